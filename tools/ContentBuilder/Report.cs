@@ -1,0 +1,15 @@
+namespace ContentBuilder;
+
+/// <summary>Collects the mistakes found in the content; one line each, as compilers write them.</summary>
+sealed class Report
+{
+    readonly List<string> errors = [];
+
+    public IReadOnlyList<string> Errors => errors;
+
+    public void Error(string file, int line, string text)
+    {
+        lock (errors)
+            errors.Add($"{file}({line}): error: {text}");
+    }
+}
