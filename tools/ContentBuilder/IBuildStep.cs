@@ -2,7 +2,7 @@ namespace ContentBuilder;
 
 /// <summary>
 /// One part of the content build. The builder runs it only when one of its inputs, its outputs or the builder
-/// itself has changed since the last run.
+/// itself has changed since the last run. Steps run at the same time and do not read each other's results.
 /// </summary>
 interface IBuildStep
 {
@@ -11,6 +11,10 @@ interface IBuildStep
     /// <summary>Files and folders below <c>content/</c> that the step reads.</summary>
     IEnumerable<string> Inputs { get; }
 
-    /// <summary>Reads below <paramref name="content"/>, writes below <paramref name="output"/>. Mistakes in the content are reported with file and line.</summary>
+    /// <summary>
+    /// Reads below <paramref name="content"/>, writes below <paramref name="output"/>, which is empty: the builder
+    /// puts the files in their place afterwards and removes what the step wrote last time and now does not.
+    /// Mistakes in the content are reported with file and line; then the last good files stay.
+    /// </summary>
     void Run(string content, string output, Report report);
 }

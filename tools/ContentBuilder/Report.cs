@@ -12,4 +12,10 @@ sealed class Report
         lock (errors)
             errors.Add($"{file}({line}): error: {text}");
     }
+
+    public void Add(Report other)
+    {
+        lock (errors)
+            errors.AddRange(other.errors);
+    }
 }
