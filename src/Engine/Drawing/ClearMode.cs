@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum ClearMode
+{
+    Color,
+    Depth,
+    Nothing,
+}

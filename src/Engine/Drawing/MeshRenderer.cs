@@ -1,0 +1,6 @@
+namespace Engine;
+
+public class MeshRenderer : Renderer
+{
+    public Mesh? Mesh { get; set; }
+}

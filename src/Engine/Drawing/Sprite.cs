@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>A piece of an atlas page, or a loose picture, with margins that do not stretch.</summary>
+public sealed class Sprite : Asset
+{
+    public Texture Texture { get; init; }
+
+    /// <summary>Texture coordinates, lower left corner and size, v counting up on the picture.</summary>
+    public Rect UV { get; init; }
+
+    /// <summary>Size in design pixels.</summary>
+    public Vector2 Size { get; init; }
+
+    /// <summary>Margins in design pixels.</summary>
+    public float Left { get; init; }
+    public float Top { get; init; }
+    public float Right { get; init; }
+    public float Bottom { get; init; }
+    public bool IsSliced => Left + Top + Right + Bottom > 0;
+
+    public static Sprite Of(Texture texture) => new()
+    {
+        Texture = texture, Name = texture.Name, UV = new Rect(0, 0, 1, 1), Size = new Vector2(texture.Width, texture.Height),
+    };
+
+    /// <summary>Finds an atlas sprite by its name, none when there is none.</summary>
+    public static Sprite? Find(string name) => throw new NotImplementedException();
+}

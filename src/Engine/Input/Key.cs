@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>Key codes; players' saved settings and the game's tables hold these numbers.</summary>
+public enum Key
+{
+    None = 0,
+    Backspace = 8,
+    Tab = 9,
+    Raw10 = 10,
+    Return = 13,
+    Pause = 19,
+    Escape = 27,
+    Space = 32,
+    A = 97,
+    C = 99,
+    V = 118,
+    X = 120,
+    Delete = 127,
+    Up = 273,
+    Down = 274,
+    Right = 275,
+    Left = 276,
+    Home = 278,
+    End = 279,
+    F1 = 282,
+    F2 = 283,
+    F3 = 284,
+    RightShift = 303,
+    LeftShift = 304,
+    RightControl = 305,
+    LeftControl = 306,
+    Menu = 319,
+    Pad0 = 330,
+    Pad1 = 331,
+    Pad11 = 341,
+}

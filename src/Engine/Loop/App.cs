@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>The program itself: where its files are, how it is shown, its end.</summary>
+public static class App
+{
+    /// <summary>1080 × 1920, on television 1920 × 1080: what the game sees whatever the window's size.</summary>
+    public static int Width => Television ? 1920 : 1080;
+    public static int Height => Television ? 1080 : 1920;
+
+    /// <summary>Chosen once, before the first template is loaded.</summary>
+    public static bool Television { get; set; }
+
+    /// <summary>The built content that came with the program.</summary>
+    public static string ContentFolder { get; set; } = "";
+
+    /// <summary>What the player's program may write: preferences, caches.</summary>
+    public static string DataFolder { get; set; } = "";
+
+    public static int FrameRate { get; set; } = 60;
+    public static bool Paused { get; internal set; }
+    public static string Language => throw new NotImplementedException();
+    public static string Platform => "desktop";
+    public static string EngineVersion => throw new NotImplementedException();
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => QuitAsked = true;
+    public static bool QuitAsked { get; internal set; }
+
+    /// <summary>Opens a web address (http and https only) in the system's browser.</summary>
+    public static void OpenAddress(string address) => throw new NotImplementedException();
+}

@@ -1,0 +1,14 @@
+namespace Engine;
+
+/// <summary>The program's diary. Whoever wants to show or count lines listens to <see cref="Written"/>.</summary>
+public static class Log
+{
+    public static event Action<LogLine>? Written;
+
+    public static void Info(string text, object? about = null) => Write(LogLevel.Info, text, about);
+    public static void Warning(string text, object? about = null) => Write(LogLevel.Warning, text, about);
+    public static void Error(string text, object? about = null) => Write(LogLevel.Error, text, about);
+    public static void Exception(Exception exception, object? about = null) => Write(LogLevel.Exception, exception.ToString(), about);
+
+    static void Write(LogLevel level, string text, object? about) => Written?.Invoke(new LogLine(level, text, about));
+}

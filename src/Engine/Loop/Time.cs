@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// <summary>The clocks of the running game.</summary>
+public static class Time
+{
+    /// <summary>Seconds of this frame, scaled; at most a third of a second before scaling.</summary>
+    public static float Delta { get; internal set; }
+
+    /// <summary>Seconds of this frame as they passed.</summary>
+    public static float RealDelta { get; internal set; }
+
+    /// <summary>Game seconds since the start, scaled.</summary>
+    public static double Now { get; internal set; }
+
+    /// <summary>Real seconds since the start.</summary>
+    public static double RealNow { get; internal set; }
+
+    /// <summary>Game seconds since the scene was loaded.</summary>
+    public static double SinceScene { get; internal set; }
+
+    public static int Frame { get; internal set; }
+
+    /// <summary>One scale for the whole game; the last writer wins.</summary>
+    public static float Scale { get; set; } = 1;
+
+    public const float PhysicsStep = .02f;
+}

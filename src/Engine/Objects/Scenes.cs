@@ -1,0 +1,31 @@
+namespace Engine;
+
+/// <summary>The loaded scene and searches through everything that is active in it.</summary>
+public static class Scenes
+{
+    public static string Current => throw new NotImplementedException();
+
+    /// <summary>Old objects are destroyed, the new ones created and enabled; then this is raised; then they start.</summary>
+    public static event Action<string>? Loaded;
+
+    public static bool CanLoad(string name) => throw new NotImplementedException();
+
+    /// <summary>Takes place before the next frame steps. An empty name gives an empty scene.</summary>
+    public static void Load(string name) => throw new NotImplementedException();
+    public static Loading<SceneObject> LoadInBackground(string name) => throw new NotImplementedException();
+
+    public static T? Find<T>() where T : class => throw new NotImplementedException();
+    public static object? Find(Type type) => throw new NotImplementedException();
+    public static List<T> FindAll<T>() where T : class => throw new NotImplementedException();
+    public static SceneObject? FindObject(string name) => throw new NotImplementedException();
+    public static SceneObject? FindTagged(string tag) => throw new NotImplementedException();
+    public static List<SceneObject> FindAllTagged(string tag) => throw new NotImplementedException();
+
+    /// <summary>Calls a method by name on the object of this name.</summary>
+    public static void Send(string objectName, string method, object? argument = null) => throw new NotImplementedException();
+
+    /// <summary>Carries out an asked change of scene.</summary>
+    internal static void Update() { }
+
+    internal static void Reset() { }
+}

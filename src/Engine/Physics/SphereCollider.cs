@@ -1,0 +1,6 @@
+namespace Engine;
+
+public sealed class SphereCollider : Collider
+{
+    public float Radius { get; set; } = .5f;
+}

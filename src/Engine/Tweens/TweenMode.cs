@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum TweenMode
+{
+    Once,
+    Loop,
+    BackAndForth,
+}

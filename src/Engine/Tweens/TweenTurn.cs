@@ -1,0 +1,8 @@
+namespace Engine;
+
+/// <summary>Local angles in degrees.</summary>
+public sealed class TweenTurn : Tween<Vector3>
+{
+    public override Vector3 Current { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    protected override void Show(float eased, bool finished) => throw new NotImplementedException();
+}

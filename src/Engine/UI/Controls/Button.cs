@@ -1,0 +1,12 @@
+namespace Engine;
+
+public class Button : Control, IPointerClick
+{
+    public Event Click { get; } = new();
+
+    /// <summary>Shows <see cref="Text"/>.</summary>
+    public Text? Label { get; set; }
+    public string Text { get => Label?.Value ?? ""; set { if (Label) Label.Value = value; } }
+
+    public virtual void OnPointerClick(PointerEvent e) => throw new NotImplementedException();
+}

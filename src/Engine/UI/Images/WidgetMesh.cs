@@ -1,0 +1,16 @@
+namespace Engine;
+
+/// <summary>
+/// The triangles of a widget as one stream, three vertices each. Images and texts put six in a quad: images clockwise from
+/// the lower left; texts upper left, upper right, lower right, lower right, lower left, upper left.
+/// </summary>
+public sealed class WidgetMesh
+{
+    public List<Vertex> Vertices { get; } = [];
+
+    public void Clear() => Vertices.Clear();
+    public void Add(in Vertex vertex) => Vertices.Add(vertex);
+
+    /// <summary>A quad of an image: six vertices, clockwise from the lower left.</summary>
+    public void AddQuad(Rect area, Rect uv, Color32 color) => throw new NotImplementedException();
+}
