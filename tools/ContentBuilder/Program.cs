@@ -1,4 +1,7 @@
 using System.Diagnostics;
+using ContentBuilder.Settings;
+using ContentBuilder.Sprites;
+using ContentBuilder.Tables;
 
 namespace ContentBuilder;
 
@@ -15,6 +18,7 @@ static class Program
         }
 
         var clock = Stopwatch.StartNew();
+        Keys.Ensure(root);
         var report = new Report();
         var run = new Builder(content, Path.Combine(root, "out", "content")).Run(Steps(content), report);
         foreach (var error in report.Errors.Order())
@@ -26,7 +30,9 @@ static class Program
 
     static IBuildStep[] Steps(string content) =>
     [
-        new Sprites.SpriteStep(),
+        new SettingsStep(),
+        new SpriteStep(),
+        new TableStep(),
         new CopyStep(content, except: ["settings.json", "sounds", "sprites", "tables"]),
     ];
 }

@@ -1,0 +1,59 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Xml.Linq;
+
+namespace ContentBuilder.Settings;
+
+/// <summary>Enciphers the client's settings and hands out the keys that it needs.</summary>
+sealed class SettingsStep : IBuildStep
+{
+    static readonly (string Name, JsonValueKind Kind)[] Members =
+    [
+        ("LogEnable", JsonValueKind.True), ("PackEncrypt", JsonValueKind.True), ("IgnoreUpdate", JsonValueKind.True),
+        ("TVMode", JsonValueKind.True), ("Version", JsonValueKind.String), ("VersionCode", JsonValueKind.Number),
+        ("Platform", JsonValueKind.Number), ("EffectLevel", JsonValueKind.Number), ("Environment", JsonValueKind.String),
+    ];
+
+    public string Name => "settings";
+
+    public IEnumerable<string> Inputs => ["settings.json", "../.keys"];
+
+    public void Run(string content, string output, Report report)
+    {
+        var keys = Path.Combine(content, "../.keys");
+        foreach (var key in Directory.EnumerateFiles(keys).Where(file => Path.GetFileName(file) != Keys.Private))
+            File.Copy(key, Path.Combine(output, Path.GetFileName(key)));
+
+        var file = Path.Combine(content, "settings.json");
+        var text = File.ReadAllBytes(file);
+        Check(text, file, report);
+
+        var cipher = XElement.Load(Path.Combine(keys, "DESKey.xml"));
+        using var des = DES.Create();
+        des.Key = Bytes("key");
+        File.WriteAllBytes(Path.Combine(output, "Settings.dat"), des.EncryptCbc(text, Bytes("iv")));
+
+        byte[] Bytes(string name) => System.Text.Encoding.ASCII.GetBytes(cipher.Attribute(name)!.Value);
+    }
+
+    static void Check(byte[] text, string file, Report report)
+    {
+        try
+        {
+            var settings = JsonNode.Parse(text)!.AsObject();
+            foreach (var (name, kind) in Members)
+                if (Kind(settings[name]) != kind)
+                    report.Error(file, 1, $"{name} is missing or of another type");
+            if (settings[settings["Environment"]?.ToString() ?? ""]?["URL"] is not JsonObject)
+                report.Error(file, 1, "the environment has no addresses (URL)");
+        }
+        catch (Exception wrong) when (wrong is JsonException or InvalidOperationException)
+        {
+            report.Error(file, (int)((wrong as JsonException)?.LineNumber ?? 0) + 1, wrong.Message);
+        }
+    }
+
+    static JsonValueKind? Kind(JsonNode? node) =>
+        node?.GetValueKind() is JsonValueKind.False ? JsonValueKind.True : node?.GetValueKind();
+}
