@@ -1,0 +1,330 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace ContentBuilder.Sprites;
+
+/// <summary>
+/// Joins hand-drawn parts into pictures of heroes and things, and puts colours in the place of their marks.
+/// Every picture is an SVG document.
+/// </summary>
+sealed partial class Composer
+{
+    static readonly JsonSerializerOptions AnyCase = new() { PropertyNameCaseInsensitive = true };
+    static readonly Rgb Night = Rgb.Parse("#1B1322");
+
+    readonly JsonElement parts;
+    readonly Dictionary<char, string> symbolOfWord = [];
+    readonly Dictionary<char, (string Symbol, string Element)> skillOfWord = [];
+
+    public Composer(string partsFile)
+    {
+        parts = JsonDocument.Parse(File.ReadAllBytes(partsFile)).RootElement;
+        foreach (var entry in parts.GetProperty("itemWords").EnumerateObject())
+            foreach (var word in entry.Value.GetString()!)
+                symbolOfWord.Add(word, entry.Name);
+        foreach (var entry in parts.GetProperty("skillWords").EnumerateArray())
+            foreach (var word in Text(entry, "characters"))
+                skillOfWord.TryAdd(word, (Text(entry, "symbol"), Text(entry, "element")));
+    }
+
+    public IEnumerable<string> Symbols => Names("symbol");
+    public IEnumerable<string> Looks => Names("heroes");
+
+    /// <summary>The picture that a thing's name asks for: its last known character decides. None: a paper seal.</summary>
+    public string? SymbolFor(string itemName)
+    {
+        for (var i = itemName.Length - 1; i >= 0; i--)
+            if (symbolOfWord.TryGetValue(itemName[i], out var symbol))
+                return symbol;
+        return null;
+    }
+
+    /// <summary>The picture and the element that a skill's name asks for.</summary>
+    public (string Symbol, string Element) SkillFor(string skillName)
+    {
+        for (var i = skillName.Length - 1; i >= 0; i--)
+            if (skillOfWord.TryGetValue(skillName[i], out var found))
+                return found;
+        return ("slash", "物");
+    }
+
+    /// <summary>A real-life colour for a thing, never so close to its grade's colour that it drowns there.</summary>
+    public Rgb NaturalColour(string symbol, int grade, int id)
+    {
+        Rgb[] colours = parts.GetProperty("natural").TryGetProperty(symbol, out var list)
+            ? [.. list.EnumerateArray().Select(colour => Rgb.Parse(colour.GetString()!))]
+            : [Rgb.Parse("#3E9DA8"), Rgb.Parse("#C8452F"), Rgb.Parse("#EDB84A")];
+        var gradeHue = Grade(grade).Main.Hue;
+        for (var i = 0; i < colours.Length; i++)
+        {
+            var colour = colours[(int)(((uint)id + (uint)i) % colours.Length)];
+            var apart = Math.Abs(colour.Hue - gradeHue);
+            if (grade == 1 || colour.Saturation < .25 || Math.Min(apart, 360 - apart) > 30)
+                return colour;
+        }
+        return Rgb.Parse("#F3E7CF");
+    }
+
+    public (Rgb Light, Rgb Main, Rgb Deep) Grade(int grade) => Triple("grades", Math.Clamp(grade, 1, 6).ToString(CultureInfo.InvariantCulture));
+
+    public (Rgb Light, Rgb Main, Rgb Deep) Element(string element) => Triple("elements", element);
+
+    public string Symbol(string name, IReadOnlyDictionary<string, string>? colours = null)
+    {
+        var body = Part("symbol", name);
+        return body != "" ? Document("-52 -52 104 104", body, Palette("symbolColours", colours)) : throw new FormatException($"there is no symbol '{name}'");
+    }
+
+    public Look Read(string name)
+    {
+        if (!parts.GetProperty("heroes").TryGetProperty(name, out var entry))
+            throw new FormatException($"there is no look '{name}'");
+        var look = JsonObject.Create(parts.GetProperty("defaults"))!;
+        foreach (var part in entry.EnumerateObject())
+            look[part.Name] = JsonNode.Parse(part.Value.GetRawText());
+        return look.Deserialize<Look>(AnyCase)!;
+    }
+
+    /// <summary>A fitting look for a figure that nobody has drawn; the same for the same id, for ever and everywhere.</summary>
+    /// <param name="kin">1 human, 2 monster, 3 immortal.</param>
+    /// <param name="calling">1 fighter, 2 caster, 4 tank, 8 guardian.</param>
+    public Look Auto(int id, int kin, int calling)
+    {
+        if (kin is not (1 or 2 or 3))
+            kin = 1;
+        if (calling is not (1 or 2 or 4 or 8))
+            calling = 8;
+
+        var lists = parts.GetProperty("auto");
+        var seed = unchecked((uint)id * 2654435761u);
+        int Draw(int count) => (int)(((seed = unchecked(seed * 1664525u + 1013904223u)) >> 16) % count);
+        T One<T>(params T[] choices) => choices[Draw(choices.Length)];
+        string From(JsonElement list) => list[Draw(list.GetArrayLength())].GetString()!;
+
+        var man = Draw(2) == 1;
+        var own = lists.GetProperty(man ? "m" : "f");
+        var robe = lists.GetProperty("robes")[Draw(12)];
+        var colours = new Dictionary<string, string>
+        {
+            ["R"] = robe[0].GetString()!,
+            ["T"] = robe[1].GetString()!,
+            ["J"] = robe[2].GetString()!,
+            ["H"] = From(lists.GetProperty("hair")),
+        };
+        var look = new Look
+        {
+            Back = From(own.GetProperty("back")),
+            Front = From(own.GetProperty("front")),
+            Eye = From(own.GetProperty("eye")),
+            Mouth = From(own.GetProperty("mouth")),
+            Hat = From(own.GetProperty("hat")),
+            Lock = From(own.GetProperty("lock")),
+            Weapon = From(lists.GetProperty("weapon").GetProperty(calling.ToString(CultureInfo.InvariantCulture))),
+            Turn = One(-.5f, -.3f, .3f, .5f),
+            Tilt = One(-4f, -2f, 0f, 3f),
+            Robe = calling switch { 1 => "martial", 4 => "armor", 2 when !man => "gown", _ => "hanfu" },
+            Pal = colours,
+        };
+        colours["S"] = From(lists.GetProperty("skin"));
+        colours["E"] = From(lists.GetProperty("eyes"));
+        if (calling == 4)
+        {
+            colours["W"] = One("#8FA9BF", "#B98A4A", "#7A7F96", "#C8CDD2");
+            look = look with { Aura = "cape" };
+            if (man && kin != 2)
+                look = look with { Hat = "helm", Front = "up", Back = "none" };
+        }
+        if (man && Draw(3) == 2 && look.Eye == "fierce")
+            look = look with { Beard = "short" };
+        if (kin == 2)
+        {
+            var horned = Draw(2) == 1;
+            look = horned ? look with { Hat = "horns", Ear = "point" } : look with { Hat = "fox", Aura = "tails" };
+            look = look with { Mark = One("stripe", "dot", "none") };
+            if (horned)
+            {
+                colours["S"] = From(lists.GetProperty("beast"));
+                look = look with { Mouth = One("fang", "smirk") };
+            }
+        }
+        if (kin == 3)
+        {
+            look = look with { Aura = One("ribbon", "halo"), Mark = man ? "dot" : "flower" };
+            if (Draw(2) == 1)
+                look = man ? look with { Hat = "lotus", Top = "knot", Front = "up", Back = "long" } : look with { Hat = "lotus" };
+        }
+        return look;
+    }
+
+    /// <summary>A hero from head to foot, or only the bust that fills a cell.</summary>
+    /// <param name="angle">How the weapon leans, in degrees.</param>
+    public string Hero(Look look, bool bust = false, float angle = 8)
+    {
+        var tight = look.Robe is "armor" or "martial";
+        var sleeve = look.Sleeve ?? (tight ? "tight" : "wide");
+        var robe = parts.GetProperty("robe").TryGetProperty(look.Robe, out var known) ? known : parts.GetProperty("robe").GetProperty("hanfu");
+        var arm = parts.GetProperty("sleeve").GetProperty(sleeve);
+        var weapon = Part("weapon", look.Weapon);
+        var armed = !bust && weapon != "";
+        var hand = tight ? (X: 130, Y: 352) : (X: 128, Y: 398);
+        var grip = tight ? "translate(-168,284)" : "translate(-158,252)";
+        const string Palm = """<circle r="21" fill="@S" stroke="$Sk" stroke-width="3.5"/>""";
+        const string Fingers = """<path d="M-12,-6 H12 M-13,4 H13" fill="none" stroke="$Sk" stroke-width="3" stroke-linecap="round" opacity=".55"/>""";
+
+        var body = new StringBuilder();
+        void Add(string fragment, string transform = "")
+        {
+            if (fragment != "")
+                body.Append(transform == "" ? fragment : $"""<g transform="{transform}">{fragment}</g>""");
+        }
+
+        if (!bust || look.Aura is "halo" or "tails")
+            Add(Part("aura", look.Aura));
+        if (bust)
+            Add(weapon, "translate(40,150) rotate(42)");
+        Add(Part("back", look.Back), Invariant($"translate(0,100) scale(1.1,.98) translate({-5 * look.Turn},-110)"));
+        if (!bust)
+            Add(Text(robe, "legs"));
+        Add(Text(robe, "skirt"));
+        Add(Palm, $"translate({hand.X},{hand.Y})");
+        Add(Text(arm, "down"), "scale(-1,1)");
+        if (armed)
+            Add(Text(arm, "hold"));
+        else
+        {
+            Add(Palm, $"translate({-hand.X},{hand.Y})");
+            Add(Text(arm, "down"));
+        }
+        Add("""<path d="M-24,92 V132 C-10,146 10,146 24,132 V92Z" fill="$Sd" stroke="$Sk" stroke-width="3"/>""");
+        Add(Text(robe, "torso"));
+        if (armed)
+        {
+            Add(weapon, Invariant($"{grip} rotate({angle}) scale(1.15)"));
+            Add(Palm + Fingers, grip);
+        }
+        if (look.Robe == "armor")
+        {
+            Add(parts.GetProperty("pad").GetString()!);
+            Add(parts.GetProperty("pad").GetString()!, "scale(-1,1)");
+        }
+        Add(Head(look), Invariant($"translate(0,112) rotate({look.Tilt}) scale(1.2) translate(0,-104)"));
+        return Document(bust ? "-195 -220 390 390" : "-375 -350 750 980", body.ToString(), Palette("heroColours", look.Pal));
+    }
+
+    string Head(Look look)
+    {
+        var turn = look.Turn;
+        var hat = Part("hat", look.Hat);
+        var hatBehindHair = look.Hat is "fox" or "horns";
+        var front = Part("front", look.Front);
+
+        var head = new StringBuilder();
+        head.Append(Part("top", look.Top));
+        if (hatBehindHair)
+            head.Append(hat);
+        head.Append(look.Ear == "point"
+            ? """<g fill="$S" stroke="$Sk" stroke-width="3.5"><path d="M-84,8 C-104,-2 -128,-16 -146,-14 C-134,20 -110,48 -84,46Z"/><path transform="scale(-1,1)" d="M-84,8 C-104,-2 -128,-16 -146,-14 C-134,20 -110,48 -84,46Z"/></g>"""
+            : """<g fill="$S" stroke="$Sk" stroke-width="3.5"><ellipse cx="-90" cy="30" rx="14" ry="20"/><ellipse cx="90" cy="30" rx="14" ry="20"/></g>""");
+        head.Append($"""<path d="{parts.GetProperty("face").GetString()}" fill="@S" stroke="$Sk" stroke-width="3.5"/>""");
+
+        head.Append(parts.GetProperty("faceClip").GetString());
+        if (front != "")
+            head.Append(Invariant($"""<path transform="translate({4 + 3 * turn},15)" d="{front}" fill="$Sd" opacity=".6"/>"""));
+        head.Append("""<path d="M94,-20 C70,30 60,80 10,116 L100,120Z" fill="$Sd" opacity=".34"/>""");
+        foreach (var side in (int[])[-1, 1])
+            head.Append(Invariant($"""<ellipse cx="{54 * side + 13 * turn}" cy="66" rx="22" ry="12" fill="#F0705F" opacity=".34"/>"""));
+        head.Append("</g>");
+
+        foreach (var side in (int[])[-1, 1])
+        {
+            var x = 44 * side + 13 * turn;
+            var width = side * (1 - .13 * Math.Max(0, turn * side));
+            head.Append(Invariant($"""<g transform="translate({x},30) scale({width},1)">{Part("eye", look.Eye, "soft")}</g>"""));
+            if (look.Eye != "closed")
+                head.Append(Invariant($"""<g fill="#fff"><circle cx="{x - 6}" cy="20" r="7"/><circle cx="{x + 9}" cy="43" r="3.4" opacity=".85"/></g>"""));
+            head.Append(Invariant($"""<path transform="translate({x},32) scale({width},1)" d="{Part("brow", look.Brow ?? look.Eye, "soft")}" fill="$Hk"/>"""));
+        }
+
+        var bridge = turn < 0 ? -5 : 5;
+        head.Append(Invariant($"""<path d="M{2 + 16 * turn},54 l{bridge},6 l-5,2" fill="none" stroke="$Sk" stroke-width="3.2" stroke-linecap="round" opacity=".7"/>"""));
+        head.Append(Invariant($"""<g transform="translate({15 * turn},0)">{Part("mouth", look.Mouth)}{Part("mark", look.Mark)}</g>"""));
+        head.Append(Part("beard", look.Beard));
+        if (front != "")
+            head.Append(Invariant($"""<g transform="translate({3 * turn},0)"><path d="{front}" fill="@H" stroke="$Hk" stroke-width="4" stroke-linejoin="round"/>{parts.GetProperty("shine").GetString()}{Part("strand", look.Front)}</g>"""));
+        head.Append(Part("lock", look.Lock));
+        if (!hatBehindHair)
+            head.Append(hat);
+        return head.ToString();
+    }
+
+    static string Document(string viewBox, string body, Dictionary<char, Rgb> colours)
+    {
+        var used = new SortedSet<char>();
+        body = Mark().Replace(body, mark =>
+        {
+            var letter = mark.Groups[2].ValueSpan[0];
+            if (!colours.TryGetValue(letter, out var colour))
+                throw new FormatException($"no colour for the mark '{mark.Value}'");
+            if (mark.Groups[1].ValueSpan[0] == '@')
+            {
+                used.Add(letter);
+                return $"url(#fill{letter}){mark.Groups[3].Value}";
+            }
+            var skin = letter == 'S';
+            var tone = mark.Groups[3].Value switch
+            {
+                "l" => colour.Lit,
+                "d" => skin ? colour.SkinShade : colour.Shade,
+                "k" => skin ? colour.SkinLine : colour.Line,
+                _ => colour,
+            };
+            return tone.ToString();
+        });
+        var size = viewBox.Split(' ');
+        return $"""<svg xmlns="http://www.w3.org/2000/svg" width="{size[2]}" height="{size[3]}" viewBox="{viewBox}"><defs>{string.Concat(used.Select(letter => Gradient(letter, colours[letter])))}</defs>{body}</svg>""";
+    }
+
+    static string Gradient(char letter, Rgb colour) => letter switch
+    {
+        'S' => Gradient(letter, "0", "0", "0", "1",
+            (0, colour.Mix(Rgb.Parse("#FFF4E6"), .35)), (.55, colour), (1, colour.Times(.97, .88, .85))),
+        'E' => Gradient(letter, "0", "0", "0", "1",
+            (0, Night), (.36, colour.Shade.Mix(Night, .25)), (.7, colour), (1, colour.Lit)),
+        _ => Gradient(letter, ".25", "0", ".6", "1",
+            (0, colour.Mix(colour.Lit, .55)), (.45, colour), (1, colour.Mix(colour.Shade, .85))),
+    };
+
+    static string Gradient(char letter, string x1, string y1, string x2, string y2, params (double Offset, Rgb Colour)[] stops) =>
+        $"""<linearGradient id="fill{letter}" x1="{x1}" y1="{y1}" x2="{x2}" y2="{y2}">{string.Concat(stops.Select(stop =>
+            Invariant($"""<stop offset="{stop.Offset}" stop-color="{stop.Colour}"/>""")))}</linearGradient>""";
+
+    Dictionary<char, Rgb> Palette(string defaults, IReadOnlyDictionary<string, string>? own)
+    {
+        var colours = parts.GetProperty(defaults).EnumerateObject().ToDictionary(entry => entry.Name[0], entry => Rgb.Parse(entry.Value.GetString()!));
+        foreach (var (letter, colour) in own ?? new Dictionary<string, string>())
+            colours[letter[0]] = Rgb.Parse(colour);
+        return colours;
+    }
+
+    (Rgb, Rgb, Rgb) Triple(string table, string key)
+    {
+        var colours = parts.GetProperty(table).GetProperty(key);
+        return (Rgb.Parse(colours[0].GetString()!), Rgb.Parse(colours[1].GetString()!), Rgb.Parse(colours[2].GetString()!));
+    }
+
+    IEnumerable<string> Names(string kind) => parts.GetProperty(kind).EnumerateObject().Select(entry => entry.Name);
+
+    /// <summary>A missing part draws nothing, unless one must stand in for it.</summary>
+    string Part(string kind, string name, string? otherwise = null) =>
+        parts.GetProperty(kind).TryGetProperty(name, out var part) ? part.GetString()! : otherwise == null ? "" : Part(kind, otherwise);
+
+    static string Text(JsonElement entry, string name) => entry.GetProperty(name).GetString()!;
+
+    static string Invariant(FormattableString text) => FormattableString.Invariant(text);
+
+    [GeneratedRegex(@"([$@])([A-Z])([ldk]?)")]
+    private static partial Regex Mark();
+}

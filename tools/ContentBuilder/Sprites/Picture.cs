@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace ContentBuilder.Sprites;
+
+/// <summary>Slice margins: what keeps its size at each side when a sprite is stretched.</summary>
+readonly record struct Margins(float Left, float Top, float Right, float Bottom);
+
+/// <summary>Something that can be drawn at any scale; sizes are in design pixels, with the origin in the upper left corner.</summary>
+sealed record Picture(float Width, float Height, Action<SKCanvas> Draw)
+{
+    public Margins Slices { get; init; }
+
+    /// <summary>The same picture so that it is as high as asked for; its margins follow.</summary>
+    public Picture Resized(float height)
+    {
+        var factor = height / Height;
+        return new(Width * factor, height, canvas =>
+        {
+            canvas.Scale(factor);
+            Draw(canvas);
+        })
+        {
+            Slices = new(Slices.Left * factor, Slices.Top * factor, Slices.Right * factor, Slices.Bottom * factor),
+        };
+    }
+
+    public SKBitmap Rasterise(float scale)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(
+            Math.Max(1, (int)MathF.Ceiling(Width * scale - .01f)), Math.Max(1, (int)MathF.Ceiling(Height * scale - .01f)),
+            SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(bitmap.Width / Width, bitmap.Height / Height);
+        Draw(canvas);
+        return bitmap;
+    }
+}
