@@ -8,6 +8,12 @@ public sealed class WidgetMesh
 {
     public List<Vertex> Vertices { get; } = [];
 
+    /// <summary>
+    /// Triangles drawn before the others: outlines and shadows. They stand apart so that effects find their quads where
+    /// they expect them; cleared by the widget before it fills the mesh.
+    /// </summary>
+    internal List<Vertex> Below { get; } = [];
+
     public void Clear() => Vertices.Clear();
     public void Add(in Vertex vertex) => Vertices.Add(vertex);
 
