@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Single-precision helpers. Blends hold their factor in 0..1; the free forms do not.</summary>
 public static class Maths
 {
+    public const float ToRadians = MathF.PI / 180;
+
     public static float Clamp01(float x) => x < 0 ? 0 : x > 1 ? 1 : x;
     public static bool Approximately(float a, float b) => throw new NotImplementedException();
 

@@ -1,3 +1,6 @@
+using Matrix4x4 = System.Numerics.Matrix4x4;
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>A 4 × 4 matrix for column vectors: M03 M13 M23 hold the translation, <c>a * b</c> does b first.</summary>
@@ -7,17 +10,56 @@ public struct Matrix
 
     public static readonly Matrix Identity = new() { M00 = 1, M11 = 1, M22 = 1, M33 = 1 };
 
-    public static Matrix Of(Vector3 position, Quaternion rotation, Vector3 scale) => throw new NotImplementedException();
-    public static Matrix Perspective(float fieldOfView, float aspect, float near, float far) => throw new NotImplementedException();
-    public static Matrix Orthographic(float left, float right, float bottom, float top, float near, float far) => throw new NotImplementedException();
-    public readonly Matrix Inverse => throw new NotImplementedException();
+    /// <summary>Scales, then turns, then moves.</summary>
+    public static Matrix Of(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        float x = rotation.X, y = rotation.Y, z = rotation.Z, w = rotation.W;
+        return new()
+        {
+            M00 = (1 - 2 * (y * y + z * z)) * scale.X, M01 = 2 * (x * y - w * z) * scale.Y, M02 = 2 * (x * z + w * y) * scale.Z, M03 = position.X,
+            M10 = 2 * (x * y + w * z) * scale.X, M11 = (1 - 2 * (x * x + z * z)) * scale.Y, M12 = 2 * (y * z - w * x) * scale.Z, M13 = position.Y,
+            M20 = 2 * (x * z - w * y) * scale.X, M21 = 2 * (y * z + w * x) * scale.Y, M22 = (1 - 2 * (x * x + y * y)) * scale.Z, M23 = position.Z,
+            M33 = 1,
+        };
+    }
 
-    public static Matrix operator *(in Matrix a, in Matrix b) => throw new NotImplementedException();
+    /// <summary>From a view whose z axis points away from the eye to OpenGL's clip space; the field of view is the upright one.</summary>
+    public static Matrix Perspective(float fieldOfView, float aspect, float near, float far)
+    {
+        var height = 1 / MathF.Tan(fieldOfView * Maths.ToRadians / 2);
+        return new()
+        {
+            M00 = height / aspect, M11 = height, M22 = (far + near) / (far - near), M23 = -2 * far * near / (far - near), M32 = 1,
+        };
+    }
+
+    /// <inheritdoc cref="Perspective"/>
+    public static Matrix Orthographic(float left, float right, float bottom, float top, float near, float far) => new()
+    {
+        M00 = 2 / (right - left), M03 = -(right + left) / (right - left),
+        M11 = 2 / (top - bottom), M13 = -(top + bottom) / (top - bottom),
+        M22 = 2 / (far - near), M23 = -(far + near) / (far - near),
+        M33 = 1,
+    };
+
+    /// <summary>All zeros when there is none, as for a scale of 0.</summary>
+    public readonly Matrix Inverse => Matrix4x4.Invert(Fast(this), out var inverse) ? Unsafe.BitCast<Matrix4x4, Matrix>(inverse) : default;
+
+    public static Matrix operator *(in Matrix a, in Matrix b) => Unsafe.BitCast<Matrix4x4, Matrix>(Fast(a) * Fast(b));
 
     /// <summary>The point with translation, without dividing by w.</summary>
-    public readonly Vector3 Point(Vector3 p) => throw new NotImplementedException();
-    public readonly Vector3 Direction(Vector3 d) => throw new NotImplementedException();
+    public readonly Vector3 Point(Vector3 p) => new(
+        M00 * p.X + M01 * p.Y + M02 * p.Z + M03,
+        M10 * p.X + M11 * p.Y + M12 * p.Z + M13,
+        M20 * p.X + M21 * p.Y + M22 * p.Z + M23);
+
+    public readonly Vector3 Direction(Vector3 d) => new(
+        M00 * d.X + M01 * d.Y + M02 * d.Z,
+        M10 * d.X + M11 * d.Y + M12 * d.Z,
+        M20 * d.X + M21 * d.Y + M22 * d.Z);
 
     /// <summary>The point through a projection, divided by w.</summary>
-    public readonly Vector3 Project(Vector3 p) => throw new NotImplementedException();
+    public readonly Vector3 Project(Vector3 p) => Point(p) / (M30 * p.X + M31 * p.Y + M32 * p.Z + M33);
+
+    static Matrix4x4 Fast(in Matrix m) => Unsafe.BitCast<Matrix, Matrix4x4>(m);
 }
