@@ -3,13 +3,45 @@ namespace Engine;
 /// <summary>A load in the background. Its answer arrives between two frames; routines can wait for it.</summary>
 public sealed class Loading<T> : IWait where T : class
 {
+    Action<T?>? finished;
+
     internal Loading() { }
 
-    public bool Done { get; internal set; }
+    public bool Done { get; private set; }
     public float Progress { get; internal set; }
 
     /// <summary>None when there is no such resource.</summary>
-    public T? Result { get; internal set; }
+    public T? Result { get; private set; }
 
-    public event Action<T?>? Finished { add => throw new NotImplementedException(); remove => throw new NotImplementedException(); }
+    /// <summary>Called at once when the load is already done.</summary>
+    public event Action<T?>? Finished
+    {
+        add
+        {
+            if (Done)
+                value?.Invoke(Result);
+            else
+                finished += value;
+        }
+        remove => finished -= value;
+    }
+
+    internal void Finish(T? result)
+    {
+        Result = result;
+        Progress = 1;
+        Done = true;
+        foreach (var call in Delegate.EnumerateInvocationList(finished))
+        {
+            try
+            {
+                call(result);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
+        finished = null;
+    }
 }

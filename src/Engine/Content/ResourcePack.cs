@@ -3,17 +3,62 @@ namespace Engine;
 /// <summary>Resources that came later: an archive of the same files as the built-in store.</summary>
 public sealed class ResourcePack : EngineObject
 {
-    ResourcePack() { }
+    internal const string SceneFolder = "scenes/";
+
+    static readonly List<ResourcePack> open = [];
+    readonly ResourceStore store;
+
+    ResourcePack(ResourceFiles files)
+    {
+        store = new(files);
+        Scenes = [.. files.Paths.Where(path => path.StartsWith(SceneFolder, StringComparison.OrdinalIgnoreCase))];
+        open.Add(this);
+    }
 
     /// <summary>None when the bytes are no pack.</summary>
-    public static ResourcePack? Open(byte[] bytes) => throw new NotImplementedException();
-    public static Loading<ResourcePack> OpenInBackground(byte[] bytes) => throw new NotImplementedException();
+    public static ResourcePack? Open(byte[] bytes)
+    {
+        try
+        {
+            return new(ResourceFiles.Of(bytes));
+        }
+        catch (InvalidDataException)
+        {
+            return null;
+        }
+    }
 
-    public IReadOnlyCollection<string> Paths => throw new NotImplementedException();
-    public IReadOnlyCollection<string> Scenes => throw new NotImplementedException();
-    public T? Load<T>(string path) where T : class => throw new NotImplementedException();
-    public object? Load(string path, Type type) => throw new NotImplementedException();
+    public static Loading<ResourcePack> OpenInBackground(byte[] bytes) => Resources.InBackground(() => Open(bytes));
+
+    public IReadOnlyCollection<string> Paths => store.Files.Paths;
+
+    /// <summary>The paths of its scenes, which can be loaded as long as the pack is open.</summary>
+    public IReadOnlyCollection<string> Scenes { get; }
+
+    /// <summary>By path or by the file's bare name.</summary>
+    public T? Load<T>(string path) where T : class => Load(path, typeof(T)) as T;
+    public object? Load(string path, Type type) => Destroyed ? null : store.Load(path, type);
 
     /// <summary>Closes the pack; loaded objects stay alive unless told otherwise.</summary>
-    public void Unload(bool withObjects = false) => throw new NotImplementedException();
+    public void Unload(bool withObjects = false)
+    {
+        if (withObjects)
+            store.DestroyAll();
+        open.Remove(this);
+        Destroyed = true;
+    }
+
+    /// <summary>The store that holds a scene: an open pack, the newest first, or the built-in one.</summary>
+    internal static ResourceStore? WithScene(string name)
+    {
+        var file = $"{SceneFolder}{name}.xml";
+        for (var i = open.Count - 1; i >= 0; i--)
+        {
+            if (open[i].store.Files.Find(file) is not null)
+                return open[i].store;
+        }
+        return Resources.Store.Files.Find(file) is not null ? Resources.Store : null;
+    }
+
+    internal static void Reset() => open.Clear();
 }

@@ -6,20 +6,87 @@ namespace Engine;
 /// </summary>
 public static class Resources
 {
+    static readonly List<Action> waiting = [];
+    static ResourceStore? store;
+    static string folder = "";
+
+    /// <summary>How each kind of resource comes out of its files. Templates and records are read by <see cref="Template"/>.</summary>
+    public static Dictionary<Type, ResourceLoader> Loaders { get; } = new()
+    {
+        [typeof(byte[])] = (path, read) => read(path),
+        [typeof(string)] = (path, read) => read(path) is { } bytes ? new StreamReader(new MemoryStream(bytes)).ReadToEnd() : null,
+        [typeof(Texture)] = LoadTexture,
+        [typeof(Sprite)] = (path, read) => Sprite.Find(path) is var sprite && sprite ? sprite
+            : LoadTexture(path, read) is var texture && texture ? Sprite.Of(texture) : null,
+        [typeof(Font)] = (path, _) => Font.Find(path),
+        [typeof(Shader)] = (path, _) => Shader.Find(path),
+    };
+
+    internal static ResourceStore Store
+    {
+        get
+        {
+            if (store is null || folder != App.ContentFolder)
+            {
+                folder = App.ContentFolder;
+                store = new(ResourceFiles.Of(folder, shortNames: "UI/Item/"));
+            }
+            return store;
+        }
+    }
+
     /// <summary>
     /// <typeparamref name="T"/> is SceneObject, a component of a template, Sprite, Texture, Font, Sound, Material, Shader,
     /// a record, string or byte[].
     /// </summary>
-    public static T? Load<T>(string path) where T : class => throw new NotImplementedException();
-    public static object? Load(string path, Type type) => throw new NotImplementedException();
-    public static Loading<T> LoadInBackground<T>(string path) where T : class => throw new NotImplementedException();
-    public static bool Has(string path) => throw new NotImplementedException();
+    public static T? Load<T>(string path) where T : class => Store.Load(path, typeof(T)) as T;
+    public static object? Load(string path, Type type) => Store.Load(path, type);
+
+    public static Loading<T> LoadInBackground<T>(string path) where T : class => InBackground(() => Load<T>(path));
+
+    public static bool Has(string path) => Store.Files.Find(path) is not null;
 
     /// <summary>Drops what nothing uses any more and collects memory.</summary>
-    public static void FreeUnused() => throw new NotImplementedException();
+    public static void FreeUnused() => Store.FreeUnused();
+
+    /// <summary>Answers in the next frame, whatever it costs, so that every run takes the same frames.</summary>
+    internal static Loading<T> InBackground<T>(Func<T?> load) where T : class
+    {
+        var loading = new Loading<T>();
+        waiting.Add(() =>
+        {
+            T? result = null;
+            try
+            {
+                result = load();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+            loading.Finish(result);
+        });
+        return loading;
+    }
 
     /// <summary>Hands out what background loads have finished.</summary>
-    internal static void Update() { }
+    internal static void Update()
+    {
+        if (waiting.Count == 0)
+            return;
+        Action[] due = [.. waiting];
+        waiting.Clear();
+        foreach (var finish in due)
+            finish();
+    }
 
-    internal static void Reset() { }
+    internal static void Reset()
+    {
+        waiting.Clear();
+        store = null;
+        ResourcePack.Reset();
+    }
+
+    static Texture? LoadTexture(string path, Func<string, byte[]?> read) =>
+        (read(path + ".png") ?? read(path + ".jpg") ?? read(path + ".webp")) is { } bytes ? Texture.Decode(bytes) : null;
 }

@@ -1,0 +1,61 @@
+using System.IO.Compression;
+
+namespace Engine;
+
+/// <summary>
+/// The files of a folder or an archive, found by path in any letter case, with or without their extension. Those below
+/// <c>shortNames</c> answer to their bare names too.
+/// </summary>
+sealed class ResourceFiles
+{
+    readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Func<string, byte[]> read;
+
+    ResourceFiles(IEnumerable<string> paths, string shortNames, Func<string, byte[]> read)
+    {
+        this.read = read;
+        Paths = [.. paths.Order(StringComparer.Ordinal)];
+        foreach (var path in Paths)
+        {
+            files.TryAdd(path, path);
+            files.TryAdd(Path.ChangeExtension(path, null), path);
+        }
+        foreach (var path in Paths.Where(path => path.StartsWith(shortNames, StringComparison.OrdinalIgnoreCase)))
+        {
+            files.TryAdd(Path.GetFileName(path), path);
+            files.TryAdd(Path.GetFileNameWithoutExtension(path), path);
+        }
+    }
+
+    public static ResourceFiles Of(string folder, string shortNames) => new(
+        Directory.Exists(folder)
+            ? Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'))
+                .Where(path => path[0] != '.')
+            : [],
+        shortNames, path => File.ReadAllBytes(Path.Combine(folder, path)));
+
+    /// <exception cref="InvalidDataException">The bytes are no archive.</exception>
+    public static ResourceFiles Of(byte[] archive)
+    {
+        var zip = new ZipArchive(new MemoryStream(archive));
+        return new(zip.Entries.Where(entry => entry.Name != "").Select(entry => entry.FullName), "", path =>
+        {
+            lock (zip)
+            {
+                using var stream = zip.GetEntry(path)!.Open();
+                var bytes = new MemoryStream();
+                stream.CopyTo(bytes);
+                return bytes.ToArray();
+            }
+        });
+    }
+
+    /// <summary>The paths of all files, extensions included.</summary>
+    public string[] Paths { get; }
+
+    /// <summary>The true path of a file, or none.</summary>
+    public string? Find(string path) => files.GetValueOrDefault(path);
+
+    public byte[]? Read(string path) => Find(path) is { } file ? read(file) : null;
+}
