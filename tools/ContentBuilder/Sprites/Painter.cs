@@ -13,6 +13,7 @@ namespace ContentBuilder.Sprites;
 sealed class Painter(string folder)
 {
     const float Cell = 144;
+    const float SkillRadius = 68, SkillBox = 152;
 
     readonly Composer composer = new(Path.Combine(folder, "parts.json"));
     readonly JsonElement slices = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, "kit", "slices.json"))).RootElement;
@@ -77,10 +78,14 @@ sealed class Painter(string folder)
             "avatar" => Avatar(Look(layer)),
             "doll" => Svg(composer.Hero(Look(layer), angle: layer.Number("angle", 8))),
             "text" => Text(layer),
-            "disc" => Disc(layer),
+            "disc" => Disc(Rgb.Parse(layer.Name)),
+            "dot" => Dot(Rgb.Parse(layer.Name)),
+            "ring" => Ring(composer.Grade(int.Parse(layer.Name, CultureInfo.InvariantCulture))),
             _ => throw new FormatException($"nobody knows how to draw '{layer.Word}'"),
         };
-        return layer.Has("height") ? picture.Resized(layer.Number("height", 0)) : picture;
+        if (layer.Has("height"))
+            picture = picture.Resized(layer.Number("height", 0));
+        return layer.Has("width") ? picture.Stretched(layer.Number("width", 0)) : picture;
     }
 
     Picture Kit(string name) => SvgFile("kit", name) with
@@ -142,21 +147,20 @@ sealed class Painter(string folder)
     /// <summary>A gold-rimmed disc in the colours of the skill's element.</summary>
     Picture Skill(string name)
     {
-        const float Radius = 68, Box = 152;
         var (symbol, element) = composer.SkillFor(name);
         var (light, main, deep) = composer.Element(element);
         var colours = new Dictionary<string, string> { ["A"] = light.Mix(Rgb.Parse("#FFFFFF"), .4).ToString(), ["M"] = "#FFE08A" };
-        var picture = Svg(composer.Symbol(symbol, colours)).Resized(104 * .0134f * Radius);
-        return new(Box, Box, canvas =>
+        var picture = Svg(composer.Symbol(symbol, colours)).Resized(104 * .0134f * SkillRadius);
+        return new(SkillBox, SkillBox, canvas =>
         {
-            canvas.Translate(Box / 2, Box / 2);
-            GoldRing(canvas, Radius + 7);
-            using var glow = Fill(SKShader.CreateRadialGradient(new(-.2f * Radius, -.32f * Radius), 1.6f * Radius, [Sk(light), Sk(main), Sk(deep)], [0, .5f, 1], SKShaderTileMode.Clamp));
-            canvas.DrawCircle(0, 0, Radius, glow);
+            canvas.Translate(SkillBox / 2, SkillBox / 2);
+            GoldRing(canvas, SkillRadius + 7);
+            using var glow = Fill(SKShader.CreateRadialGradient(new(-.2f * SkillRadius, -.32f * SkillRadius), 1.6f * SkillRadius, [Sk(light), Sk(main), Sk(deep)], [0, .5f, 1], SKShaderTileMode.Clamp));
+            canvas.DrawCircle(0, 0, SkillRadius, glow);
 
             canvas.Save();
-            canvas.ClipRoundRect(new(new(-Radius, -Radius, Radius, Radius), Radius), antialias: true);
-            using var ray = Polygon(new(0, 0), new(1.2f * Radius, -7.3f), new(1.2f * Radius, 7.3f));
+            canvas.ClipRoundRect(new(new(-SkillRadius, -SkillRadius, SkillRadius, SkillRadius), SkillRadius), antialias: true);
+            using var ray = Polygon(new(0, 0), new(1.2f * SkillRadius, -7.3f), new(1.2f * SkillRadius, 7.3f));
             using var pale = Fill(light);
             pale.Color = pale.Color.WithAlpha(56);
             for (var i = 0; i < 10; i++)
@@ -167,7 +171,7 @@ sealed class Painter(string folder)
             canvas.Restore();
 
             using var rim = Line(Rgb.Parse("#6B3F16"), 2.5f);
-            canvas.DrawCircle(0, 0, Radius, rim);
+            canvas.DrawCircle(0, 0, SkillRadius, rim);
             canvas.Translate(-picture.Width / 2, -picture.Height / 2);
             picture.Draw(canvas);
         });
@@ -233,18 +237,38 @@ sealed class Painter(string folder)
         });
     }
 
-    /// <summary>A small round plate with a light rim.</summary>
-    static Picture Disc(Layer layer)
+    /// <summary>A gold-rimmed plate for a letter or a small symbol.</summary>
+    static Picture Disc(Rgb colour) => new(76, 76, canvas =>
     {
-        var colour = Rgb.Parse(layer.Name);
-        return new(40, 40, canvas =>
-        {
-            using var fill = Fill(Downwards(2, 38, colour.Mix(colour.Lit, .55), colour.Mix(colour.Shade, .85)));
-            canvas.DrawCircle(20, 20, 17.5f, fill);
-            using var rim = Line(layer.Colour("rim", "#FFF3D6"), 3);
-            canvas.DrawCircle(20, 20, 17.5f, rim);
-        });
-    }
+        canvas.Translate(38, 38);
+        GoldRing(canvas, 36);
+        using var glow = Fill(SKShader.CreateRadialGradient(new(-6, -10), 44, [Sk(colour.Lit), Sk(colour), Sk(colour.Shade)], [0, .5f, 1], SKShaderTileMode.Clamp));
+        canvas.DrawCircle(0, 0, 29, glow);
+    });
+
+    /// <summary>A small light that tells a state.</summary>
+    static Picture Dot(Rgb colour) => new(36, 36, canvas =>
+    {
+        using var halo = Fill(colour);
+        halo.Color = halo.Color.WithAlpha(64);
+        canvas.DrawCircle(18, 18, 17, halo);
+        using var fill = Fill(SKShader.CreateRadialGradient(new(14, 13), 14, [Sk(colour.Lit), Sk(colour)], SKShaderTileMode.Clamp));
+        canvas.DrawCircle(18, 18, 11, fill);
+        using var rim = Line(colour.Shade, 1.5f);
+        canvas.DrawCircle(18, 18, 11, rim);
+    });
+
+    /// <summary>A ring in a grade's colours that lies on a skill's own one.</summary>
+    static Picture Ring((Rgb Light, Rgb Main, Rgb Deep) grade) => new(SkillBox, SkillBox, canvas =>
+    {
+        canvas.Translate(SkillBox / 2, SkillBox / 2);
+        using var edge = Line(grade.Deep.Line, 10.5f);
+        canvas.DrawCircle(0, 0, SkillRadius + 2.5f, edge);
+        using var band = Fill(SKShader.CreateLinearGradient(new(0, -SkillRadius), new(0, SkillRadius), [Sk(grade.Light), Sk(grade.Main), Sk(grade.Deep)], SKShaderTileMode.Clamp));
+        band.Style = SKPaintStyle.Stroke;
+        band.StrokeWidth = 7;
+        canvas.DrawCircle(0, 0, SkillRadius + 2.5f, band);
+    });
 
     /// <summary>The outlines of a line of text with its middle at the origin.</summary>
     static SKPath Glyphs(string text, SKTypeface typeface, float size)

@@ -24,6 +24,34 @@ sealed record Picture(float Width, float Height, Action<SKCanvas> Draw)
         };
     }
 
+    /// <summary>The same picture at another width: what lies between its side margins stretches.</summary>
+    public Picture Stretched(float width)
+    {
+        var (left, right) = (Slices.Left, Slices.Right);
+        var (middle, stretched) = (Width - left - right, width - left - right);
+        return this with
+        {
+            Width = width,
+            Draw = canvas =>
+            {
+                Part(canvas, 0, 0, left, 1);
+                Part(canvas, left, left, stretched, stretched / middle);
+                Part(canvas, left + stretched, Width - right, right, 1);
+            },
+        };
+
+        void Part(SKCanvas canvas, float x, float from, float partWidth, float scale)
+        {
+            canvas.Save();
+            canvas.Translate(x, 0);
+            canvas.ClipRect(new(0, 0, partWidth, Height));
+            canvas.Scale(scale, 1);
+            canvas.Translate(-from, 0);
+            Draw(canvas);
+            canvas.Restore();
+        }
+    }
+
     public SKBitmap Rasterise(float scale)
     {
         var bitmap = new SKBitmap(new SKImageInfo(
