@@ -1,8 +1,27 @@
 namespace Engine;
 
 /// <summary>A line round the characters of the text, or the shape of the image, on the same object.</summary>
-public sealed class Outline : Component
+public sealed class Outline : MeshEffect
 {
-    public Color Color { get; set; } = Color.Black;
-    public float Width { get; set; } = 3;
+    const int Copies = 12;
+
+    Color color = Color.Black;
+    float width = 3;
+
+    public Color Color { get => color; set => Set(ref color, value); }
+
+    /// <summary>How far the line reaches beyond the shape.</summary>
+    public float Width { get => width; set => Set(ref width, value); }
+
+    /// <summary>Texts draw their line themselves, with round corners; images get copies of their shape all round.</summary>
+    public override void Change(WidgetMesh mesh)
+    {
+        if (Object.Get<Text>())
+            return;
+        for (var i = 0; i < Copies; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Copies);
+            Shadow.CopyBelow(mesh, new Vector2(cos, sin) * width, color);
+        }
+    }
 }

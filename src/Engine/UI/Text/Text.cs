@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
@@ -6,32 +8,184 @@ namespace Engine;
 /// </summary>
 public class Text : Widget, ILayoutSize
 {
-    [TemplateName("text")] public virtual string Value { get; set; } = "";
-    public Font? Font { get; set; }
-    public int Size { get; set; } = 30;
-    public FontStyle Style { get; set; }
-    public Align Align { get; set; } = Align.Left;
+    static readonly TextLayout layout = new();
+    static readonly List<Text> shown = [];
 
-    /// <summary>Distance of the baselines in sizes.</summary>
-    public float LineHeight { get; set; } = 1.4f;
-    public bool Wraps { get; set; } = true;
-    public bool Rich { get; set; } = true;
+    string value = "";
+    Font? font;
+    int size = 30, smallestSize, revealed = int.MaxValue;
+    FontStyle style;
+    Align align = Align.Left;
+    float lineHeight = 1.4f, spacing;
+    bool wraps = true, rich = true, cutsOff;
+    float preferredWidth = -1, measuredFor = -1, measuredHeight;
+    int place = -1;
 
-    /// <summary>What does not fit ends with "…"; off, it runs over.</summary>
-    public bool CutsOff { get; set; }
+    [TemplateName("text")]
+    public virtual string Value { get => value; set => Set(ref this.value, value ?? ""); }
+    public Font? Font { get => font; set => Set(ref font, value); }
+    public int Size { get => size; set => Set(ref size, value); }
 
     /// <summary>Shrinks down to this size to fit; 0 keeps the size.</summary>
-    public int SmallestSize { get; set; }
+    public int SmallestSize { get => smallestSize; set => Set(ref smallestSize, value); }
+    public FontStyle Style { get => style; set => Set(ref style, value); }
+    public Align Align { get => align; set => Set(ref align, value); }
+
+    /// <summary>Distance of the baselines in sizes.</summary>
+    public float LineHeight { get => lineHeight; set => Set(ref lineHeight, value); }
+
+    /// <summary>Added after each character.</summary>
+    public float Spacing { get => spacing; set => Set(ref spacing, value); }
+    public bool Wraps { get => wraps; set => Set(ref wraps, value); }
+    public bool Rich { get => rich; set => Set(ref rich, value); }
+
+    /// <summary>What does not fit ends with "…"; off, it runs over.</summary>
+    public bool CutsOff { get => cutsOff; set => Set(ref cutsOff, value); }
+
+    /// <summary>How many characters are visible; tags, spaces and line breaks do not count.</summary>
+    internal int Revealed
+    {
+        get => revealed;
+        set
+        {
+            if (revealed == value)
+                return;
+            revealed = value;
+            MarkChanged();
+        }
+    }
+
+    internal int CountVisible() => layout.CountVisible(Value, SettingsFor(default));
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        preferredWidth = measuredFor = -1;
+        MarkChanged();
+    }
 
     public float MinWidth => 0;
     public float MinHeight => 0;
 
     /// <summary>Right as soon as the text is set.</summary>
-    public float PreferredWidth => throw new NotImplementedException();
-    public float PreferredHeight => throw new NotImplementedException();
+    public virtual float PreferredWidth
+    {
+        get
+        {
+            if (preferredWidth < 0)
+                preferredWidth = Measure(Value, 0).X;
+            return preferredWidth;
+        }
+    }
+    public virtual float PreferredHeight => HeightFor(Rect.Width);
     public float FlexibleWidth => -1;
     public float FlexibleHeight => -1;
-    public float HeightFor(float width) => throw new NotImplementedException();
 
-    protected internal override void Fill(WidgetMesh mesh) => throw new NotImplementedException();
+    public virtual float HeightFor(float width)
+    {
+        if (measuredFor != width)
+            (measuredFor, measuredHeight) = (width, Measure(Value, width).Y);
+        return measuredHeight;
+    }
+
+    /// <summary>The size that a text would take here, wrapped at a width or, with 0, only at its line breaks.</summary>
+    protected Vector2 Measure(string text, float width)
+    {
+        var settings = SettingsFor(new Vector2(width, 0)) with { SmallestSize = 0 };
+        return layout.Measure(text, settings) / settings.PixelsPerUnit;
+    }
+
+    /// <summary>How this label sets its text in an area.</summary>
+    public TextSettings SettingsFor(Vector2 area)
+    {
+        var outline = Object.Get<Outline>() is { Active: true } found ? found : null;
+        return new TextSettings
+        {
+            Font = font ? font : Font.Default,
+            Size = size,
+            SmallestSize = smallestSize,
+            Style = style,
+            Color = Color,
+            Align = align,
+            Area = area,
+            Pivot = Rect.Pivot,
+            LineHeight = lineHeight,
+            Spacing = spacing,
+            Wraps = wraps,
+            Rich = rich,
+            CutsOff = cutsOff,
+            PixelsPerUnit = PixelsPerUnit,
+            Outline = outline ? outline.Width : 0,
+            OutlineColor = outline ? outline.Color : default,
+        };
+    }
+
+    /// <summary>Texture pixels a unit.</summary>
+    public float PixelsPerUnit => Font.PixelsPerUnit;
+
+    /// <summary>The nearest point that lies on a whole pixel.</summary>
+    public Vector2 Snap(Vector2 point) => new(MathF.Floor(point.X * PixelsPerUnit + .5f) / PixelsPerUnit, MathF.Floor(point.Y * PixelsPerUnit + .5f) / PixelsPerUnit);
+
+    protected internal override Texture? PageTexture(int page) => GlyphPages.TextureOf(page);
+
+    protected internal override void Fill(WidgetMesh mesh)
+    {
+        if (Value == "")
+            return;
+        layout.Place(Value, SettingsFor(Rect.Size));
+        var unit = 1 / PixelsPerUnit;
+        var left = revealed;
+        CollectionsMarshal.SetCount(mesh.Vertices, Value.Length * 6);
+        var from = CollectionsMarshal.AsSpan(layout.Vertices);
+        var to = CollectionsMarshal.AsSpan(mesh.Vertices);
+        var outlines = CollectionsMarshal.AsSpan(layout.Outlines);
+        for (var i = 0; i < Value.Length; i++)
+        {
+            var quad = from.Slice(i * 4, 4);
+            var isDrawn = quad[0].Position.Y > quad[3].Position.Y;
+            if (isDrawn && left-- <= 0)
+                quad[0].Position = quad[1].Position = quad[2].Position = quad[3].Position;
+            else if (isDrawn && outlines.Length > 0)
+            {
+                CollectionsMarshal.SetCount(mesh.Below, mesh.Below.Count + 6);
+                WriteTriangles(outlines.Slice(i * 4, 4), CollectionsMarshal.AsSpan(mesh.Below)[^6..], unit);
+            }
+            WriteTriangles(quad, to.Slice(i * 6, 6), unit);
+        }
+    }
+
+    static void WriteTriangles(Span<Vertex> quad, Span<Vertex> triangles, float unit)
+    {
+        foreach (ref var vertex in quad)
+            vertex.Position *= unit;
+        triangles[0] = triangles[5] = quad[0];
+        triangles[1] = quad[1];
+        triangles[2] = triangles[3] = quad[2];
+        triangles[4] = quad[3];
+    }
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        place = shown.Count;
+        shown.Add(this);
+        MarkChanged();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        shown[^1].place = place;
+        shown[place] = shown[^1];
+        shown.RemoveAt(shown.Count - 1);
+    }
+
+    /// <summary>Makes all visible texts anew after their glyphs have moved.</summary>
+    internal static void RefreshAll()
+    {
+        foreach (var text in shown)
+            text.MarkChanged();
+    }
 }
