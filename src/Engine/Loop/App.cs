@@ -27,5 +27,5 @@ public static class App
     public static bool QuitAsked { get; internal set; }
 
     /// <summary>Opens a web address (http and https only) in the system's browser.</summary>
-    public static void OpenAddress(string address) => throw new NotImplementedException();
+    public static void OpenAddress(string address) => Browser.Open(address);
 }

@@ -1,17 +1,88 @@
+using System.Net.NetworkInformation;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
 namespace Engine;
 
 /// <summary>What the program may know of the machine it runs on.</summary>
 public static class Device
 {
+    const string IdFile = "device-id";
+    static readonly Lazy<string> digest = new(() =>
+    {
+        using var program = File.OpenRead((Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).Location);
+        return Convert.ToHexStringLower(MD5.HashData(program));
+    });
+
+    static string? copied;
+
     /// <summary>Stays the same for this player's data folder.</summary>
-    public static string Id => throw new NotImplementedException();
-    public static bool Online => throw new NotImplementedException();
-    public static string Network => throw new NotImplementedException();
+    public static string Id
+    {
+        get
+        {
+            if (Files.ReadText(IdFile) is { Length: 32 } known)
+                return known;
+            var id = Guid.NewGuid().ToString("N");
+            Files.WriteText(IdFile, id);
+            return id;
+        }
+    }
+
+    public static bool Online => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>"Wifi" for every connection that is not paid by volume, "Mobile", or nothing.</summary>
+    public static string Network =>
+        !Online ? "" : NetworkInterface.GetAllNetworkInterfaces().Any(IsMobile) ? "Mobile" : "Wifi";
+
+    /// <summary>0 to 4 bars; a cable counts as the best.</summary>
+    public static int Signal
+    {
+        get
+        {
+            const string wireless = "/proc/net/wireless"; // Two lines of heading, then "wlan0: 0000   56.  -54. …", out of 70.
+            if (!Online)
+                return 0;
+            if (!File.Exists(wireless) || File.ReadAllLines(wireless) is not [_, _, var line, ..])
+                return 4;
+            var columns = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            return columns.Length > 2 && float.TryParse(columns[2], out var quality) ? Math.Clamp((int)MathF.Ceiling(quality / 17.5f), 0, 4) : 4;
+        }
+    }
 
     /// <summary>0 to 1; 1 without a battery.</summary>
-    public static float Battery => throw new NotImplementedException();
-    public static string Clipboard { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public static string ProgramDigest => throw new NotImplementedException();
-    public static string Model => throw new NotImplementedException();
-    public static string System => throw new NotImplementedException();
+    public static float Battery
+    {
+        get
+        {
+            const string supplies = "/sys/class/power_supply";
+            if (Directory.Exists(supplies))
+                foreach (var battery in Directory.EnumerateDirectories(supplies, "BAT*"))
+                    if (File.Exists(battery + "/capacity") && int.TryParse(File.ReadAllText(battery + "/capacity"), out var percent))
+                        return Math.Clamp(percent / 100f, 0, 1);
+            return 1;
+        }
+    }
+
+    /// <summary>Without a window it is the program's own.</summary>
+    public static string Clipboard
+    {
+        get => Window.IsOpen ? Raylib_cs.Raylib.GetClipboardText_() : copied ?? "";
+        set
+        {
+            copied = value;
+            if (Window.IsOpen)
+                Raylib_cs.Raylib.SetClipboardText(value);
+        }
+    }
+
+    /// <summary>The MD5 sum of the program's file.</summary>
+    public static string ProgramDigest => digest.Value;
+    public static string Model => $"{RuntimeInformation.OSArchitecture} desktop";
+    public static string System => RuntimeInformation.OSDescription;
+
+    static bool IsMobile(NetworkInterface network) =>
+        network.OperationalStatus == OperationalStatus.Up
+        && (network.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2 || network.Name.StartsWith("wwan"));
 }

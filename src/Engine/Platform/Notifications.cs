@@ -1,11 +1,94 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>Reminders by the desktop, where it can show them, while the program runs.</summary>
 public static class Notifications
 {
-    public static void Daily(int id, int hour, string title, string text) => throw new NotImplementedException();
-    public static void After(int id, float seconds, string title, string text) => throw new NotImplementedException();
-    public static bool IsScheduled(int id) => throw new NotImplementedException();
-    public static void Cancel(int id) => throw new NotImplementedException();
-    public static void CancelAll() => throw new NotImplementedException();
+    static readonly Dictionary<int, Reminder> scheduled = [];
+    static Timer? clock;
+
+    /// <summary>Shows a title and a text; tests listen here.</summary>
+    internal static Action<string, string> Show { get; set; } = ShowOnDesktop;
+
+    /// <summary>Every day at this hour of the local time. An id stands for one reminder, the newest.</summary>
+    public static void Daily(int id, int hour, string title, string text)
+    {
+        var now = DateTime.Now;
+        var due = now.Date.AddHours(hour);
+        Schedule(id, new(due > now ? due : due.AddDays(1), true, title, text));
+    }
+
+    public static void After(int id, float seconds, string title, string text) => Schedule(id, new(DateTime.Now.AddSeconds(seconds), false, title, text));
+
+    public static bool IsScheduled(int id)
+    {
+        lock (scheduled)
+            return scheduled.ContainsKey(id);
+    }
+
+    public static void Cancel(int id)
+    {
+        lock (scheduled)
+            scheduled.Remove(id);
+    }
+
+    public static void CancelAll()
+    {
+        lock (scheduled)
+            scheduled.Clear();
+    }
+
+    internal static void Reset()
+    {
+        CancelAll();
+        Show = ShowOnDesktop;
+    }
+
+    /// <summary>Shows what is due. It runs beside the game, which may be paused.</summary>
+    internal static void Check(DateTime now)
+    {
+        lock (scheduled)
+        {
+            foreach (var (id, reminder) in scheduled.ToArray())
+            {
+                if (reminder.Due > now)
+                    continue;
+                if (reminder.Daily)
+                    scheduled[id] = reminder with { Due = reminder.Due.AddDays(Math.Floor((now - reminder.Due).TotalDays) + 1) };
+                else
+                    scheduled.Remove(id);
+                Show(reminder.Title, reminder.Text);
+            }
+        }
+    }
+
+    static void Schedule(int id, Reminder reminder)
+    {
+        lock (scheduled)
+        {
+            scheduled[id] = reminder;
+            clock ??= new(_ => Check(DateTime.Now), null, 1000, 1000);
+        }
+    }
+
+    static void ShowOnDesktop(string title, string text)
+    {
+        ProcessStartInfo? command =
+            OperatingSystem.IsLinux() ? new("notify-send", ["--", title, text])
+            : OperatingSystem.IsMacOS() ? new("osascript", ["-e", "on run a", "-e", "display notification (item 2 of a) with title (item 1 of a)", "-e", "end run", "--", title, text])
+            : null;
+        try
+        {
+            if (command is not null)
+                Process.Start(command)?.Dispose();
+        }
+        catch (Win32Exception)
+        {
+            // This desktop shows no notifications.
+        }
+    }
+
+    readonly record struct Reminder(DateTime Due, bool Daily, string Title, string Text);
 }

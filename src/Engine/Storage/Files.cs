@@ -3,18 +3,71 @@ namespace Engine;
 /// <summary>Files below the program's data folder, by relative path; nothing outside it can be named.</summary>
 public static class Files
 {
-    public static bool Exists(string path) => throw new NotImplementedException();
-    public static byte[]? Read(string path) => throw new NotImplementedException();
-    public static string? ReadText(string path) => throw new NotImplementedException();
+    const string Unfinished = ".unfinished";
+
+    public static bool Exists(string path) => File.Exists(FullPath(path));
+
+    /// <summary>None when there is no such file.</summary>
+    public static byte[]? Read(string path) => FullPath(path) is var full && File.Exists(full) ? File.ReadAllBytes(full) : null;
+    public static string? ReadText(string path) => FullPath(path) is var full && File.Exists(full) ? File.ReadAllText(full) : null;
 
     /// <summary>Makes missing folders; an interrupted write leaves the old file.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> bytes) => throw new NotImplementedException();
-    public static void WriteText(string path, string text) => throw new NotImplementedException();
-    public static void Delete(string path) => throw new NotImplementedException();
-    public static void DeleteFolder(string path) => throw new NotImplementedException();
-    public static string[] List(string folder) => throw new NotImplementedException();
-    public static string FullPath(string path) => throw new NotImplementedException();
+    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        var full = FullPath(path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        File.WriteAllBytes(full + Unfinished, bytes);
+        File.Move(full + Unfinished, full, overwrite: true);
+    }
+
+    public static void WriteText(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
+
+    public static void Delete(string path)
+    {
+        var full = FullPath(path);
+        if (File.Exists(full))
+            File.Delete(full);
+    }
+
+    /// <summary>With all that is in it.</summary>
+    public static void DeleteFolder(string path)
+    {
+        var full = FullPath(path);
+        if (Directory.Exists(full))
+            Directory.Delete(full, recursive: true);
+    }
+
+    public static void MakeFolder(string path) => Directory.CreateDirectory(FullPath(path));
+
+    /// <summary>The paths of the files directly in a folder, in the order of their names.</summary>
+    public static string[] List(string folder)
+    {
+        var full = FullPath(folder);
+        if (!Directory.Exists(full))
+            return [];
+        return [.. Directory.EnumerateFiles(full)
+            .Where(file => !file.EndsWith(Unfinished))
+            .Select(file => Path.Combine(folder, Path.GetFileName(file)))
+            .Order(StringComparer.Ordinal)];
+    }
+
+    /// <summary>The address in the file system.</summary>
+    /// <exception cref="ArgumentException">The path leads out of the data folder.</exception>
+    public static string FullPath(string path)
+    {
+        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(App.DataFolder));
+        var full = Path.GetFullPath(Path.Combine(root, path));
+        return full == root || full.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+            ? full
+            : throw new ArgumentException($"\"{path}\" lies outside the data folder");
+    }
 
     /// <summary>A hash of a text that is the same in every run.</summary>
-    public static int StableHash(string text) => throw new NotImplementedException();
+    public static int StableHash(string text)
+    {
+        var hash = 2166136261;
+        foreach (var character in text)
+            hash = unchecked((hash ^ character) * 16777619);
+        return (int)hash;
+    }
 }

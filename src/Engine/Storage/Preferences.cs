@@ -1,16 +1,78 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
 namespace Engine;
 
 /// <summary>Small values that outlive the program. <see cref="Save"/> is cheap and never leaves half a file.</summary>
 public static class Preferences
 {
-    public static bool Has(string key) => throw new NotImplementedException();
-    public static string GetText(string key, string otherwise = "") => throw new NotImplementedException();
-    public static int GetInt(string key, int otherwise = 0) => throw new NotImplementedException();
-    public static float GetFloat(string key, float otherwise = 0) => throw new NotImplementedException();
-    public static void Set(string key, string value) => throw new NotImplementedException();
-    public static void Set(string key, int value) => throw new NotImplementedException();
-    public static void Set(string key, float value) => throw new NotImplementedException();
-    public static void Remove(string key) => throw new NotImplementedException();
-    public static void Clear() => throw new NotImplementedException();
-    public static void Save() => throw new NotImplementedException();
+    const string File = "preferences.json";
+    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    static SortedDictionary<string, string> values = [];
+    static string? folder;
+    static bool changed;
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+    public static string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
+    public static int GetInt(string key, int otherwise = 0) => int.TryParse(Values.GetValueOrDefault(key), out var value) ? value : otherwise;
+    public static float GetFloat(string key, float otherwise = 0) => float.TryParse(Values.GetValueOrDefault(key), out var value) ? value : otherwise;
+
+    public static void Set(string key, string value)
+    {
+        if (Values.TryGetValue(key, out var old) && old == value)
+            return;
+        Values[key] = value;
+        changed = true;
+    }
+
+    public static void Set(string key, int value) => Set(key, value.ToString());
+    public static void Set(string key, float value) => Set(key, value.ToString());
+    public static void Remove(string key) => changed |= Values.Remove(key);
+
+    public static void Clear()
+    {
+        changed |= Values.Count > 0;
+        Values.Clear();
+    }
+
+    /// <summary>Writes what has changed. Without a data folder the values live only as long as the program.</summary>
+    public static void Save()
+    {
+        if (!changed || App.DataFolder == "")
+            return;
+        Files.Write(File, JsonSerializer.SerializeToUtf8Bytes(Values, readable));
+        changed = false;
+    }
+
+    /// <summary>Forgets what was not saved.</summary>
+    internal static void Reset() => folder = null;
+
+    static SortedDictionary<string, string> Values
+    {
+        get
+        {
+            if (folder != App.DataFolder)
+            {
+                folder = App.DataFolder;
+                values = Load();
+                changed = false;
+            }
+            return values;
+        }
+    }
+
+    static SortedDictionary<string, string> Load()
+    {
+        try
+        {
+            if (App.DataFolder != "" && Files.Read(File) is { } bytes)
+                return new(JsonSerializer.Deserialize<Dictionary<string, string>>(bytes) ?? [], StringComparer.Ordinal);
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"The preferences can't be read and start empty: {e.Message}");
+        }
+        return new(StringComparer.Ordinal);
+    }
 }

@@ -1,0 +1,51 @@
+namespace Tests;
+
+public sealed class PlatformTests : IDisposable
+{
+    public void Dispose() => Notifications.Reset();
+
+    [Theory]
+    [InlineData("https://example.org/a?b=c", true)]
+    [InlineData("HTTP://example.org", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/usr/bin/env", false)]
+    [InlineData("calc.exe", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("https:", false)]
+    [InlineData("", false)]
+    public void Only_web_addresses_reach_the_system(string address, bool allowed) => Assert.Equal(allowed, Browser.Allows(address, out _));
+
+    [Fact]
+    public void Reminders_come_once_or_daily()
+    {
+        var shown = new List<string>();
+        Notifications.Show = (title, text) => shown.Add(title + text);
+        Notifications.Daily(90, 9, "daily", "!");
+        Notifications.After(310, 7200, "replaced", "!");
+        Notifications.After(310, 3600, "once", "!");
+        Notifications.After(320, 3600, "cancelled", "!");
+        Notifications.Cancel(320);
+        Notifications.Cancel(999);
+
+        Notifications.Check(DateTime.Now);
+        Assert.Empty(shown);
+        Notifications.Check(DateTime.Now.AddDays(3));
+        Notifications.Check(DateTime.Now.AddDays(3));
+        Assert.Equal(["daily!", "once!"], shown.Order());
+        Notifications.Check(DateTime.Now.AddDays(4));
+        Assert.Equal(3, shown.Count);
+        Assert.True(Notifications.IsScheduled(90));
+        Assert.False(Notifications.IsScheduled(310));
+    }
+
+    [Fact]
+    public async Task Numbers_and_dates_read_the_same_on_every_machine()
+    {
+        Assert.Equal("12.35%", .12345.ToString("P"));
+        Assert.Equal("-5%", (-.05).ToString("P0"));
+        Assert.Equal("15:04", new DateTime(2024, 1, 2, 15, 4, 5).ToString("t"));
+        Assert.Equal("1234.5", 1234.5f.ToString());
+        Assert.Equal("3", 2.5.ToString("0."));
+        Assert.Equal("12.35%", await Task.Run(() => .12345.ToString("P")));
+    }
+}
