@@ -7,6 +7,9 @@ namespace Engine;
 public class Event
 {
     public void Add(Action call) => throw new NotImplementedException();
+
+    /// <summary>A call from a template; <see cref="Clear"/> leaves it.</summary>
+    internal void Add(StoredCall call) => throw new NotImplementedException();
     public void Remove(Action call) => throw new NotImplementedException();
 
     /// <summary>Removes what code has added.</summary>

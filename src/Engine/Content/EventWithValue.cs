@@ -4,6 +4,9 @@ namespace Engine;
 public class Event<T>
 {
     public void Add(Action<T> call) => throw new NotImplementedException();
+
+    /// <summary>A call from a template; <see cref="Clear"/> leaves it.</summary>
+    internal void Add(StoredCall call) => throw new NotImplementedException();
     public void Remove(Action<T> call) => throw new NotImplementedException();
 
     /// <summary>Removes what code has added.</summary>

@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// <summary>Colours by name, and for each class the named sets of attributes and ready-made elements that templates ask for.</summary>
+sealed class StyleSheet
+{
+    public const string Path = "UI/Styles";
+    readonly Dictionary<string, Color> colors = [];
+    readonly Dictionary<(string Class, string Name), TemplateNode> entries = [];
+
+    /// <exception cref="TemplateException">An entry without a name, or a wrong colour.</exception>
+    public StyleSheet(TemplateNode? sheet)
+    {
+        foreach (var entry in sheet?.Children ?? [])
+        {
+            if (entry.Name == "Colors")
+            {
+                foreach (var color in entry.Attributes)
+                    colors[color.Name] = Color.TryParse(color.Value, out var value) ? value
+                        : throw new TemplateException(entry.Origin.File, color.Line, $"\"{color.Value}\" is no colour");
+            }
+            else if (entry.Attribute("name") is not { } name)
+                throw new TemplateException(entry.Origin.File, entry.Line, $"This {entry.Name} has no name");
+            else if (!entries.TryAdd((entry.Name, name), entry))
+                throw new TemplateException(entry.Origin.File, entry.Line, $"There are two entries {entry.Name} of the name {name}");
+        }
+    }
+
+    public bool TryGetColor(string name, out Color color) => colors.TryGetValue(name, out color);
+
+    /// <summary>The entry for a class or the nearest of its base classes; for plain objects that of Object.</summary>
+    public TemplateNode? Find(Type? type, string name)
+    {
+        for (var t = type; t is not null && t != typeof(Component); t = t.BaseType)
+        {
+            if (entries.TryGetValue((t.Name, name), out var entry))
+                return entry;
+        }
+        return entries.GetValueOrDefault(("Object", name));
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>A field or property that templates may set.</summary>
+sealed class TemplateMember
+{
+    static readonly NullabilityInfoContext nullability = new();
+    readonly FieldInfo? field;
+    readonly PropertyInfo? property;
+    readonly MethodInvoker? setter;
+
+    public TemplateMember(MemberInfo member)
+    {
+        field = member as FieldInfo;
+        property = member as PropertyInfo;
+        Name = member.GetCustomAttribute<TemplateNameAttribute>()?.Name ?? member.Name;
+        Type = field?.FieldType ?? property!.PropertyType;
+        ItemType = Type.IsArray ? Type.GetElementType()
+            : Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>) ? Type.GenericTypeArguments[0] : null;
+        IsEvent = Type == typeof(Event) || Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(Event<>);
+        CanSet = field is { IsInitOnly: false } || property?.SetMethod is { IsPublic: true };
+        if (property?.SetMethod is { } set)
+            setter = MethodInvoker.Create(set);
+        IsRequired = field is not null && Type.IsAssignableTo(typeof(EngineObject)) && nullability.Create(field).ReadState == NullabilityState.NotNull;
+    }
+
+    public string Name { get; }
+    public Type Type { get; }
+
+    /// <summary>What a list or array holds.</summary>
+    public Type? ItemType { get; }
+    public bool IsEvent { get; }
+    public bool CanSet { get; }
+
+    /// <summary>A reference that may not stay empty.</summary>
+    public bool IsRequired { get; }
+
+    public object? Get(object on) => field is not null ? field.GetValue(on) : property!.GetValue(on);
+
+    public void Set(object on, object? value)
+    {
+        if (field is not null)
+            field.SetValue(on, value);
+        else
+            setter!.Invoke(on, value);
+    }
+
+    /// <summary>Adds to a list or array.</summary>
+    public void Append(object on, object? item)
+    {
+        if (Type.IsArray)
+        {
+            var old = (Array?)Get(on);
+            var longer = Array.CreateInstance(ItemType!, (old?.Length ?? 0) + 1);
+            old?.CopyTo(longer, 0);
+            longer.SetValue(item, longer.Length - 1);
+            Set(on, longer);
+        }
+        else
+        {
+            var list = (IList?)Get(on);
+            if (list is null)
+                Set(on, list = (IList)Activator.CreateInstance(Type)!);
+            list.Add(item);
+        }
+    }
+}
