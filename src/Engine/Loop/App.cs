@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine;
 
 /// <summary>The program itself: where its files are, how it is shown, its end.</summary>
@@ -17,10 +19,24 @@ public static class App
     public static string DataFolder { get; set; } = "";
 
     public static int FrameRate { get; set; } = 60;
-    public static bool Paused { get; internal set; }
-    public static string Language => throw new NotImplementedException();
+
+    /// <summary>Put aside (minimised). Every active component is told of each change; no frame steps run meanwhile.</summary>
+    public static bool Paused
+    {
+        get;
+        internal set
+        {
+            if (field == value)
+                return;
+            field = value;
+            LifeCycle.TellPaused(value);
+        }
+    }
+
+    /// <summary>The language of the player's system, "zh-CN".</summary>
+    public static string Language => CultureInfo.InstalledUICulture.Name;
     public static string Platform => "desktop";
-    public static string EngineVersion => throw new NotImplementedException();
+    public static string EngineVersion { get; } = typeof(App).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => QuitAsked = true;
@@ -28,4 +44,10 @@ public static class App
 
     /// <summary>Opens a web address (http and https only) in the system's browser.</summary>
     public static void OpenAddress(string address) => Browser.Open(address);
+
+    internal static void Reset()
+    {
+        Paused = QuitAsked = Television = false;
+        FrameRate = 60;
+    }
 }

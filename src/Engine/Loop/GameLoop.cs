@@ -1,14 +1,144 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>Runs frames in their fixed order. A window's loop and tests with a fixed clock call the same method.</summary>
 public static class GameLoop
 {
+    static readonly StepList physicsSteps = new(Moments.Physics, c => c.OnPhysicsStep()), frameSteps = new(Moments.Frame, c => c.OnFrame()),
+        motionSteps = new(Moments.Motion, c => c.OnMotion()), lateSteps = new(Moments.Late, c => c.OnLateFrame()),
+        overlaySteps = new(Moments.Overlay, c => c.OnOverlay());
+
+    static readonly ConcurrentQueue<Action> posted = [];
+    static double physicsTime;
+    static bool started, running;
+
     /// <summary>One whole frame after <paramref name="seconds"/> of real time. Drawing takes part only when a window is open.</summary>
-    public static void RunFrame(float seconds) => throw new NotImplementedException();
+    public static void RunFrame(float seconds)
+    {
+        if (running)
+            throw new InvalidOperationException("A frame can't run inside another one.");
+        running = true;
+        try
+        {
+            Time.Advance(seconds);
+            Run(Input.Update);
+            if (!App.Paused)
+                RunSteps();
+        }
+        finally { running = false; }
+    }
+
+    static void RunSteps()
+    {
+        Run(Resources.Update);
+        Run(Scenes.Update);
+        RunPosted();
+        Run(Pointers.Update);
+        LifeCycle.StartNew();
+        while (physicsTime + Time.PhysicsStep <= Time.Now)
+        {
+            physicsTime += Time.PhysicsStep;
+            physicsSteps.Run();
+            Run(Physics.Step);
+        }
+        frameSteps.Run();
+        Routine.RunDue();
+        DelayedCall.RunDue();
+        motionSteps.Run();
+        lateSteps.Run();
+        LifeCycle.DestroyDoomed();
+        Run(Layout.UpdateAll);
+        Run(Window.Draw);
+        Run(Overlay.Run);
+        Routine.RunEndOfFrame();
+        if (App.QuitAsked)
+            End();
+    }
+
+    /// <summary>Calls <see cref="Component.OnOverlay"/> on all that have it.</summary>
+    internal static void RunOverlays() => overlaySteps.Run();
 
     /// <summary>Runs an action on the game's thread at the start of the next frame; callable from any thread.</summary>
-    public static void Post(Action action) => throw new NotImplementedException();
+    public static void Post(Action action) => posted.Enqueue(action);
+
+    static void RunPosted()
+    {
+        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var action); left--)
+            Run(action);
+    }
+
+    /// <summary>Makes a call of the engine into other code: an exception is logged and ends only this call.</summary>
+    internal static void Run(Action action)
+    {
+        try { action(); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
+    /// <summary>Lets a started component take part in the frames.</summary>
+    internal static void Join(Component component)
+    {
+        if ((component.Kind.Moments & Moments.Running) == 0)
+            return;
+        physicsSteps.Add(component);
+        frameSteps.Add(component);
+        motionSteps.Add(component);
+        lateSteps.Add(component);
+        overlaySteps.Add(component);
+    }
+
+    /// <summary>Runs what is marked with <see cref="BeforeFirstSceneAttribute"/>, once.</summary>
+    internal static void RunStartFunctions()
+    {
+        if (started)
+            return;
+        started = true;
+        var engine = typeof(GameLoop).Assembly;
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            if (assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name))
+                foreach (var type in assembly.GetTypes())
+                    foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                        if (method.IsDefined(typeof(BeforeFirstSceneAttribute), false))
+                            Run(method.CreateDelegate<Action>());
+    }
+
+    /// <summary>Everything is disabled and destroyed, then the preferences are saved.</summary>
+    static void End()
+    {
+        DestroyAll();
+        Run(Preferences.Save);
+    }
+
+    static void DestroyAll()
+    {
+        while (Scenes.Roots.Count > 0)
+            Scenes.Roots[^1].Object.DestroyNow();
+    }
 
     /// <summary>Destroys everything and sets all class-wide state of the engine back, as if the program had just started.</summary>
-    public static void Reset() => throw new NotImplementedException();
+    public static void Reset()
+    {
+        DestroyAll();
+        Scenes.Templates.Clear();
+        LifeCycle.Reset();
+        Routine.Reset();
+        DelayedCall.Reset();
+        foreach (var steps in (ReadOnlySpan<StepList>)[physicsSteps, frameSteps, motionSteps, lateSteps, overlaySteps])
+            steps.Clear();
+        posted.Clear();
+        physicsTime = 0;
+        Time.Reset();
+        App.Reset();
+        Input.Reset();
+        Resources.Reset();
+        Scenes.Reset();
+        Pointers.Reset();
+        Physics.Reset();
+        Layout.Reset();
+        Window.Reset();
+        Overlay.Reset();
+        Log.Reset();
+        started = running = false;
+    }
 }

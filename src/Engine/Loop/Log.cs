@@ -11,4 +11,6 @@ public static class Log
     public static void Exception(Exception exception, object? about = null) => Write(LogLevel.Exception, exception.ToString(), about);
 
     static void Write(LogLevel level, string text, object? about) => Written?.Invoke(new LogLine(level, text, about));
+
+    internal static void Reset() => Written = null;
 }

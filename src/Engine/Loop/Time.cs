@@ -24,4 +24,24 @@ public static class Time
     public static float Scale { get; set; } = 1;
 
     public const float PhysicsStep = .02f;
+
+    internal static void Advance(float seconds)
+    {
+        RealDelta = seconds;
+        RealNow += seconds;
+        if (App.Paused)
+            return;
+        Delta = Math.Min(seconds, 1 / 3f) * Scale;
+        Now += Delta;
+        SinceScene += Delta;
+        Frame++;
+    }
+
+    internal static void Reset()
+    {
+        Delta = RealDelta = 0;
+        Now = RealNow = SinceScene = 0;
+        Frame = 0;
+        Scale = 1;
+    }
 }

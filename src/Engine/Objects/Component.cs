@@ -14,17 +14,28 @@ public abstract class Component : EngineObject
     public Place Place => Object.Place;
 
     /// <summary>The component's own switch. Off stops frame calls and pointer events; direct calls and delayed calls still arrive.</summary>
-    public bool Active { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value)
+                return;
+            active = value;
+            Object.Place.BranchChanged();
+            LifeCycle.Switch(this);
+        }
+    }
 
     /// <summary>Runs <paramref name="steps"/> up to its first wait at once, the rest as its waits end.</summary>
-    public Routine StartRoutine(IEnumerator steps) => throw new NotImplementedException();
-    public void StopRoutine(Routine? routine) => throw new NotImplementedException();
+    public Routine StartRoutine(IEnumerator steps) => Routine.Start(this, steps);
+    public void StopRoutine(Routine? routine) => routine?.Stop();
 
     /// <summary>Stops all routines that this component has started.</summary>
-    public void StopRoutine() => throw new NotImplementedException();
+    public void StopRoutine() => Routine.StopAll(this);
 
     /// <summary>Calls after some game seconds, also while the object is hidden; with <paramref name="every"/> again and again.</summary>
-    public DelayedCall CallLater(Action call, float seconds, float every = 0) => throw new NotImplementedException();
+    public DelayedCall CallLater(Action call, float seconds, float every = 0) => new(this, call, null, seconds, every);
 
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
@@ -44,4 +55,23 @@ public abstract class Component : EngineObject
 
     /// <summary>Draws above everything with <see cref="Overlay"/>, once a frame.</summary>
     protected internal virtual void OnOverlay() { }
+
+    /// <summary>
+    /// For the engine's own classes: before each <see cref="OnEnabled"/> and after each <see cref="OnDisabled"/>, whatever
+    /// deriving classes do with those.
+    /// </summary>
+    internal virtual void OnSwitched(bool on) { }
+
+    /// <summary>For agents, animators and particles: between the frame steps and the late ones.</summary>
+    internal virtual void OnMotion() { }
+
+    internal ComponentKind Kind;
+    internal Routine? FirstRoutine;
+
+    /// <summary>Counts the created calls of the program; 0 before this component's own.</summary>
+    internal int CreatedAs;
+    internal Moments Listed;
+    internal bool IsEnabled, IsStarted, AwaitsStart, AwaitsEnabling;
+
+    bool active = true;
 }

@@ -11,6 +11,9 @@ public abstract class EngineObject
     /// <summary>Set once, when the object has gone for good.</summary>
     protected internal bool Destroyed { get; internal set; }
 
+    /// <summary>Its end has begun: nothing brings it back, though it still exists for the calls that go with it.</summary>
+    internal bool IsEnding;
+
     public static implicit operator bool([NotNullWhen(true)] EngineObject? x) => x is { Destroyed: false };
     public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || !a && !b;
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);

@@ -3,11 +3,34 @@ namespace Engine;
 /// <summary>A node of the scene: a name, a place in the tree, a switch, and the components that make it something.</summary>
 public sealed class SceneObject : EngineObject
 {
+    static int ids;
+    bool active = true;
+
     /// <summary>Below a rectangle the new object gets a rectangle too.</summary>
-    public SceneObject(string name = "", Place? parent = null) => throw new NotImplementedException();
+    public SceneObject(string name = "", Place? parent = null) : this(name, parent, parent is RectPlace) { }
 
     /// <summary>A new object that has a rectangle (<see cref="RectPlace"/>), as widgets need it.</summary>
-    public static SceneObject NewRect(string name = "", Place? parent = null) => throw new NotImplementedException();
+    public static SceneObject NewRect(string name = "", Place? parent = null) => new(name, parent, true);
+
+    /// <summary>The root of a template. What is put below it never wakes either.</summary>
+    internal static SceneObject NewTemplate(string name, bool rect) => new(name, null, rect, isTemplate: true);
+
+    SceneObject(string name, Place? parent, bool rect, bool isTemplate = false) : this(name, rect)
+    {
+        IsTemplate = isTemplate || parent && parent.Object.IsTemplate;
+        Place.Enter(parent ? parent : null);
+        ParentChanged();
+    }
+
+    /// <summary>An object that is not in any tree yet.</summary>
+    SceneObject(string name, bool rect)
+    {
+        GameLoop.RunStartFunctions();
+        Name = name;
+        Id = ++ids;
+        Place = (Place)ComponentKind.Of(rect ? typeof(RectPlace) : typeof(Place)).Make(this);
+        All.Add(Place);
+    }
 
     public string Name { get; set; }
 
@@ -15,10 +38,21 @@ public sealed class SceneObject : EngineObject
     public int Id { get; }
 
     /// <summary>The object's own switch.</summary>
-    public bool Active { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value)
+                return;
+            active = value;
+            Place.BranchChanged();
+            ParentChanged();
+        }
+    }
 
     /// <summary>Switched on, as are all objects above it.</summary>
-    public bool ActiveInTree => throw new NotImplementedException();
+    public bool ActiveInTree { get; internal set; }
 
     /// <summary>0 to 31, see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
@@ -35,36 +69,137 @@ public sealed class SceneObject : EngineObject
     /// <summary>The place as a rectangle; none for objects of the 3D world.</summary>
     public RectPlace? Rect => Place as RectPlace;
 
-    public IReadOnlyList<Component> Components => throw new NotImplementedException();
+    public IReadOnlyList<Component> Components => All;
+    internal List<Component> All { get; } = [];
 
     /// <summary>Created and enabled calls run inside, when the object is active.</summary>
     public T Add<T>() where T : Component => (T)Add(typeof(T));
-    public Component Add(Type type) => throw new NotImplementedException();
+
+    public Component Add(Type type)
+    {
+        if (type.IsAssignableTo(typeof(Place)))
+            throw new ArgumentException("An object has its place from the start.");
+        var component = ComponentKind.Of(type).Make(this);
+        All.Add(component);
+        Place.BranchChanged();
+        LifeCycle.Added(component);
+        return component;
+    }
 
     /// <summary>The first component of this type, subclass or interface on this object.</summary>
-    public T? Get<T>() where T : class => throw new NotImplementedException();
-    public object? Get(Type type) => throw new NotImplementedException();
-    public List<T> GetAll<T>() where T : class => throw new NotImplementedException();
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in All)
+            if (component is T found)
+                return found;
+        return null;
+    }
+
+    public object? Get(Type type)
+    {
+        foreach (var component in All)
+            if (type.IsInstanceOfType(component))
+                return component;
+        return null;
+    }
+
+    public List<T> GetAll<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var component in All)
+            if (component is T one)
+                found.Add(one);
+        return found;
+    }
+
     public T GetOrAdd<T>() where T : Component => Get<T>() is { } found ? found : Add<T>();
 
-    /// <summary>On this object or its nearest ancestor.</summary>
-    public T? GetAbove<T>(bool hidden = false) where T : class => throw new NotImplementedException();
-    public object? GetAbove(Type type, bool hidden = false) => throw new NotImplementedException();
+    /// <summary>On this object or its nearest ancestor; switched-off ancestors only with <paramref name="hidden"/>.</summary>
+    public T? GetAbove<T>(bool hidden = false) where T : class
+    {
+        for (var place = Place; place is not null; place = place.Parent)
+            if ((hidden || place.Object.active || place == Place) && place.Object.Get<T>() is { } found)
+                return found;
+        return null;
+    }
 
-    /// <summary>The first on this object or below it, depth first.</summary>
-    public T? GetBelow<T>(bool hidden = false) where T : class => throw new NotImplementedException();
-    public object? GetBelow(Type type, bool hidden = false) => throw new NotImplementedException();
+    public object? GetAbove(Type type, bool hidden = false)
+    {
+        for (var place = Place; place is not null; place = place.Parent)
+            if ((hidden || place.Object.active || place == Place) && place.Object.Get(type) is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>
+    /// The first on this object or below it, depth first; in switched-off branches only with <paramref name="hidden"/>. Works
+    /// on templates and on hidden objects as well.
+    /// </summary>
+    public T? GetBelow<T>(bool hidden = false) where T : class
+    {
+        if (Get<T>() is { } found)
+            return found;
+        foreach (var child in Place.Children)
+            if ((hidden || child.Object.active) && child.Object.GetBelow<T>(hidden) is { } below)
+                return below;
+        return null;
+    }
+
+    public object? GetBelow(Type type, bool hidden = false)
+    {
+        if (Get(type) is { } found)
+            return found;
+        foreach (var child in Place.Children)
+            if ((hidden || child.Object.active) && child.Object.GetBelow(type, hidden) is { } below)
+                return below;
+        return null;
+    }
 
     /// <summary>All on this object and below it, depth first.</summary>
-    public List<T> GetAllBelow<T>(bool hidden = false) where T : class => throw new NotImplementedException();
-    public void GetAllBelow<T>(List<T> into, bool hidden = false) where T : class => throw new NotImplementedException();
-    public List<object> GetAllBelow(Type type, bool hidden = false) => throw new NotImplementedException();
+    public List<T> GetAllBelow<T>(bool hidden = false) where T : class
+    {
+        var found = new List<T>();
+        GetAllBelow(found, hidden);
+        return found;
+    }
+
+    /// <summary>Adds to the list what it finds.</summary>
+    public void GetAllBelow<T>(List<T> into, bool hidden = false) where T : class
+    {
+        foreach (var component in All)
+            if (component is T found)
+                into.Add(found);
+        foreach (var child in Place.Children)
+            if (hidden || child.Object.active)
+                child.Object.GetAllBelow(into, hidden);
+    }
+
+    public List<object> GetAllBelow(Type type, bool hidden = false)
+    {
+        var all = GetAllBelow<object>(hidden);
+        all.RemoveAll(component => !type.IsInstanceOfType(component));
+        return all;
+    }
 
     /// <summary>Finds an object below by its path, "BK/Name"; hidden ones too.</summary>
-    public SceneObject? Child(string path) => throw new NotImplementedException();
+    public SceneObject? Child(string path)
+    {
+        var slash = path.IndexOf('/');
+        var name = slash < 0 ? path.AsSpan() : path.AsSpan(0, slash);
+        foreach (var child in Place.Children)
+            if (name.SequenceEqual(child.Object.Name) && (slash < 0 ? child.Object : child.Object.Child(path[(slash + 1)..])) is { } found)
+                return found;
+        return null;
+    }
 
     /// <summary>The first active object of this name anywhere below.</summary>
-    public SceneObject? Below(string name) => throw new NotImplementedException();
+    public SceneObject? Below(string name)
+    {
+        foreach (var child in Place.Children)
+            if (child.Object.active && (child.Object.Name == name ? child.Object : child.Object.Below(name)) is { } found)
+                return found;
+        return null;
+    }
 
     /// <summary>A deep copy under a parent, local values kept; it wakes when it is in its place.</summary>
     public SceneObject Clone(Place? parent = null) => throw new NotImplementedException();
@@ -73,26 +208,69 @@ public sealed class SceneObject : EngineObject
     public SceneObject Clone(Vector3 position, Quaternion rotation) => throw new NotImplementedException();
 
     /// <summary>Goes at the end of the frame, or after some game seconds.</summary>
-    public void Destroy(float after = 0) => throw new NotImplementedException();
-    public void DestroyNow() => throw new NotImplementedException();
-    public void DestroyChildren() => throw new NotImplementedException();
+    public void Destroy(float after = 0)
+    {
+        if (after > 0)
+            _ = new DelayedCall(null, () => LifeCycle.Doom(this), null, after, 0);
+        else
+            LifeCycle.Doom(this);
+    }
+
+    public void DestroyNow() => LifeCycle.Destroy(this);
+
+    public void DestroyChildren()
+    {
+        foreach (var child in Place.Children)
+            child.Object.Destroy();
+    }
 
     /// <summary>Takes one component off; it goes at the end of the frame.</summary>
-    public void Remove(Component component, bool now = false) => throw new NotImplementedException();
+    public void Remove(Component component, bool now = false)
+    {
+        if (component is Place)
+            throw new ArgumentException("An object keeps its place to the end.");
+        if (now)
+            LifeCycle.Destroy(component);
+        else
+            LifeCycle.Doom(component);
+    }
 
     /// <summary>Calls the method of this name on every component that has one.</summary>
     public void Send(string method, object? argument = null) => throw new NotImplementedException();
 
-    public void SetLayerBelow(int layer) => throw new NotImplementedException();
-    public void SetTagBelow(string tag) => throw new NotImplementedException();
+    public void SetLayerBelow(int layer)
+    {
+        Layer = layer;
+        foreach (var child in Place.Children)
+            child.Object.SetLayerBelow(layer);
+    }
 
-    public DelayedCall CallLater(Action call, float seconds, float every = 0) => throw new NotImplementedException();
+    public void SetTagBelow(string tag)
+    {
+        Tag = tag;
+        foreach (var child in Place.Children)
+            child.Object.SetTagBelow(tag);
+    }
+
+    public DelayedCall CallLater(Action call, float seconds, float every = 0) => new(this, call, null, seconds, every);
 
     /// <summary>Calls a method of one of the object's components by its name.</summary>
     public DelayedCall CallLater(Component on, string method, float seconds, float every = 0) => throw new NotImplementedException();
-    public bool IsCallPending(Component on, string method) => throw new NotImplementedException();
-    public void CancelCalls(Component on, string? method = null) => throw new NotImplementedException();
-    public void CancelCalls() => throw new NotImplementedException();
+    public bool IsCallPending(Component on, string method) => DelayedCall.IsPending(on, method);
+    public void CancelCalls(Component on, string? method = null) => DelayedCall.CancelAll(on, method);
+    public void CancelCalls() => DelayedCall.CancelAll(this);
 
     public override string ToString() => Name;
+
+    /// <summary>Wakes the object or puts it to sleep when its own switch or the tree above says so.</summary>
+    internal void ParentChanged()
+    {
+        var on = active && !IsTemplate && !IsEnding && (Place.Parent is not { } above || above.Object.ActiveInTree);
+        if (on == ActiveInTree)
+            return;
+        if (on)
+            LifeCycle.Wake(this);
+        else
+            LifeCycle.Sleep(this);
+    }
 }

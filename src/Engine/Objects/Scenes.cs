@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The loaded scene and searches through everything that is active in it.</summary>
-public static class Scenes
+public static partial class Scenes
 {
     public static string Current => throw new NotImplementedException();
 
@@ -13,16 +13,6 @@ public static class Scenes
     /// <summary>Takes place before the next frame steps. An empty name gives an empty scene.</summary>
     public static void Load(string name) => throw new NotImplementedException();
     public static Loading<SceneObject> LoadInBackground(string name) => throw new NotImplementedException();
-
-    public static T? Find<T>() where T : class => throw new NotImplementedException();
-    public static object? Find(Type type) => throw new NotImplementedException();
-    public static List<T> FindAll<T>() where T : class => throw new NotImplementedException();
-    public static SceneObject? FindObject(string name) => throw new NotImplementedException();
-    public static SceneObject? FindTagged(string tag) => throw new NotImplementedException();
-    public static List<SceneObject> FindAllTagged(string tag) => throw new NotImplementedException();
-
-    /// <summary>Calls a method by name on the object of this name.</summary>
-    public static void Send(string objectName, string method, object? argument = null) => throw new NotImplementedException();
 
     /// <summary>Carries out an asked change of scene.</summary>
     internal static void Update() { }

@@ -27,7 +27,7 @@ public static class Overlay
     public static void DragStrip(Rect area) => throw new NotImplementedException();
 
     /// <summary>Lets every component draw its overlay, once.</summary>
-    internal static void Run() { }
+    internal static void Run() => GameLoop.RunOverlays();
 
     internal static void Reset() { }
 }

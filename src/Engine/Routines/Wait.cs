@@ -8,7 +8,7 @@ public static class Wait
     /// <summary>After layout and drawing of this frame.</summary>
     public static readonly object EndOfFrame = new();
 
-    public static object Seconds(float gameSeconds) => throw new NotImplementedException();
-    public static object RealSeconds(float seconds) => throw new NotImplementedException();
-    public static object Until(Func<bool> condition) => throw new NotImplementedException();
+    public static object Seconds(float gameSeconds) => new SecondsWait(gameSeconds, Real: false);
+    public static object RealSeconds(float seconds) => new SecondsWait(seconds, Real: true);
+    public static object Until(Func<bool> condition) => new ConditionWait(condition);
 }

@@ -1,0 +1,64 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What the engine asks once about each class of components: how to make one, and which moments it overrides.</summary>
+sealed class ComponentKind
+{
+    static readonly Dictionary<Type, ComponentKind> known = [];
+
+    static readonly (Moments Moment, string Method)[] methods =
+    [
+        (Moments.Created, nameof(Component.OnCreated)),
+        (Moments.Enabled, nameof(Component.OnEnabled)),
+        (Moments.Started, nameof(Component.OnStarted)),
+        (Moments.Physics, nameof(Component.OnPhysicsStep)),
+        (Moments.Frame, nameof(Component.OnFrame)),
+        (Moments.Motion, nameof(Component.OnMotion)),
+        (Moments.Late, nameof(Component.OnLateFrame)),
+        (Moments.Overlay, nameof(Component.OnOverlay)),
+        (Moments.Disabled, nameof(Component.OnDisabled)),
+        (Moments.Destroyed, nameof(Component.OnDestroyed)),
+        (Moments.Paused, nameof(Component.OnPaused)),
+        (Moments.Switched, nameof(Component.OnSwitched)),
+    ];
+
+    readonly Func<Component> make;
+
+    ComponentKind(Type type)
+    {
+        if (type.IsAbstract || !type.IsSubclassOf(typeof(Component)))
+            throw new ArgumentException($"{type} is no class of components.");
+        make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
+        foreach (var (moment, method) in methods)
+            if (Overrides(type, method))
+                Moments |= moment;
+    }
+
+    public Moments Moments { get; }
+
+    public static ComponentKind Of(Type type)
+    {
+        if (!known.TryGetValue(type, out var kind))
+            known.Add(type, kind = new ComponentKind(type));
+        return kind;
+    }
+
+    public Component Make(SceneObject on)
+    {
+        var component = make();
+        component.Kind = this;
+        component.Object = on;
+        return component;
+    }
+
+    static bool Overrides(Type type, string method)
+    {
+        for (var t = type; t != typeof(Component); t = t.BaseType!)
+            if (t.GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .Any(found => ((MethodInfo)found).GetBaseDefinition().DeclaringType == typeof(Component)))
+                return true;
+        return false;
+    }
+}

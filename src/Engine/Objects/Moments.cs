@@ -1,0 +1,23 @@
+namespace Engine;
+
+/// <summary>The calls that a component class can override.</summary>
+[Flags]
+enum Moments : ushort
+{
+    None = 0,
+    Created = 1,
+    Enabled = 1 << 1,
+    Started = 1 << 2,
+    Physics = 1 << 3,
+    Frame = 1 << 4,
+    Motion = 1 << 5,
+    Late = 1 << 6,
+    Overlay = 1 << 7,
+    Disabled = 1 << 8,
+    Destroyed = 1 << 9,
+    Paused = 1 << 10,
+    Switched = 1 << 11,
+
+    /// <summary>Those that begin with the start call.</summary>
+    Running = Physics | Frame | Motion | Late | Overlay,
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+sealed class ConditionWait(Func<bool> condition) : IWait
+{
+    public bool Done => condition();
+}

@@ -1,0 +1,3 @@
+namespace Engine;
+
+sealed record SecondsWait(float Seconds, bool Real);

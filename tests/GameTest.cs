@@ -1,0 +1,58 @@
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Tests;
+
+/// <summary>
+/// For tests of anything that lives in the engine: each one begins with an empty world and a clock that stands still, and
+/// fails when something was logged as an error that it did not take with <see cref="TakeError"/>.
+/// </summary>
+public abstract class GameTest : IDisposable
+{
+    readonly List<LogLine> errors = [];
+
+    protected GameTest()
+    {
+        GameLoop.Reset();
+        RandomStream.Rules.Seed(1);
+        RandomStream.Looks.Seed(1);
+        Log.Written += Note;
+    }
+
+    void Note(LogLine line)
+    {
+        if (line.Level >= LogLevel.Error)
+            lock (errors)
+                errors.Add(line);
+    }
+
+    /// <summary>Runs whole frames of a sixtieth of a second each.</summary>
+    protected static void Frames(int count = 1, float seconds = 1 / 60f)
+    {
+        for (var i = 0; i < count; i++)
+            GameLoop.RunFrame(seconds);
+    }
+
+    /// <summary>Runs frames until this much game time has passed.</summary>
+    protected static void Seconds(float seconds)
+    {
+        var end = Time.Now + seconds;
+        while (Time.Now < end)
+            GameLoop.RunFrame(1 / 60f);
+    }
+
+    /// <summary>The oldest logged error, which the test expected.</summary>
+    protected string TakeError()
+    {
+        Assert.NotEmpty(errors);
+        var text = errors[0].Text;
+        errors.RemoveAt(0);
+        return text;
+    }
+
+    public virtual void Dispose()
+    {
+        Log.Written -= Note;
+        GC.SuppressFinalize(this);
+        Assert.True(errors.Count == 0, string.Join('\n', errors.Select(line => line.Text)));
+    }
+}
