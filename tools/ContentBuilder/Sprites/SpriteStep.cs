@@ -5,12 +5,12 @@ using SkiaSharp;
 namespace ContentBuilder.Sprites;
 
 /// <summary>
-/// Draws every sprite of <c>atlases.tsv</c> into pages, once for each scale, and writes an index of them:
+/// Draws every sprite of <c>atlases.tsv</c> and <c>icons.tsv</c> into pages, once for each scale, and writes an index of them:
 /// name, page, place and size on it, slice margins and size in design pixels.
 /// </summary>
 sealed class SpriteStep : IBuildStep
 {
-    sealed record Sprite(string Atlas, string Name, string Drawing, int Line)
+    sealed record Sprite(string Atlas, string Name, string Drawing, string File, int Line)
     {
         /// <summary>An atlas with a slash is a folder of single pictures.</summary>
         public bool IsSingle => Atlas.Contains('/');
@@ -22,8 +22,9 @@ sealed class SpriteStep : IBuildStep
 
     public void Run(string content, string output, Report report)
     {
-        const string List = "content/sprites/atlases.tsv";
-        var sprites = Read(Path.Combine(content, "sprites", "atlases.tsv"), List, report);
+        var names = new HashSet<string>();
+        var sprites = new[] { "atlases.tsv", "icons.tsv" }
+            .SelectMany(list => Read(Path.Combine(content, "sprites", list), names, report)).ToList();
         var painter = new Painter(Path.Combine(content, "sprites"));
         var pictures = new ConcurrentDictionary<string, Picture>();
         Parallel.ForEach(sprites.DistinctBy(sprite => sprite.Drawing), sprite =>
@@ -34,7 +35,7 @@ sealed class SpriteStep : IBuildStep
             }
             catch (FormatException mistake)
             {
-                report.Error(List, sprite.Line, $"{sprite.Name}: {mistake.Message}");
+                report.Error(sprite.File, sprite.Line, $"{sprite.Name}: {mistake.Message}");
             }
         });
         if (report.Errors.Count > 0)
@@ -49,10 +50,9 @@ sealed class SpriteStep : IBuildStep
         }
     }
 
-    static List<Sprite> Read(string file, string shownAs, Report report)
+    static List<Sprite> Read(string file, HashSet<string> names, Report report)
     {
         var sprites = new List<Sprite>();
-        var names = new HashSet<string>();
         var line = 0;
         foreach (var text in File.ReadLines(file))
         {
@@ -60,11 +60,11 @@ sealed class SpriteStep : IBuildStep
             if (text == "" || text[0] == '#')
                 continue;
             if (text.Split('\t') is not [var atlas, var name, var drawing])
-                report.Error(shownAs, line, "a row has three columns: atlas, name, drawing");
+                report.Error(file, line, "a row has three columns: atlas, name, drawing");
             else if (!names.Add(name))
-                report.Error(shownAs, line, $"the name '{name}' stands in a row above already");
+                report.Error(file, line, $"the name '{name}' stands in an earlier row already");
             else
-                sprites.Add(new(atlas, name, drawing, line));
+                sprites.Add(new(atlas, name, drawing, file, line));
         }
         return sprites;
     }
