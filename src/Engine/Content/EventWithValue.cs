@@ -1,12 +1,9 @@
 namespace Engine;
 
 /// <summary>An <see cref="Event"/> that hands a value to its handlers.</summary>
-public class Event<T>
+public class Event<T> : EventBase
 {
     public void Add(Action<T> call) => throw new NotImplementedException();
-
-    /// <summary>A call from a template; <see cref="Clear"/> leaves it.</summary>
-    internal void Add(StoredCall call) => throw new NotImplementedException();
     public void Remove(Action<T> call) => throw new NotImplementedException();
 
     /// <summary>Removes what code has added.</summary>
