@@ -3,9 +3,24 @@ namespace Engine;
 /// <summary>Looks along its forward axis and draws the layers of its mask; several draw in the order of their depth.</summary>
 public sealed class Camera : Component
 {
+    static readonly List<Camera> all = [];
+
+    Matrix? projection;
+
     /// <summary>The first active camera tagged "MainCamera"; may be missing.</summary>
-    public static Camera? Main => throw new NotImplementedException();
-    public static IReadOnlyList<Camera> All => throw new NotImplementedException();
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in all)
+                if (camera.Object.Tag == "MainCamera")
+                    return camera;
+            return null;
+        }
+    }
+
+    /// <summary>The active cameras in the order in which they draw.</summary>
+    public static IReadOnlyList<Camera> All => Sorted();
 
     public float Depth { get; set; }
     public bool Orthographic { get; set; }
@@ -18,7 +33,17 @@ public sealed class Camera : Component
 
     /// <summary>Part of the screen, in fractions.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
-    public Rect PixelArea => throw new NotImplementedException();
+
+    /// <summary>The viewport in design pixels, or in those of the target.</summary>
+    public Rect PixelArea
+    {
+        get
+        {
+            var (width, height) = Target ? (Target.Width, Target.Height) : (App.Width, App.Height);
+            return new(Viewport.X * width, Viewport.Y * height, Viewport.Width * width, Viewport.Height * height);
+        }
+    }
+
     public int Mask { get; set; } = Layers.All;
 
     /// <summary>Draw distance by layer; 0 means up to the far plane.</summary>
@@ -29,21 +54,89 @@ public sealed class Camera : Component
 
     /// <summary>Draws instead of the objects' own shaders.</summary>
     public Shader? ReplacementShader { get; set; }
-    public Matrix View => throw new NotImplementedException();
-    public Matrix Projection { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public void ResetProjection() => throw new NotImplementedException();
+
+    /// <summary>From the world to the camera's own space, z away from it.</summary>
+    public Matrix View => Matrix.Of(Place.Position, Place.Rotation, Vector3.One).Inverse;
+
+    /// <summary>Follows the other settings until it is set.</summary>
+    public Matrix Projection
+    {
+        get
+        {
+            if (projection is { } own)
+                return own;
+            var area = PixelArea;
+            var aspect = area.Width / area.Height;
+            return Orthographic
+                ? Matrix.Orthographic(-Size * aspect, Size * aspect, -Size, Size, Near, Far)
+                : Matrix.Perspective(FieldOfView, aspect, Near, Far);
+        }
+        set => projection = value;
+    }
+
+    public void ResetProjection() => projection = null;
 
     public event Action<Camera>? Drawing;
     public event Action<Camera>? Drawn;
 
     /// <summary>Draws now, also while the camera is off.</summary>
-    public void Draw() => throw new NotImplementedException();
+    public void Draw()
+    {
+        if (!Window.IsOpen)
+            return;
+        Drawing?.Invoke(this);
+        EffectChain.Draw(this, (Target ? Engine.Target.Of(Target) : Window.Screen).Part(Viewport));
+        Drawn?.Invoke(this);
+    }
 
     /// <summary>Screen points count design pixels from the lower left; z is the distance from the camera.</summary>
-    public Vector3 WorldToScreen(Vector3 world) => throw new NotImplementedException();
-    public Vector3 ScreenToWorld(Vector3 screen) => throw new NotImplementedException();
-    public Vector3 WorldToViewport(Vector3 world) => throw new NotImplementedException();
-    public Vector3 ViewportToWorld(Vector3 viewport) => throw new NotImplementedException();
-    public Vector3 ScreenToViewport(Vector3 screen) => throw new NotImplementedException();
-    public Ray ScreenRay(Vector2 screen) => throw new NotImplementedException();
+    public Vector3 WorldToScreen(Vector3 world) => ViewportToScreen(WorldToViewport(world));
+    public Vector3 ScreenToWorld(Vector3 screen) => ViewportToWorld(ScreenToViewport(screen));
+
+    public Vector3 WorldToViewport(Vector3 world)
+    {
+        var seen = View.Point(world);
+        var point = Projection.Project(seen);
+        return new((point.X + 1) / 2, (point.Y + 1) / 2, seen.Z);
+    }
+
+    public Vector3 ViewportToWorld(Vector3 viewport)
+    {
+        var shape = Projection;
+        var depth = shape.Project(new Vector3(0, 0, viewport.Z)).Z;
+        return (shape * View).Inverse.Project(new Vector3(viewport.X * 2 - 1, viewport.Y * 2 - 1, depth));
+    }
+
+    public Vector3 ScreenToViewport(Vector3 screen)
+    {
+        var area = PixelArea;
+        return new((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z);
+    }
+
+    public Vector3 ViewportToScreen(Vector3 viewport)
+    {
+        var area = PixelArea;
+        return new(area.X + viewport.X * area.Width, area.Y + viewport.Y * area.Height, viewport.Z);
+    }
+
+    /// <summary>From the near plane away from the camera.</summary>
+    public Ray ScreenRay(Vector2 screen)
+    {
+        var start = ScreenToWorld(new Vector3(screen.X, screen.Y, Near));
+        return new(start, (ScreenToWorld(new Vector3(screen.X, screen.Y, Near + 1)) - start).Normalized);
+    }
+
+    protected internal override void OnEnabled() => all.Add(this);
+    protected internal override void OnDisabled() => all.Remove(this);
+
+    /// <summary>Insertion sort: next to free when nothing has changed, and cameras of the same depth keep their order.</summary>
+    internal static List<Camera> Sorted()
+    {
+        for (var i = 1; i < all.Count; i++)
+            for (var j = i; j > 0 && all[j].Depth < all[j - 1].Depth; j--)
+                (all[j], all[j - 1]) = (all[j - 1], all[j]);
+        return all;
+    }
+
+    internal static void Reset() => all.Clear();
 }

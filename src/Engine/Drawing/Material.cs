@@ -1,27 +1,133 @@
+using System.Runtime.CompilerServices;
+using Raylib_cs;
+
 namespace Engine;
 
 /// <summary>A shader with its values. Changing a shared material changes all that use it.</summary>
 public sealed class Material : Asset
 {
-    public Material(Shader shader) => throw new NotImplementedException();
-    public Material(Material copied) => throw new NotImplementedException();
+    public const int FirstTransparent = 3000;
+
+    readonly Dictionary<string, object?> others = [];
+    readonly Dictionary<string, Vector4> numbers = [];
+
+    public Material(Shader shader) => (Shader, Name) = (shader, shader.Name);
+
+    public Material(Material copied)
+    {
+        (Shader, MainTexture, Color, Queue, Name) = (copied.Shader, copied.MainTexture, copied.Color, copied.Queue, copied.Name);
+        numbers = new(copied.numbers);
+        others = new(copied.others);
+    }
+
+    /// <summary>What widgets and sprites without a material are drawn with.</summary>
+    internal static Material Default { get; } = new(Shader.Default);
+
+    /// <summary>The one shared grey look of images and texts, to be compared by identity.</summary>
+    public static Material Grey { get; } = new(Shader.Find("UI/Default-Grey")!);
+
+    /// <summary>Adds its light to what is behind.</summary>
+    public static Material Additive { get; } = new(Shader.Find("UI/Default-Additive")!);
 
     public Shader Shader { get; set; }
     public Texture? MainTexture { get; set; }
     public Color Color { get; set; } = Color.White;
 
     /// <summary>3000 is the first transparent one; higher is drawn later.</summary>
-    public int Queue { get; set; } = 3000;
+    public int Queue { get; set; } = FirstTransparent;
 
-    public bool Has(string property) => throw new NotImplementedException();
-    public float GetFloat(string property) => throw new NotImplementedException();
-    public Color GetColor(string property) => throw new NotImplementedException();
-    public Vector4 GetVector(string property) => throw new NotImplementedException();
-    public Texture? GetTexture(string property) => throw new NotImplementedException();
-    public void Set(string property, float value) => throw new NotImplementedException();
-    public void Set(string property, int value) => throw new NotImplementedException();
-    public void Set(string property, Color value) => throw new NotImplementedException();
-    public void Set(string property, Vector4 value) => throw new NotImplementedException();
-    public void Set(string property, in Matrix value) => throw new NotImplementedException();
-    public void Set(string property, Texture? value) => throw new NotImplementedException();
+    internal bool IsSolid => Queue < FirstTransparent;
+
+    /// <summary>Whether the shader uses a value of this name.</summary>
+    public bool Has(string property)
+    {
+        foreach (var known in Shader.Properties)
+            if (known.Name == property)
+                return true;
+        return property is "_Color" or "_MainTex";
+    }
+
+    public float GetFloat(string property) => GetVector(property).X;
+
+    public Color GetColor(string property) => GetVector(property) is var v ? new Color(v.X, v.Y, v.Z, v.W) : default;
+
+    public Vector4 GetVector(string property)
+    {
+        if (property == "_Color")
+            return new Vector4(Color.R, Color.G, Color.B, Color.A);
+        if (numbers.TryGetValue(property, out var value))
+            return value;
+        foreach (var known in Shader.Properties)
+            if (known.Name == property)
+                return known.Start;
+        return default;
+    }
+
+    public Texture? GetTexture(string property) => property == "_MainTex" ? MainTexture : others.GetValueOrDefault(property) as Texture;
+
+    public void Set(string property, float value) => Set(property, new Vector4(value, 0, 0, 0));
+
+    public void Set(string property, int value) => Set(property, new Vector4(value, 0, 0, 0));
+
+    public void Set(string property, Color value) => Set(property, new Vector4(value.R, value.G, value.B, value.A));
+
+    public void Set(string property, Vector4 value)
+    {
+        if (property == "_Color")
+            Color = new Color(value.X, value.Y, value.Z, value.W);
+        else
+            numbers[property] = value;
+    }
+
+    public void Set(string property, in Matrix value) => others[property] = value;
+
+    public void Set(string property, Texture? value)
+    {
+        if (property == "_MainTex")
+            MainTexture = value;
+        else
+            others[property] = value;
+    }
+
+    /// <summary>Hands the values to the shader, which must be the one in use.</summary>
+    internal unsafe void Apply(Shader shader)
+    {
+        shader.SetColor(Color);
+        shader.SetTime((float)Time.Now);
+        var slot = 1;
+        foreach (var property in shader.Properties)
+        {
+            if (property.Location < 0)
+                continue;
+            switch (property.Type)
+            {
+                case "sampler2D":
+                    Rlgl.ActiveTextureSlot(slot);
+                    Rlgl.EnableTexture((others.GetValueOrDefault(property.Name) as Texture ?? Batch.White).Use());
+                    Rlgl.ActiveTextureSlot(0);
+                    Rlgl.SetUniform(property.Location, &slot, (int)ShaderUniformDataType.Int, 1);
+                    slot++;
+                    break;
+                case "mat4":
+                    Rlgl.SetUniformMatrix(property.Location, Unsafe.BitCast<Matrix, System.Numerics.Matrix4x4>(others.GetValueOrDefault(property.Name) as Matrix? ?? Matrix.Identity));
+                    break;
+                case "int":
+                    var whole = (int)GetVector(property.Name).X;
+                    Rlgl.SetUniform(property.Location, &whole, (int)ShaderUniformDataType.Int, 1);
+                    break;
+                default:
+                    var value = GetVector(property.Name);
+                    Rlgl.SetUniform(property.Location, &value, (int)TypeOf(property.Type), 1);
+                    break;
+            }
+        }
+    }
+
+    static ShaderUniformDataType TypeOf(string type) => type switch
+    {
+        "vec2" => ShaderUniformDataType.Vec2,
+        "vec3" => ShaderUniformDataType.Vec3,
+        "vec4" => ShaderUniformDataType.Vec4,
+        _ => ShaderUniformDataType.Float,
+    };
 }

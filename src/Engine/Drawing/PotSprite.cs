@@ -1,8 +1,42 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
-/// <summary>A textured quad, in the world or between widgets; hidden when switched off.</summary>
+/// <summary>
+/// A textured quad, in the world or between widgets; hidden when switched off. It fills its rectangle, or without one is as
+/// large as its sprite, at .1 world unit a design pixel.
+/// </summary>
 public class PotSprite : Renderer
 {
+    readonly WidgetMesh quad = new();
+
     public Sprite? Sprite { get; set; }
     public Color Color { get; set; } = Color.White;
+
+    Rect Area
+    {
+        get
+        {
+            if (Object.Rect is { } rect)
+                return rect.Area;
+            var size = Sprite ? Sprite.Size * .1f : Vector2.One;
+            return new(-size.X / 2, -size.Y / 2, size.X, size.Y);
+        }
+    }
+
+    internal override (Vector3 Center, float Radius) Bounds
+    {
+        get
+        {
+            var (area, toWorld) = (Area, Place.LocalToWorld);
+            return (toWorld.Point(area.Center), toWorld.Direction(area.Size / 2).Length);
+        }
+    }
+
+    internal override void Draw(Batch batch, Camera camera)
+    {
+        quad.Clear();
+        quad.AddQuad(Area, Sprite ? Sprite.UV : new Rect(0, 0, 1, 1), Color);
+        batch.Add(CollectionsMarshal.AsSpan(quad.Vertices), Place.LocalToWorld, 1, Sprite ? Sprite.Texture : null, SharedMaterial, depth: Depth.Tested);
+    }
 }

@@ -1,6 +1,40 @@
+using Raylib_cs;
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>A texture that cameras draw into, with depth and alpha.</summary>
-public sealed class RenderTexture(int width, int height) : Texture(width, height, [])
+public sealed class RenderTexture(int width, int height, bool smooth = true) : Texture(width, height, [], smooth)
 {
+    CardHandle frame;
+
+    /// <summary>The frame buffer's number on the graphics card.</summary>
+    internal uint Frame
+    {
+        get
+        {
+            if (frame == 0)
+            {
+                frame = Rlgl.LoadFramebuffer();
+                Rlgl.FramebufferAttach(frame, Use(), FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+                Rlgl.FramebufferAttach(frame, Rlgl.LoadTextureDepth(Width, Height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+            }
+            return frame;
+        }
+    }
+
+    /// <summary>Writes the picture to a PNG file, without its alpha.</summary>
+    public unsafe void Save(string file)
+    {
+        var pixels = (Color32*)Rlgl.ReadTexturePixels(Use(), Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        for (var y = 0; y < Height; y++)
+            new Span<Color32>(pixels + (Height - 1 - y) * Width, Width).CopyTo(new Span<Color32>((void*)bitmap.GetAddress(0, y), Width));
+        Raylib.MemFree(pixels);
+        using var stream = File.Create(file);
+        bitmap.PeekPixels().Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
+    }
+
+    // Unloading a frame buffer takes its depth buffer along.
+    ~RenderTexture() => Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
 }

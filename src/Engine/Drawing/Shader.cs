@@ -1,9 +1,100 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using System.Text;
+using System.Text.RegularExpressions;
+using Raylib_cs;
+
 namespace Engine;
 
-public sealed class Shader : Asset
+/// <summary>How pixels get their colour: the text of a main function, and the values that it declares for materials to set.</summary>
+public sealed partial class Shader : Asset
 {
-    /// <summary>Finds a shader by its name; none for an unknown one.</summary>
-    public static Shader? Find(string name) => throw new NotImplementedException();
+    static readonly Dictionary<string, Shader?> found = [];
 
-    public bool IsSupported => throw new NotImplementedException();
+    readonly string text;
+    CardHandle program;
+    int matrix, color, time;
+
+    internal ShaderProperty[] Properties { get; }
+
+    /// <param name="text">What follows after <c>Shaders/Start.glsl</c>.</param>
+    public Shader(string name, string text)
+    {
+        (Name, this.text) = (name, text);
+        Properties = [.. Declaration().Matches(text).Select(match => new ShaderProperty(match.Groups["name"].Value, match.Groups["type"].Value, Start(match.Groups["start"].Value)))];
+    }
+
+    /// <summary>The usual look: texture times colour.</summary>
+    internal static Shader Default { get; } = Find("UI/Default")!;
+
+    /// <summary>Finds a shader by its name; none for an unknown one.</summary>
+    public static Shader? Find(string name)
+    {
+        if (!found.TryGetValue(name, out var shader))
+            found[name] = shader = Read(name) is { } text ? new Shader(name, text) : null;
+        return shader;
+    }
+
+    public bool IsSupported => !Window.IsOpen || Use() != Rlgl.GetShaderIdDefault();
+
+    /// <summary>The compiled shader's number on the graphics card.</summary>
+    internal uint Use()
+    {
+        if (program == 0)
+            Compile();
+        return program;
+    }
+
+    internal void SetMatrix(in Matrix value) => Rlgl.SetUniformMatrix(matrix, Unsafe.BitCast<Matrix, System.Numerics.Matrix4x4>(value));
+
+    internal unsafe void SetColor(Color value) => Rlgl.SetUniform(color, &value, (int)ShaderUniformDataType.Vec4, 1);
+
+    internal unsafe void SetTime(float value)
+    {
+        if (time >= 0)
+            Rlgl.SetUniform(time, &value, (int)ShaderUniformDataType.Float, 1);
+    }
+
+    unsafe void Compile()
+    {
+        fixed (byte* vertices = Encoding.UTF8.GetBytes(Read("Vertex") + "\0"), pixels = Encoding.UTF8.GetBytes(Read("Start") + text + "\0"))
+            program = Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)pixels);
+        if (program == Rlgl.GetShaderIdDefault())
+            Log.Error($"The shader {Name} does not compile", this);
+        matrix = Locate("_Matrix");
+        color = Locate("_Color");
+        time = Locate("_Time");
+        foreach (var property in Properties)
+            property.Location = Locate(property.Name);
+    }
+
+    unsafe int Locate(string name)
+    {
+        fixed (byte* start = Encoding.UTF8.GetBytes(name + "\0"))
+            return Rlgl.GetLocationUniform(program, (sbyte*)start);
+    }
+
+    static string? Read(string name)
+    {
+        using var stream = typeof(Shader).Assembly.GetManifestResourceStream($"Shaders/{name}.glsl");
+        return stream == null ? null : new StreamReader(stream).ReadToEnd();
+    }
+
+    static Vector4 Start(string numbers)
+    {
+        Span<float> values = stackalloc float[4];
+        var count = 0;
+        foreach (Match number in Number().Matches(numbers))
+            if (count < 4)
+                values[count++] = float.Parse(number.Value, CultureInfo.InvariantCulture);
+        if (count == 1 && numbers.Contains('('))
+            values.Fill(values[0]);
+        return new Vector4(values[0], values[1], values[2], values[3]);
+    }
+
+    [GeneratedRegex(@"^\s*uniform\s+(?<type>\w+)\s+(?<name>\w+)\s*(=\s*(vec\d)?(?<start>[^;]+))?;", RegexOptions.Multiline)]
+    private static partial Regex Declaration();
+
+    [GeneratedRegex(@"-?(\d+\.?\d*|\.\d+)")]
+    private static partial Regex Number();
 }

@@ -24,5 +24,11 @@ public sealed class Sprite : Asset
     };
 
     /// <summary>Finds an atlas sprite by its name, none when there is none.</summary>
-    public static Sprite? Find(string name) => throw new NotImplementedException();
+    public static Sprite? Find(string name)
+    {
+        if (!SpriteIndex.Current.TryGetValue(name, out var sprite))
+            return null;
+        sprite.Texture.Prepare();
+        return sprite;
+    }
 }

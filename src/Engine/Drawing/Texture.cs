@@ -1,17 +1,108 @@
+using Raylib_cs;
+
 namespace Engine;
 
-/// <summary>A picture on the graphics card; without a window only its size is known.</summary>
+/// <summary>
+/// A picture on the graphics card; without a window only its size is known. Pixels are premultiplied with their alpha and
+/// count from the lower left, as texture coordinates do.
+/// </summary>
 public class Texture : Asset
 {
-    public Texture(int width, int height, ReadOnlySpan<Color32> pixels, bool smooth = true) => throw new NotImplementedException();
+    readonly bool smooth = true;
+    readonly Func<byte[]?>? read;
+    Task<Picture?>? decoding;
+    Picture? picture;
+    bool repeats, hasLevels;
+    CardHandle handle;
+
+    /// <summary>Without pixels it starts transparent.</summary>
+    public Texture(int width, int height, ReadOnlySpan<Color32> pixels, bool smooth = true)
+    {
+        (Width, Height, this.smooth) = (width, height, smooth);
+        if (!pixels.IsEmpty)
+            picture = new Picture(width, height, pixels[..(width * height)].ToArray());
+    }
+
+    Texture((int Width, int Height) size, Func<byte[]?> read)
+    {
+        (Width, Height) = size;
+        this.read = read;
+    }
 
     /// <summary>From the bytes of an image file; none when they are no image.</summary>
-    public static Texture? Decode(byte[] file) => throw new NotImplementedException();
+    public static Texture? Decode(byte[] file) => Picture.SizeOf(file) is { } size ? new Texture(size, () => file) : null;
+
+    /// <summary>From an image file that is read when the texture is first used.</summary>
+    internal static Texture? Open(string file) =>
+        Picture.SizeOf(file) is { } size ? new Texture(size, () => File.Exists(file) ? File.ReadAllBytes(file) : null) { Name = Path.GetFileNameWithoutExtension(file) } : null;
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
 
     /// <summary>Whether it repeats outside 0 to 1.</summary>
-    public bool Repeats { get; set; }
-    public void Write(Rect area, ReadOnlySpan<Color32> pixels) => throw new NotImplementedException();
+    public bool Repeats
+    {
+        get => repeats;
+        set
+        {
+            repeats = value;
+            if (handle != 0)
+                SetParameters();
+        }
+    }
+
+    /// <summary>Replaces a part, <paramref name="area"/> in pixels from the lower left.</summary>
+    public unsafe void Write(Rect area, ReadOnlySpan<Color32> pixels)
+    {
+        var (x, y, width, height) = ((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height || pixels.Length < width * height)
+            throw new ArgumentOutOfRangeException(nameof(area), $"{area} with {pixels.Length} pixels does not fit a texture of {Width} × {Height}");
+        if (handle != 0)
+        {
+            fixed (Color32* start = pixels)
+                Rlgl.UpdateTexture(handle, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, start);
+            return;
+        }
+        picture ??= new Picture(Width, Height, new Color32[Width * Height]);
+        for (var row = 0; row < height; row++)
+            pixels.Slice(row * width, width).CopyTo(picture.Pixels.AsSpan((y + row) * Width + x));
+    }
+
+    /// <summary>Starts reading the file behind the texture, so that it is there when it is drawn.</summary>
+    internal void Prepare()
+    {
+        if (Window.IsOpen && handle == 0 && picture == null && read != null)
+            decoding ??= Task.Run(() => read() is { } file ? Picture.Decode(file) : null);
+    }
+
+    /// <summary>The number to draw with; brings the pixels to the graphics card at the first use.</summary>
+    internal uint Use()
+    {
+        if (handle == 0)
+            Upload();
+        return handle;
+    }
+
+    unsafe void Upload()
+    {
+        Prepare();
+        var source = picture ?? decoding?.Result ?? new Picture(Width, Height, new Color32[Width * Height]);
+        fixed (Color32* pixels = source.Pixels)
+            handle = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, source.Levels);
+        hasLevels = source.Levels > 1;
+        SetParameters();
+        (picture, decoding) = (null, null);
+    }
+
+    void SetParameters()
+    {
+        var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, wrap);
+        var filter = smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MAG_FILTER, filter);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, hasLevels ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : filter);
+    }
+
+    ~Texture() => Forgotten.Add(handle, Rlgl.UnloadTexture);
 }

@@ -1,25 +1,161 @@
+using Raylib_cs;
+
 namespace Engine;
 
 /// <summary>The program's window. Everything else works without one.</summary>
 public static class Window
 {
+    static RenderTexture? picture;
+    static bool hidden;
+
     public static bool IsOpen { get; private set; }
 
+    /// <summary>Counts the windows of this run: what lies on the graphics card goes with its window.</summary>
+    internal static int Number { get; private set; }
+
+    /// <summary>Window pixels a design pixel.</summary>
+    public static float Scale { get; private set; } = 1;
+
+    /// <summary>Where cameras without a target draw: the middle of the window, with bars around it, or a picture to be saved.</summary>
+    internal static Target Screen { get; private set; }
+
     /// <summary>Why no window can be opened here, in a sentence for the player; none when it can.</summary>
-    public static string? WhyNot() => throw new NotImplementedException();
+    public static string? WhyNot() => IsOpen ? null : Display.WhyNot();
 
     /// <summary>Opens a window of the game's proportions; hidden ones serve the tour.</summary>
-    public static void Open(string title, bool hidden = false) => throw new NotImplementedException();
+    /// <exception cref="InvalidOperationException">No window can be opened here; <see cref="WhyNot"/> tells so before.</exception>
+    public static void Open(string title, bool hidden = false)
+    {
+        if (IsOpen)
+            return;
+        if (WhyNot() is { } reason)
+            throw new InvalidOperationException(reason);
+
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(App.Width / 4, App.Height / 4, title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("No window can be opened: the graphics card does not offer OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        (IsOpen, Window.hidden) = (true, hidden);
+        Number++;
+        if (!hidden)
+            Show();
+        FollowSize();
+    }
+
+    /// <summary>As large as the monitor allows, in its middle.</summary>
+    static void Show()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var scale = MathF.Min(1, MathF.Min(width * .95f / App.Width, height * .9f / App.Height));
+        var (w, h) = ((int)(App.Width * scale), (int)(App.Height * scale));
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowSize(w, h);
+        Raylib.SetWindowPosition((int)corner.X + (width - w) / 2, (int)corner.Y + (height - h) / 2);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Raylib.PollInputEvents();
+    }
 
     /// <summary>Runs frames until the program is to end.</summary>
-    public static void Run() => throw new NotImplementedException();
+    public static void Run()
+    {
+        var clock = System.Diagnostics.Stopwatch.StartNew();
+        double last = 0, next = 0;
+        while (!App.QuitAsked)
+        {
+            Raylib.PollInputEvents();
+            if (Raylib.WindowShouldClose())
+                App.Quit();
+            App.Paused = Raylib.IsWindowMinimized();
+            FollowSize();
+
+            var now = clock.Elapsed.TotalSeconds;
+            GameLoop.RunFrame((float)(now - last));
+            last = now;
+            Raylib.SwapScreenBuffer();
+
+            // A frame that came late is made good by the next, a longer pause is not.
+            var step = 1.0 / App.FrameRate;
+            next = Math.Max(next + step, clock.Elapsed.TotalSeconds - step);
+            Raylib.WaitTime(next - clock.Elapsed.TotalSeconds);
+        }
+    }
+
+    static void FollowSize()
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Scale = MathF.Min((float)width / App.Width, (float)height / App.Height);
+        var (w, h) = ((int)MathF.Round(App.Width * Scale), (int)MathF.Round(App.Height * Scale));
+        Screen = new Target(0, (width - w) / 2, (height - h) / 2, w, h);
+    }
+
+    /// <summary>From a point of the window, counted from its upper left, to design pixels from the lower left.</summary>
+    internal static Vector2 ToDesign(Vector2 point) =>
+        new((point.X - Screen.X) / Scale, (Raylib.GetRenderHeight() - point.Y - Screen.Y) / Scale);
 
     /// <summary>Writes the last drawn frame to a PNG file, in design pixels.</summary>
-    public static void SavePicture(string file) => throw new NotImplementedException();
-    public static void Close() => throw new NotImplementedException();
+    public static void SavePicture(string file)
+    {
+        if (!IsOpen)
+            throw new InvalidOperationException("There is no window to take a picture of");
+        picture ??= new RenderTexture(App.Width, App.Height);
+        var window = Screen;
+        Screen = Target.Of(picture);
+        DrawCameras();
+        DrawOverlay();
+        Screen = window;
+        picture.Save(file);
+    }
 
-    /// <summary>All cameras, then the overlay, when a window is open.</summary>
-    internal static void Draw() { }
+    /// <summary>All cameras, when a window is open.</summary>
+    internal static void Draw()
+    {
+        Forgotten.Free();
+        if (IsOpen && !hidden)
+        {
+            var all = new Target(0, 0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            all.Use();
+            all.Clear(ClearMode.Color, Color.Black);
+            DrawCameras();
+        }
+        else
+            Painter.Look();
+        for (var i = Renderer.All.Count - 1; i >= 0; i--)
+            Renderer.All[i].UpdateVisible();
+    }
 
-    internal static void Reset() { }
+    static void DrawCameras()
+    {
+        var cameras = Camera.Sorted();
+        for (var i = 0; i < cameras.Count; i++)
+            cameras[i].Draw();
+    }
+
+    /// <summary>Shows what <see cref="Painter.Overlay"/> holds; it stays there for pictures.</summary>
+    internal static void DrawOverlay()
+    {
+        if (!IsOpen)
+            return;
+        Screen.Use();
+        Painter.Overlay.Draw(Matrix.Orthographic(0, App.Width, App.Height, 0, -1000, 1000), Screen);
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen)
+            return;
+        Raylib.CloseWindow();
+        (IsOpen, picture) = (false, null);
+        Number++;
+    }
+
+    internal static void Reset()
+    {
+        Camera.Reset();
+        Renderer.All.Clear();
+        EffectChain.Reset();
+        SpriteIndex.Reset();
+    }
 }

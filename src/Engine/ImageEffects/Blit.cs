@@ -3,5 +3,31 @@ namespace Engine;
 /// <summary>Draws whole pictures through a material.</summary>
 public static class Blit
 {
-    public static void Draw(Texture source, RenderTexture? target, Material? material = null) => throw new NotImplementedException();
+    static readonly Batch batch = new();
+    static readonly Vertex[] square = new Vertex[6];
+
+    /// <summary>Fills the target, or without one the screen.</summary>
+    public static void Draw(Texture source, RenderTexture? target, Material? material = null)
+    {
+        if (!Window.IsOpen)
+            return;
+        var to = target ? Target.Of(target) : Window.Screen;
+        to.Use();
+        if (target)
+            to.Clear(ClearMode.Color, Color.Clear);
+        Draw(source, to, material);
+    }
+
+    internal static void Draw(Texture source, in Target target, Material? material = null)
+    {
+        target.Use();
+        for (var i = 0; i < 6; i++)
+        {
+            var corner = new Vector2(i is 2 or 3 or 4 ? 1 : 0, i is 1 or 2 or 3 ? 1 : 0);
+            square[i] = new Vertex { Position = corner * 2 - Vector2.One, UV = corner, UV2 = corner, Color = new Color32(255, 255, 255) };
+        }
+        batch.Begin(null);
+        batch.Add(square, Matrix.Identity, 1, source, material);
+        batch.Draw(Matrix.Identity, target);
+    }
 }

@@ -1,0 +1,281 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>
+/// Collects triangles in their drawing order and draws them in few calls. Triangles of the same look join an earlier run, as
+/// long as nothing that lies between them covers them.
+/// </summary>
+sealed unsafe class Batch
+{
+    const int Buffers = 3, LooksBack = 32;
+
+    struct Run
+    {
+        public Material Material;
+        public Texture Texture;
+        public Mesh? Mesh;
+        public Matrix World;
+        public Rect? Clip;
+        public Depth Depth;
+        public Vector128<float> Low, High;
+        public int FirstPiece, LastPiece, Count;
+    }
+
+    struct Piece
+    {
+        public int Start, Count, Next;
+    }
+
+    readonly List<Run> runs = [];
+    readonly List<Piece> pieces = [];
+    Vertex[] collected = new Vertex[4096], ordered = new Vertex[4096];
+    int count;
+    readonly CardHandle[] arrays = new CardHandle[Buffers], buffers = new CardHandle[Buffers];
+    readonly int[] sizes = new int[Buffers];
+    int buffer;
+    bool flat;
+    Vector128<float> viewLow, viewHigh;
+
+    /// <summary>One white pixel, for plain colours.</summary>
+    public static Texture White { get; } = new(1, 1, [new Color32(255, 255, 255)]);
+
+    /// <summary>Draw calls of the last drawing.</summary>
+    public int Calls { get; private set; }
+
+    /// <param name="view">
+    /// The visible part of the world, for cameras that look straight along z: only these can tell what covers what.
+    /// </param>
+    public void Begin(Rect? view)
+    {
+        runs.Clear();
+        pieces.Clear();
+        count = 0;
+        flat = view != null;
+        if (view is { } v)
+            (viewLow, viewHigh) = (Vector128.Create(v.X, v.Y, 0, 0), Vector128.Create(v.Right, v.Top, 0, 0));
+    }
+
+    /// <summary>Adds triangles, moved from their own space into the world, their alpha multiplied.</summary>
+    public void Add(ReadOnlySpan<Vertex> triangles, in Matrix toWorld, float alpha, Texture? texture, Material? material, Rect? clip = null, Depth depth = Depth.Ignored)
+    {
+        if (triangles.IsEmpty)
+            return;
+        if (collected.Length < count + triangles.Length)
+            Array.Resize(ref collected, Math.Max(collected.Length * 2, count + triangles.Length));
+        Move(triangles, collected.AsSpan(count), toWorld, alpha, out var low, out var high);
+
+        if (flat && !Overlap(low, high, viewLow, viewHigh))
+            return;
+        if (clip is { } cut)
+        {
+            var (cutLow, cutHigh) = (Vector128.Create(cut.X, cut.Y, 0, 0), Vector128.Create(cut.Right, cut.Top, 0, 0));
+            if (!Overlap(low, high, cutLow, cutHigh))
+                return;
+            if (low[0] >= cut.X && low[1] >= cut.Y && high[0] <= cut.Right && high[1] <= cut.Top)
+                clip = null;
+        }
+
+        var piece = pieces.Count;
+        pieces.Add(new Piece { Start = count, Count = triangles.Length, Next = -1 });
+        count += triangles.Length;
+        material ??= Material.Default;
+        texture ??= material.MainTexture ?? White;
+
+        var list = CollectionsMarshal.AsSpan(runs);
+        for (var i = list.Length - 1; i >= 0 && i >= list.Length - LooksBack; i--)
+        {
+            ref var run = ref list[i];
+            if (ReferenceEquals(run.Texture, texture) && ReferenceEquals(run.Material, material) && run.Mesh is null && run.Depth == depth && SameClip(run.Clip, clip))
+            {
+                CollectionsMarshal.AsSpan(pieces)[run.LastPiece].Next = piece;
+                run.LastPiece = piece;
+                run.Count += triangles.Length;
+                (run.Low, run.High) = (Vector128.Min(run.Low, low), Vector128.Max(run.High, high));
+                return;
+            }
+            if (!flat || run.Mesh is not null || Overlap(low, high, run.Low, run.High))
+                break;
+        }
+        runs.Add(new Run
+        {
+            Material = material, Texture = texture, Clip = clip, Depth = depth, Low = low, High = high,
+            FirstPiece = piece, LastPiece = piece, Count = triangles.Length,
+        });
+    }
+
+    /// <summary>Adds a mesh that lies on the graphics card.</summary>
+    public void Add(Mesh mesh, in Matrix toWorld, Material material) => runs.Add(new Run
+    {
+        Material = material, Texture = material.MainTexture ?? White, Mesh = mesh, World = toWorld,
+        Depth = material.IsSolid ? Depth.Written : Depth.Tested,
+    });
+
+    /// <summary>Draws what was collected; can be repeated.</summary>
+    public void Draw(in Matrix viewProjection, in Target target, Shader? instead = null)
+    {
+        Calls = runs.Count;
+        if (runs.Count == 0)
+            return;
+        Upload();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+
+        Material? material = null;
+        uint texture = 0;
+        Rect? clip = null;
+        var depth = Depth.Ignored;
+        var inWorld = true;
+        Use(depth);
+        var start = 0;
+        foreach (ref var run in CollectionsMarshal.AsSpan(runs))
+        {
+            if (!ReferenceEquals(run.Material, material))
+            {
+                material = run.Material;
+                var shader = instead ?? material.Shader;
+                Rlgl.EnableShader(shader.Use());
+                shader.SetMatrix(viewProjection);
+                material.Apply(shader);
+                inWorld = true;
+            }
+            if (run.Texture.Use() is var handle && handle != texture)
+                Rlgl.EnableTexture(texture = handle);
+            if (!SameClip(run.Clip, clip))
+                Cut(clip = run.Clip, viewProjection, target);
+            if (run.Depth != depth)
+                Use(depth = run.Depth);
+
+            if (run.Mesh is { } mesh)
+            {
+                (instead ?? material.Shader).SetMatrix(viewProjection * run.World);
+                inWorld = false;
+                mesh.Draw();
+                Rlgl.EnableVertexArray(arrays[buffer]);
+                continue;
+            }
+            if (!inWorld)
+                (instead ?? material.Shader).SetMatrix(viewProjection);
+            inWorld = true;
+            Rlgl.DrawVertexArray(start, run.Count);
+            start += run.Count;
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableScissorTest();
+        Use(Depth.Ignored);
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+    }
+
+    /// <summary>Puts the triangles of each run side by side and hands them over at once.</summary>
+    void Upload()
+    {
+        if (ordered.Length < count)
+            ordered = new Vertex[collected.Length];
+        var to = ordered.AsSpan();
+        var list = CollectionsMarshal.AsSpan(pieces);
+        foreach (ref var run in CollectionsMarshal.AsSpan(runs))
+        {
+            if (run.Mesh is not null)
+                continue;
+            for (var i = run.FirstPiece; i >= 0; i = list[i].Next)
+            {
+                collected.AsSpan(list[i].Start, list[i].Count).CopyTo(to);
+                to = to[list[i].Count..];
+            }
+        }
+
+        // Buffers take turns, so that the card may still read the last one.
+        buffer = (buffer + 1) % Buffers;
+        if (buffers[buffer] == 0 || sizes[buffer] < count)
+            MakeBuffer();
+        Rlgl.EnableVertexArray(arrays[buffer]);
+        fixed (Vertex* vertices = ordered)
+            Rlgl.UpdateVertexBuffer(buffers[buffer], vertices, count * sizeof(Vertex), 0);
+    }
+
+    void MakeBuffer()
+    {
+        Forgotten.Add(arrays[buffer], Rlgl.UnloadVertexArray);
+        Forgotten.Add(buffers[buffer], Rlgl.UnloadVertexBuffer);
+        sizes[buffer] = ordered.Length;
+        Rlgl.EnableVertexArray(arrays[buffer] = Rlgl.LoadVertexArray());
+        buffers[buffer] = Rlgl.LoadVertexBuffer(null, ordered.Length * sizeof(Vertex), true);
+        DescribeVertices();
+    }
+
+    /// <summary>Tells the bound vertex array how the bound buffer's vertices are laid out.</summary>
+    public static void DescribeVertices()
+    {
+        Describe(0, 3, Rlgl.FLOAT, nameof(Vertex.Position));
+        Describe(1, 4, Rlgl.UNSIGNED_BYTE, nameof(Vertex.Color));
+        Describe(2, 2, Rlgl.FLOAT, nameof(Vertex.UV));
+        Describe(3, 2, Rlgl.FLOAT, nameof(Vertex.UV2));
+    }
+
+    static void Describe(uint index, int parts, int type, string field)
+    {
+        Rlgl.SetVertexAttribute(index, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(Vertex), (int)Marshal.OffsetOf<Vertex>(field));
+        Rlgl.EnableVertexAttribute(index);
+    }
+
+    static void Use(Depth depth)
+    {
+        if (depth == Depth.Ignored)
+            Rlgl.DisableDepthTest();
+        else
+            Rlgl.EnableDepthTest();
+        if (depth == Depth.Written)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
+    }
+
+    static void Cut(Rect? clip, in Matrix viewProjection, in Target target)
+    {
+        if (clip is not { } area)
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
+        var (a, b) = (viewProjection.Project(new Vector3(area.X, area.Y)), viewProjection.Project(new Vector3(area.Right, area.Top)));
+        var (left, right) = (target.X + (MathF.Min(a.X, b.X) + 1) / 2 * target.Width, target.X + (MathF.Max(a.X, b.X) + 1) / 2 * target.Width);
+        var (low, high) = (target.Y + (MathF.Min(a.Y, b.Y) + 1) / 2 * target.Height, target.Y + (MathF.Max(a.Y, b.Y) + 1) / 2 * target.Height);
+        var (x, y) = ((int)MathF.Round(left), (int)MathF.Round(low));
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(x, y, Math.Max((int)MathF.Round(right) - x, 0), Math.Max((int)MathF.Round(high) - y, 0));
+    }
+
+    /// <summary>Position and colour of a vertex lie in 16 bytes: they are moved as one.</summary>
+    static void Move(ReadOnlySpan<Vertex> from, Span<Vertex> to, in Matrix m, float alpha, out Vector128<float> low, out Vector128<float> high)
+    {
+        var x = Vector128.Create(m.M00, m.M10, m.M20, 0);
+        var y = Vector128.Create(m.M01, m.M11, m.M21, 0);
+        var z = Vector128.Create(m.M02, m.M12, m.M22, 0);
+        var origin = Vector128.Create(m.M03, m.M13, m.M23, 0);
+        low = Vector128.Create(float.MaxValue);
+        high = Vector128.Create(float.MinValue);
+        to = to[..from.Length];
+        var fades = alpha < 1;
+        for (var i = 0; i < to.Length; i++)
+        {
+            ref readonly var vertex = ref from[i];
+            ref var moved = ref to[i];
+            var point = x * vertex.Position.X + y * vertex.Position.Y + z * vertex.Position.Z + origin;
+            low = Vector128.Min(low, point);
+            high = Vector128.Max(high, point);
+            moved = vertex;
+            moved.Position = new Vector3(point[0], point[1], point[2]);
+            if (fades)
+                moved.Color = vertex.Color with { A = (byte)(vertex.Color.A * alpha + .5f) };
+        }
+    }
+
+    static bool Overlap(Vector128<float> lowA, Vector128<float> highA, Vector128<float> lowB, Vector128<float> highB) =>
+        lowA[0] < highB[0] && lowB[0] < highA[0] && lowA[1] < highB[1] && lowB[1] < highA[1];
+
+    static bool SameClip(Rect? a, Rect? b) => a.HasValue == b.HasValue && (!a.HasValue || a.GetValueOrDefault() == b.GetValueOrDefault());
+}

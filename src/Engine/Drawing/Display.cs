@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Asks the system whether a window can be opened: opening one without a display ends the program on the spot.</summary>
+static class Display
+{
+    public static string? WhyNot()
+    {
+        if (!OperatingSystem.IsLinux())
+            return null;
+        if (!NativeLibrary.TryLoad("libX11.so.6", out var x11))
+            return "No window can be opened: the library libX11 is missing.";
+        if (!NativeLibrary.TryLoad("libGL.so.1", out _))
+            return "No window can be opened: the library libGL is missing.";
+        var name = Environment.GetEnvironmentVariable("DISPLAY");
+        if (string.IsNullOrEmpty(name))
+            return "No window can be opened: there is no display (DISPLAY is not set).";
+        return CanConnect(x11) ? null : $"No window can be opened: the display \"{name}\" does not answer.";
+    }
+
+    static unsafe bool CanConnect(nint x11)
+    {
+        var open = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
+        var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay");
+        var display = open(0);
+        if (display == 0)
+            return false;
+        close(display);
+        return true;
+    }
+}

@@ -1,0 +1,126 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Draws what a camera sees: canvases and renderers by layer, order, queue and distance, in one batch.</summary>
+static class Painter
+{
+    static readonly List<Drawable> drawables = [];
+    static readonly Batch batch = new();
+    static readonly Vector4[] planes = new Vector4[6];
+
+    /// <summary>What <see cref="Engine.Overlay"/> has drawn in this frame, in design pixels with y down.</summary>
+    public static Batch Overlay { get; } = new();
+
+    /// <param name="background">In place of the camera's own clearing.</param>
+    public static void Draw(Camera camera, in Target target, Color? background = null)
+    {
+        var viewProjection = camera.Projection * camera.View;
+        Collect(camera, viewProjection);
+
+        batch.Begin(FlatView(camera));
+        foreach (ref readonly var drawable in CollectionsMarshal.AsSpan(drawables))
+        {
+            if (drawable.Canvas)
+                Add(drawable.Canvas);
+            else
+                drawable.Renderer!.Draw(batch, camera);
+        }
+
+        target.Use();
+        target.Clear(background == null ? camera.Clear : ClearMode.Color, background ?? camera.ClearColor);
+        batch.Draw(viewProjection, target, camera.ReplacementShader);
+    }
+
+    /// <summary>Finds out what all cameras see, without drawing it.</summary>
+    public static void Look()
+    {
+        foreach (var camera in Camera.Sorted())
+            Collect(camera, camera.Projection * camera.View);
+    }
+
+    /// <summary>Notes which renderers the camera sees, in the order in which they are drawn.</summary>
+    static void Collect(Camera camera, in Matrix viewProjection)
+    {
+        drawables.Clear();
+        FindPlanes(viewProjection);
+        var (eye, forward) = (camera.Place.Position, camera.Place.Forward);
+        foreach (var renderer in Renderer.All)
+        {
+            var layer = renderer.Object.Layer;
+            if ((camera.Mask >> layer & 1) == 0)
+                continue;
+            var (center, radius) = renderer.Bounds;
+            var distance = Vector3.Dot(center - eye, forward);
+            if (camera.LayerDistances[layer] is > 0 and var far && distance - radius > far || !IsInside(center, radius))
+                continue;
+            renderer.Seen = true;
+            drawables.Add(new Drawable(renderer, distance, drawables.Count));
+        }
+        var canvases = Canvas.All;
+        for (var i = 0; i < canvases.Count; i++)
+            if (canvases[i].Drawn.Count > 0 && ReferenceEquals(canvases[i].Root.Camera, camera))
+                drawables.Add(new Drawable(canvases[i], drawables.Count));
+        CollectionsMarshal.AsSpan(drawables).Sort();
+    }
+
+    static void Add(Canvas canvas)
+    {
+        foreach (var widget in canvas.Drawn)
+        {
+            var toWorld = widget.Place.LocalToWorld;
+            Add(widget, widget.Mesh.Below, toWorld);
+            Add(widget, widget.Mesh.Vertices, toWorld);
+        }
+    }
+
+    /// <summary>One addition for each stretch of triangles from the same texture.</summary>
+    static void Add(Widget widget, List<Vertex> triangles, in Matrix toWorld)
+    {
+        var vertices = CollectionsMarshal.AsSpan(triangles);
+        while (!vertices.IsEmpty)
+        {
+            var page = vertices[0].Page;
+            var end = 3;
+            while (end < vertices.Length && vertices[end].Page == page)
+                end += 3;
+            batch.Add(vertices[..end], toWorld, widget.GroupAlpha, widget.PageTexture(page), widget.Material, widget.Clip);
+            vertices = vertices[end..];
+        }
+    }
+
+    /// <summary>The visible part of the world for a camera that looks straight along z without perspective.</summary>
+    static Rect? FlatView(Camera camera)
+    {
+        if (!camera.Orthographic || camera.Place.Rotation != Quaternion.Identity)
+            return null;
+        var (low, high) = (camera.ViewportToWorld(Vector3.Zero), camera.ViewportToWorld(Vector3.One));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    /// <summary>The six sides of the view, each pointing inwards.</summary>
+    static void FindPlanes(in Matrix m)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var sign = i % 2 == 0 ? 1 : -1;
+            var (x, y, z, w) = (i / 2) switch
+            {
+                0 => (m.M00, m.M01, m.M02, m.M03),
+                1 => (m.M10, m.M11, m.M12, m.M13),
+                _ => (m.M20, m.M21, m.M22, m.M23),
+            };
+            var normal = new Vector3(m.M30 + sign * x, m.M31 + sign * y, m.M32 + sign * z);
+            var length = normal.Length;
+            planes[i] = new Vector4(normal.X / length, normal.Y / length, normal.Z / length, (m.M33 + sign * w) / length);
+        }
+    }
+
+    static bool IsInside(Vector3 center, float radius)
+    {
+        foreach (var plane in planes)
+            if (plane.X * center.X + plane.Y * center.Y + plane.Z * center.Z + plane.W < -radius)
+                return false;
+        return true;
+    }
+}

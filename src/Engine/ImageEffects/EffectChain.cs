@@ -1,0 +1,37 @@
+namespace Engine;
+
+/// <summary>Leads a camera's picture through the effects on its object, from one texture to the other.</summary>
+static class EffectChain
+{
+    static readonly List<ImageEffect> effects = [];
+    static RenderTexture? from, to;
+
+    public static void Draw(Camera camera, in Target target)
+    {
+        effects.Clear();
+        var components = camera.Object.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is ImageEffect { Active: true, IsSupported: true } effect)
+                effects.Add(effect);
+        if (effects.Count == 0)
+        {
+            Painter.Draw(camera, target);
+            return;
+        }
+
+        from = Fit(from, target);
+        to = Fit(to, target);
+        Painter.Draw(camera, Target.Of(from), camera.Clear == ClearMode.Color ? camera.ClearColor : Color.Clear);
+        foreach (var effect in effects)
+        {
+            effect.Apply(from, to);
+            (from, to) = (to, from);
+        }
+        Blit.Draw(from, target);
+    }
+
+    static RenderTexture Fit(RenderTexture? texture, in Target target) =>
+        texture && texture.Width == target.Width && texture.Height == target.Height ? texture : new RenderTexture(target.Width, target.Height);
+
+    public static void Reset() => from = to = null;
+}
