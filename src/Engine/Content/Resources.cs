@@ -20,6 +20,7 @@ public static class Resources
             : LoadTexture(path, read) is var texture && texture ? Sprite.Of(texture) : null,
         [typeof(Font)] = (path, _) => Font.Find(path),
         [typeof(Shader)] = (path, _) => Shader.Find(path),
+        [typeof(Material)] = (path, _) => Material.Find(path),
     };
 
     internal static ResourceStore Store

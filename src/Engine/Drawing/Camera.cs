@@ -126,8 +126,13 @@ public sealed class Camera : Component
         return new(start, (ScreenToWorld(new Vector3(screen.X, screen.Y, Near + 1)) - start).Normalized);
     }
 
-    protected internal override void OnEnabled() => all.Add(this);
-    protected internal override void OnDisabled() => all.Remove(this);
+    internal override void OnSwitched(bool on)
+    {
+        if (on)
+            all.Add(this);
+        else
+            all.Remove(this);
+    }
 
     /// <summary>Insertion sort: next to free when nothing has changed, and cameras of the same depth keep their order.</summary>
     internal static List<Camera> Sorted()

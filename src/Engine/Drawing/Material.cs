@@ -8,6 +8,8 @@ public sealed class Material : Asset
 {
     public const int FirstTransparent = 3000;
 
+    static readonly Dictionary<string, Material?> shared = [];
+
     readonly Dictionary<string, object?> others = [];
     readonly Dictionary<string, Vector4> numbers = [];
 
@@ -20,14 +22,19 @@ public sealed class Material : Asset
         others = new(copied.others);
     }
 
-    /// <summary>What widgets and sprites without a material are drawn with.</summary>
-    internal static Material Default { get; } = new(Shader.Default);
+    /// <summary>The usual look of widgets and sprites.</summary>
+    internal static Material Default { get; } = Find("UI/Default")!;
 
     /// <summary>The one shared grey look of images and texts, to be compared by identity.</summary>
-    public static Material Grey { get; } = new(Shader.Find("UI/Default-Grey")!);
+    public static Material Grey { get; } = Find("UI/Default-Grey")!;
 
-    /// <summary>Adds its light to what is behind.</summary>
-    public static Material Additive { get; } = new(Shader.Find("UI/Default-Additive")!);
+    /// <summary>The shared material of a shader, by the shader's name; none for an unknown one.</summary>
+    public static Material? Find(string name)
+    {
+        if (!shared.TryGetValue(name, out var material))
+            shared[name] = material = Shader.Find(name) is var shader && shader ? new Material(shader) : null;
+        return material;
+    }
 
     public Shader Shader { get; set; }
     public Texture? MainTexture { get; set; }

@@ -53,10 +53,13 @@ public abstract class Renderer : Component
             VisibleChanged?.Invoke(IsVisible);
     }
 
-    protected internal override void OnEnabled() => All.Add(this);
-
-    protected internal override void OnDisabled()
+    internal override void OnSwitched(bool on)
     {
+        if (on)
+        {
+            All.Add(this);
+            return;
+        }
         All.Remove(this);
         Seen = false;
         UpdateVisible();

@@ -24,9 +24,6 @@ public sealed partial class Shader : Asset
         Properties = [.. Declaration().Matches(text).Select(match => new ShaderProperty(match.Groups["name"].Value, match.Groups["type"].Value, Start(match.Groups["start"].Value)))];
     }
 
-    /// <summary>The usual look: texture times colour.</summary>
-    internal static Shader Default { get; } = Find("UI/Default")!;
-
     /// <summary>Finds a shader by its name; none for an unknown one.</summary>
     public static Shader? Find(string name)
     {

@@ -42,6 +42,7 @@ public static class Window
         if (!hidden)
             Show();
         FollowSize();
+        Font.PixelsPerUnit = Scale;
     }
 
     /// <summary>As large as the monitor allows, in its middle.</summary>
@@ -68,7 +69,7 @@ public static class Window
             Raylib.PollInputEvents();
             if (Raylib.WindowShouldClose())
                 App.Quit();
-            App.Paused = Raylib.IsWindowMinimized();
+            App.Paused = Raylib.IsWindowMinimized() && !App.QuitAsked;
             FollowSize();
 
             var now = clock.Elapsed.TotalSeconds;
@@ -85,10 +86,15 @@ public static class Window
 
     static void FollowSize()
     {
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Scale = MathF.Min((float)width / App.Width, (float)height / App.Height);
-        var (w, h) = ((int)MathF.Round(App.Width * Scale), (int)MathF.Round(App.Height * Scale));
+        var (width, height) = hidden ? (App.Width, App.Height) : (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var scale = MathF.Min((float)width / App.Width, (float)height / App.Height);
+        var (w, h) = ((int)MathF.Round(App.Width * scale), (int)MathF.Round(App.Height * scale));
         Screen = new Target(0, (width - w) / 2, (height - h) / 2, w, h);
+
+        // Glyphs are drawn anew for each scale, so they wait until the player has let go of the window's corner.
+        if (scale == Scale)
+            Font.PixelsPerUnit = scale;
+        Scale = scale;
     }
 
     /// <summary>From a point of the window, counted from its upper left, to design pixels from the lower left.</summary>
