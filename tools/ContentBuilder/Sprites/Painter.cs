@@ -77,6 +77,7 @@ sealed class Painter(string folder)
             "bust" => Bust(Look(layer)),
             "avatar" => Avatar(Look(layer)),
             "doll" => Svg(composer.Hero(Look(layer), angle: layer.Number("angle", 8))),
+            "blink" => Blink(Look(layer), layer.Number("angle", 8)),
             "text" => Text(layer),
             "disc" => Disc(Rgb.Parse(layer.Name)),
             "dot" => Dot(Rgb.Parse(layer.Name)),
@@ -212,6 +213,18 @@ sealed class Painter(string folder)
             canvas.DrawPaint(glow);
             canvas.Translate(Radius - hero.Width / 2, 1.19f * Radius - hero.Height * 220 / 390);
             hero.Draw(canvas);
+        });
+    }
+
+    /// <summary>The part of a figure's face that changes when it closes its eyes: 250 × 130 round a point 365 below the figure's upper edge.</summary>
+    Picture Blink(Look look, float angle)
+    {
+        var doll = Svg(composer.Hero(look with { Eye = "closed", Brow = look.Brow ?? look.Eye }, angle: angle));
+        return new(250, 130, canvas =>
+        {
+            canvas.ClipRect(new(0, 0, 250, 130));
+            canvas.Translate(125 - 375, 65 - 365);
+            doll.Draw(canvas);
         });
     }
 
