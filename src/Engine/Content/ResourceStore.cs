@@ -4,8 +4,22 @@ namespace Engine;
 sealed class ResourceStore(ResourceFiles files)
 {
     readonly Dictionary<Type, Dictionary<string, object>> loaded = [];
+    readonly Dictionary<string, TemplateNode> parsed = [];
+    StyleSheet? styles;
 
     public ResourceFiles Files => files;
+    public StyleSheet Styles => styles ??= new(Template(StyleSheet.Path)?.Node);
+
+    /// <summary>A template as it is written, to be copied.</summary>
+    /// <exception cref="TemplateException">The file is no well-formed XML.</exception>
+    public (TemplateNode Node, string File)? Template(string path)
+    {
+        if (files.Find(path + ".xml") is not { } file)
+            return null;
+        if (!parsed.TryGetValue(file, out var node))
+            parsed[file] = node = TemplateNode.Parse(files.Read(file)!, new TemplateOrigin(file));
+        return (node, file);
+    }
 
     public object? Load(string path, Type type)
     {
@@ -33,7 +47,7 @@ sealed class ResourceStore(ResourceFiles files)
             return found;
         try
         {
-            return Template.Load(this, file, root => known[file] = root);
+            return ReadTemplate(file, root => known[file] = root);
         }
         catch (TemplateException e)
         {
@@ -41,6 +55,14 @@ sealed class ResourceStore(ResourceFiles files)
             Log.Exception(e);
             return null;
         }
+    }
+
+    /// <summary>A fresh prototype or record.</summary>
+    /// <exception cref="TemplateException">All mistakes of the file.</exception>
+    public object ReadTemplate(string file, Action<object>? begun = null)
+    {
+        var node = Template(Path.ChangeExtension(file, null))!.Value.Node;
+        return new TemplateReader(this).Read(node.Copy(new TemplateOrigin(file)), file, begun);
     }
 
     object? LoadAsset(string path, Type type)
@@ -56,6 +78,7 @@ sealed class ResourceStore(ResourceFiles files)
     /// <summary>Forgets what nobody else holds. What lives on is still the one object of its path.</summary>
     public void FreeUnused()
     {
+        parsed.Clear();
         var all = new List<(Dictionary<string, object> Known, string Path, WeakReference Found)>();
         foreach (var known in loaded.Values)
         {

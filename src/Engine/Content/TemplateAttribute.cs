@@ -5,11 +5,29 @@ readonly record struct TemplateAttribute(string Name, string Value, int Line, Te
     /// <summary>"size" means the rectangle with two numbers, with one the component's own size, such as a text's.</summary>
     public bool IsRectSize => Name == "size" && Value.AsSpan().Trim().Count(' ') == 1;
 
+    public string[] Words => Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+
     public bool Replaces(TemplateAttribute other) => Name switch
     {
         "size" => other.Name == "size" && IsRectSize == other.IsRectSize,
-        "area" => other.Name is "area" or "at",
-        "at" => other.Name is "area" or "at",
+        "area" or "at" => other.Name is "area" or "at",
         _ => Name == other.Name,
     };
+
+    public TemplateException Mistake(string text) => new(Origin.File, Line, text);
+
+    /// <exception cref="TemplateException">The value is wrong.</exception>
+    public T Read<T>(Func<string, T> parse)
+    {
+        try
+        {
+            return parse(Value);
+        }
+        catch (FormatException e)
+        {
+            throw Mistake(e.Message);
+        }
+    }
+
+    public T Read<T>() => Read(text => (T)TemplateValues.Parse(text, typeof(T), null)!);
 }

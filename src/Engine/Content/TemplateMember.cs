@@ -17,9 +17,9 @@ sealed class TemplateMember
         property = member as PropertyInfo;
         Name = member.GetCustomAttribute<TemplateNameAttribute>()?.Name ?? member.Name;
         Type = field?.FieldType ?? property!.PropertyType;
-        ItemType = Type.IsArray ? Type.GetElementType()
-            : Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(List<>) ? Type.GenericTypeArguments[0] : null;
-        IsEvent = Type == typeof(Event) || Type.IsGenericType && Type.GetGenericTypeDefinition() == typeof(Event<>);
+        ItemType = ItemTypeOf(Type);
+        IsEvent = Type.IsAssignableTo(typeof(EventBase));
+        IsMask = Type == typeof(int) && Name.EndsWith("mask", StringComparison.OrdinalIgnoreCase);
         CanSet = field is { IsInitOnly: false } || property?.SetMethod is { IsPublic: true };
         if (property?.SetMethod is { } set)
             setter = MethodInvoker.Create(set);
@@ -32,10 +32,16 @@ sealed class TemplateMember
     /// <summary>What a list or array holds.</summary>
     public Type? ItemType { get; }
     public bool IsEvent { get; }
+
+    /// <summary>Takes names of layers too.</summary>
+    public bool IsMask { get; }
     public bool CanSet { get; }
 
     /// <summary>A reference that may not stay empty.</summary>
     public bool IsRequired { get; }
+
+    public static Type? ItemTypeOf(Type type) => type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;
 
     public object? Get(object on) => field is not null ? field.GetValue(on) : property!.GetValue(on);
 

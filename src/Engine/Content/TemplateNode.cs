@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>An element of a template file as it is written, before classes and members are looked up.</summary>
 sealed class TemplateNode(string name, int line, TemplateOrigin origin)
 {
+    static readonly XmlReaderSettings settings = new() { IgnoreComments = true, IgnoreWhitespace = true };
+
     public string Name { get; private set; } = name;
     public int Line => line;
     public TemplateOrigin Origin => origin;
@@ -16,9 +18,9 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     public bool IsMember => Name.Contains('.') && !TemplateClasses.Has(Name);
 
     /// <exception cref="TemplateException">The text is no well-formed XML.</exception>
-    public static TemplateNode Parse(string xml, TemplateOrigin origin)
+    public static TemplateNode Parse(byte[] xml, TemplateOrigin origin)
     {
-        using var reader = XmlReader.Create(new StringReader(xml), new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true });
+        using var reader = XmlReader.Create(new MemoryStream(xml), settings);
         try
         {
             reader.MoveToContent();
@@ -67,13 +69,17 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
         return null;
     }
 
-    /// <summary>Takes an attribute out and returns its value.</summary>
-    public string? Take(string name)
+    /// <summary>Takes an attribute out and returns it.</summary>
+    public TemplateAttribute? Take(string name) => Take(Attributes.FindIndex(attribute => attribute.Name == name));
+    public TemplateAttribute? TakeRectSize() => Take(Attributes.FindIndex(attribute => attribute.IsRectSize));
+
+    TemplateAttribute? Take(int index)
     {
-        var value = Attribute(name);
-        if (value is not null)
-            Attributes.RemoveAll(attribute => attribute.Name == name);
-        return value;
+        if (index < 0)
+            return null;
+        var attribute = Attributes[index];
+        Attributes.RemoveAt(index);
+        return attribute;
     }
 
     public void Set(TemplateAttribute attribute)

@@ -1,0 +1,199 @@
+namespace Engine;
+
+/// <summary>
+/// Reads one template. First the whole tree stands and its fields are bound; then values are set, children before their
+/// parents, so that a button has its label before its text; at last every reference that may not be empty is checked.
+/// </summary>
+sealed partial class TemplateReader(ResourceStore store)
+{
+    /// <summary>Components of the screen's world: an object that has one has a rectangle.</summary>
+    static readonly Type[] ofScreen =
+    [
+        typeof(Widget), typeof(Control), typeof(Canvas), typeof(LayoutGroup), typeof(LayoutSize), typeof(FitContent), typeof(ScrollView), typeof(ClipArea), typeof(Group),
+    ];
+
+    readonly StyleSheet styles = Resources.Store.Styles;
+    readonly List<(TemplateNode Node, object Target)> parts = [];
+    readonly List<TemplateException> mistakes = [];
+
+    /// <summary>A prototype or a record. <paramref name="begun"/> learns of it before it is complete, so that templates may name each other.</summary>
+    /// <exception cref="TemplateException">All mistakes of the file.</exception>
+    public object Read(TemplateNode root, string file, Action<object>? begun = null)
+    {
+        root = Start(root, file);
+        object? read;
+        if (root.Name != "Object" && FindClass(root, typeof(EngineObject)) is var type && type.IsAssignableTo(typeof(Record)))
+        {
+            read = Make(root, type);
+            ((Record)read).Name = root.Take("name")!.Value.Value;
+            begun?.Invoke(read);
+            Fill(root, read);
+        }
+        else
+        {
+            read = Build(root, null, begun);
+            for (var i = parts.Count - 1; i >= 0; i--)
+                Fill(parts[i].Node, parts[i].Target);
+        }
+        if (mistakes.Count == 0)
+        {
+            foreach (var (node, target) in parts)
+                CheckRequired(node, target);
+        }
+        if (mistakes.Count > 0)
+            throw new TemplateException(mistakes);
+        foreach (var (_, target) in parts)
+            (target as Record)?.OnRead();
+        return read!;
+    }
+
+    /// <summary>Lays a template over the one it starts from.</summary>
+    TemplateNode Start(TemplateNode root, string file)
+    {
+        if (root.Attribute("name") is null)
+            root.Set(new("name", Path.GetFileNameWithoutExtension(file), root.Line, root.Origin));
+        if (root.Take("from") is not { } from)
+            return root;
+        var start = Open(from, root.Origin.Names);
+        start.Change(root);
+        return start;
+    }
+
+    /// <summary>A copy of another template's elements to build from.</summary>
+    TemplateNode Open(TemplateAttribute path, Dictionary<string, SceneObject?>? names = null)
+    {
+        if (path.Origin.Depth > 50)
+            throw path.Mistake($"{path.Value} is made of itself");
+        var (node, file) = store.Template(path.Value) ?? Resources.Store.Template(path.Value) ?? throw path.Mistake($"There is no template {path.Value}");
+        return Start(node.Copy(new TemplateOrigin(file, names, path.Origin.Depth + 1)), file);
+    }
+
+    SceneObject? Build(TemplateNode node, SceneObject? parent, Action<object>? begun = null)
+    {
+        try
+        {
+            node = Expand(node, out var type);
+            var field = node.Take("field");
+            var named = node.Take("name") ?? field;
+            var name = named?.Words is [var first, ..] ? first : node.Name;
+            var o = parent ? new SceneObject(name, parent.Place) : SceneObject.NewTemplate(name, NeedsRectangle(node, type));
+            if (named is { Origin.Names: var names } && !names.TryAdd(name, o))
+                names[name] = null;
+            begun?.Invoke(o);
+            var hasNoSize = TemplatePlacing.Apply(node, o);
+
+            var main = type is null ? null : o.Add(type);
+            if (hasNoSize && main is Image image)
+                sizedBySprite.Add(image);
+            parts.Add((node, (object?)main ?? o));
+            var others = AddOthers(node, o);
+            if (field is { } own)
+                Bind(own, o, main);
+            foreach (var (other, component) in others)
+            {
+                if (other.Take("field") is { } its)
+                    Bind(its, o, component);
+            }
+            foreach (var child in node.Children)
+            {
+                if (child.Name != "also" && !child.IsMember)
+                    Build(child, o);
+            }
+            return o;
+        }
+        catch (TemplateException e)
+        {
+            mistakes.Add(e);
+            return null;
+        }
+    }
+
+    List<(TemplateNode Node, object Component)> AddOthers(TemplateNode node, SceneObject o)
+    {
+        List<(TemplateNode, object)> others = [];
+        foreach (var also in node.Children)
+        {
+            if (also.Name != "also")
+                continue;
+            foreach (var other in also.Children)
+            {
+                var type = FindClass(other, typeof(Component));
+                ApplyStyle(other, type);
+                others.Add((other, o.Add(type)));
+            }
+        }
+        parts.AddRange(others);
+        return others;
+    }
+
+    /// <summary>Puts what the element asks for into it: another template, looks, styles.</summary>
+    TemplateNode Expand(TemplateNode node, out Type? type)
+    {
+        while (node.Name == "use")
+        {
+            var used = Open(node.Take("path") ?? throw Mistake(node, "use needs a path"));
+            foreach (var attribute in node.Attributes)
+                used.Set(attribute);
+            used.Children.AddRange(node.Children);
+            node = used;
+        }
+        type = node.Name == "Object" ? null : FindClass(node, typeof(Component));
+        for (var looks = 0; node.Take("look") is { } look; looks++)
+        {
+            if (looks > 50 || styles.Find(type, look.Value) is not { } entry)
+                throw look.Mistake($"The style sheet has no {node.Name} of the name {look.Value}");
+            var start = entry.Copy(new TemplateOrigin(entry.Origin.File, depth: look.Origin.Depth));
+            node.SetDefaults(start.Attributes);
+            node.Children.InsertRange(0, start.Children);
+        }
+        ApplyStyle(node, type);
+        return node;
+    }
+
+    /// <summary>Words that the style sheet does not know are the component's own, such as "bold" for texts.</summary>
+    void ApplyStyle(TemplateNode node, Type? type)
+    {
+        if (node.Take("style") is not { } style)
+            return;
+        List<string> own = [];
+        foreach (var word in style.Words)
+        {
+            if (styles.Find(type, word) is { } entry)
+                node.SetDefaults(entry.Attributes);
+            else
+                own.Add(word);
+        }
+        if (own.Count == 0)
+            return;
+        if (type is null || TemplateMembers.Of(type).Find("style") is null)
+            throw style.Mistake($"The style sheet has no {node.Name} of the name {own[0]}");
+        node.Set(style with { Value = string.Join(' ', own) });
+    }
+
+    /// <summary>A template has a rectangle when its root, or what stands in it, is of the screen's world.</summary>
+    bool NeedsRectangle(TemplateNode node, Type? type) =>
+        Array.Exists(ofScreen, needs => needs.IsAssignableFrom(type))
+        || node.Attributes.Exists(attribute => attribute.Name is "area" or "pivot")
+        || node.Children.Exists(child => child.Name is not "Canvas" and not "also" && !child.IsMember && NeedsRectangle(child));
+
+    bool NeedsRectangle(TemplateNode node)
+    {
+        if (node.Name == "use")
+            return node.Attribute("path") is { } path && (store.Template(path) ?? Resources.Store.Template(path)) is { Node: var used } && NeedsRectangle(used);
+        return NeedsRectangle(node, node.Name != "Object" && TemplateClasses.Has(node.Name) ? FindClass(node, typeof(Component)) : null);
+    }
+
+    static Type FindClass(TemplateNode node, Type wanted)
+    {
+        try
+        {
+            return TemplateClasses.Find(node.Name, wanted);
+        }
+        catch (FormatException e)
+        {
+            throw Mistake(node, e.Message);
+        }
+    }
+
+    static TemplateException Mistake(TemplateNode node, string text) => new(node.Origin.File, node.Line, text);
+}
