@@ -2,6 +2,8 @@ namespace Tests.Objects;
 
 public class LifeCycleTests : GameTest
 {
+    public LifeCycleTests() => Probe.Forget();
+
     [Fact]
     public void A_component_gets_its_calls_in_their_order()
     {

@@ -5,7 +5,7 @@ public class Probe : Component
 {
     static readonly List<string> calls = [];
 
-    /// <summary>All calls since the last look.</summary>
+    /// <summary>The calls in this test so far, or since <see cref="Forget"/>.</summary>
     public static string Calls => string.Join(' ', calls);
 
     static void Note(string call) => calls.Add(call);

@@ -6,10 +6,21 @@ namespace Engine;
 /// </summary>
 public class Event : EventBase
 {
-    public void Add(Action call) => throw new NotImplementedException();
-    public void Remove(Action call) => throw new NotImplementedException();
+    Action? calls;
+
+    public void Add(Action call) => calls += call;
+
+    /// <summary>Removes the call of the same target and method.</summary>
+    public void Remove(Action call) => calls -= call;
 
     /// <summary>Removes what code has added.</summary>
-    public void Clear() => throw new NotImplementedException();
-    public void Raise() => throw new NotImplementedException();
+    public void Clear() => calls = null;
+
+    public void Raise()
+    {
+        RaiseStored();
+        foreach (var call in Delegate.EnumerateInvocationList(calls))
+            try { call(); }
+            catch (Exception e) { Log.Exception(e, call.Target); }
+    }
 }

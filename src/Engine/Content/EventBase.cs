@@ -13,6 +13,8 @@ public abstract class EventBase
     internal void CopyTo(EventBase copy, Func<object?, object?> counterpart) =>
         copy.stored = stored?.ConvertAll(call => call.For(counterpart));
 
+    private protected bool HasStored => stored is not null;
+
     private protected void RaiseStored(object? value = null)
     {
         for (var i = 0; i < stored?.Count; i++)

@@ -3,10 +3,22 @@ namespace Engine;
 /// <summary>An <see cref="Event"/> that hands a value to its handlers.</summary>
 public class Event<T> : EventBase
 {
-    public void Add(Action<T> call) => throw new NotImplementedException();
-    public void Remove(Action<T> call) => throw new NotImplementedException();
+    Action<T>? calls;
+
+    public void Add(Action<T> call) => calls += call;
+
+    /// <summary>Removes the call of the same target and method.</summary>
+    public void Remove(Action<T> call) => calls -= call;
 
     /// <summary>Removes what code has added.</summary>
-    public void Clear() => throw new NotImplementedException();
-    public void Raise(T value) => throw new NotImplementedException();
+    public void Clear() => calls = null;
+
+    public void Raise(T value)
+    {
+        if (HasStored)
+            RaiseStored(value);
+        foreach (var call in Delegate.EnumerateInvocationList(calls))
+            try { call(value); }
+            catch (Exception e) { Log.Exception(e, call.Target); }
+    }
 }

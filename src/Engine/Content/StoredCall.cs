@@ -8,13 +8,14 @@ namespace Engine;
 /// </summary>
 sealed class StoredCall(object? target, MethodInfo method, object?[] arguments, bool takesValue)
 {
-    readonly MethodInvoker invoker = MethodInvoker.Create(method);
+    MethodInvoker? invoker;
 
     /// <summary>Does nothing when the component has gone.</summary>
     public void Raise(object? value = null)
     {
         if (!method.IsStatic && !target.Exists())
             return;
+        invoker ??= MethodInvoker.Create(method);
         if (takesValue)
             invoker.Invoke(target, value);
         else

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>A number over time: keys in the order of their times, joined by cubics. Without keys it is 0.</summary>
 public sealed class Curve
 {
+    public Curve() : this([]) { }
     public Curve(params ReadOnlySpan<CurveKey> keys) => Keys = [.. keys];
 
     public List<CurveKey> Keys { get; }

@@ -1,4 +1,3 @@
-using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Engine;
@@ -24,13 +23,14 @@ sealed class ComponentKind
         (Moments.Switched, nameof(Component.OnSwitched)),
     ];
 
-    readonly Func<Component> make;
+    readonly Type type;
+    Action<object, object>? copier;
 
     ComponentKind(Type type)
     {
         if (type.IsAbstract || !type.IsSubclassOf(typeof(Component)))
             throw new ArgumentException($"{type} is no class of components.");
-        make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile();
+        this.type = type;
         foreach (var (moment, method) in methods)
             if (Overrides(type, method))
                 Moments |= moment;
@@ -47,11 +47,13 @@ sealed class ComponentKind
 
     public Component Make(SceneObject on)
     {
-        var component = make();
+        var component = (Component)Activator.CreateInstance(type, nonPublic: true)!;
         component.Kind = this;
         component.Object = on;
         return component;
     }
+
+    public void Copy(Component source, EngineObject copy) => (copier ??= MemberCopier.For(type))(source, copy);
 
     static bool Overrides(Type type, string method)
     {

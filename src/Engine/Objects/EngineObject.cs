@@ -14,6 +14,9 @@ public abstract class EngineObject
     /// <summary>Its end has begun: nothing brings it back, though it still exists for the calls that go with it.</summary>
     internal bool IsEnding;
 
+    /// <summary>While a tree is copied: what stands for this one in the copy.</summary>
+    internal EngineObject? Counterpart;
+
     public static implicit operator bool([NotNullWhen(true)] EngineObject? x) => x is { Destroyed: false };
     public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || !a && !b;
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);

@@ -47,13 +47,24 @@ public class Place : Component
 
     internal void Enter(Place? parent)
     {
-        this.parent = parent;
-        if (parent is not null && ReferenceEquals(parent.Children, none))
-            parent.Children = [];
-        Siblings.Add(this);
+        if (parent is not null)
+            parent.Attach(this);
+        else
+            Siblings.Add(this);
         Moved();
         BranchChanged();
     }
+
+    /// <summary>For trees that are being built: nobody below has looked at his place yet.</summary>
+    internal void Attach(Place child)
+    {
+        if (ReferenceEquals(Children, none))
+            Children = [];
+        Children.Add(child);
+        child.parent = this;
+    }
+
+    internal virtual void CopyFrom(Place source) => (position, rotation, scale) = (source.position, source.rotation, source.scale);
 
     internal void Leave()
     {

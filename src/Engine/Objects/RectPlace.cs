@@ -112,6 +112,13 @@ public sealed class RectPlace : Place
         corners[3] = toWorld.Point(new(area.Right, area.Y));
     }
 
+    internal override void CopyFrom(Place source)
+    {
+        base.CopyFrom(source);
+        var rect = (RectPlace)source;
+        (anchorMin, anchorMax, pivot, anchoredPosition, sizeOffset) = (rect.anchorMin, rect.anchorMax, rect.pivot, rect.anchoredPosition, rect.sizeOffset);
+    }
+
     private protected override void Arrange()
     {
         Vector2 room = default, corner = default;

@@ -202,10 +202,27 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>A deep copy under a parent, local values kept; it wakes when it is in its place.</summary>
-    public SceneObject Clone(Place? parent = null) => throw new NotImplementedException();
+    public SceneObject Clone(Place? parent = null)
+    {
+        var copy = Copies.Of(this);
+        copy.Place.Enter(parent ? parent : null);
+        copy.ParentChanged();
+        return copy;
+    }
 
     /// <summary>A deep copy in the world; it wakes before it gets any parent.</summary>
-    public SceneObject Clone(Vector3 position, Quaternion rotation) => throw new NotImplementedException();
+    public SceneObject Clone(Vector3 position, Quaternion rotation)
+    {
+        var copy = Copies.Of(this);
+        copy.Place.Enter(null);
+        copy.Place.Position = position;
+        copy.Place.Rotation = rotation;
+        copy.ParentChanged();
+        return copy;
+    }
+
+    /// <summary>An object with the same own values, without components or a place in any tree.</summary>
+    internal SceneObject NewLike() => new(Name, Place is RectPlace) { active = active, Layer = Layer, Tag = Tag };
 
     /// <summary>Goes at the end of the frame, or after some game seconds.</summary>
     public void Destroy(float after = 0)
@@ -236,7 +253,13 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>Calls the method of this name on every component that has one.</summary>
-    public void Send(string method, object? argument = null) => throw new NotImplementedException();
+    public void Send(string method, object? argument = null)
+    {
+        foreach (var component in All.ToArray())
+            if (!component.Destroyed)
+                try { NamedMethod.Of(component.GetType(), method).Call(component, argument); }
+                catch (Exception e) { Log.Exception(e, component); }
+    }
 
     public void SetLayerBelow(int layer)
     {
@@ -255,7 +278,13 @@ public sealed class SceneObject : EngineObject
     public DelayedCall CallLater(Action call, float seconds, float every = 0) => new(this, call, null, seconds, every);
 
     /// <summary>Calls a method of one of the object's components by its name.</summary>
-    public DelayedCall CallLater(Component on, string method, float seconds, float every = 0) => throw new NotImplementedException();
+    public DelayedCall CallLater(Component on, string method, float seconds, float every = 0)
+    {
+        var named = NamedMethod.Of(on.GetType(), method);
+        if (!named.Exists)
+            Log.Error($"{on.GetType().Name} has no method {method} to call later.", on);
+        return new(on, () => named.Call(on), method, seconds, every);
+    }
     public bool IsCallPending(Component on, string method) => DelayedCall.IsPending(on, method);
     public void CancelCalls(Component on, string? method = null) => DelayedCall.CancelAll(on, method);
     public void CancelCalls() => DelayedCall.CancelAll(this);

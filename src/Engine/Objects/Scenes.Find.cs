@@ -39,10 +39,60 @@ public static partial class Scenes
         return found;
     }
 
-    /// <summary>The first active object of this name; also by a path from a root, "Canvas/BK/Name".</summary>
-    public static SceneObject? FindObject(string name) => throw new NotImplementedException();
-    public static SceneObject? FindTagged(string tag) => throw new NotImplementedException();
-    public static List<SceneObject> FindAllTagged(string tag) => throw new NotImplementedException();
+    /// <summary>The first active object of this name; with slashes, by its path from a root.</summary>
+    public static SceneObject? FindObject(string name)
+    {
+        var slash = name.IndexOf('/');
+        foreach (var root in Roots)
+        {
+            var o = root.Object;
+            if (!o.ActiveInTree)
+                continue;
+            var found = slash > 0 ? name.AsSpan(0, slash).SequenceEqual(o.Name) ? o.Child(name[(slash + 1)..]) : null
+                : o.Name == name ? o : o.Below(name);
+            if (found is { ActiveInTree: true })
+                return found;
+        }
+        return null;
+    }
+
+    public static SceneObject? FindTagged(string tag)
+    {
+        foreach (var root in Roots)
+            if (FirstTagged(root, tag) is { } found)
+                return found;
+        return null;
+    }
+
+    public static List<SceneObject> FindAllTagged(string tag)
+    {
+        var found = new List<SceneObject>();
+        foreach (var root in Roots)
+            AddTagged(root, tag, found);
+        return found;
+    }
+
+    static SceneObject? FirstTagged(Place place, string tag)
+    {
+        if (!place.Object.ActiveInTree)
+            return null;
+        if (place.Object.Tag == tag)
+            return place.Object;
+        foreach (var child in place.Children)
+            if (FirstTagged(child, tag) is { } found)
+                return found;
+        return null;
+    }
+
+    static void AddTagged(Place place, string tag, List<SceneObject> into)
+    {
+        if (!place.Object.ActiveInTree)
+            return;
+        if (place.Object.Tag == tag)
+            into.Add(place.Object);
+        foreach (var child in place.Children)
+            AddTagged(child, tag, into);
+    }
 
     /// <summary>Calls a method by name on the object of this name.</summary>
     public static void Send(string objectName, string method, object? argument = null) => FindObject(objectName)?.Send(method, argument);

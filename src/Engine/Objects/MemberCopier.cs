@@ -1,0 +1,71 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>
+/// Copies the members that a template may set from one object to another of its class: public fields, properties that
+/// show a field, lists and events. The fields themselves are copied, so that no setter runs on a half-made object.
+/// </summary>
+static class MemberCopier
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const byte LoadThis = 0x02, LoadField = 0x7B, Return = 0x2A;
+
+    public static Action<object, object> For(Type type)
+    {
+        ParameterExpression from = Expression.Parameter(typeof(object)), to = Expression.Parameter(typeof(object));
+        ParameterExpression source = Expression.Variable(type), copy = Expression.Variable(type);
+        List<Expression> steps = [];
+        for (var t = type; t is not null && t != typeof(Component) && t != typeof(object); t = t.BaseType)
+        {
+            foreach (var field in t.GetFields(Own))
+                if (field.IsPublic)
+                    Add(field, !field.IsInitOnly);
+            foreach (var property in t.GetProperties(Own))
+                if (property.GetMethod is { IsPublic: true } getter && ShownField(getter) is { } field && field.FieldType == property.PropertyType)
+                    Add(field, property.SetMethod is { IsPublic: true });
+        }
+        if (steps.Count == 0)
+            return (_, _) => { };
+        steps.InsertRange(0, [Expression.Assign(source, Expression.Convert(from, type)), Expression.Assign(copy, Expression.Convert(to, type))]);
+        return Expression.Lambda<Action<object, object>>(Expression.Block([source, copy], steps), from, to).Compile();
+
+        void Add(FieldInfo field, bool writable)
+        {
+            var way = WayOf(field.FieldType);
+            if (way == CopyWay.LeftOut || !writable && !IsFilledInPlace(field.FieldType))
+                return;
+            Expression old = Expression.Field(source, field), made = Expression.Field(copy, field);
+            if (way == CopyWay.Copied)
+                old = Expression.Call(typeof(ValueCopier<>).MakeGenericType(field.FieldType), nameof(ValueCopier<>.Copy), null, old, made);
+            steps.Add(writable ? Expression.Assign(made, old) : old);
+        }
+    }
+
+    /// <summary>The field that a getter returns when it does nothing else.</summary>
+    static FieldInfo? ShownField(MethodInfo getter) =>
+        getter.GetMethodBody()?.GetILAsByteArray() is [LoadThis, LoadField, _, _, _, _, Return] code
+            ? getter.Module.ResolveField(BitConverter.ToInt32(code, 2), getter.DeclaringType!.GetGenericArguments(), null) : null;
+
+    static bool IsFilledInPlace(Type type) => type.IsAssignableTo(typeof(EventBase)) || IsList(type);
+
+    public static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
+
+    public static CopyWay WayOf(Type type)
+    {
+        if (type == typeof(string) || type.IsAssignableTo(typeof(Asset)))
+            return CopyWay.Shared;
+        if (type.IsValueType)
+            return HoldsReferences(type) ? CopyWay.Copied : CopyWay.Shared;
+        if (type.IsArray)
+            return WayOf(type.GetElementType()!) == CopyWay.LeftOut ? CopyWay.LeftOut : CopyWay.Copied;
+        if (IsList(type))
+            return WayOf(type.GenericTypeArguments[0]) == CopyWay.LeftOut ? CopyWay.LeftOut : CopyWay.Copied;
+        return type != typeof(object) && (type.IsAssignableTo(typeof(Delegate)) || type.Assembly == typeof(object).Assembly || type.Namespace?.StartsWith("System") == true)
+            ? CopyWay.LeftOut : CopyWay.Copied;
+    }
+
+    static bool HoldsReferences(Type type) =>
+        !type.IsPrimitive && !type.IsEnum && !type.IsPointer && type.GetFields(Own).Any(field => !field.FieldType.IsValueType || HoldsReferences(field.FieldType));
+}
