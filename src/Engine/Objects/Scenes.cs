@@ -3,19 +3,78 @@ namespace Engine;
 /// <summary>The loaded scene and searches through everything that is active in it.</summary>
 public static partial class Scenes
 {
-    public static string Current => throw new NotImplementedException();
+    static readonly List<(string Name, Loading<SceneObject> Loading)> asked = [];
+
+    public static string Current { get; private set; } = "";
 
     /// <summary>Old objects are destroyed, the new ones created and enabled; then this is raised; then they start.</summary>
     public static event Action<string>? Loaded;
 
-    public static bool CanLoad(string name) => throw new NotImplementedException();
+    /// <summary>Whether the built-in store or an open pack has a scene of this name.</summary>
+    public static bool CanLoad(string name) => name == "" || ResourcePack.WithScene(name) is not null;
 
     /// <summary>Takes place before the next frame steps. An empty name gives an empty scene.</summary>
-    public static void Load(string name) => throw new NotImplementedException();
-    public static Loading<SceneObject> LoadInBackground(string name) => throw new NotImplementedException();
+    public static void Load(string name) => LoadInBackground(name);
+
+    /// <summary>The result is the scene's topmost object; none for an empty scene and for one that can't be loaded.</summary>
+    public static Loading<SceneObject> LoadInBackground(string name)
+    {
+        var loading = new Loading<SceneObject>();
+        asked.Add((name, loading));
+        return loading;
+    }
 
     /// <summary>Carries out an asked change of scene.</summary>
-    internal static void Update() { }
+    internal static void Update()
+    {
+        for (var left = asked.Count; left > 0; left--)
+        {
+            var (name, loading) = asked[0];
+            asked.RemoveAt(0);
+            loading.Finish(Change(name));
+        }
+    }
 
-    internal static void Reset() { }
+    static SceneObject? Change(string name)
+    {
+        // A scene with mistakes leaves the old one as it is.
+        var template = name == "" ? null : ResourcePack.WithScene(name)?.Load(ResourcePack.SceneFolder + name, typeof(SceneObject)) as SceneObject;
+        if (name != "" && !template)
+        {
+            Log.Error($"The scene {name} can't be loaded");
+            return null;
+        }
+
+        while (Roots.Find(root => !root.Object.SurvivesScenes) is { } old)
+        {
+            FreeSurvivors(old);
+            old.Object.DestroyNow();
+        }
+        Current = name;
+        Time.SinceScene = 0;
+        var scene = template ? template.Clone() : null;
+        foreach (var call in Delegate.EnumerateInvocationList(Loaded))
+            GameLoop.Run(() => call(name));
+        return scene;
+    }
+
+    /// <summary>Takes what survives out of a branch that goes.</summary>
+    static void FreeSurvivors(Place branch)
+    {
+        for (var i = branch.ChildCount - 1; i >= 0; i--)
+        {
+            var child = branch.Child(i);
+            if (child.Object.SurvivesScenes)
+                child.SetParent(null);
+            else
+                FreeSurvivors(child);
+        }
+    }
+
+    internal static void Reset()
+    {
+        asked.Clear();
+        Current = "";
+        Loaded = null;
+    }
 }
