@@ -5,8 +5,14 @@ namespace Engine;
 /// </summary>
 public abstract class Tween : Component
 {
+    float factor, delayed;
+    int shownInFrame = -1;
+    bool isReset;
+
     public float Duration { get; set; } = 1;
     public float Delay { get; set; }
+
+    /// <summary>How the value follows the time; none for a straight line.</summary>
     public Curve? Curve { get; set; }
     public TweenMode Mode { get; set; }
 
@@ -18,22 +24,118 @@ public abstract class Tween : Component
     public Event Finished { get; } = new();
 
     /// <summary>How far it is, 0 to 1, before the curve.</summary>
-    public float Factor { get; set; }
+    public float Factor
+    {
+        get => factor;
+        set
+        {
+            factor = value;
+            isReset = false;
+        }
+    }
+
+    /// <summary>How far the value is: the factor after the curve.</summary>
+    public float Eased => Ease(Factor);
     public bool IsForward { get; protected set; } = true;
 
-    /// <summary>Goes on from where it stands.</summary>
-    public void Play(bool forward = true) => throw new NotImplementedException();
+    /// <summary>Goes on from where it stands. Finish actions never run inside this call.</summary>
+    public void Play(bool forward = true)
+    {
+        if (isReset) Factor = forward ? 0 : 1;
+        if (!Active) delayed = 0;
+        IsForward = forward;
+        Active = true;
+        Sample(Factor, false);
+    }
 
     /// <summary>Shows the first value; the next play starts at its own beginning.</summary>
-    public void Reset() => throw new NotImplementedException();
-    public void Sample(float factor, bool finished) => throw new NotImplementedException();
+    public void Reset()
+    {
+        factor = 0;
+        delayed = 0;
+        IsForward = true;
+        isReset = true;
+        Sample(0, false);
+    }
 
-    /// <summary>Starts a tween of this kind on an object, making it when there is none.</summary>
-    public static T Begin<T>(SceneObject on, float duration) where T : Tween => throw new NotImplementedException();
+    /// <summary>Shows the value at a factor, without going there.</summary>
+    public void Sample(float factor, bool finished) => Show(Ease(factor), finished);
+
+    /// <summary>
+    /// Starts a tween of this kind on an object, making it when there is none. It runs from the current value; the caller
+    /// says where to.
+    /// </summary>
+    public static T Begin<T>(SceneObject on, float duration) where T : Tween
+    {
+        var tween = on.GetOrAdd<T>();
+        tween.Duration = duration;
+        tween.StartFromCurrent();
+        tween.EndAtCurrent();
+        tween.Reset();
+        tween.Play();
+        return tween;
+    }
 
     public virtual void StartFromCurrent() { }
     public virtual void EndAtCurrent() { }
 
     /// <summary>Shows the value at an eased factor, which may lie outside 0 to 1.</summary>
     protected abstract void Show(float eased, bool finished);
+
+    /// <summary>Whether it has anything to show: a tween just added by code has not.</summary>
+    private protected virtual bool HasValues => true;
+
+    internal override void OnSwitched(bool on)
+    {
+        if (!on) return;
+        if (shownInFrame < 0 && HasValues) Sample(Factor, false);
+        shownInFrame = Time.Frame;
+    }
+
+    protected internal override void OnFrame()
+    {
+        // What has passed of this frame lies before the tween's start.
+        var passed = shownInFrame == Time.Frame ? 0 : GameTime ? Time.Delta : Time.RealDelta;
+        if (delayed < Delay)
+        {
+            delayed += passed;
+            if (delayed < Delay) return;
+            passed = delayed - Delay;
+        }
+
+        var step = Duration > 0 ? passed / Duration : 1;
+        Factor += IsForward ? step : -step;
+        if (Mode == TweenMode.Once) RunOnce();
+        else RunOn();
+    }
+
+    void RunOnce()
+    {
+        var finished = IsForward ? Factor >= 1 : Factor <= 0;
+        Factor = Maths.Clamp01(Factor);
+        Sample(Factor, finished);
+        if (!finished) return;
+        Active = false;
+        Finished.Raise();
+    }
+
+    void RunOn()
+    {
+        if (Factor is < 0 or > 1)
+        {
+            if (Mode == TweenMode.Loop)
+            {
+                Factor -= MathF.Floor(Factor);
+            }
+            else
+            {
+                var way = MathF.Abs(Factor) % 2;
+                IsForward = way <= 1;
+                Factor = IsForward ? way : 2 - way;
+            }
+        }
+        Sample(Factor, false);
+    }
+
+    float Ease(float factor) => Curve is { } curve ? curve.At(factor) : factor;
 }

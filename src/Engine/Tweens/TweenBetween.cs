@@ -5,5 +5,11 @@ public sealed class TweenBetween : Tween
 {
     public Place? From { get; set; }
     public Place? To { get; set; }
-    protected override void Show(float eased, bool finished) => throw new NotImplementedException();
+
+    private protected override bool HasValues => From && To;
+
+    protected override void Show(float eased, bool finished)
+    {
+        if (From && To) Place.Position = Maths.BlendFree(From.Position, To.Position, eased);
+    }
 }

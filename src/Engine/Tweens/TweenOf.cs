@@ -9,4 +9,6 @@ public abstract class Tween<T> : Tween
 
     public override void StartFromCurrent() => From = Current;
     public override void EndAtCurrent() => To = Current;
+
+    private protected override bool HasValues => !EqualityComparer<T>.Default.Equals(From, To);
 }

@@ -2,6 +2,7 @@ namespace Engine;
 
 public sealed class TweenWidth : Tween<float>
 {
-    public override float Current { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    protected override void Show(float eased, bool finished) => throw new NotImplementedException();
+    public override float Current { get => ((RectPlace)Place).Width; set => ((RectPlace)Place).Width = value; }
+
+    protected override void Show(float eased, bool finished) => Current = Maths.BlendFree(From, To, eased);
 }

@@ -6,7 +6,10 @@ public class Button : Control, IPointerClick
 
     /// <summary>Shows <see cref="Text"/>.</summary>
     public Text? Label { get; set; }
-    public string Text { get => Label?.Value ?? ""; set { if (Label) Label.Value = value; } }
+    public string Text { get => Label ? Label.Value : ""; set { if (Label) Label.Value = value; } }
 
-    public virtual void OnPointerClick(PointerEvent e) => throw new NotImplementedException();
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (CanUse) Click.Raise();
+    }
 }

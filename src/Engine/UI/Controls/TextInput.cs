@@ -1,21 +1,267 @@
 namespace Engine;
 
-public class TextInput : Control, IPointerClick
+/// <summary>A field to type in. It has the keyboard from the press on it until Enter or a press elsewhere.</summary>
+public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 {
-    [TemplateName("text")] public string Value { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public Text? Label { get; set; }
-    public Text? Placeholder { get; set; }
-    public int Limit { get; set; }
+    const char Hidden = '●';
+
+    readonly CaretPlaces places = new();
+    string value = "";
+    Text? label, placeholder;
+    bool password, severalLines;
+    int limit;
+
+    /// <summary>The selection lies between the two; the first visible character follows the caret.</summary>
+    int caret, anchor, first;
+    CaretMarks? marks;
+
+    [TemplateName("text")]
+    public string Value
+    {
+        get => value;
+        set => Write(value ?? "", (value ?? "").Length);
+    }
+
+    public Text? Label
+    {
+        get => label;
+        set
+        {
+            label = value;
+            Show();
+        }
+    }
+
+    /// <summary>Shown while the field is empty.</summary>
+    public Text? Placeholder
+    {
+        get => placeholder;
+        set
+        {
+            placeholder = value;
+            Show();
+        }
+    }
+
+    /// <summary>The most characters that can be typed; 0 for no limit.</summary>
+    public int Limit { get => limit; set => limit = Math.Max(value, 0); }
     public bool DigitsOnly { get; set; }
-    public bool Password { get; set; }
-    public bool SeveralLines { get; set; }
-    public bool Editing => throw new NotImplementedException();
+
+    public bool Password
+    {
+        get => password;
+        set
+        {
+            password = value;
+            Show();
+        }
+    }
+
+    /// <summary>Enter begins a new line instead of ending.</summary>
+    public bool SeveralLines
+    {
+        get => severalLines;
+        set
+        {
+            severalLines = value;
+            Show();
+        }
+    }
+
+    public bool Editing { get; private set; }
     public Event<string> Changed { get; } = new();
 
     /// <summary>Enter was pressed or the field lost the keyboard.</summary>
     public Event<string> Edited { get; } = new();
 
-    public void Edit() => throw new NotImplementedException();
-    public void EndEdit() => throw new NotImplementedException();
-    public virtual void OnPointerClick(PointerEvent e) => throw new NotImplementedException();
+    public string Selection => value[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
+
+    public void Edit()
+    {
+        if (CanUse) Pointers.Selected = Object;
+    }
+
+    public void EndEdit()
+    {
+        if (Editing) Pointers.Selected = null;
+    }
+
+    /// <summary>Selects the characters between two places; without an end, all to the last.</summary>
+    public void Select(int from = 0, int to = int.MaxValue)
+    {
+        anchor = Math.Clamp(from, 0, value.Length);
+        caret = Math.Clamp(to, 0, value.Length);
+        Show();
+    }
+
+    public virtual void OnPointerClick(PointerEvent e) => Edit();
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        if (!Editing || !TryFindPlace(e, out var place)) return;
+        caret = place;
+        if (!IsHeld(Key.LeftShift, Key.RightShift)) anchor = place;
+        Show();
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (!Editing || !TryFindPlace(e, out var place) || place == caret) return;
+        caret = place;
+        Show();
+    }
+
+    internal override void OnSelected(bool selected)
+    {
+        if (selected == Editing || selected && !CanUse) return;
+        Editing = selected;
+        caret = anchor = value.Length;
+        first = 0;
+        Show();
+        if (!selected) Edited.Raise(value);
+    }
+
+    internal override void OnKeys()
+    {
+        if (!Editing) return;
+        if (!CanUse)
+        {
+            EndEdit();
+            return;
+        }
+
+        var isShortcut = IsHeld(Key.LeftControl, Key.RightControl);
+        if (isShortcut) UseClipboard();
+        else if (Input.Typed.Length > 0) Insert(Input.Typed);
+
+        if (Input.Pressed(Key.Backspace)) Delete(Back(caret));
+        if (Input.Pressed(Key.Delete)) Delete(Next(caret));
+        MoveCaret();
+
+        if (Input.Pressed(Key.Escape)) EndEdit();
+        else if (Input.Pressed(Key.Return))
+        {
+            if (severalLines) Insert("\n");
+            else EndEdit();
+        }
+    }
+
+    void UseClipboard()
+    {
+        if (Input.Pressed(Key.A)) Select();
+        var copies = Input.Pressed(Key.C) || Input.Pressed(Key.X);
+        if (copies && caret != anchor && !password) Device.Clipboard = Selection;
+        if (Input.Pressed(Key.X) && caret != anchor && !password) Insert("");
+        if (Input.Pressed(Key.V)) Insert(Device.Clipboard);
+    }
+
+    void MoveCaret()
+    {
+        var to = caret;
+        if (Input.Pressed(Key.Left)) to = Back(to);
+        if (Input.Pressed(Key.Right)) to = Next(to);
+        if (Input.Pressed(Key.Home)) to = LineStart();
+        if (Input.Pressed(Key.End)) to = LineEnd();
+        if (severalLines && Input.Pressed(Key.Up)) to = Above(1);
+        if (severalLines && Input.Pressed(Key.Down)) to = Above(-1);
+        if (to == caret) return;
+        caret = to;
+        if (!IsHeld(Key.LeftShift, Key.RightShift)) anchor = to;
+        Show();
+    }
+
+    /// <summary>Puts a text in the place of the selection, as far as it is allowed here.</summary>
+    void Insert(string text)
+    {
+        int from = Math.Min(caret, anchor), to = Math.Max(caret, anchor);
+        var room = limit > 0 ? Math.Max(limit - (value.Length - (to - from)), 0) : int.MaxValue;
+        var allowed = Allowed(text);
+        if (allowed.Length > room) allowed = allowed[..(room > 0 && char.IsHighSurrogate(allowed[room - 1]) ? room - 1 : room)];
+        if (allowed.Length == 0 && text.Length > 0) return;
+        Write(string.Concat(value.AsSpan(0, from), allowed, value.AsSpan(to)), from + allowed.Length);
+    }
+
+    string Allowed(string text)
+    {
+        var allowed = new System.Text.StringBuilder(text.Length);
+        foreach (var character in text)
+        {
+            if (DigitsOnly ? char.IsAsciiDigit(character) : !char.IsControl(character) || severalLines && character == '\n')
+                allowed.Append(character);
+        }
+        return allowed.ToString();
+    }
+
+    void Delete(int to)
+    {
+        if (caret == anchor) anchor = to;
+        if (caret != anchor) Insert("");
+    }
+
+    void Write(string text, int place)
+    {
+        var isNew = text != value;
+        value = text;
+        caret = anchor = place;
+        Show();
+        if (isNew) Changed.Raise(text);
+    }
+
+    void Show()
+    {
+        if (placeholder) placeholder.Active = value.Length == 0;
+        if (!label) return;
+        var text = password ? new string(Hidden, value.Length) : value;
+        label.Rich = false;
+        label.Wraps = severalLines;
+        if (Editing && !severalLines) text = text[FindVisible(label, text)];
+        else first = 0;
+        label.Value = text;
+
+        if (Editing && !marks) marks = CaretMarks.On(label);
+        if (!marks) return;
+        marks.Active = Editing;
+        marks.Show(Math.Min(caret, anchor) - first, Math.Max(caret, anchor) - first, caret - first);
+    }
+
+    /// <summary>The part of a long line that fits into the field, with the caret in it.</summary>
+    Range FindVisible(Text label, string text)
+    {
+        var width = label.Rect.Width;
+        places.Read(label, text, wraps: false);
+        var last = text.Length;
+        if (width <= 0) return (first = 0)..last;
+        first = Math.Min(first, caret);
+        while (places.X(caret) - places.X(first) > width) first = Next(first);
+        while (first > 0 && places.X(last) - places.X(Back(first)) <= width) first = Back(first);
+        while (last > caret && places.X(last) - places.X(first) > width) last = Back(last);
+        return first..last;
+    }
+
+    bool TryFindPlace(PointerEvent e, out int place)
+    {
+        place = 0;
+        if (!label || !Pointers.TryFind(label.Rect, e.Position, e.PressCamera, out var point)) return false;
+        places.Read(label, label.Value, severalLines);
+        place = Math.Clamp(first + places.Nearest(point), 0, value.Length);
+        return true;
+    }
+
+    /// <summary>The same distance into the line above, or below for -1.</summary>
+    int Above(int lines)
+    {
+        if (!label) return caret;
+        places.Read(label, label.Value, wraps: true);
+        var here = places.At(caret);
+        return places.Nearest(new Vector2(here.X, here.Center.Y + lines * here.Height));
+    }
+
+    int LineStart() => severalLines && caret > 0 ? value.LastIndexOf('\n', caret - 1) + 1 : 0;
+    int LineEnd() => severalLines && value.IndexOf('\n', caret) is >= 0 and var end ? end : value.Length;
+
+    // Characters outside the basic plane take two places.
+    int Back(int place) => place <= 0 ? 0 : place > 1 && char.IsLowSurrogate(value[place - 1]) ? place - 2 : place - 1;
+    int Next(int place) => place >= value.Length ? value.Length : char.IsHighSurrogate(value[place]) ? Math.Min(place + 2, value.Length) : place + 1;
+
+    static bool IsHeld(Key left, Key right) => Input.Held(left) || Input.Held(right);
 }

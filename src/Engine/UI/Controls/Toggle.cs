@@ -2,15 +2,62 @@ namespace Engine;
 
 public class Toggle : Control, IPointerClick
 {
-    /// <summary>Handlers run at once, also when code sets it, but only on a real change.</summary>
-    public bool On { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
-    public void SetQuietly(bool on) => throw new NotImplementedException();
+    bool on;
+    SceneObject? mark, offMark;
+    ToggleGroup? group;
+
+    /// <summary>
+    /// Handlers run at once, also when code sets it, but only on a real change. The last one of a group that must have one
+    /// stays on.
+    /// </summary>
+    public bool On
+    {
+        get => on;
+        set
+        {
+            if (on == value || !value && group && group.Needs(this)) return;
+            SetQuietly(value);
+            if (value && group) group.SwitchOthersOff(this);
+            Changed.Raise(value);
+        }
+    }
 
     /// <summary>Shown while it is on; <see cref="OffMark"/> while it is off.</summary>
-    public SceneObject? Mark { get; set; }
-    public SceneObject? OffMark { get; set; }
-    public ToggleGroup? Group { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public SceneObject? Mark { get => mark; set { mark = value; ShowMarks(); } }
+    public SceneObject? OffMark { get => offMark; set { offMark = value; ShowMarks(); } }
+
+    /// <summary>Joining while it is on switches the others off.</summary>
+    public ToggleGroup? Group
+    {
+        get => group ? group : null;
+        set
+        {
+            if (group == value) return;
+            if (group) group.Toggles.Remove(this);
+            group = value;
+            if (!value) return;
+            value.Toggles.Add(this);
+            if (on) value.SwitchOthersOff(this);
+        }
+    }
+
     public Event<bool> Changed { get; } = new();
 
-    public virtual void OnPointerClick(PointerEvent e) => throw new NotImplementedException();
+    /// <summary>Only the look; no handlers, no other toggles.</summary>
+    public void SetQuietly(bool on)
+    {
+        this.on = on;
+        ShowMarks();
+    }
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (CanUse) On = !On;
+    }
+
+    void ShowMarks()
+    {
+        if (mark) mark.Active = on;
+        if (offMark) offMark.Active = !on;
+    }
 }

@@ -3,8 +3,44 @@ namespace Engine;
 /// <summary>Toggles of which one is on.</summary>
 public sealed class ToggleGroup : Component
 {
+    internal List<Toggle> Toggles { get; } = [];
+
     public bool MayBeNone { get; set; }
-    public bool AnyOn => throw new NotImplementedException();
-    public Toggle? Chosen => throw new NotImplementedException();
-    public void AllOff() => throw new NotImplementedException();
+    public bool AnyOn => Chosen;
+
+    public Toggle? Chosen
+    {
+        get
+        {
+            foreach (var toggle in Toggles)
+                if (toggle && toggle.On) return toggle;
+            return null;
+        }
+    }
+
+    /// <summary>Also where one must be on.</summary>
+    public void AllOff()
+    {
+        var mayBeNone = MayBeNone;
+        MayBeNone = true;
+        SwitchOthersOff(null);
+        MayBeNone = mayBeNone;
+    }
+
+    /// <summary>Whether this is the last one that is on, and one must be.</summary>
+    internal bool Needs(Toggle toggle)
+    {
+        if (MayBeNone) return false;
+        foreach (var other in Toggles)
+            if (other && other != toggle && other.On) return false;
+        return true;
+    }
+
+    /// <summary>Handlers may add and take away toggles meanwhile.</summary>
+    internal void SwitchOthersOff(Toggle? kept)
+    {
+        Toggles.RemoveAll(static toggle => !toggle);
+        for (var i = 0; i < Toggles.Count; i++)
+            if (Toggles[i] != kept) Toggles[i].On = false;
+    }
 }

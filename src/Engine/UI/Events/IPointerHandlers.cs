@@ -1,7 +1,11 @@
 namespace Engine;
 
 /// <summary>Marks the interfaces by which a component answers the pointer. The nearest ancestor that has one gets the event.</summary>
-public interface IPointerHandler;
+public interface IPointerHandler
+{
+    /// <summary>Answering false leaves the event to the objects above.</summary>
+    bool Takes(PointerEvent e) => true;
+}
 
 public interface IPointerEnter : IPointerHandler { void OnPointerEnter(PointerEvent e); }
 public interface IPointerLeave : IPointerHandler { void OnPointerLeave(PointerEvent e); }

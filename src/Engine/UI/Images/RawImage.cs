@@ -3,8 +3,36 @@ namespace Engine;
 /// <summary>Any texture, also one that cameras draw into. Its part may reach outside 0 to 1 and repeats there.</summary>
 public class RawImage : Widget
 {
-    public Texture? Texture { get; set; }
-    public Rect Part { get; set; } = new(0, 0, 1, 1);
+    Texture? texture;
+    Rect part = new(0, 0, 1, 1);
 
-    protected internal override void Fill(WidgetMesh mesh) => throw new NotImplementedException();
+    public Texture? Texture
+    {
+        get => texture;
+        set
+        {
+            if (ReferenceEquals(texture, value)) return;
+            texture = value;
+            MarkChanged();
+        }
+    }
+
+    public Rect Part
+    {
+        get => part;
+        set
+        {
+            if (part == value) return;
+            part = value;
+            MarkChanged();
+        }
+    }
+
+    protected internal override Texture? PageTexture(int page) => texture ? texture : null;
+
+    protected internal override void Fill(WidgetMesh mesh)
+    {
+        if (texture && (part.X < 0 || part.Y < 0 || part.Right > 1 || part.Top > 1)) texture.Repeats = true;
+        mesh.AddQuad(Rect.Area, part, Color);
+    }
 }

@@ -3,7 +3,21 @@ namespace Engine;
 /// <summary>Something visible on a canvas. Override <see cref="Fill"/> to draw your own triangles.</summary>
 public abstract class Widget : Component
 {
-    public Color Color { get; set; } = Color.White;
+    Color color = Color.White;
+    Rect filledFor;
+    bool changed = true;
+    int placedVersion = -1;
+
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            var looksOther = (Color32)color != (Color32)value;
+            color = value;
+            if (looksOther) MarkChanged();
+        }
+    }
 
     /// <summary>None for the usual look. Compared by identity.</summary>
     public Material? Material { get; set; }
@@ -12,19 +26,34 @@ public abstract class Widget : Component
     public bool TakesHits { get; set; } = true;
 
     public RectPlace Rect => (RectPlace)Place;
-    public Canvas? Canvas => throw new NotImplementedException();
+    public Canvas? Canvas => Object.GetAbove<Canvas>(hidden: true);
 
     /// <summary>The triangles as last made; drawing reads them.</summary>
     internal WidgetMesh Mesh { get; } = new();
 
     /// <summary>The alpha of all groups above, multiplied.</summary>
-    internal float GroupAlpha { get; set; } = 1;
+    internal float GroupAlpha => Fade * (Group?.TotalAlpha ?? 1) * (Control?.ShowsPaler(this) == true ? Control.Paler : 1);
 
     /// <summary>The rectangle in the world that the widget is cut to, from all clip areas above.</summary>
-    internal Rect? Clip { get; set; }
+    internal Rect? Clip => ClipArea?.Visible;
+
+    /// <summary>The nearest ones above, found when the canvas lists its widgets.</summary>
+    internal Group? Group { get; set; }
+    internal Control? Control { get; set; }
+    internal ClipArea? ClipArea { get; set; }
+
+    /// <summary>The upright rectangle round the widget in the world, as of the last layout step.</summary>
+    internal Rect Bounds { get; private set; }
+
+    /// <summary>An alpha of tweens, beside the colour's own.</summary>
+    internal float Fade { get; set; } = 1;
 
     /// <summary>Makes the triangles anew at the end of the frame.</summary>
-    public void MarkChanged() => throw new NotImplementedException();
+    public void MarkChanged()
+    {
+        changed = true;
+        if (this is ILayoutSize && Object) Layout.Mark(Rect);
+    }
 
     /// <summary>A chance to refuse a point inside the rectangle.</summary>
     public virtual bool IsHit(Vector2 screenPoint, Camera? camera) => true;
@@ -32,4 +61,35 @@ public abstract class Widget : Component
     /// <summary>The texture of a vertex page.</summary>
     protected internal virtual Texture? PageTexture(int page) => null;
     protected internal abstract void Fill(WidgetMesh mesh);
+
+    /// <summary>Follows the rectangle, and makes the triangles when it or the widget has changed.</summary>
+    internal void Refresh()
+    {
+        var rect = Rect;
+        var version = rect.Version;
+        if (version != placedVersion)
+        {
+            placedVersion = version;
+            Bounds = Layout.WorldBounds(rect);
+        }
+        else if (!changed) return;
+
+        var area = rect.Area;
+        if (!changed && area == filledFor) return;
+        changed = false;
+        filledFor = area;
+        Mesh.Below.Clear();
+        Mesh.Clear();
+        try
+        {
+            Fill(Mesh);
+            var components = Object.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i] is IMeshEffect effect && components[i].IsEnabled) effect.Change(Mesh);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, this);
+        }
+    }
 }

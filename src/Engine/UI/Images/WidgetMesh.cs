@@ -18,5 +18,17 @@ public sealed class WidgetMesh
     public void Add(in Vertex vertex) => Vertices.Add(vertex);
 
     /// <summary>A quad of an image: six vertices, clockwise from the lower left.</summary>
-    public void AddQuad(Rect area, Rect uv, Color32 color) => throw new NotImplementedException();
+    public void AddQuad(Rect area, Rect uv, Color32 color)
+    {
+        var lowerLeft = new Vertex { Position = new(area.X, area.Y), UV = new(uv.X, uv.Y), Color = color };
+        var upperLeft = new Vertex { Position = new(area.X, area.Top), UV = new(uv.X, uv.Top), Color = color };
+        var upperRight = new Vertex { Position = new(area.Right, area.Top), UV = new(uv.Right, uv.Top), Color = color };
+        var lowerRight = new Vertex { Position = new(area.Right, area.Y), UV = new(uv.Right, uv.Y), Color = color };
+        Add(lowerLeft);
+        Add(upperLeft);
+        Add(upperRight);
+        Add(upperRight);
+        Add(lowerRight);
+        Add(lowerLeft);
+    }
 }

@@ -5,6 +5,29 @@ public sealed class Group : Component
 {
     public float Alpha { get; set; } = 1;
     public bool Usable { get; set; } = true;
+
+    /// <summary>Off: the pointer finds what lies behind. Transparent groups still take hits.</summary>
     public bool TakesHits { get; set; } = true;
     public bool IgnoreParents { get; set; }
+
+    /// <summary>The next group above, found when the canvas lists its widgets.</summary>
+    internal Group? Above { get; set; }
+
+    internal float TotalAlpha => Outer is { } outer ? Alpha * outer.TotalAlpha : Alpha;
+    internal bool TotalTakesHits => TakesHits && (Outer is not { } outer || outer.TotalTakesHits);
+
+    Group? Outer => IgnoreParents ? null : Above;
+
+    /// <summary>Whether the groups from here up let controls work.</summary>
+    internal static bool LetUse(SceneObject at)
+    {
+        var group = at.GetAbove<Group>(hidden: true);
+        while (group)
+        {
+            if (group.Active && !group.Usable) return false;
+            if (group.Active && group.IgnoreParents || group.Place.Parent is not { } parent || !parent) return true;
+            group = parent.Object.GetAbove<Group>(hidden: true);
+        }
+        return true;
+    }
 }
