@@ -1,4 +1,5 @@
 using ContentBuilder;
+using ContentBuilder.Templates;
 
 namespace Tests;
 

@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace ContentBuilder;
 
 /// <summary>Runs the steps whose inputs, outputs or code have changed, and puts their files in place.</summary>
@@ -56,13 +59,13 @@ sealed class Builder(string content, string output)
 
     string Stamp(IBuildStep step) => Path.Combine(stamps, step.Name);
 
-    /// <summary>One line that changes with the step's code and with every file that it reads.</summary>
+    /// <summary>One line that changes with every file that the step reads and with its code, the folder of its namespace.</summary>
     string Describe(IBuildStep step)
     {
-        var files = step.Inputs.SelectMany(input => Files(Path.Combine(content, input))).Order(StringComparer.Ordinal);
+        var code = $"../tools/{step.GetType().Namespace!.Replace('.', '/')}";
+        var files = step.Inputs.Append(code).SelectMany(input => Files(Path.Combine(content, input))).Order(StringComparer.Ordinal);
         var text = string.Join('\n', files.Select(file => Describe(content, file)));
-        var hash = System.Security.Cryptography.SHA256.HashData(System.Text.Encoding.UTF8.GetBytes(text));
-        return $"{step.GetType().Module.ModuleVersionId} {Convert.ToHexString(hash)}";
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
     }
 
     static string Describe(string folder, string path)

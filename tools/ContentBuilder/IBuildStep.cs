@@ -1,8 +1,8 @@
 namespace ContentBuilder;
 
 /// <summary>
-/// One part of the content build. The builder runs it only when one of its inputs, its outputs or the builder
-/// itself has changed since the last run. Steps run at the same time and do not read each other's results.
+/// One part of the content build, in a folder and namespace of its own. It runs only when one of its inputs, its
+/// outputs or the code in that folder has changed. Steps run at the same time and do not read each other's results.
 /// </summary>
 interface IBuildStep
 {

@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using ContentBuilder.Settings;
+using ContentBuilder.Sounds;
 using ContentBuilder.Sprites;
 using ContentBuilder.Tables;
+using ContentBuilder.Templates;
 
 namespace ContentBuilder;
 
@@ -31,6 +33,7 @@ static class Program
     static IBuildStep[] Steps(string content) =>
     [
         new SettingsStep(),
+        new SoundStep(),
         new SpriteStep(),
         new TableStep(),
         new CopyStep(content, except: ["settings.json", "sounds", "sprites", "tables"]),

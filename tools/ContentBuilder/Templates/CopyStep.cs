@@ -1,4 +1,4 @@
-namespace ContentBuilder;
+namespace ContentBuilder.Templates;
 
 /// <summary>Takes over unchanged what the client reads as it is written: templates, scenes, scripts, the style sheet.</summary>
 sealed class CopyStep(string content, string[] except) : IBuildStep

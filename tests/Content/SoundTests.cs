@@ -1,0 +1,44 @@
+using ContentBuilder.Sounds;
+using Raylib_cs;
+
+namespace Tests;
+
+public class SoundTests
+{
+    [Fact]
+    public unsafe void What_is_written_sounds_like_what_was_played()
+    {
+        // Two tones that swell, left and right apart, longer than a frame and no multiple of a slice.
+        var samples = new short[2 * 12345];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (short)(20000f * i / samples.Length * MathF.Sin(i / 2 * (i % 2 == 0 ? .05f : .09f)));
+
+        var file = Qoa.Encode(samples, 2, Synthesiser.Rate);
+
+        var wave = Raylib.LoadWaveFromMemory(".qoa", file);
+        Assert.Equal((12345u, 2u, (uint)Synthesiser.Rate), (wave.SampleCount, wave.Channels, wave.SampleRate));
+        var heard = new ReadOnlySpan<short>(wave.Data, samples.Length);
+        double sound = 0, noise = 0;
+        for (var i = 0; i < samples.Length; i++)
+            (sound, noise) = (sound + Math.Pow(samples[i], 2), noise + Math.Pow(samples[i] - heard[i], 2));
+        Raylib.UnloadWave(wave);
+        Assert.True(sound > 10000 * noise, $"signal to noise {sound / noise:0}");
+    }
+
+    [Fact]
+    public void A_score_is_heard_as_written()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "tempo 60\nkey A4\nzither .5 -1\norder A A\n[A]\nzither: | 1 - 5'/3+1 . |\n");
+        var score = Score.Read(file);
+
+        Assert.Equal(4, score.Length);
+        Assert.Equal([(0, 1, 440), (1, .25f, 1318.5f), (1.25f, .25f, 554.4f), (1.25f, .25f, 440)],
+            score.Notes.Take(4).Select(note => (note.Start, note.Length, MathF.Round(note.Frequency, 1))));
+        Assert.Equal(2, score.Notes[4].Start);
+
+        File.WriteAllText(file, "zither 1\nzither: | 1 2 | 3 |\n");
+        Assert.Equal(2, Assert.Throws<ScoreException>(() => Score.Read(file)).Line);
+        File.Delete(file);
+    }
+}

@@ -1,0 +1,151 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace ContentBuilder.Sounds;
+
+/// <summary>A note with its start and length in seconds.</summary>
+readonly record struct Note(Instrument Instrument, float Start, float Length, float Frequency, float Gain, float Pan);
+
+/// <summary>
+/// A piece of music or a sound as text; content/sounds/README.md says how it is written.
+/// </summary>
+sealed partial class Score
+{
+    [GeneratedRegex("^([#b]?[1-7][',]*!?|-|\\.)$")]
+    private static partial Regex Tone { get; }
+
+    static readonly int[] Degrees = [0, 2, 4, 5, 7, 9, 11];
+    const string Letters = "C D EF G A B";
+
+    readonly Dictionary<string, (float Gain, float Pan)> players = [];
+    readonly Dictionary<string, Dictionary<string, List<string>>> sections = [];
+    string[] order = [""];
+    float tempo = 120, step = .5f;
+    int key = 60;
+
+    /// <summary>Share of the sound that the room gives back.</summary>
+    public float Room { get; private set; } = .15f;
+
+    /// <summary>The end flows into the beginning.</summary>
+    public bool Loops { get; private set; }
+    public float Volume { get; private set; } = .8f;
+    public float Length { get; private set; }
+    public List<Note> Notes { get; } = [];
+
+    /// <exception cref="ScoreException">Something that can't be read, with its line.</exception>
+    public static Score Read(string file)
+    {
+        var score = new Score();
+        score.ReadLines(file);
+        score.Play();
+        return score;
+    }
+
+    void ReadLines(string file)
+    {
+        var section = sections[""] = [];
+        var (number, bar) = (0, 0);
+        foreach (var line in File.ReadLines(file))
+        {
+            number++;
+            if (line.Trim() is "" or ['#', ..])
+                continue;
+            try
+            {
+                if (line.StartsWith('['))
+                    section = sections[line.Trim(' ', '[', ']')] = [];
+                else if (line.Split(':') is [var player, var music])
+                    AddBars(section, player, music, ref bar);
+                else
+                    Set(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), Path.GetDirectoryName(file)!);
+            }
+            catch (Exception wrong) when (wrong is FormatException or IndexOutOfRangeException)
+            {
+                throw new ScoreException(file, number, wrong is FormatException ? wrong.Message : $"'{line.Trim()}' can't be read");
+            }
+        }
+    }
+
+    void AddBars(Dictionary<string, List<string>> section, string player, string music, ref int bar)
+    {
+        if (!players.ContainsKey(player))
+            throw new FormatException($"nobody plays the '{player}'");
+        if (!section.TryGetValue(player, out var steps))
+            section[player] = steps = [];
+        foreach (var text in music.Split('|', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
+            var tones = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (music.Contains('|') && tones.Length != (bar = bar == 0 ? tones.Length : bar))
+                throw new FormatException($"the bar '{text}' has {tones.Length} steps, not {bar}");
+            if (tones.SelectMany(tone => tone.Split('/', '+')).FirstOrDefault(tone => !Tone.IsMatch(tone)) is { } wrong)
+                throw new FormatException($"'{wrong}' is no tone");
+            steps.AddRange(tones);
+        }
+    }
+
+    void Set(string[] words, string folder)
+    {
+        switch (words[0])
+        {
+            case "from": ReadLines(Path.Combine(folder, words[1] + ".txt")); break;
+            case "tempo": tempo = Number(words[1]); break;
+            case "step": step = Number(words[1]); break;
+            case "room": Room = Number(words[1]); break;
+            case "volume": Volume = Number(words[1]); break;
+            case "loop": Loops = true; break;
+            case "once": Loops = false; break;
+            case "order": order = words[1..]; break;
+            case "key": key = Letters.IndexOf(words[1][0]) + (words[1].Contains('#') ? 1 : 0) + 12 * (words[1][^1] - '0' + 1); break;
+            case var player when Instrument.All.ContainsKey(player):
+                players[player] = (Number(words[1]), words.Length > 2 ? Number(words[2]) : 0);
+                break;
+            default: throw new FormatException($"there is no instrument or setting '{words[0]}'");
+        }
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    void Play()
+    {
+        var seconds = step * 60 / tempo;
+        foreach (var name in order)
+        {
+            foreach (var (player, steps) in sections[name])
+                Play(player, steps, seconds);
+            Length += sections[name].Values.Max(steps => steps.Count) * seconds;
+        }
+    }
+
+    void Play(string player, List<string> steps, float seconds)
+    {
+        for (var i = 0; i < steps.Count; i++)
+        {
+            if (steps[i] is "-" or ".")
+                continue;
+            var held = 1;
+            while (i + held < steps.Count && steps[i + held] == "-")
+                held++;
+            // 5/6 shares one step; only the last of them is held on.
+            var parts = steps[i].Split('/');
+            for (var part = 0; part < parts.Length; part++)
+            {
+                var start = Length + (i + (float)part / parts.Length) * seconds;
+                var length = (part == parts.Length - 1 ? held - 1 + 1f / parts.Length : 1f / parts.Length) * seconds;
+                foreach (var tone in parts[part].Split('+').Where(tone => tone != "."))
+                {
+                    var (gain, pan) = players[player];
+                    Notes.Add(new(Instrument.All[player], start, length, Frequency(tone), gain * (tone.EndsWith('!') ? 1.4f : 1), pan));
+                }
+            }
+        }
+    }
+
+    /// <summary>1 to 7 of the key, with ' for each octave up, a comma for each down, b or # before it for a half tone.</summary>
+    float Frequency(string tone)
+    {
+        var digit = tone.IndexOfAny([.. "1234567"]);
+        var half = key + Degrees[tone[digit] - '1'] + 12 * (tone.Count(mark => mark == '\'') - tone.Count(mark => mark == ','))
+            + (tone[0] == '#' ? 1 : tone[0] == 'b' ? -1 : 0);
+        return 440 * MathF.Pow(2, (half - 69) / 12f);
+    }
+}
