@@ -130,6 +130,8 @@ public static class GameLoop
         physicsTime = 0;
         Time.Reset();
         App.Reset();
+        Preferences.Reset();
+        Notifications.Reset();
         Input.Reset();
         Resources.Reset();
         Scenes.Reset();

@@ -21,6 +21,9 @@ sealed class ComponentKind
         (Moments.Destroyed, nameof(Component.OnDestroyed)),
         (Moments.Paused, nameof(Component.OnPaused)),
         (Moments.Switched, nameof(Component.OnSwitched)),
+        (Moments.Contact, nameof(Component.OnTriggerEntered)),
+        (Moments.Contact, nameof(Component.OnTriggerStays)),
+        (Moments.Contact, nameof(Component.OnTriggerLeft)),
     ];
 
     readonly Type type;

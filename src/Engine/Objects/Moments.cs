@@ -17,6 +17,7 @@ enum Moments : ushort
     Destroyed = 1 << 9,
     Paused = 1 << 10,
     Switched = 1 << 11,
+    Contact = 1 << 12,
 
     /// <summary>Those that begin with the start call.</summary>
     Running = Physics | Frame | Motion | Late | Overlay,

@@ -1,6 +1,10 @@
 namespace Engine;
 
+/// <summary>Stays round: the largest side of its object's scale counts.</summary>
 public sealed class SphereCollider : Collider
 {
-    public float Radius { get; set; } = .5f;
+    public float Radius { get; set => Change(ref field, value); } = .5f;
+
+    private protected override Volume Form(Vector3 center, Quaternion rotation, Vector3 scale) => new(center, rotation, Vector3.Zero,
+        MathF.Abs(Radius) * MathF.Max(MathF.Abs(scale.X), MathF.Max(MathF.Abs(scale.Y), MathF.Abs(scale.Z))));
 }

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Text;
+
 namespace Engine;
 
 /// <summary>
@@ -6,25 +9,84 @@ namespace Engine;
 /// </summary>
 public sealed class WebRequest : IWait, IDisposable
 {
-    WebRequest() { }
+    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false, AutomaticDecompression = DecompressionMethods.All })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
-    public static WebRequest Get(string address) => throw new NotImplementedException();
+    readonly CancellationTokenSource given = new();
+    readonly Task work;
+    volatile float progress;
+    Texture? picture;
+
+    /// <summary>The work runs on other threads to its end, so that nothing waits for the game's.</summary>
+    WebRequest(Func<WebRequest, Task> load) => work = Task.Run(async () =>
+    {
+        try
+        {
+            await load(this);
+            progress = 1;
+        }
+        catch (Exception e)
+        {
+            Error = given.IsCancellationRequested ? "The request was given up" : e.Message;
+        }
+    });
+
+    public static WebRequest Get(string address) => new(request =>
+        address.StartsWith("file://", StringComparison.OrdinalIgnoreCase) ? request.ReadFile(address) : request.Fetch(HttpMethod.Get, address));
 
     /// <summary>A form; fields are sent in their order.</summary>
-    public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields) => throw new NotImplementedException();
+    public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields)
+    {
+        var form = new FormUrlEncodedContent(fields);
+        return new(request => request.Fetch(HttpMethod.Post, address, form));
+    }
 
-    public bool Done => throw new NotImplementedException();
+    public bool Done => work.IsCompleted;
 
     /// <summary>None when it went well.</summary>
-    public string? Error => throw new NotImplementedException();
-    public int Status => throw new NotImplementedException();
-    public float Progress => throw new NotImplementedException();
-    public byte[] Bytes => throw new NotImplementedException();
-    public string Text => throw new NotImplementedException();
-    public Texture? Picture => throw new NotImplementedException();
+    public string? Error { get; private set; }
+    public int Status { get; private set; }
 
-    public void Block() => throw new NotImplementedException();
+    /// <summary>0 to 1; 1 only when all has arrived.</summary>
+    public float Progress => progress;
+    public byte[] Bytes { get; private set; } = [];
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>None when the answer is no picture.</summary>
+    public Texture? Picture => picture ??= Done && Error is null ? Texture.Decode(Bytes) : null;
+
+    public void Block() => work.Wait();
 
     /// <summary>Gives the request up.</summary>
-    public void Dispose() => throw new NotImplementedException();
+    public void Dispose() => given.Cancel();
+
+    async Task ReadFile(string address)
+    {
+        // Paths are often put behind "file://" as they are, with signs that an address would write otherwise.
+        var path = address["file://".Length..];
+        Bytes = await File.ReadAllBytesAsync(File.Exists(path) ? path : new Uri(address).LocalPath, given.Token);
+    }
+
+    async Task Fetch(HttpMethod method, string address, HttpContent? form = null)
+    {
+        using var message = new HttpRequestMessage(method, address) { Content = form };
+        using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, given.Token);
+        Status = (int)response.StatusCode;
+
+        var length = response.Content.Headers.ContentLength;
+        var answer = new MemoryStream();
+        var part = new byte[32 * 1024];
+        using var stream = await response.Content.ReadAsStreamAsync(given.Token);
+        while (await stream.ReadAsync(part, given.Token) is > 0 and var count)
+        {
+            answer.Write(part, 0, count);
+            if (length > 0)
+                progress = Math.Min((float)answer.Length / length.Value, .99f);
+        }
+        Bytes = answer.ToArray();
+        if (!response.IsSuccessStatusCode)
+            Error = $"The server answered {Status} {response.ReasonPhrase}";
+    }
 }

@@ -1,8 +1,21 @@
+using System.Buffers;
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+
 namespace Engine;
 
-/// <summary>A connection that carries texts. Its events are raised on a thread of its own.</summary>
+/// <summary>A connection that carries texts. Its events are raised one after the other, but not on the game's thread.</summary>
 public sealed class WebSocket(string address) : IDisposable
 {
+    /// <summary>How long a peer may take to answer a ping or a close.</summary>
+    internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(5);
+
+    readonly Channel<string> outbox = Channel.CreateUnbounded<string>(new() { SingleReader = true });
+    readonly CancellationTokenSource ended = new();
+    bool started;
+    volatile bool open, closing;
+
     public event Action? Opened;
     public event Action<string>? Received;
 
@@ -10,11 +23,101 @@ public sealed class WebSocket(string address) : IDisposable
     public event Action<string?>? Closed;
 
     public string Address { get; } = address;
-    public bool IsOpen => throw new NotImplementedException();
+    public bool IsOpen => open;
+
+    /// <summary>A peer that does not answer counts as gone. Set before <see cref="Open"/>; 0 sends none.</summary>
     public TimeSpan PingEvery { get; set; }
 
-    public void Open() => throw new NotImplementedException();
-    public void Send(string text) => throw new NotImplementedException();
-    public void Close() => throw new NotImplementedException();
+    /// <summary>Once; another try needs another socket.</summary>
+    public void Open()
+    {
+        if (started)
+            throw new InvalidOperationException("The socket was opened before");
+        started = true;
+        Task.Run(Run);
+    }
+
+    /// <summary>Texts arrive in their order; those sent before the connection is open wait for it, those after its end are lost.</summary>
+    public void Send(string text) => outbox.Writer.TryWrite(text);
+
+    /// <summary>Sends what still waits, then says goodbye.</summary>
+    public void Close()
+    {
+        closing = true;
+        outbox.Writer.TryComplete();
+        ended.CancelAfter(open ? Patience : TimeSpan.Zero);
+    }
+
     public void Dispose() => Close();
+
+    async Task Run()
+    {
+        string? reason = null;
+        using var socket = new ClientWebSocket();
+        socket.Options.KeepAliveInterval = PingEvery;
+        if (PingEvery > TimeSpan.Zero)
+            socket.Options.KeepAliveTimeout = Patience;
+        try
+        {
+            await socket.ConnectAsync(new Uri(Address), ended.Token);
+            open = true;
+            Raise(() => Opened?.Invoke());
+            var sending = SendAll(socket);
+            reason = await ReceiveAll(socket);
+            outbox.Writer.TryComplete();
+            ended.CancelAfter(Patience);
+            await sending;
+        }
+        catch (Exception e)
+        {
+            reason = closing ? null : e.Message;
+        }
+        open = false;
+        outbox.Writer.TryComplete();
+        Raise(() => Closed?.Invoke(reason));
+    }
+
+    async Task SendAll(ClientWebSocket socket)
+    {
+        try
+        {
+            await foreach (var text in outbox.Reader.ReadAllAsync(ended.Token))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, ended.Token);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, ended.Token);
+        }
+        catch (Exception)
+        {
+            socket.Abort(); // Receiving ends with it and tells the reason.
+        }
+    }
+
+    /// <summary>Returns when the peer has closed, with its reason unless all was well.</summary>
+    async Task<string?> ReceiveAll(ClientWebSocket socket)
+    {
+        var message = new ArrayBufferWriter<byte>(4096);
+        while (true)
+        {
+            var part = await socket.ReceiveAsync(message.GetMemory(4096), ended.Token);
+            if (part.MessageType == WebSocketMessageType.Close)
+                return socket.CloseStatus == WebSocketCloseStatus.NormalClosure ? null : $"{socket.CloseStatus}: {socket.CloseStatusDescription}";
+            message.Advance(part.Count);
+            if (!part.EndOfMessage)
+                continue;
+            var text = Encoding.UTF8.GetString(message.WrittenSpan);
+            message.ResetWrittenCount();
+            Raise(() => Received?.Invoke(text));
+        }
+    }
+
+    static void Raise(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+    }
 }

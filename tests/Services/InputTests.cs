@@ -1,0 +1,48 @@
+namespace Tests;
+
+public sealed class InputTests : IDisposable
+{
+    public InputTests() => Input.Reset();
+    public void Dispose() => Input.Reset();
+
+    [Fact]
+    public void Fed_input_is_pressed_held_and_released_for_a_frame_each()
+    {
+        Input.Feed(new Vector2(40, 50), true);
+        Input.Feed(Key.Escape, true);
+        Input.Feed("晓");
+        Input.Feed("钟");
+        Input.Update();
+        Assert.Equal((true, true, false, 1, "晓钟"), (Input.PointerPressed, Input.PointerHeld, Input.PointerReleased, Input.Touches, Input.Typed));
+        Assert.Equal((true, true, false), (Input.Pressed(Key.Escape), Input.Held(Key.Escape), Input.Released(Key.Escape)));
+
+        Input.Update();
+        Assert.Equal((false, true, false, ""), (Input.PointerPressed, Input.PointerHeld, Input.PointerReleased, Input.Typed));
+        Assert.Equal((false, true, false), (Input.Pressed(Key.Escape), Input.Held(Key.Escape), Input.Released(Key.Escape)));
+
+        Input.Feed(new Vector2(60, 50), false);
+        Input.Feed(Key.Escape, false);
+        Input.Update();
+        Assert.Equal((false, false, true, 0), (Input.PointerPressed, Input.PointerHeld, Input.PointerReleased, Input.Touches));
+        Assert.Equal((false, false, true), (Input.Pressed(Key.Escape), Input.Held(Key.Escape), Input.Released(Key.Escape)));
+        Assert.True(Input.Pointer == new Vector2(60, 50));
+    }
+
+    [Fact]
+    public void While_letters_are_being_composed_editing_keys_belong_to_the_input_method()
+    {
+        var composing = new Composing();
+        Assert.False(composing.Takes(1, true, false, false)); // An ordinary letter,
+        Assert.False(composing.Takes(0, false, true, false)); // and Backspace for the game.
+
+        Assert.False(composing.Takes(1, false, false, false)); // "xi",
+        Assert.False(!composing.Takes(1, false, false, false));
+        Assert.True(composing.Takes(0, false, true, false)); // without the "i",
+        Assert.True(composing.Takes(0, true, false, false)); // then Enter gives characters.
+        Assert.False(composing.Takes(0, false, true, false));
+
+        composing.Takes(3, false, false, false);
+        Assert.True(composing.Takes(0, false, false, true)); // Escape gives the letters up.
+        Assert.False(composing.Takes(0, false, false, true));
+    }
+}

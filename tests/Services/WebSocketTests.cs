@@ -1,0 +1,115 @@
+using System.Collections.Concurrent;
+using System.Net.Sockets;
+using System.Net.WebSockets;
+using System.Security.Cryptography;
+using System.Text;
+using WebSocket = Engine.WebSocket;
+
+namespace Tests;
+
+public sealed class WebSocketTests : IDisposable
+{
+    static readonly TimeSpan soon = TimeSpan.FromSeconds(20);
+    readonly TimeSpan patience = WebSocket.Patience;
+
+    public void Dispose() => WebSocket.Patience = patience;
+
+    [Fact]
+    public async Task Texts_of_any_length_arrive_in_their_order()
+    {
+        using var server = Server(async socket =>
+        {
+            var buffer = new byte[3_000_000];
+            while (true)
+            {
+                var length = 0;
+                ValueWebSocketReceiveResult part;
+                do
+                {
+                    part = await socket.ReceiveAsync(buffer.AsMemory(length), default);
+                    length += part.Count;
+                }
+                while (!part.EndOfMessage);
+                if (part.MessageType == WebSocketMessageType.Close)
+                    break;
+                await socket.SendAsync(buffer.AsMemory(0, length / 2), WebSocketMessageType.Text, false, default);
+                await socket.SendAsync(buffer.AsMemory(length / 2, length - length / 2), WebSocketMessageType.Text, true, default);
+            }
+            await socket.CloseAsync(WebSocketCloseStatus.NormalClosure, null, default);
+        });
+        string[] texts = ["before it is open", .. Enumerable.Range(0, 200).Select(i => $"晓{i}"), new('钟', 700_000), ""];
+        var seen = new Seen($"ws://{server.Address}/");
+        foreach (var text in texts)
+            seen.Socket.Send(text);
+        seen.Socket.Open();
+        foreach (var text in texts)
+            Assert.Equal(text, seen.Next());
+
+        Assert.True(seen.Socket.IsOpen);
+        seen.Socket.Close();
+        seen.Socket.Close();
+        Assert.Null(await seen.Closed());
+        Assert.False(seen.Socket.IsOpen);
+    }
+
+    [Theory]
+    [InlineData("says goodbye")]
+    [InlineData("drops the line")]
+    [InlineData("vanishes")]
+    [InlineData("refuses")]
+    public async Task The_end_is_told_once_with_its_reason(string peer)
+    {
+        using var server = peer == "refuses"
+            ? new SmallServer((_, stream) => SmallServer.Answer(stream, "403 Forbidden"))
+            : Server(socket => peer switch
+            {
+                "says goodbye" => socket.CloseAsync(WebSocketCloseStatus.EndpointUnavailable, "maintenance", default),
+                "drops the line" => Task.CompletedTask,
+                _ => Task.Delay(Timeout.Infinite),
+            });
+        WebSocket.Patience = TimeSpan.FromSeconds(.5);
+        var seen = new Seen($"ws://{server.Address}/") { Socket = { PingEvery = TimeSpan.FromMilliseconds(50) } };
+        seen.Socket.Open();
+        var reason = await seen.Closed();
+        Assert.NotNull(reason);
+        if (peer == "says goodbye")
+            Assert.Contains("maintenance", reason);
+        seen.Socket.Send("into the void");
+        seen.Socket.Close();
+        await Task.Delay(50, TestContext.Current.CancellationToken);
+        Assert.Equal(1, seen.Ends);
+    }
+
+    /// <summary>Shakes hands, then leaves the connection to the test.</summary>
+    static SmallServer Server(Func<System.Net.WebSockets.WebSocket, Task> talk) => new(async (request, stream) =>
+    {
+        var key = request.Split("\r\n").First(line => line.StartsWith("Sec-WebSocket-Key:"))[18..].Trim();
+        var accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(
+            $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n"));
+        await talk(System.Net.WebSockets.WebSocket.CreateFromStream(stream, true, null, Timeout.InfiniteTimeSpan));
+    });
+
+    sealed class Seen
+    {
+        readonly BlockingCollection<string> texts = [];
+        readonly TaskCompletionSource<string?> closed = new();
+        int ends;
+
+        public Seen(string address)
+        {
+            Socket = new(address);
+            Socket.Received += texts.Add;
+            Socket.Closed += reason =>
+            {
+                Interlocked.Increment(ref ends);
+                closed.TrySetResult(reason);
+            };
+        }
+
+        public WebSocket Socket { get; }
+        public int Ends => ends;
+        public string Next() => texts.TryTake(out var text, soon) ? text : throw new TimeoutException();
+        public Task<string?> Closed() => closed.Task.WaitAsync(soon);
+    }
+}
