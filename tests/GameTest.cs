@@ -3,7 +3,7 @@
 namespace Tests;
 
 /// <summary>
-/// For tests of anything that lives in the engine: each one begins with an empty world and a clock that stands still, and
+/// For tests of anything that lives in the engine: each one leaves an empty world and a clock set back to 0 to the next, and
 /// fails when something was logged as an error that it did not take with <see cref="TakeError"/>.
 /// </summary>
 public abstract class GameTest : IDisposable
@@ -12,7 +12,6 @@ public abstract class GameTest : IDisposable
 
     protected GameTest()
     {
-        GameLoop.Reset();
         RandomStream.Rules.Seed(1);
         RandomStream.Looks.Seed(1);
         Log.Written += Note;
@@ -51,8 +50,8 @@ public abstract class GameTest : IDisposable
 
     public virtual void Dispose()
     {
-        Log.Written -= Note;
         GC.SuppressFinalize(this);
+        GameLoop.Reset();
         Assert.True(errors.Count == 0, string.Join('\n', errors.Select(line => line.Text)));
     }
 }

@@ -134,12 +134,12 @@ public class CloneTests : GameTest
         Assert.Equal("", Probe.Calls);
 
         Assert.Equal(new Vector3(11, 0, 0), template.Clone(parent.Place).Place.Position);
-        Assert.Equal("created enabled", Probe.Calls);
+        Assert.Equal("template.created template.enabled", Probe.Calls);
         var free = template.Clone(new Vector3(5, 0, 0), Quaternion.FromAngles(0, 90, 0));
         Assert.False(free.IsTemplate);
         free.Place.Parent = parent.Place;
         Assert.Equal((new Vector3(5, 0, 0), new Vector3(0, 90, 0)), (free.Place.Position, free.Place.Angles));
         Assert.Equal("template", free.Name);
-        Assert.Equal("created enabled created enabled", Probe.Calls);
+        Assert.Equal("template.created template.enabled", Probe.Calls);
     }
 }

@@ -1,22 +1,50 @@
 namespace Tests.Objects;
 
-/// <summary>Writes down its calls.</summary>
+/// <summary>Writes down its calls, with its object's name and a full stop before each where the object has one.</summary>
 public class Probe : Component
 {
     static readonly List<string> calls = [];
 
-    /// <summary>The calls in this test so far, or since <see cref="Forget"/>.</summary>
-    public static string Calls => string.Join(' ', calls);
+    /// <summary>What happens in a call, by the call as it is written down.</summary>
+    static readonly Dictionary<string, Action> actions = [];
 
-    static void Note(string call) => calls.Add(call);
+    /// <summary>The calls since the last look.</summary>
+    public static string Calls
+    {
+        get
+        {
+            var text = string.Join(' ', calls);
+            calls.Clear();
+            return text;
+        }
+    }
 
-    public static void Forget() => calls.Clear();
+    public static void On(string call, Action action) => actions[call] = action;
+
+    public static void Forget()
+    {
+        calls.Clear();
+        actions.Clear();
+    }
+
+    void Note(string call)
+    {
+        if (Object.Name != "")
+            call = $"{Object.Name}.{call}";
+        calls.Add(call);
+        if (actions.Remove(call, out var action))
+            action();
+    }
 
     protected internal override void OnCreated() => Note("created");
     protected internal override void OnEnabled() => Note("enabled");
     protected internal override void OnStarted() => Note("started");
+    protected internal override void OnPhysicsStep() => Note("physics");
     protected internal override void OnFrame() => Note("frame");
     protected internal override void OnLateFrame() => Note("late");
     protected internal override void OnDisabled() => Note("disabled");
     protected internal override void OnDestroyed() => Note("destroyed");
+    protected internal override void OnPaused(bool paused) => Note(paused ? "paused" : "back");
+    protected internal override void OnOverlay() => Note("overlay");
+    public void Poke() => Note("poked");
 }

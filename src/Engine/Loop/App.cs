@@ -29,7 +29,7 @@ public static class App
             if (field == value)
                 return;
             field = value;
-            LifeCycle.TellPaused(value);
+            LifeCycle.TellPaused();
         }
     }
 

@@ -26,6 +26,8 @@ public static class GameLoop
             Run(Input.Update);
             if (!App.Paused)
                 RunSteps();
+            if (App.QuitAsked)
+                End();
         }
         finally { running = false; }
     }
@@ -53,8 +55,6 @@ public static class GameLoop
         Run(Window.Draw);
         Run(Overlay.Run);
         Routine.RunEndOfFrame();
-        if (App.QuitAsked)
-            End();
     }
 
     /// <summary>Calls <see cref="Component.OnOverlay"/> on all that have it.</summary>
@@ -110,10 +110,13 @@ public static class GameLoop
         Run(Preferences.Save);
     }
 
+    /// <summary>The youngest first, as they may need the older ones. What is made meanwhile never wakes.</summary>
     static void DestroyAll()
     {
+        LifeCycle.IsClosing = true;
         while (Scenes.Roots.Count > 0)
             Scenes.Roots[^1].Object.DestroyNow();
+        LifeCycle.IsClosing = false;
     }
 
     /// <summary>Destroys everything and sets all class-wide state of the engine back, as if the program had just started.</summary>

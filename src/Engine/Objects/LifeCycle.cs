@@ -10,6 +10,9 @@ static class LifeCycle
     static readonly List<EngineObject> doomed = [];
     static int created, started;
 
+    /// <summary>Everything is being destroyed: nothing comes to life any more.</summary>
+    public static bool IsClosing { get; set; }
+
     /// <summary>The branch has become active in the tree.</summary>
     public static void Wake(SceneObject top)
     {
@@ -76,9 +79,7 @@ static class LifeCycle
         if (component.CreatedAs != 0 || component.IsEnding || !component.Object.ActiveInTree)
             return;
         component.CreatedAs = ++created;
-        if ((component.Kind.Moments & Moments.Created) != 0)
-            try { component.OnCreated(); }
-            catch (Exception e) { Log.Exception(e, component); }
+        Call(component, Moments.Created);
     }
 
     /// <summary>Makes the enabled or disabled call when component and object have come to differ from the last one.</summary>
@@ -88,24 +89,40 @@ static class LifeCycle
         if (on == component.IsEnabled || on && (component.CreatedAs == 0 || component.AwaitsEnabling))
             return;
         component.IsEnabled = on;
-        var moments = component.Kind.Moments;
-        if (on && (moments & (Moments.Running | Moments.Started)) != 0)
+        if (on)
+        {
             if (component.IsStarted)
                 GameLoop.Join(component);
-            else
+            else if ((component.Kind.Moments & (Moments.Running | Moments.Started)) != 0)
                 AwaitStart(component);
+            Call(component, Moments.Switched);
+            Call(component, Moments.Enabled);
+        }
+        else
+        {
+            Call(component, Moments.Disabled);
+            Call(component, Moments.Switched);
+        }
+    }
+
+    static void Call(Component component, Moments moment)
+    {
+        if ((component.Kind.Moments & moment) == 0)
+            return;
         try
         {
-            if (on && (moments & Moments.Switched) != 0)
-                component.OnSwitched(true);
-            if (on && (moments & Moments.Enabled) != 0)
-                component.OnEnabled();
-            else if (!on && (moments & Moments.Disabled) != 0)
-                component.OnDisabled();
+            switch (moment)
+            {
+                case Moments.Created: component.OnCreated(); break;
+                case Moments.Enabled: component.OnEnabled(); break;
+                case Moments.Started: component.OnStarted(); break;
+                case Moments.Disabled: component.OnDisabled(); break;
+                case Moments.Destroyed: component.OnDestroyed(); break;
+                case Moments.Paused: component.OnPaused(App.Paused); break;
+                case Moments.Switched: component.OnSwitched(component.IsEnabled); break;
+            }
         }
         catch (Exception e) { Log.Exception(e, component); }
-        if (!on && (moments & Moments.Switched) != 0)
-            component.OnSwitched(false);
     }
 
     static void AwaitStart(Component component)
@@ -129,9 +146,7 @@ static class LifeCycle
             if (!component.IsEnabled)
                 continue;
             component.IsStarted = true;
-            if ((component.Kind.Moments & Moments.Started) != 0)
-                try { component.OnStarted(); }
-                catch (Exception e) { Log.Exception(e, component); }
+            Call(component, Moments.Started);
             if (component.IsEnabled)
                 GameLoop.Join(component);
         }
@@ -139,7 +154,16 @@ static class LifeCycle
         started = 0;
     }
 
-    public static void Doom(EngineObject x) => doomed.Add(x);
+    /// <summary>Marks for destruction at the end of the frame, or after some game seconds.</summary>
+    public static void Doom(EngineObject x, float after = 0)
+    {
+        if (x is Place)
+            throw new ArgumentException("An object keeps its place to the end.");
+        if (after > 0)
+            _ = new DelayedCall(null, () => doomed.Add(x), null, after, 0);
+        else
+            doomed.Add(x);
+    }
 
     /// <summary>Destroys what was marked, also what is marked meanwhile.</summary>
     public static void DestroyDoomed()
@@ -159,6 +183,8 @@ static class LifeCycle
 
     static void Destroy(Component component)
     {
+        if (component is Place)
+            throw new ArgumentException("An object keeps its place to the end.");
         if (component.IsEnding)
             return;
         Routine.StopAll(component);
@@ -211,9 +237,8 @@ static class LifeCycle
         if (component.IsEnding)
             return;
         component.IsEnding = true;
-        if (component.CreatedAs != 0 && (component.Kind.Moments & Moments.Destroyed) != 0)
-            try { component.OnDestroyed(); }
-            catch (Exception e) { Log.Exception(e, component); }
+        if (component.CreatedAs != 0)
+            Call(component, Moments.Destroyed);
     }
 
     static void Bury(SceneObject o)
@@ -226,12 +251,11 @@ static class LifeCycle
     }
 
     /// <summary>Tells every active component that the program was put aside or is back.</summary>
-    public static void TellPaused(bool paused)
+    public static void TellPaused()
     {
         foreach (var component in Scenes.FindAll<Component>())
-            if (component.IsEnabled && (component.Kind.Moments & Moments.Paused) != 0)
-                try { component.OnPaused(paused); }
-                catch (Exception e) { Log.Exception(e, component); }
+            if (component.IsEnabled)
+                Call(component, Moments.Paused);
     }
 
     public static void Reset()

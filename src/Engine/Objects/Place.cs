@@ -108,6 +108,14 @@ public class Place : Component
     public void ToFront() => Index = int.MaxValue;
     public void ToBack() => Index = 0;
 
+    /// <summary>Changes places with a sibling.</summary>
+    public void Swap(Place sibling)
+    {
+        var (mine, its) = (Index, sibling.Index);
+        (Siblings[mine], Siblings[its]) = (sibling, this);
+        BranchChanged();
+    }
+
     // Most searches are for what came last.
     int IndexIn(List<Place> siblings)
     {

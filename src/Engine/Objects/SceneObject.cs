@@ -225,32 +225,29 @@ public sealed class SceneObject : EngineObject
     internal SceneObject NewLike() => new(Name, Place is RectPlace) { active = active, Layer = Layer, Tag = Tag };
 
     /// <summary>Goes at the end of the frame, or after some game seconds.</summary>
-    public void Destroy(float after = 0)
-    {
-        if (after > 0)
-            _ = new DelayedCall(null, () => LifeCycle.Doom(this), null, after, 0);
-        else
-            LifeCycle.Doom(this);
-    }
-
+    public void Destroy(float after = 0) => LifeCycle.Doom(this, after);
     public void DestroyNow() => LifeCycle.Destroy(this);
 
-    public void DestroyChildren()
+    public void DestroyChildren(bool now = false)
     {
-        foreach (var child in Place.Children)
-            child.Object.Destroy();
+        foreach (var child in Place.Children.ToArray())
+            if (now)
+                child.Object.DestroyNow();
+            else
+                child.Object.Destroy();
     }
 
-    /// <summary>Takes one component off; it goes at the end of the frame.</summary>
+    /// <summary>Takes one component off; it goes at the end of the frame, or at once.</summary>
     public void Remove(Component component, bool now = false)
     {
-        if (component is Place)
-            throw new ArgumentException("An object keeps its place to the end.");
         if (now)
             LifeCycle.Destroy(component);
         else
             LifeCycle.Doom(component);
     }
+
+    /// <summary>Takes one component off after some game seconds.</summary>
+    public void Remove(Component component, float after) => LifeCycle.Doom(component, after);
 
     /// <summary>Calls the method of this name on every component that has one.</summary>
     public void Send(string method, object? argument = null)
@@ -277,7 +274,7 @@ public sealed class SceneObject : EngineObject
 
     public DelayedCall CallLater(Action call, float seconds, float every = 0) => new(this, call, null, seconds, every);
 
-    /// <summary>Calls a method of one of the object's components by its name.</summary>
+    /// <summary>Calls a method of a component by its name.</summary>
     public DelayedCall CallLater(Component on, string method, float seconds, float every = 0)
     {
         var named = NamedMethod.Of(on.GetType(), method);
@@ -285,6 +282,8 @@ public sealed class SceneObject : EngineObject
             Log.Error($"{on.GetType().Name} has no method {method} to call later.", on);
         return new(on, () => named.Call(on), method, seconds, every);
     }
+
+    /// <summary>Whether a call of this method is to come, however it was ordered.</summary>
     public bool IsCallPending(Component on, string method) => DelayedCall.IsPending(on, method);
     public void CancelCalls(Component on, string? method = null) => DelayedCall.CancelAll(on, method);
     public void CancelCalls() => DelayedCall.CancelAll(this);
@@ -294,7 +293,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Wakes the object or puts it to sleep when its own switch or the tree above says so.</summary>
     internal void ParentChanged()
     {
-        var on = active && !IsTemplate && !IsEnding && (Place.Parent is not { } above || above.Object.ActiveInTree);
+        var on = active && !IsTemplate && !IsEnding && !LifeCycle.IsClosing && (Place.Parent is not { } above || above.Object.ActiveInTree);
         if (on == ActiveInTree)
             return;
         if (on)

@@ -27,8 +27,8 @@ public sealed class DelayedCall
     internal static void RunDue()
     {
         var kept = 0;
-        foreach (var one in all)
-            if (one.Pending)
+        for (var i = 0; i < all.Count; i++)
+            if (all[i] is { Pending: true } one)
             {
                 all[kept++] = one;
                 if (one.at <= Time.Now && one.since < Time.Frame)
@@ -62,7 +62,7 @@ public sealed class DelayedCall
     internal static bool IsPending(Component on, string method)
     {
         foreach (var one in all)
-            if (one.pending && ReferenceEquals(one.owner, on) && one.method == method)
+            if (one.pending && one.IsFor(on, method))
                 return true;
         return false;
     }
@@ -71,9 +71,12 @@ public sealed class DelayedCall
     internal static void CancelAll(Component on, string? method)
     {
         foreach (var one in all)
-            if (ReferenceEquals(one.owner, on) && (method is null || one.method == method))
+            if (one.IsFor(on, method))
                 one.Cancel();
     }
+
+    bool IsFor(Component on, string? method) =>
+        (ReferenceEquals(owner, on) || ReferenceEquals(call.Target, on)) && (method is null || (this.method ?? call.Method.Name) == method);
 
     /// <summary>Cancels the calls of an object and of its components.</summary>
     internal static void CancelAll(SceneObject of)

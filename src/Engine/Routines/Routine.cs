@@ -10,7 +10,7 @@ public sealed class Routine : IWait
 
     readonly Component owner;
     readonly IEnumerator steps;
-    Routine? nextOfOwner;
+    Routine? nextOfOwner, firstWaiting, nextWaiting;
 
     object? wait;
     double until;
@@ -107,13 +107,18 @@ public sealed class Routine : IWait
         if (Done)
         {
             Dispose();
+            for (var waiting = firstWaiting; waiting is not null; waiting = waiting.nextWaiting)
+                if (!waiting.Done && ReferenceEquals(waiting.wait, this))
+                    waiting.Advance();
             return;
         }
         since = Time.Frame;
+        if (wait is IEnumerator inner)
+            wait = Start(owner, inner);
         if (wait is SecondsWait seconds)
             until = (seconds.Real ? Time.RealNow : Time.Now) + seconds.Seconds;
-        else if (wait is IEnumerator inner)
-            wait = Start(owner, inner);
+        else if (wait is Routine other)
+            (nextWaiting, other.firstWaiting) = (other.firstWaiting, this);
     }
 
     void Dispose()
