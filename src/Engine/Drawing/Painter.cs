@@ -18,11 +18,12 @@ static class Painter
         var viewProjection = camera.Projection * camera.View;
         Collect(camera, viewProjection);
 
-        batch.Begin(FlatView(camera));
+        var view = FlatView(camera);
+        batch.Begin(view);
         foreach (ref readonly var drawable in CollectionsMarshal.AsSpan(drawables))
         {
             if (drawable.Canvas)
-                Add(drawable.Canvas);
+                Add(drawable.Canvas, view, target);
             else
                 drawable.Renderer!.Draw(batch, camera);
         }
@@ -64,14 +65,26 @@ static class Painter
         CollectionsMarshal.AsSpan(drawables).Sort();
     }
 
-    static void Add(Canvas canvas)
+    static void Add(Canvas canvas, Rect? view, in Target target)
     {
         foreach (var widget in canvas.Drawn)
         {
             var toWorld = widget.Place.LocalToWorld;
+            if (widget is Text && view is { } seen)
+                PutOnPixels(ref toWorld, seen, target);
             Add(widget, widget.Mesh.Below, toWorld);
             Add(widget, widget.Mesh.Vertices, toWorld);
         }
+    }
+
+    /// <summary>Moves an upright text to the nearest whole pixel, where it is as sharp as its glyphs were drawn.</summary>
+    static void PutOnPixels(ref Matrix toWorld, Rect view, in Target target)
+    {
+        if (toWorld.M01 != 0 || toWorld.M10 != 0)
+            return;
+        var (width, height) = (view.Width / target.Width, view.Height / target.Height);
+        toWorld.M03 = view.X + MathF.Floor((toWorld.M03 - view.X) / width + .501f) * width;
+        toWorld.M13 = view.Y + MathF.Floor((toWorld.M13 - view.Y) / height + .501f) * height;
     }
 
     /// <summary>One addition for each stretch of triangles from the same texture.</summary>

@@ -155,6 +155,7 @@ public static class Window
         Raylib.CloseWindow();
         (IsOpen, picture) = (false, null);
         Number++;
+        Font.Rebuild();
     }
 
     internal static void Reset()

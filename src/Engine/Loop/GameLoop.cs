@@ -141,6 +141,7 @@ public static class GameLoop
         Pointers.Reset();
         Physics.Reset();
         Layout.Reset();
+        Font.Reset();
         Window.Reset();
         Overlay.Reset();
         Log.Reset();

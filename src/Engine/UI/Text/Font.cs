@@ -106,7 +106,7 @@ public sealed class Font : Asset
     internal static void Reset()
     {
         Rebuilt = null;
-        PixelsPerUnit = 1;
+        PixelsPerUnit = Window.IsOpen ? Window.Scale : 1;
     }
 
     internal FontFace Face(FontStyle style) => faces[(int)style] ??= new FontFace(family, style);

@@ -13,6 +13,9 @@ static class GlyphPages
     static readonly List<int> pageOfGroup = [];
     static bool rebuildAsked;
 
+    /// <summary>Grows whenever all glyphs have been drawn anew.</summary>
+    public static int Version { get; private set; }
+
     public static Texture TextureOf(int page) => pages[page].Texture;
 
     public static int GroupOf(Font font, FontStyle style, int size)
@@ -58,5 +61,6 @@ static class GlyphPages
         groups.Clear();
         pageOfGroup.Clear();
         rebuildAsked = false;
+        Version++;
     }
 }

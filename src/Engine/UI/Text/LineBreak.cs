@@ -11,7 +11,7 @@ static class LineBreak
     {
         if (Binds(before) || Binds(after) || IsSpace(after) || IsIn(NeverFirst, after) || IsIn(NeverLast, before))
             return false;
-        if (before == '—' && after == '—')
+        if (before == '—' && after == '—' || before is >= '0' and <= '9' && after is '万' or '亿')
             return false;
         return IsSpace(before) || IsWide(before) || IsWide(after);
     }

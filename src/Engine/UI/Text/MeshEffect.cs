@@ -13,8 +13,7 @@ public abstract class MeshEffect : Component, IMeshEffect
         MarkWidget();
     }
 
-    protected internal override void OnEnabled() => MarkWidget();
-    protected internal override void OnDisabled() => MarkWidget();
+    internal override void OnSwitched(bool on) => MarkWidget();
 
     void MarkWidget() => Object.Get<Widget>()?.MarkChanged();
 }

@@ -24,4 +24,11 @@ public sealed class Outline : MeshEffect
             Shadow.CopyBelow(mesh, new Vector2(cos, sin) * width, color);
         }
     }
+
+    /// <summary>Asks for the line in the settings of a text on this object.</summary>
+    internal static void AddTo(ref TextSettings settings, SceneObject target)
+    {
+        if (target.Get<Outline>() is { Active: true } outline)
+            (settings.Outline, settings.OutlineColor) = (outline.width, outline.color);
+    }
 }

@@ -19,7 +19,7 @@ public class Text : Widget, ILayoutSize
     float lineHeight = 1.4f, spacing;
     bool wraps = true, rich = true, cutsOff;
     float preferredWidth = -1, measuredFor = -1, measuredHeight;
-    int place = -1;
+    int place;
 
     [TemplateName("text")]
     public virtual string Value { get => value; set => Set(ref this.value, value ?? ""); }
@@ -100,8 +100,7 @@ public class Text : Widget, ILayoutSize
     /// <summary>How this label sets its text in an area.</summary>
     public TextSettings SettingsFor(Vector2 area)
     {
-        var outline = Object.Get<Outline>() is { Active: true } found ? found : null;
-        return new TextSettings
+        var settings = new TextSettings
         {
             Font = font ? font : Font.Default,
             Size = size,
@@ -117,9 +116,9 @@ public class Text : Widget, ILayoutSize
             Rich = rich,
             CutsOff = cutsOff,
             PixelsPerUnit = PixelsPerUnit,
-            Outline = outline ? outline.Width : 0,
-            OutlineColor = outline ? outline.Color : default,
         };
+        Outline.AddTo(ref settings, Object);
+        return settings;
     }
 
     /// <summary>Texture pixels a unit.</summary>
@@ -132,16 +131,17 @@ public class Text : Widget, ILayoutSize
 
     protected internal override void Fill(WidgetMesh mesh)
     {
-        if (Value == "")
+        var text = Value;
+        if (text == "")
             return;
-        layout.Place(Value, SettingsFor(Rect.Size));
+        layout.Place(text, SettingsFor(Rect.Size));
         var unit = 1 / PixelsPerUnit;
         var left = revealed;
-        CollectionsMarshal.SetCount(mesh.Vertices, Value.Length * 6);
+        CollectionsMarshal.SetCount(mesh.Vertices, text.Length * 6);
         var from = CollectionsMarshal.AsSpan(layout.Vertices);
         var to = CollectionsMarshal.AsSpan(mesh.Vertices);
         var outlines = CollectionsMarshal.AsSpan(layout.Outlines);
-        for (var i = 0; i < Value.Length; i++)
+        for (var i = 0; i < text.Length; i++)
         {
             var quad = from.Slice(i * 4, 4);
             var isDrawn = quad[0].Position.Y > quad[3].Position.Y;
@@ -150,33 +150,22 @@ public class Text : Widget, ILayoutSize
             else if (isDrawn && outlines.Length > 0)
             {
                 CollectionsMarshal.SetCount(mesh.Below, mesh.Below.Count + 6);
-                WriteTriangles(outlines.Slice(i * 4, 4), CollectionsMarshal.AsSpan(mesh.Below)[^6..], unit);
+                TextLayout.WriteTriangles(outlines.Slice(i * 4, 4), CollectionsMarshal.AsSpan(mesh.Below)[^6..], unit);
             }
-            WriteTriangles(quad, to.Slice(i * 6, 6), unit);
+            TextLayout.WriteTriangles(quad, to.Slice(i * 6, 6), unit);
         }
     }
 
-    static void WriteTriangles(Span<Vertex> quad, Span<Vertex> triangles, float unit)
+    internal override void OnSwitched(bool on)
     {
-        foreach (ref var vertex in quad)
-            vertex.Position *= unit;
-        triangles[0] = triangles[5] = quad[0];
-        triangles[1] = quad[1];
-        triangles[2] = triangles[3] = quad[2];
-        triangles[4] = quad[3];
-    }
-
-    protected internal override void OnEnabled()
-    {
-        base.OnEnabled();
-        place = shown.Count;
-        shown.Add(this);
-        MarkChanged();
-    }
-
-    protected internal override void OnDisabled()
-    {
-        base.OnDisabled();
+        base.OnSwitched(on);
+        if (on)
+        {
+            place = shown.Count;
+            shown.Add(this);
+            MarkChanged();
+            return;
+        }
         shown[^1].place = place;
         shown[place] = shown[^1];
         shown.RemoveAt(shown.Count - 1);

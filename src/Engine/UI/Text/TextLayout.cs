@@ -342,4 +342,15 @@ public sealed class TextLayout
         quad[2] = new Vertex { Position = new(x + width, y, 0), UV = new(uv.Right, uv.Y), Color = color, Page = page };
         quad[3] = new Vertex { Position = new(x, y, 0), UV = new(uv.X, uv.Y), Color = color, Page = page };
     }
+
+    /// <summary>Turns one of the quads into two triangles, from pixels to units.</summary>
+    internal static void WriteTriangles(Span<Vertex> quad, Span<Vertex> triangles, float unit)
+    {
+        foreach (ref var vertex in quad)
+            vertex.Position *= unit;
+        triangles[0] = triangles[5] = quad[0];
+        triangles[1] = quad[1];
+        triangles[2] = triangles[3] = quad[2];
+        triangles[4] = quad[3];
+    }
 }
