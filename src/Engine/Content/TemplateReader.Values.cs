@@ -106,6 +106,7 @@ partial class TemplateReader
         try
         {
             var record = Activator.CreateInstance(type)!;
+            RecordCopier.Add(type);
             parts.Add((node, record));
             return record;
         }
