@@ -41,7 +41,7 @@ sealed unsafe class Batch
     Vector128<float> viewLow, viewHigh;
 
     /// <summary>One white pixel, for plain colours.</summary>
-    public static Texture White { get; } = new(1, 1, [new Color32(255, 255, 255)]);
+    public static Texture White { get; private set; } = MakeWhite();
 
     /// <summary>Draw calls of the last drawing.</summary>
     public int Calls { get; private set; }
@@ -120,9 +120,9 @@ sealed unsafe class Batch
         Calls = runs.Count;
         if (runs.Count == 0)
             return;
-        Upload();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
+        Upload();
 
         Material? material = null;
         uint texture = 0;
@@ -169,6 +169,11 @@ sealed unsafe class Batch
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
     }
+
+    static Texture MakeWhite() => new(1, 1, [new Color32(255, 255, 255)]);
+
+    /// <summary>After a window has closed, which took the white pixel along.</summary>
+    public static void Renew() => White = MakeWhite();
 
     /// <summary>Puts the triangles of each run side by side and hands them over at once.</summary>
     void Upload()

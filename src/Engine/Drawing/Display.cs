@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Asks the system whether a window can be opened: opening one without a display ends the program on the spot.</summary>
 static class Display
 {
+    /// <summary>Stays open: some displays start anew when their last client leaves, and miss the next one meanwhile.</summary>
+    static nint connection;
+
     public static string? WhyNot()
     {
         if (!OperatingSystem.IsLinux())
@@ -16,17 +19,10 @@ static class Display
         var name = Environment.GetEnvironmentVariable("DISPLAY");
         if (string.IsNullOrEmpty(name))
             return "No window can be opened: there is no display (DISPLAY is not set).";
-        return CanConnect(x11) ? null : $"No window can be opened: the display \"{name}\" does not answer.";
+        if (connection == 0)
+            connection = Connect(x11);
+        return connection != 0 ? null : $"No window can be opened: the display \"{name}\" does not answer.";
     }
 
-    static unsafe bool CanConnect(nint x11)
-    {
-        var open = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
-        var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay");
-        var display = open(0);
-        if (display == 0)
-            return false;
-        close(display);
-        return true;
-    }
+    static unsafe nint Connect(nint x11) => ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -82,6 +83,7 @@ sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static unsafe void Shrink(Color32[] pixels, int width, int height)
     {
         fixed (Color32* start = pixels)

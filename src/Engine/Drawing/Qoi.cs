@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
@@ -15,6 +16,7 @@ static class Qoi
             : null;
 
     /// <summary>Fills the pixels with the lowest row first. What is missing at the end of a damaged file repeats the last colour.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Decode(ReadOnlySpan<byte> file, Span<Color32> pixels, int width, int height)
     {
         Span<Color32> seen = stackalloc Color32[64];

@@ -37,6 +37,8 @@ public static class Window
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: the graphics card does not offer OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
+        // Raylib takes the mode of an earlier window for this one's.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         (IsOpen, Window.hidden) = (true, hidden);
         Number++;
         if (!hidden)
@@ -156,6 +158,7 @@ public static class Window
         (IsOpen, picture) = (false, null);
         Number++;
         Font.Rebuild();
+        Batch.Renew();
     }
 
     internal static void Reset()

@@ -1,0 +1,93 @@
+using SkiaSharp;
+
+namespace Tests;
+
+[Collection("window")]
+public class WindowTests : GameTest
+{
+    readonly string file = Path.GetTempFileName();
+
+    public WindowTests()
+    {
+        Assert.SkipWhen(Window.WhyNot() != null, Window.WhyNot() ?? "");
+        Window.Open("Test", hidden: true);
+    }
+
+    public override void Dispose()
+    {
+        Window.Close();
+        File.Delete(file);
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    static Camera MakeCamera()
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Orthographic = true;
+        camera.Size = 96;
+        camera.ClearColor = new Color(0, 0, 1);
+        camera.Place.Position = new Vector3(0, 0, -10);
+        return camera;
+    }
+
+    static PotSprite MakeSquare(Vector3 at, Color color, int order = 0)
+    {
+        var square = new SceneObject("Square").Add<PotSprite>();
+        (square.Color, square.SortingOrder) = (color, order);
+        square.Place.Position = at;
+        square.Place.LocalScale = new Vector3(20, 20, 1);
+        return square;
+    }
+
+    /// <summary>The colour of the saved picture at a place of the world.</summary>
+    SKColor[] Pixels(params Vector3[] places)
+    {
+        Frames();
+        Window.SavePicture(file);
+        using var picture = SKBitmap.Decode(file);
+        Assert.Equal((App.Width, App.Height), (picture.Width, picture.Height));
+        return [.. places.Select(place => Camera.All[0].WorldToScreen(place)).Select(point => picture.GetPixel((int)point.X, App.Height - 1 - (int)point.Y))];
+    }
+
+    [Fact]
+    public void SquaresLieWhereTheWorldHasThemInTheirOrder()
+    {
+        MakeCamera();
+        MakeSquare(new Vector3(-30, 50), Color.Red, order: 1);
+        MakeSquare(new Vector3(-20, 50), Color.Green);
+        MakeSquare(new Vector3(30, -50), Color.White.WithAlpha(.5f));
+
+        Assert.Equal(
+            [new SKColor(255, 0, 0), new SKColor(0, 255, 0), new SKColor(0, 0, 255), new SKColor(128, 128, 255)],
+            Pixels(new Vector3(-22, 50), new Vector3(-18, 50), new Vector3(-30, -50), new Vector3(30, -50)));
+    }
+
+    [Fact]
+    public void TheGreyLookKeepsBrightness()
+    {
+        MakeCamera();
+        var square = MakeSquare(Vector3.Zero, Color.Green);
+        square.SharedMaterials = [Material.Grey];
+
+        Assert.Equal([new SKColor(150, 150, 150)], Pixels(Vector3.Zero));
+    }
+
+    [Fact]
+    public void CamerasDrawIntoTextures()
+    {
+        var screen = MakeCamera();
+        screen.Mask = 1 << 1;
+        var inner = MakeCamera();
+        inner.Target = new RenderTexture(64, 64);
+        inner.Mask = 1;
+        MakeSquare(Vector3.Up * 40, Color.Red);
+
+        var shown = MakeSquare(Vector3.Zero, Color.White);
+        shown.Object.Layer = 1;
+        shown.Sprite = new Sprite { Texture = inner.Target, UV = new Rect(0, 0, 1, 1), Size = new Vector2(10, 10) };
+
+        // The upper half of the small picture holds the red square, the lower one only the background.
+        Assert.Equal([new SKColor(255, 0, 0), new SKColor(0, 0, 255)], Pixels(new Vector3(0, 4), new Vector3(0, -4)));
+    }
+}
