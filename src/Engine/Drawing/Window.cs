@@ -134,11 +134,16 @@ public static class Window
             Renderer.All[i].UpdateVisible();
     }
 
+    /// <summary>First those that draw into textures, which the others may show.</summary>
     static void DrawCameras()
     {
         var cameras = Camera.Sorted();
         for (var i = 0; i < cameras.Count; i++)
-            cameras[i].Draw();
+            if (cameras[i].Target)
+                cameras[i].Draw();
+        for (var i = 0; i < cameras.Count; i++)
+            if (!cameras[i].Target)
+                cameras[i].Draw();
     }
 
     /// <summary>Shows what <see cref="Painter.Overlay"/> holds; it stays there for pictures.</summary>
