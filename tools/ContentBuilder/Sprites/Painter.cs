@@ -28,7 +28,7 @@ sealed class Painter(string folder)
         var layers = drawing.Split(" + ").Select(Layer.Parse).ToArray();
         var pictures = layers.Select(Paint).ToArray();
         if (layers.Length == 1 && !layers[0].IsPlaced)
-            return pictures[0];
+            return pictures[0] with { Coarse = layers[0].Has("coarse") };
 
         var ground = pictures[0];
         var pad = layers[0].Number("pad", 0);

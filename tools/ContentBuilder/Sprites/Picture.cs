@@ -10,6 +10,9 @@ sealed record Picture(float Width, float Height, Action<SKCanvas> Draw)
 {
     public Margins Slices { get; init; }
 
+    /// <summary>Soft pictures look the same in fewer pixels: they are drawn at scale 1 only.</summary>
+    public bool Coarse { get; init; }
+
     /// <summary>The same picture so that it is as high as asked for; its margins follow.</summary>
     public Picture Resized(float height)
     {
@@ -54,6 +57,8 @@ sealed record Picture(float Width, float Height, Action<SKCanvas> Draw)
 
     public SKBitmap Rasterise(float scale)
     {
+        if (Coarse)
+            scale = 1;
         var bitmap = new SKBitmap(new SKImageInfo(
             Math.Max(1, (int)MathF.Ceiling(Width * scale - .01f)), Math.Max(1, (int)MathF.Ceiling(Height * scale - .01f)),
             SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -12,8 +12,8 @@ sealed class SpriteStep : IBuildStep
 {
     sealed record Sprite(string Atlas, string Name, string Drawing, string File, int Line)
     {
-        /// <summary>An atlas with a slash is a folder of single pictures.</summary>
-        public bool IsSingle => Atlas.Contains('/');
+        /// <summary>An atlas that ends with a slash is a folder of single pictures.</summary>
+        public bool IsSingle => Atlas.EndsWith('/');
     }
 
     public string Name => "sprites";
@@ -82,7 +82,7 @@ sealed class SpriteStep : IBuildStep
             Parallel.ForEach(sprites, sprite =>
             {
                 var bitmap = bitmaps[Array.IndexOf(drawings, sprite.Drawing)];
-                var page = $"{atlas}/{sprite.Name}@{scale}.qoi";
+                var page = $"{atlas}{sprite.Name}@{scale}.qoi";
                 Qoi.Write(Path.Combine(folder, page), bitmap);
                 index[sprite.Name] = Row(sprite, page, 0, 0, bitmap, pictures[sprite.Drawing]);
             });
