@@ -25,6 +25,12 @@ sealed class Painter(string folder)
     /// <summary>Layers are joined by " + "; the first gives the size, the others lie in its middle unless they say where.</summary>
     public Picture Paint(string drawing)
     {
+        var picture = PaintLayers(drawing);
+        return picture.Key == "" ? picture with { Key = drawing } : picture;
+    }
+
+    Picture PaintLayers(string drawing)
+    {
         var layers = drawing.Split(" + ").Select(Layer.Parse).ToArray();
         var pictures = layers.Select(Paint).ToArray();
         if (layers.Length == 1 && !layers[0].IsPlaced)
@@ -74,7 +80,8 @@ sealed class Painter(string folder)
             "symbol" => Svg(composer.Symbol(layer.Name, layer.Colours)),
             "item" => Item(layer.Name, (int)layer.Number("id", 0), (int)layer.Number("grade", 1)),
             "skill" => Skill(layer.Name),
-            "bust" => Bust(Look(layer)),
+            "bust" => Bust(Svg(composer.Hero(Look(layer), bust: true))),
+            "portrait" => Bust(Photo(layer.Name)),
             "avatar" => Avatar(Look(layer)),
             "doll" => Svg(composer.Hero(Look(layer), angle: layer.Number("angle", 8))),
             "blink" => Blink(Look(layer), layer.Number("angle", 8)),
@@ -121,7 +128,10 @@ sealed class Painter(string folder)
         {
             canvas.Translate(.50f * Cell - picture.Width / 2, .49f * Cell - picture.Height / 2);
             picture.Draw(canvas);
-        });
+        })
+        {
+            Key = $"item {symbol} {colours["A"]}",
+        };
     }
 
     /// <summary>A slip of paper with the name's first character, for things that no symbol fits.</summary>
@@ -143,7 +153,10 @@ sealed class Painter(string folder)
         canvas.Translate(0, .05f * Q);
         using var cream = Fill(Rgb.Parse("#FFF6DC"));
         canvas.DrawPath(letter, cream);
-    });
+    })
+    {
+        Key = $"seal {name[0]} {grade}",
+    };
 
     /// <summary>A gold-rimmed disc in the colours of the skill's element.</summary>
     Picture Skill(string name)
@@ -175,7 +188,10 @@ sealed class Painter(string folder)
             canvas.DrawCircle(0, 0, SkillRadius, rim);
             canvas.Translate(-picture.Width / 2, -picture.Height / 2);
             picture.Draw(canvas);
-        });
+        })
+        {
+            Key = $"skill {symbol} {element}",
+        };
     }
 
     static void GoldRing(SKCanvas canvas, float radius)
@@ -187,11 +203,19 @@ sealed class Painter(string folder)
         canvas.DrawCircle(0, 0, radius, edge);
     }
 
+    /// <summary>A monster's portrait, taken of its figure.</summary>
+    Picture Photo(string name)
+    {
+        var file = Path.Combine(folder, "portraits", name + ".webp");
+        var photo = SKImage.FromEncodedData(file) ?? throw new FormatException($"there is no portrait '{name}'");
+        return new(photo.Width, photo.Height, canvas => canvas.DrawImage(photo, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell)));
+    }
+
     /// <summary>A hero as cells show them, clipped to the cell's rounded inside.</summary>
-    Picture Bust(Look look)
+    static Picture Bust(Picture figure)
     {
         const float Size = 192;
-        var hero = Svg(composer.Hero(look, bust: true)).Resized(Size);
+        var hero = figure.Resized(Size);
         return new(Size, Size, canvas =>
         {
             const float Edge = 2 * Size / Cell;

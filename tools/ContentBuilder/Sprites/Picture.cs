@@ -8,6 +8,9 @@ readonly record struct Margins(float Left, float Top, float Right, float Bottom)
 /// <summary>Something that can be drawn at any scale; sizes are in design pixels, with the origin in the upper left corner.</summary>
 sealed record Picture(float Width, float Height, Action<SKCanvas> Draw)
 {
+    /// <summary>Pictures with the same key look the same and share their place on a page.</summary>
+    public string Key { get; init; } = "";
+
     public Margins Slices { get; init; }
 
     /// <summary>Soft pictures look the same in fewer pixels: they are drawn at scale 1 only.</summary>

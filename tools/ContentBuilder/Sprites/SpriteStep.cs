@@ -41,12 +41,14 @@ sealed class SpriteStep : IBuildStep
         if (report.Errors.Count > 0)
             return;
 
+        // What looks the same is drawn once and lies in the atlas that names it first.
+        var atlases = sprites.DistinctBy(sprite => pictures[sprite.Drawing].Key).GroupBy(sprite => sprite.Atlas).ToList();
         foreach (var scale in (int[])[1, 2])
         {
-            var index = new ConcurrentDictionary<string, string>();
-            Parallel.ForEach(sprites.GroupBy(sprite => sprite.Atlas), atlas =>
-                Write(atlas.Key, [.. atlas], pictures, scale, Path.Combine(output, "sprites"), index));
-            File.WriteAllLines(Path.Combine(output, "sprites", $"sprites@{scale}.tsv"), sprites.Select(sprite => index[sprite.Name]));
+            var places = new ConcurrentDictionary<string, string>();
+            Parallel.ForEach(atlases, atlas => Write([.. atlas], pictures, scale, Path.Combine(output, "sprites"), places));
+            File.WriteAllLines(Path.Combine(output, "sprites", $"sprites@{scale}.tsv"),
+                sprites.Select(sprite => $"{sprite.Name}\t{places[pictures[sprite.Drawing].Key]}"));
         }
     }
 
@@ -69,40 +71,28 @@ sealed class SpriteStep : IBuildStep
         return sprites;
     }
 
-    static void Write(string atlas, Sprite[] sprites, IReadOnlyDictionary<string, Picture> pictures, int scale, string folder, ConcurrentDictionary<string, string> index)
+    /// <summary>Writes the pages of one atlas and notes where each picture lies.</summary>
+    static void Write(Sprite[] sprites, IReadOnlyDictionary<string, Picture> pictures, int scale, string folder, ConcurrentDictionary<string, string> placeOf)
     {
-        // Names with the same drawing share its place.
-        var drawings = sprites.Select(sprite => sprite.Drawing).Distinct().ToArray();
-        var bitmaps = new SKBitmap[drawings.Length];
-        Parallel.For(0, drawings.Length, i => bitmaps[i] = pictures[drawings[i]].Rasterise(scale));
+        var drawn = Array.ConvertAll(sprites, sprite => pictures[sprite.Drawing]);
+        var bitmaps = new SKBitmap[drawn.Length];
+        Parallel.For(0, drawn.Length, i => bitmaps[i] = drawn[i].Rasterise(scale));
+        var places = sprites[0].IsSingle
+            ? [.. Enumerable.Range(0, drawn.Length).Select(i => new Packer.Place(i, 0, 0))]
+            : Packer.Pack([.. bitmaps.Select(bitmap => (bitmap.Width, bitmap.Height))]);
 
-        if (sprites[0].IsSingle)
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, PageName(0)))!);
+        Parallel.ForEach(Enumerable.Range(0, drawn.Length).GroupBy(i => places[i].Page), page =>
+            Qoi.Write(Path.Combine(folder, PageName(page.Key)), Join([.. page.Select(i => (places[i], bitmaps[i]))])));
+        for (var i = 0; i < drawn.Length; i++)
         {
-            Directory.CreateDirectory(Path.Combine(folder, atlas));
-            Parallel.ForEach(sprites, sprite =>
-            {
-                var bitmap = bitmaps[Array.IndexOf(drawings, sprite.Drawing)];
-                var page = $"{atlas}{sprite.Name}@{scale}.qoi";
-                Qoi.Write(Path.Combine(folder, page), bitmap);
-                index[sprite.Name] = Row(sprite, page, 0, 0, bitmap, pictures[sprite.Drawing]);
-            });
+            placeOf[drawn[i].Key] = Row(PageName(places[i].Page), places[i], bitmaps[i], drawn[i]);
+            bitmaps[i].Dispose();
         }
-        else
-        {
-            Directory.CreateDirectory(folder);
-            var places = Packer.Pack([.. bitmaps.Select(bitmap => (bitmap.Width, bitmap.Height))]);
-            Parallel.ForEach(Enumerable.Range(0, drawings.Length).GroupBy(i => places[i].Page), page =>
-                Qoi.Write(Path.Combine(folder, PageName(page.Key)), Join([.. page.Select(i => (places[i], bitmaps[i]))])));
-            foreach (var sprite in sprites)
-            {
-                var i = Array.IndexOf(drawings, sprite.Drawing);
-                index[sprite.Name] = Row(sprite, PageName(places[i].Page), places[i].X, places[i].Y, bitmaps[i], pictures[sprite.Drawing]);
-            }
-        }
-        foreach (var bitmap in bitmaps)
-            bitmap.Dispose();
 
-        string PageName(int page) => $"{atlas}-{page + 1}@{scale}.qoi";
+        string PageName(int page) => sprites[0].IsSingle
+            ? $"{sprites[page].Atlas}{sprites[page].Name}@{scale}.qoi"
+            : $"{sprites[0].Atlas}-{page + 1}@{scale}.qoi";
     }
 
     static SKBitmap Join(IReadOnlyList<(Packer.Place Place, SKBitmap Bitmap)> parts)
@@ -117,6 +107,6 @@ sealed class SpriteStep : IBuildStep
         return page;
     }
 
-    static string Row(Sprite sprite, string page, int x, int y, SKBitmap bitmap, Picture picture) =>
-        string.Create(CultureInfo.InvariantCulture, $"{sprite.Name}\t{page}\t{x}\t{y}\t{bitmap.Width}\t{bitmap.Height}\t{picture.Slices.Left}\t{picture.Slices.Top}\t{picture.Slices.Right}\t{picture.Slices.Bottom}\t{picture.Width}\t{picture.Height}");
+    static string Row(string page, Packer.Place place, SKBitmap bitmap, Picture picture) => string.Create(CultureInfo.InvariantCulture,
+        $"{page}\t{place.X}\t{place.Y}\t{bitmap.Width}\t{bitmap.Height}\t{picture.Slices.Left}\t{picture.Slices.Top}\t{picture.Slices.Right}\t{picture.Slices.Bottom}\t{picture.Width}\t{picture.Height}");
 }
