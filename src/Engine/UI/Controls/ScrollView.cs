@@ -14,7 +14,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     /// <summary>Lies in the viewport, which is its parent. It grows away from its start: the top, the left.</summary>
     public RectPlace? Content
     {
-        get => content ? content : null;
+        get => content;
         set
         {
             content = value;
@@ -95,14 +95,15 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         if (!Content) return;
         Stop();
         isDragged = true;
-        Hold(e);
+        var way = e.Position - e.PressPosition;
+        Hold(e, e.PressPosition + way.Normalized * Math.Min(way.Length, Pointers.DragDistance));
     }
 
     public virtual void OnDrag(PointerEvent e)
     {
         if (!Content || !isDragged || !Pointers.TryFind(View, e.Position, e.PressCamera, out var point)) return;
         // Code has placed the content anew: the drag goes on from there.
-        if (ContentPosition != last) Hold(e);
+        if (ContentPosition != last) Hold(e, e.Position - e.Moved);
 
         var to = contentFrom + point - dragFrom;
         if (!Horizontal) to.X = last.X;
@@ -177,9 +178,10 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         return speed * seconds;
     }
 
-    void Hold(PointerEvent e)
+    /// <summary>From now on the content keeps its place under the pointer.</summary>
+    void Hold(PointerEvent e, Vector2 at)
     {
-        if (!Pointers.TryFind(View, e.Position, e.PressCamera, out dragFrom)) return;
+        Pointers.TryFind(View, at, e.PressCamera, out dragFrom);
         contentFrom = last = ContentPosition;
     }
 
@@ -204,23 +206,16 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     static float Yield(float pull, float size) =>
         size > 0 ? MathF.Sign(pull) * size * (1 - 1 / (MathF.Abs(pull) * .55f / size + 1)) : 0;
 
+    /// <summary>Fixes the content's start to the view's, once: later the anchors are there already.</summary>
     void AlignContent()
     {
         if (!Content) return;
-        var size = Content.Size;
-        if (Vertical)
-        {
-            Content.Pivot = new Vector2(Content.Pivot.X, 1);
-            Content.AnchorMin = new Vector2(Content.AnchorMin.X, 1);
-            Content.AnchorMax = new Vector2(Content.AnchorMax.X, 1);
-        }
-        if (Horizontal)
-        {
-            Content.Pivot = new Vector2(0, Content.Pivot.Y);
-            Content.AnchorMin = new Vector2(0, Content.AnchorMin.Y);
-            Content.AnchorMax = new Vector2(0, Content.AnchorMax.Y);
-        }
-        Content.Size = size;
+        Vector2 pivot = Content.Pivot, min = Content.AnchorMin, max = Content.AnchorMax, size = Content.Size;
+        if (Vertical) pivot.Y = min.Y = max.Y = 1;
+        if (Horizontal) pivot.X = min.X = max.X = 0;
+        if (min.Equals(Content.AnchorMin) && max.Equals(Content.AnchorMax) && pivot.Equals(Content.Pivot)) return;
+        (Content.Pivot, Content.AnchorMin, Content.AnchorMax, Content.Size) = (pivot, min, max, size);
+        Content.AnchoredPosition = new Vector2(Horizontal ? 0 : Content.AnchoredPosition.X, Vertical ? 0 : Content.AnchoredPosition.Y);
     }
 
     void ShowBar()

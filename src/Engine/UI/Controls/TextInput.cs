@@ -134,12 +134,12 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         if (isShortcut) UseClipboard();
         else if (Input.Typed.Length > 0) Insert(Input.Typed);
 
-        if (Input.Pressed(Key.Backspace)) Delete(Back(caret));
-        if (Input.Pressed(Key.Delete)) Delete(Next(caret));
+        if (Input.Struck(Key.Backspace)) Delete(Back(caret));
+        if (Input.Struck(Key.Delete)) Delete(Next(caret));
         MoveCaret();
 
         if (Input.Pressed(Key.Escape)) EndEdit();
-        else if (Input.Pressed(Key.Return))
+        else if (Input.Struck(Key.Return))
         {
             if (severalLines) Insert("\n");
             else EndEdit();
@@ -152,18 +152,18 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         var copies = Input.Pressed(Key.C) || Input.Pressed(Key.X);
         if (copies && caret != anchor && !password) Device.Clipboard = Selection;
         if (Input.Pressed(Key.X) && caret != anchor && !password) Insert("");
-        if (Input.Pressed(Key.V)) Insert(Device.Clipboard);
+        if (Input.Struck(Key.V)) Insert(Device.Clipboard);
     }
 
     void MoveCaret()
     {
         var to = caret;
-        if (Input.Pressed(Key.Left)) to = Back(to);
-        if (Input.Pressed(Key.Right)) to = Next(to);
+        if (Input.Struck(Key.Left)) to = Back(to);
+        if (Input.Struck(Key.Right)) to = Next(to);
         if (Input.Pressed(Key.Home)) to = LineStart();
         if (Input.Pressed(Key.End)) to = LineEnd();
-        if (severalLines && Input.Pressed(Key.Up)) to = Above(1);
-        if (severalLines && Input.Pressed(Key.Down)) to = Above(-1);
+        if (severalLines && Input.Struck(Key.Up)) to = Above(1);
+        if (severalLines && Input.Struck(Key.Down)) to = Above(-1);
         if (to == caret) return;
         caret = to;
         if (!IsHeld(Key.LeftShift, Key.RightShift)) anchor = to;

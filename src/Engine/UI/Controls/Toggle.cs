@@ -15,6 +15,7 @@ public class Toggle : Control, IPointerClick
         get => on;
         set
         {
+            Join();
             if (on == value || !value && group && group.Needs(this)) return;
             SetQuietly(value);
             if (value && group) group.SwitchOthersOff(this);
@@ -29,15 +30,13 @@ public class Toggle : Control, IPointerClick
     /// <summary>Joining while it is on switches the others off.</summary>
     public ToggleGroup? Group
     {
-        get => group ? group : null;
+        get => group;
         set
         {
             if (group == value) return;
             if (group) group.Toggles.Remove(this);
             group = value;
-            if (!value) return;
-            value.Toggles.Add(this);
-            if (on) value.SwitchOthersOff(this);
+            Join();
         }
     }
 
@@ -53,6 +52,19 @@ public class Toggle : Control, IPointerClick
     public virtual void OnPointerClick(PointerEvent e)
     {
         if (CanUse) On = !On;
+    }
+
+    internal override void OnSwitched(bool on)
+    {
+        if (on) Join();
+    }
+
+    /// <summary>A copy has its group before the group has it.</summary>
+    void Join()
+    {
+        if (!group || group.Toggles.Contains(this)) return;
+        group.Toggles.Add(this);
+        if (on) group.SwitchOthersOff(this);
     }
 
     void ShowMarks()

@@ -4,7 +4,7 @@ namespace Engine;
 public static class Pointers
 {
     /// <summary>Design pixels that a pressed pointer moves before it drags.</summary>
-    const float DragDistance = 10;
+    internal const float DragDistance = 10;
 
     /// <summary>How a kind of event is handed over.</summary>
     static class Kind<T>
