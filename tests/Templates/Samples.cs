@@ -26,7 +26,7 @@ public class SampleRecord : Engine.Record
 
 public class SampleBoard : Component
 {
-    public Text title;
+    public SampleTimer title;
     public SceneObject? box;
     public RectPlace? frame;
     public Place? anywhere;

@@ -108,6 +108,7 @@ partial class TemplateReader
             var record = Activator.CreateInstance(type)!;
             RecordCopier.Add(type);
             parts.Add((node, record));
+            RecordCopier.Add(type);
             return record;
         }
         catch (MissingMethodException)

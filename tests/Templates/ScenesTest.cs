@@ -1,0 +1,48 @@
+namespace Tests;
+
+public class ScenesTest : ContentTest
+{
+    static readonly List<string> notes = [];
+
+    public class Noting : Component
+    {
+        public string Label = "";
+        protected internal override void OnCreated() => notes.Add($"{Label} created");
+        protected internal override void OnEnabled() => notes.Add($"{Label} enabled");
+        protected internal override void OnStarted() => notes.Add($"{Label} started");
+        protected internal override void OnDestroyed() => notes.Add($"{Label} destroyed");
+    }
+
+    [Fact]
+    public void OldObjectsGoBeforeNewOnesCome()
+    {
+        Write("scenes/One.xml", "<Object><Noting label='a'/><Noting name='stays' label='b'/></Object>");
+        Write("scenes/Two.xml", "<Noting label='c'/>");
+        Scenes.Loaded += name => notes.Add($"loaded {name}");
+        Scenes.Load("One");
+        Frames();
+        Scenes.FindObject("stays")!.SurvivesScenes = true;
+        notes.Clear();
+
+        var loading = Scenes.LoadInBackground("Two");
+        Assert.Empty(notes);
+        Frames();
+        Assert.Equal(["a destroyed", "c created", "c enabled", "loaded Two", "c started"], notes);
+        Assert.Equal("Two", Scenes.Current);
+        Assert.Equal("Two", loading.Result!.Name);
+        Assert.True(Scenes.FindObject("stays"));
+    }
+
+    [Fact]
+    public void AMissingSceneChangesNothing()
+    {
+        var o = new SceneObject("old");
+        Scenes.Load("Nowhere");
+        Frames();
+        Assert.Contains("Nowhere", TakeError());
+        Assert.True(o);
+        Scenes.Load("");
+        Frames();
+        Assert.False(o);
+    }
+}
