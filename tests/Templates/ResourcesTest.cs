@@ -43,10 +43,11 @@ public class ResourcesTest : ContentTest
     [Fact]
     public void ABrokenTemplateIsReportedAndMissing()
     {
-        Write("broken.xml", "<Nothing/>");
-        Assert.Null(Resources.Load<SceneObject>("broken"));
-        Assert.Contains("broken.xml(1): There is no", TakeError());
-        Assert.Equal("broken.xml(1): There is no EngineObject of the name Nothing", Assert.Single(Template.CheckAll()));
+        Write("UI/Broken.xml", "<Nothing/>");
+        Write("UI/Styles.xml", "<Styles>\n<Text name='big' size='x'/></Styles>");
+        Assert.Null(Resources.Load<SceneObject>("UI/Broken"));
+        Assert.Contains("UI/Broken.xml(1): There is no EngineObject of the name Nothing", TakeError());
+        Assert.Equal(["UI/Broken.xml(1): There is no EngineObject of the name Nothing", "UI/Styles.xml(2): \"x\" is no whole number"], Template.CheckAll());
     }
 
     [Fact]

@@ -25,6 +25,8 @@ sealed class StyleSheet
         }
     }
 
+    public IEnumerable<TemplateNode> Entries => entries.Values;
+
     public bool TryGetColor(string name, out Color color) => colors.TryGetValue(name, out color);
 
     /// <summary>The entry for a class or the nearest of its base classes; for plain objects that of Object.</summary>

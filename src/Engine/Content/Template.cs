@@ -14,7 +14,10 @@ public static class Template
     /// <summary>The classes that templates may name: those of the engine and of these assemblies.</summary>
     public static void AddClasses(Assembly assembly) => TemplateClasses.Add(assembly);
 
-    /// <summary>Reads every template of the content folder in both layouts and returns all mistakes, a line each with file and line.</summary>
+    /// <summary>
+    /// Reads every template below the content folder and every entry of the style sheet, in both layouts. Returns all
+    /// mistakes, a line each with file and line.
+    /// </summary>
     public static string[] CheckAll()
     {
         var television = App.Television;
@@ -23,24 +26,32 @@ public static class Template
         {
             App.Television = layout;
             Resources.Reset();
-            foreach (var file in Resources.Store.Files.Paths)
-                Check(file, mistakes);
+            var store = Resources.Store;
+            Check(() =>
+            {
+                foreach (var entry in store.Styles.Entries)
+                    Check(() => new TemplateReader(store).Read(entry.Copy(new TemplateOrigin(entry.Origin.File)), entry.Origin.File));
+            });
+
+            // Files beside the folders are keys and settings.
+            foreach (var file in store.Files.Paths)
+            {
+                if (file.Contains('/') && file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase) && file != $"{StyleSheet.Path}.xml")
+                    Check(() => store.ReadTemplate(file));
+            }
         }
         return [.. mistakes];
-    }
 
-    static void Check(string file, SortedSet<string> mistakes)
-    {
-        if (!file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase) || file == $"{StyleSheet.Path}.xml")
-            return;
-        try
+        void Check(Action read)
         {
-            if (Resources.Store.ReadTemplate(file) is SceneObject template)
-                template.DestroyNow();
-        }
-        catch (TemplateException e)
-        {
-            mistakes.UnionWith(e.Message.Split('\n'));
+            try
+            {
+                read();
+            }
+            catch (TemplateException e)
+            {
+                mistakes.UnionWith(e.Message.Split('\n'));
+            }
         }
     }
 }

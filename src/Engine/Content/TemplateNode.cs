@@ -8,8 +8,8 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     static readonly XmlReaderSettings settings = new() { IgnoreComments = true, IgnoreWhitespace = true };
 
     public string Name { get; private set; } = name;
-    public int Line => line;
-    public TemplateOrigin Origin => origin;
+    public int Line { get; private set; } = line;
+    public TemplateOrigin Origin { get; private set; } = origin;
     public List<TemplateAttribute> Attributes { get; } = [];
     public List<TemplateNode> Children { get; } = [];
     public string? Text { get; private set; }
@@ -101,7 +101,7 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     /// <summary>A deep copy whose references mean the names of another origin.</summary>
     public TemplateNode Copy(TemplateOrigin to)
     {
-        var copy = new TemplateNode(Name, line, to) { Text = Text };
+        var copy = new TemplateNode(Name, Line, to) { Text = Text };
         foreach (var attribute in Attributes)
             copy.Attributes.Add(attribute with { Origin = to });
         foreach (var child in Children)
@@ -114,6 +114,7 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     {
         if (Name != "use" && by.Name != "Object")
             Name = by.Name;
+        (Line, Origin) = (by.Line, by.Origin);
         foreach (var attribute in by.Attributes)
             Set(attribute);
         foreach (var child in by.Children)

@@ -142,9 +142,10 @@ sealed partial class TemplateReader(ResourceStore store)
         {
             if (looks > 50 || styles.Find(type, look.Value) is not { } entry)
                 throw look.Mistake($"The style sheet has no {node.Name} of the name {look.Value}");
-            var start = entry.Copy(new TemplateOrigin(entry.Origin.File, depth: look.Origin.Depth));
-            node.SetDefaults(start.Attributes);
-            node.Children.InsertRange(0, start.Children);
+            var start = entry.Copy(new TemplateOrigin(entry.Origin.File));
+            start.Take("name");
+            start.Change(node);
+            node = start;
         }
         ApplyStyle(node, type);
         return node;
@@ -153,21 +154,24 @@ sealed partial class TemplateReader(ResourceStore store)
     /// <summary>Words that the style sheet does not know are the component's own, such as "bold" for texts.</summary>
     void ApplyStyle(TemplateNode node, Type? type)
     {
-        if (node.Take("style") is not { } style)
-            return;
-        List<string> own = [];
-        foreach (var word in style.Words)
+        // A style may itself have one.
+        while (node.Take("style") is { } style)
         {
-            if (styles.Find(type, word) is { } entry)
-                node.SetDefaults(entry.Attributes);
-            else
-                own.Add(word);
-        }
-        if (own.Count == 0)
+            var own = "";
+            foreach (var word in style.Words)
+            {
+                if (styles.Find(type, word) is { } entry)
+                    node.SetDefaults(entry.Attributes);
+                else
+                    own += $"{word} ";
+            }
+            if (own == "")
+                continue;
+            if (type is null || TemplateMembers.Of(type).Find("style") is null)
+                throw style.Mistake($"The style sheet has no {node.Name} of the name {own.Trim()}");
+            node.Set(style with { Value = own.Trim() });
             return;
-        if (type is null || TemplateMembers.Of(type).Find("style") is null)
-            throw style.Mistake($"The style sheet has no {node.Name} of the name {own[0]}");
-        node.Set(style with { Value = string.Join(' ', own) });
+        }
     }
 
     /// <summary>A template has a rectangle when its root, or what stands in it, is of the screen's world.</summary>
