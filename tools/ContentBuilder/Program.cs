@@ -36,6 +36,6 @@ static class Program
         new SoundStep(),
         new SpriteStep(),
         new TableStep(),
-        new CopyStep(content, except: ["settings.json", "sounds", "sprites", "tables"]),
+        new CopyStep(content, except: ["README.md", "settings.json", "sounds", "sprites", "tables"]),
     ];
 }
