@@ -1,6 +1,3 @@
-using System.Text;
-using System.Xml.Linq;
-
 namespace GameClient;
 
 /// <summary>Where the built content lies, and the keys that were made for it. No key is a constant of the program.</summary>
@@ -16,10 +13,7 @@ public static class BuiltContent
     public static string Folder { get; set; } = Find(AppContext.BaseDirectory);
 
     /// <summary>"DESKey", "AESKey" or "PackKey"; none when it can't be read.</summary>
-    public static (string Key, string IV)? Cipher(string name) =>
-        Read(name + ".xml") is { } text && XElement.Parse(text) is var cipher
-            ? (cipher.Attribute("key")!.Value, cipher.Attribute("iv")!.Value)
-            : null;
+    public static (string Key, string IV)? Cipher(string name) => Read(name + ".txt")?.Split('\n') is [var key, var iv] ? (key, iv) : null;
 
     /// <summary>None opens the database without a password.</summary>
     public static string? DatabasePassword => Read("SQLitePassword.txt");
@@ -30,7 +24,7 @@ public static class BuiltContent
     static string? Read(string name)
     {
         var file = Path.Combine(Folder, name);
-        return File.Exists(file) ? File.ReadAllText(file, Encoding.UTF8) : null;
+        return File.Exists(file) ? File.ReadAllText(file) : null;
     }
 
     static string Find(string start)

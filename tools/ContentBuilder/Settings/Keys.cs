@@ -8,8 +8,8 @@ namespace ContentBuilder.Settings;
 /// </summary>
 static class Keys
 {
-    /// <summary>Signs scripts and patches. Stays here; the built content gets its other half.</summary>
-    public const string Private = "Signing.pem";
+    /// <summary>What the client gets. The other half of the signing pair, Signing.pem, is for the server alone.</summary>
+    public static readonly string[] Public = ["DESKey.txt", "AESKey.txt", "PackKey.txt", "SQLitePassword.txt", "SigningKey.txt"];
 
     const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
@@ -45,15 +45,15 @@ static class Keys
     static void Make(string folder)
     {
         void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, name), text);
-        string Cipher(string type, int key, int iv) => $"<{type} key=\"{Word(key)}\" iv=\"{Word(iv)}\" />\n";
 
-        Write("DESKey.xml", Cipher("DESKey", 8, 8));
-        Write("AESKey.xml", Cipher("AESKey", 32, 16));
-        Write("PackKey.xml", Cipher("AESKey", 32, 16));
+        // A cipher's key and where it starts, a line each.
+        Write("DESKey.txt", $"{Word(8)}\n{Word(8)}");
+        Write("AESKey.txt", $"{Word(32)}\n{Word(16)}");
+        Write("PackKey.txt", $"{Word(32)}\n{Word(16)}");
         Write("SQLitePassword.txt", Word(32));
         using var pair = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         Write("SigningKey.txt", pair.ExportSubjectPublicKeyInfoPem());
-        Write(Private, pair.ExportPkcs8PrivateKeyPem());
+        Write("Signing.pem", pair.ExportPkcs8PrivateKeyPem());
     }
 
     static string Word(int length) => RandomNumberGenerator.GetString(Letters, length);

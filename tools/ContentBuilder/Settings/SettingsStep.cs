@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using System.Xml.Linq;
 
 namespace ContentBuilder.Settings;
 
@@ -22,19 +22,17 @@ sealed class SettingsStep : IBuildStep
     public void Run(string content, string output, Report report)
     {
         var keys = Path.Combine(content, "../.keys");
-        foreach (var key in Directory.EnumerateFiles(keys).Where(file => Path.GetFileName(file) != Keys.Private))
-            File.Copy(key, Path.Combine(output, Path.GetFileName(key)));
+        foreach (var key in Keys.Public)
+            File.Copy(Path.Combine(keys, key), Path.Combine(output, key));
 
         var file = Path.Combine(content, "settings.json");
         var text = File.ReadAllBytes(file);
         Check(text, file, report);
 
-        var cipher = XElement.Load(Path.Combine(keys, "DESKey.xml"));
+        var cipher = File.ReadAllLines(Path.Combine(keys, "DESKey.txt"));
         using var des = DES.Create();
-        des.Key = Bytes("key");
-        File.WriteAllBytes(Path.Combine(output, "Settings.dat"), des.EncryptCbc(text, Bytes("iv")));
-
-        byte[] Bytes(string name) => System.Text.Encoding.ASCII.GetBytes(cipher.Attribute(name)!.Value);
+        des.Key = Encoding.ASCII.GetBytes(cipher[0]);
+        File.WriteAllBytes(Path.Combine(output, "Settings.dat"), des.EncryptCbc(text, Encoding.ASCII.GetBytes(cipher[1])));
     }
 
     static void Check(byte[] text, string file, Report report)

@@ -46,6 +46,7 @@ sealed class Synthesiser
         var fall = 1 / (count - release);
         var (toLeft, toRight) = (MathF.Sqrt((1 - note.Pan) / 2) * note.Gain, MathF.Sqrt((1 + note.Pan) / 2) * note.Gain);
         var start = (int)(note.Start * Rate);
+        var heard = partials.Length;
         double phase = 0;
         float low = 0, band = 0;
 
@@ -64,8 +65,11 @@ sealed class Synthesiser
             bend *= bendFade;
             phase += frequency / Rate;
 
+            // Higher tones fade first.
+            while (heard > 0 && gains[heard - 1] < .0005f)
+                heard--;
             var sound = 0f;
-            for (var k = 0; k < partials.Length; k++)
+            for (var k = 0; k < heard; k++)
             {
                 sound += gains[k] * Sine[(int)(long)(phase * partials[k].Ratio * Waves) & (Waves - 1)];
                 gains[k] *= fades[k];
