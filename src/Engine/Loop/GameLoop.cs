@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 
 namespace Engine;
 
@@ -12,7 +11,7 @@ public static class GameLoop
 
     static readonly ConcurrentQueue<Action> posted = [];
     static double physicsTime;
-    static bool started, running;
+    static bool running;
 
     /// <summary>One whole frame after <paramref name="seconds"/> of real time. Drawing takes part only when a window is open.</summary>
     public static void RunFrame(float seconds)
@@ -88,21 +87,6 @@ public static class GameLoop
         overlaySteps.Add(component);
     }
 
-    /// <summary>Runs what is marked with <see cref="BeforeFirstSceneAttribute"/>, once.</summary>
-    internal static void RunStartFunctions()
-    {
-        if (started)
-            return;
-        started = true;
-        var engine = typeof(GameLoop).Assembly;
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name))
-                foreach (var type in assembly.GetTypes())
-                    foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                        if (method.IsDefined(typeof(BeforeFirstSceneAttribute), false))
-                            Run(method.CreateDelegate<Action>());
-    }
-
     /// <summary>Everything is disabled and destroyed, then the preferences are saved.</summary>
     static void End()
     {
@@ -124,6 +108,7 @@ public static class GameLoop
     {
         DestroyAll();
         Scenes.Templates.Clear();
+        StartFunctions.Reset();
         LifeCycle.Reset();
         Routine.Reset();
         DelayedCall.Reset();
@@ -145,6 +130,6 @@ public static class GameLoop
         Window.Reset();
         Overlay.Reset();
         Log.Reset();
-        started = running = false;
+        running = false;
     }
 }

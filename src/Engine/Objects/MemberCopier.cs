@@ -1,5 +1,5 @@
-using System.Linq.Expressions;
 using System.Reflection;
+using System.Reflection.Emit;
 
 namespace Engine;
 
@@ -14,9 +14,15 @@ static class MemberCopier
 
     public static Action<object, object> For(Type type)
     {
-        ParameterExpression from = Expression.Parameter(typeof(object)), to = Expression.Parameter(typeof(object));
-        ParameterExpression source = Expression.Variable(type), copy = Expression.Variable(type);
-        List<Expression> steps = [];
+        var method = new DynamicMethod($"Copy{type.Name}", null, [typeof(object), typeof(object)], typeof(MemberCopier).Module, skipVisibility: true);
+        var code = method.GetILGenerator();
+        LocalBuilder source = code.DeclareLocal(type), copy = code.DeclareLocal(type);
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(OpCodes.Castclass, type);
+        code.Emit(OpCodes.Stloc, source);
+        code.Emit(OpCodes.Ldarg_1);
+        code.Emit(OpCodes.Castclass, type);
+        code.Emit(OpCodes.Stloc, copy);
         for (var t = type; t is not null && t != typeof(Component) && t != typeof(object); t = t.BaseType)
         {
             foreach (var field in t.GetFields(Own))
@@ -26,22 +32,33 @@ static class MemberCopier
                 if (property.GetMethod is { IsPublic: true } getter && ShownField(getter) is { } field && field.FieldType == property.PropertyType)
                     Add(field, property.SetMethod is { IsPublic: true });
         }
-        if (steps.Count == 0)
-            return (_, _) => { };
-        steps.InsertRange(0, [Expression.Assign(source, Expression.Convert(from, type)), Expression.Assign(copy, Expression.Convert(to, type))]);
-        return Expression.Lambda<Action<object, object>>(Expression.Block([source, copy], steps), from, to).Compile();
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Action<object, object>>();
 
         void Add(FieldInfo field, bool writable)
         {
             var way = WayOf(field.FieldType);
             if (way == CopyWay.LeftOut || !writable && !IsFilledInPlace(field.FieldType))
                 return;
-            Expression old = Expression.Field(source, field), made = Expression.Field(copy, field);
+            if (writable)
+                code.Emit(OpCodes.Ldloc, copy);
+            code.Emit(OpCodes.Ldloc, source);
+            code.Emit(OpCodes.Ldfld, field);
             if (way == CopyWay.Copied)
-                old = Expression.Call(typeof(ValueCopier<>).MakeGenericType(field.FieldType), nameof(ValueCopier<>.Copy), null, old, made);
-            steps.Add(writable ? Expression.Assign(made, old) : old);
+            {
+                code.Emit(OpCodes.Ldloc, copy);
+                code.Emit(OpCodes.Ldfld, field);
+                code.Emit(OpCodes.Call, CopierOf(field.FieldType));
+            }
+            if (writable)
+                code.Emit(OpCodes.Stfld, field);
+            else
+                code.Emit(OpCodes.Pop);
         }
     }
+
+    /// <summary>The method that makes counterparts of values of this type.</summary>
+    public static MethodInfo CopierOf(Type type) => typeof(ValueCopier<>).MakeGenericType(type).GetMethod(nameof(ValueCopier<>.Copy))!;
 
     /// <summary>The field that a getter returns when it does nothing else.</summary>
     static FieldInfo? ShownField(MethodInfo getter) =>

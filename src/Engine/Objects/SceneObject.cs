@@ -25,7 +25,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>An object that is not in any tree yet.</summary>
     SceneObject(string name, bool rect)
     {
-        GameLoop.RunStartFunctions();
+        StartFunctions.Run();
         Name = name;
         Id = ++ids;
         Place = (Place)ComponentKind.Of(rect ? typeof(RectPlace) : typeof(Place)).Make(this);

@@ -1,5 +1,5 @@
-using System.Linq.Expressions;
 using System.Reflection;
+using System.Reflection.Emit;
 
 namespace Engine;
 
@@ -74,15 +74,21 @@ static class ValueCopier<T>
     /// <summary>The same bits, with counterparts for the references in them.</summary>
     static Func<T, T, T> CopyStruct()
     {
-        ParameterExpression value = Expression.Parameter(typeof(T)), made = Expression.Parameter(typeof(T));
-        List<Expression> steps = [];
+        var method = new DynamicMethod($"Copy{typeof(T).Name}", typeof(T), [typeof(T), typeof(T)], typeof(MemberCopier).Module, skipVisibility: true);
+        var code = method.GetILGenerator();
         foreach (var field in typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            if (!field.IsInitOnly && MemberCopier.WayOf(field.FieldType) == CopyWay.Copied)
+            if (MemberCopier.WayOf(field.FieldType) == CopyWay.Copied)
             {
-                var old = Expression.Field(value, field);
-                steps.Add(Expression.Assign(old, Expression.Call(typeof(ValueCopier<>).MakeGenericType(field.FieldType), nameof(Copy), null, old, old)));
+                code.Emit(OpCodes.Ldarga_S, (byte)0);
+                code.Emit(OpCodes.Ldarg_0);
+                code.Emit(OpCodes.Ldfld, field);
+                code.Emit(OpCodes.Ldarg_1);
+                code.Emit(OpCodes.Ldfld, field);
+                code.Emit(OpCodes.Call, MemberCopier.CopierOf(field.FieldType));
+                code.Emit(OpCodes.Stfld, field);
             }
-        steps.Add(value);
-        return Expression.Lambda<Func<T, T, T>>(Expression.Block(steps), value, made).Compile();
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Func<T, T, T>>();
     }
 }
