@@ -38,12 +38,7 @@ public static class GameLoop
         RunPosted();
         Run(Pointers.Update);
         LifeCycle.StartNew();
-        while (physicsTime + Time.PhysicsStep <= Time.Now)
-        {
-            physicsTime += Time.PhysicsStep;
-            physicsSteps.Run();
-            Run(Physics.Step);
-        }
+        RunPhysics();
         frameSteps.Run();
         Routine.RunDue();
         DelayedCall.RunDue();
@@ -54,6 +49,19 @@ public static class GameLoop
         Run(Window.Draw);
         Run(Overlay.Run);
         Routine.RunEndOfFrame();
+    }
+
+    static void RunPhysics()
+    {
+        var frame = Time.Delta;
+        Time.Delta = Time.PhysicsStep;
+        while (physicsTime + Time.PhysicsStep <= Time.Now)
+        {
+            physicsTime += Time.PhysicsStep;
+            physicsSteps.Run();
+            Run(Physics.Step);
+        }
+        Time.Delta = frame;
     }
 
     /// <summary>Calls <see cref="Component.OnOverlay"/> on all that have it.</summary>
@@ -107,7 +115,6 @@ public static class GameLoop
     public static void Reset()
     {
         DestroyAll();
-        Scenes.Templates.Clear();
         StartFunctions.Reset();
         LifeCycle.Reset();
         Routine.Reset();

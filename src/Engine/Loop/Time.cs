@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The clocks of the running game.</summary>
 public static class Time
 {
-    /// <summary>Seconds of this frame, scaled; at most a third of a second before scaling.</summary>
+    /// <summary>Seconds of this frame, scaled, at most a third of a second before scaling; in a physics step the seconds of that.</summary>
     public static float Delta { get; internal set; }
 
     /// <summary>Seconds of this frame as they passed.</summary>

@@ -22,6 +22,8 @@ public abstract class Component : EngineObject
             if (active == value)
                 return;
             active = value;
+            if (!Object) // A constructor may choose, too.
+                return;
             Object.Place.BranchChanged();
             LifeCycle.Switch(this);
         }

@@ -44,8 +44,7 @@ static class Copies
             }
             var twin = component.Kind.Make(copy);
             copy.All.Add(twin);
-            if (!component.Active)
-                twin.Active = false;
+            twin.Active = component.Active;
             Pair(component, twin);
         }
         foreach (var child in source.Place.Children)

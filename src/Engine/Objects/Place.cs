@@ -55,7 +55,7 @@ public class Place : Component
         BranchChanged();
     }
 
-    /// <summary>For trees that are being built: nobody below has looked at his place yet.</summary>
+    /// <summary>For trees that are being built: nothing has asked for its placement yet.</summary>
     internal void Attach(Place child)
     {
         if (ReferenceEquals(Children, none))
@@ -75,7 +75,9 @@ public class Place : Component
     }
 
     internal List<Place> Children { get; private set; } = none;
-    List<Place> Siblings => parent is not null ? parent.Children : Object.IsTemplate ? Scenes.Templates : Scenes.Roots;
+
+    /// <summary>The root of a template stands alone: nothing but its users keeps it.</summary>
+    List<Place> Siblings => parent is not null ? parent.Children : Object.IsTemplate ? [this] : Scenes.Roots;
 
     public int ChildCount => Children.Count;
     public Place Child(int index) => Children[index];
@@ -213,9 +215,9 @@ public class Place : Component
     {
         var turn = Quaternion.FromAngles(degrees);
         if (inWorldAxes)
-            Rotation = turn * Rotation;
+            Rotation = (turn * Rotation).Normalized;
         else
-            LocalRotation = rotation * turn;
+            LocalRotation = (rotation * turn).Normalized;
     }
 
     public void LookAt(Vector3 point)

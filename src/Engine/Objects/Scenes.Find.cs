@@ -4,7 +4,6 @@ public static partial class Scenes
 {
     /// <summary>Objects without a parent, in their order.</summary>
     internal static List<Place> Roots { get; } = [];
-    internal static List<Place> Templates { get; } = [];
 
     /// <summary>The first active component of this type, subclass or interface.</summary>
     public static T? Find<T>() where T : class
