@@ -32,8 +32,8 @@ sealed class Builder(string content, string output)
         if (own.Errors.Count == 0)
         {
             var files = Files(folder).Select(file => Path.GetRelativePath(folder, file)).ToArray();
-            foreach (var vanished in LastFiles(step).Except(files))
-                File.Delete(Path.Combine(output, vanished));
+            foreach (var vanished in LastFiles(step).Except(files).Select(file => Path.Combine(output, file)).Where(File.Exists))
+                File.Delete(vanished);
             foreach (var file in files)
             {
                 var target = Path.Combine(output, file);
