@@ -77,14 +77,17 @@ static class Painter
         }
     }
 
-    /// <summary>Moves an upright text to the nearest whole pixel, where it is as sharp as its glyphs were drawn.</summary>
+    /// <summary>
+    /// Moves an upright text to the nearest whole pixel, where it is as sharp as its glyphs were drawn. Halves go down here,
+    /// as they go up within the text: together a centred text keeps its place.
+    /// </summary>
     static void PutOnPixels(ref Matrix toWorld, Rect view, in Target target)
     {
         if (toWorld.M01 != 0 || toWorld.M10 != 0)
             return;
         var (width, height) = (view.Width / target.Width, view.Height / target.Height);
-        toWorld.M03 = view.X + MathF.Floor((toWorld.M03 - view.X) / width + .501f) * width;
-        toWorld.M13 = view.Y + MathF.Floor((toWorld.M13 - view.Y) / height + .501f) * height;
+        toWorld.M03 = view.X + MathF.Floor((toWorld.M03 - view.X) / width + .499f) * width;
+        toWorld.M13 = view.Y + MathF.Floor((toWorld.M13 - view.Y) / height + .499f) * height;
     }
 
     /// <summary>One addition for each stretch of triangles from the same texture.</summary>

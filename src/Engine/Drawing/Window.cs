@@ -45,6 +45,8 @@ public static class Window
             Show();
         FollowSize();
         Font.PixelsPerUnit = Scale;
+        if (!hidden)
+            Font.RequestCommon();
     }
 
     /// <summary>As large as the monitor allows, in its middle.</summary>

@@ -7,6 +7,15 @@ public sealed class Font : Asset
 {
     static readonly string[] sans = ["Noto Sans CJK SC", "Source Han Sans SC", "Noto Sans SC", "Microsoft YaHei", "PingFang SC", "Hiragino Sans GB", "WenQuanYi Micro Hei", "SimHei"];
     static readonly string[] serif = ["Noto Serif CJK SC", "Source Han Serif SC", "Noto Serif SC", "Songti SC", "STSong", "SimSun", .. sans];
+
+    /// <summary>Nine of ten characters on the screens are among these; the most frequent come first.</summary>
+    const string common =
+        "0123456789,.:/%+-×，。！？：、（）Lv的不已取是成级数前次英雄中战可任获得包消开活出无领确奖加用等功购时充值完动升买品有天物背间试定日达能备" +
+        "名解锁您空需下限为选失再经使满会新输个提先要择主关查力进置败小被误最启化分点客服斗换过费今击更登大仙你好没金币位续炼单送友技量发签高称速结" +
+        "源通侠退常台继练强稍来始存去历将剩余申阵游资格容束第破神快户生攻环士往耗号本石总线件区妖喜府对阶权还自特武售黑礼十职录行验支伍镶嵌多接家护" +
+        "改夺榜险账回卡精至伤即队少网络收造同材料玩长刷方层应人利魄示保建云找言列表除内性所意全修赠降增份抢昵子才月啦晓销度密水立境城邀看目订于这命" +
+        "官役商补色卸每期类控丢拥合己端减响放洗铸报制防门票胜脉盘角道具孔联请务入到信重错一后装该了上息足否未当元励帮";
+
     static readonly Dictionary<string, Font?> known = new(StringComparer.OrdinalIgnoreCase);
     static float pixelsPerUnit = 1;
 
@@ -75,6 +84,15 @@ public sealed class Font : Asset
     /// <summary>Draws characters ahead of their use, on another thread.</summary>
     public void RequestInBackground(string characters, int size, FontStyle style = FontStyle.Normal) =>
         Glyphs(size, style, pixelsPerUnit).DrawAhead(characters);
+
+    /// <summary>Draws the characters and sizes that most screens show, so that none of them costs a frame its time.</summary>
+    internal static void RequestCommon()
+    {
+        foreach (var size in (ReadOnlySpan<int>)[30, 26, 34, 22])
+            Default.RequestInBackground(common, size, FontStyle.Bold);
+        foreach (var size in (ReadOnlySpan<int>)[26, 30])
+            Default.RequestInBackground(common, size);
+    }
 
     public bool TryGetGlyph(int character, int size, FontStyle style, out Glyph glyph)
     {

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The pixels of a drawn shape, rows from the bottom, white with the coverage in all four bytes; its place relative to the pen.</summary>
-sealed record GlyphImage(int Left, int Bottom, int Width, int Height, Color32[] Pixels)
+/// <summary>How much of each pixel a shape covers, rows from the bottom, and its place relative to the pen.</summary>
+sealed record GlyphImage(int Left, int Bottom, int Width, int Height, byte[] Coverage)
 {
     public static readonly GlyphImage Empty = new(0, 0, 0, 0, []);
 
@@ -27,14 +27,10 @@ sealed record GlyphImage(int Left, int Bottom, int Width, int Height, Color32[] 
         canvas.Translate(-box.Left, -box.Top);
         canvas.DrawPath(path, paint);
 
-        var coverage = bitmap.GetPixelSpan();
-        var pixels = new Color32[box.Width * box.Height];
+        var drawn = bitmap.GetPixelSpan();
+        var coverage = new byte[box.Width * box.Height];
         for (var y = 0; y < box.Height; y++)
-            for (var x = 0; x < box.Width; x++)
-            {
-                var alpha = coverage[(box.Height - 1 - y) * bitmap.RowBytes + x];
-                pixels[y * box.Width + x] = new Color32(alpha, alpha, alpha, alpha);
-            }
-        return new GlyphImage(box.Left, -box.Bottom, box.Width, box.Height, pixels);
+            drawn.Slice((box.Height - 1 - y) * bitmap.RowBytes, box.Width).CopyTo(coverage.AsSpan(y * box.Width));
+        return new GlyphImage(box.Left, -box.Bottom, box.Width, box.Height, coverage);
     }
 }

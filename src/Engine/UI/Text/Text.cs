@@ -34,7 +34,7 @@ public class Text : Widget, ILayoutSize
     /// <summary>Distance of the baselines in sizes.</summary>
     public float LineHeight { get => lineHeight; set => Set(ref lineHeight, value); }
 
-    /// <summary>Added after each character.</summary>
+    /// <summary>Added between characters.</summary>
     public float Spacing { get => spacing; set => Set(ref spacing, value); }
     public bool Wraps { get => wraps; set => Set(ref wraps, value); }
     public bool Rich { get => rich; set => Set(ref rich, value); }

@@ -209,7 +209,7 @@ public sealed class TextLayout
                 size = Math.Max(size, styles[cells[i].Style].Size);
         if (size == 0)
             size = styles[0].Size;
-        return new Line(start, end, width, Math.Max(size * settings.LineHeight, quad), size);
+        return new Line(start, end, Math.Max(width - settings.Spacing, 0), Math.Max(size * settings.LineHeight, quad), size);
     }
 
     static Vector2 SizeOf(List<Line> lines, float scale)

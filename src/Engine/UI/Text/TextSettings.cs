@@ -19,7 +19,7 @@ public record struct TextSettings
     public Vector2 Pivot { get; set; }
     public float LineHeight { get; set; }
 
-    /// <summary>Added after each character.</summary>
+    /// <summary>Added between characters.</summary>
     public float Spacing { get; set; }
     public bool Wraps { get; set; }
     public bool Rich { get; set; }
