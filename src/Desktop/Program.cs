@@ -1,1 +1,62 @@
-return 0;
+using System.Text;
+using Desktop.Tour;
+
+namespace Desktop;
+
+static class Program
+{
+    static int Main(string[] arguments)
+    {
+        Console.OutputEncoding = Encoding.UTF8;
+        if (Options.Parse(arguments) is not { } options)
+        {
+            Console.Error.WriteLine(Options.Help);
+            return 2;
+        }
+
+        Log.Written += Show;
+        try
+        {
+            App.ContentFolder = ContentFolder.Find();
+            App.DataFolder = DataFolder(options);
+            App.Television = options.Television;
+            if (Window.WhyNot() is { } reason)
+                throw new InvalidOperationException(reason);
+            Template.AddClasses(typeof(GameUI.Gallery).Assembly);
+            Window.Open("晓钟录", hidden: options.TakesPictures);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+
+        try
+        {
+            Scenes.Load("Start");
+            if (options.TakesPictures)
+                return Guide.Walk(options) ? 0 : 1;
+            Window.Run();
+            return 0;
+        }
+        finally
+        {
+            Window.Close();
+        }
+    }
+
+    static void Show(LogLine line)
+    {
+        if (line.Level > LogLevel.Info)
+            Console.Error.WriteLine($"{line.Level}: {line.Text}");
+    }
+
+    /// <summary>The player's own folder; pictures are taken with an empty one, so that many can be taken side by side.</summary>
+    static string DataFolder(Options options)
+    {
+        var folder = options.Data ?? (options.TakesPictures
+            ? Directory.CreateTempSubdirectory("dawnbell").FullName
+            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "DawnBell"));
+        return Directory.CreateDirectory(folder).FullName;
+    }
+}
