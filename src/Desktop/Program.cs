@@ -1,5 +1,6 @@
 using System.Text;
 using Desktop.Tour;
+using GameClient;
 
 namespace Desktop;
 
@@ -17,12 +18,14 @@ static class Program
         Log.Written += Show;
         try
         {
-            App.ContentFolder = ContentFolder.Find();
+            App.ContentFolder = BuiltContent.Folder;
+            if (App.ContentFolder == "")
+                throw new IOException("The game's content is missing: build the program again, or put the folder \"content\" beside it.");
             App.DataFolder = DataFolder(options);
             App.Television = options.Television;
             if (Window.WhyNot() is { } reason)
                 throw new InvalidOperationException(reason);
-            Template.AddClasses(typeof(GameUI.Gallery).Assembly);
+            Template.AddClasses(typeof(BuiltContent).Assembly);
             Window.Open("晓钟录", hidden: options.TakesPictures);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
