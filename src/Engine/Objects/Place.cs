@@ -118,13 +118,16 @@ public class Place : Component
         BranchChanged();
     }
 
-    // Most searches are for what came last.
+    // Most searches are for one near an end.
     int IndexIn(List<Place> siblings)
     {
-        var i = siblings.Count - 1;
-        while (!ReferenceEquals(siblings[i], this))
-            i--;
-        return i;
+        int first = 0, last = siblings.Count - 1;
+        while (!ReferenceEquals(siblings[first], this) && !ReferenceEquals(siblings[last], this))
+        {
+            first++;
+            last--;
+        }
+        return ReferenceEquals(siblings[first], this) ? first : last;
     }
 
     public virtual Vector3 LocalPosition
