@@ -157,7 +157,7 @@ public class TemplateTest : ContentTest
     [InlineData("<SampleItem labl='x'/>", "board.xml(3): SampleItem has no labl")]
     [InlineData("<Object labl='x'/>", "board.xml(3): Object has no labl")]
     [InlineData("\n<SampleTimer seconds='x'/>", "board.xml(4): \"x\" is no number")]
-    [InlineData("<SampleItem field='nothing'/>", "board.xml(3): Nothing above has a field nothing")]
+    [InlineData("<SampleItem field='nothing'/>", "board.xml(3): Nothing above has a public field nothing")]
     [InlineData("<SampleItem field='timer'/>", "board.xml(3): The field timer of SampleBoard takes no SampleItem")]
     [InlineData("<SampleTimer field='title'/>", "board.xml(3): The field title of SampleBoard is filled already")]
     [InlineData("<SampleItem pressed='Nothing'/>", "board.xml(3): Nothing above has a public method for Nothing")]

@@ -10,7 +10,7 @@ partial class TemplateReader
         foreach (var name in field.Words)
         {
             if (FindField(name, o, component, out var holder, out var part) is not { } member)
-                mistakes.Add(field.Mistake(holder is null ? $"Nothing above has a field {name}" : $"The field {name} of {holder.GetType().Name} takes no {component?.GetType().Name ?? "Object"}"));
+                mistakes.Add(field.Mistake(holder is null ? $"Nothing above has a public field {name}" : $"The field {name} of {holder.GetType().Name} takes no {component?.GetType().Name ?? "Object"}"));
             else if (member.ItemType is not null)
                 member.Append(holder!, part);
             else if (bound.Add((holder!, member)))
