@@ -154,6 +154,8 @@ public class TemplateTest : ContentTest
 
     [Theory]
     [InlineData("<Imagee/>", "board.xml(3): There is no Component of the name Imagee")]
+    [InlineData("<Widget/>", "board.xml(3): There is no Component of the name Widget")]
+    [InlineData("<SampleItem>x</SampleItem>", "board.xml(3): SampleItem holds text")]
     [InlineData("<SampleItem labl='x'/>", "board.xml(3): SampleItem has no labl")]
     [InlineData("<Object labl='x'/>", "board.xml(3): Object has no labl")]
     [InlineData("\n<SampleTimer seconds='x'/>", "board.xml(4): \"x\" is no number")]

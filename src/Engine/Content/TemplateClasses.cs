@@ -40,7 +40,7 @@ static class TemplateClasses
     {
         var found = byName.TryGetValue(name, out var twins) ? twins : [];
         if (wanted is not null)
-            found = found.FindAll(wanted.IsAssignableFrom);
+            found = found.FindAll(type => !type.IsAbstract && wanted.IsAssignableFrom(type));
         return found.Count switch
         {
             1 => found[0],

@@ -26,13 +26,13 @@ partial class TemplateReader
             {
                 Set(target, member, value, element);
             }
-            catch (FormatException e)
-            {
-                mistakes.Add(value.Mistake(e.Message));
-            }
             catch (TemplateException e)
             {
                 mistakes.Add(e);
+            }
+            catch (Exception e)
+            {
+                mistakes.Add(value.Mistake(e is FormatException ? e.Message : $"{e.GetType().Name} in {member.Name}: {e.Message}"));
             }
         }
         if (target is Image image && image.Sprite && sizedBySprite.Contains(image))

@@ -22,7 +22,7 @@ sealed partial class TemplateReader(ResourceStore store)
     {
         root = Start(root, file);
         object? read;
-        if (root.Name != "Object" && FindClass(root, typeof(EngineObject)) is var type && type.IsAssignableTo(typeof(Record)))
+        if (root.Name is not ("Object" or "use") && FindClass(root, typeof(EngineObject)) is var type && type.IsAssignableTo(typeof(Record)))
         {
             read = Make(root, type);
             ((Record)read).Name = root.Take("name")!.Value.Value;
@@ -73,9 +73,12 @@ sealed partial class TemplateReader(ResourceStore store)
         try
         {
             node = Expand(node, out var type);
+            if (node.Text is not null)
+                throw Mistake(node, $"{node.Name} holds text; values stand in attributes");
             var field = node.Take("field");
-            var named = node.Take("name") ?? field;
-            var name = named?.Words is [var first, ..] ? first : node.Name;
+            var named = node.Take("name");
+            var name = named?.Value ?? field?.Words[0] ?? node.Name;
+            named ??= field;
             var o = parent ? new SceneObject(name, parent.Place) : SceneObject.NewTemplate(name, NeedsRectangle(node, type));
             if (named is { Origin.Names: var names } && !names.TryAdd(name, o))
                 names[name] = null;
