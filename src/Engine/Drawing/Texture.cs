@@ -12,7 +12,7 @@ public class Texture : Asset
     readonly Func<byte[]?>? read;
     Task<Picture?>? decoding;
     Picture? picture;
-    bool repeats, hasLevels;
+    bool repeats, hasLevels, shrinks;
     CardHandle handle;
 
     /// <summary>Without pixels it starts transparent.</summary>
@@ -80,6 +80,8 @@ public class Texture : Asset
     {
         if (handle == 0)
             Upload();
+        else if (hasLevels && shrinks != Window.Shrinks)
+            SetParameters();
         return handle;
     }
 
@@ -96,12 +98,13 @@ public class Texture : Asset
 
     void SetParameters()
     {
+        shrinks = Window.Shrinks;
         var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, wrap);
         var filter = smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MAG_FILTER, filter);
-        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, hasLevels ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : filter);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, hasLevels && shrinks ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : filter);
     }
 
     ~Texture() => Forgotten.Add(handle, Rlgl.UnloadTexture);

@@ -16,6 +16,9 @@ public static class Window
     /// <summary>Window pixels a design pixel.</summary>
     public static float Scale { get; private set; } = 1;
 
+    /// <summary>Whether sprites are shown so much smaller than drawn that they need their smaller copies. Pictures take the time in any case.</summary>
+    internal static bool Shrinks => hidden || Scale < .75f;
+
     /// <summary>Where cameras without a target draw: the middle of the window, with bars around it, or a picture to be saved.</summary>
     internal static Target Screen { get; private set; }
 
@@ -55,7 +58,10 @@ public static class Window
         var monitor = Raylib.GetCurrentMonitor();
         var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var scale = MathF.Min(1, MathF.Min(width * .95f / App.Width, height * .9f / App.Height));
-        var (w, h) = ((int)(App.Width * scale), (int)(App.Height * scale));
+
+        // Whole steps of 9 × 16 pixels leave no bars.
+        var steps = (int)(120 * scale);
+        var (w, h) = (App.Width / 120 * steps, App.Height / 120 * steps);
         var corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowSize(w, h);
         Raylib.SetWindowPosition((int)corner.X + (width - w) / 2, (int)corner.Y + (height - h) / 2);
@@ -126,8 +132,11 @@ public static class Window
         if (IsOpen && !hidden)
         {
             var all = new Target(0, 0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-            all.Use();
-            all.Clear(ClearMode.Color, Color.Black);
+            if (Screen != all)
+            {
+                all.Use();
+                all.Clear(ClearMode.Color, Color.Black);
+            }
             DrawCameras();
         }
         else
