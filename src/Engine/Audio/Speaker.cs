@@ -1,8 +1,89 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
 namespace Engine;
 
 /// <summary>The sound of the whole program.</summary>
 public static class Speaker
 {
+    static readonly List<Voice> voices = [];
+    static bool tried;
+
     public static float Volume { get; set; } = 1;
-    public static bool Works => throw new NotImplementedException();
+
+    /// <summary>Whether anything can be heard: only with a sound device and a window that can be seen.</summary>
+    public static bool Works
+    {
+        get
+        {
+            if (!tried && Window.IsOpen && !Raylib.IsWindowHidden())
+            {
+                tried = true;
+                Open();
+            }
+            return tried && Raylib.IsAudioDeviceReady();
+        }
+    }
+
+    internal static void Play(SoundSource source, Sound sound, float factor, bool isOnce) => voices.Add(new(source, sound, factor, isOnce));
+
+    /// <summary>The last voice of a source that is no single playing.</summary>
+    internal static Voice? Find(SoundSource source)
+    {
+        foreach (var voice in voices)
+            if (ReferenceEquals(voice.Source, source) && !voice.IsOnce)
+                return voice;
+        return null;
+    }
+
+    internal static void Pause(SoundSource source, bool paused)
+    {
+        foreach (var voice in voices)
+            if (ReferenceEquals(voice.Source, source))
+                voice.Pause(paused);
+    }
+
+    internal static void Stop(SoundSource source, bool withSingle)
+    {
+        for (var i = voices.Count - 1; i >= 0; i--)
+            if (ReferenceEquals(voices[i].Source, source) && (withSingle || !voices[i].IsOnce))
+                End(i);
+    }
+
+    /// <summary>Keeps the sounds going, in real time.</summary>
+    internal static void Update()
+    {
+        for (var i = voices.Count - 1; i >= 0; i--)
+            if (!voices[i].Update(Time.RealDelta))
+                End(i);
+    }
+
+    internal static void Reset()
+    {
+        while (voices.Count > 0)
+            End(voices.Count - 1);
+        Volume = 1;
+    }
+
+    static void End(int index)
+    {
+        voices[index].End();
+        voices.RemoveAt(index);
+    }
+
+    /// <summary>A machine without a sound device is nothing to write about.</summary>
+    static unsafe void Open()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var alsa)
+            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var set))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void>, int>)set)(&SayNothing);
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.SetAudioStreamBufferSizeDefault(Voice.Portion);
+        Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static unsafe void SayNothing(byte* file, int line, byte* function, int error, byte* text) { }
 }

@@ -20,6 +20,7 @@ public static class Resources
             : LoadTexture(path, read) is var texture && texture ? Sprite.Of(texture) : null,
         [typeof(Font)] = (path, _) => Font.Find(path),
         [typeof(Shader)] = (path, _) => Shader.Find(path),
+        [typeof(Sound)] = (path, read) => read(path + ".qoa") is { } bytes ? Sound.Read(bytes) : null,
         [typeof(Material)] = (path, _) => Material.Find(path),
     };
 

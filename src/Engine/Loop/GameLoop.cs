@@ -48,6 +48,7 @@ public static class GameLoop
         Run(Layout.UpdateAll);
         Run(Window.Draw);
         Run(Overlay.Run);
+        Run(Speaker.Update);
         Routine.RunEndOfFrame();
     }
 
@@ -127,6 +128,7 @@ public static class GameLoop
         App.Reset();
         Preferences.Reset();
         Notifications.Reset();
+        Speaker.Reset();
         Input.Reset();
         Resources.Reset();
         Scenes.Reset();
