@@ -109,6 +109,17 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
+    public void EventsReachOtherObjects()
+    {
+        var board = Read("<Toggle changed='#page.Active'/><SampleItem name='page'><Object name='hint'/></SampleItem><SampleItem pressed='#hint.Active(false)'/>").Object;
+        var page = board.Child("page")!;
+        board.GetBelow<Toggle>()!.Changed.Raise(false);
+        Assert.False(page.Active);
+        board.GetAllBelow<SampleItem>()[^1].Pressed.Raise();
+        Assert.False(page.Child("hint")!.Active);
+    }
+
+    [Fact]
     public void EventsCallStaticMethods()
     {
         var before = SampleBoard.Shown;
@@ -162,7 +173,7 @@ public class TemplateTest : ContentTest
     [InlineData("<SampleItem field='nothing'/>", "board.xml(3): Nothing above has a public field nothing")]
     [InlineData("<SampleItem field='timer'/>", "board.xml(3): The field timer of SampleBoard takes no SampleItem")]
     [InlineData("<SampleTimer field='title'/>", "board.xml(3): The field title of SampleBoard is filled already")]
-    [InlineData("<SampleItem pressed='Nothing'/>", "board.xml(3): Nothing above has a public method for Nothing")]
+    [InlineData("<SampleItem pressed='Nothing'/>", "board.xml(3): There is no public method for Nothing")]
     [InlineData("<SampleItem next='#a'/>", "board.xml(3): There is no object #a in this template")]
     [InlineData("<SampleItem name='a'/><SampleItem name='a' next='#a'/>", "board.xml(3): Several objects have the name #a")]
     [InlineData("<Image at='middle'/>", "board.xml(3): \"middle\" is none of topleft")]

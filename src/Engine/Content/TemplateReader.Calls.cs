@@ -4,7 +4,7 @@ namespace Engine;
 
 partial class TemplateReader
 {
-    /// <summary>Calls stand between semicolons: "BtnSell", "OnTab(2)", "AltarBoard.Show".</summary>
+    /// <summary>Calls stand between semicolons: "BtnSell", "OnTab(2)", "#page.Active", "AltarBoard.Show".</summary>
     void AddCalls(object target, TemplateMember member, TemplateAttribute value)
     {
         var valueType = member.Type.IsGenericType ? member.Type.GenericTypeArguments[0] : null;
@@ -18,40 +18,61 @@ partial class TemplateReader
         var name = bracket < 0 ? call.Value : call.Value[..bracket];
         var argument = call with { Value = bracket < 0 ? "" : call.Value[(bracket + 1)..].TrimEnd(')') };
         var dot = name.LastIndexOf('.');
-        if (dot > 0)
+        var method = name[(dot + 1)..];
+        var found = dot < 0 ? FindAbove()
+            : name[0] == '#' ? FindOn((SceneObject)FindReference(call with { Value = name[..dot] }, typeof(SceneObject))!)
+            : Find(null, TemplateClasses.Find(name[..dot], null));
+        return found ?? throw new FormatException($"There is no public method for {call.Value}");
+
+        // The component's own methods come last: a button that says "Stop" hardly means itself.
+        StoredCall? FindAbove()
         {
-            var type = TemplateClasses.Find(name[..dot], null);
-            return FindMethod(null, type, name[(dot + 1)..], argument, valueType)
-                ?? throw new FormatException($"{type.Name} has no public static method for {call.Value[(dot + 1)..]}");
+            for (var place = from ? from.Place : null; place; place = place.Parent)
+            {
+                foreach (var component in place.Object.Components)
+                {
+                    if (component != from && Find(component, component.GetType()) is { } fitting)
+                        return fitting;
+                }
+            }
+            return from ? Find(from, from.GetType()) : null;
         }
 
-        for (var place = from ? from.Place : null; place; place = place.Parent)
+        StoredCall? FindOn(SceneObject o)
         {
-            foreach (var component in place.Object.Components)
+            if (Find(o, typeof(SceneObject)) is { } own)
+                return own;
+            foreach (var component in o.Components)
             {
-                if (component != from && FindMethod(component, component.GetType(), name, argument, valueType) is { } found)
-                    return found;
+                if (component is not Place && Find(component, component.GetType()) is { } fitting)
+                    return fitting;
             }
+            return null;
         }
-        return (from ? FindMethod(from, from.GetType(), name, argument, valueType) : null)
-            ?? throw new FormatException($"Nothing above has a public method for {call.Value}");
+
+        StoredCall? Find(object? on, Type type)
+        {
+            var kind = on is null ? BindingFlags.Static | BindingFlags.FlattenHierarchy : BindingFlags.Instance;
+            foreach (var member in type.GetMember(method, MemberTypes.Method | MemberTypes.Property, BindingFlags.Public | kind))
+            {
+                if ((member as MethodInfo ?? (member as PropertyInfo)?.GetSetMethod()) is { } candidate && Fit(on, candidate, argument, valueType) is { } fitting)
+                    return fitting;
+            }
+            return null;
+        }
     }
 
-    StoredCall? FindMethod(Component? on, Type type, string name, TemplateAttribute argument, Type? valueType)
+    /// <summary>A call with the stored argument, with the event's value or without any; none where parameters stay open.</summary>
+    StoredCall? Fit(object? on, MethodInfo method, TemplateAttribute argument, Type? valueType)
     {
-        var kind = on is null ? BindingFlags.Static | BindingFlags.FlattenHierarchy : BindingFlags.Instance;
-        foreach (MethodInfo method in type.GetMember(name, MemberTypes.Method, BindingFlags.Public | kind))
-        {
-            var parameters = method.GetParameters();
-            var arguments = Array.ConvertAll(parameters, parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null);
-            var takesValue = argument.Value == "" && parameters.Length == 1 && parameters[0].ParameterType.IsAssignableFrom(valueType);
-            var given = takesValue || argument.Value != "" ? 1 : 0;
-            if (given > parameters.Length || parameters.AsSpan(given) is [{ IsOptional: false }, ..])
-                continue;
-            if (argument.Value != "")
-                arguments[0] = Convert(argument, parameters[0].ParameterType);
-            return new StoredCall(on, method, arguments, takesValue);
-        }
-        return null;
+        var parameters = method.GetParameters();
+        var arguments = Array.ConvertAll(parameters, parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null);
+        var takesValue = argument.Value == "" && parameters.Length == 1 && parameters[0].ParameterType.IsAssignableFrom(valueType);
+        var given = takesValue || argument.Value != "" ? 1 : 0;
+        if (given > parameters.Length || parameters.AsSpan(given) is [{ IsOptional: false }, ..])
+            return null;
+        if (argument.Value != "")
+            arguments[0] = Convert(argument, parameters[0].ParameterType);
+        return new StoredCall(on, method, arguments, takesValue);
     }
 }
