@@ -4,7 +4,7 @@ public class ScenesTest : ContentTest
 {
     static readonly List<string> notes = [];
 
-    public class Witness : Component
+    public class SceneWitness : Component
     {
         public string Label = "";
         protected internal override void OnCreated() => notes.Add($"{Label} created");
@@ -16,8 +16,8 @@ public class ScenesTest : ContentTest
     [Fact]
     public void OldObjectsGoBeforeNewOnesCome()
     {
-        Write("scenes/One.xml", "<Object><Witness label='a'/><Witness name='stays' label='b'/></Object>");
-        Write("scenes/Two.xml", "<Witness label='c'/>");
+        Write("scenes/One.xml", "<Object><SceneWitness label='a'/><SceneWitness name='stays' label='b'/></Object>");
+        Write("scenes/Two.xml", "<SceneWitness label='c'/>");
         Scenes.Loaded += name => notes.Add($"loaded {name}");
         Scenes.Load("One");
         Frames();
