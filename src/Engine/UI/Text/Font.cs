@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class Font : Asset
 {
     static readonly string[] sans = ["Noto Sans CJK SC", "Source Han Sans SC", "Noto Sans SC", "Microsoft YaHei", "PingFang SC", "Hiragino Sans GB", "WenQuanYi Micro Hei", "SimHei"];
-    static readonly string[] serif = ["Noto Serif CJK SC", "Source Han Serif SC", "Noto Serif SC", "Songti SC", "STSong", "SimSun", .. sans];
+    static readonly string[] serif = ["Noto Serif CJK SC", "Source Han Serif SC", "Noto Serif SC", "Songti SC", "STSong", "SimSun"];
 
     /// <summary>Nine of ten characters on the screens are among these; the most frequent come first.</summary>
     const string common =
@@ -39,8 +39,8 @@ public sealed class Font : Asset
 
     static Font? Open(string name) => name.ToLowerInvariant() switch
     {
-        "sans" => new Font("sans", FirstInstalled(sans)),
-        "serif" => new Font("serif", FirstInstalled(serif)),
+        "sans" => new Font("sans", Array.Find(sans, IsInstalled) ?? AnyChinese()),
+        "serif" => new Font("serif", Array.Find(serif, IsInstalled) ?? Default.family),
         _ => IsInstalled(name) ? new Font(name, name) : null,
     };
 
@@ -50,10 +50,8 @@ public sealed class Font : Asset
         return found != null;
     }
 
-    static string FirstInstalled(string[] families)
+    static string AnyChinese()
     {
-        if (Array.Find(families, IsInstalled) is { } family)
-            return family;
         using var any = SKFontManager.Default.MatchCharacter('中');
         if (any == null)
             Log.Error("No font with Chinese characters is installed, so most texts stay empty. Please install \"Noto Sans CJK SC\" (on Debian and Ubuntu: sudo apt install fonts-noto-cjk).");
