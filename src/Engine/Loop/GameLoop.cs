@@ -7,7 +7,7 @@ public static class GameLoop
 {
     static readonly StepList physicsSteps = new(Moments.Physics, c => c.OnPhysicsStep()), frameSteps = new(Moments.Frame, c => c.OnFrame()),
         motionSteps = new(Moments.Motion, c => c.OnMotion()), lateSteps = new(Moments.Late, c => c.OnLateFrame()),
-        overlaySteps = new(Moments.Overlay, c => c.OnOverlay());
+        overlaySteps = new(Moments.Overlay, Overlay.Run);
 
     static readonly ConcurrentQueue<Action> posted = [];
     static double physicsTime;
