@@ -90,4 +90,36 @@ public class WindowTests : GameTest
         // The upper half of the small picture holds the red square, the lower one only the background.
         Assert.Equal([new SKColor(255, 0, 0), new SKColor(0, 0, 255)], Pixels(new Vector3(0, 4), new Vector3(0, -4)));
     }
+
+    [Fact]
+    public void AllShadersCompile()
+    {
+        var names = typeof(Shader).Assembly.GetManifestResourceNames()
+            .Where(name => name.StartsWith("Shaders/") && name.Count(letter => letter == '/') == 2)
+            .Select(name => name["Shaders/".Length..^".glsl".Length]).ToArray();
+
+        Assert.Contains("UI/Default-Grey", names);
+        Assert.All(names, name => Assert.True(Shader.Find(name)!.IsSupported, name));
+    }
+
+    sealed class Negative : ImageEffect
+    {
+        readonly Material material = new(Shader.Find("Screen/Negative")!);
+
+        protected internal override void Apply(RenderTexture source, RenderTexture target) => Blit.Draw(source, target, material);
+    }
+
+    [Fact]
+    public void EffectsWorkInARow()
+    {
+        var camera = MakeCamera();
+        camera.Object.Add<Negative>();
+        Assert.Equal([new SKColor(255, 255, 0)], Pixels(Vector3.Zero));
+
+        var second = camera.Object.Add<Negative>();
+        Assert.Equal([new SKColor(0, 0, 255)], Pixels(Vector3.Zero));
+
+        second.Active = false;
+        Assert.Equal([new SKColor(255, 255, 0)], Pixels(Vector3.Zero));
+    }
 }

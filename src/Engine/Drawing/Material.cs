@@ -100,7 +100,7 @@ public sealed class Material : Asset
     internal unsafe void Apply(Shader shader)
     {
         shader.SetColor(Color);
-        shader.SetTime((float)Time.Now);
+        shader.SetTimes();
         var slot = 1;
         foreach (var property in shader.Properties)
         {

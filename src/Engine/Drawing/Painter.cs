@@ -72,9 +72,19 @@ static class Painter
             var toWorld = widget.Place.LocalToWorld;
             if (widget is Text && view is { } seen)
                 PutOnPixels(ref toWorld, seen, target);
+            if (widget is Image or RawImage && widget.Material)
+                Spread(widget);
             Add(widget, widget.Mesh.Below, toWorld);
             Add(widget, widget.Mesh.Vertices, toWorld);
         }
+    }
+
+    /// <summary>Lets the second texture coordinates run from 0 to 1 across the whole image, for the materials that play on it.</summary>
+    static void Spread(Widget widget)
+    {
+        var area = widget.Rect.Area;
+        foreach (ref var vertex in CollectionsMarshal.AsSpan(widget.Mesh.Vertices))
+            vertex.UV2 = new Vector2((vertex.Position.X - area.X) / area.Width, (vertex.Position.Y - area.Y) / area.Height);
     }
 
     /// <summary>

@@ -13,7 +13,7 @@ public sealed partial class Shader : Asset
 
     readonly string text;
     CardHandle program;
-    int matrix, color, time;
+    int matrix, color, time, sceneTime;
 
     internal ShaderProperty[] Properties { get; }
 
@@ -46,10 +46,18 @@ public sealed partial class Shader : Asset
 
     internal unsafe void SetColor(Color value) => Rlgl.SetUniform(color, &value, (int)ShaderUniformDataType.Vec4, 1);
 
-    internal unsafe void SetTime(float value)
+    /// <summary>Looks run on while the game's own time stands still.</summary>
+    internal void SetTimes()
     {
-        if (time >= 0)
-            Rlgl.SetUniform(time, &value, (int)ShaderUniformDataType.Float, 1);
+        SetTime(time, Time.RealNow);
+        SetTime(sceneTime, Time.SinceScene);
+    }
+
+    static unsafe void SetTime(int location, double seconds)
+    {
+        var value = (float)seconds;
+        if (location >= 0)
+            Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Float, 1);
     }
 
     unsafe void Compile()
@@ -61,6 +69,7 @@ public sealed partial class Shader : Asset
         matrix = Locate("_Matrix");
         color = Locate("_Color");
         time = Locate("_Time");
+        sceneTime = Locate("_SceneTime");
         foreach (var property in Properties)
             property.Location = Locate(property.Name);
     }

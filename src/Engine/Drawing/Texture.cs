@@ -8,11 +8,10 @@ namespace Engine;
 /// </summary>
 public class Texture : Asset
 {
-    readonly bool smooth = true;
     readonly Func<byte[]?>? read;
     Task<Picture?>? decoding;
     Picture? picture;
-    bool repeats, hasLevels, shrinks;
+    bool smooth = true, repeats, hasLevels, shrinks;
     CardHandle handle;
 
     /// <summary>Without pixels it starts transparent.</summary>
@@ -40,15 +39,18 @@ public class Texture : Asset
     public int Height { get; protected set; }
 
     /// <summary>Whether it repeats outside 0 to 1.</summary>
-    public bool Repeats
+    public bool Repeats { get => repeats; set => Change(ref repeats, value); }
+
+    /// <summary>Whether enlarged pixels run into each other instead of staying squares.</summary>
+    public bool Smooth { get => smooth; set => Change(ref smooth, value); }
+
+    void Change(ref bool setting, bool value)
     {
-        get => repeats;
-        set
-        {
-            repeats = value;
-            if (handle != 0)
-                SetParameters();
-        }
+        if (setting == value)
+            return;
+        setting = value;
+        if (handle != 0)
+            SetParameters();
     }
 
     /// <summary>Replaces a part, <paramref name="area"/> in pixels from the lower left.</summary>

@@ -18,6 +18,20 @@ public static class Blit
         Draw(source, to, material);
     }
 
+    /// <summary>Draws a mesh over the unit square, 0 to 1 from the lower left, that covers the target.</summary>
+    public static void Draw(Mesh mesh, Texture source, RenderTexture target, Material material)
+    {
+        if (!Window.IsOpen)
+            return;
+        var to = Target.Of(target);
+        to.Use();
+        to.Clear(ClearMode.Color, Color.Clear);
+        material.MainTexture = source;
+        batch.Begin(null);
+        batch.Add(mesh, Matrix.Identity, material);
+        batch.Draw(Matrix.Orthographic(0, 1, 0, 1, -2, 2), to);
+    }
+
     internal static void Draw(Texture source, in Target target, Material? material = null)
     {
         target.Use();

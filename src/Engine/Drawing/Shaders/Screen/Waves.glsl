@@ -1,0 +1,29 @@
+// Up to four rings of ripples. Of each: centre, amplitude, frequency; distance attenuation, speed, start, whether it runs.
+uniform vec4 _UVOffsAndAspectScale = vec4(0.0, 0.0, 1.0, 1.0);
+uniform vec4 _WaveColor = vec4(1.0, 1.0, 1.0, 1.0);
+uniform vec4 _Wave0ParamSet0;
+uniform vec4 _Wave0ParamSet1;
+uniform vec4 _Wave1ParamSet0;
+uniform vec4 _Wave1ParamSet1;
+uniform vec4 _Wave2ParamSet0;
+uniform vec4 _Wave2ParamSet1;
+uniform vec4 _Wave3ParamSet0;
+uniform vec4 _Wave3ParamSet1;
+
+vec2 wave(vec4 shape, vec4 course)
+{
+    float age = _SceneTime - course.z;
+    vec2 way = (uv - shape.xy) * _UVOffsAndAspectScale.zw;
+    float distance = max(length(way), 0.0001);
+    float reached = step(distance, age * course.y) * step(0.0, age) * course.w;
+    float fading = max(0.0, 1.0 - distance * course.x) * exp(-age * 2.0);
+    return way / distance * sin((distance - age * course.y) * shape.w) * shape.z * 0.1 * fading * reached;
+}
+
+void main()
+{
+    vec2 moved = wave(_Wave0ParamSet0, _Wave0ParamSet1) + wave(_Wave1ParamSet0, _Wave1ParamSet1)
+        + wave(_Wave2ParamSet0, _Wave2ParamSet1) + wave(_Wave3ParamSet0, _Wave3ParamSet1);
+    vec4 color = texture(_MainTex, uv + moved);
+    result = vec4(color.rgb + _WaveColor.rgb * length(moved), color.a);
+}
