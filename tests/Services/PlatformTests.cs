@@ -1,9 +1,7 @@
 namespace Tests;
 
-public sealed class PlatformTests : IDisposable
+public class PlatformTests : GameTest
 {
-    public void Dispose() => Notifications.Reset();
-
     [Theory]
     [InlineData("https://example.org/a?b=c", true)]
     [InlineData("HTTP://example.org", true)]
@@ -47,5 +45,33 @@ public sealed class PlatformTests : IDisposable
         Assert.Equal("1234.5", 1234.5f.ToString());
         Assert.Equal("3", 2.5.ToString("0."));
         Assert.Equal("12.35%", await Task.Run(() => .12345.ToString("P")));
+    }
+
+    [Fact]
+    public void Phone_services_answer_by_name_now_or_later()
+    {
+        Assert.False(PhoneServices.Ask("phone.Account", "isSupport", false, "Login"));
+        PhoneServices.Tell("phone.Account", "login");
+
+        PhoneServices.Offer("phone.Account", new Account());
+        var listener = new SceneObject("listener").Add<Listener>();
+        Assert.True(PhoneServices.Ask("phone.Account", "isSupport", false, "Login"));
+        Assert.Equal("元", PhoneServices.Ask("phone.Account", "getValue", "元", "PriceUnit"));
+        PhoneServices.Tell("phone.Account", "login", "listener", "OnLogin");
+        Assert.Null(listener.Heard);
+        Frames();
+        Assert.Equal("""{"code":4,"msg":"a\u0022b"}""", listener.Heard);
+    }
+
+    sealed class Account
+    {
+        public bool isSupport(string feature) => feature == "Login";
+        public void login(string receiver, string method) => PhoneServices.Answer(receiver, method, 4, "a\"b");
+    }
+
+    sealed class Listener : Component
+    {
+        public string? Heard;
+        public void OnLogin(string text) => Heard = text;
     }
 }

@@ -128,6 +128,7 @@ public static class GameLoop
         App.Reset();
         Preferences.Reset();
         Notifications.Reset();
+        PhoneServices.Reset();
         Speaker.Reset();
         Input.Reset();
         Resources.Reset();
