@@ -1,0 +1,4 @@
+namespace ZorvPlugin.Data.Json;
+
+public class JIndexOutOfRangeException(JArray array, int index)
+    : JsonException($"Index {index} out of array range! (count={array.Count},name=\"{array.Name}\")");

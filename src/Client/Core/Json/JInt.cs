@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace ZorvPlugin.Data.Json;
+
+public sealed class JInt(int value) : JValue(JType.Number)
+{
+    public override object Value => value;
+    public override int AsInt() => value;
+    public override long AsLong() => value;
+    public override float AsFloat() => value;
+    public override double AsDouble() => value;
+
+    public override void Write(JsonWriter writer) => writer.Write(value);
+    public override string ToString() => value.ToString(CultureInfo.InvariantCulture);
+    public override bool Equals(object? other) => other is JInt token && token.AsInt() == value;
+    public override int GetHashCode() => value.GetHashCode();
+}
