@@ -84,6 +84,6 @@ public class TextTests : GameTest
         text.Refresh();
         Assert.True(told > 0);
         Assert.Equal(width, text.Mesh.Vertices[1].Position.X - text.Mesh.Vertices[0].Position.X, 1f);
-        Assert.Equal(1, text.Mesh.Vertices[0].Position.X * 2 % 1 == 0 ? 1 : 0);
+        Assert.Equal(0, text.Mesh.Vertices[0].Position.X * 2 % 1);
     }
 }
