@@ -1,0 +1,81 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace GameClient;
+
+/// <summary>
+/// What features keep between two runs, as text files by name. A missing file means that nothing is kept; no call throws.
+/// </summary>
+public static class CacheFile
+{
+    /// <summary>Ends with a slash. Each account on each server has a folder of its own.</summary>
+    public static string RootDir { get => field ?? App.DataFolder + "/"; set; }
+
+    public static bool Read(string name, [NotNullWhen(true)] out string? content)
+    {
+        content = null;
+        try
+        {
+            content = Files.ReadText(RootDir + name);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+        return content is not null;
+    }
+
+    public static bool Save(string name, string text) => Save(name, System.Text.Encoding.UTF8.GetBytes(text));
+
+    public static bool Save(string name, byte[] bytes)
+    {
+        try
+        {
+            Files.Write(RootDir + name, bytes);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return false;
+        }
+    }
+
+    public static bool IsFileExist(string name) => File.Exists(RootDir + name);
+    public static bool IsDirExist(string name) => Directory.Exists(RootDir + name);
+
+    /// <summary>True also when there was no such file.</summary>
+    public static bool DeleteFile(string name)
+    {
+        try
+        {
+            Files.Delete(RootDir + name);
+            return true;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>With all that is in it; false when there is no such folder.</summary>
+    public static bool DeleteDir(string name)
+    {
+        try
+        {
+            var exists = IsDirExist(name);
+            Files.DeleteFolder(RootDir + name);
+            return exists;
+        }
+        catch (Exception)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Empties the root folder.</summary>
+    public static void Clear()
+    {
+        if (DeleteDir(""))
+            Directory.CreateDirectory(RootDir);
+    }
+}

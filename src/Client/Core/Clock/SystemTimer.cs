@@ -1,0 +1,12 @@
+namespace Tz4;
+
+/// <summary>The time on the player's clock since this was last shown.</summary>
+public sealed class SystemTimer : Component
+{
+    public static DateTime StartTime { get; private set; }
+
+    protected override void OnEnabled() => ResetStartTime();
+
+    public static void ResetStartTime() => StartTime = DateTime.Now;
+    public static TimeSpan ReturnTimeSpan() => DateTime.Now - StartTime;
+}

@@ -1,0 +1,59 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace ZorvPlugin.Security;
+
+/// <summary>AES, CBC. Texts and bytes are enciphered differently: what one form wrote, the other can't read.</summary>
+public static class AESUtil
+{
+    static readonly UTF8Encoding strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    /// <summary>Base64. The last block is filled with zeros, so an empty text stays empty.</summary>
+    public static string Encrypt(string text, string key, string iv)
+    {
+        using var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(key);
+        return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text), Encoding.UTF8.GetBytes(iv), PaddingMode.Zeros));
+    }
+
+    /// <summary>Without the zeros at the end.</summary>
+    /// <exception cref="DecoderFallbackException">No text came out: the key is another one.</exception>
+    public static string Decrypt(string text, string key, string iv)
+    {
+        using var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(key);
+        return strict.GetString(aes.DecryptCbc(Convert.FromBase64String(text), Encoding.UTF8.GetBytes(iv), PaddingMode.None)).TrimEnd('\0');
+    }
+
+    /// <summary>AES-256, PKCS#7; key and IV are cut or filled with spaces. None when anything fails.</summary>
+    public static byte[]? Encrypt(byte[] bytes, string key, string iv)
+    {
+        try
+        {
+            using var aes = Aes.Create();
+            aes.Key = Fitted(key, 32);
+            return aes.EncryptCbc(bytes, Fitted(iv, 16));
+        }
+        catch (Exception)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>None when anything fails.</summary>
+    public static byte[]? Decrypt(byte[] bytes, string key, string iv)
+    {
+        try
+        {
+            using var aes = Aes.Create();
+            aes.Key = Fitted(key, 32);
+            return aes.DecryptCbc(bytes, Fitted(iv, 16));
+        }
+        catch (Exception)
+        {
+            return null;
+        }
+    }
+
+    static byte[] Fitted(string text, int length) => Encoding.UTF8.GetBytes(text.PadRight(length))[..length];
+}

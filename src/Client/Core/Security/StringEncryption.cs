@@ -1,0 +1,51 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace GameUI;
+
+/// <summary>The cipher of the stored settings. What fails comes back as it was.</summary>
+public static class StringEncryption
+{
+    /// <summary>The cipher's start value, no secret. Stored settings are read with it: it stays the same for ever.</summary>
+    static readonly byte[] Keys = [0x1F, 0x94, 0x3A, 0xC7, 0x52, 0xE8, 0x0D, 0xB6];
+
+    /// <summary>Base64; the first 8 characters of the key count.</summary>
+    public static string EncryptDES(string encryptString, string encryptKey)
+    {
+        try
+        {
+            using var des = DES.Create();
+            des.Key = Encoding.UTF8.GetBytes(encryptKey[..8]);
+            return Convert.ToBase64String(des.EncryptCbc(Encoding.UTF8.GetBytes(encryptString), Keys));
+        }
+        catch (Exception)
+        {
+            return encryptString;
+        }
+    }
+
+    public static string DecryptDES(string decryptString, string decryptKey)
+    {
+        try
+        {
+            using var des = DES.Create();
+            des.Key = Encoding.UTF8.GetBytes(decryptKey[..8]);
+            return Encoding.UTF8.GetString(des.DecryptCbc(Convert.FromBase64String(decryptString), Keys));
+        }
+        catch (Exception)
+        {
+            Log.Info("catch");
+            return decryptString;
+        }
+    }
+
+    /// <summary>The middle half of the MD5 sum, in upper case.</summary>
+    public static string GetMd5_16(string ConvertString) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(ConvertString)), 4, 8);
+
+    /// <summary>The MD5 sum of a text in the character set of this name, in lower case.</summary>
+    public static string GetMD5_32(string s, string _input_charset)
+    {
+        var charset = CodePagesEncodingProvider.Instance.GetEncoding(_input_charset) ?? Encoding.GetEncoding(_input_charset);
+        return Convert.ToHexStringLower(MD5.HashData(charset.GetBytes(s)));
+    }
+}
