@@ -1,0 +1,35 @@
+namespace ZorvPlugin.Data.SQLite;
+
+/// <summary>
+/// Reads the current row by column names, which are matched exactly. A column comes as the type that its table declares: int,
+/// long, float, double, bool or string. Reading it as another one is an error.
+/// </summary>
+public static class SqlReaderExt
+{
+    /// <summary>The value, or <see cref="DBNull"/>.</summary>
+    /// <exception cref="KeyNotFoundException">There is no such column.</exception>
+    public static object GetValue(this SqliteDataReader reader, string columnName) =>
+        DbAccess.Column(reader, columnName)?.Value(reader)
+            ?? throw new KeyNotFoundException($"SqliteDataReader:GetValue() colume \"{columnName}\" not found!");
+
+    /// <summary>For columns that are never empty.</summary>
+    /// <exception cref="InvalidCastException">The value has another type, or there is none.</exception>
+    public static T GetValue<T>(this SqliteDataReader reader, string columnName) where T : notnull =>
+        As<T>(reader.GetValue(columnName), columnName);
+
+    /// <exception cref="InvalidCastException">The value has another type.</exception>
+    public static T OptValue<T>(this SqliteDataReader reader, string columnName, T def) =>
+        reader.GetValue(columnName) is var value and not DBNull ? As<T>(value, columnName) : def;
+
+    /// <exception cref="InvalidCastException">The value has another type.</exception>
+    public static T? GetNullable<T>(this SqliteDataReader reader, string columnName) where T : struct =>
+        reader.GetValue(columnName) is var value and not DBNull ? As<T>(value, columnName) : null;
+
+    /// <exception cref="InvalidCastException">The value is no text.</exception>
+    public static string? GetNullableString(this SqliteDataReader reader, string columnName) =>
+        reader.OptValue<string?>(columnName, null);
+
+    static T As<T>(object value, string columnName) => value is T typed
+        ? typed
+        : throw new InvalidCastException($"The column \"{columnName}\" holds {value.GetType().Name}, not {typeof(T).Name}");
+}
