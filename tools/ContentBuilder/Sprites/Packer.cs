@@ -6,6 +6,9 @@ static class Packer
     public const int PageSize = 2048;
     public const int Gap = 2;
 
+    /// <summary>Places are multiples of this, so that pictures do not run into each other in a page's copies of half and quarter size.</summary>
+    public const int Step = 4;
+
     public readonly record struct Place(int Page, int X, int Y);
 
     /// <summary>Returns the places in the order of the sizes.</summary>
@@ -16,11 +19,11 @@ static class Packer
         var heights = new List<int>();
         foreach (var i in Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height).ThenByDescending(i => sizes[i].Width))
         {
-            var (width, height) = (sizes[i].Width + Gap, sizes[i].Height + Gap);
-            var row = rows.FindIndex(row => row.Height >= height && row.Used + width <= PageSize + Gap);
+            var (width, height) = (ToStep(sizes[i].Width + Gap), ToStep(sizes[i].Height + Gap));
+            var row = rows.FindIndex(row => row.Height >= height && row.Used + sizes[i].Width <= PageSize);
             if (row < 0)
             {
-                var page = heights.FindIndex(used => used + height <= PageSize + Gap);
+                var page = heights.FindIndex(used => used + sizes[i].Height <= PageSize);
                 if (page < 0)
                 {
                     page = heights.Count;
@@ -35,4 +38,6 @@ static class Packer
         }
         return places;
     }
+
+    public static int ToStep(int length) => (length + Step - 1) / Step * Step;
 }

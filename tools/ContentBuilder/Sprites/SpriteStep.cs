@@ -98,7 +98,7 @@ sealed class SpriteStep : IBuildStep
     static SKBitmap Join(IReadOnlyList<(Packer.Place Place, SKBitmap Bitmap)> parts)
     {
         var page = new SKBitmap(new SKImageInfo(
-            parts.Max(part => part.Place.X + part.Bitmap.Width), parts.Max(part => part.Place.Y + part.Bitmap.Height),
+            Packer.ToStep(parts.Max(part => part.Place.X + part.Bitmap.Width)), Packer.ToStep(parts.Max(part => part.Place.Y + part.Bitmap.Height)),
             SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(page);
         canvas.Clear(SKColors.Transparent);
