@@ -1,0 +1,227 @@
+using System.Collections;
+using System.Globalization;
+using ZorvPlugin.Data.SQLite;
+
+namespace GameClient;
+
+/// <summary>
+/// The root of the game, one for the whole run. It finds the modules, starts them after each sign-in, one a frame behind the
+/// loading bar, and empties them when the player signs out.
+/// </summary>
+public partial class Client : Component
+{
+    internal readonly List<ClientModule> modulesList = [];
+    JObject? infoJson;
+    DBUtil? db;
+    Exception? exception;
+
+    public static Client Ins { get; private set; }
+
+    /// <summary>The player is in the game: all modules are ready.</summary>
+    public static bool IsInited => Ins && Ins.Inited;
+
+    public string DbFileName = "";
+    public string ConfigFileName = "";
+    public bool IgnoreUpdate;
+    public bool IgnoreScript;
+
+    /// <summary>All modules have been started and none was reset since.</summary>
+    public bool Inited { get; set; }
+
+    /// <summary>What was loaded ahead, so that it stays in memory.</summary>
+    public List<object?> Preloads { get; } = [];
+
+    /// <summary>What the loading bar shows while the modules start.</summary>
+    public (string Text, float Value) Progress { get; private set; }
+
+    public static string LoadTipInfo => Config.IsTVMode ? "正在加载客户端数据..." : "正在加载客户端数据（不消耗流量）...";
+
+    protected override void OnCreated()
+    {
+        Object.SurvivesScenes = true;
+        if (Ins)
+        {
+            Log.Error("Client has been created mutiple times!", this);
+            return;
+        }
+        Ins = this;
+        FindModules();
+        InitClient();
+    }
+
+    T FindModule<T>() where T : ClientModule
+    {
+        var module = Object.GetBelow<T>(hidden: true);
+        if (!module)
+            Log.Error($"Client module [{typeof(T).FullName}] missing!", this);
+        else if (modulesList.Contains(module))
+            Log.Error($"Client module [{typeof(T).FullName}] is already exist!", this);
+        else
+            modulesList.Add(module);
+        return module!;
+    }
+
+    void InitClient() => Config.InitConfig(ConfigFileName);
+
+    protected override void OnDisabled()
+    {
+        modulesList.Clear();
+        db?.Close();
+        db = null;
+    }
+
+    /// <summary>Takes the player's state from the server. While in the game, all modules get it at once.</summary>
+    public void SetInfoJson(JObject infoJson)
+    {
+        this.infoJson = infoJson;
+        if (!Inited)
+            return;
+        ResetInfo();
+        InitInfoSync();
+    }
+
+    public void InitInfoSync()
+    {
+        try
+        {
+            foreach (var module in modulesList)
+                module.InitInfo(infoJson!);
+            Note("[Client] Info Sync inited !");
+        }
+        catch (Exception e)
+        {
+            exception = e;
+            Log.Exception(e, this);
+        }
+        infoJson = null;
+    }
+
+    /// <summary>Starts all modules, unless they are; hands over the error that stopped it, or null.</summary>
+    public void StartInit(Action<Exception?> onDone)
+    {
+        if (!Inited)
+            StartRoutine(Init(onDone));
+    }
+
+    IEnumerator Init(Action<Exception?> onDone)
+    {
+        Note("[Client] Init Start !");
+        exception = null;
+        foreach (var pass in (Func<IEnumerator>[])[InitData, InitInfo, InitEnd, Preload])
+        {
+            yield return pass();
+            if (exception == null)
+                continue;
+            onDone(exception);
+            yield break;
+        }
+        Inited = true;
+        EventMgr.SendEvent(EventEnum.System_ClientInited);
+        Note("[Client] Init End !");
+        onDone(null);
+    }
+
+    IEnumerator InitData()
+    {
+        ShowProgress(LoadTipInfo, .05f);
+        Note("[Client] Use DB File: " + DbFileName);
+        db = new DBUtil(DbFileName, BuiltContent.DatabasePassword, Config.IsLogEnable);
+        try
+        {
+            if (!db.Open())
+                exception = db.dbAccess.Failure ?? new IOException(DbFileName + " can't be opened");
+        }
+        catch (Exception e)
+        {
+            exception = e;
+        }
+        if (exception != null)
+        {
+            db.Close();
+            yield break;
+        }
+        ShowProgress(LoadTipInfo, .1f);
+        yield return Wait.Frame;
+        yield return Walk(module => module.InitData(db.dbAccess), .1f, .4f);
+        db.Close();
+        if (exception == null)
+            Note("[Client] Data inited !");
+    }
+
+    IEnumerator InitInfo()
+    {
+        ShowProgress(LoadTipInfo, .5f);
+        yield return Walk(module => module.InitInfo(infoJson!), .5f, .3f);
+        infoJson = null;
+        if (exception == null)
+            Note("[Client] Info inited !");
+    }
+
+    IEnumerator InitEnd()
+    {
+        ShowProgress(LoadTipInfo, .6f);
+        yield return Walk(module => module.InitEnd(), .6f, .3f);
+        if (exception == null)
+            Note("[Client] Init End !");
+    }
+
+    /// <summary>One module a frame; the first exception ends it.</summary>
+    IEnumerator Walk(Action<ClientModule> step, float start, float share)
+    {
+        for (var i = 0; i < modulesList.Count; i++)
+        {
+            try
+            {
+                step(modulesList[i]);
+            }
+            catch (Exception e)
+            {
+                exception = e;
+                yield break;
+            }
+            ShowProgress(LoadTipInfo, start + share * (i + 1) / modulesList.Count);
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator Preload()
+    {
+        const string tip = "正在加载游戏资源...";
+        ShowProgress(tip, 1);
+        yield return Wait.Frame;
+        Note("[Client] Preload End !");
+    }
+
+    void ShowProgress(string tip, float value) => Progress = (tip + value.ToString("00%", CultureInfo.InvariantCulture), value);
+
+    /// <summary>A line for those who have switched logging on.</summary>
+    static void Note(string text)
+    {
+        if (Config.IsLogEnable)
+            Log.Info(text);
+    }
+
+    /// <summary>Makes the modules forget everything, for a new sign-in.</summary>
+    public void Reset()
+    {
+        ResetInfo();
+        ResetData();
+        db?.Close();
+        Preloads.Clear();
+        Inited = false;
+    }
+
+    public void ResetInfo()
+    {
+        for (var i = modulesList.Count - 1; i >= 0; i--)
+            modulesList[i].ResetInfo();
+        Log.Info("[Client] Reset Info !");
+    }
+
+    public void ResetData()
+    {
+        for (var i = modulesList.Count - 1; i >= 0; i--)
+            modulesList[i].ResetData();
+        Log.Info("[Client] Reset Data!");
+    }
+}

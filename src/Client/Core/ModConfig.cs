@@ -1,0 +1,68 @@
+using System.Text;
+using ZorvPlugin.Security;
+
+namespace GameClient;
+
+/// <summary>The settings that the game was built with, and the addresses of its services.</summary>
+public class ModConfig : ClientModule
+{
+    JObject urls;
+
+    /// <summary>Lets the program that starts the game change the settings of this run before they are read.</summary>
+    public static Action<JObject>? Adjust { get; set; }
+
+    public bool IsLogEnable { get; set; }
+    public bool IsPackEncrypt { get; private set; }
+    public bool IgnoreUpdate { get; private set; }
+    public string Version { get; private set; } = "";
+    public int VersionCode { get; private set; }
+    public int Platform { get; private set; }
+    public int PType { get; private set; }
+    public int EffectLevel { get; private set; }
+    public int SubPackID { get; private set; }
+    public string Environment { get; private set; } = "";
+    public bool IsTVMode { get; private set; }
+
+    /// <summary>The shop that sells the game is still looking at this version; the update service knows.</summary>
+    public bool IsInReview { get; set; }
+
+    public string LoginURL => urls["Login"].AsString();
+    public string ConfigURL => urls["Config"].AsString();
+    public string DeviceURL => urls["Device"].AsString();
+    public string UpdateURL { get => Known(ref field, "Update"); set; } = "";
+    public string GateURL => Known(ref field, "Gate");
+    public string MarkURL => Known(ref field, "Mark");
+    public string NoticeURL { get => Known(ref field, "Notice"); set; } = "";
+    public string OrderURL => Known(ref field, "Order");
+    public string HotfixURL { get => Known(ref field, "Hotfix"); set; } = "";
+
+    string Known(ref string? address, string service) => string.IsNullOrEmpty(address) ? address = urls[service].AsString() : address;
+
+    /// <exception cref="JsonException">A setting is missing or of another type.</exception>
+    public void InitConfig(string fileName)
+    {
+        var file = Resources.Load<byte[]>(fileName) ?? throw new FileNotFoundException($"The settings {fileName} are missing");
+        var settings = JObject.Parse(Encoding.UTF8.GetString(DESUtil.DefaultDecrypt(file)));
+        Adjust?.Invoke(settings);
+
+        IsLogEnable = settings["LogEnable"].AsBool();
+        IsPackEncrypt = settings["PackEncrypt"].AsBool();
+        IgnoreUpdate = settings["IgnoreUpdate"].AsBool();
+        Version = settings["Version"].AsString();
+        VersionCode = settings["VersionCode"].AsInt();
+        Platform = settings["Platform"].AsInt();
+        PType = 1;
+        EffectLevel = settings["EffectLevel"].AsInt();
+        SubPackID = settings["SubPackID"].OptInt(0);
+        Environment = settings["Environment"].AsString();
+        urls = settings[Environment].AsObject()["URL"].AsObject();
+        IsTVMode = settings["TVMode"].AsBool();
+        IsInReview = true;
+    }
+
+    public override void InitEnd()
+    {
+        if (Client.FuncMgr.FuncConfig["IgnoreScript"].OptBool(false))
+            Client.Ins.IgnoreScript = true;
+    }
+}

@@ -1,0 +1,51 @@
+namespace GameClient;
+
+/// <summary>
+/// Carries events between modules and screens. System listeners hear an event first and stay when the player signs out; the
+/// others go then.
+/// </summary>
+public class ModEventManager : ClientModule
+{
+    // Chains of delegates keep the order, give up the last of equal listeners, and can change while they are called.
+    readonly Dictionary<EventEnum, EventListener?> systemListener = [], normalListener = [];
+
+    public void AddSysListener(EventEnum eventType, EventListener listener) => Add(systemListener, eventType, listener);
+    public void RemoveSysListener(EventEnum eventType, EventListener listener) => Remove(systemListener, eventType, listener);
+    public void AddListener(EventEnum eventType, EventListener listener) => Add(normalListener, eventType, listener);
+    public void RemoveListener(EventEnum eventType, EventListener listener) => Remove(normalListener, eventType, listener);
+
+    static void Add(Dictionary<EventEnum, EventListener?> listeners, EventEnum eventType, EventListener listener) =>
+        listeners[eventType] = listeners.GetValueOrDefault(eventType) + listener;
+
+    static void Remove(Dictionary<EventEnum, EventListener?> listeners, EventEnum eventType, EventListener listener)
+    {
+        if (listeners.TryGetValue(eventType, out var known))
+            listeners[eventType] = known - listener;
+    }
+
+    /// <summary>All listeners have heard the event when this returns.</summary>
+    public void SendEvent(EventEnum eventType, params object[] args)
+    {
+        if (eventType <= EventEnum.AllEvent)
+            return;
+        Tell(systemListener, eventType, eventType, args);
+        Tell(systemListener, EventEnum.AllEvent, eventType, args);
+        Tell(normalListener, eventType, eventType, args);
+        Tell(normalListener, EventEnum.AllEvent, eventType, args);
+    }
+
+    /// <summary>An exception ends the call for this group of listeners only.</summary>
+    void Tell(Dictionary<EventEnum, EventListener?> listeners, EventEnum group, EventEnum eventType, object[] args)
+    {
+        try
+        {
+            listeners.GetValueOrDefault(group)?.Invoke(eventType, args);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, this);
+        }
+    }
+
+    public override void ResetData() => normalListener.Clear();
+}

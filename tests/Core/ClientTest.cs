@@ -1,0 +1,29 @@
+using GameClient;
+
+namespace Tests;
+
+/// <summary>For tests of what needs the client's root: it is there, with all modules, the built settings and tables.</summary>
+public abstract class ClientTest : GameTest
+{
+    readonly string data = Directory.CreateTempSubdirectory("client").FullName;
+
+    protected ClientTest()
+    {
+        App.ContentFolder = BuiltContent.Folder;
+        App.DataFolder = data;
+        Template.AddClasses(typeof(Client).Assembly);
+        Client = NewRoot().Get<Client>()!;
+    }
+
+    protected Client Client { get; }
+
+    protected static SceneObject NewRoot() => Resources.Load<SceneObject>("scenes/Start")!.Clone();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        App.ContentFolder = App.DataFolder = "";
+        ModConfig.Adjust = null;
+        Directory.Delete(data, recursive: true);
+    }
+}

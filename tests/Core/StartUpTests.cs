@@ -1,0 +1,173 @@
+using GameClient;
+using ZorvPlugin.Data.Json;
+using ZorvPlugin.Data.SQLite;
+
+namespace Tests;
+
+public class StartUpTests : ClientTest
+{
+    readonly List<string> calls = [];
+    readonly List<Exception?> ends = [];
+
+    [Fact]
+    public void The_start_scene_holds_every_module_in_its_place()
+    {
+        var modules = typeof(Client).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ClientModule)));
+        Assert.Equal(70, Client.modulesList.Count);
+        Assert.Equal(modules.Select(type => type.Name).Order(), Client.modulesList.Select(module => module.GetType().Name).Order());
+        Assert.IsType<ModLua>(Client.modulesList[0]);
+        Assert.Same(Client.modulesList[8], Client.System);
+        Assert.Same(Client.modulesList[69], Client.Maze);
+    }
+
+    [Fact]
+    public void A_second_root_does_nothing()
+    {
+        var second = NewRoot().Get<Client>()!;
+        Assert.Equal("Client has been created mutiple times!", TakeError());
+        Assert.Same(Client, Client.Ins);
+        Assert.Empty(second.modulesList);
+        second.Object.DestroyNow();
+        Assert.Equal(70, Client.modulesList.Count);
+    }
+
+    [Fact]
+    public void A_missing_module_is_named_and_left_out()
+    {
+        Client.Object.DestroyNow();
+        var root = new SceneObject("Client") { Active = false };
+        foreach (var module in Resources.Load<SceneObject>("scenes/Start")!.Components.OfType<ClientModule>())
+        {
+            if (module is not ModHero)
+                new SceneObject("Module", new SceneObject("Group", root.Place).Place).Add(module.GetType());
+        }
+        root.Add<Client>().ConfigFileName = BuiltContent.Settings;
+        root.Active = true;
+        Assert.Equal("Client module [GameClient.ModHero] missing!", TakeError());
+        Assert.Equal(69, Client.Ins.modulesList.Count);
+        Assert.False(Client.Hero);
+    }
+
+    /// <summary>Three modules that note what is called, in place of the real ones.</summary>
+    void Watch()
+    {
+        Client.modulesList.Clear();
+        foreach (var name in (string[])["a", "b", "c"])
+        {
+            var module = Client.Object.Add<Witness>();
+            (module.Label, module.Calls) = (name, calls);
+            Client.modulesList.Add(module);
+        }
+        Client.EventMgr.AddSysListener(EventEnum.System_ClientInited, (_, _) => calls.Add("inited"));
+    }
+
+    [Fact]
+    public void Modules_start_one_a_frame_in_three_passes()
+    {
+        Watch();
+        Client.SetInfoJson(JObject.Parse("{'Name':'晓'}"));
+        Client.StartInit(ends.Add);
+        var shown = new List<string>();
+        for (var frame = 0; ends.Count == 0 && frame < 100; frame++)
+        {
+            shown.Add(Client.Progress.Text[^3..]);
+            Frames();
+        }
+        Assert.Equal([null], ends);
+        Assert.Equal("a.data b.data c.data a.晓 b.晓 c.晓 a.end b.end c.end inited", string.Join(' ', calls));
+        Assert.Equal("10% 23% 37% 50% 60% 70% 80% 70% 80% 90% 00%", string.Join(" ", shown));
+        Assert.True(Client.IsInited);
+
+        Client.StartInit(ends.Add);
+        Frames(50);
+        Assert.Single(ends);
+    }
+
+    [Theory]
+    [InlineData("b.data", "a.data b.data")]
+    [InlineData("c.晓", "a.data b.data c.data a.晓 b.晓 c.晓")]
+    [InlineData("a.end", "a.data b.data c.data a.晓 b.晓 c.晓 a.end")]
+    public void An_error_in_a_module_stops_the_start(string failing, string expected)
+    {
+        Watch();
+        Witness.Failing = failing;
+        Client.SetInfoJson(JObject.Parse("{'Name':'晓'}"));
+        Client.StartInit(ends.Add);
+        Frames(50);
+        Assert.Equal(expected, string.Join(' ', calls));
+        Assert.Equal(failing, Assert.Single(ends)!.Message);
+        Assert.False(Client.IsInited);
+
+        Witness.Failing = "";
+        Client.Reset();
+        Client.SetInfoJson(new JObject());
+        Client.StartInit(ends.Add);
+        Frames(50);
+        Assert.Null(ends[1]);
+    }
+
+    [Theory]
+    [InlineData("Nothing.db")]
+    [InlineData("Settings.dat")]
+    public void Tables_that_can_not_be_opened_stop_the_start(string file)
+    {
+        Watch();
+        Client.DbFileName = file;
+        Client.StartInit(ends.Add);
+        Frames(5);
+        Assert.NotNull(Assert.Single(ends));
+        Assert.Empty(calls);
+        if (file == "Settings.dat")
+            TakeError();
+    }
+
+    [Fact]
+    public void A_new_state_reaches_all_modules_at_once_while_playing()
+    {
+        Watch();
+        Client.Inited = true;
+        Client.SetInfoJson(JObject.Parse("{'Name':'晓'}"));
+        Assert.Equal("c.forget b.forget a.forget a.晓 b.晓 c.晓", string.Join(' ', calls));
+
+        Witness.Failing = "b.晓";
+        Client.SetInfoJson(JObject.Parse("{'Name':'晓'}"));
+        Assert.Contains("b.晓", TakeError());
+        Assert.Equal("b.晓", calls[^1]);
+    }
+
+    [Fact]
+    public void Signing_out_empties_the_last_module_first()
+    {
+        Watch();
+        Client.Inited = true;
+        Client.Reset();
+        Assert.Equal("c.forget b.forget a.forget c.close b.close a.close", string.Join(' ', calls));
+        Assert.False(Client.IsInited);
+    }
+
+    public override void Dispose()
+    {
+        Witness.Failing = "";
+        base.Dispose();
+    }
+
+    sealed class Witness : ClientModule
+    {
+        public static string Failing = "";
+        public string Label = "";
+        public List<string> Calls = [];
+
+        void Note(string call)
+        {
+            Calls.Add($"{Label}.{call}");
+            if (Calls[^1] == Failing)
+                throw new InvalidOperationException(Failing);
+        }
+
+        public override void InitData(DbAccess db) => Note(db.ReadFullTable("Misc").Read() ? "data" : "nothing");
+        public override void InitInfo(JObject json) => Note(json["Name"].OptString());
+        public override void InitEnd() => Note("end");
+        public override void ResetData() => Note("close");
+        public override void ResetInfo() => Note("forget");
+    }
+}
