@@ -92,6 +92,23 @@ public class WindowTests : GameTest
     }
 
     [Fact]
+    public void MeshesOfOneFrameAreGoneInTheNext()
+    {
+        MakeCamera();
+        var mesh = new Mesh();
+        mesh.Points.AddRange([new Vector3(-9, -9), new Vector3(0, 9), new Vector3(9, -9)]);
+        mesh.Triangles.AddRange([0, 1, 2]);
+        mesh.Changed();
+        Frames();
+        mesh.DrawOnce(new Material(Shader.Find("UI/Default")!) { Color = Color.Red });
+        Window.SavePicture(file);
+
+        using (var picture = SKBitmap.Decode(file))
+            Assert.Equal(new SKColor(255, 0, 0), picture.GetPixel(540, 960));
+        Assert.Equal([new SKColor(0, 0, 255)], Pixels(Vector3.Zero));
+    }
+
+    [Fact]
     public void AllShadersCompile()
     {
         var names = typeof(Shader).Assembly.GetManifestResourceNames()

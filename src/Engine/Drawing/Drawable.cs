@@ -1,21 +1,26 @@
 namespace Engine;
 
-/// <summary>A canvas or a renderer with its place in the drawing order of a camera.</summary>
+/// <summary>A canvas, a renderer or a mesh of this frame with its place in the drawing order of a camera.</summary>
 readonly struct Drawable : IComparable<Drawable>
 {
     public readonly Renderer? Renderer;
     public readonly Canvas? Canvas;
+    public readonly PassingMesh? Mesh;
     readonly int layer, order, queue, index;
     readonly float distance;
 
-    public Drawable(Renderer renderer, float distance, int index)
+    Drawable(int queue, float distance, int index)
     {
-        (Renderer, this.index) = (renderer, index);
-        (layer, order, queue) = (renderer.SortingLayer, renderer.SortingOrder, renderer.SharedMaterial.Queue);
+        (this.queue, this.index) = (queue, index);
 
         // What is seen through is drawn from the farthest on; what is solid from the nearest, so that it hides the rest.
         this.distance = queue >= Material.FirstTransparent ? -distance : distance;
     }
+
+    public Drawable(Renderer renderer, float distance, int index) : this(renderer.SharedMaterial.Queue, distance, index) =>
+        (Renderer, layer, order) = (renderer, renderer.SortingLayer, renderer.SortingOrder);
+
+    public Drawable(in PassingMesh mesh, float distance, int index) : this(mesh.Material.Queue, distance, index) => Mesh = mesh;
 
     /// <summary>Canvases lie behind the renderers of their own layer and order.</summary>
     public Drawable(Canvas canvas, int index)

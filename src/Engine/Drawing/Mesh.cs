@@ -39,6 +39,13 @@ public sealed class Mesh : Asset
         Radius = MathF.Sqrt(radius);
     }
 
+    /// <summary>Shows it in this frame only, without a renderer, to all cameras that see the layer.</summary>
+    public void DrawOnce(Material material, Matrix? toWorld = null, int layer = 0)
+    {
+        if (Triangles.Count > 0)
+            Painter.Add(new PassingMesh(this, toWorld ?? Matrix.Identity, material, layer, Time.Frame));
+    }
+
     internal void Draw()
     {
         if (changed || array == 0)

@@ -6,6 +6,7 @@ namespace Engine;
 static class Painter
 {
     static readonly List<Drawable> drawables = [];
+    static readonly List<PassingMesh> passing = [];
     static readonly Batch batch = new();
     static readonly Vector4[] planes = new Vector4[6];
 
@@ -24,6 +25,8 @@ static class Painter
         {
             if (drawable.Canvas)
                 Add(drawable.Canvas, view, target);
+            else if (drawable.Mesh is { } mesh)
+                batch.Add(mesh.Mesh, mesh.ToWorld, mesh.Material);
             else
                 drawable.Renderer!.Draw(batch, camera);
         }
@@ -58,11 +61,21 @@ static class Painter
             renderer.Seen = true;
             drawables.Add(new Drawable(renderer, distance, drawables.Count));
         }
+        foreach (ref readonly var mesh in CollectionsMarshal.AsSpan(passing))
+            if (mesh.Frame == Time.Frame && (camera.Mask >> mesh.Layer & 1) != 0)
+                drawables.Add(new Drawable(mesh, Vector3.Dot(mesh.ToWorld.Point(mesh.Mesh.Points[0]) - eye, forward), drawables.Count));
         var canvases = Canvas.All;
         for (var i = 0; i < canvases.Count; i++)
             if (canvases[i].Drawn.Count > 0 && ReferenceEquals(canvases[i].Root.Camera, camera))
                 drawables.Add(new Drawable(canvases[i], drawables.Count));
         CollectionsMarshal.AsSpan(drawables).Sort();
+    }
+
+    public static void Add(in PassingMesh mesh)
+    {
+        if (passing.Count > 0 && passing[0].Frame != mesh.Frame)
+            passing.Clear();
+        passing.Add(mesh);
     }
 
     static void Add(Canvas canvas, Rect? view, in Target target)

@@ -29,7 +29,14 @@ public class Texture : Asset
     }
 
     /// <summary>From the bytes of an image file; none when they are no image.</summary>
-    public static Texture? Decode(byte[] file) => Picture.SizeOf(file) is { } size ? new Texture(size, () => file) : null;
+    public static Texture? Decode(byte[] file)
+    {
+        if (Picture.SizeOf(file) is not { } size)
+            return null;
+        var texture = new Texture(size, () => file);
+        texture.Prepare();
+        return texture;
+    }
 
     /// <summary>From an image file that is read when the texture is first used.</summary>
     internal static Texture? Open(string file) =>
