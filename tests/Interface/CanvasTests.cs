@@ -72,6 +72,23 @@ public sealed class CanvasTests : InterfaceTest
     }
 
     [Fact]
+    public void A_nested_canvas_keeps_to_the_groups_and_clip_areas_around_it()
+    {
+        var outer = Solid(0, 0, 50, 50);
+        outer.Add<Group>().Alpha = .5f;
+        var holder = Solid(0, 0, 100, 100);
+        holder.Add<Group>().Alpha = .5f;
+        holder.Add<Canvas>().OwnOrder = true;
+        var image = Solid(0, 0, 10, 10, holder).Get<Image>()!;
+        Frames();
+        Assert.Equal((.5f, null), (image.GroupAlpha, image.Clip));
+        holder.Place.SetParent(outer.Place);
+        outer.Add<ClipArea>();
+        Frames();
+        Assert.Equal((.25f, 5), (image.GroupAlpha, image.Clip!.Value.Width));
+    }
+
+    [Fact]
     public void Group_alphas_multiply_down_the_branch()
     {
         var outer = Solid(0, 0, 10, 10);

@@ -136,17 +136,20 @@ public sealed class ControlTests : InterfaceTest
         var press = Make<PressScale>();
         var place = press.Place;
         place.LocalScale = new Vector3(2, 2, 2);
+        var middle = place.ToWorld(((RectPlace)place).Area.Center);
         Frames();
         Hold(50, 50);
         Frames(10);
         Assert.Equal(1.88f, place.LocalScale.X, .001f);
+        Assert.True(Vector3.Distance(middle, place.ToWorld(((RectPlace)place).Area.Center)) < .001f);
         Hover(50, 50);
         Assert.InRange(place.LocalScale.X, 2.01f, 2.08f);
         Frames(20);
         Assert.Equal(2, place.LocalScale.X);
         Hold(50, 50);
         Frames(2);
-        press.Active = false;
-        Assert.Equal(2, place.LocalScale.X);
+        Hover(50, 50);
+        press.Object.Active = false;
+        Assert.Equal((2, 0), (place.LocalScale.X, ((RectPlace)place).AnchoredPosition.X));
     }
 }

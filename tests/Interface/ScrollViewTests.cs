@@ -113,10 +113,10 @@ public sealed class ScrollViewTests : InterfaceTest
     {
         Hover(100, 100);
         Input.FeedWheel(-1);
-        Frames();
+        Frames(30);
         Assert.Equal(120, Offset, .01f);
         Input.FeedWheel(50);
-        Frames();
+        Frames(30);
         Assert.Equal(0, Offset, .01f);
     }
 
@@ -138,8 +138,21 @@ public sealed class ScrollViewTests : InterfaceTest
         view.Stop();
         var before = Offset;
         Input.FeedWheel(-1);
-        Frames();
+        Frames(30);
         Assert.Equal(before + 120, Offset, .1f);
+    }
+
+    [Fact]
+    public void Finds_its_content_and_clips_it()
+    {
+        var o = Box(0, 0, 100, 100);
+        Solid(0, 0, 100, 100, o);
+        var list = Box(0, 0, 100, 500, o);
+        var cell = Solid(0, 0, 100, 100, list);
+        var made = o.Add<ScrollView>();
+        Frames();
+        Assert.Equal(list.Rect, made.Content);
+        Assert.Equal(10, cell.Get<Image>()!.Clip!.Value.Height, .001f);
     }
 
     [Fact]

@@ -62,6 +62,18 @@ public sealed class TextInputTests : InterfaceTest
         Expect("edited , send");
     }
 
+    [Fact]
+    public void Tab_goes_on_to_the_next_field()
+    {
+        var next = Solid(0, 100, 400, 60).Add<TextInput>();
+        Solid(0, 200, 400, 60).Add<TextInput>().Usable = false;
+        field.Edit();
+        Strike(Key.Tab);
+        Assert.True(next.Editing && !field.Editing);
+        Strike(Key.Tab);
+        Assert.True(field.Editing);
+    }
+
     [Theory]
     [InlineData("", "ab", "")]
     [InlineData("B", "a", "")]

@@ -9,14 +9,19 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
 
     Routine? moving;
     Vector3 rest;
-    bool isPressed;
+    Vector2 home, shown;
+    bool isPressed, isMoved;
 
     public float Scale { get; set; } = .94f;
 
     public void OnPointerDown(PointerEvent e)
     {
         if (Object.Get<Control>() is { } control && !control.CanUse) return;
-        if (!IsMoved) rest = Place.LocalScale;
+        if (!isMoved)
+        {
+            rest = Place.LocalScale;
+            home = shown = Place is RectPlace rect ? rect.AnchoredPosition : default;
+        }
         isPressed = true;
         Run(rest.X == 0 ? 1 : Place.LocalScale.X / rest.X, Scale, PressTime);
     }
@@ -30,13 +35,11 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
 
     protected internal override void OnDisabled()
     {
-        if (!IsMoved) return;
+        if (!isMoved) return;
         StopRoutine(moving);
         isPressed = false;
-        Place.LocalScale = rest;
+        Show(1);
     }
-
-    bool IsMoved => isPressed || moving is { Done: false };
 
     void Run(float from, float to, float seconds)
     {
@@ -48,9 +51,22 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
     {
         for (float time = 0; time < seconds; time += Time.RealDelta)
         {
-            Place.LocalScale = rest * Maths.Blend(from, to, time / seconds);
+            Show(Maths.Blend(from, to, time / seconds));
             yield return null;
         }
-        Place.LocalScale = rest * to;
+        Show(to);
+    }
+
+    /// <summary>Scales round the middle, wherever the pivot is.</summary>
+    void Show(float factor)
+    {
+        isMoved = factor != 1;
+        var scale = rest * factor;
+        Place.LocalScale = scale;
+        if (Place is not RectPlace rect) return;
+        // Whoever moves it meanwhile is right.
+        var at = rect.AnchoredPosition;
+        if (at != shown) home += at - shown;
+        rect.AnchoredPosition = shown = home + (Vector2)(rect.LocalRotation * Vector3.Scale(rest - scale, rect.Area.Center));
     }
 }

@@ -1,13 +1,19 @@
 namespace Engine;
 
-/// <summary>Moves its content under a viewport, with a swing after the finger has left.</summary>
+/// <summary>
+/// Moves its content under a viewport that clips it, with a swing after the finger has left. Unless told otherwise, the
+/// content is the first object below without a widget of its own.
+/// </summary>
 public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
 {
-    /// <summary>The part of the speed that is left after a second, the time in which the content springs back, and pixels a wheel step.</summary>
-    const float Slide = .135f, SpringTime = .1f, WheelStep = 120;
+    /// <summary>The part of the speed that is left after a second, and the time in which the content springs back.</summary>
+    const float Slide = .135f, SpringTime = .1f;
+
+    /// <summary>Pixels of a wheel step, and the part of the way that is made up in a second.</summary>
+    const float WheelStep = 120, WheelPace = 18;
 
     RectPlace? content;
-    Vector2 dragFrom, contentFrom, last, told;
+    Vector2 dragFrom, contentFrom, last, told, wheeled;
     float barValue;
     bool isDragged;
 
@@ -55,7 +61,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
             var to = new Vector2(
                 content.Width > view.Width ? view.X - value.X * (content.Width - view.Width) : content.X,
                 content.Height > view.Height ? view.Y - value.Y * (content.Height - view.Height) : content.Y);
-            Speed = Vector2.Zero;
+            Stop();
             MoveContent(to - new Vector2(content.X, content.Y));
         }
     }
@@ -79,7 +85,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         }
     }
 
-    public void Stop() => Speed = Vector2.Zero;
+    public void Stop() => Speed = wheeled = Vector2.Zero;
 
     /// <summary>Movement along the other axis belongs to the objects above, scroll views for instance.</summary>
     bool IPointerHandler.Takes(PointerEvent e)
@@ -122,17 +128,20 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
 
     public virtual void OnWheel(PointerEvent e)
     {
-        if (!Content) return;
-        Stop();
-        MoveContent(Vertical ? new Vector2(0, -e.Wheel * WheelStep) : new Vector2(e.Wheel * WheelStep, 0));
-        MoveContent(Missing());
+        Speed = Vector2.Zero;
+        wheeled += Vertical ? new Vector2(0, -e.Wheel * WheelStep) : new Vector2(e.Wheel * WheelStep, 0);
     }
 
     internal override void OnSwitched(bool on)
     {
         isDragged = false;
-        Speed = Vector2.Zero;
-        if (on) AlignContent();
+        Stop();
+        if (!on) return;
+        if (!Content) content = FindContent();
+        AlignContent();
+        View.Object.GetOrAdd<ClipArea>();
+        // Also the gaps between the cells can be dragged.
+        if (!Object.Get<Widget>()) Object.Add<HitArea>();
     }
 
     internal override void OnMotion()
@@ -144,13 +153,26 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         if (seconds > 0)
         {
             if (isDragged) Speed = Maths.Blend(Speed, (ContentPosition - told) / seconds, seconds * 10);
-            else MoveOn(seconds);
+            else if (wheeled.Equals(Vector2.Zero)) MoveOn(seconds);
+            else FollowWheel(seconds);
         }
 
         ShowBar();
         if (ContentPosition.Equals(told)) return;
         told = ContentPosition;
         Scrolled.Raise(Position);
+    }
+
+    void FollowWheel(float seconds)
+    {
+        var step = wheeled * Math.Min(seconds * WheelPace, 1);
+        if ((wheeled - step).LengthSquared < 1) step = wheeled;
+        wheeled -= step;
+        MoveContent(step);
+        var beyond = Missing();
+        if (beyond.Equals(Vector2.Zero)) return;
+        MoveContent(beyond);
+        wheeled = Vector2.Zero;
     }
 
     /// <summary>Slides on, springs back from beyond the ends.</summary>
@@ -205,6 +227,13 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     /// <summary>How much of a pull beyond the ends shows, always less than the view's size.</summary>
     static float Yield(float pull, float size) =>
         size > 0 ? MathF.Sign(pull) * size * (1 - 1 / (MathF.Abs(pull) * .55f / size + 1)) : 0;
+
+    RectPlace? FindContent()
+    {
+        for (var i = 0; i < View.ChildCount; i++)
+            if (View.Child(i) is RectPlace child && !child.Object.Get<Widget>() && !child.Object.Get<Control>()) return child;
+        return null;
+    }
 
     /// <summary>Fixes the content's start to the view's, once: later the anchors are there already.</summary>
     void AlignContent()

@@ -138,12 +138,21 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         if (Input.Struck(Key.Delete)) Delete(Next(caret));
         MoveCaret();
 
-        if (Input.Pressed(Key.Escape)) EndEdit();
+        if (Input.Pressed(Key.Tab)) EditNext();
+        else if (Input.Pressed(Key.Escape)) EndEdit();
         else if (Input.Struck(Key.Return))
         {
             if (severalLines) Insert("\n");
             else EndEdit();
         }
+    }
+
+    /// <summary>The next field of the screen, after the last one the first.</summary>
+    void EditNext()
+    {
+        var fields = Place.Root.Object.GetAllBelow<TextInput>();
+        fields.RemoveAll(field => !field.CanUse);
+        fields[(fields.IndexOf(this) + 1) % fields.Count].Edit();
     }
 
     void UseClipboard()

@@ -11,13 +11,13 @@ public sealed class Canvas : Component
 
     static readonly List<Canvas> all = [];
 
-    // Of root canvases: what the last walk through their branch has found, outer ones first.
+    // What the last walk through the branch has found, outer ones first. Nested canvases with an order have lists of their own.
     readonly List<Canvas> nested = [];
     readonly List<LayoutGroup> groups = [];
     readonly List<FitContent> fitted = [];
     readonly List<ClipArea> clips = [];
-    int listedVersion = -1;
-    int place;
+    (Group? Group, ClipArea? Clip, Control? Control) around;
+    int listedVersion = -1, number;
 
     Vector2 reference = new(1080, 1920);
     float matchHeight;
@@ -38,6 +38,8 @@ public sealed class Canvas : Component
         {
             if (ownOrder == value) return;
             ownOrder = value;
+            listedVersion = -1;
+            Drawn.Clear();
             if (Object) Place.BranchChanged();
         }
     }
@@ -114,47 +116,60 @@ public sealed class Canvas : Component
 
     void Update()
     {
-        if (listedVersion != Place.BranchVersion) List();
+        if (listedVersion != Place.BranchVersion)
+        {
+            List(default);
+            var count = 0;
+            Number(ref count);
+        }
+        PlaceGroups();
+        Refresh();
+    }
+
+    void PlaceGroups()
+    {
         foreach (var group in groups)
             if (group.NeedsPlacing()) Layout.UpdateAround((RectPlace)group.Place);
         foreach (var fit in fitted)
             if (fit.IsMarked) Layout.UpdateAround((RectPlace)fit.Place);
-
-        Refresh();
-        foreach (var canvas in nested) canvas.Refresh();
-        foreach (var clip in clips) clip.Update();
+        foreach (var canvas in nested) canvas.PlaceGroups();
     }
 
     void Refresh()
     {
         foreach (var widget in Drawn) widget.Refresh();
+        foreach (var clip in clips) clip.Update();
+        foreach (var canvas in nested) canvas.Refresh();
     }
 
-    void List()
+    void List((Group? Group, ClipArea? Clip, Control? Control) around)
     {
+        this.around = around;
         listedVersion = Place.BranchVersion;
         Drawn.Clear();
         nested.Clear();
         groups.Clear();
         fitted.Clear();
         clips.Clear();
-        List(Place, this, null, null, null);
+        List(Place, around.Group, around.Clip, around.Control);
     }
 
-    void List(Place at, Canvas canvas, Group? group, ClipArea? clip, Control? control)
+    void List(Place at, Group? group, ClipArea? clip, Control? control)
     {
-        var components = at.Object.Components;
-        for (var i = 0; i < components.Count; i++)
+        var components = at.Object.All;
+        foreach (var component in components)
         {
-            if (!components[i].IsEnabled) continue;
-            switch (components[i])
+            if (component is not Canvas { OwnOrder: true, IsEnabled: true } canvas || canvas == this) continue;
+            nested.Add(canvas);
+            if (canvas.listedVersion != at.BranchVersion || canvas.around != (group, clip, control)) canvas.List((group, clip, control));
+            return;
+        }
+
+        foreach (var component in components)
+        {
+            if (!component.IsEnabled) continue;
+            switch (component)
             {
-                case Canvas { OwnOrder: true } own when own != this:
-                    own.Drawn.Clear();
-                    nested.Add(own);
-                    own.place = nested.Count;
-                    canvas = own;
-                    break;
                 case Group own:
                     own.Above = group;
                     group = own;
@@ -172,17 +187,17 @@ public sealed class Canvas : Component
         }
 
         var clipBelow = clip;
-        for (var i = 0; i < components.Count; i++)
+        foreach (var component in components)
         {
-            if (!components[i].IsEnabled) continue;
-            if (components[i] is Widget widget)
+            if (!component.IsEnabled) continue;
+            if (component is Widget widget)
             {
                 widget.Group = group;
                 widget.ClipArea = clip;
                 widget.Control = control;
-                canvas.Drawn.Add(widget);
+                Drawn.Add(widget);
             }
-            else if (components[i] is ClipArea own)
+            else if (component is ClipArea own)
             {
                 own.Above = clip;
                 clipBelow = own;
@@ -190,8 +205,15 @@ public sealed class Canvas : Component
             }
         }
 
-        for (var i = 0; i < at.ChildCount; i++)
-            if (at.Child(i) is var child && child.Object.Active) List(child, canvas, group, clipBelow, control);
+        foreach (var child in at.Children)
+            if (child.Object.Active) List(child, group, clipBelow, control);
+    }
+
+    /// <summary>Counts canvases in the order of the tree, which decides between equal orders.</summary>
+    void Number(ref int count)
+    {
+        number = count++;
+        foreach (var canvas in nested) canvas.Number(ref count);
     }
 
     /// <summary>Sorts in place: from frame to frame hardly anything changes its order.</summary>
@@ -208,7 +230,7 @@ public sealed class Canvas : Component
 
     bool IsBefore(Canvas other) =>
         SortingLayer != other.SortingLayer ? SortingLayer < other.SortingLayer :
-        Order != other.Order ? Order < other.Order : place < other.place;
+        Order != other.Order ? Order < other.Order : number < other.number;
 
     void FitScreen()
     {
