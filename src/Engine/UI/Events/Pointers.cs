@@ -284,7 +284,16 @@ public static class Pointers
     static bool IsHit(Widget widget, in Ray ray, Vector2 screenPoint, Camera? camera) =>
         widget.TakesHits && widget.IsEnabled && (widget.Group is not { } group || group.TotalTakesHits) &&
         widget.Bounds.Contains(ray.Origin) && (widget.Clip is not { } clip || clip.Contains(ray.Origin)) &&
-        TryFind(widget.Rect, ray, out var point) && widget.Rect.Area.Contains(point) && widget.IsHit(screenPoint, camera);
+        TryFind(widget.Rect, ray, out var point) && widget.Rect.Area.Contains(point) &&
+        widget.IsHit(screenPoint, camera) && PassesFilters(widget.Object, screenPoint, camera);
+
+    static bool PassesFilters(SceneObject o, Vector2 screenPoint, Camera? camera)
+    {
+        foreach (var component in o.All)
+            if (component.IsEnabled && component is IHitFilter filter && !filter.IsHit(screenPoint, camera))
+                return false;
+        return true;
+    }
 
     /// <summary>Without a camera the picture is seen as the usual UI camera at the origin shows it.</summary>
     static Ray ScreenRay(Vector2 screenPoint, Camera? camera) => camera
