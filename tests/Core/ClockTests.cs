@@ -3,7 +3,7 @@ using Tz4;
 
 namespace Tests;
 
-public class ClockTests : GameTest
+public class ClockTests : ClientTest
 {
     const long Midnight = 1699977600; // 2023-11-14 16:00 UTC, when Wednesday the 15th begins in UTC+8.
 
@@ -30,6 +30,14 @@ public class ClockTests : GameTest
     [InlineData(3600, "1小时")]
     [InlineData(0, "")]
     public void Durations(long seconds, string text) => Assert.Equal(text, DateTimeExt.toDayHourMinSceStr(seconds));
+
+    [Theory]
+    [InlineData("20:30", 20 * 3600 + 30 * 60)]
+    [InlineData("0:05:59", 5 * 60)]
+    public void Times_of_today(string text, long seconds)
+    {
+        Assert.Equal(DateTimeExt.GetDayStart(DateTimeOffset.UtcNow.ToUnixTimeSeconds()) + seconds, DateTimeExt.GetTimestampFromString(text));
+    }
 
     [Fact]
     public void A_cooldown_runs_in_scene_time()

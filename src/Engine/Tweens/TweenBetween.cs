@@ -10,7 +10,6 @@ public sealed class TweenBetween : Tween
 
     protected override void Show(float eased, bool finished)
     {
-        if (From && To)
-            Place.Position = Maths.BlendFree(From.Position, To.Position, eased);
+        if (From && To) Place.Position = Maths.BlendFree(From.Position, To.Position, eased);
     }
 }

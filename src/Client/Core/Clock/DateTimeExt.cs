@@ -14,11 +14,22 @@ public static class DateTimeExt
     public static DateTime ToDateTime(this long timeStamp) => BaseDataTime.AddTicks(timeStamp * TimeSpan.TicksPerSecond);
     public static long ToTimeStamp(this DateTime dateTime) => (dateTime - BaseDataTime).Ticks / TimeSpan.TicksPerSecond;
 
+    /// <summary>The seconds from a moment to the server's now.</summary>
+    public static long GetTimeSpan(long timeStamp) => Client.System.NowTimeStamp - timeStamp;
+
     /// <summary>1 for Monday to 7 for Sunday.</summary>
     public static int GetDayOfWeek(this DateTime dateTime) => dateTime.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)dateTime.DayOfWeek;
 
     /// <summary>The midnight (UTC+8) before a moment.</summary>
     public static long GetDayStart(long timestamp) => timestamp.ToDateTime().Date.ToTimeStamp();
+
+    /// <summary>The moment of today at which the clock shows "20:30".</summary>
+    public static long GetTimestampFromString(string timeString)
+    {
+        if (timeString.Split(':') is not [var hours, var minutes, ..])
+            throw new FormatException($"\"{timeString}\" is no time of day");
+        return GetDayStart(Client.System.NowTimeStamp) + int.Parse(hours) * Hour + int.Parse(minutes) * Minute;
+    }
 
     /// <summary>Days, hours, minutes, seconds.</summary>
     public static int[] toDayHourMinSce(long sceonds) =>

@@ -10,7 +10,6 @@ public class Button : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (CanUse)
-            Click.Raise();
+        if (CanUse) Click.Raise();
     }
 }

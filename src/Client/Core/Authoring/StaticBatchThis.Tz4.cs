@@ -1,0 +1,4 @@
+namespace Tz4;
+
+/// <inheritdoc/>
+public sealed class StaticBatchThis : QarnUtility.StaticBatchThis;

@@ -1,0 +1,4 @@
+namespace QarnUtility;
+
+/// <summary>Marks scenery that never moves. Drawing needs no such hint.</summary>
+public class StaticBatchThis : Component;

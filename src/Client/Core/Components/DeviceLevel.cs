@@ -1,0 +1,10 @@
+namespace GameClient;
+
+/// <summary>How much the player's machine can do. Effects that ask for more stay hidden.</summary>
+public static class DeviceLevel
+{
+    public static int Score { get; private set; } = 100;
+
+    /// <summary>Rates the machine as weak.</summary>
+    public static void CalcDeviceScore() => Score = 20;
+}

@@ -1,0 +1,29 @@
+namespace GameClient;
+
+/// <summary>A sound of the interface, once or again and again while it is shown.</summary>
+public sealed class GameAudioSource : Component
+{
+    DelayedCall? next;
+
+    public Sound? clip;
+    public bool IsStartPlay = true;
+    public bool isLoop;
+
+    protected override void OnStarted()
+    {
+        if (IsStartPlay)
+            Play();
+    }
+
+    public void Play()
+    {
+        next?.Cancel();
+        if (!clip)
+            return;
+        Object.GetOrAdd<SoundSource>().PlayOnce(clip);
+        if (isLoop)
+            next = CallLater(Play, clip.Length);
+    }
+
+    protected override void OnDisabled() => next?.Cancel();
+}

@@ -1,0 +1,11 @@
+namespace GameClient;
+
+/// <summary>Puts its object back to where it was last shown, at each hiding.</summary>
+public sealed class ResetLocalTransWhenDisabled : Component
+{
+    Vector3 position, scale;
+    Quaternion rotation;
+
+    protected override void OnEnabled() => (position, rotation, scale) = (Place.LocalPosition, Place.LocalRotation, Place.LocalScale);
+    protected override void OnDisabled() => (Place.LocalPosition, Place.LocalRotation, Place.LocalScale) = (position, rotation, scale);
+}

@@ -1,0 +1,18 @@
+namespace GameClient;
+
+/// <summary>A component that a scene has once.</summary>
+public abstract class Singleton<T> : Component where T : Singleton<T>
+{
+    static T? _instance;
+
+    /// <summary>The one that woke last; none where the scene has none, which <c>if (Ins)</c> tells.</summary>
+    public static T Ins => _instance!;
+
+    protected override void OnCreated() => _instance = (T)this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(_instance, this))
+            _instance = null;
+    }
+}

@@ -1,0 +1,18 @@
+namespace GameClient;
+
+/// <summary>Objects that move into a battle's opening picture together.</summary>
+public sealed class SubLayer
+{
+    public SceneObject[] Obj = [];
+
+    /// <summary>Seconds until it starts.</summary>
+    public float Interval;
+    public Vector3 StartPos, EndPos;
+
+    /// <summary>Seconds that the way takes.</summary>
+    public float Time;
+
+    /// <summary>Per second.</summary>
+    public Vector3 speed;
+    public bool IsReverse;
+}

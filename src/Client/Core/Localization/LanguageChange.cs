@@ -1,0 +1,3 @@
+namespace ZorvPlugin.Localization;
+
+public delegate void LanguageChange(LanguageEnum oldLanguage, LanguageEnum newLanguage);

@@ -1,0 +1,11 @@
+namespace QarnUtility;
+
+/// <summary>The copies of one template.</summary>
+public sealed class PoolObjList
+{
+    /// <summary>In use, in the order in which they were handed out.</summary>
+    public readonly List<SceneObject> _spawned = [];
+
+    /// <summary>Waiting, the oldest first.</summary>
+    public readonly List<SceneObject> _despawned = [];
+}

@@ -1,0 +1,91 @@
+using System.Text;
+
+namespace ZorvPlugin.Security;
+
+/// <summary>
+/// Masks sensitive words, each with one sign. The shortest word of the list wins, letter case does not matter, and a word
+/// that begins inside a broken match is not found.
+/// </summary>
+public static class DFAUtil
+{
+    /// <summary>A letter on the way to a word; the words below it begin the same.</summary>
+    public sealed class Node(char c, int flag = 0)
+    {
+        public readonly char c = c;
+
+        /// <summary>1 where a word ends.</summary>
+        public int flag = flag;
+        public readonly List<Node> nodes = [];
+    }
+
+    public static char replaySymbol = '*';
+
+    static readonly Node rootNode = new('R');
+    static bool isInit;
+
+    /// <summary>Adds a list of words, with commas or line breaks between them.</summary>
+    public static void Init(string text)
+    {
+        createTree(text.Split([',', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries));
+        isInit = true;
+    }
+
+    /// <summary>The text with its sensitive words masked; <paramref name="isLimit"/> tells whether there were any.</summary>
+    public static string FilterWords(string input, out bool isLimit)
+    {
+        isLimit = false;
+        if (!isInit)
+            return input;
+        var output = new StringBuilder(input.Length);
+        var node = rootNode;
+        var matched = 0;
+        foreach (var character in input)
+        {
+            output.Append(character);
+            var c = char.ToLowerInvariant(character);
+            var next = findNode(node, c);
+            if (next is null)
+            {
+                matched = 0;
+                next = findNode(rootNode, c);
+            }
+            matched = next is null ? 0 : matched + 1;
+            if (next is { flag: 1 })
+            {
+                output.Length -= matched;
+                output.Append(replaySymbol);
+                isLimit = true;
+                (next, matched) = (null, 0);
+            }
+            node = next ?? rootNode;
+        }
+        return output.ToString();
+    }
+
+    static void createTree(string[] arr)
+    {
+        foreach (var entry in arr)
+            if (entry.Trim().ToLowerInvariant() is { Length: > 0 } word)
+                insertNode(rootNode, word, 0);
+    }
+
+    static void insertNode(Node node, string cs, int index)
+    {
+        for (; index < cs.Length; index++)
+        {
+            var next = findNode(node, cs[index]);
+            if (next is null)
+                node.nodes.Add(next = new(cs[index]));
+            node = next;
+        }
+        node.flag = 1;
+    }
+
+    static Node? findNode(Node node, char c)
+    {
+        foreach (var child in node.nodes)
+            if (child.c == c)
+                return child;
+        return null;
+    }
+}
