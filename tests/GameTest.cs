@@ -4,11 +4,13 @@ namespace Tests;
 
 /// <summary>
 /// For tests of anything that lives in the engine: each one leaves an empty world and a clock set back to 0 to the next, and
-/// fails when something was logged as an error that it did not take with <see cref="TakeError"/>.
+/// fails when something was logged as an error that it did not take with <see cref="TakeError"/>. What it saves lies in a
+/// folder of its own.
 /// </summary>
 public abstract class GameTest : IDisposable
 {
     readonly List<LogLine> errors = [];
+    readonly string data = App.DataFolder = Path.Combine(Path.GetTempPath(), $"game-{Guid.NewGuid():N}");
 
     protected GameTest()
     {
@@ -52,6 +54,9 @@ public abstract class GameTest : IDisposable
     {
         GC.SuppressFinalize(this);
         GameLoop.Reset();
+        App.DataFolder = "";
+        if (Directory.Exists(data))
+            Directory.Delete(data, recursive: true);
         Assert.True(errors.Count == 0, string.Join('\n', errors.Select(line => line.Text)));
     }
 }

@@ -28,7 +28,7 @@ sealed class SmallDatabase : IDisposable
         command.ExecuteNonQuery();
     }
 
-    public string File => Path.Combine(App.ContentFolder, Name);
+    public string File => Path.Combine(folder, "content", Name);
 
     /// <summary>Opened for a module's data pass.</summary>
     public DbAccess Access

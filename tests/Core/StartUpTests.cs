@@ -25,6 +25,7 @@ public class StartUpTests : ClientTest
     {
         var second = NewRoot().Get<Client>()!;
         Assert.Equal("Client has been created mutiple times!", TakeError());
+        Assert.Equal("ClientDebugGUI has been created mutiple times!", TakeError());
         Assert.Same(Client, Client.Ins);
         Assert.Empty(second.modulesList);
         second.Object.DestroyNow();

@@ -76,9 +76,12 @@ public sealed class ImageTests : InterfaceTest
             area += doubled / 2;
         }
         // Equal angles are not equal areas in a square, but eighths and halves are.
-        if (round) Assert.InRange(area, MathF.PI * 2500 * part * .98f, MathF.PI * 2500 * part);
-        else if (part is 0 or .125f or 1) Assert.Equal(part * 10000, area, .1f);
-        if (!round && part == .1f) Assert.All(vertices, v => Assert.True(v.Position.X >= 49.99f && v.Position.Y >= 49.99f));
+        if (round)
+            Assert.InRange(area, MathF.PI * 2500 * part * .98f, MathF.PI * 2500 * part);
+        else if (part is 0 or .125f or 1)
+            Assert.Equal(part * 10000, area, .1f);
+        if (!round && part == .1f)
+            Assert.All(vertices, v => Assert.True(v.Position.X >= 49.99f && v.Position.Y >= 49.99f));
     }
 
     [Fact]
@@ -92,7 +95,8 @@ public sealed class ImageTests : InterfaceTest
     {
         public void Change(WidgetMesh mesh)
         {
-            foreach (var vertex in mesh.Vertices.ToArray()) mesh.Add(vertex);
+            foreach (var vertex in mesh.Vertices.ToArray())
+                mesh.Add(vertex);
         }
     }
 

@@ -15,7 +15,8 @@ public sealed class LayoutTests : InterfaceTest
     {
         var o = Box(0, 0, width, height);
         set(o.Add<T>());
-        foreach (var child in children) Box(0, 0, child.Width, child.Height, o);
+        foreach (var child in children)
+            Box(0, 0, child.Width, child.Height, o);
         return o;
     }
 
@@ -46,7 +47,8 @@ public sealed class LayoutTests : InterfaceTest
     public void Wanted_sizes_shrink_towards_the_least_when_there_is_no_room()
     {
         var o = With<Row>(100, 50, row => row.SizeWidth = true, (1, 10), (1, 10), (30, 10));
-        for (var i = 0; i < 2; i++) o.Place.Child(i).Object.Add<LayoutSize>().PreferredWidth = 60;
+        for (var i = 0; i < 2; i++)
+            o.Place.Child(i).Object.Add<LayoutSize>().PreferredWidth = 60;
         o.Place.Child(1).Object.Get<LayoutSize>()!.MinWidth = 50;
         Frames();
         Assert.Equal("0,0,17.14,10 17.14,0,52.86,10 70,0,30,10", Places(o));

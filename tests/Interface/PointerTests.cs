@@ -47,6 +47,11 @@ public sealed class PointerTests : InterfaceTest
         public override bool IsHit(Vector2 screenPoint, Camera? camera) => screenPoint.X > 50;
     }
 
+    sealed class Filter : Component, IHitFilter
+    {
+        public bool IsHit(Vector2 screenPoint, Camera? camera) => screenPoint.X > 50;
+    }
+
     T Give<T>(SceneObject to) where T : Noting
     {
         var added = to.Add<T>();
@@ -207,6 +212,7 @@ public sealed class PointerTests : InterfaceTest
     [InlineData("a group of alpha 0", "front")]
     [InlineData("a clip area")]
     [InlineData("a refused point")]
+    [InlineData("a filter")]
     [InlineData("a corner outside the polygon")]
     [InlineData("a canvas without hits")]
     [InlineData("a lower canvas")]
@@ -223,6 +229,7 @@ public sealed class PointerTests : InterfaceTest
             case "a group of alpha 0": front.Add<Image>(); holder.Add<Group>().Alpha = 0; break;
             case "a clip area": front.Add<Image>(); holder.Rect!.Width = 20; holder.Add<ClipArea>(); break;
             case "a refused point": front.Add<Refusing>(); break;
+            case "a filter": front.Add<Image>(); front.Add<Filter>(); break;
             case "a corner outside the polygon": front.Add<HitArea>().Corners = [new(0, 100), new(100, 100), new(100, 0)]; break;
             case "a canvas without hits": front.Add<Image>(); (holder.Add<Canvas>().OwnOrder, holder.Get<Canvas>()!.TakesHits) = (true, false); break;
             case "a lower canvas": front.Add<Image>(); (holder.Add<Canvas>().OwnOrder, holder.Get<Canvas>()!.Order) = (true, -1); break;

@@ -20,7 +20,8 @@ public sealed class ScrollViewTests : InterfaceTest
 
     void Pull(params float[] heights)
     {
-        foreach (var y in heights) Hold(100, y);
+        foreach (var y in heights)
+            Hold(100, y);
     }
 
     [Fact]
@@ -64,8 +65,10 @@ public sealed class ScrollViewTests : InterfaceTest
     {
         view.Elastic = elastic;
         Pull(350, 300, 200, 50);
-        if (elastic) Assert.InRange(Offset, -150, -50);
-        else Assert.Equal(0, Offset);
+        if (elastic)
+            Assert.InRange(Offset, -150, -50);
+        else
+            Assert.Equal(0, Offset);
         Hover(100, 50);
         Frames(100);
         Assert.Equal(0, Offset, .01f);

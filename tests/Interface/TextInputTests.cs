@@ -23,9 +23,11 @@ public sealed class TextInputTests : InterfaceTest
 
     static void Strike(params Key[] keys)
     {
-        foreach (var key in keys) Input.Feed(key, true);
+        foreach (var key in keys)
+            Input.Feed(key, true);
         Frames();
-        foreach (var key in keys) Input.Feed(key, false);
+        foreach (var key in keys)
+            Input.Feed(key, false);
         Frames();
     }
 
@@ -104,8 +106,10 @@ public sealed class TextInputTests : InterfaceTest
                 'B' => [Key.Backspace], 'D' => [Key.Delete], 'L' => [Key.Left], 'R' => [Key.Right], 'H' => [Key.Home], 'E' => [Key.End],
                 'C' => [Key.C, Key.LeftControl], 'V' => [Key.V, Key.LeftControl], 'X' => [Key.X, Key.LeftControl], _ => [],
             };
-            if (keys.Length == 0) Type(stroke.ToString());
-            else Strike(shift ? [.. keys, Key.LeftShift] : keys);
+            if (keys.Length == 0)
+                Type(stroke.ToString());
+            else
+                Strike(shift ? [.. keys, Key.LeftShift] : keys);
             shift = false;
         }
         Assert.Equal(expected, field.Value);

@@ -83,7 +83,8 @@ public sealed class TweenTests : GameTest
         var tween = Make();
         tween.Finished.Add(() =>
         {
-            if (calls.Count > 3) return;
+            if (calls.Count > 3)
+                return;
             tween.Reset();
             tween.Play();
         });

@@ -1,7 +1,151 @@
 namespace GameClient;
 
+/// <summary>
+/// The server's clock, the game's day with its counters, and the values that tune the game. The day ends at
+/// <see cref="DaytimeLineHour"/>; all times are read on the clock of UTC+8.
+/// </summary>
 public class ModSystem : ClientModule
 {
+    const int CheckInterval = 2;
+
+    readonly Dictionary<string, string> miscDict = [];
+    long loginTime;
+    long daytimeLine;
+    int? effectLevel;
+
+    /// <summary>How far the server's clock is ahead of this machine's.</summary>
+    internal long timeOffset;
+
+    /// <summary>The root of all red dots, on the main menu.</summary>
+    public NotifyMark NotifyMarkMain { get; } = new();
+
+    /// <summary>
+    /// What the player has done today, by names that belong to the features; a name that is missing counts 0. A new day begins
+    /// with a new object.
+    /// </summary>
+    public JObject DailyValue { get; private set; } = null!;
+
     /// <summary>The server's clock, in seconds since 1970.</summary>
-    public long NowTimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    public long NowTimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + timeOffset;
+    public DateTime NowTime => NowTimeStamp.ToDateTime();
+    public int CurrentYear => NowTime.Year;
+    public int CurrentMonth => NowTime.Month;
+    public int CurrentDay => NowTime.Day;
+
+    /// <summary>Monday at midnight.</summary>
+    public long WeekStart => WeekStartBefore(NowTime);
+
+    /// <summary>Seconds since the week began.</summary>
+    public int TicksSiceWeek
+    {
+        get
+        {
+            var now = NowTime;
+            return (int)(now.ToTimeStamp() - WeekStartBefore(now));
+        }
+    }
+
+    public int DaytimeLineHour => GetMiscValue<int>("DaytimeLine");
+    public int QueryActivityDelay => GetMiscValue<int>("QueryActivityDelay");
+    public int OnlineTimeInterval => GetMiscValue<int>("OnlineTimeInterval");
+    public int ReportPlayerCD => GetMiscValue<int>("ReportPlayerCD");
+
+    /// <summary>When the player came, today. It decides when this day ends.</summary>
+    public long LoginTime
+    {
+        get => loginTime;
+        set
+        {
+            loginTime = value;
+            var login = value.ToDateTime();
+            var line = login.Date.AddHours(DaytimeLineHour);
+            daytimeLine = (line > login ? line : line.AddDays(1)).ToTimeStamp();
+        }
+    }
+
+    /// <summary>One of <see cref="GameClient.EffectLevel"/>, as the player has set it.</summary>
+    public int EffectLevel
+    {
+        get => effectLevel ??= Preferences.GetInt("EffectLevel", Client.Config.EffectLevel);
+        set
+        {
+            effectLevel = value;
+            Preferences.Set("EffectLevel", value);
+            Preferences.Save();
+        }
+    }
+
+    /// <summary>Empty when there is no such value.</summary>
+    public string GetMiscValue(string key) => miscDict.GetValueOrDefault(key, "");
+
+    /// <summary>0 when the value is missing or of another type.</summary>
+    public T GetMiscValue<T>(string key) where T : IParsable<T>
+    {
+        if (T.TryParse(GetMiscValue(key), null, out var value))
+            return value;
+        Log.Error($"MiscValue: {key} not found!");
+        return default!;
+    }
+
+    static long WeekStartBefore(DateTime time) => time.Date.AddDays(1 - time.GetDayOfWeek()).ToTimeStamp();
+
+    public SystemFunc? GetRewardCodeFunc() => Client.FuncMgr.GetFunc("RewardCode");
+    public SystemFunc? GetUserCenterFunc() => Client.FuncMgr.GetFunc("UserCenter");
+    public SystemFunc? GetReportPlayerFunc() => Client.FuncMgr.GetFunc("ReportPlayer");
+
+    /// <summary>Another stretch of <see cref="OnlineTimeInterval"/> was played.</summary>
+    public void CumulativeOnline() => Client.EventMgr.SendEvent(EventEnum.System_OnlineTime);
+
+    /// <summary>Begins a new day when the old one is over.</summary>
+    public void CheckDaytime()
+    {
+        if (NowTimeStamp < daytimeLine)
+            return;
+        if (Client.Config.IsLogEnable)
+            Log.Info("OverDay, refresh daily value!");
+        BeginDay(new JObject());
+        Client.EventMgr.SendEvent(EventEnum.System_OverDay);
+    }
+
+    void BeginDay(JObject today)
+    {
+        DailyValue = today;
+        LoginTime = today["LoginTime"].OptLong(0) is not 0 and var time ? time : NowTimeStamp;
+        var tasks = Member(today, "DailyTask");
+        Member(tasks, "Stat");
+        Member(tasks, "Reward");
+    }
+
+    static JObject Member(JObject owner, string name)
+    {
+        if (owner[name] is JObject known)
+            return known;
+        var made = new JObject();
+        owner[name] = made;
+        return made;
+    }
+
+    public override void InitData(DbAccess db)
+    {
+        var reader = db.ReadFullTable("Misc");
+        while (reader.Read())
+            miscDict.Add(reader.GetValue<string>("Key"), reader.GetValue<string>("Value"));
+        if (Client.Config.IsLogEnable)
+            Log.Info("[Client] Use Data Version = " + GetMiscValue<int>("Version"));
+    }
+
+    public override void InitInfo(JObject json)
+    {
+        BeginDay(json["Today"].OptObject());
+        // Here and not with the tables, because a new state of the player empties the timers.
+        Client.Timer.AddUpdateTimer(CheckInterval, CheckDaytime);
+    }
+
+    public override void ResetData() => miscDict.Clear();
+
+    public override void ResetInfo()
+    {
+        DailyValue = null!;
+        timeOffset = loginTime = daytimeLine = 0;
+    }
 }

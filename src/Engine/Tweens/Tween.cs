@@ -41,8 +41,10 @@ public abstract class Tween : Component
     /// <summary>Goes on from where it stands. Finish actions never run inside this call.</summary>
     public void Play(bool forward = true)
     {
-        if (isReset) Factor = forward ? 0 : 1;
-        if (!Active) delayed = 0;
+        if (isReset)
+            Factor = forward ? 0 : 1;
+        if (!Active)
+            delayed = 0;
         IsForward = forward;
         Active = true;
         Sample(Factor, false);
@@ -87,8 +89,10 @@ public abstract class Tween : Component
 
     internal override void OnSwitched(bool on)
     {
-        if (!on) return;
-        if (shownInFrame < 0 && HasValues) Sample(Factor, false);
+        if (!on)
+            return;
+        if (shownInFrame < 0 && HasValues)
+            Sample(Factor, false);
         shownInFrame = Time.Frame;
     }
 
@@ -99,14 +103,17 @@ public abstract class Tween : Component
         if (delayed < Delay)
         {
             delayed += passed;
-            if (delayed < Delay) return;
+            if (delayed < Delay)
+                return;
             passed = delayed - Delay;
         }
 
         var step = Duration > 0 ? passed / Duration : 1;
         Factor += IsForward ? step : -step;
-        if (Mode == TweenMode.Once) RunOnce();
-        else RunOn();
+        if (Mode == TweenMode.Once)
+            RunOnce();
+        else
+            RunOn();
     }
 
     void RunOnce()
@@ -114,7 +121,8 @@ public abstract class Tween : Component
         var finished = IsForward ? Factor >= 1 : Factor <= 0;
         Factor = Maths.Clamp01(Factor);
         Sample(Factor, finished);
-        if (!finished) return;
+        if (!finished)
+            return;
         Active = false;
         Finished.Raise();
     }

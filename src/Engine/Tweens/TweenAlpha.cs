@@ -22,10 +22,14 @@ public sealed class TweenAlpha : Tween<float>
         };
         set
         {
-            if (Below) FadeBelow(value);
-            else if (Target is Group group) group.Alpha = value;
-            else if (Target is Widget widget) widget.Color = widget.Color.WithAlpha(value);
-            else if (Target is PotSprite sprite) sprite.Color = sprite.Color.WithAlpha(value);
+            if (Below)
+                FadeBelow(value);
+            else if (Target is Group group)
+                group.Alpha = value;
+            else if (Target is Widget widget)
+                widget.Color = widget.Color.WithAlpha(value);
+            else if (Target is PotSprite sprite)
+                sprite.Color = sprite.Color.WithAlpha(value);
         }
     }
 
@@ -38,7 +42,8 @@ public sealed class TweenAlpha : Tween<float>
     {
         below = alpha;
         Object.GetAllBelow(found, hidden: true);
-        foreach (var widget in found) widget.Fade = alpha;
+        foreach (var widget in found)
+            widget.Fade = alpha;
         found.Clear();
     }
 }

@@ -10,6 +10,7 @@ public sealed class TweenBetween : Tween
 
     protected override void Show(float eased, bool finished)
     {
-        if (From && To) Place.Position = Maths.BlendFree(From.Position, To.Position, eased);
+        if (From && To)
+            Place.Position = Maths.BlendFree(From.Position, To.Position, eased);
     }
 }

@@ -10,9 +10,12 @@ public sealed class TweenPosition : Tween<Vector3>
         get => World ? Place.Position : Place is RectPlace rect ? rect.AnchoredPosition : Place.LocalPosition;
         set
         {
-            if (World) Place.Position = value;
-            else if (Place is RectPlace rect) rect.AnchoredPosition = value;
-            else Place.LocalPosition = value;
+            if (World)
+                Place.Position = value;
+            else if (Place is RectPlace rect)
+                rect.AnchoredPosition = value;
+            else
+                Place.LocalPosition = value;
         }
     }
 

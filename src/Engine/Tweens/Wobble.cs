@@ -21,7 +21,8 @@ public sealed class Wobble : Component
     {
         time += Time.RealDelta;
         var swinging = 2 * Period;
-        if (time >= swinging + Pause) time = 0;
+        if (time >= swinging + Pause)
+            time = 0;
         var fading = 1 - time / swinging;
         var angle = fading > 0 && Period > 0 ? Angle * fading * MathF.Sin(time / Period * 2 * MathF.PI) : 0;
         Place.LocalAngles = new Vector3(0, 0, angle);

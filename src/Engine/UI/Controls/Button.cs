@@ -10,6 +10,7 @@ public class Button : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (CanUse) Click.Raise();
+        if (CanUse)
+            Click.Raise();
     }
 }

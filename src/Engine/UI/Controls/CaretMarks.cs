@@ -35,7 +35,8 @@ sealed class CaretMarks : Widget
     protected internal override void OnFrame()
     {
         var lit = (Time.RealNow - shownAt) % (2 * BlinkTime) < BlinkTime;
-        if (lit == isLit) return;
+        if (lit == isLit)
+            return;
         isLit = lit;
         MarkChanged();
     }

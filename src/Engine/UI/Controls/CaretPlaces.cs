@@ -19,7 +19,8 @@ sealed class CaretPlaces
         for (var i = 0; i <= text.Length; i++)
         {
             var x = layout.Vertices[i * 4 + 3].Position.X / settings.PixelsPerUnit;
-            if (i > 0 && (text[i - 1] == '\n' || x < spots[^1].X)) line++;
+            if (i > 0 && (text[i - 1] == '\n' || x < spots[^1].X))
+                line++;
             spots.Add(new Spot(x, line));
         }
 
@@ -39,7 +40,8 @@ sealed class CaretPlaces
         var line = Math.Clamp((int)MathF.Floor((top - point.Y) / pitch), 0, spots[^1].Line);
         var best = -1;
         for (var i = 0; i < spots.Count; i++)
-            if (spots[i].Line == line && (best < 0 || MathF.Abs(spots[i].X - point.X) < MathF.Abs(spots[best].X - point.X))) best = i;
+            if (spots[i].Line == line && (best < 0 || MathF.Abs(spots[i].X - point.X) < MathF.Abs(spots[best].X - point.X)))
+                best = i;
         return best;
     }
 }

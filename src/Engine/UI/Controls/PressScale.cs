@@ -16,7 +16,8 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (Object.Get<Control>() is { } control && !control.CanUse) return;
+        if (Object.Get<Control>() is { } control && !control.CanUse)
+            return;
         if (!isMoved)
         {
             rest = Place.LocalScale;
@@ -28,14 +29,16 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent e)
     {
-        if (!isPressed) return;
+        if (!isPressed)
+            return;
         isPressed = false;
         Run(Rebound, 1, ReleaseTime);
     }
 
     protected internal override void OnDisabled()
     {
-        if (!isMoved) return;
+        if (!isMoved)
+            return;
         StopRoutine(moving);
         isPressed = false;
         Show(1);
@@ -63,10 +66,12 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
         isMoved = factor != 1;
         var scale = rest * factor;
         Place.LocalScale = scale;
-        if (Place is not RectPlace rect) return;
+        if (Place is not RectPlace rect)
+            return;
         // Whoever moves it meanwhile is right.
         var at = rect.AnchoredPosition;
-        if (at != shown) home += at - shown;
+        if (at != shown)
+            home += at - shown;
         rect.AnchoredPosition = shown = home + (Vector2)(rect.LocalRotation * Vector3.Scale(rest - scale, rect.Area.Center));
     }
 }

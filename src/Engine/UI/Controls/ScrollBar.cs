@@ -13,7 +13,8 @@ public class ScrollBar : Slider
         set
         {
             value = Maths.Clamp01(value);
-            if (length == value) return;
+            if (length == value)
+                return;
             length = value;
             Show();
         }
@@ -33,7 +34,8 @@ public class ScrollBar : Slider
 
     private protected override void Show()
     {
-        if (!Handle) return;
+        if (!Handle)
+            return;
         Handle.Object.Active = length < 1;
         var from = Fraction * (1 - length);
         SetAnchors(Handle, from, from + length);
@@ -42,6 +44,7 @@ public class ScrollBar : Slider
     /// <summary>The pointer holds the middle of the handle.</summary>
     private protected override void MoveTo(float fraction)
     {
-        if (length < 1) base.MoveTo((fraction - length / 2) / (1 - length));
+        if (length < 1)
+            base.MoveTo((fraction - length / 2) / (1 - length));
     }
 }

@@ -24,7 +24,8 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         set
         {
             content = value;
-            if (IsEnabled) AlignContent();
+            if (IsEnabled)
+                AlignContent();
         }
     }
 
@@ -48,7 +49,8 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     {
         get
         {
-            if (!Content) return Vector2.Up;
+            if (!Content)
+                return Vector2.Up;
             Rect content = ContentArea, view = View.Area;
             return new Vector2(
                 content.Width > view.Width ? (view.X - content.X) / (content.Width - view.Width) : 0,
@@ -56,7 +58,8 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         }
         set
         {
-            if (!Content) return;
+            if (!Content)
+                return;
             Rect content = ContentArea, view = View.Area;
             var to = new Vector2(
                 content.Width > view.Width ? view.X - value.X * (content.Width - view.Width) : content.X,
@@ -90,15 +93,18 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     /// <summary>Movement along the other axis belongs to the objects above, scroll views for instance.</summary>
     bool IPointerHandler.Takes(PointerEvent e)
     {
-        if (isDragged) return true;
-        if (e.Wheel != 0) return Vertical || !HasViewAbove;
+        if (isDragged)
+            return true;
+        if (e.Wheel != 0)
+            return Vertical || !HasViewAbove;
         var way = e.Position - e.PressPosition;
         return MathF.Abs(way.X) > MathF.Abs(way.Y) ? Horizontal : Vertical;
     }
 
     public virtual void OnDragStart(PointerEvent e)
     {
-        if (!Content) return;
+        if (!Content)
+            return;
         Stop();
         isDragged = true;
         var way = e.Position - e.PressPosition;
@@ -107,13 +113,17 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!Content || !isDragged || !Pointers.TryFind(View, e.Position, e.PressCamera, out var point)) return;
+        if (!Content || !isDragged || !Pointers.TryFind(View, e.Position, e.PressCamera, out var point))
+            return;
         // Code has placed the content anew: the drag goes on from there.
-        if (ContentPosition != last) Hold(e, e.Position - e.Moved);
+        if (ContentPosition != last)
+            Hold(e, e.Position - e.Moved);
 
         var to = contentFrom + point - dragFrom;
-        if (!Horizontal) to.X = last.X;
-        if (!Vertical) to.Y = last.Y;
+        if (!Horizontal)
+            to.X = last.X;
+        if (!Vertical)
+            to.Y = last.Y;
         MoveContent(to - last);
         var beyond = Missing();
         if (beyond != Vector2.Zero)
@@ -136,29 +146,38 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     {
         isDragged = false;
         Stop();
-        if (!on) return;
-        if (!Content) content = FindContent();
+        if (!on)
+            return;
+        if (!Content)
+            content = FindContent();
         AlignContent();
         View.Object.GetOrAdd<ClipArea>();
         // Also the gaps between the cells can be dragged.
-        if (!Object.Get<Widget>()) Object.Add<HitArea>();
+        if (!Object.Get<Widget>())
+            Object.Add<HitArea>();
     }
 
     internal override void OnMotion()
     {
-        if (!Content) return;
-        if (Bar && Bar.Value != barValue) Position = Bar.Vertical ? new Vector2(Position.X, Bar.Value) : new Vector2(Bar.Value, Position.Y);
+        if (!Content)
+            return;
+        if (Bar && Bar.Value != barValue)
+            Position = Bar.Vertical ? new Vector2(Position.X, Bar.Value) : new Vector2(Bar.Value, Position.Y);
 
         var seconds = Time.RealDelta;
         if (seconds > 0)
         {
-            if (isDragged) Speed = Maths.Blend(Speed, (ContentPosition - told) / seconds, seconds * 10);
-            else if (wheeled.Equals(Vector2.Zero)) MoveOn(seconds);
-            else FollowWheel(seconds);
+            if (isDragged)
+                Speed = Maths.Blend(Speed, (ContentPosition - told) / seconds, seconds * 10);
+            else if (wheeled.Equals(Vector2.Zero))
+                MoveOn(seconds);
+            else
+                FollowWheel(seconds);
         }
 
         ShowBar();
-        if (ContentPosition.Equals(told)) return;
+        if (ContentPosition.Equals(told))
+            return;
         told = ContentPosition;
         Scrolled.Raise(Position);
     }
@@ -166,11 +185,13 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     void FollowWheel(float seconds)
     {
         var step = wheeled * Math.Min(seconds * WheelPace, 1);
-        if ((wheeled - step).LengthSquared < 1) step = wheeled;
+        if ((wheeled - step).LengthSquared < 1)
+            step = wheeled;
         wheeled -= step;
         MoveContent(step);
         var beyond = Missing();
-        if (beyond.Equals(Vector2.Zero)) return;
+        if (beyond.Equals(Vector2.Zero))
+            return;
         MoveContent(beyond);
         wheeled = Vector2.Zero;
     }
@@ -179,11 +200,13 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     void MoveOn(float seconds)
     {
         var missing = Missing();
-        if (missing.Equals(Vector2.Zero) && Speed.Equals(Vector2.Zero)) return;
+        if (missing.Equals(Vector2.Zero) && Speed.Equals(Vector2.Zero))
+            return;
         var speed = Speed;
         MoveContent(new Vector2(Step(missing.X, ref speed.X, seconds), Step(missing.Y, ref speed.Y, seconds)));
         Speed = speed;
-        if (!Elastic) MoveContent(Missing());
+        if (!Elastic)
+            MoveContent(Missing());
     }
 
     float Step(float missing, ref float speed, float seconds)
@@ -191,12 +214,14 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         if (missing != 0 && Elastic)
         {
             var step = Maths.Smooth(0, missing, ref speed, SpringTime, step: seconds);
-            if (MathF.Abs(missing - step) > .5f || MathF.Abs(speed) > 50) return step;
+            if (MathF.Abs(missing - step) > .5f || MathF.Abs(speed) > 50)
+                return step;
             speed = 0;
             return missing;
         }
         speed = Inertia ? speed * MathF.Pow(Slide, seconds) : 0;
-        if (MathF.Abs(speed) < 5) speed = 0;
+        if (MathF.Abs(speed) < 5)
+            speed = 0;
         return speed * seconds;
     }
 
@@ -209,7 +234,8 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
 
     void MoveContent(Vector2 by)
     {
-        if (!by.Equals(Vector2.Zero)) content!.LocalPosition += (Vector3)by;
+        if (!by.Equals(Vector2.Zero))
+            content!.LocalPosition += (Vector3)by;
     }
 
     /// <summary>How far the content must move to fill the view; one that is too small stays at its start.</summary>
@@ -231,25 +257,31 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     RectPlace? FindContent()
     {
         for (var i = 0; i < View.ChildCount; i++)
-            if (View.Child(i) is RectPlace child && !child.Object.Get<Widget>() && !child.Object.Get<Control>()) return child;
+            if (View.Child(i) is RectPlace child && !child.Object.Get<Widget>() && !child.Object.Get<Control>())
+                return child;
         return null;
     }
 
     /// <summary>Fixes the content's start to the view's, once: later the anchors are there already.</summary>
     void AlignContent()
     {
-        if (!Content) return;
+        if (!Content)
+            return;
         Vector2 pivot = Content.Pivot, min = Content.AnchorMin, max = Content.AnchorMax, size = Content.Size;
-        if (Vertical) pivot.Y = min.Y = max.Y = 1;
-        if (Horizontal) pivot.X = min.X = max.X = 0;
-        if (min.Equals(Content.AnchorMin) && max.Equals(Content.AnchorMax) && pivot.Equals(Content.Pivot)) return;
+        if (Vertical)
+            pivot.Y = min.Y = max.Y = 1;
+        if (Horizontal)
+            pivot.X = min.X = max.X = 0;
+        if (min.Equals(Content.AnchorMin) && max.Equals(Content.AnchorMax) && pivot.Equals(Content.Pivot))
+            return;
         (Content.Pivot, Content.AnchorMin, Content.AnchorMax, Content.Size) = (pivot, min, max, size);
         Content.AnchoredPosition = new Vector2(Horizontal ? 0 : Content.AnchoredPosition.X, Vertical ? 0 : Content.AnchoredPosition.Y);
     }
 
     void ShowBar()
     {
-        if (!Bar) return;
+        if (!Bar)
+            return;
         Rect area = ContentArea, view = View.Area;
         Bar.Length = Bar.Vertical ? view.Height / Math.Max(area.Height, 1) : view.Width / Math.Max(area.Width, 1);
         Bar.SetQuietly(Bar.Vertical ? Position.Y : Position.X);

@@ -27,7 +27,8 @@ public class Slider : Control, IPointerDown, IDrag
         get => value;
         set
         {
-            if (SetQuietly(value)) Changed.Raise(this.value);
+            if (SetQuietly(value))
+                Changed.Raise(this.value);
         }
     }
 
@@ -44,10 +45,13 @@ public class Slider : Control, IPointerDown, IDrag
     /// <summary>No handlers; tells whether the value is another one.</summary>
     public bool SetQuietly(float value)
     {
-        if (float.IsNaN(value)) return false;
+        if (float.IsNaN(value))
+            return false;
         value = Math.Max(Math.Min(value, max), min);
-        if (wholeNumbers) value = MathF.Round(value);
-        if (value == this.value) return false;
+        if (wholeNumbers)
+            value = MathF.Round(value);
+        if (value == this.value)
+            return false;
         this.value = value;
         Show();
         return true;
@@ -65,10 +69,13 @@ public class Slider : Control, IPointerDown, IDrag
         var part = Fraction;
         if (bar)
         {
-            if (bar.Mode == ImageMode.Filled) bar.FillAmount = part;
-            else Stretch(bar, part);
+            if (bar.Mode == ImageMode.Filled)
+                bar.FillAmount = part;
+            else
+                Stretch(bar, part);
         }
-        if (handle) SetAnchors(handle, part, part);
+        if (handle)
+            SetAnchors(handle, part, part);
     }
 
     /// <summary>Sets the anchors along the slider.</summary>
@@ -91,9 +98,11 @@ public class Slider : Control, IPointerDown, IDrag
 
     void Follow(PointerEvent e)
     {
-        if (!CanUse || !handle) return;
+        if (!CanUse || !handle)
+            return;
         var track = Track(handle);
-        if (!Pointers.TryFind(track, e.Position, e.PressCamera, out var point)) return;
+        if (!Pointers.TryFind(track, e.Position, e.PressCamera, out var point))
+            return;
         var area = track.Area;
         MoveTo(IsVertical ? (point.Y - area.Y) / area.Height : (point.X - area.X) / area.Width);
     }
@@ -104,7 +113,9 @@ public class Slider : Control, IPointerDown, IDrag
     {
         (min, max) = (from, to);
         var inside = Math.Max(Math.Min(value, max), min);
-        if (inside != value) Value = inside;
-        else Show();
+        if (inside != value)
+            Value = inside;
+        else
+            Show();
     }
 }

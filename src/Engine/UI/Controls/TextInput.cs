@@ -78,12 +78,14 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 
     public void Edit()
     {
-        if (CanUse) Pointers.Selected = Object;
+        if (CanUse)
+            Pointers.Selected = Object;
     }
 
     public void EndEdit()
     {
-        if (Editing) Pointers.Selected = null;
+        if (Editing)
+            Pointers.Selected = null;
     }
 
     /// <summary>Selects the characters between two places; without an end, all to the last.</summary>
@@ -98,52 +100,65 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (!Editing || !TryFindPlace(e, out var place)) return;
+        if (!Editing || !TryFindPlace(e, out var place))
+            return;
         caret = place;
-        if (!IsHeld(Key.LeftShift, Key.RightShift)) anchor = place;
+        if (!IsHeld(Key.LeftShift, Key.RightShift))
+            anchor = place;
         Show();
     }
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!Editing || !TryFindPlace(e, out var place) || place == caret) return;
+        if (!Editing || !TryFindPlace(e, out var place) || place == caret)
+            return;
         caret = place;
         Show();
     }
 
     internal override void OnSelected(bool selected)
     {
-        if (selected == Editing || selected && !CanUse) return;
+        if (selected == Editing || selected && !CanUse)
+            return;
         Editing = selected;
         caret = anchor = value.Length;
         first = 0;
         Show();
-        if (!selected) Edited.Raise(value);
+        if (!selected)
+            Edited.Raise(value);
     }
 
     internal override void OnKeys()
     {
-        if (!Editing) return;
+        if (!Editing)
+            return;
         if (!CanUse)
         {
             EndEdit();
             return;
         }
 
-        var isShortcut = IsHeld(Key.LeftControl, Key.RightControl);
-        if (isShortcut) UseClipboard();
-        else if (Input.Typed.Length > 0) Insert(Input.Typed);
+        if (Input.Typed.Length > 0)
+            Insert(Input.Typed);
+        else if (IsHeld(Key.LeftControl, Key.RightControl))
+            UseClipboard();
 
-        if (Input.Struck(Key.Backspace)) Delete(Back(caret));
-        if (Input.Struck(Key.Delete)) Delete(Next(caret));
+        if (Input.Struck(Key.Backspace))
+            Delete(Back(caret));
+        if (Input.Struck(Key.Delete))
+            Delete(Next(caret));
         MoveCaret();
 
-        if (Input.Pressed(Key.Tab)) EditNext();
-        else if (Input.Pressed(Key.Escape)) EndEdit();
+        if (Input.Pressed(Key.Tab))
+            EditNext();
+        else if (Input.Pressed(Key.Escape))
+            EndEdit();
         else if (Input.Struck(Key.Return))
         {
-            if (severalLines) Insert("\n");
-            else EndEdit();
+            if (severalLines)
+                Insert("\n");
+            else
+                EndEdit();
         }
     }
 
@@ -157,25 +172,37 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 
     void UseClipboard()
     {
-        if (Input.Pressed(Key.A)) Select();
+        if (Input.Pressed(Key.A))
+            Select();
         var copies = Input.Pressed(Key.C) || Input.Pressed(Key.X);
-        if (copies && caret != anchor && !password) Device.Clipboard = Selection;
-        if (Input.Pressed(Key.X) && caret != anchor && !password) Insert("");
-        if (Input.Struck(Key.V)) Insert(Device.Clipboard);
+        if (copies && caret != anchor && !password)
+            Device.Clipboard = Selection;
+        if (Input.Pressed(Key.X) && caret != anchor && !password)
+            Insert("");
+        if (Input.Struck(Key.V))
+            Insert(Device.Clipboard);
     }
 
     void MoveCaret()
     {
         var to = caret;
-        if (Input.Struck(Key.Left)) to = Back(to);
-        if (Input.Struck(Key.Right)) to = Next(to);
-        if (Input.Pressed(Key.Home)) to = LineStart();
-        if (Input.Pressed(Key.End)) to = LineEnd();
-        if (severalLines && Input.Struck(Key.Up)) to = Above(1);
-        if (severalLines && Input.Struck(Key.Down)) to = Above(-1);
-        if (to == caret) return;
+        if (Input.Struck(Key.Left))
+            to = Back(to);
+        if (Input.Struck(Key.Right))
+            to = Next(to);
+        if (Input.Pressed(Key.Home))
+            to = LineStart();
+        if (Input.Pressed(Key.End))
+            to = LineEnd();
+        if (severalLines && Input.Struck(Key.Up))
+            to = Above(1);
+        if (severalLines && Input.Struck(Key.Down))
+            to = Above(-1);
+        if (to == caret)
+            return;
         caret = to;
-        if (!IsHeld(Key.LeftShift, Key.RightShift)) anchor = to;
+        if (!IsHeld(Key.LeftShift, Key.RightShift))
+            anchor = to;
         Show();
     }
 
@@ -185,8 +212,10 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         int from = Math.Min(caret, anchor), to = Math.Max(caret, anchor);
         var room = limit > 0 ? Math.Max(limit - (value.Length - (to - from)), 0) : int.MaxValue;
         var allowed = Allowed(text);
-        if (allowed.Length > room) allowed = allowed[..(room > 0 && char.IsHighSurrogate(allowed[room - 1]) ? room - 1 : room)];
-        if (allowed.Length == 0 && text.Length > 0) return;
+        if (allowed.Length > room)
+            allowed = allowed[..(room > 0 && char.IsHighSurrogate(allowed[room - 1]) ? room - 1 : room)];
+        if (allowed.Length == 0 && text.Length > 0)
+            return;
         Write(string.Concat(value.AsSpan(0, from), allowed, value.AsSpan(to)), from + allowed.Length);
     }
 
@@ -203,8 +232,10 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 
     void Delete(int to)
     {
-        if (caret == anchor) anchor = to;
-        if (caret != anchor) Insert("");
+        if (caret == anchor)
+            anchor = to;
+        if (caret != anchor)
+            Insert("");
     }
 
     void Write(string text, int place)
@@ -213,22 +244,30 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         value = text;
         caret = anchor = place;
         Show();
-        if (isNew) Changed.Raise(text);
+        if (isNew)
+            Changed.Raise(text);
     }
 
     void Show()
     {
-        if (placeholder) placeholder.Active = value.Length == 0;
-        if (!label) return;
+        if (placeholder)
+            placeholder.Active = value.Length == 0;
+        if (!label)
+            return;
         var text = password ? new string(Hidden, value.Length) : value;
         label.Rich = false;
         label.Wraps = severalLines;
-        if (Editing && !severalLines) text = text[FindVisible(label, text)];
-        else first = 0;
+        label.CutsOff = !Editing && !severalLines;
+        if (Editing && !severalLines)
+            text = text[FindVisible(label, text)];
+        else
+            first = 0;
         label.Value = text;
 
-        if (Editing && !marks) marks = CaretMarks.On(label);
-        if (!marks) return;
+        if (Editing && !marks)
+            marks = CaretMarks.On(label);
+        if (!marks)
+            return;
         marks.Active = Editing;
         marks.Show(Math.Min(caret, anchor) - first, Math.Max(caret, anchor) - first, caret - first);
     }
@@ -239,18 +278,23 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         var width = label.Rect.Width;
         places.Read(label, text, wraps: false);
         var last = text.Length;
-        if (width <= 0) return (first = 0)..last;
+        if (width <= 0)
+            return (first = 0)..last;
         first = Math.Min(first, caret);
-        while (places.X(caret) - places.X(first) > width) first = Next(first);
-        while (first > 0 && places.X(last) - places.X(Back(first)) <= width) first = Back(first);
-        while (last > caret && places.X(last) - places.X(first) > width) last = Back(last);
+        while (places.X(caret) - places.X(first) > width)
+            first = Next(first);
+        while (first > 0 && places.X(last) - places.X(Back(first)) <= width)
+            first = Back(first);
+        while (last > caret && places.X(last) - places.X(first) > width)
+            last = Back(last);
         return first..last;
     }
 
     bool TryFindPlace(PointerEvent e, out int place)
     {
         place = 0;
-        if (!label || !Pointers.TryFind(label.Rect, e.Position, e.PressCamera, out var point)) return false;
+        if (!label || !Pointers.TryFind(label.Rect, e.Position, e.PressCamera, out var point))
+            return false;
         places.Read(label, label.Value, severalLines);
         place = Math.Clamp(first + places.Nearest(point), 0, value.Length);
         return true;
@@ -259,7 +303,8 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     /// <summary>The same distance into the line above, or below for -1.</summary>
     int Above(int lines)
     {
-        if (!label) return caret;
+        if (!label)
+            return caret;
         places.Read(label, label.Value, wraps: true);
         var here = places.At(caret);
         return places.Nearest(new Vector2(here.X, here.Center.Y + lines * here.Height));

@@ -16,9 +16,11 @@ public class Toggle : Control, IPointerClick
         set
         {
             Join();
-            if (on == value || !value && group && group.Needs(this)) return;
+            if (on == value || !value && group && group.Needs(this))
+                return;
             SetQuietly(value);
-            if (value && group) group.SwitchOthersOff(this);
+            if (value && group)
+                group.SwitchOthersOff(this);
             Changed.Raise(value);
         }
     }
@@ -33,8 +35,10 @@ public class Toggle : Control, IPointerClick
         get => group;
         set
         {
-            if (group == value) return;
-            if (group) group.Toggles.Remove(this);
+            if (group == value)
+                return;
+            if (group)
+                group.Toggles.Remove(this);
             group = value;
             Join();
         }
@@ -51,25 +55,31 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (CanUse) On = !On;
+        if (CanUse)
+            On = !On;
     }
 
     internal override void OnSwitched(bool on)
     {
-        if (on) Join();
+        if (on)
+            Join();
     }
 
     /// <summary>A copy has its group before the group has it.</summary>
     void Join()
     {
-        if (!group || group.Toggles.Contains(this)) return;
+        if (!group || group.Toggles.Contains(this))
+            return;
         group.Toggles.Add(this);
-        if (on) group.SwitchOthersOff(this);
+        if (on)
+            group.SwitchOthersOff(this);
     }
 
     void ShowMarks()
     {
-        if (mark) mark.Active = on;
-        if (offMark) offMark.Active = !on;
+        if (mark)
+            mark.Active = on;
+        if (offMark)
+            offMark.Active = !on;
     }
 }

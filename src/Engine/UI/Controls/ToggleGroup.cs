@@ -13,7 +13,8 @@ public sealed class ToggleGroup : Component
         get
         {
             foreach (var toggle in Toggles)
-                if (toggle && toggle.On) return toggle;
+                if (toggle && toggle.On)
+                    return toggle;
             return null;
         }
     }
@@ -30,9 +31,11 @@ public sealed class ToggleGroup : Component
     /// <summary>Whether this is the last one that is on, and one must be.</summary>
     internal bool Needs(Toggle toggle)
     {
-        if (MayBeNone) return false;
+        if (MayBeNone)
+            return false;
         foreach (var other in Toggles)
-            if (other && other != toggle && other.On) return false;
+            if (other && other != toggle && other.On)
+                return false;
         return true;
     }
 
@@ -41,6 +44,7 @@ public sealed class ToggleGroup : Component
     {
         Toggles.RemoveAll(static toggle => !toggle);
         for (var i = 0; i < Toggles.Count; i++)
-            if (Toggles[i] != kept) Toggles[i].On = false;
+            if (Toggles[i] != kept)
+                Toggles[i].On = false;
     }
 }

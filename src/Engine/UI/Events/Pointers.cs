@@ -12,7 +12,6 @@ public static class Pointers
         public static Action<T, PointerEvent> Call;
     }
 
-    static readonly List<Widget> under = [];
     static PointerEvent pointer = new();
     static SceneObject? selected, entered, leaving, pressed, toRelease, toClick, dragged;
     static bool active = true, isDown;
@@ -38,7 +37,8 @@ public static class Pointers
         set
         {
             active = value;
-            if (value) return;
+            if (value)
+                return;
             isDown = false;
             toClick = null;
             SendUp();
@@ -52,11 +52,14 @@ public static class Pointers
         get => selected ? selected : null;
         set
         {
-            if (selected == value) return;
+            if (selected == value)
+                return;
             var before = selected;
             selected = value;
-            if (before && before.Get<Control>() is { } left) left.OnSelected(false);
-            if (selected == value && value && value.Get<Control>() is { } control) control.OnSelected(true);
+            if (before && before.Get<Control>() is { } left)
+                left.OnSelected(false);
+            if (selected == value && value && value.Get<Control>() is { } control)
+                control.OnSelected(true);
         }
     }
 
@@ -70,13 +73,15 @@ public static class Pointers
     /// <summary>Sends one kind of event to an object, as if the pointer had done it; nobody needs to listen.</summary>
     public static bool Send<T>(SceneObject? to, PointerEvent? e = null) where T : class, IPointerHandler
     {
-        if (!to) return false;
+        if (!to)
+            return false;
         e ??= new PointerEvent { Position = pointer.Position, PressPosition = pointer.Position, Over = to, Pressed = to };
         var components = to.Components;
         var heard = false;
         for (var i = 0; i < components.Count; i++)
         {
-            if (!components[i].IsEnabled || components[i] is not T handler) continue;
+            if (!components[i].IsEnabled || components[i] is not T handler)
+                continue;
             heard = true;
             try
             {
@@ -97,23 +102,31 @@ public static class Pointers
     /// <summary>Sends the events of this frame.</summary>
     internal static void Update()
     {
-        if (!active) return;
+        if (!active)
+            return;
         pointer.Moved = Input.Pointer - pointer.Position;
         pointer.Position = Input.Pointer;
         pointer.Wheel = Input.Wheel;
         pointer.Over = Search(pointer.Position, null) is { } widget ? widget.Object : null;
 
         Hover();
-        if (isDown && Input.PointerPressed) Release();
-        if (Input.PointerPressed) Press();
-        if (isDown) Move();
-        if (isDown && !Input.PointerHeld) Release();
-        if (pointer.Wheel != 0) Send<IWheel>(Nearest<IWheel>(pointer.Over), pointer);
+        if (isDown && Input.PointerPressed)
+            Release();
+        if (Input.PointerPressed)
+            Press();
+        if (isDown)
+            Move();
+        if (isDown && !Input.PointerHeld)
+            Release();
+        if (pointer.Wheel != 0)
+            Send<IWheel>(Nearest<IWheel>(pointer.Over), pointer);
 
         if (selected && selected.Get<Control>() is { } control)
         {
-            if (control.IsEnabled) control.OnKeys();
-            else Selected = null;
+            if (control.IsEnabled)
+                control.OnKeys();
+            else
+                Selected = null;
         }
     }
 
@@ -131,8 +144,10 @@ public static class Pointers
         var leave = Nearest<IPointerLeave>(pointer.Over);
         var (left, isNew) = (leaving, entered != enter);
         (entered, leaving) = (enter, leave);
-        if (left != leave) Send<IPointerLeave>(left, pointer);
-        if (isNew) Send<IPointerEnter>(enter, pointer);
+        if (left != leave)
+            Send<IPointerLeave>(left, pointer);
+        if (isNew)
+            Send<IPointerEnter>(enter, pointer);
     }
 
     static void Press()
@@ -146,24 +161,31 @@ public static class Pointers
         pointer.PressPosition = pointer.Position;
         pointer.PressCamera = over && over.GetAbove<Canvas>() is { } canvas ? canvas.Root.Camera : null;
         pointer.Pressed = toClick ? toClick : toRelease ? toRelease : over;
-        if (over) StopScrolling(over);
+        if (over)
+            StopScrolling(over);
         Send<IPointerDown>(Nearest<IPointerDown>(over), pointer);
     }
 
     static void Move()
     {
-        if (!dragged && (pointer.Position - pointer.PressPosition).LengthSquared >= DragDistance * DragDistance) StartDrag();
-        if (dragged && !pointer.Moved.Equals(Vector2.Zero)) Send<IDrag>(dragged, pointer);
+        if (!dragged && (pointer.Position - pointer.PressPosition).LengthSquared >= DragDistance * DragDistance)
+            StartDrag();
+        if (dragged && !pointer.Moved.Equals(Vector2.Zero))
+            Send<IDrag>(dragged, pointer);
     }
 
     /// <summary>An object that drags itself or sits inside the pressed one leaves the press alone; one above takes it over.</summary>
     static void StartDrag()
     {
         var taker = NearestToDrag(pressed);
-        if (!taker) return;
-        if (toClick && toClick.Place.IsBelow(taker.Place)) toClick = null;
-        if (toRelease && toRelease.Place.IsBelow(taker.Place)) SendUp();
-        if (!isDown) return;
+        if (!taker)
+            return;
+        if (toClick && toClick.Place.IsBelow(taker.Place))
+            toClick = null;
+        if (toRelease && toRelease.Place.IsBelow(taker.Place))
+            SendUp();
+        if (!isDown)
+            return;
         dragged = pointer.Dragged = taker;
         Send<IDragStart>(taker, pointer);
     }
@@ -174,9 +196,11 @@ public static class Pointers
         isDown = false;
         var clicked = toClick;
         toClick = null;
-        if (clicked && Nearest<IPointerClick>(pointer.Over) == clicked) Send<IPointerClick>(clicked, pointer);
+        if (clicked && Nearest<IPointerClick>(pointer.Over) == clicked)
+            Send<IPointerClick>(clicked, pointer);
         SendUp();
-        if (dragged) Send<IDrop>(Nearest<IDrop>(pointer.Over), pointer);
+        if (dragged)
+            Send<IDrop>(Nearest<IDrop>(pointer.Over), pointer);
         EndDrag();
     }
 
@@ -198,21 +222,24 @@ public static class Pointers
     static void StopScrolling(SceneObject over)
     {
         for (Place? place = over.Place; place; place = place.Parent)
-            if (place.Object.Get<ScrollView>() is { } view) view.Stop();
+            if (place.Object.Get<ScrollView>() is { } view)
+                view.Stop();
     }
 
     /// <summary>The object, or the nearest one above, that has a handler which takes the event.</summary>
     static SceneObject? Nearest<T>(SceneObject? from) where T : class, IPointerHandler
     {
         for (var place = from ? from.Place : null; place; place = place.Parent)
-            if (Handles<T>(place.Object)) return place.Object;
+            if (Handles<T>(place.Object))
+                return place.Object;
         return null;
     }
 
     static SceneObject? NearestToDrag(SceneObject? from)
     {
         for (var place = from ? from.Place : null; place; place = place.Parent)
-            if (Handles<IDrag>(place.Object) || Handles<IDragStart>(place.Object) || Handles<IDragEnd>(place.Object)) return place.Object;
+            if (Handles<IDrag>(place.Object) || Handles<IDragStart>(place.Object) || Handles<IDragEnd>(place.Object))
+                return place.Object;
         return null;
     }
 
@@ -220,7 +247,8 @@ public static class Pointers
     {
         var components = o.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i].IsEnabled && components[i] is T handler && handler.Takes(pointer)) return true;
+            if (components[i].IsEnabled && components[i] is T handler && handler.Takes(pointer))
+                return true;
         return false;
     }
 
@@ -233,7 +261,8 @@ public static class Pointers
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
             var canvas = canvases[i];
-            if (!canvas.TakesHits || canvas.Drawn.Count == 0) continue;
+            if (!canvas.TakesHits || canvas.Drawn.Count == 0)
+                continue;
             if (root is null || !ReferenceEquals(root, canvas.Root))
             {
                 root = canvas.Root;
@@ -242,8 +271,10 @@ public static class Pointers
             for (var k = canvas.Drawn.Count - 1; k >= 0; k--)
             {
                 var widget = canvas.Drawn[k];
-                if (!IsHit(widget, ray, screenPoint, root.Camera)) continue;
-                if (into is null) return widget;
+                if (!IsHit(widget, ray, screenPoint, root.Camera))
+                    continue;
+                if (into is null)
+                    return widget;
                 into.Add(widget);
             }
         }
@@ -253,7 +284,16 @@ public static class Pointers
     static bool IsHit(Widget widget, in Ray ray, Vector2 screenPoint, Camera? camera) =>
         widget.TakesHits && widget.IsEnabled && (widget.Group is not { } group || group.TotalTakesHits) &&
         widget.Bounds.Contains(ray.Origin) && (widget.Clip is not { } clip || clip.Contains(ray.Origin)) &&
-        TryFind(widget.Rect, ray, out var point) && widget.Rect.Area.Contains(point) && widget.IsHit(screenPoint, camera);
+        TryFind(widget.Rect, ray, out var point) && widget.Rect.Area.Contains(point) &&
+        widget.IsHit(screenPoint, camera) && PassesFilters(widget.Object, screenPoint, camera);
+
+    static bool PassesFilters(SceneObject o, Vector2 screenPoint, Camera? camera)
+    {
+        foreach (var component in o.All)
+            if (component.IsEnabled && component is IHitFilter filter && !filter.IsHit(screenPoint, camera))
+                return false;
+        return true;
+    }
 
     /// <summary>Without a camera the picture is seen as the usual UI camera at the origin shows it.</summary>
     static Ray ScreenRay(Vector2 screenPoint, Camera? camera) => camera

@@ -29,7 +29,8 @@ public class Image : Widget
         get => fillAmount;
         set
         {
-            if (!float.IsNaN(value)) Change(ref fillAmount, Maths.Clamp01(value));
+            if (!float.IsNaN(value))
+                Change(ref fillAmount, Maths.Clamp01(value));
         }
     }
 
@@ -42,7 +43,8 @@ public class Image : Widget
     /// <summary>Takes the sprite's own size.</summary>
     public void UseSpriteSize()
     {
-        if (sprite) Rect.Size = sprite.Size;
+        if (sprite)
+            Rect.Size = sprite.Size;
     }
 
     protected internal override Texture? PageTexture(int page) => sprite ? sprite.Texture : null;
@@ -52,23 +54,29 @@ public class Image : Widget
         var area = keepAspect && sprite ? Fit(sprite.Size, Rect.Area) : Rect.Area;
         var uv = sprite ? sprite.UV : new Rect(0, 0, 1, 1);
         var shown = mode == ImageMode.Filled ? fillAmount : 1;
-        if (shown <= 0 || area.Width <= 0 || area.Height <= 0) return;
+        if (shown <= 0 || area.Width <= 0 || area.Height <= 0)
+            return;
 
-        if (round) FillRound(mesh, area, uv, shown);
-        else if (mode == ImageMode.Filled && fillMode == FillMode.Circle && shown < 1) FillSector(mesh, area, uv, shown);
-        else FillPieces(mesh, area, uv, shown);
+        if (round)
+            FillRound(mesh, area, uv, shown);
+        else if (mode == ImageMode.Filled && fillMode == FillMode.Circle && shown < 1)
+            FillSector(mesh, area, uv, shown);
+        else
+            FillPieces(mesh, area, uv, shown);
     }
 
     void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         MarkChanged();
     }
 
     static Rect Fit(Vector2 size, Rect area)
     {
-        if (size.X <= 0 || size.Y <= 0) return area;
+        if (size.X <= 0 || size.Y <= 0)
+            return area;
         var scale = Math.Min(area.Width / size.X, area.Height / size.Y);
         var fitted = size * scale;
         return new Rect(area.Center.X - fitted.X / 2, area.Center.Y - fitted.Y / 2, fitted.X, fitted.Y);
@@ -116,22 +124,26 @@ public class Image : Widget
         var shrink = first + last > length ? length / (first + last) : 1;
         float from = start + first * shrink, to = start + length - last * shrink;
         float uvFrom = uvStart + uvLength * first / size, uvTo = uvStart + uvLength * (size - last) / size;
-        if (first > 0) pieces[count++] = new Piece(start, from, uvStart, uvFrom);
+        if (first > 0)
+            pieces[count++] = new Piece(start, from, uvStart, uvFrom);
         if (to - from > 1e-3f)
         {
             var tile = size - first - last;
-            if (!tiled || tile <= 0) tile = to - from;
+            if (!tiled || tile <= 0)
+                tile = to - from;
             tile = Math.Max(tile, (to - from) / MostTiles);
             while (to - from > 1e-3f)
             {
                 var end = Math.Min(from + tile, to);
-                if (to - end < 1e-3f) end = to;
+                if (to - end < 1e-3f)
+                    end = to;
                 var part = Math.Min((end - from) / tile, 1);
                 pieces[count++] = new Piece(from, end, uvFrom, uvFrom + (uvTo - uvFrom) * part);
                 from = end;
             }
         }
-        if (last > 0) pieces[count++] = new Piece(to, start + length, uvTo, uvStart + uvLength);
+        if (last > 0)
+            pieces[count++] = new Piece(to, start + length, uvTo, uvStart + uvLength);
         return count;
     }
 
@@ -144,7 +156,8 @@ public class Image : Widget
         foreach (var piece in pieces)
         {
             float from = Math.Max(piece.From, low), to = Math.Min(piece.To, high);
-            if (from >= to) continue;
+            if (from >= to)
+                continue;
             var scale = (piece.UVTo - piece.UVFrom) / (piece.To - piece.From);
             pieces[count++] = new Piece(from, to, piece.UVFrom + (from - piece.From) * scale, piece.UVTo - (piece.To - to) * scale);
         }
@@ -162,7 +175,8 @@ public class Image : Widget
             var next = Border(Math.Min(corner, end));
             AddTriangle(mesh, area, uv, area.Center, last, next, Color);
             last = next;
-            if (corner >= end) return;
+            if (corner >= end)
+                return;
         }
 
         Vector2 Border(float eighths)

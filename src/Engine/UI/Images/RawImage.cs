@@ -11,7 +11,8 @@ public class RawImage : Widget
         get => texture;
         set
         {
-            if (ReferenceEquals(texture, value)) return;
+            if (ReferenceEquals(texture, value))
+                return;
             texture = value;
             MarkChanged();
         }
@@ -22,7 +23,8 @@ public class RawImage : Widget
         get => part;
         set
         {
-            if (part == value) return;
+            if (part == value)
+                return;
             part = value;
             MarkChanged();
         }
@@ -32,7 +34,8 @@ public class RawImage : Widget
 
     protected internal override void Fill(WidgetMesh mesh)
     {
-        if (texture && (part.X < 0 || part.Y < 0 || part.Right > 1 || part.Top > 1)) texture.Repeats = true;
+        if (texture && (part.X < 0 || part.Y < 0 || part.Right > 1 || part.Top > 1))
+            texture.Repeats = true;
         mesh.AddQuad(Rect.Area, part, Color);
     }
 }

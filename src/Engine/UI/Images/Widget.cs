@@ -13,9 +13,8 @@ public abstract class Widget : Component
         get => color;
         set
         {
-            var looksOther = (Color32)color != (Color32)value;
+            changed |= (Color32)color != (Color32)value;
             color = value;
-            if (looksOther) MarkChanged();
         }
     }
 
@@ -52,7 +51,8 @@ public abstract class Widget : Component
     public void MarkChanged()
     {
         changed = true;
-        if (this is ILayoutSize && Object) Layout.Mark(Rect);
+        if (this is ILayoutSize && Object)
+            Layout.Mark(Rect);
     }
 
     /// <summary>A chance to refuse a point inside the rectangle.</summary>
@@ -72,10 +72,12 @@ public abstract class Widget : Component
             placedVersion = version;
             Bounds = Layout.WorldBounds(rect);
         }
-        else if (!changed) return;
+        else if (!changed)
+            return;
 
         var area = rect.Area;
-        if (!changed && area == filledFor) return;
+        if (!changed && area == filledFor)
+            return;
         changed = false;
         filledFor = area;
         Mesh.Below.Clear();
@@ -85,7 +87,8 @@ public abstract class Widget : Component
             Fill(Mesh);
             var components = Object.Components;
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is IMeshEffect effect && components[i].IsEnabled) effect.Change(Mesh);
+                if (components[i] is IMeshEffect effect && components[i].IsEnabled)
+                    effect.Change(Mesh);
         }
         catch (Exception e)
         {

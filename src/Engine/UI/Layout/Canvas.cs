@@ -19,7 +19,7 @@ public sealed class Canvas : Component
     (Group? Group, ClipArea? Clip, Control? Control) around;
     int listedVersion = -1, number;
 
-    Vector2 reference = new(1080, 1920);
+    Vector2 reference = new(App.Width, App.Height);
     float matchHeight;
     bool ownOrder;
 
@@ -36,11 +36,13 @@ public sealed class Canvas : Component
         get => ownOrder;
         set
         {
-            if (ownOrder == value) return;
+            if (ownOrder == value)
+                return;
             ownOrder = value;
             listedVersion = -1;
             Drawn.Clear();
-            if (Object) Place.BranchChanged();
+            if (Object)
+                Place.BranchChanged();
         }
     }
 
@@ -56,7 +58,8 @@ public sealed class Canvas : Component
         get
         {
             var root = this;
-            while (root.Above is { } above) root = above;
+            while (root.Above is { } above)
+                root = above;
             return root;
         }
     }
@@ -108,7 +111,8 @@ public sealed class Canvas : Component
     internal static void UpdateAll()
     {
         for (var i = 0; i < all.Count; i++)
-            if (all[i].IsRoot) all[i].Update();
+            if (all[i].IsRoot)
+                all[i].Update();
         Sort();
     }
 
@@ -129,17 +133,23 @@ public sealed class Canvas : Component
     void PlaceGroups()
     {
         foreach (var group in groups)
-            if (group.NeedsPlacing()) Layout.UpdateAround((RectPlace)group.Place);
+            if (group.NeedsPlacing())
+                Layout.UpdateAround((RectPlace)group.Place);
         foreach (var fit in fitted)
-            if (fit.IsMarked) Layout.UpdateAround((RectPlace)fit.Place);
-        foreach (var canvas in nested) canvas.PlaceGroups();
+            if (fit.IsMarked)
+                Layout.UpdateAround((RectPlace)fit.Place);
+        foreach (var canvas in nested)
+            canvas.PlaceGroups();
     }
 
     void Refresh()
     {
-        foreach (var widget in Drawn) widget.Refresh();
-        foreach (var clip in clips) clip.Update();
-        foreach (var canvas in nested) canvas.Refresh();
+        foreach (var widget in Drawn)
+            widget.Refresh();
+        foreach (var clip in clips)
+            clip.Update();
+        foreach (var canvas in nested)
+            canvas.Refresh();
     }
 
     void List((Group? Group, ClipArea? Clip, Control? Control) around)
@@ -159,15 +169,19 @@ public sealed class Canvas : Component
         var components = at.Object.All;
         foreach (var component in components)
         {
-            if (component is not Canvas { OwnOrder: true, IsEnabled: true } canvas || canvas == this) continue;
-            nested.Add(canvas);
-            if (canvas.listedVersion != at.BranchVersion || canvas.around != (group, clip, control)) canvas.List((group, clip, control));
-            return;
+            if (component is Canvas { OwnOrder: true, IsEnabled: true } canvas && canvas != this)
+            {
+                nested.Add(canvas);
+                if (canvas.listedVersion != at.BranchVersion || canvas.around != (group, clip, control))
+                    canvas.List((group, clip, control));
+                return;
+            }
         }
 
         foreach (var component in components)
         {
-            if (!component.IsEnabled) continue;
+            if (!component.IsEnabled)
+                continue;
             switch (component)
             {
                 case Group own:
@@ -189,7 +203,8 @@ public sealed class Canvas : Component
         var clipBelow = clip;
         foreach (var component in components)
         {
-            if (!component.IsEnabled) continue;
+            if (!component.IsEnabled)
+                continue;
             if (component is Widget widget)
             {
                 widget.Group = group;
@@ -206,14 +221,16 @@ public sealed class Canvas : Component
         }
 
         foreach (var child in at.Children)
-            if (child.Object.Active) List(child, group, clipBelow, control);
+            if (child.Object.Active)
+                List(child, group, clipBelow, control);
     }
 
     /// <summary>Counts canvases in the order of the tree, which decides between equal orders.</summary>
     void Number(ref int count)
     {
         number = count++;
-        foreach (var canvas in nested) canvas.Number(ref count);
+        foreach (var canvas in nested)
+            canvas.Number(ref count);
     }
 
     /// <summary>Sorts in place: from frame to frame hardly anything changes its order.</summary>
@@ -223,7 +240,8 @@ public sealed class Canvas : Component
         {
             var canvas = all[i];
             var at = i;
-            for (; at > 0 && canvas.IsBefore(all[at - 1]); at--) all[at] = all[at - 1];
+            for (; at > 0 && canvas.IsBefore(all[at - 1]); at--)
+                all[at] = all[at - 1];
             all[at] = canvas;
         }
     }
@@ -234,7 +252,8 @@ public sealed class Canvas : Component
 
     void FitScreen()
     {
-        if (!Object || !IsRoot || Place is not RectPlace rect) return;
+        if (!Object || !IsRoot || Place is not RectPlace rect)
+            return;
         var scale = ScaleFactor;
         rect.Size = new Vector2(App.Width, App.Height) / scale;
         rect.LocalScale = Vector3.One * (Unit * scale);

@@ -14,13 +14,18 @@ public sealed class FitContent : Component
 
     internal void Fit(bool vertical)
     {
-        if (vertical) IsMarked = false;
-        if (!Fits(vertical)) return;
+        if (vertical)
+            IsMarked = false;
+        if (!Fits(vertical))
+            return;
         var rect = (RectPlace)Place;
         var wanted = Layout.Wanted(Object, vertical);
-        if (wanted < 0) return;
-        if (vertical && rect.Height != wanted) rect.Height = wanted;
-        if (!vertical && rect.Width != wanted) rect.Width = wanted;
+        if (wanted < 0)
+            return;
+        if (vertical && rect.Height != wanted)
+            rect.Height = wanted;
+        if (!vertical && rect.Width != wanted)
+            rect.Width = wanted;
     }
 
     void Change(ref bool field, bool value)

@@ -26,8 +26,10 @@ public class Grid : LayoutGroup
         var start = Start(Length(vertical ? Lines(children.Count, across) : Math.Min(across, children.Count), vertical), vertical);
         for (var i = 0; i < children.Count; i++)
         {
-            if (vertical) Set(children[i], start + i / across * (cell.Y + spacing.Y), cell.Y, true);
-            else Set(children[i], start + i % across * (cell.X + spacing.X), cell.X, false);
+            if (vertical)
+                Set(children[i], start + i / across * (cell.Y + spacing.Y), cell.Y, true);
+            else
+                Set(children[i], start + i % across * (cell.X + spacing.X), cell.X, false);
         }
     }
 

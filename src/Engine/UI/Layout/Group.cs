@@ -24,8 +24,10 @@ public sealed class Group : Component
         var group = at.GetAbove<Group>(hidden: true);
         while (group)
         {
-            if (group.Active && !group.Usable) return false;
-            if (group.Active && group.IgnoreParents || group.Place.Parent is not { } parent || !parent) return true;
+            if (group.Active && !group.Usable)
+                return false;
+            if (group.Active && group.IgnoreParents || group.Place.Parent is not { } parent || !parent)
+                return true;
             group = parent.Object.GetAbove<Group>(hidden: true);
         }
         return true;

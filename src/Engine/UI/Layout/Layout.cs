@@ -14,9 +14,12 @@ public static class Layout
     /// <summary>Asks for the groups above to be placed again at the end of the frame.</summary>
     public static void Mark(RectPlace changed)
     {
-        if (changed.Object.Get<FitContent>() is { } fitted) fitted.IsMarked = true;
-        if (changed.Object.Get<LayoutGroup>() is { } own) own.IsMarked = true;
-        if (changed.Parent is { } parent && parent && parent.Object.Get<LayoutGroup>() is { } group) group.IsMarked = true;
+        if (changed.Object.Get<FitContent>() is { } fitted)
+            fitted.IsMarked = true;
+        if (changed.Object.Get<LayoutGroup>() is { } own)
+            own.IsMarked = true;
+        if (changed.Parent is { } parent && parent && parent.Object.Get<LayoutGroup>() is { } group)
+            group.IsMarked = true;
     }
 
     /// <summary>Places marked groups and makes the triangles of changed widgets.</summary>
@@ -27,7 +30,8 @@ public static class Layout
     /// <summary>Updates from the uppermost rectangle whose size or children depend on this one.</summary>
     internal static void UpdateAround(RectPlace rect)
     {
-        while (rect.Parent is RectPlace parent && (parent.Object.Get<LayoutGroup>() || parent.Object.Get<FitContent>())) rect = parent;
+        while (rect.Parent is RectPlace parent && (parent.Object.Get<LayoutGroup>() || parent.Object.Get<FitContent>()))
+            rect = parent;
         Update(rect);
     }
 
@@ -63,9 +67,11 @@ public static class Layout
         var components = of.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not ILayoutSize size || !components[i].Active) continue;
+            if (components[i] is not ILayoutSize size || !components[i].Active)
+                continue;
             var found = question(size);
-            if (size is LayoutSize && found >= 0) return found;
+            if (size is LayoutSize && found >= 0)
+                return found;
             answer = Math.Max(answer, found);
         }
         return answer;
@@ -74,9 +80,12 @@ public static class Layout
     /// <summary>Sizes and places everything below along one axis, from the outside in.</summary>
     static void Place(RectPlace rect, bool vertical)
     {
-        if (rect.Object.Get<FitContent>() is { Active: true } fitted) fitted.Fit(vertical);
-        if (rect.Object.Get<LayoutGroup>() is { Active: true } group) group.PlaceChildren(vertical);
+        if (rect.Object.Get<FitContent>() is { Active: true } fitted)
+            fitted.Fit(vertical);
+        if (rect.Object.Get<LayoutGroup>() is { Active: true } group)
+            group.PlaceChildren(vertical);
         for (var i = 0; i < rect.ChildCount; i++)
-            if (rect.Child(i) is RectPlace child && child.Object.Active) Place(child, vertical);
+            if (rect.Child(i) is RectPlace child && child.Object.Active)
+                Place(child, vertical);
     }
 }

@@ -34,7 +34,8 @@ public abstract class LayoutGroup : Component, ILayoutSize
     internal void PlaceChildren(bool vertical)
     {
         PlaceContent(vertical);
-        if (!vertical) return;
+        if (!vertical)
+            return;
         IsMarked = false;
         placed = Fingerprint();
     }
@@ -44,7 +45,8 @@ public abstract class LayoutGroup : Component, ILayoutSize
 
     private protected void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         IsMarked = true;
     }
@@ -63,7 +65,8 @@ public abstract class LayoutGroup : Component, ILayoutSize
     {
         var count = 0;
         for (var i = 0; i < Place.ChildCount; i++)
-            if (Place.Child(i) is RectPlace child && IsPlaced(child)) count++;
+            if (Place.Child(i) is RectPlace child && IsPlaced(child))
+                count++;
         return count;
     }
 
@@ -71,7 +74,8 @@ public abstract class LayoutGroup : Component, ILayoutSize
     {
         Children.Clear();
         for (var i = 0; i < Place.ChildCount; i++)
-            if (Place.Child(i) is RectPlace child && IsPlaced(child)) Children.Add(child);
+            if (Place.Child(i) is RectPlace child && IsPlaced(child))
+                Children.Add(child);
         return Children;
     }
 
@@ -88,18 +92,22 @@ public abstract class LayoutGroup : Component, ILayoutSize
         var position = child.AnchoredPosition;
         if (vertical)
         {
-            if (child.Height != length) child.Height = length;
+            if (child.Height != length)
+                child.Height = length;
             position.Y = -from - length * (1 - child.Pivot.Y);
         }
         else
         {
-            if (child.Width != length) child.Width = length;
+            if (child.Width != length)
+                child.Width = length;
             position.X = from + length * child.Pivot.X;
         }
-        if (position != child.AnchoredPosition) child.AnchoredPosition = position;
+        if (position != child.AnchoredPosition)
+            child.AnchoredPosition = position;
     }
 
-    private protected static bool IsPlaced(RectPlace child) => child.Object.Active && child.Object.Get<LayoutSize>() is not { Active: true, Ignored: true };
+    private protected static bool IsPlaced(RectPlace child) =>
+        child.Object.Active && child.Object.Get<LayoutSize>() is not { Active: true, Ignored: true };
 
     int Fingerprint()
     {
@@ -109,7 +117,8 @@ public abstract class LayoutGroup : Component, ILayoutSize
         hash.Add(rect.Height);
         for (var i = 0; i < rect.ChildCount; i++)
         {
-            if (rect.Child(i) is not RectPlace child || !child.Object.Active) continue;
+            if (rect.Child(i) is not RectPlace child || !child.Object.Active)
+                continue;
             hash.Add(child.Object.Id);
             hash.Add(child.Width);
             hash.Add(child.Height);

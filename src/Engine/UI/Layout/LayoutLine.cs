@@ -25,7 +25,8 @@ public abstract class LayoutLine : LayoutGroup
         var count = 0;
         for (var i = 0; i < Place.ChildCount; i++)
         {
-            if (Place.Child(i) is not RectPlace child || !IsPlaced(child)) continue;
+            if (Place.Child(i) is not RectPlace child || !IsPlaced(child))
+                continue;
             var wanted = Natural(child, vertical);
             size = along ? size + wanted : Math.Max(size, wanted);
             count++;
@@ -36,9 +37,12 @@ public abstract class LayoutLine : LayoutGroup
     private protected override void PlaceContent(bool vertical)
     {
         var children = FindChildren();
-        if (children.Count == 0) return;
-        if (vertical == IsVertical) PlaceAlong(children, vertical);
-        else PlaceAcross(children, vertical);
+        if (children.Count == 0)
+            return;
+        if (vertical == IsVertical)
+            PlaceAlong(children, vertical);
+        else
+            PlaceAcross(children, vertical);
     }
 
     void PlaceAlong(List<RectPlace> children, bool vertical)
@@ -59,7 +63,8 @@ public abstract class LayoutLine : LayoutGroup
         {
             var natural = Natural(child, vertical);
             var length = natural - squeeze * (natural - Smallest(child, vertical));
-            if (weights > 0) length += free * Weight(child, vertical) / weights;
+            if (weights > 0)
+                length += free * Weight(child, vertical) / weights;
             Set(child, at, length, vertical);
             at += length + spacing;
         }
@@ -85,7 +90,8 @@ public abstract class LayoutLine : LayoutGroup
         if (Sizes(vertical) || child.Object.Get<FitContent>() is { Active: true } fitted && fitted.Fits(vertical))
         {
             var wanted = Layout.Wanted(child.Object, vertical);
-            if (wanted >= 0) return wanted;
+            if (wanted >= 0)
+                return wanted;
         }
         return Fills(vertical) ? 0 : vertical ? child.Height : child.Width;
     }

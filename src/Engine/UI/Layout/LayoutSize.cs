@@ -17,8 +17,10 @@ public sealed class LayoutSize : Component, ILayoutSize
 
     void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
-        if (Object && Place is RectPlace rect) Layout.Mark(rect);
+        if (Object && Place is RectPlace rect)
+            Layout.Mark(rect);
     }
 }

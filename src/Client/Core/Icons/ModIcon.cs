@@ -1,0 +1,24 @@
+namespace GameClient;
+
+/// <summary>The icons by the numbers that tables use. A number without an icon gives <see cref="NullIcon"/>, never null.</summary>
+public class ModIcon : ClientModule
+{
+    readonly Dictionary<int, SpriteData> spriteList = [];
+
+    public readonly SpriteData NullIcon = new();
+
+    public SpriteData this[int id] => spriteList.GetValueOrDefault(id, NullIcon);
+    public SpriteData this[int? id] => id is { } known ? this[known] : NullIcon;
+
+    public override void InitData(DbAccess db)
+    {
+        var reader = db.ReadFullTable("Icon");
+        while (reader.Read())
+        {
+            var icon = new SpriteData(reader);
+            spriteList.Add(icon.ID, icon);
+        }
+    }
+
+    public override void ResetData() => spriteList.Clear();
+}

@@ -1,0 +1,22 @@
+namespace GameClient;
+
+/// <summary>A picture that tables name by its number.</summary>
+public sealed class SpriteData
+{
+    /// <summary>0 for the empty icon.</summary>
+    public readonly int ID;
+    public readonly string AtlasName = "";
+    public readonly string SpriteName = "";
+
+    public SpriteData() { }
+
+    public SpriteData(SqliteDataReader reader)
+    {
+        ID = reader.GetValue<int>("ID");
+        AtlasName = reader.GetValue<string>("AtlasName");
+        SpriteName = reader.GetValue<string>("SpriteName");
+    }
+
+    /// <summary>There is such a picture among those of the interface.</summary>
+    public bool IsValid => AtlasName.Contains("UI_Atlas") && Sprite.Find(SpriteName).Exists();
+}

@@ -1,0 +1,72 @@
+namespace GameClient;
+
+/// <summary>
+/// A red dot: something awaits the player behind a button. Marks form a tree; one with others below it is lit while any of
+/// those is, so what lights a leaf lights the way to it from the main screen.
+/// </summary>
+public sealed class NotifyMark
+{
+    Action<bool>? changed;
+
+    public bool IsNotify { get; private set; }
+
+    /// <summary>All of them are told.</summary>
+    public List<NotifyMark?> ParentMarks { get; private set; } = [];
+
+    /// <summary>How many marks below are lit.</summary>
+    public int SubNotifyCount { get; private set; }
+
+    /// <summary>A new listener is told the present state at once.</summary>
+    public event Action<bool> OnChange
+    {
+        add
+        {
+            changed += value;
+            value(IsNotify);
+        }
+        remove => changed -= value;
+    }
+
+    public void ChangeNotify(bool isNotify)
+    {
+        if (IsNotify == isNotify)
+            return;
+        IsNotify = isNotify;
+        for (var i = 0; i < ParentMarks.Count; i++)
+            ParentMarks[i]?.OnSubNotifyChange(isNotify);
+        changed?.Invoke(isNotify);
+    }
+
+    public void SetParentNotify(NotifyMark? parent)
+    {
+        if (ParentMarks.Contains(parent))
+            return;
+        ParentMarks.Add(parent);
+        if (IsNotify)
+            parent?.OnSubNotifyChange(true);
+    }
+
+    /// <summary>A mark below was lit or cleared.</summary>
+    public void OnSubNotifyChange(bool notify)
+    {
+        SubNotifyCount += notify ? 1 : -1;
+        ChangeNotify(SubNotifyCount > 0);
+    }
+
+    /// <summary>Forgets the marks below, before others take their place.</summary>
+    public void CleanSub()
+    {
+        SubNotifyCount = 0;
+        ChangeNotify(false);
+    }
+
+    /// <summary>Clears the mark and cuts it off from parents and listeners.</summary>
+    public void Reset()
+    {
+        CleanSub();
+        ParentMarks = [];
+        changed = null;
+    }
+
+    public static implicit operator bool(NotifyMark? mark) => mark is { IsNotify: true };
+}

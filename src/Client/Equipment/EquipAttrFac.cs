@@ -1,0 +1,19 @@
+namespace GameClient;
+
+/// <summary>What equipment of a level gives of each attribute.</summary>
+public class EquipAttrFac(SqliteDataReader reader)
+{
+    public int Level = reader.GetValue<int>("Level");
+
+    public float Life = reader.GetAttribute("Life"),
+        Attack = reader.GetAttribute("Attack"),
+        Armor = reader.GetAttribute("Armor"),
+        Critical = reader.GetAttribute("Critical"),
+        CriticalLv = reader.GetAttribute("CriticalLv"),
+        DeCritical = reader.GetAttribute("DeCritical"),
+        Vampirism = reader.GetAttribute("Vampirism"),
+        DeArmor = reader.GetAttribute("DeArmor"),
+        Hit = reader.GetAttribute("Hit"),
+        Dodge = reader.GetAttribute("Dodge"),
+        DeDamage = reader.GetAttribute("DeDamage");
+}

@@ -1,0 +1,33 @@
+namespace GameClient;
+
+/// <summary>A condition on other conditions, which listen while it does.</summary>
+public abstract class ComboChecker : TaskChecker
+{
+    public readonly List<TaskChecker> CheckerList = [];
+
+    public override int TaskGoal => 1;
+
+    public void Add(TaskChecker checker)
+    {
+        CheckerList.Add(checker);
+        checker.OnTaskComplete += () => Check();
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var checker in CheckerList)
+        {
+            checker.Enabled = true;
+            if (!Enabled) // That one was enough.
+                return;
+        }
+        base.OnEnable();
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var checker in CheckerList)
+            checker.Enabled = false;
+        base.OnDisable();
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace GameClient;
+
+/// <summary>
+/// A condition: its progress, read anew at each <see cref="Check"/>, has to reach a goal. While enabled it listens to the
+/// events that may change the progress, until it is completed. Tables name conditions by their class without "Checker".
+/// </summary>
+public abstract class TaskChecker
+{
+    static readonly Dictionary<string, Func<TaskChecker?>> checkerMap = [];
+
+    bool enabled;
+    int goal;
+
+    public event Action? OnTaskComplete;
+
+    /// <summary>A completed condition has fallen below its goal.</summary>
+    public event Action? OnTaskFail;
+
+    public ITaskStat TaskStat { get; set; } = new NullTaskStat();
+    public bool Completed { get; private set; }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value)
+                return;
+            enabled = value;
+            if (!value)
+            {
+                OnDisable();
+                return;
+            }
+            OnEnable();
+            Check();
+        }
+    }
+
+    /// <summary>Comes before the goal and the store are set.</summary>
+    public virtual void SetTaskParam(string? paramStr) { }
+
+    public abstract int TaskProgress { get; }
+    public virtual int TaskGoal { get => goal; set => goal = value; }
+    public virtual string ProgressStr => $"{Math.Min(TaskProgress, goal)}/{goal}";
+
+    public bool Check()
+    {
+        if (TaskProgress >= TaskGoal)
+        {
+            if (!Completed)
+                SetAsCompleted();
+        }
+        else if (Completed)
+        {
+            Completed = false;
+            OnTaskFail?.Invoke();
+        }
+        return Completed;
+    }
+
+    public virtual void SetAsCompleted()
+    {
+        Completed = true;
+        Enabled = false;
+        OnTaskComplete?.Invoke();
+    }
+
+    protected virtual IReadOnlyList<EventEnum> EventEnums => [];
+    public virtual void OnEvent(EventEnum eventType, object[] args) => Check();
+
+    protected virtual void OnEnable()
+    {
+        foreach (var eventType in EventEnums)
+            Client.EventMgr.AddListener(eventType, OnEvent);
+    }
+
+    protected virtual void OnDisable()
+    {
+        foreach (var eventType in EventEnums)
+            Client.EventMgr.RemoveListener(eventType, OnEvent);
+    }
+
+    public void SetStat(string key, long value) => TaskStat.SetStat(key, value);
+    public long? GetStat(string key) => TaskStat.GetStat(key);
+
+    /// <summary>0 when nothing was counted yet.</summary>
+    public T GetStat<T>(string key) where T : INumber<T> => T.CreateSaturating(GetStat(key) ?? 0);
+
+    /// <summary>A name that nothing answers to gives a condition that is never met.</summary>
+    public static TaskChecker CreateChecker(string? taskCheckerName, string? paramStr, int goal, ITaskStat? taskstat)
+    {
+        var checker = Make(taskCheckerName ?? "");
+        if (checker == null)
+        {
+            Log.Warning($"TaskChecker {taskCheckerName} not found!");
+            checker = new NullTaskChecker();
+        }
+        return SetUp(checker, paramStr, goal, taskstat);
+    }
+
+    public static T CreateChecker<T>(string? paramStr, int goal, ITaskStat? taskstat) where T : TaskChecker, new() =>
+        SetUp(new T(), paramStr, goal, taskstat);
+
+    /// <summary>Always met; for where a table asks for nothing.</summary>
+    public static TaskChecker CreateDefaultChecker() => new DefaultTaskChecker();
+
+    /// <summary>A registered name goes before a class of that name.</summary>
+    public static void RegisterChecker(string name, Func<TaskChecker?> func) => checkerMap[name] = func;
+    public static void RegisterCheckerClass<T>() where T : TaskChecker, new() =>
+        RegisterChecker(typeof(T).Name.Replace("Checker", ""), () => new T());
+    public static void ClearRegistedChecker() => checkerMap.Clear();
+
+    static TaskChecker? Make(string name)
+    {
+        if (checkerMap.TryGetValue(name, out var make))
+            return make();
+        var type = typeof(TaskChecker).Assembly.GetType($"GameClient.{name}Checker");
+        return type is { IsAbstract: false } && type.IsSubclassOf(typeof(TaskChecker)) && type.GetConstructor([]) != null
+            ? (TaskChecker)Activator.CreateInstance(type)!
+            : null;
+    }
+
+    static T SetUp<T>(T checker, string? paramStr, int goal, ITaskStat? taskstat) where T : TaskChecker
+    {
+        checker.SetTaskParam(paramStr);
+        checker.TaskGoal = goal;
+        checker.TaskStat = taskstat ?? new NullTaskStat();
+        return checker;
+    }
+}

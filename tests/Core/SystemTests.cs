@@ -1,0 +1,73 @@
+using GameClient;
+using ZorvPlugin.Data.Json;
+
+namespace Tests;
+
+public sealed class SystemTests : ClientTest
+{
+    readonly SmallDatabase tables = new("""
+        create table Misc (Key text, Value text);
+        insert into Misc values ('DaytimeLine', '4'), ('Game.Critical', '1.5'), ('Gem', '30|60');
+        """);
+
+    static ModSystem System => Client.System;
+
+    public SystemTests() => System.InitData(tables.Access);
+
+    /// <summary>On the game's clock.</summary>
+    static void SetClock(string time) => System.timeOffset += DateTime.Parse(time).ToTimeStamp() - System.NowTimeStamp;
+
+    static long At(string time) => DateTime.Parse(time).ToTimeStamp();
+
+    [Fact]
+    public void The_day_ends_at_its_hour_and_takes_its_counters_along()
+    {
+        var days = 0;
+        Client.EventMgr.AddListener(EventEnum.System_OverDay, (_, _) => days++);
+        SetClock("2030-05-01 03:00");
+        System.InitInfo(JObject.Parse($"{{'Today':{{'LoginTime':{At("2030-05-01 02:59:59")},'BuyStamina':3,'DailyTask':{{'Stat':{{'A':1}}}}}}}}"));
+        Assert.Equal((3, 1), (System.DailyValue["BuyStamina"].OptInt(0), System.DailyValue["DailyTask"]["Stat"]["A"].OptInt(0)));
+        Client.modulesList.Clear();
+        Client.Inited = true;
+        Seconds(5);
+        Assert.Equal(0, days);
+
+        SetClock("2030-05-01 04:00");
+        Seconds(5);
+        Assert.Equal(1, days);
+        Assert.Equal("""{"DailyTask":{"Stat":{},"Reward":{}}}""", System.DailyValue.ToString());
+
+        SetClock("2030-05-02 03:59:30");
+        System.CheckDaytime();
+        Assert.Equal(1, days);
+        SetClock("2030-05-02 04:00");
+        System.CheckDaytime();
+        Assert.Equal(2, days);
+    }
+
+    [Theory]
+    [InlineData("2030-05-05 23:59:30", 6 * 86400 + 86370)] // A Sunday.
+    [InlineData("2030-05-06 00:00:00", 0)]
+    public void Weeks_begin_on_Monday(string time, int seconds)
+    {
+        SetClock(time);
+        Assert.InRange(System.TicksSiceWeek, seconds, seconds + 5);
+        Assert.Equal(At(time) - seconds, System.WeekStart);
+        Assert.Equal((2030, 5), (System.CurrentYear, System.CurrentMonth));
+    }
+
+    [Fact]
+    public void Tuning_values_are_read_as_the_type_asked_for()
+    {
+        Assert.Equal((4, 1.5f, "30|60"), (System.GetMiscValue<int>("DaytimeLine"), System.GetMiscValue<float>("Game.Critical"), System.GetMiscValue<string>("Gem")));
+        Assert.Equal("", System.GetMiscValue("Nothing"));
+        Assert.Equal(0, System.GetMiscValue<int>("Game.Critical"));
+        Assert.Equal("MiscValue: Game.Critical not found!", TakeError());
+    }
+
+    public override void Dispose()
+    {
+        tables.Dispose();
+        base.Dispose();
+    }
+}
