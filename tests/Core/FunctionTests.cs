@@ -92,6 +92,6 @@ public sealed class FunctionTests : ClientTest
     sealed class Watch(EventEnum change, Func<int> progress) : TaskChecker
     {
         public override int TaskProgress => progress();
-        protected override IReadOnlyList<EventEnum> EventEnums => [change];
+        public override IReadOnlyList<EventEnum> EventEnums => [change];
     }
 }

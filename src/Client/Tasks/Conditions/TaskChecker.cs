@@ -68,7 +68,7 @@ public abstract class TaskChecker
         OnTaskComplete?.Invoke();
     }
 
-    protected virtual IReadOnlyList<EventEnum> EventEnums => [];
+    public virtual IReadOnlyList<EventEnum> EventEnums => [];
     public virtual void OnEvent(EventEnum eventType, object[] args) => Check();
 
     protected virtual void OnEnable()
