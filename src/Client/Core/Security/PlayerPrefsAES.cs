@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace ZorvPlugin.Security;
 
@@ -22,12 +23,11 @@ public static class PlayerPrefsAES
         var stored = Preferences.GetText(MD5Util.GetMD5(key));
         if (stored == "")
             return opt;
-        var (name, iv) = (AESKey.DefaultKey, AESKey.DefaultIV);
         try
         {
-            return AESUtil.Decrypt(stored, name, iv);
+            return AESUtil.Decrypt(stored, AESKey.DefaultKey, AESKey.DefaultIV);
         }
-        catch (Exception e) when (e is FormatException or CryptographicException or System.Text.DecoderFallbackException)
+        catch (Exception e) when (e is FormatException or CryptographicException or DecoderFallbackException)
         {
             return opt;
         }
