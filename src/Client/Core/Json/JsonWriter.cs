@@ -1,6 +1,6 @@
 using System.Buffers;
 using System.Globalization;
-using System.Text;
+using System.Numerics;
 
 namespace ZorvPlugin.Data.Json;
 
@@ -18,9 +18,10 @@ public sealed class JsonWriter
     static readonly SearchValues<char> plain = SearchValues.Create(
         [.. Enumerable.Range(' ', '~' - ' ' + 1).Select(code => (char)code).Where(c => c is not ('"' or '\\'))]);
 
-    readonly StringBuilder text = new(256);
     readonly Stack<Level> outer = [];
     Level level;
+    char[] text = new char[256];
+    int length;
 
     /// <summary>Gives each element a line of its own.</summary>
     public bool PrettyPrint { get; set; }
@@ -44,11 +45,12 @@ public sealed class JsonWriter
         if (PrettyPrint)
         {
             level.WidestName = Math.Max(level.WidestName, name.Length);
-            text.Append(' ', level.WidestName - name.Length + 1).Append(": ");
+            Append(' ', level.WidestName - name.Length + 1);
+            Append(": ");
         }
         else
         {
-            text.Append(':');
+            Append(':');
         }
         level.AwaitsValue = true;
     }
@@ -56,7 +58,7 @@ public sealed class JsonWriter
     public void Write(bool value)
     {
         BeginValue();
-        text.Append(value ? "true" : "false");
+        Append(value ? "true" : "false");
     }
 
     public void Write(int value) => Write((long)value);
@@ -64,37 +66,37 @@ public sealed class JsonWriter
     public void Write(long value)
     {
         BeginValue();
-        text.Append(CultureInfo.InvariantCulture, $"{value}");
+        AppendNumber(value, "");
     }
 
-    /// <summary>What is no number becomes null, as JSON has no word for it.</summary>
-    public void Write(float value) => WriteFraction(float.IsFinite(value) ? value.ToString("G7", CultureInfo.InvariantCulture) : null);
-    public void Write(double value) => WriteFraction(double.IsFinite(value) ? value.ToString("G15", CultureInfo.InvariantCulture) : null);
+    public void Write(float value) => WriteFraction(value, "G7");
+    public void Write(double value) => WriteFraction(value, "G15");
 
-    void WriteFraction(string? digits)
+    void WriteFraction<T>(T value, string format) where T : IFloatingPoint<T>
     {
         BeginValue();
-        text.Append(digits ?? "null");
-        if (digits?.AsSpan().IndexOfAny('.', 'E') < 0)
-            text.Append(".0");
+        if (!T.IsFinite(value))
+            Append("null"); // JSON has no word for it.
+        else if (!AppendNumber(value, format).ContainsAny('.', 'E'))
+            Append(".0");
     }
 
     public void Write(string? value)
     {
         BeginValue();
         if (value == null)
-            text.Append("null");
+            Append("null");
         else
             WriteText(value);
     }
 
-    public override string ToString() => text.ToString();
+    public override string ToString() => new(text, 0, length);
 
     void Open(char start, char end)
     {
         Check(level.End != '}' || level.AwaitsValue, "Expected a property");
         Begin();
-        text.Append(start);
+        Append(start);
         outer.Push(level);
         level = new Level { End = end };
     }
@@ -104,7 +106,7 @@ public sealed class JsonWriter
         Check(level.End == end && !level.AwaitsValue, complaint);
         level = outer.Pop();
         BreakLine();
-        text.Append(end);
+        Append(end);
     }
 
     void BeginValue()
@@ -121,14 +123,16 @@ public sealed class JsonWriter
             return;
         }
         if (level.Elements++ > 0)
-            text.Append(',');
+            Append(',');
         BreakLine();
     }
 
     void BreakLine()
     {
-        if (PrettyPrint && text.Length > 0)
-            text.Append('\n').Append('\t', outer.Count * IndentValue);
+        if (!PrettyPrint || length == 0)
+            return;
+        Append('\n');
+        Append('\t', outer.Count * IndentValue);
     }
 
     void Check(bool fits, string complaint)
@@ -143,26 +147,50 @@ public sealed class JsonWriter
 
     void WriteText(ReadOnlySpan<char> rest)
     {
-        text.Append('"');
-        while (true)
+        Append('"');
+        for (int run; (run = rest.IndexOfAnyExcept(plain)) >= 0; rest = rest[(run + 1)..])
         {
-            var run = rest.IndexOfAnyExcept(plain);
-            if (run < 0)
-                break;
-            text.Append(rest[..run]);
+            Append(rest[..run]);
             WriteEscaped(rest[run]);
-            rest = rest[(run + 1)..];
         }
-        text.Append(rest).Append('"');
+        Append(rest);
+        Append('"');
     }
 
     void WriteEscaped(char c)
     {
         const string Digits = "0123456789ABCDEF";
-        text.Append('\\');
-        if (c switch { '"' or '\\' => c, '\b' => 'b', '\t' => 't', '\n' => 'n', '\f' => 'f', '\r' => 'r', _ => '\0' } is var letter and not '\0')
-            text.Append(letter);
-        else
-            text.Append('u').Append(Digits[c >> 12]).Append(Digits[c >> 8 & 15]).Append(Digits[c >> 4 & 15]).Append(Digits[c & 15]);
+        switch (c)
+        {
+            case '"': Append("\\\""); break;
+            case '\\': Append(@"\\"); break;
+            case '\b': Append(@"\b"); break;
+            case '\t': Append(@"\t"); break;
+            case '\n': Append(@"\n"); break;
+            case '\f': Append(@"\f"); break;
+            case '\r': Append(@"\r"); break;
+            default: Append(['\\', 'u', Digits[c >> 12], Digits[c >> 8 & 15], Digits[c >> 4 & 15], Digits[c & 15]]); break;
+        }
+    }
+
+    void Append(char c) => Room(1)[0] = c;
+    void Append(char c, int times) => Room(times).Fill(c);
+    void Append(ReadOnlySpan<char> run) => run.CopyTo(Room(run.Length));
+
+    ReadOnlySpan<char> AppendNumber<T>(T value, string format) where T : ISpanFormattable
+    {
+        const int Longest = 32;
+        var start = length;
+        value.TryFormat(Room(Longest), out var written, format, CultureInfo.InvariantCulture);
+        length = start + written;
+        return text.AsSpan(start, written);
+    }
+
+    Span<char> Room(int size)
+    {
+        if (text.Length - length < size)
+            Array.Resize(ref text, Math.Max(text.Length * 2, length + size));
+        length += size;
+        return text.AsSpan(length - size, size);
     }
 }
