@@ -84,6 +84,24 @@ public class StartUpTests : ClientTest
         Assert.Single(ends);
     }
 
+    [Fact]
+    public void Listed_resources_are_loaded_ahead_and_kept_until_the_player_signs_out()
+    {
+        Watch();
+        var folder = Files.FullPath("content");
+        Files.WriteText("content/Preloads.xml", "<PreloadResources Paths='UI/One, UI/Missing'/>");
+        Files.WriteText("content/UI/One.xml", "<Object/>");
+        File.Copy(Path.Combine(BuiltContent.Folder, BuiltContent.Tables), Path.Combine(folder, BuiltContent.Tables));
+        App.ContentFolder = folder;
+        Client.SetInfoJson(new JObject());
+        Client.StartInit(ends.Add);
+        Frames(50);
+        Assert.Equal([null], ends);
+        Assert.Equal(["One", null], Client.Preloads.Select(loaded => (loaded as SceneObject)?.Name));
+        Client.Reset();
+        Assert.Empty(Client.Preloads);
+    }
+
     [Theory]
     [InlineData("b.data", "a.data b.data")]
     [InlineData("c.晓", "a.data b.data c.data a.晓 b.晓 c.晓")]

@@ -188,6 +188,16 @@ public partial class Client : Component
     {
         const string tip = "正在加载游戏资源...";
         ShowProgress(tip, 1);
+        var list = Resources.Load<PreloadResources>("Preloads");
+        if (list)
+        {
+            foreach (var path in list.Paths)
+            {
+                Preloads.Add(Resources.Load<SceneObject>(path));
+                ShowProgress(tip, .9f + .1f * Preloads.Count / list.Paths.Count);
+                yield return Wait.Frame;
+            }
+        }
         yield return Wait.Frame;
         Note("[Client] Preload End !");
     }
