@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The developers' picture book: everything that screens are made of, to look at and to try. Arrow keys turn the pages.</summary>
 public sealed class Gallery : Component
 {
-    static readonly string[] Pages = ["City", "Heroes", "Things", "Type", "Controls", "Sprites"];
+    public static IReadOnlyList<string> Pages { get; } = ["City", "Heroes", "Things", "Type", "Controls", "Sprites"];
 
     static Gallery? open;
 
@@ -27,7 +27,7 @@ public sealed class Gallery : Component
 
     public void Turn(int to)
     {
-        number = (to + Pages.Length) % Pages.Length;
+        number = (to + Pages.Count) % Pages.Count;
         if (page)
             page.Destroy();
         page = Resources.Load<SceneObject>($"UI/Gallery/{Pages[number]}")!.Clone(Place);

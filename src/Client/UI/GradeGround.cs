@@ -12,7 +12,10 @@ public sealed class GradeGround : Image
         if (ReferenceEquals(Frame.Sprite, shown))
             return;
         shown = Frame.Sprite;
-        var grade = shown ? shown.Name[^1] : '0';
-        Sprite = Sprite.Find(grade is >= '1' and <= '6' ? $"grade-{grade}-back" : "cell-empty");
+        var grade = GradeOf(Frame);
+        Sprite = Sprite.Find(grade > 0 ? $"grade-{grade}-back" : "cell-empty");
     }
+
+    /// <summary>The grade that a frame's sprite is made for, its last digit; 0 for an empty cell's.</summary>
+    public static int GradeOf(Image frame) => frame.Sprite is var sprite && sprite && sprite.Name[^1] is >= '1' and <= '6' and var digit ? digit - '0' : 0;
 }

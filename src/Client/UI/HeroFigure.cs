@@ -9,7 +9,7 @@ public sealed class HeroFigure : Widget
     static readonly Rect Eyes = new(250, 550, 250, 130);
 
     Sprite? figure, closedEyes;
-    string hero = "";
+    string hero = "", found = "";
     float clock, blinkIn = 2;
 
     /// <summary>The hero's id or the name of a look.</summary>
@@ -19,8 +19,6 @@ public sealed class HeroFigure : Widget
         set
         {
             hero = value;
-            figure = Sprite.Find($"doll-{value}");
-            closedEyes = Sprite.Find($"blink-{value}");
             MarkChanged();
         }
     }
@@ -44,6 +42,12 @@ public sealed class HeroFigure : Widget
 
     protected override void Fill(WidgetMesh mesh)
     {
+        if (found != hero)
+        {
+            found = hero;
+            figure = Sprite.Find($"doll-{hero}");
+            closedEyes = Sprite.Find($"blink-{hero}");
+        }
         if (!figure)
             return;
         Fill(mesh, figure, new(0, 0, figure.Size.X, figure.Size.Y), 0, Columns, Rows);

@@ -43,6 +43,9 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         }
     }
 
+    /// <summary>The placeholder's text.</summary>
+    public string Hint { get => placeholder ? placeholder.Value : ""; set { if (placeholder) placeholder.Value = value; } }
+
     /// <summary>The most characters that can be typed; 0 for no limit.</summary>
     public int Limit { get => limit; set => limit = Math.Max(value, 0); }
     public bool DigitsOnly { get; set; }

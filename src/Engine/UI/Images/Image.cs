@@ -88,8 +88,12 @@ public class Image : Widget
         Span<Piece> across = stackalloc Piece[MostTiles + 2], up = stackalloc Piece[MostTiles + 2];
         var margins = sprite && mode is not ImageMode.Plain ? sprite : null;
         var tiled = sprite && mode == ImageMode.Tiled ? sprite : null;
-        var columns = Cut(across, area.X, area.Width, uv.X, uv.Width, margins?.Left ?? 0, margins?.Right ?? 0, sprite?.Size.X ?? 0, tiled is not null);
-        var rows = Cut(up, area.Y, area.Height, uv.Y, uv.Height, margins?.Bottom ?? 0, margins?.Top ?? 0, sprite?.Size.Y ?? 0, tiled is not null);
+
+        // With margins at two sides only, as buttons and bars have them, the ends grow with the thickness.
+        var isBar = margins is { Top: 0, Bottom: 0 };
+        var isPost = margins is { Left: 0, Right: 0 };
+        var columns = Cut(across, area.X, area.Width, uv.X, uv.Width, margins?.Left ?? 0, margins?.Right ?? 0, sprite?.Size.X ?? 0, isBar ? area.Height / margins!.Size.Y : 1, tiled is not null);
+        var rows = Cut(up, area.Y, area.Height, uv.Y, uv.Height, margins?.Bottom ?? 0, margins?.Top ?? 0, sprite?.Size.Y ?? 0, isPost ? area.Width / margins!.Size.X : 1, tiled is not null);
 
         if (shown < 1)
         {
@@ -112,7 +116,7 @@ public class Image : Widget
     }
 
     /// <summary>Cuts a side into its margins, which shrink together when there is no room, and what lies between them.</summary>
-    static int Cut(Span<Piece> pieces, float start, float length, float uvStart, float uvLength, float first, float last, float size, bool tiled)
+    static int Cut(Span<Piece> pieces, float start, float length, float uvStart, float uvLength, float first, float last, float size, float growth, bool tiled)
     {
         if (size <= 0)
         {
@@ -121,8 +125,8 @@ public class Image : Widget
         }
 
         var count = 0;
-        var shrink = first + last > length ? length / (first + last) : 1;
-        float from = start + first * shrink, to = start + length - last * shrink;
+        var scale = (first + last) * growth > length ? length / (first + last) : growth;
+        float from = start + first * scale, to = start + length - last * scale;
         float uvFrom = uvStart + uvLength * first / size, uvTo = uvStart + uvLength * (size - last) / size;
         if (first > 0)
             pieces[count++] = new Piece(start, from, uvStart, uvFrom);
