@@ -7,17 +7,20 @@ sealed class Options
         Usage: play [--data FOLDER] [--tv]
                play --tour FOLDER [--tv] [--short]
                play --screen NAME FILE [--tv]
+               play --gallery [--tv]
 
           --data    where preferences, caches and the local server's data are kept
           --tv      the television layout, 1920 x 1080
           --tour    walks through the game's screens and writes a picture of each
           --short   only the first screen of every feature
           --screen  writes the picture of one screen
+          --gallery opens the developers' picture book of sprites, texts and controls
         """;
 
     public string? Data { get; private set; }
     public bool Television { get; private set; }
     public string? Tour { get; private set; }
+    public bool Gallery { get; private set; }
     public bool Short { get; private set; }
     public string? Screen { get; private set; }
     public string? Picture { get; private set; }
@@ -33,6 +36,7 @@ sealed class Options
             switch (argument)
             {
                 case "--tv": options.Television = true; break;
+                case "--gallery": options.Gallery = true; break;
                 case "--short": options.Short = true; break;
                 case "--data" when rest.TryDequeue(out var folder): options.Data = folder; break;
                 case "--tour" when rest.TryDequeue(out var folder): options.Tour = folder; break;

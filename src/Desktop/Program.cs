@@ -36,7 +36,10 @@ static class Program
 
         try
         {
-            Scenes.Load("Start");
+            if (options.Gallery)
+                GameUI.Gallery.Open();
+            else
+                Scenes.Load("Start");
             if (options.TakesPictures)
                 return Guide.Walk(options) ? 0 : 1;
             Window.Run();

@@ -6,15 +6,33 @@ namespace Tests.Look;
 /// <summary>The gallery uses every look of the style sheet: a page that opens proves them.</summary>
 public class GalleryTests : GameTest
 {
+    public GalleryTests()
+    {
+        App.ContentFolder = BuiltContent.Folder;
+        Template.AddClasses(typeof(Gallery).Assembly);
+    }
+
+    [Fact]
+    public void Its_buttons_turn_the_pages()
+    {
+        var gallery = Gallery.Open();
+        Frames(3);
+        Assert.False(gallery.Object.GetBelow<HeroFigure>());
+        foreach (var held in (bool[])[true, false])
+        {
+            Input.Feed(new Vector2(540, 180), held);
+            Frames();
+        }
+        Frames(2);
+        Assert.True(gallery.Object.GetBelow<HeroFigure>());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Every_page_opens_and_moves(bool television)
     {
-        App.ContentFolder = BuiltContent.Folder;
         App.Television = television;
-        Template.AddClasses(typeof(Gallery).Assembly);
-
         var gallery = Gallery.Open();
         for (var page = 0; page < Gallery.Pages.Count; page++)
         {

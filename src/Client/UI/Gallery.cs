@@ -10,19 +10,27 @@ public sealed class Gallery : Component
     SceneObject? page;
     int number;
 
-    /// <summary>Opens it alone, with a camera and a canvas of its own.</summary>
+    /// <summary>Opens it above everything else, with a camera and a canvas of its own.</summary>
     public static Gallery Open(int page = 0)
     {
+        Close();
         var camera = new SceneObject("Gallery").Add<Camera>();
         camera.Orthographic = true;
-        camera.Size = App.Television ? 54 : 96;
-        camera.Place.LocalPosition = new(0, 0, -100);
-        var canvas = SceneObject.NewRect("Canvas").Add<Canvas>();
+        camera.Size = App.Height / 20f;
+        camera.Depth = 1000;
+        var canvas = SceneObject.NewRect("Canvas", camera.Place).Add<Canvas>();
+        canvas.Place.LocalPosition = new(0, 0, 100);
         canvas.Reference = new(App.Width, App.Height);
         canvas.Camera = camera;
         open = canvas.Object.Add<Gallery>();
         open.Turn(page);
         return open;
+    }
+
+    public static void Close()
+    {
+        if (open)
+            open.Place.Root.Object.Destroy();
     }
 
     public void Turn(int to)
