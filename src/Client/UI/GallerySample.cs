@@ -7,9 +7,15 @@ public sealed class GallerySample : Component
     public Image? Frame { get; set; }
     public Text? Name { get; set; }
 
-    /// <summary>A sprite, what to write below it, and its grade: "Icon_Hero_8001 顾晓舟 4".</summary>
+    /// <summary>A sprite, what to write with it, and its grade: "Icon_Hero_8001 顾晓舟 4"; "-" is an empty cell.</summary>
     public void Show(string sample)
     {
+        if (sample == "-")
+        {
+            Object.DestroyChildren();
+            Object.Add<Image>().Sprite = Sprite.Find("cell-empty");
+            return;
+        }
         var words = sample.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         Icon.Sprite = Sprite.Find(words[0]);
         if (Name)

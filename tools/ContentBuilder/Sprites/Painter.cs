@@ -252,9 +252,13 @@ sealed class Painter(string folder)
         });
     }
 
-    Look Look(Layer layer) => int.TryParse(layer.Name, CultureInfo.InvariantCulture, out var id)
-        ? composer.Auto(id, (int)layer.Number("kin", 1), (int)layer.Number("calling", 8))
-        : composer.Read(layer.Name);
+    Look Look(Layer layer)
+    {
+        var look = int.TryParse(layer.Name, CultureInfo.InvariantCulture, out var id)
+            ? composer.Auto(id, (int)layer.Number("kin", 1), (int)layer.Number("calling", 8))
+            : composer.Read(layer.Name);
+        return layer.Has("unarmed") ? look with { Weapon = "none" } : look;
+    }
 
     static Picture Text(Layer layer)
     {
