@@ -8,6 +8,9 @@ static class Qoi
 {
     public const int HeaderSize = 14;
 
+    // Eight bytes more stand behind the last code.
+    const int LongestCode = 5;
+
     public static (int Width, int Height)? SizeOf(ReadOnlySpan<byte> file) =>
         file.Length >= HeaderSize && file.StartsWith("qoif"u8)
         && BinaryPrimitives.ReadInt32BigEndian(file[4..]) is > 0 and <= 1 << 14 and var width
@@ -21,47 +24,56 @@ static class Qoi
     {
         Span<Color32> seen = stackalloc Color32[64];
         var color = new Color32(0, 0, 0);
-        var (at, run) = (HeaderSize, 0);
-        // The longest code has five bytes, and eight more stand behind the last one.
-        var end = file.Length - 5;
+        var at = HeaderSize;
+        // Pixels still to come without a code of their own.
+        var same = 0;
         for (var y = height - 1; y >= 0; y--)
         {
             var row = pixels.Slice(y * width, width);
-            for (var x = 0; x < row.Length; x++)
+            while (!row.IsEmpty)
             {
-                if (run > 0)
+                if (same > 0)
                 {
-                    run--;
-                    row[x] = color;
+                    var part = Math.Min(same, row.Length);
+                    row[..part].Fill(color);
+                    row = row[part..];
+                    same -= part;
                     continue;
                 }
-                if (at <= end)
+                if (at > file.Length - LongestCode)
                 {
-                    int code = file[at++];
-                    if (code == 0xFE)
-                    {
-                        color = new Color32(file[at], file[at + 1], file[at + 2], color.A);
-                        at += 3;
-                    }
-                    else if (code == 0xFF)
-                    {
-                        color = new Color32(file[at], file[at + 1], file[at + 2], file[at + 3]);
-                        at += 4;
-                    }
-                    else if (code < 0x40)
-                        color = seen[code];
-                    else if (code < 0x80)
-                        color = new Color32((byte)(color.R + (code >> 4 & 3) - 2), (byte)(color.G + (code >> 2 & 3) - 2), (byte)(color.B + (code & 3) - 2), color.A);
-                    else if (code < 0xC0)
-                    {
-                        var (green, others) = ((code & 0x3F) - 32, file[at++]);
-                        color = new Color32((byte)(color.R + green - 8 + (others >> 4)), (byte)(color.G + green), (byte)(color.B + green - 8 + (others & 15)), color.A);
-                    }
-                    else
-                        run = code & 0x3F;
-                    seen[(color.R * 3 + color.G * 5 + color.B * 7 + color.A * 11) & 63] = color;
+                    same = int.MaxValue;
+                    continue;
                 }
-                row[x] = color;
+
+                int code = file[at++];
+                if (code >= 0xC0 && code < 0xFE)
+                {
+                    same = (code & 0x3F) + 1;
+                    continue;
+                }
+                if (code == 0xFE)
+                {
+                    color = new Color32(file[at], file[at + 1], file[at + 2], color.A);
+                    at += 3;
+                }
+                else if (code == 0xFF)
+                {
+                    color = new Color32(file[at], file[at + 1], file[at + 2], file[at + 3]);
+                    at += 4;
+                }
+                else if (code < 0x40)
+                    color = seen[code];
+                else if (code < 0x80)
+                    color = new Color32((byte)(color.R + (code >> 4 & 3) - 2), (byte)(color.G + (code >> 2 & 3) - 2), (byte)(color.B + (code & 3) - 2), color.A);
+                else
+                {
+                    var (green, others) = ((code & 0x3F) - 32, file[at++]);
+                    color = new Color32((byte)(color.R + green - 8 + (others >> 4)), (byte)(color.G + green), (byte)(color.B + green - 8 + (others & 15)), color.A);
+                }
+                seen[(color.R * 3 + color.G * 5 + color.B * 7 + color.A * 11) & 63] = color;
+                row[0] = color;
+                row = row[1..];
             }
         }
     }

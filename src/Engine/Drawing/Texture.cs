@@ -1,3 +1,4 @@
+using System.Buffers;
 using Raylib_cs;
 
 namespace Engine;
@@ -89,8 +90,11 @@ public class Texture : Asset
     {
         if (handle == 0)
             Upload();
-        else if (hasLevels && shrinks != Window.Shrinks)
+        else if (shrinks != Window.Shrinks)
+        {
+            shrinks = Window.Shrinks;
             SetParameters();
+        }
         return handle;
     }
 
@@ -99,15 +103,22 @@ public class Texture : Asset
         Prepare();
         var source = picture ?? decoding?.Result ?? new Picture(Width, Height, new Color32[Width * Height]);
         fixed (Color32* pixels = source.Pixels)
-            handle = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, source.Levels);
-        hasLevels = source.Levels > 1;
-        SetParameters();
+            handle = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        if (decoding?.Result == source)
+            ArrayPool<Color32>.Shared.Return(source.Pixels);
         (picture, decoding) = (null, null);
+        (hasLevels, shrinks) = (false, Window.Shrinks);
+        SetParameters();
     }
 
-    void SetParameters()
+    unsafe void SetParameters()
     {
-        shrinks = Window.Shrinks;
+        var levels = 1;
+        if (read != null && shrinks && !hasLevels)
+        {
+            Rlgl.GenTextureMipmaps(handle, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+            hasLevels = true;
+        }
         var wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, wrap);
