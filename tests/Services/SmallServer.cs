@@ -1,16 +1,19 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using System.Text;
+using WebSocket = System.Net.WebSockets.WebSocket;
 
 namespace Tests;
 
 /// <summary>A web server for one test: it hands over each request as it came, with the raw stream for any kind of answer.</summary>
 sealed class SmallServer : IDisposable
 {
-    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly TcpListener listener;
 
-    public SmallServer(Func<string, NetworkStream, Task> answer)
+    public SmallServer(Func<string, NetworkStream, Task> answer, int port = 0)
     {
+        listener = new(IPAddress.Loopback, port);
         listener.Start();
         Address = listener.LocalEndpoint.ToString()!;
         _ = Task.Run(async () =>
@@ -28,6 +31,16 @@ sealed class SmallServer : IDisposable
     }
 
     public string Address { get; }
+
+    /// <summary>Shakes hands, then leaves the connection to the test.</summary>
+    public static SmallServer ForSockets(Func<WebSocket, Task> talk, int port = 0) => new(async (request, stream) =>
+    {
+        var key = request.Split("\r\n").First(line => line.StartsWith("Sec-WebSocket-Key:"))[18..].Trim();
+        var accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(
+            $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n"));
+        await talk(WebSocket.CreateFromStream(stream, true, null, Timeout.InfiniteTimeSpan));
+    }, port);
 
     public static Task Answer(NetworkStream stream, string head, string body = "") =>
         stream.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {head}\r\nConnection: close\r\n\r\n{body}")).AsTask();

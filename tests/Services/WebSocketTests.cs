@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
-using System.Net.Sockets;
 using System.Net.WebSockets;
-using System.Security.Cryptography;
-using System.Text;
 using WebSocket = Engine.WebSocket;
 
 namespace Tests;
@@ -17,7 +14,7 @@ public sealed class WebSocketTests : IDisposable
     [Fact]
     public async Task Texts_of_any_length_arrive_in_their_order()
     {
-        using var server = Server(async socket =>
+        using var server = SmallServer.ForSockets(async socket =>
         {
             var buffer = new byte[3_000_000];
             while (true)
@@ -61,7 +58,7 @@ public sealed class WebSocketTests : IDisposable
     {
         using var server = peer == "refuses"
             ? new SmallServer((_, stream) => SmallServer.Answer(stream, "403 Forbidden"))
-            : Server(socket => peer switch
+            : SmallServer.ForSockets(socket => peer switch
             {
                 "says goodbye" => socket.CloseAsync(WebSocketCloseStatus.EndpointUnavailable, "maintenance", default),
                 "drops the line" => Task.CompletedTask,
@@ -79,16 +76,6 @@ public sealed class WebSocketTests : IDisposable
         await Task.Delay(50, TestContext.Current.CancellationToken);
         Assert.Equal(1, seen.Ends);
     }
-
-    /// <summary>Shakes hands, then leaves the connection to the test.</summary>
-    static SmallServer Server(Func<System.Net.WebSockets.WebSocket, Task> talk) => new(async (request, stream) =>
-    {
-        var key = request.Split("\r\n").First(line => line.StartsWith("Sec-WebSocket-Key:"))[18..].Trim();
-        var accept = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11")));
-        await stream.WriteAsync(Encoding.ASCII.GetBytes(
-            $"HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\nSec-WebSocket-Accept: {accept}\r\n\r\n"));
-        await talk(System.Net.WebSockets.WebSocket.CreateFromStream(stream, true, null, Timeout.InfiniteTimeSpan));
-    });
 
     sealed class Seen
     {

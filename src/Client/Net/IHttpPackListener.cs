@@ -1,0 +1,15 @@
+namespace ZorvPlugin.Pack.Http;
+
+public interface IHttpPackListener
+{
+    void OnStartSend(List<PackItem> sendList);
+
+    /// <summary>Whatever came of it.</summary>
+    void OnEndSend(List<PackItem> sendList);
+
+    /// <summary>An item failed. True sends it again with the next batch, false ends it.</summary>
+    bool OnErrorResponse(int index, PackItem pack);
+
+    /// <summary>An item succeeded.</summary>
+    void OnFinish(PackItem pack);
+}

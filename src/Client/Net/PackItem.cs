@@ -1,0 +1,117 @@
+namespace ZorvPlugin.Pack;
+
+/// <summary>
+/// A request to the game server with its answer, or a message that came from there unasked. The same object is sent again
+/// after a failure.
+/// </summary>
+public class PackItem
+{
+    /// <summary>The item whose callbacks, or whose message's handler, are running.</summary>
+    public static PackItem? NowInvokingPack;
+
+    /// <summary>-1 until it is first sent.</summary>
+    public int id = -1;
+
+    /// <summary>The server's module, the action in it and the arguments.</summary>
+    public string M = "", A = "";
+    public JArray? P;
+
+    /// <summary>Runs when there is a result, good or bad.</summary>
+    public Action<PackItem>? CallBack;
+
+    /// <summary>Runs after <see cref="CallBack"/>, with <see cref="Success"/>.</summary>
+    public Action<bool>? OnDone;
+
+    /// <summary>It waits until all waiting items are released.</summary>
+    public bool NotAutoSend;
+
+    /// <summary>The player sees neither that it is under way nor that it failed.</summary>
+    public bool NotShowWating;
+
+    /// <summary>When it was last queued or sent, in real seconds.</summary>
+    public float StartTime;
+    public int SendTimes;
+
+    /// <summary>The answer as it came.</summary>
+    public JArray? Response;
+    public ErrorCode RetCode = ErrorCode.DEFAULT;
+
+    /// <summary>The data in the answer.</summary>
+    public JArray? Msg;
+
+    public PackItem() { }
+
+    /// <exception cref="JsonException">It lacks the module, the action or the arguments.</exception>
+    public PackItem(JObject message)
+    {
+        id = message["id"].OptInt(-1);
+        M = message["M"].AsString();
+        A = message["A"].AsString();
+        P = message["P"].AsArray();
+    }
+
+    public bool Success => RetCode;
+
+    /// <summary>The arguments for the log, without those that hold the player's token.</summary>
+    internal string LoggedArguments => (M, A) is ("System", "Login" or "ReConnect") ? "" : P?.ToString() ?? "null";
+
+    public JObject ToJson() => new() { ["id"] = id, ["M"] = M, ["A"] = A, ["P"] = P == null ? null : new JArray(P) };
+
+    public void SetNetMsg(string? text) => SetNetMsg(JArray.OptParse(text));
+
+    /// <summary>[0, data], [code, [type, info, desc]] or [code, type, info, desc, data].</summary>
+    public void SetNetMsg(JArray? netMsg)
+    {
+        Response = netMsg;
+        try
+        {
+            Decode(netMsg ?? throw new JsonException("There is no answer"));
+        }
+        catch (JsonException)
+        {
+            RetCode = ErrorCode.NET_MSG_ERROR;
+            Msg = null;
+        }
+    }
+
+    void Decode(JArray answer)
+    {
+        var code = answer[0].AsInt();
+        if (code == ErrorCode.SUCCESS.Code)
+        {
+            RetCode = ErrorCode.SUCCESS;
+            Msg = answer[1].AsArray();
+        }
+        else if (answer[1] is JArray error)
+            RetCode = new(code, error);
+        else
+        {
+            RetCode = new(code, answer[1].AsEnum<ErrorCodeType>(), answer[2].GetString(), answer[3].GetString());
+            Msg = answer[4].AsArray();
+        }
+    }
+
+    /// <summary>False when a callback threw, which is logged and becomes the result.</summary>
+    public bool InvokeCallback()
+    {
+        NowInvokingPack = this;
+        try
+        {
+            CallBack?.Invoke(this);
+            OnDone?.Invoke(Success);
+            return true;
+        }
+        catch (Exception e)
+        {
+            var misread = e is JsonException;
+            RetCode = misread ? ErrorCode.NET_MSG_ERROR : ErrorCode.CALLBACK_EXCEPTION;
+            Log.Error($"[PackItem] Pack({id})[{M}.{A}] P={LoggedArguments} {(misread ? "Json" : "Callback")} exception!\nResponse={Response}");
+            Log.Exception(e);
+            return false;
+        }
+        finally
+        {
+            NowInvokingPack = null;
+        }
+    }
+}

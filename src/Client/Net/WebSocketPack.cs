@@ -1,0 +1,325 @@
+using System.Collections.Concurrent;
+using GameClient;
+
+namespace ZorvPlugin.Pack.Socket;
+
+/// <summary>
+/// The line to the game server. Requests go out one at a time, each waits for its answer; a lost connection is opened again,
+/// with what was queued. Switched off it has no connection.
+/// </summary>
+public class WebSocketPack : Component
+{
+    const int PING_INTERVAL = 5;
+    const string Answer = "System.OnPackResponse", SignedOut = "System.OnLogout";
+
+    static WebSocketPack? _ins;
+
+    readonly Dictionary<string, Action<JArray>> rpcMap = [];
+
+    /// <summary>What connections tell on threads of their own, for the game's.</summary>
+    readonly ConcurrentQueue<(WebSocket From, Action Action)> actionQuene = [];
+    readonly List<PackItem> packQueue = [], waitQueue = [];
+
+    PackConfig config;
+    IWebSocketPackListener listener;
+    WebSocket? socket;
+    bool connected;
+    PackItem? sendingPack;
+    int nowPackID, connTry;
+    double? reconnectAt;
+
+    public static WebSocketPack Ins
+    {
+        get
+        {
+            if (!_ins)
+            {
+                _ins = ServiceObject.Add<WebSocketPack>();
+                _ins.Active = false;
+            }
+            return _ins;
+        }
+    }
+
+    /// <summary>Seconds that an item may wait for its answer.</summary>
+    public float TimeOut { get; set; } = 20;
+
+    /// <summary>Attempts in a row, after which it gives up until something else is queued.</summary>
+    public int ReconnectTry { get; set; } = 10;
+
+    /// <summary>Seconds between a loss and the next attempt.</summary>
+    public float ReconnectInterval { get; set; } = 2;
+
+    public bool IsAlive => connected && socket!.IsOpen;
+    public bool IsSending => sendingPack != null;
+
+    public void Init(PackConfig config, IWebSocketPackListener listener)
+    {
+        (this.config, this.listener) = (config, listener);
+        Active = false;
+    }
+
+    /// <summary>Queues an item, or moves it when it is queued already.</summary>
+    /// <param name="first">Ahead of all others.</param>
+    /// <param name="isTry">The player asked for it: the attempts to connect are counted anew.</param>
+    public void AddPack(PackItem pack, bool first, bool isTry)
+    {
+        if (!IsAlive)
+        {
+            if (isTry)
+                connTry = 0;
+            Connect();
+        }
+        Active = true;
+
+        var queue = pack.NotAutoSend ? waitQueue : packQueue;
+        queue.Remove(pack);
+        queue.Insert(first ? 0 : queue.Count, pack);
+        if (pack.NotAutoSend)
+            return;
+        pack.StartTime = RealTime.time;
+        pack.RetCode = ErrorCode.DEFAULT;
+        listener.OnRequest(pack);
+    }
+
+    /// <summary>Queues all items that were held back.</summary>
+    public void AddAllWait()
+    {
+        while (waitQueue.Count > 0)
+        {
+            var pack = waitQueue[0];
+            waitQueue.RemoveAt(0);
+            pack.NotAutoSend = false;
+            AddPack(pack, false, false);
+        }
+        if (!IsAlive)
+            Connect();
+    }
+
+    /// <summary>Calls once all that is queued now has its results; at once when nothing is.</summary>
+    public void AddBatchCallback(Action<bool>? onDone)
+    {
+        if (packQueue.Count == 0)
+        {
+            onDone?.Invoke(true);
+            return;
+        }
+        if (onDone == null)
+            return;
+        var batch = new BatchSendCallback(onDone);
+        foreach (var pack in packQueue)
+            batch.AddPack(pack);
+    }
+
+    /// <summary>The first item that is not sent yet and fits; it may still be changed.</summary>
+    public PackItem? Find(Predicate<PackItem> predicate) => packQueue.Find(predicate) ?? waitQueue.Find(predicate);
+
+    /// <summary>Forgets items that are not sent yet, without their callbacks.</summary>
+    public void RemoveAll(Predicate<PackItem> predicate)
+    {
+        packQueue.RemoveAll(predicate);
+        waitQueue.RemoveAll(predicate);
+    }
+
+    /// <summary>Who hears a message that the server sends unasked; by its module and action, "Chat.OnMessage".</summary>
+    public void RegisterRPC(string rpcName, Action<JArray> func) => rpcMap[rpcName] = func;
+    public void RemoveRPC(string name) => rpcMap.Remove(name);
+    public void ClearRPC() => rpcMap.Clear();
+
+    /// <summary>Forgets everything and closes the connection.</summary>
+    public void ResetClient()
+    {
+        ClearRPC();
+        packQueue.Clear();
+        waitQueue.Clear();
+        nowPackID = 0;
+        Active = false;
+        GoIdle();
+    }
+
+    protected override void OnDisabled() => GoIdle();
+
+    void GoIdle()
+    {
+        reconnectAt = null;
+        connTry = 0;
+        sendingPack = null;
+        Close();
+    }
+
+    /// <summary>The listener is not told.</summary>
+    public void Close()
+    {
+        socket?.Close();
+        socket = null;
+        connected = false;
+    }
+
+    void Connect()
+    {
+        if (socket != null)
+            return;
+        reconnectAt = null;
+        if (!Uri.TryCreate(config.PackURL, UriKind.Absolute, out var address) || address.Scheme != "ws")
+        {
+            Log.Error("[WebSocketPack] Incorrect URL:" + config.PackURL);
+            Active = false;
+            return;
+        }
+        connTry++;
+        Note($"Start connect URL:{config.PackURL}! (Try {connTry} times)");
+        Active = true;
+
+        var made = socket = new WebSocket(config.PackURL) { PingEvery = TimeSpan.FromSeconds(PING_INTERVAL) };
+        made.Opened += () => actionQuene.Enqueue((made, OnOpened));
+        made.Received += text => actionQuene.Enqueue((made, () => OnMessage(text)));
+        made.Closed += _ => actionQuene.Enqueue((made, OnClosed));
+        made.Open();
+    }
+
+    protected override void OnFrame()
+    {
+        while (actionQuene.TryDequeue(out var told))
+            if (told.From == socket) // The last words of a connection that was given up count no more.
+                told.Action();
+        if (Time.RealNow >= reconnectAt)
+            Connect();
+        DoSendPack();
+        FindTimeOutPack();
+    }
+
+    void OnOpened()
+    {
+        Note("Connected to server");
+        RegisterRPC(Answer, Pack_OnResponse);
+        RegisterRPC(SignedOut, System_OnLogout);
+        connected = true;
+        connTry = 0;
+        listener.OnConnected();
+    }
+
+    void OnClosed()
+    {
+        Note("Connection is Closed!");
+        socket = null;
+        connected = false;
+        listener.OnClose();
+        if (!Active || socket != null)
+            return;
+        if (connTry < ReconnectTry)
+            reconnectAt = Time.RealNow + ReconnectInterval;
+        else
+            GiveUp();
+    }
+
+    /// <summary>Whoever waits is told at once: nothing more would happen by itself.</summary>
+    void GiveUp()
+    {
+        var waiting = sendingPack ?? packQueue.Find(pack => !pack.NotShowWating);
+        Active = false;
+        if (waiting != null && IsPending(waiting))
+            Expire(waiting);
+    }
+
+    void DoSendPack()
+    {
+        if (IsSending || packQueue.Count == 0 || !IsAlive)
+            return;
+        var pack = sendingPack = packQueue[0];
+        packQueue.RemoveAt(0);
+        if (pack.id < 0)
+            pack.id = nowPackID++;
+        pack.StartTime = RealTime.time;
+        pack.RetCode = ErrorCode.DEFAULT;
+        pack.SendTimes++;
+        socket!.Send(config.Encode(pack.ToJson().ToString()));
+    }
+
+    /// <summary>The first queued item counts, too, while nothing can be sent. It stays there for the next connection.</summary>
+    void FindTimeOutPack()
+    {
+        var pack = sendingPack ?? (packQueue.Count > 0 ? packQueue[0] : null);
+        if (pack != null && RealTime.time > pack.StartTime + TimeOut && (IsSending || IsPending(pack)))
+            Expire(pack);
+    }
+
+    static bool IsPending(PackItem pack) => pack.RetCode == ErrorCode.DEFAULT;
+
+    void Expire(PackItem pack)
+    {
+        if (IsPending(pack))
+            pack.RetCode = ErrorCode.NET_CONNECT_ERROR;
+        HandlePack(0, pack);
+    }
+
+    void HandlePack(int index, PackItem pack)
+    {
+        sendingPack = null;
+        if (!listener.OnResponse(index, pack))
+            pack.InvokeCallback();
+        DoSendPack();
+    }
+
+    void OnMessage(string text)
+    {
+        PackItem message;
+        try
+        {
+            text = config.Decode(text);
+            message = new(JObject.Parse(text));
+        }
+        catch (Exception e)
+        {
+            Log.Error("[WebSocketPack] OnMessage format error! Content=" + text);
+            Log.Exception(e);
+            return;
+        }
+
+        var name = $"{message.M}.{message.A}";
+        if (!rpcMap.TryGetValue(name, out var handler))
+        {
+            Log.Error($"[WebSocketPack] RPC [{name}] not found! P={message.P}");
+            return;
+        }
+        PackItem.NowInvokingPack = message;
+        try
+        {
+            handler(message.P!);
+            if (name != Answer)
+                Note($"RPC [{name}], P={message.P}");
+        }
+        catch (Exception e)
+        {
+            Log.Error($"[WebSocketPack] RPC Error! [{name}], P={message.P}");
+            Log.Exception(e);
+        }
+        finally
+        {
+            PackItem.NowInvokingPack = null;
+        }
+    }
+
+    /// <summary>[id of the request, its answer]</summary>
+    public void Pack_OnResponse(JArray args)
+    {
+        var id = args[0].AsInt();
+        if (sendingPack?.id != id)
+        {
+            Log.Error($"[WebSocketPack] Pack with ID {id} not found!");
+            return;
+        }
+        var pack = sendingPack;
+        pack.SetNetMsg(args[1].AsArray());
+        HandlePack(0, pack);
+    }
+
+    /// <summary>[what to tell the player]</summary>
+    public void System_OnLogout(JArray args) => listener.OnDisconnected(args[0].GetString() ?? "您与服务器已断开连接！");
+
+    /// <summary>A line for those who have switched logging on.</summary>
+    void Note(string text)
+    {
+        if (config.IsLogEnable)
+            Log.Info("[WebSocketPack] " + text);
+    }
+}
