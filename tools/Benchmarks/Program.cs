@@ -1,1 +1,65 @@
-return 0;
+using System.Diagnostics;
+using System.Reflection;
+using GameClient;
+
+namespace Benchmarks;
+
+/// <summary>Measures the game's speed and sets it beside what it may take. Times differ between machines, ratios hardly: nothing fails.</summary>
+static class Program
+{
+    static int Main(string[] arguments)
+    {
+        App.ContentFolder = BuiltContent.Folder;
+        App.DataFolder = Directory.CreateTempSubdirectory("dawnbell").FullName;
+        Template.AddClasses(typeof(BuiltContent).Assembly);
+        Log.Written += line => { if (line.Level >= LogLevel.Error) Console.Error.WriteLine(line.Text); };
+
+        var window = Window.WhyNot();
+        if (window is null)
+            Window.Open("Benchmarks", hidden: true);
+        else
+            Console.WriteLine($"{window} What needs a window is left out.");
+
+        Console.WriteLine($"{"",-58}{"measured",16}{"may be",16}");
+        foreach (var type in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark))).OrderBy(type => type.Name))
+        {
+            if (arguments.Length > 0 && !arguments.Contains(type.Name))
+                continue;
+            var benchmark = (IBenchmark)Activator.CreateInstance(type)!;
+            if (benchmark.NeedsWindow && !Window.IsOpen)
+                continue;
+            foreach (var row in benchmark.Run())
+                Console.WriteLine($"{row.What,-58}{row.Measured,16}{row.Bar,16}");
+            GameLoop.Reset();
+        }
+
+        Window.Close();
+        return 0;
+    }
+
+    /// <summary>Milliseconds that one call takes: the fastest of several rounds, as other programs only ever make it slower.</summary>
+    public static double Time(Action call, int calls = 200, int rounds = 7)
+    {
+        var best = double.MaxValue;
+        for (var round = 0; round <= rounds; round++)
+        {
+            var clock = Stopwatch.StartNew();
+            for (var i = 0; i < calls; i++)
+                call();
+            best = Math.Min(best, clock.Elapsed.TotalMilliseconds / calls);
+        }
+
+        return best;
+    }
+
+    /// <summary>Bytes that one call allocates, once everything is warm.</summary>
+    public static long Bytes(Action call, int calls = 200)
+    {
+        for (var i = 0; i < 50; i++)
+            call();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < calls; i++)
+            call();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / calls;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Benchmarks;
+
+interface IBenchmark
+{
+    bool NeedsWindow => false;
+
+    IEnumerable<Row> Run();
+}

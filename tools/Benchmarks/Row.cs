@@ -1,0 +1,3 @@
+namespace Benchmarks;
+
+readonly record struct Row(string What, string Measured, string Bar);

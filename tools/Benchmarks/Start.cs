@@ -1,0 +1,36 @@
+using System.Diagnostics;
+using GameClient;
+
+namespace Benchmarks;
+
+/// <summary>From nothing to the first picture, beside a window of the library beneath that is empty.</summary>
+sealed class Start : IBenchmark
+{
+    public bool NeedsWindow => true;
+
+    public IEnumerable<Row> Run()
+    {
+        var program = Path.Combine(BuiltContent.Folder, "../../src/Desktop/bin/Release/net10.0/Desktop.dll");
+        if (!File.Exists(program))
+            yield break;
+        var empty = Seconds(Environment.ProcessPath!, typeof(Start).Assembly.Location, "EmptyWindow");
+        var game = Seconds("dotnet", program, "--screen", "start", Path.Combine(App.DataFolder, "start.png"));
+        yield return new("start to the first page, saved as a picture", $"{game:0.00} s", "");
+        yield return new("start beside an empty window", $"+{game - empty:0.00} s", "+2 s");
+    }
+
+    static double Seconds(string program, params string[] arguments)
+    {
+        var best = double.MaxValue;
+        for (var i = 0; i < 3; i++)
+        {
+            var clock = Stopwatch.StartNew();
+            using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            process.StandardOutput.ReadToEnd();
+            process.WaitForExit();
+            best = Math.Min(best, clock.Elapsed.TotalSeconds);
+        }
+
+        return best;
+    }
+}
