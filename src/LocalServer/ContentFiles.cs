@@ -1,0 +1,63 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Server;
+
+/// <summary>The built content's files that the server reads: the tables, the keys shared with the client, and its own.</summary>
+sealed class ContentFiles(string folder)
+{
+    readonly ECDsa? signing = ReadSigning(folder);
+    readonly string[]? pack = File.Exists(Path.Combine(folder, "PackKey.txt")) ? File.ReadAllLines(Path.Combine(folder, "PackKey.txt")) : null;
+
+    public string Tables => Path.Combine(folder, "Tables.db");
+    public string? TablesPassword => Read("SQLitePassword.txt") is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    /// <summary>None when the content has no such file.</summary>
+    public byte[]? Read(string path) => File.Exists(Path.Combine(folder, path)) ? File.ReadAllBytes(Path.Combine(folder, path)) : null;
+
+    /// <summary>A whole message, AES in CBC mode filled up with zeros, as Base64.</summary>
+    public string Encrypt(string text)
+    {
+        using var aes = PackCipher();
+        return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text), Encoding.UTF8.GetBytes(pack![1]), PaddingMode.Zeros));
+    }
+
+    /// <exception cref="CryptographicException">The length is wrong.</exception>
+    /// <exception cref="FormatException">It is no Base64.</exception>
+    public string Decrypt(string text)
+    {
+        using var aes = PackCipher();
+        return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(text), Encoding.UTF8.GetBytes(pack![1]), PaddingMode.None)).TrimEnd('\0');
+    }
+
+    /// <summary>
+    /// The script with its signature as a comment in the first line: "--", then Base64 of an ECDSA signature (SHA-256) of
+    /// all that follows the line break. None without a private key.
+    /// </summary>
+    public string? Sign(string script) => signing is null ? null
+        : $"--{Convert.ToBase64String(signing.SignData(Encoding.UTF8.GetBytes(script), HashAlgorithmName.SHA256))}\n{script}";
+
+    Aes PackCipher()
+    {
+        if (pack is null)
+            throw new CryptographicException("The content has no PackKey");
+        var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(pack[0]);
+        return aes;
+    }
+
+    /// <summary>The private key stays with the checkout, beside the folder that the content is built into.</summary>
+    static ECDsa? ReadSigning(string folder)
+    {
+        for (var place = new DirectoryInfo(folder); place != null; place = place.Parent)
+        {
+            var file = Path.Combine(place.FullName, ".keys", "Signing.pem");
+            if (!File.Exists(file))
+                continue;
+            var key = ECDsa.Create();
+            key.ImportFromPem(File.ReadAllText(file));
+            return key;
+        }
+        return null;
+    }
+}

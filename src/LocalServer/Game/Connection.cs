@@ -1,0 +1,62 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json;
+using System.Threading.Channels;
+
+namespace Server.Game;
+
+/// <summary>A client's socket: one JSON text a message, enciphered as a whole when the client does so.</summary>
+sealed class Connection(WebSocket socket, ContentFiles content)
+{
+    const int LongestMessage = 1 << 20;
+
+    readonly Channel<string> outbox = Channel.CreateUnbounded<string>(new() { SingleReader = true });
+    bool enciphered;
+
+    /// <summary>None before the player has signed in.</summary>
+    public string? Player { get; set; }
+
+    /// <summary>None when the client has gone.</summary>
+    public async Task<string?> Receive(CancellationToken stopping)
+    {
+        using var message = new MemoryStream();
+        var buffer = new byte[16384];
+        while (true)
+        {
+            var part = await socket.ReceiveAsync(buffer.AsMemory(), stopping);
+            if (part.MessageType == WebSocketMessageType.Close || message.Length + part.Count > LongestMessage)
+                return null;
+            message.Write(buffer, 0, part.Count);
+            if (!part.EndOfMessage)
+                continue;
+            var text = Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
+            enciphered = !text.StartsWith('{');
+            return enciphered ? content.Decrypt(text) : text;
+        }
+    }
+
+    /// <summary>The message goes out when the ones before it have.</summary>
+    public void Send(string name, object?[] arguments)
+    {
+        var dot = name.IndexOf('.');
+        var text = JsonSerializer.Serialize(new { id = 0, M = name[..dot], A = name[(dot + 1)..], P = arguments }, Storage.Format);
+        outbox.Writer.TryWrite(enciphered ? content.Encrypt(text) : text);
+    }
+
+    /// <summary>Ends the connection after the messages that wait.</summary>
+    public void Close() => outbox.Writer.TryComplete();
+
+    public async Task SendAll(CancellationToken stopping)
+    {
+        try
+        {
+            await foreach (var text in outbox.Reader.ReadAllAsync(stopping))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, stopping);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stopping);
+        }
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
+        {
+            // The client has gone.
+        }
+    }
+}

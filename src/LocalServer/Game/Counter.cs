@@ -1,0 +1,30 @@
+namespace Server.Game;
+
+/// <summary>A number that grows by itself, kept as its value at a moment: {"Value", "Start"} or {"Value", "RestoreStart"}.</summary>
+sealed class Counter(JsonObject json, string start, long step, long seconds, long max, long now)
+{
+    public long Value
+    {
+        get
+        {
+            var value = json["Value"].Long();
+            return Growing(value) ? Math.Min(max, value + (now - json[start].Long()) / seconds * step) : value;
+        }
+    }
+
+    /// <summary>Since when it grows, 0 when it is full.</summary>
+    public long Start => json[start].Long();
+
+    public void Add(long amount)
+    {
+        var from = Growing(json["Value"].Long()) ? now - (now - Start) % seconds : now;
+        var value = Value + amount;
+        json["Value"] = value;
+        json[start] = value < max ? from : 0;
+    }
+
+    /// <summary>As replies tell it: [value, start], to be spread into them.</summary>
+    public object?[] Now => [Value, Start];
+
+    bool Growing(long value) => value < max && Start != 0;
+}

@@ -1,0 +1,32 @@
+namespace Server.Game;
+
+/// <summary>Makes pieces of equipment in the forms in which they travel.</summary>
+static class Equipment
+{
+    static readonly string[] main = ["LifeFac", "AttackFac", "ArmorFac"];
+
+    public static JsonObject Make(Tables tables, int id, int grade, double least = .5)
+    {
+        // 9, the slot, the tier in two digits, 1
+        var level = (id / 10 % 100 - 1) * 10 + 1;
+        var type = tables["EquipType"].Find(id / 1000 % 10);
+        var codes = Enumerable.Range(1, main.Length).Where(code => type?.Number(main[code - 1]) > 0).ToList();
+        var others = Enumerable.Range(4, 8).ToArray();
+        Random.Shared.Shuffle(others);
+        codes.AddRange(others.Take(grade < 4 ? 1 : grade < 6 ? 2 : 3));
+        return new()
+        {
+            ["ID"] = id, ["Grade"] = grade, ["IntensifyLevel"] = 0, ["HeroLevel"] = level,
+            ["Gems"] = new JsonArray(-1, -1, -1),
+            ["Attr"] = new JsonArray([.. codes.Select(code => (JsonNode)Math.Round(code + least + Random.Shared.NextDouble() * (.99 - least), 2))]),
+            ["Suit"] = new JsonArray(), ["Skill"] = new JsonArray(),
+        };
+    }
+
+    /// <summary>The short form of replies and links.</summary>
+    public static object?[] Array(JsonObject piece, int index) =>
+    [
+        piece["ID"].Int(), index, piece["Grade"].Int(), piece["IntensifyLevel"].Int(), piece["HeroLevel"].Int(),
+        piece["FloatAttr"] ?? new JsonArray(), piece["Attr"] ?? new JsonArray(), piece["Gems"], piece["Suit"] ?? new JsonArray(), piece["Skill"],
+    ];
+}

@@ -1,0 +1,135 @@
+using System.Net.WebSockets;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+
+namespace Server.Game;
+
+/// <summary>Signs players in and hands each request to the method of its module and action.</summary>
+sealed class GameServer(World world, Accounts accounts, ContentFiles content)
+{
+    const string Suffix = "Module";
+
+    static readonly Dictionary<string, MethodInfo> actions = (
+        from type in typeof(Module).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(Module)) && !type.IsAbstract
+        from method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        select (Name: $"{type.Name[..^Suffix.Length]}.{method.Name}", method)).ToDictionary(action => action.Name, action => action.method);
+
+    readonly Dictionary<string, Connection> online = [];
+
+    public async Task Serve(HttpContext context, CancellationToken stopping)
+    {
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var connection = new Connection(socket, content);
+        var sending = connection.SendAll(stopping);
+        try
+        {
+            while (await connection.Receive(stopping) is { } message)
+                lock (world.Lock)
+                    Answer(connection, message);
+        }
+        catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException)
+        {
+            // The client has gone, or the server stops.
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException)
+        {
+            world.Log($"[Server] A message could not be deciphered: {e.Message}");
+        }
+        lock (world.Lock)
+            if (connection.Player is { } player && online.GetValueOrDefault(player) == connection)
+                online.Remove(player);
+        connection.Close();
+        await sending;
+    }
+
+    void Answer(Connection connection, string message)
+    {
+        var name = "";
+        var id = -1;
+        List<(string? Player, string Name, object?[] Arguments)> pushes = [];
+        try
+        {
+            var request = JsonNode.Parse(message) as JsonObject ?? throw new JsonException("no object");
+            id = request["id"].Int();
+            name = $"{request["M"].Text()}.{request["A"].Text()}";
+            object?[] result = [0, Handle(connection, name, request["P"] as JsonArray ?? [], pushes)];
+            // Before it is saved: what can't be written has failed.
+            var written = JsonSerializer.SerializeToElement(result, Storage.Format);
+            world.Storage.Save();
+            connection.Send("System.OnPackResponse", [id, written]);
+        }
+        catch (Exception e)
+        {
+            world.Storage.Undo();
+            var refusal = e as Refusal ?? new Refusal(e is JsonException ? Code.BadRequest : Code.Broken, e.Message);
+            world.Log(e is Refusal or JsonException ? $"[Server] {name}: {refusal.Message}" : $"[Server] {name}: {e}");
+            connection.Send("System.OnPackResponse", [id, refusal.Answer]);
+            return;
+        }
+        foreach (var (to, push, arguments) in pushes)
+            foreach (var (player, other) in online)
+                if (to == player || to is null && player.Split('_')[0] == connection.Player?.Split('_')[0])
+                    other.Send(push, arguments);
+    }
+
+    object?[] Handle(Connection connection, string name, JsonArray arguments, List<(string? Player, string Name, object?[] Arguments)> pushes)
+    {
+        if (name is "System.Login" or "System.ReConnect")
+        {
+            var state = SignIn(connection, arguments.At(0).Int(), arguments.At(1).Text(), arguments.At(2).Text());
+            return name == "System.Login" ? [state] : [];
+        }
+        if (connection.Player is null || world.FindPlayer(connection.Player) is not { } player)
+            throw new Refusal(Code.NotSignedIn);
+        if (!actions.TryGetValue(name, out var action))
+            throw new Refusal(Code.Unknown, arguments.ToJsonString(Storage.Format));
+
+        player.CheckDay();
+        player.CheckLevel();
+        var call = new Call(world, player, World.Now);
+        var module = ((Module)Activator.CreateInstance(action.DeclaringType!)!).For(call);
+        var reply = action.Invoke(module, BindingFlags.DoNotWrapExceptions, null, Arguments(action, arguments), null);
+        pushes.AddRange(call.Pushes);
+        return reply as object?[] ?? [];
+    }
+
+    JsonObject SignIn(Connection connection, int number, string user, string token)
+    {
+        if (accounts.Find(user, token) is not { } account || Array.Find(Zone.All, zone => zone.Number == number) is not { } zone)
+            throw new Refusal(Code.NotSignedIn);
+        if (zone.Status == 4)
+            throw new Refusal(Code.Repairing);
+
+        var player = world.Enter(zone, account["ID"].Long(), account["Name"].Text());
+        player.CheckDay();
+        player.CheckLevel();
+        player.CheckRooms();
+        if (online.TryGetValue(player.ID, out var other) && other != connection)
+        {
+            other.Player = null;
+            other.Send("System.OnLogout", ["您的账号已在别处登录"]);
+            other.Close();
+        }
+        connection.Player = player.ID;
+        online[player.ID] = connection;
+        return player.State;
+    }
+
+    /// <summary>The request's arguments for the method's parameters; optional and nullable ones may be missing.</summary>
+    static object?[] Arguments(MethodInfo action, JsonArray given)
+    {
+        var parameters = action.GetParameters();
+        var values = new object?[parameters.Length];
+        for (var i = 0; i < values.Length; i++)
+        {
+            values[i] = given.At(i) is { } argument ? argument.Deserialize(parameters[i].ParameterType, Storage.Format)
+                : parameters[i].HasDefaultValue ? parameters[i].DefaultValue
+                : new NullabilityInfoContext().Create(parameters[i]).WriteState == NullabilityState.Nullable ? null
+                : throw new Refusal(Code.BadRequest, $"{parameters[i].Name} is missing");
+        }
+        return values;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Server.Game;
+
+/// <summary>Makes heroes in the form in which they travel.</summary>
+static class Heroes
+{
+    public const int Slots = 6;
+
+    /// <param name="id">kind × 1000 + number</param>
+    public static JsonObject Make(Tables tables, int id, int? rank = null, int rating = 0, int level = 1, int skillLevel = 1)
+    {
+        var row = tables["HeroData"].Find(id / 1000)!;
+        var skills = new JsonArray();
+        for (var i = 1; i <= 6; i++)
+        {
+            if (row.Int($"Skill{i}_ID") is not (> 0 and var skill))
+                continue;
+            var first = tables["HeroSkill"].Find(skill);
+            var unlocked = first is not null && first.Int("UnlockNeedRating") <= rating && (rating > 0 || first.Int("UnlockNeedGold") == 0);
+            var grade = tables["HeroSkill"].Count(grades => grades.ID == skill && grades.Int("Rating") <= 1 + rating / 3);
+            skills.Add(new JsonArray(skill, Math.Max(1, grade), unlocked, unlocked ? Math.Min(skillLevel, first!.Int("MaxLevel") * Math.Max(1, grade)) : 1));
+        }
+        return new()
+        {
+            ["ID"] = id, ["Rank"] = rank ?? row.Int("InitRank"), ["Rating"] = rating, ["Level"] = level,
+            ["Exp"] = level > 1 ? tables["HeroLevel"].Find(level - 1)!.Int("Exp") : 0,
+            ["Skill"] = skills,
+            ["Equip"] = new JsonArray(new JsonNode?[Slots]),
+            ["Spirit"] = new JsonArray(), ["History"] = new JsonArray(),
+            ["Talent"] = new JsonArray([.. Enumerable.Range(1, 3).Select(i => row.Int($"Talent{i}_ID")).Where(talent => talent > 0)
+                .Select(talent => new JsonObject { ["TalentID"] = talent, ["Level"] = 1, ["Rating"] = 0 })]),
+        };
+    }
+}

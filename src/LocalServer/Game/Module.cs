@@ -1,0 +1,59 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Server.Game;
+
+/// <summary>
+/// The requests of one server module: <c>PlayerModule</c> answers for "Player", its public methods are the actions. Their
+/// parameters are the request's arguments, what they return is the answer's data. README.md shows how.
+/// </summary>
+abstract class Module
+{
+    Call call = null!;
+
+    internal Module For(Call call)
+    {
+        this.call = call;
+        return this;
+    }
+
+    /// <summary>Who asks.</summary>
+    protected Player Me => call.Player;
+    protected World World => call.World;
+    protected Tables Tables => call.World.Tables;
+
+    /// <summary>Whole seconds since 1970.</summary>
+    protected long Now => call.Now;
+
+    /// <summary>Takes an item away, or refuses the request when there is too little of it.</summary>
+    protected void Pay(int item, long amount) => call.Bag.Pay(item, amount);
+    protected void Pay(ItemKind kind, double amount) => call.Bag.Pay(Tables.ItemOf(kind), (long)amount);
+
+    /// <summary>Gives an item of any kind: gold, a hero and a piece of equipment are items too.</summary>
+    protected void Give(int item, long amount) => call.Bag.Give(item, amount);
+    protected void Give(ItemKind kind, double amount) => call.Bag.Give(Tables.ItemOf(kind), (long)amount);
+
+    /// <summary>Gives them all and returns them, for the replies that show what was won.</summary>
+    protected IReadOnlyCollection<Pair> Give(IReadOnlyCollection<Pair> items)
+    {
+        foreach (var (item, amount) in items)
+            Give(item, amount);
+        return items;
+    }
+
+    /// <summary>Everything paid and given since the last call, with the new totals, as the client's bag takes it.</summary>
+    protected object?[] Changes() => call.Bag.Changes();
+
+    /// <summary>Refuses the request: nothing that it changed is kept.</summary>
+    [DoesNotReturn]
+    protected static void Fail(Code code) => throw new Refusal(code);
+
+    /// <summary>How much the player holds.</summary>
+    protected long Amount(int item) => call.Bag.Amount(item);
+    protected long Amount(ItemKind kind) => call.Bag.Amount(Tables.ItemOf(kind));
+
+    /// <summary>Tells a player who is there, after this request has succeeded; <paramref name="name"/> is like "Item.ChangeAmount".</summary>
+    protected void Push(string player, string name, params object?[] arguments) => call.Pushes.Add((player, name, arguments));
+
+    /// <summary>Tells everybody on this game server, the asking player included.</summary>
+    protected void PushAll(string name, params object?[] arguments) => call.Pushes.Add((null, name, arguments));
+}

@@ -1,0 +1,81 @@
+namespace Server.Game;
+
+/// <summary>
+/// One player on one game server. <see cref="State"/> is the object that the client gets at its login, to the letter;
+/// <see cref="Notes"/> holds what only the server needs to know.
+/// </summary>
+sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables, long now)
+{
+    public string ID => id;
+    public JsonObject State => state;
+    public JsonObject Notes => notes;
+
+    /// <summary>What everybody may see: name, level, avatar …</summary>
+    public JsonObject Profile => state.Object("Player");
+
+    /// <summary>Counts of this day, gone at its end.</summary>
+    public JsonObject Today => state.Object("Today");
+
+    public int Level => Profile["Level"].Int();
+    public int VipLevel => Profile["VipLevel"].Int();
+    public Row Vip => tables["VIP"][VipLevel];
+
+    public Counter Gold => Restored("Gold", "GoldPerMinute", 100_000_000);
+    public Counter Exp => Restored("Exp", "PlayerExpPerMinute", tables["Player"][^1].Long("Exp"));
+    public Counter Stamina => Restored("Stamina", "StaminaPerMinute", MaxStamina);
+    public long MaxStamina => (long)(tables["Player"].Find(Level)!.Int("MaxStamina") * Vip.Number("MaxStamina"));
+
+    public Counter AdventureValue =>
+        Slow(state.Object("AutoRestore"), "AdventureValue", Vip.Int("MaxAdventureValue"), Vip.Number("AdvRestoreRate") * tables.Misc("AdventureValue.RestoreTime"));
+
+    public Counter SkillPoint =>
+        Slow(state, "SkillPoint", Vip.Int("SkillPointMax"), Vip.Number("SpRestoreRate") * tables.Misc("Hero.SpRestoreTime"));
+
+    /// <summary>The stage where the player idles.</summary>
+    public Row? IdleStage => tables["Campaign"].Find(state["Campaign"]?["NowHook"].Int() is > 0 and var stage ? stage : (long)tables.Misc("Campaign.DefalutHookLevel"));
+
+    /// <summary>The player's hero with this id (kind × 1000 + number).</summary>
+    /// <exception cref="Refusal">The player has no such hero.</exception>
+    public JsonObject Hero(long hero) => state.Object("Hero")[hero.Key()] as JsonObject ?? throw new Refusal(Code.BadRequest, $"no hero {hero}");
+
+    /// <summary>The level follows from the experience, which also grows by itself.</summary>
+    public void CheckLevel()
+    {
+        var exp = Exp.Value;
+        Profile["Level"] = Math.Min(tables["Player"].Count, 1 + tables["Player"].TakeWhile(row => row.Long("Exp") <= exp).Count());
+    }
+
+    /// <summary>Empties the counts of the day when a new one has begun.</summary>
+    public void CheckDay()
+    {
+        const int china = 8 * 3600;
+        var hour = (long)tables.Misc("DaytimeLine") * 3600;
+        var day = (now + china - hour) / 86400 * 86400 - china + hour;
+        if (Today["LoginTime"].Long() < day)
+            state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
+    }
+
+    /// <summary>Counts the rooms of each bag that are in use: one for a full stack, one for a piece of equipment.</summary>
+    public void CheckRooms()
+    {
+        foreach (var bag in tables["Bag"])
+        {
+            var used = bag.Int("ItemClass") == 5 ? state.Object("Equip").Sum(pieces => pieces.Value!.AsObject().Count) : 0L;
+            foreach (var (_, stack) in state.Object("Bag"))
+                if (tables["Item"].Find(stack!["ID"].Int()) is { } item && item.Int("ItemClass") == bag.Int("ItemClass"))
+                    used += (stack["Amount"].Long() + item.Int("MaxAmount") - 1) / item.Int("MaxAmount");
+            state.Object("BagRoom").Object(bag.Key)["UseRoom"] = used;
+        }
+    }
+
+    Counter Restored(string name, string rate, long max) =>
+        new(state.Object("Restore").Object(name), "Start", IdleStage?.Long(rate) ?? 0, 60, max, now);
+
+    /// <summary>Who has none yet starts full.</summary>
+    Counter Slow(JsonObject parent, string name, int max, double seconds)
+    {
+        if (parent[name] is not JsonObject json)
+            parent[name] = json = new() { ["Value"] = max, ["RestoreStart"] = 0 };
+        return new(json, "RestoreStart", 1, Math.Max(1, (long)seconds), max, now);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Server.Game;
+using Server.Web;
+
+namespace Server;
+
+/// <summary>
+/// Answers on this machine for the services that the game needs outside: accounts, server list, updates, notices, orders
+/// and the game server itself. Nobody else can reach it.
+/// </summary>
+public sealed class LocalServer : IDisposable
+{
+    readonly WebApplication app;
+    readonly Storage storage;
+
+    LocalServer(WebApplication app, Storage storage)
+    {
+        this.app = app;
+        this.storage = storage;
+        Address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single();
+    }
+
+    /// <summary>What <c>{server}</c> in the game's settings stands for.</summary>
+    public string Address { get; }
+
+    /// <param name="dataFolder">Keeps the players' progress.</param>
+    /// <param name="contentFolder">The built content, with its tables and keys.</param>
+    /// <param name="log">Gets a line about everything that was refused; none writes to the error stream.</param>
+    public static LocalServer Start(string dataFolder, string contentFolder, Action<string>? log = null)
+    {
+        log ??= Console.Error.WriteLine;
+        var content = new ContentFiles(contentFolder);
+        var storage = new Storage(Path.Combine(Directory.CreateDirectory(dataFolder).FullName, "Server.db"));
+        var world = new World(storage, new Tables(content), log);
+        var accounts = new Accounts(storage);
+        var game = new GameServer(world, accounts, content);
+        var web = new WebServices(world, accounts, content, dataFolder);
+
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
+        builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
+        var app = builder.Build();
+        app.UseWebSockets();
+        app.Run(context => context.WebSockets.IsWebSocketRequest
+            ? game.Serve(context, app.Lifetime.ApplicationStopping)
+            : web.Serve(context));
+        app.StartAsync().GetAwaiter().GetResult();
+        return new(app, storage);
+    }
+
+    public void Dispose()
+    {
+        app.StopAsync().GetAwaiter().GetResult();
+        ((IDisposable)app).Dispose();
+        storage.Dispose();
+    }
+
+    /// <summary>The usual one would take over Ctrl+C.</summary>
+    sealed class NoLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
+    }
+}

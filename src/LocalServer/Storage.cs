@@ -1,0 +1,105 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>
+/// JSON objects by name, kept in one database file. What is changed between two calls of <see cref="Save"/> lasts as a
+/// whole or, after <see cref="Undo"/>, not at all.
+/// </summary>
+sealed class Storage : IDisposable
+{
+    public static readonly JsonSerializerOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, Document> known = [];
+    readonly HashSet<Document> used = [];
+
+    public Storage(string file)
+    {
+        SQLitePCL.Batteries_V2.Init();
+        connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        connection.Open();
+        Execute("pragma journal_mode = wal; pragma synchronous = normal; create table if not exists Document (Name text primary key, Json text not null) without rowid");
+    }
+
+    /// <summary>None when there is no such object.</summary>
+    public JsonObject? Find(string name) => Use(name).Now;
+
+    public JsonObject Open(string name, Func<JsonObject> make) => Use(name).Now ??= make();
+
+    public void Put(string name, JsonObject? now) => Use(name).Now = now;
+
+    public void Save()
+    {
+        var changed = new List<(Document Document, string? Json)>();
+        foreach (var document in used)
+        {
+            var json = document.Now?.ToJsonString(Format);
+            if (json != document.Saved)
+                changed.Add((document, json));
+        }
+        if (changed.Count > 0)
+        {
+            using var transaction = connection.BeginTransaction();
+            foreach (var (document, json) in changed)
+            {
+                if (json is null)
+                    Execute("delete from Document where Name = $name", ("$name", document.Name));
+                else
+                    Execute("insert into Document values ($name, $json) on conflict do update set Json = $json", ("$name", document.Name), ("$json", json));
+            }
+            transaction.Commit();
+            foreach (var (document, json) in changed)
+                document.Saved = json;
+        }
+        used.Clear();
+    }
+
+    /// <summary>Everything is as it was saved last. Objects handed out before are no longer part of it.</summary>
+    public void Undo()
+    {
+        foreach (var document in used)
+            document.Now = Parse(document.Saved);
+        used.Clear();
+    }
+
+    public void Dispose() => connection.Dispose();
+
+    Document Use(string name)
+    {
+        if (!known.TryGetValue(name, out var document))
+        {
+            using var command = Command("select Json from Document where Name = $name", ("$name", name));
+            var saved = command.ExecuteScalar() as string;
+            known[name] = document = new(name) { Saved = saved, Now = Parse(saved) };
+        }
+        used.Add(document);
+        return document;
+    }
+
+    void Execute(string sql, params (string, object)[] values)
+    {
+        using var command = Command(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    SqliteCommand Command(string sql, params (string, object)[] values)
+    {
+        var command = connection.CreateCommand();
+        command.CommandText = sql;
+        foreach (var (name, value) in values)
+            command.Parameters.AddWithValue(name, value);
+        return command;
+    }
+
+    static JsonObject? Parse(string? json) => json is null ? null : JsonNode.Parse(json)!.AsObject();
+
+    sealed class Document(string name)
+    {
+        public string Name => name;
+        public string? Saved;
+        public JsonObject? Now;
+    }
+}

@@ -1,0 +1,32 @@
+using Microsoft.AspNetCore.Http;
+using Server.Game;
+
+namespace Server.Web;
+
+/// <summary>What came with a web request, in its address or its body. What is missing reads as empty.</summary>
+sealed class Form(HttpContext context, IFormCollection? fields)
+{
+    public string Text(string name) => fields?[name] is { Count: > 0 } value ? value.ToString() : context.Request.Query[name].ToString();
+    public int Int(string name) => int.TryParse(Text(name), out var number) ? number : 0;
+
+    /// <summary>A field that holds JSON text; none when it does not.</summary>
+    public JsonNode? Json(string name)
+    {
+        try
+        {
+            return JsonNode.Parse(Text(name));
+        }
+        catch (System.Text.Json.JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The part of the address behind the service's own.</summary>
+    public string Rest => Uri.UnescapeDataString(context.Request.Path.Value![(context.Request.Path.Value!.IndexOf('/', 1) + 1)..]);
+
+    /// <summary>This server, as the client reaches it.</summary>
+    public string Server => $"http://{context.Request.Host}";
+    public string Host => context.Request.Host.Host;
+    public int Port => context.Request.Host.Port ?? 80;
+}

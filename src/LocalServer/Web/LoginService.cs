@@ -1,0 +1,58 @@
+using Server.Game;
+
+namespace Server.Web;
+
+/// <summary>The game's own accounts.</summary>
+sealed class LoginService(World world, Accounts accounts)
+{
+    public object? Answer(Form form) => form.Text("c") == "Index" ? Page.Account(accounts.Holder(form.Text("token"))) : form.Text("a") switch
+    {
+        "login" => SignedIn(accounts.SignIn(form.Text("account"), form.Text("password")), form.Text("password")),
+        "register" => SignedIn(accounts.Register(form.Text("account"), form.Text("password")), form.Text("password")),
+        "quick_login" => Guest(),
+        "third_login" => External(form.Json("args")),
+        "bind_card" => BindCard(form),
+        "forget_pwd" => Page.Password,
+        _ => null,
+    };
+
+    object Guest()
+    {
+        var password = Accounts.NewSecret();
+        return SignedIn(accounts.Register($"游客{Accounts.NewSecret()[..8]}", password), password);
+    }
+
+    /// <summary>Only the publisher's accounts exist here; their token shows that they have signed in there.</summary>
+    object External(JsonNode? args)
+    {
+        if (accounts.Find(args?["uid"].Text() ?? "", args?["token"].Text() ?? "") is not { } other)
+            throw new Refusal(Code.NotSignedIn);
+        return SignedIn(accounts.Known("publisher-player", other["Name"].Text()), "");
+    }
+
+    object BindCard(Form form)
+    {
+        if (form.Text("cardID") == "" || form.Text("cardName") == "")
+            throw new Refusal(Code.BadRequest);
+        accounts.Check(form.Text("account"), form.Text("password"))["Card"] = true;
+        return new { code = 0 };
+    }
+
+    /// <param name="password">What the client keeps to sign in again.</param>
+    object SignedIn(JsonObject account, string password)
+    {
+        var name = account["Name"].Text();
+        if (name == Accounts.New)
+            world.Forget(account["ID"].Long());
+        return new
+        {
+            code = 0,
+            result = new
+            {
+                userID = account["ID"].Int(), token = account["Token"].Text(), userType = 0, openUID = account["ID"]!.ToString(),
+                account = name, password, is_gm = false, is_test = false, speak = "",
+                is_bindcard = account["Card"].Is() || name is Accounts.Grown or Accounts.New,
+            },
+        };
+    }
+}

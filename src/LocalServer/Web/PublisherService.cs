@@ -1,0 +1,19 @@
+using Server.Game;
+
+namespace Server.Web;
+
+/// <summary>The publisher's accounts, with which players can sign in to the game's own service.</summary>
+sealed class PublisherService(Accounts accounts)
+{
+    const string Kind = "publisher";
+
+    public object Visitor(Form form) => SignedIn(accounts.Known("visitor", form.Text("device")));
+    public object Login(Form form) => SignedIn(accounts.SignIn(form.Text("username"), form.Text("pwd"), Kind));
+    public object Register(Form form) => SignedIn(accounts.Register(form.Text("username"), form.Text("pwd"), Kind));
+
+    static object SignedIn(JsonObject account) => new
+    {
+        code = 0, msg = "",
+        data = new { username = account["Name"].Text(), open_id = account["ID"]!.ToString(), token = account["Token"].Text() },
+    };
+}

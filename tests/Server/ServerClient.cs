@@ -1,0 +1,102 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json.Nodes;
+using GameClient;
+using Server;
+
+namespace Tests;
+
+/// <summary>Speaks with a server of its own as the game does.</summary>
+sealed class ServerClient : IDisposable
+{
+    static readonly HttpClient http = new();
+
+    readonly LocalServer server;
+    readonly ClientWebSocket socket = new();
+    int id;
+
+    public ServerClient(string folder) : this(LocalServer.Start(folder, BuiltContent.Folder, _ => { })) => OwnsServer = true;
+    public ServerClient(ServerClient other) : this(other.server) { }
+    ServerClient(LocalServer server) => this.server = server;
+
+    bool OwnsServer { get; }
+    public bool Encrypts { get; init; }
+    public JsonNode Account { get; private set; } = new JsonObject();
+    public JsonObject State { get; private set; } = [];
+    public List<string> Pushes { get; } = [];
+
+    public JsonNode Post(string path, params (string Name, string Value)[] fields)
+    {
+        using var form = new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value)));
+        using var answer = http.PostAsync(server.Address + path, form).GetAwaiter().GetResult();
+        return JsonNode.Parse(answer.Content.ReadAsStringAsync().GetAwaiter().GetResult())!;
+    }
+
+    public byte[] Get(string address) => http.GetByteArrayAsync(address).GetAwaiter().GetResult();
+
+    /// <summary>Returns the service's code.</summary>
+    public int SignIn(string account, string password, string action = "login")
+    {
+        var answer = Post($"/login?c=Player&a={action}", ("account", account), ("password", password));
+        Account = answer["result"] ?? Account;
+        return (int)answer["code"]!;
+    }
+
+    /// <summary>Enters a game server and returns the player's state.</summary>
+    public JsonObject Enter(int zone = 1)
+    {
+        if (socket.State == WebSocketState.None)
+            socket.ConnectAsync(new Uri(server.Address.Replace("http", "ws")), CancellationToken.None).GetAwaiter().GetResult();
+        var answer = Ask("System.Login", zone, Account["userID"]!.ToString(), (string)Account["token"]!, 1, "", 1);
+        Assert.True((int)answer[0]! == 0, answer.ToJsonString());
+        return State = answer[1]![0]!.AsObject();
+    }
+
+    /// <summary>[0, data], or [code, [type, text, text for the log]].</summary>
+    public JsonArray Ask(string name, params JsonNode?[] arguments)
+    {
+        var dot = name.IndexOf('.');
+        Send(new JsonObject { ["id"] = ++id, ["M"] = name[..dot], ["A"] = name[(dot + 1)..], ["P"] = new JsonArray(arguments) }.ToJsonString());
+        while (true)
+        {
+            var message = Receive();
+            if ((string)message["A"]! != "OnPackResponse")
+                Pushes.Add($"{message["M"]}.{message["A"]}");
+            else
+            {
+                Assert.Equal(id, (int)message["P"]![0]!);
+                return message["P"]![1]!.AsArray();
+            }
+        }
+    }
+
+    public JsonNode Receive()
+    {
+        var buffer = new byte[1 << 20];
+        var length = 0;
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(10));
+        while (true)
+        {
+            var part = socket.ReceiveAsync(buffer.AsMemory(length), patience.Token).AsTask().GetAwaiter().GetResult();
+            length += part.Count;
+            if (!part.EndOfMessage)
+                continue;
+            var text = Encoding.UTF8.GetString(buffer, 0, length);
+            Assert.Equal(Encrypts, !text.StartsWith('{'));
+            return JsonNode.Parse(Encrypts ? ZorvPlugin.Security.AESUtil.Decrypt(text, Key.Key, Key.IV) : text)!;
+        }
+    }
+
+    void Send(string text) =>
+        socket.SendAsync(Encoding.UTF8.GetBytes(Encrypts ? ZorvPlugin.Security.AESUtil.Encrypt(text, Key.Key, Key.IV) : text),
+            WebSocketMessageType.Text, true, CancellationToken.None).GetAwaiter().GetResult();
+
+    static (string Key, string IV) Key => BuiltContent.Cipher("PackKey")!.Value;
+
+    public void Dispose()
+    {
+        socket.Dispose();
+        if (OwnsServer)
+            server.Dispose();
+    }
+}
