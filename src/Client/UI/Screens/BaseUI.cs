@@ -1,0 +1,40 @@
+namespace GameUI;
+
+/// <summary>
+/// A screen. Derive from the base of its layer: <see cref="DialogUI"/>, <see cref="TipUI"/>, <see cref="LoadUI"/>,
+/// <see cref="HelpUI"/> or <see cref="FocusUI"/>. It opens itself with a static Show, which hands its registration
+/// (<see cref="BaseUIInfo"/>) to the layer's <see cref="UIModule.ShowUI{T}"/>.
+/// </summary>
+public abstract class BaseUI : BaseItem
+{
+    /// <summary>What it was shown with.</summary>
+    public BaseUIInfo Info { get; internal set; }
+
+    protected abstract UIModule Layer { get; }
+
+    public virtual void ShowUI() => Layer.ShowItem(Info.ItemNames);
+    public virtual void HideUI() => Layer.HideItem(Info.ItemNames);
+
+    /// <summary>Hides what the screen that takes this one's place does not show as well.</summary>
+    public void HideUI(BaseUI other) => Layer.HideItem(Info.ItemNames.FindAll(path => !other.Info.ItemNames.Contains(path)));
+
+    /// <summary>Another dialog has opened above.</summary>
+    public virtual void PauseUI() { }
+
+    /// <summary>The dialogs above are closed.</summary>
+    public virtual void ResumeUI() { }
+
+    /// <summary>The time to fill the widgets, each time the screen is shown.</summary>
+    public virtual void SetData() { }
+    public virtual void ResetData() { }
+    public virtual void BeforeShow() { }
+
+    public virtual void OnShow<T>(List<BaseItem> items, Action<T>? onDone) where T : BaseUI
+    {
+        ShowUI();
+        onDone?.Invoke((this as T)!);
+        SetData();
+    }
+
+    public virtual void BeforeHide() { }
+}

@@ -1,0 +1,24 @@
+namespace GameUI;
+
+/// <summary>A menu or a dialog. Hidden it is forgotten, unless its registration says otherwise.</summary>
+public abstract class DialogUI : BaseUI
+{
+    protected override UIModule Layer => UI.Dialog;
+
+    public override void HideUI()
+    {
+        base.HideUI();
+        if (!Info.IsNotCloseClear)
+            UI.Dialog.ClearUI(Info);
+    }
+
+    public override void PauseUI() => UI.Dialog.PauseItem(Info.ItemNames, Place.Parent!);
+    public override void ResumeUI() => UI.Dialog.ResumeItem(Info.ItemNames, Place.Parent!);
+
+    public override void OnShow<T>(List<BaseItem> items, Action<T>? onDone)
+    {
+        base.OnShow(items, onDone);
+        for (var i = 0; i < items.Count; i++)
+            ModDialog.Put(items[i], Place.Parent!, i);
+    }
+}

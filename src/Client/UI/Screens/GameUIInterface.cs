@@ -1,0 +1,23 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>What modules and battles ask of the interface that crosses several screens.</summary>
+public class GameUIInterface : Component
+{
+    /// <summary>A battle is on the screen.</summary>
+    public static bool IsInGameSight => UI.Ins && UI.Dialog &&
+        UI.Dialog.CurrentMenu is UIType.Menu_AdventurePlay or UIType.Menu_ArenaPlay or UIType.Menu_TrialsPlay or UIType.Menu_FightBoss;
+
+    public void LoadSceneAsync(string sceneName)
+    {
+        if (Scenes.CanLoad(sceneName))
+            Scenes.LoadInBackground(sceneName);
+        else if (Client.Config.IsLogEnable)
+            Log.Error($"Load Scence:{sceneName} Fail!");
+    }
+
+    public void LoadScene(string sceneName) => Scenes.Load(sceneName);
+
+    public void UIBackTo(UIStack stack) => UI.Dialog.UIBackTo(stack);
+}

@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>What lies behind most menus.</summary>
+public class MenuBackGroundNoClick : BaseItem;

@@ -1,0 +1,240 @@
+using System.Collections;
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>
+/// The layer of menus, which fill the screen, and of the dialogs over them. It remembers the way the player came: closing
+/// goes back one step.
+/// </summary>
+public class ModDialog() : UIModule(1)
+{
+    /// <summary>Sorting orders between one dialog and the next, for the effects that stand between them.</summary>
+    public const int OrderStep = 100;
+
+    /// <summary>The way through the menus; the top shows.</summary>
+    public Stack<UIStack> DialogStack { get; } = [];
+
+    /// <summary>The canvases of the menu, the first dialog, the second …</summary>
+    public List<Place> DialogLaysers { get; } = [];
+
+    /// <summary>The player came back to a screen: the levels before and now.</summary>
+    public event Action<UIStack, UIStack>? OnBack;
+
+    /// <summary>A screen has opened: the levels before and now.</summary>
+    public event Action<UIStack, UIStack>? OnShow;
+
+    public UIStack CurrentStack
+    {
+        get
+        {
+            if (DialogStack.Count == 0)
+                DialogStack.Push(new());
+            return DialogStack.Peek();
+        }
+    }
+
+    public UIType CurrentMenu => CurrentStack.Menu;
+    public UIType CurrentDialog => CurrentStack.Dialog;
+
+    /// <summary>Whether it is the current menu, or, without <paramref name="isCurrent"/>, one that lies below it.</summary>
+    public bool HasMenuType(UIType type, bool isCurrent) =>
+        isCurrent ? type == CurrentMenu : type != CurrentMenu && DialogStack.Any(level => level.Menu == type);
+
+    public override void ShowUI<T>(BaseUIInfo info, Action<T>? onDone = null)
+    {
+        var last = CurrentStack;
+        var now = ShowStack(last, info);
+        foreach (var type in last.GetDiffStack(now).GetTypeList())
+            if (GetBaseUI<DialogUI>(type) is var hidden && hidden)
+                hidden.HideUI();
+
+        base.ShowUI<T>(info, ui =>
+        {
+            onDone?.Invoke(ui);
+            Put(ui, GetLayer(now.DialogList.Count));
+            var types = now.GetTypeList();
+            for (var i = 0; i < types.Count - 1; i++)
+                if (GetBaseUI(types[i]) is var below && below)
+                    below.PauseUI();
+            OnShow?.Invoke(last, now);
+        });
+        TellEntered(info.Type);
+    }
+
+    /// <summary>Puts the level on the way that shows this screen.</summary>
+    public UIStack ShowStack(UIStack last, BaseUIInfo info)
+    {
+        UIStack now;
+        if (info.SortIndex < 0)
+            now = new(last) { Dialog = info.Type };
+        else
+            now = new(info.Type);
+        if (info.IsChangeStack && DialogStack.Count > 1)
+            DialogStack.Pop();
+        if (info.IsInBottomStack)
+            DialogStack.Clear();
+        DialogStack.Push(now);
+        return now;
+    }
+
+    /// <summary>Goes back one step; the first menu stays.</summary>
+    public override void CloseUI()
+    {
+        if (DialogStack.Count < 2)
+            return;
+        var now = DialogStack.Pop();
+        var last = CurrentStack;
+        var kept = last.GetTypeList();
+        foreach (var type in now.GetDiffStack(last).GetTypeList())
+        {
+            if (!kept.Contains(type) && GetBaseUI(type) is var closed && closed)
+            {
+                closed.HideUI();
+                ClearUI(closed.Info);
+            }
+        }
+        Restore(now, last, (ui, layer, isTop) =>
+        {
+            Put(ui, layer);
+            Resume(ui, isTop, now, last);
+        });
+    }
+
+    /// <summary>Goes back to the latest level that is like one of these, or to the first menu.</summary>
+    public void UIBackTo(params UIStack[] stacks)
+    {
+        var now = CurrentStack;
+        var target = GetLikeStack(stacks);
+        foreach (var type in now.GetDiffStack(target).GetTypeList())
+            if (GetBaseUI(type) is var hidden && hidden)
+                hidden.HideUI();
+        Restore(now, target, static (ui, _, isTop) =>
+        {
+            if (isTop)
+                ui.ResumeUI();
+            else
+                ui.PauseUI();
+        });
+    }
+
+    /// <summary>Shows the screens of a level again; those that were forgotten are made anew.</summary>
+    void Restore(UIStack now, UIStack target, Action<BaseUI, Place, bool> show)
+    {
+        var types = target.GetTypeList();
+        for (var i = 0; i < types.Count; i++)
+        {
+            var (layer, isTop) = (GetLayer(i), i == types.Count - 1);
+            if (GetBaseUI(types[i]) is var ui && ui)
+                show(ui, layer, isTop);
+            else if (BaseUIInfo.Get(types[i]) is { } info)
+                base.ShowUI<BaseUI>(info, made =>
+                {
+                    Put(made, layer);
+                    Resume(made, isTop, now, target);
+                });
+            else
+                continue;
+            TellEntered(types[i]);
+        }
+    }
+
+    void Resume(BaseUI ui, bool isTop, UIStack now, UIStack target)
+    {
+        if (!isTop)
+        {
+            ui.PauseUI();
+            return;
+        }
+        ui.ResumeUI();
+        OnBack?.Invoke(now, target);
+    }
+
+    /// <summary>
+    /// Goes down the way to a level like one of these: one with the same menu and no dialogs, or, for those with dialogs, with
+    /// the same one on top.
+    /// </summary>
+    public UIStack GetLikeStack(IEnumerable<UIStack> stacks)
+    {
+        while (DialogStack.Count > 1)
+        {
+            var top = CurrentStack;
+            foreach (var wanted in stacks)
+                if (wanted.Dialog == top.Dialog && (wanted.Dialog != UIType.None || wanted.Menu == top.Menu))
+                    return top;
+            DialogStack.Pop();
+        }
+        return CurrentStack;
+    }
+
+    /// <summary>Comes back from a battle: makes all screens of the level anew, one frame later.</summary>
+    public void BackToMainMenu(params UIStack[] stacks)
+    {
+        base.ClearUI();
+        StartRoutine(Back());
+
+        IEnumerator Back()
+        {
+            yield return Wait.Frame;
+            UIBackTo(stacks);
+        }
+    }
+
+    /// <summary>Pauses a screen's items and takes them to its layer: the screen above may have had some of them.</summary>
+    public void PauseItem(List<string> paths, Place parent) => Each(paths, parent, "Pause", static item => item.PauseItem());
+    public void ResumeItem(List<string> paths, Place parent) => Each(paths, parent, "Resume", static item => item.ResumItem());
+
+    void Each(List<string> paths, Place parent, string action, Action<BaseItem> call)
+    {
+        for (var i = 0; i < paths.Count; i++)
+        {
+            if (FindItem(paths[i], action) is var item && item)
+            {
+                call(item);
+                Put(item, parent, i);
+            }
+        }
+    }
+
+    /// <summary>The canvas of a position: 0 is the menu's, each dialog above has the next.</summary>
+    public Place GetLayer(int index)
+    {
+        while (DialogLaysers.Count <= index)
+        {
+            var number = DialogLaysers.Count;
+            var layer = SceneObject.NewRect($"{number}", Place);
+            layer.Layer = Object.Layer;
+            (layer.Rect!.AnchorMin, layer.Rect.AnchorMax, layer.Rect.SizeOffset) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+            layer.Place.Index = number;
+            var canvas = layer.Add<Canvas>();
+            canvas.SortingLayer = Object.GetAbove<Canvas>() is var own && own ? own.SortingLayer : 0;
+            canvas.Order = number * OrderStep;
+            canvas.OwnOrder = true;
+            DialogLaysers.Add(layer.Place);
+        }
+        return DialogLaysers[index];
+    }
+
+    public override void ClearUI()
+    {
+        base.ClearUI();
+        DialogStack.Clear();
+    }
+
+    public override void ResetData()
+    {
+        base.ResetData();
+        DialogStack.Clear();
+        OnBack = OnShow = null;
+    }
+
+    /// <summary>Moves an item to a layer. It keeps its margins, so it stands where its template says.</summary>
+    internal static void Put(BaseItem item, Place layer, int? index = null)
+    {
+        item.Place.SetParent(layer, keepWorld: false);
+        if (index is { } at)
+            item.Place.Index = at;
+    }
+
+    static void TellEntered(UIType type) => Client.EventMgr.SendEvent(EventEnum.UI_EnterDialog, type);
+}

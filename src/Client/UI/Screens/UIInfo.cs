@@ -1,0 +1,16 @@
+namespace GameUI;
+
+/// <summary>How far a new player has come in this run.</summary>
+public static class UIInfo
+{
+    /// <summary>The account has no hero yet.</summary>
+    public static bool IsFirstStart { get; set; }
+
+    /// <summary>The first guide runs: the game opens with a battle instead of the city.</summary>
+    public static bool IsFirstGuide { get; set; }
+    public static bool IsFirstArena { get; set; }
+
+    /// <summary>The city is still to show how it opens.</summary>
+    public static bool IsFirstEnterMain { get; set; }
+    public static bool GetItemPlace { get; set; }
+}

@@ -1,0 +1,25 @@
+namespace GameUI;
+
+/// <summary>Watches the back key, and finds points of the screen in the interface.</summary>
+public class UIInputKeyManager : Component
+{
+    static readonly Key[] backKeys = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1];
+
+    /// <summary>The back key was released. Screens listen while they are open.</summary>
+    public event Action? OnBack;
+
+    /// <summary>On television the remote control's back key belongs to the focus.</summary>
+    public bool IsBack => !App.Television && Array.Exists(backKeys, Input.Released);
+
+    protected override void OnFrame()
+    {
+        if (IsBack)
+            OnBack?.Invoke();
+    }
+
+    public bool TransScenePosToUIPos(RectPlace parent, Vector2 screenPoint, out Vector2 localPoint)
+    {
+        localPoint = Vector2.Zero;
+        return Object.Get<Canvas>() is var canvas && canvas && Pointers.TryFind(parent, screenPoint, canvas.Root.Camera, out localPoint);
+    }
+}

@@ -1,0 +1,27 @@
+namespace GameUI;
+
+/// <summary>One level of the way through the menus: a menu and the dialogs opened over it, the oldest first.</summary>
+public class UIStack(UIType menu, params IEnumerable<UIType> dialogs)
+{
+    public UIStack() : this(UIType.None) { }
+    public UIStack(UIStack other) : this(other.Menu, other.DialogList) { }
+
+    public UIType Menu { get; set; } = menu;
+    public List<UIType> DialogList { get; } = [.. dialogs];
+
+    /// <summary>The top dialog, or None. Setting it puts another one on top.</summary>
+    public UIType Dialog
+    {
+        get => DialogList.Count == 0 ? UIType.None : DialogList[^1];
+        set => DialogList.Add(value);
+    }
+
+    /// <summary>What this level shows that the other does not.</summary>
+    public UIStack GetDiffStack(UIStack other) =>
+        new(Menu == other.Menu ? UIType.None : Menu, DialogList.Where(dialog => !other.DialogList.Contains(dialog)));
+
+    /// <summary>All screens, the menu first; the position is the number of the layer that shows it.</summary>
+    public List<UIType> GetTypeList() => [Menu, .. DialogList];
+
+    public List<string> GetItemNameList() => [.. GetTypeList().SelectMany(type => BaseUIInfo.Get(type)?.ItemNames ?? [])];
+}
