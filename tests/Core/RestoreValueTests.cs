@@ -122,11 +122,8 @@ public class RestoreValueTests : ClientTest
         Client.modulesList.Clear(); // Only the timers are asked.
         Client.Inited = true;
         var counter = NewCounter(98, Now - 59, 1);
-        while (told.Count == 0)
-        {
-            Thread.Sleep(20);
+        for (; told.Count == 0; Client.System.timeOffset++)
             Client.Timer.CheckTimer();
-        }
         Assert.Equal([("gain", 98, 99), ("change", 98, 99)], told);
         Assert.InRange(counter.RestoreNextTime, 58, 60);
     }

@@ -216,6 +216,7 @@ public partial class Client : Component
     {
         ResetInfo();
         ResetData();
+        DataPack.ClearPack();
         db?.Close();
         Preloads.Clear();
         Inited = false;

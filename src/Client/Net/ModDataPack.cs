@@ -1,3 +1,102 @@
+using ZorvPlugin.Pack.Socket;
+
 namespace GameClient;
 
-public class ModDataPack : ClientModule;
+/// <summary>
+/// How all features talk to the game server: <see cref="AddPack"/> sends a request, <see cref="RegisterRPC"/> hears what the
+/// server says unasked.
+/// </summary>
+public class ModDataPack : ClientModule, IWebSocketPackListener
+{
+    static WebSocketPack Transport => WebSocketPack.Ins;
+
+    /// <summary>The connection is open.</summary>
+    public bool Inited { get; private set; }
+
+    /// <summary>For the signed-in account and the chosen server. The first request opens the connection.</summary>
+    public void InitPack()
+    {
+        var login = Client.Login.Info;
+        var config = new PackConfig
+        {
+            PackURL = Client.Network.NowServer!.URL,
+            UserID = login.UserID,
+            Token = login.Token,
+            IsEncrypt = Client.Config.IsPackEncrypt,
+            IsLogEnable = Client.Config.IsLogEnable,
+        };
+        Transport.Init(config, this);
+    }
+
+    /// <summary>One request is under way at a time. Adding it again before it is sent moves it to the end.</summary>
+    public void AddPack(PackItem pack) => Transport.AddPack(pack, false, false);
+
+    /// <summary>Sends the requests that were held back.</summary>
+    public void AddAllWait() => Transport.AddAllWait();
+
+    /// <summary>Calls once, when all that is queued now has its results: true when all succeeded.</summary>
+    public void AddCallBack(Action<bool>? onDone) => Transport.AddBatchCallback(onDone);
+
+    /// <summary>A request that is not sent yet, so that it can still be changed.</summary>
+    public PackItem? FindPack(Predicate<PackItem> find) => Transport.Find(find);
+
+    /// <summary>Takes back what is not sent yet.</summary>
+    public void RemovePack(Predicate<PackItem> find) => Transport.RemoveAll(find);
+
+    /// <param name="rpcName">The server's module and action: "Item.ChangeAmount".</param>
+    /// <param name="func">It takes the place of an earlier one.</param>
+    public void RegisterRPC(string rpcName, Action<JArray> func) => Transport.RegisterRPC(rpcName, func);
+    public void RemoveRPC(string rpcName) => Transport.RemoveRPC(rpcName);
+
+    /// <summary>Forgets all requests, without their callbacks, and closes the connection.</summary>
+    public void ClearPack()
+    {
+        Transport.ResetClient();
+        OnClose();
+    }
+
+    public void OnConnected()
+    {
+        Client.EventMgr.SendEvent(EventEnum.System_WsClientConnected);
+        Inited = true;
+        if (Client.IsInited)
+            Transport.AddPack(NewReConnect(), true, false);
+    }
+
+    static PackItem NewReConnect()
+    {
+        var login = Client.Login.Info;
+        return new() { M = "System", A = "ReConnect", P = [long.Parse(Client.Network.NowServer!.UUID), login.UserID.ToString(), login.Token] };
+    }
+
+    public void OnClose()
+    {
+        Client.EventMgr.SendEvent(EventEnum.System_WsClientClosed);
+        Inited = false;
+    }
+
+    public void OnDisconnected(string info)
+    {
+        Inited = false;
+        ClearPack();
+    }
+
+    public void OnRequest(PackItem pack) => Client.EventMgr.SendEvent(EventEnum.System_PackOnRequest, pack);
+
+    public bool OnResponse(int index, PackItem pack)
+    {
+        Client.EventMgr.SendEvent(EventEnum.System_PackOnResponse, pack);
+        if (Client.Config.IsLogEnable)
+            Note(pack);
+        return pack.RetCode.Type == ErrorCodeType.Retry;
+    }
+
+    static void Note(PackItem pack)
+    {
+        var text = $"Pack({pack.id})[{pack.M}.{pack.A}] P={pack.LoggedArguments}";
+        if (pack.Success)
+            Log.Info($"[WsClient] {text}\nResponse={pack.Response}");
+        else
+            Log.Error($"[Client] {text} Error! {pack.RetCode.Code}:{pack.RetCode.Desc}\nResponse={pack.Response}");
+    }
+}

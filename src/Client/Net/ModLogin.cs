@@ -1,3 +1,6 @@
 namespace GameClient;
 
-public class ModLogin : ClientModule;
+public class ModLogin : ClientModule
+{
+    public LoginInfo Info { get; internal set; } = new();
+}

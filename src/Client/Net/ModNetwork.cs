@@ -1,3 +1,7 @@
 namespace GameClient;
 
-public class ModNetwork : ClientModule;
+public class ModNetwork : ClientModule
+{
+    /// <summary>The chosen server.</summary>
+    public ServerInfo? NowServer { get; internal set; }
+}

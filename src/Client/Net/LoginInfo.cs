@@ -1,0 +1,77 @@
+using ZorvPlugin.Security;
+
+namespace GameClient;
+
+/// <summary>The account that the player signs in with, and what its service has told about it.</summary>
+public class LoginInfo
+{
+    public const string ACCOUNT = "Account", PASSWORD = "Password";
+
+    string account = "", password = "";
+
+    /// <summary>Remembered on this machine.</summary>
+    public string Account
+    {
+        get => Known(ref account, ACCOUNT);
+        set
+        {
+            if (value != account)
+                Keep(ref account, ACCOUNT, value);
+        }
+    }
+
+    /// <summary>
+    /// Only the digest of what the player types is kept, sent and remembered; handing that back changes nothing.
+    /// </summary>
+    public string Password
+    {
+        get => Known(ref password, PASSWORD);
+        set
+        {
+            if (value != password && MD5Util.GetMD5(value) is var digest && digest != password)
+                SetPassword(digest);
+        }
+    }
+
+    public void SetPassword(string digest) => Keep(ref password, PASSWORD, digest);
+
+    static string Known(ref string value, string key) => value == "" ? value = PlayerPrefsAES.GetString(key, "") : value;
+
+    static void Keep(ref string known, string key, string value)
+    {
+        known = value;
+        PlayerPrefsAES.SetString(key, value);
+        Preferences.Save();
+    }
+
+    /// <summary>The address of the account service; what it shall do is appended.</summary>
+    public string LoginURL { get; set; } = "";
+    public string LoginURL_Login => LoginURL + "c=Player&a=login";
+    public string LoginURL_Register => LoginURL + "c=Player&a=register";
+    public string LoginURL_QuickLogin => LoginURL + "c=Player&a=quick_login";
+    public string LoginURL_ThirdLogin => LoginURL + "c=Player&a=third_login";
+    public string LoginURL_ForgetPassword => LoginURL + "c=Player&a=forget_pwd";
+    public string LoginURL_BindCard => LoginURL + "c=Player&a=bind_card";
+    public string LoginURL_UserCenter => LoginURL + "c=Index&a=index&token=" + Token;
+
+    public string DeviceID { get; set; } = "";
+    public int SubPackID { get; set; }
+    public string Channel { get; set; } = "";
+    public int Platform { get; set; }
+    public int PType { get; set; }
+    public int VersionCode { get; set; }
+
+    public int UserID { get; set; }
+    public int UserType { get; set; }
+    public string OpenUID { get; set; } = "";
+    public string Token { get; set; } = "";
+
+    /// <summary>Why the player may not chat.</summary>
+    public string QuiteReason { get; set; } = "";
+    public bool CanSpeak { get; set; }
+    public bool IsGM { get; set; }
+    public bool IsTest { get; set; }
+
+    /// <summary>The player has shown who they are.</summary>
+    public bool IsBindCard { get; set; }
+}

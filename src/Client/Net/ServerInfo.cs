@@ -1,0 +1,38 @@
+namespace GameClient;
+
+/// <summary>A game server that the player may choose.</summary>
+public class ServerInfo
+{
+    const string Untitled = "待冠名";
+
+    /// <summary>The number that players see.</summary>
+    public string ID = "";
+
+    /// <summary>Digits, by which the services know it.</summary>
+    public string UUID = "";
+    public string Name = "";
+    public string URL = "";
+
+    /// <summary>Parts with "|" between them; the first one is shown.</summary>
+    public string Tag = "";
+    public ServerState State;
+    public ServerPlayerInfo? MeInfo;
+
+    /// <summary>The place in the list.</summary>
+    public int Index = -1;
+
+    public ServerInfo() { }
+
+    /// <exception cref="JsonException">Something that it needs is missing.</exception>
+    public ServerInfo(JObject json)
+    {
+        ID = json["id"].AsString();
+        UUID = json["uuid"].AsString();
+        Name = json["name"].AsString();
+        Tag = json["tag"].GetString() is { Length: > 0 } tag ? tag : Untitled;
+        URL = $"ws://{json["ip"].AsString()}:{json["port"].AsString()}";
+        State = json["status"].AsEnum<ServerState>();
+        if (json["MeInfo"] is JObject me)
+            MeInfo = new(me);
+    }
+}

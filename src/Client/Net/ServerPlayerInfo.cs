@@ -1,0 +1,9 @@
+namespace GameClient;
+
+/// <summary>What the player already is on a server.</summary>
+public class ServerPlayerInfo(JObject json)
+{
+    public int AvatarID = json["AvatarID"].AsInt();
+    public int Level = json["Level"].AsInt();
+    public int VIPLevel = json["VipLevel"].AsInt();
+}

@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum ServerState
+{
+    NewServer = 1,
+    Smooth,
+    Full,
+    Repairing,
+}
