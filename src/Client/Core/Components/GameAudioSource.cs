@@ -20,7 +20,7 @@ public sealed class GameAudioSource : Component
         next?.Cancel();
         if (!clip)
             return;
-        Object.GetOrAdd<SoundSource>().PlayOnce(clip);
+        AudioController.Instance.PlayUISfx(clip);
         if (isLoop)
             next = CallLater(Play, clip.Length);
     }

@@ -1,0 +1,8 @@
+namespace GameClient;
+
+public enum AudioEvent
+{
+    None,
+    OnClick,
+    OnEnable,
+}
