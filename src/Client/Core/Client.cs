@@ -188,12 +188,12 @@ public partial class Client : Component
     {
         const string tip = "正在加载游戏资源...";
         ShowProgress(tip, 1);
-        var list = Resources.Load<PreloadResources>("Preloads");
+        var list = UResources.Load<PreloadResources>("Preloads");
         if (list)
         {
             foreach (var path in list.Paths)
             {
-                Preloads.Add(Resources.Load<SceneObject>(path));
+                Preloads.Add(UResources.Load(path));
                 ShowProgress(tip, .9f + .1f * Preloads.Count / list.Paths.Count);
                 yield return Wait.Frame;
             }

@@ -41,8 +41,10 @@ public class ModConfig : ClientModule
     /// <exception cref="JsonException">A setting is missing or of another type.</exception>
     public void InitConfig(string fileName)
     {
-        var file = Resources.Load<byte[]>(fileName) ?? throw new FileNotFoundException($"The settings {fileName} are missing");
-        var settings = JObject.Parse(Encoding.UTF8.GetString(DESUtil.DefaultDecrypt(file)));
+        var file = UResources.LoadStreamingAsset(fileName);
+        if (file.Error != null)
+            throw new FileNotFoundException($"The settings {fileName} can't be read: {file.Error}");
+        var settings = JObject.Parse(Encoding.UTF8.GetString(DESUtil.DefaultDecrypt(file.Bytes)));
         Adjust?.Invoke(settings);
 
         IsLogEnable = settings["LogEnable"].AsBool();

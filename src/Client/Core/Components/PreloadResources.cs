@@ -8,6 +8,6 @@ public sealed class PreloadResources : Record
     public void Preload()
     {
         foreach (var path in Paths)
-            Resources.Load<SceneObject>(path);
+            UResources.Load(path);
     }
 }

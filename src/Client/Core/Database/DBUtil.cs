@@ -56,7 +56,7 @@ public sealed class DBUtil(string dbName, string? password, bool allowDebug)
     string Unpack()
     {
         var name = Path.GetFileNameWithoutExtension(DbName);
-        if (Resources.Load<byte[]>(name) is not { Length: > 0 } bytes)
+        if (UResources.Load<byte[]>(name) is not { Length: > 0 } bytes)
             throw new FileNotFoundException("没有找到数据库资源");
         var copy = $".{name}.tmp";
         Files.Write(copy, bytes);
