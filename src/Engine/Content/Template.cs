@@ -30,7 +30,12 @@ public static class Template
             Check(() =>
             {
                 foreach (var entry in store.Styles.Entries)
-                    Check(() => new TemplateReader(store).Read(entry.Copy(new TemplateOrigin(entry.Origin.File)), entry.Origin.File));
+                {
+                    // As it is used: inside of something, where "from" is a value like others.
+                    var origin = new TemplateOrigin(entry.Origin.File);
+                    var around = new TemplateNode("Object", entry.Line, origin) { Children = { entry.Copy(origin) } };
+                    Check(() => new TemplateReader(store).Read(around, origin.File));
+                }
             });
 
             // Files beside the folders are keys and settings.
