@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Tests;
@@ -52,6 +54,40 @@ public sealed class LocalServerTests : IDisposable
         Assert.Equal("阿福", (string)state["Player"]!["Nickname"]!);
         Assert.Equal(200, (int)state["Bag"]!["10200"]!["Amount"]!);
         Assert.Equal(3, (int)again.Ask("System.UseRewardCode", "xiaozhong")[1]![0]!);
+    }
+
+    [Fact]
+    public void A_refused_request_leaves_nothing_behind()
+    {
+        using var client = new ServerClient(folder);
+        client.SignIn("afu", "secret", "register");
+        client.Enter();
+        Assert.Equal(0, (int)client.Ask("Hero.FirstUnlockHero", "阿福")[0]!);
+        Assert.Equal(0, (int)client.Ask("Player.ChangeName", "阿福哥")[0]!);
+        Assert.NotEqual(0, (int)client.Ask("Player.ChangeName", "没钱改名")[0]!);
+        Assert.Equal("阿福哥", (string)client.Enter()["Player"]!["Nickname"]!);
+
+        client.Ask("System.UseRewardCode", "XIAOZHONG");
+        Assert.Equal(100, (int)client.Ask("Player.ChangeName", "有钱改名")[1]![0]!);
+        Assert.NotNull(client.Enter()["Hero"]!["8001001"]);
+    }
+
+    [Fact]
+    public void A_client_with_other_notices_and_scripts_gets_the_difference()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Hotfix"));
+        File.WriteAllText(Path.Combine(folder, "Hotfix", "5.lua"), "return {}");
+        using var client = new ServerClient(folder);
+
+        var notices = client.Post("/notice", ("data", "[[1,1],[99,3]]"))["result"]!;
+        Assert.Equal((false, true, true), (notices.AsObject().ContainsKey("1"), notices["2"] is not null, notices.AsObject().ContainsKey("99")));
+
+        var script = (string)client.Post("/hotfix", ("data", "{}"))["5"]!;
+        var end = script.IndexOf('\n');
+        using var key = ECDsa.Create();
+        key.ImportFromPem(GameClient.BuiltContent.SigningKey);
+        Assert.True(key.VerifyData(Encoding.UTF8.GetBytes(script[(end + 1)..]), Convert.FromBase64String(script[2..end]), HashAlgorithmName.SHA256));
+        Assert.Equal("""{"7":null}""", client.Post("/hotfix", ("data", $$"""{"5":"{{ZorvPlugin.Security.MD5Util.GetMD5("return {}")}}","7":""}""")).ToJsonString());
     }
 
     [Fact]

@@ -5,22 +5,30 @@ static class Equipment
 {
     static readonly string[] main = ["LifeFac", "AttackFac", "ArmorFac"];
 
-    public static JsonObject Make(Tables tables, int id, int grade, double least = .5)
+    public static JsonObject Make(Tables tables, int id, int grade, Random? random = null)
     {
+        random ??= Random.Shared;
         // 9, the slot, the tier in two digits, 1
         var level = (id / 10 % 100 - 1) * 10 + 1;
         var type = tables["EquipType"].Find(id / 1000 % 10);
         var codes = Enumerable.Range(1, main.Length).Where(code => type?.Number(main[code - 1]) > 0).ToList();
         var others = Enumerable.Range(4, 8).ToArray();
-        Random.Shared.Shuffle(others);
+        random.Shuffle(others);
         codes.AddRange(others.Take(grade < 4 ? 1 : grade < 6 ? 2 : 3));
         return new()
         {
             ["ID"] = id, ["Grade"] = grade, ["IntensifyLevel"] = 0, ["HeroLevel"] = level,
             ["Gems"] = new JsonArray(-1, -1, -1),
-            ["Attr"] = new JsonArray([.. codes.Select(code => (JsonNode)Math.Round(code + least + Random.Shared.NextDouble() * (.99 - least), 2))]),
+            ["Attr"] = new JsonArray([.. codes.Select(code => (JsonNode)Math.Round(code + .5 + random.NextDouble() * .49, 2))]),
             ["Suit"] = new JsonArray(), ["Skill"] = new JsonArray(),
         };
+    }
+
+    /// <summary>All six pieces that a hero of this level can wear.</summary>
+    public static JsonArray Set(Tables tables, int level, Func<int, int> grade, Random? random = null)
+    {
+        var tier = (Math.Clamp(level, 1, 100) - 1) / 10 + 1;
+        return new([.. Enumerable.Range(1, Heroes.Slots).Select(slot => Make(tables, 90001 + slot * 1000 + tier * 10, grade(slot), random))]);
     }
 
     /// <summary>The short form of replies and links.</summary>

@@ -71,7 +71,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         }
         foreach (var (to, push, arguments) in pushes)
             foreach (var (player, other) in online)
-                if (to == player || to is null && player.Split('_')[0] == connection.Player?.Split('_')[0])
+                if (to == player || to is null && other != connection && player.Split('_')[0] == connection.Player!.Split('_')[0])
                     other.Send(push, arguments);
     }
 
@@ -107,6 +107,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         player.CheckDay();
         player.CheckLevel();
         player.CheckRooms();
+        player.CheckBuffs();
         if (online.TryGetValue(player.ID, out var other) && other != connection)
         {
             other.Player = null;

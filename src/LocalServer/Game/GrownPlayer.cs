@@ -1,9 +1,295 @@
 namespace Server.Game;
 
 /// <summary>Somebody who has played for a week: every list has something in it, every button something to do.</summary>
-static class GrownPlayer
+sealed class GrownPlayer
 {
+    const int Level = 62;
+    const int LastStage = 1053;
+
+    static readonly int[] team = [8001, 8036, 8033, 8026, 8030];
+    static readonly int[] others = [8008, 8009, 8010, 8013, 8015, 8017, 8018, 8019, 8023, 8024];
+    static readonly int[] beginners = [8012, 8016, 8020, 8031, 8039];
+
+    readonly Player player;
+    readonly JsonObject state;
+    readonly Tables tables;
+    readonly long now;
+    readonly Bag bag;
+
+    GrownPlayer(Player player, Tables tables, long now)
+    {
+        (this.player, state, this.tables, this.now) = (player, player.State, tables, now);
+        bag = new(player, tables, now);
+    }
+
     public static void Fill(Player player, Tables tables, long now)
     {
+        var grown = new GrownPlayer(player, tables, now);
+        grown.Myself();
+        grown.MyHeroes();
+        grown.Things();
+        grown.Stages();
+        grown.Tasks();
+        grown.Errands();
+        grown.House();
+    }
+
+    void Myself()
+    {
+        var levels = tables["Player"];
+        state.Object("Restore")["Exp"] = new JsonObject
+        {
+            ["Value"] = levels[Level - 2].Long("Exp") + (levels[Level - 1].Long("Exp") - levels[Level - 2].Long("Exp")) * 6 / 10, ["Start"] = now,
+        };
+        var me = player.Profile;
+        me["Nickname"] = "听潮的晓舟";
+        me["ChangeName"] = true;
+        me["AvatarID"] = 31803;
+        me["FrameID"] = 31904;
+        me["TitleID"] = 32105;
+        me["CreateAt"] = now - 9 * 86400;
+        me["Honour"] = 4200;
+        me["BattlePower"] = 45800;
+        me["VipPaidGem"] = tables["VIP"][7].Long("PaidGem") + 1500;
+        me["VipLevel"] = 8;
+        player.Notes["RewardedLevel"] = Level;
+        player.CheckLevel();
+        state.Object("Restore")["Gold"] = new JsonObject { ["Value"] = 5_200_000, ["Start"] = now };
+        state.Object("Restore")["Stamina"] = new JsonObject { ["Value"] = 180, ["Start"] = now };
+        state["SkillPoint"] = new JsonObject { ["Value"] = 31, ["RestoreStart"] = now };
+        state.Object("AutoRestore")["AdventureValue"] = new JsonObject { ["Value"] = 22, ["RestoreStart"] = now };
+        state.Object("MonthCard")["DeadLine"] = now + 21 * 86400;
+        state.Object("StaminaCard")["DeadLine"] = now + 3 * 86400;
+        state.Object("ExtremeCard")["DeadLine"] = now + 3000 * 86400L;
+        state["Officer"] = new JsonObject { ["OfficerLevel"] = 5, ["NowStampID"] = 2, ["StampActivateTime"] = now - 2 * 86400 };
+        me["OfficerLevel"] = 5;
+        state["EmojiPack"] = new JsonObject { ["Packs"] = new JsonArray(1, 2) };
+        foreach (var order in tables["IAP"].Take(3))
+            state.Object("IAP")[order.Key] = new JsonObject { ["Ticket"] = 1 };
+    }
+
+    void MyHeroes()
+    {
+        foreach (var kind in team)
+        {
+            var hero = Add(kind, rank: kind == 8030 ? 5 : 6, rating: 6, Level, skillLevel: 50, skillGrade: 2);
+            hero["Equip"] = Equipment.Set(tables, Level, slot => slot % 2 == 0 ? 5 : 4);
+            var suit = tables["EquipSuit"].FirstOrDefault(row => row.Int("HeroID") == kind);
+            for (var slot = 0; slot < Heroes.Slots; slot++)
+            {
+                var piece = hero["Equip"]![slot]!.AsObject();
+                piece["IntensifyLevel"] = 8 + slot % 5;
+                piece["Gems"] = new JsonArray(Gem(slot), Gem(slot + 1), slot % 2 == 0 ? 0 : -1);
+                if (suit is not null && slot < suit.Int("NeedCount"))
+                    piece["Suit"] = new JsonArray(suit.ID);
+            }
+            foreach (var talent in hero["Talent"]!.AsArray())
+                (talent!["Level"], talent["Rating"]) = (3, 1);
+            hero["History"] = new JsonArray(true, kind == 8001);
+            hero["Spirit"] = new JsonArray(true, true, true, false, false, false);
+            hero["SpecSkill"] = 1;
+            hero["Meridian"] = new JsonObject { ["MeridianRank"] = 2, ["Level"] = 5, ["StoneCount"] = 3 };
+            hero["Mantra"] = new JsonObject(tables["Mantra"].Take(3).Select(mantra => KeyValuePair.Create<string, JsonNode?>(mantra.Key, new JsonObject
+            {
+                ["ID"] = mantra.ID, ["Level"] = 2, ["Exp"] = tables["MantraLevel"][1].Int("MantraExp"),
+                ["Buff"] = new JsonObject(mantra.Text("Buffs").Split('|').Select(buff => KeyValuePair.Create<string, JsonNode?>(buff, 2))),
+            })));
+        }
+        for (var i = 0; i < others.Length; i++)
+        {
+            var hero = Add(others[i], rank: null, rating: 3 + i % 2, level: 40 + i * 15 / (others.Length - 1), skillLevel: 30, skillGrade: 1);
+            if (i < 6)
+                hero["Equip"] = Equipment.Set(tables, 41, slot => 2 + (slot + i) % 3);
+        }
+        foreach (var kind in beginners)
+            Add(kind, rank: null, rating: 0, level: 1, skillLevel: 1, skillGrade: 1);
+        bag.Give(8016, 1);
+        bag.Give(8039, 1);
+        state.Object("Campaign")["Team"] = Team(team);
+        state.Object("Trial")["Team"] = Team(team);
+        state.Object("Maze")["Team"] = Team(team);
+    }
+
+    /// <summary>Of level 4 to 6; the table has nine levels of each sort.</summary>
+    int Gem(int socket) => tables["Gem"][socket % 4 * 9 + 3 + socket % 3].Int("ItemID");
+
+    JsonObject Add(int kind, int? rank, int rating, int level, int skillLevel, int skillGrade)
+    {
+        var id = kind * 1000 + 1;
+        var hero = Heroes.Make(tables, id, rank, rating, level, skillLevel, skillGrade);
+        state.Object("Hero")[id.Key()] = hero;
+        return hero;
+    }
+
+    static JsonArray Team(int[] kinds) => new([.. kinds.Select(kind => (JsonNode)(kind * 1000 + 1))]);
+
+    void Things()
+    {
+        // Three of each thing that there is, until the bags are nearly full; then the moneys and what the buttons need.
+        var rooms = new Dictionary<int, int>();
+        foreach (var item in tables["Item"])
+        {
+            var kind = (ItemKind)item.Int("ItemType");
+            var bagged = item.Int("ItemClass") is 2 or 3;
+            if (kind is >= ItemKind.PlayerExp and <= ItemKind.Artifact or ItemKind.Gold or ItemKind.Honour or ItemKind.VipCard or ItemKind.Money || item.ID is 32001 or 32002 or 32003 or 32004)
+                continue;
+            if (bagged && (rooms[item.Int("ItemClass")] = rooms.GetValueOrDefault(item.Int("ItemClass")) + 1) > 50)
+                continue;
+            bag.Give(item.ID, Math.Min(item.Int("MaxAmount"), bagged ? 3 : 1));
+        }
+        Hold(ItemKind.Gem, 18880);
+        foreach (var coin in (ItemKind[])[ItemKind.ArenaCoin, ItemKind.ConquestCoin, ItemKind.GuildCoin, ItemKind.GloryCoin, ItemKind.MineCoin, ItemKind.HomeCoin, ItemKind.Score])
+            Hold(coin, 3000);
+        foreach (var (kind, amount) in new[]
+        {
+            (ItemKind.CommonStone, 180), (ItemKind.FuseStone, 400), (ItemKind.BreakItem, 60), (ItemKind.IntensifyStone, 320), (ItemKind.SoulStuff, 900),
+            (ItemKind.MeridianStone, 45), (ItemKind.SweepTicket, 26), (ItemKind.SmeltingValue, 640), (ItemKind.ArtifactBreach, 30), (ItemKind.TalentLock, 12),
+        })
+            Hold(kind, amount);
+        foreach (var stone in (int[])[40101, 40133, 40126, 40138, 40142])
+            Hold(stone, 120);
+        foreach (var stone in tables["HeroRatingSuit"].Skip(6).Take(1).SelectMany(suit => Enumerable.Range(1, 6).Select(i => suit.Int($"SpiritStone{i}_ID"))).Distinct())
+            Hold(stone, 12);
+
+        for (var i = 0; i < 33; i++)
+            bag.Keep(Equipment.Make(tables, 90001 + (i % 6 + 1) * 1000 + (i % 7 + 1) * 10, i % 6 + 1), out _);
+        state["CacheData"] = new JsonObject { ["BagCache"] = new JsonObject { ["Items"] = new JsonArray(new JsonArray(30401, 5), new JsonArray(31300, 1)) } };
+
+        foreach (var item in tables["Item"].Where(item => item.Int("ItemType") == (int)ItemKind.Artifact).Where(item => tables["Artifact"].Find(item.Text("ItemParam"))?.Is("IsMat") == false).Take(6))
+            bag.Give(item.ID, 1);
+        var artifacts = state.Object("Artifact").Select(kinds => kinds.Value!["1"]!.AsObject()).ToList();
+        for (var i = 0; i < artifacts.Count; i++)
+        {
+            // The first has learned all that its level allows: it waits for its breach.
+            var level = 12 - 2 * i;
+            artifacts[i]["Level"] = level;
+            artifacts[i]["Exp"] = i == 0 ? tables["ArtifactLevel"].Find(level)!.Int("Exp") : tables["ArtifactLevel"].Find(level - 1)!.Int("Exp");
+        }
+        if (artifacts.Count > 1)
+        {
+            player.Profile["Artifact"] = artifacts[1].DeepClone();
+            player.Profile["Artifact"]!["Index"] = 1;
+        }
+        if (tables["Item"].FirstOrDefault(item => item.Int("ItemType") == (int)ItemKind.Potion) is { } potion)
+            state["LimitTimeBuff"] = new JsonArray(new JsonObject { ["EndTime"] = now + 5400, ["Buff"] = potion.Text("ItemParam") });
+    }
+
+    void Hold(ItemKind kind, long amount) => Hold(tables.ItemOf(kind), amount);
+
+    void Hold(int item, long amount)
+    {
+        if (tables["Item"].Find(item) is not null)
+            bag.Give(item, amount - bag.Amount(item));
+    }
+
+    void Stages()
+    {
+        var campaign = state.Object("Campaign");
+        var ranks = Enumerable.Range(1001, LastStage - 1000).ToDictionary(stage => stage, stage => stage <= 1040 ? 3 : 1 + stage % 2);
+        campaign["Info"] = new JsonObject(ranks.Select(stage => KeyValuePair.Create<string, JsonNode?>(stage.Key.Key(), new JsonObject { ["ClearRank"] = stage.Value })));
+        campaign["TotalRank"] = ranks.Values.Sum();
+        campaign["ClearLevel"] = LastStage;
+        campaign["NowHook"] = LastStage;
+        campaign["HookTime"] = now - 7 * 3600;
+        campaign["OnlineStartTime"] = now - 400;
+        campaign["BoxCount"] = 1;
+        campaign["CumulativeOnlineTimeProgress"] = 1200;
+
+        foreach (var trial in tables["Trial"].Where(trial => trial.Int("ChapterID") <= 5))
+            state.Object("Trial").Object("Info")[trial.Key] = new JsonObject
+            {
+                ["IsWin"] = true, ["GotReward"] = 1,
+                ["Boxs"] = new JsonArray(new JsonObject { ["WaveCount"] = 5, ["Opended"] = true, ["Items"] = new JsonArray(new JsonArray(10100, 5000)) }),
+            };
+        state.Object("Maze")["MazeID"] = 14;
+    }
+
+    void Tasks()
+    {
+        var next = tables["MainTask"].FirstOrDefault(task => task.Text("TaskType") == "TaskCampaign" && task.Text("TaskParam") == (LastStage + 1).Key());
+        state.Object("MainTask")["TaskId"] = next?.Key ?? "0-1";
+        Done("1", player.Today.Object("DailyTask"));
+        Done("2", state.Object("Task"));
+        Done("3", state.Object("Achieve"));
+        state.Object("LimitTimeTask")["StartTime"] = now - 9 * 86400;
+        foreach (var task in tables["LimitTime"])
+            state.Object("LimitTimeTask").Object("Reward")[task.Key] = true;
+    }
+
+    /// <summary>The first task of each condition is done, and all of these but one are paid out.</summary>
+    void Done(string first, JsonObject tasks)
+    {
+        var done = tables["Task"].Where(task => task.Key.StartsWith(first)).DistinctBy(task => task.Text("TaskType")).ToList();
+        foreach (var task in done)
+            tasks.Object("Stat")[task.Text("TaskType")] = task.Int("TaskGoal");
+        foreach (var task in done.Skip(1))
+            tasks.Object("Reward")[task.Key] = true;
+    }
+
+    void Errands()
+    {
+        var errands = tables["ImmortalTask"].Take(4).ToList();
+        for (var i = 0; i < errands.Count; i++)
+            state.Object("Immortal")[i.Key()] = new JsonObject
+            {
+                ["ID"] = errands[i].ID, ["LastRefreshTime"] = now - 3600,
+                ["StartTime"] = i switch { 0 => now - 600, 1 => now - errands[i].Long("Duration") - 60, _ => 0 },
+                ["Reward"] = new JsonArray([.. tables["ImmortalTaskReward"].Skip(i * 3).Take(3).Select(reward => (JsonNode)reward.ID)]),
+                ["Require"] = new JsonArray(tables["ImmortalTaskHeroType"][i % tables["ImmortalTaskHeroType"].Count].ID),
+                ["Team"] = i < 2 ? Team([others[i]]) : new JsonArray(),
+            };
+
+        var rings = tables["RingTask"].Take(4).ToList();
+        if (rings.Count == 0)
+            return;
+        state["RingTask"] = new JsonObject
+        {
+            ["WeekCount"] = 12, ["List"] = new JsonArray([.. rings.Skip(1).Select(ring => (JsonNode)ring.Key)]),
+            ["Info"] = new JsonObject { ["ID"] = rings[0].Key, ["StartTime"] = now - 300, ["State"] = 1 }, ["Stat"] = new JsonObject(),
+            ["Reward"] = new JsonArray([.. rings.Select(ring => new JsonObject
+            {
+                ["TaskID"] = ring.Key,
+                ["Rewards"] = new JsonArray(new JsonObject { ["ID"] = 10100, ["Amount"] = 20000 }, new JsonObject { ["ID"] = 31400, ["Amount"] = 2 }),
+            })]),
+        };
+        player.Today["RingTodayCount"] = 2;
+    }
+
+    void House()
+    {
+        const int level = 3;
+        state["Home"] = new JsonObject
+        {
+            ["Name"] = "听潮小筑", ["CleanValue"] = 75, ["LastUpdateTime"] = now - 3600,
+            ["Family"] = new JsonObject { ["Level"] = level, ["BuildStamp"] = now - 1800, ["Notice"] = "来喝茶，门没锁。", ["Logs"] = new JsonArray() },
+            ["AdmireStar"] = new JsonObject
+            {
+                ["level"] = level, ["BuildStamp"] = 0,
+                ["Chest"] = new JsonObject
+                {
+                    ["0"] = new JsonObject { ["ChestID"] = 1, ["StartTime"] = now - 86400, ["Accelerate"] = 0 },
+                    ["1"] = new JsonObject { ["ChestID"] = 2, ["StartTime"] = now - 1800, ["Accelerate"] = 600 },
+                    ["2"] = new JsonObject { ["ChestID"] = 0, ["StartTime"] = 0, ["Accelerate"] = 0 },
+                },
+            },
+            ["PracticePond"] = new JsonObject
+            {
+                ["Level"] = level, ["BuildStamp"] = 0,
+                ["Grids"] = new JsonObject(tables["PracticeGrid"].Select((grid, i) => KeyValuePair.Create<string, JsonNode?>(grid.Key, new JsonObject
+                {
+                    ["HeroID"] = i == 0 ? 8012001 : 0, ["StartTime"] = i == 0 ? now - 3000 : 0, ["Duration"] = i == 0 ? 3600 : 0, ["Unlock"] = i < 2,
+                }))),
+            },
+            ["FateTree"] = new JsonObject
+            {
+                ["Level"] = level, ["BuildStamp"] = 0,
+                ["GrowItems"] = new JsonObject
+                {
+                    ["0"] = new JsonObject { ["ItemID"] = 31400, ["Amount"] = 3, ["NeedNum"] = 5, ["WaterNum"] = 5 },
+                    ["1"] = new JsonObject { ["ItemID"] = 30401, ["Amount"] = 10, ["NeedNum"] = 8, ["WaterNum"] = 2 },
+                },
+            },
+        };
+        player.Profile["Home"] = true;
     }
 }

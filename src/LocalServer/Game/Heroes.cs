@@ -6,7 +6,7 @@ static class Heroes
     public const int Slots = 6;
 
     /// <param name="id">kind × 1000 + number</param>
-    public static JsonObject Make(Tables tables, int id, int? rank = null, int rating = 0, int level = 1, int skillLevel = 1)
+    public static JsonObject Make(Tables tables, int id, int? rank = null, int rating = 0, int level = 1, int skillLevel = 1, int skillGrade = 1)
     {
         var row = tables["HeroData"].Find(id / 1000)!;
         var skills = new JsonArray();
@@ -14,10 +14,9 @@ static class Heroes
         {
             if (row.Int($"Skill{i}_ID") is not (> 0 and var skill))
                 continue;
-            var first = tables["HeroSkill"].Find(skill);
-            var unlocked = first is not null && first.Int("UnlockNeedRating") <= rating && (rating > 0 || first.Int("UnlockNeedGold") == 0);
-            var grade = tables["HeroSkill"].Count(grades => grades.ID == skill && grades.Int("Rating") <= 1 + rating / 3);
-            skills.Add(new JsonArray(skill, Math.Max(1, grade), unlocked, unlocked ? Math.Min(skillLevel, first!.Int("MaxLevel") * Math.Max(1, grade)) : 1));
+            var grades = tables["HeroSkill"].Where(grade => grade.ID == skill && grade.Int("Rating") <= skillGrade).ToList();
+            var unlocked = grades.Count > 0 && grades[0].Int("UnlockNeedRating") <= rating && (rating > 0 || grades[0].Int("UnlockNeedGold") == 0);
+            skills.Add(new JsonArray(skill, Math.Max(1, grades.Count), unlocked, unlocked ? Math.Min(skillLevel, grades[^1].Int("MaxLevel")) : 1));
         }
         return new()
         {

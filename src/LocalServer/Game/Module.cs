@@ -19,6 +19,7 @@ abstract class Module
     /// <summary>Who asks.</summary>
     protected Player Me => call.Player;
     protected World World => call.World;
+    protected People People => World.People(Me.ID);
     protected Tables Tables => call.World.Tables;
 
     /// <summary>Whole seconds since 1970.</summary>
@@ -51,9 +52,23 @@ abstract class Module
     protected long Amount(int item) => call.Bag.Amount(item);
     protected long Amount(ItemKind kind) => call.Bag.Amount(Tables.ItemOf(kind));
 
+    /// <summary>Notes that a reward is taken, or refuses the request when it was before.</summary>
+    protected static void TakeOnce(JsonObject taken, string reward)
+    {
+        if (taken[reward].Is())
+            Fail(Code.AlreadyTaken);
+        taken[reward] = true;
+    }
+
+    /// <summary>An empty object, for answers that tell of no changes.</summary>
+    protected static object Nothing => new { };
+
+    /// <summary>A team as it is kept: ids of own heroes, null for an empty place.</summary>
+    protected JsonArray Team(int?[] heroes) => new([.. heroes.Select(hero => hero is { } id && Me.Hero(id) is not null ? (JsonNode)id : null)]);
+
     /// <summary>Tells a player who is there, after this request has succeeded; <paramref name="name"/> is like "Item.ChangeAmount".</summary>
     protected void Push(string player, string name, params object?[] arguments) => call.Pushes.Add((player, name, arguments));
 
-    /// <summary>Tells everybody on this game server, the asking player included.</summary>
-    protected void PushAll(string name, params object?[] arguments) => call.Pushes.Add((null, name, arguments));
+    /// <summary>Tells everybody else on this game server.</summary>
+    protected void PushOthers(string name, params object?[] arguments) => call.Pushes.Add((null, name, arguments));
 }

@@ -55,6 +55,10 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
             state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
     }
 
+    /// <summary>The buffs that the account itself gives: those of its VIP level.</summary>
+    public void CheckBuffs() => state["Buff"] = new JsonArray([.. Vip.Text("Buff").Split(',', StringSplitOptions.RemoveEmptyEntries)
+        .Select(buff => buff.Split('|')).Select(buff => new JsonObject { ["ID"] = int.Parse(buff[0]), ["Level"] = int.Parse(buff[1]) })]);
+
     /// <summary>Counts the rooms of each bag that are in use: one for a full stack, one for a piece of equipment.</summary>
     public void CheckRooms()
     {

@@ -3,6 +3,8 @@ namespace Server.Game;
 /// <summary>Everything that the services share. Whoever touches it holds <see cref="Lock"/>.</summary>
 sealed class World(Storage storage, Tables tables, Action<string> log)
 {
+    readonly Dictionary<string, People> people = [];
+
     public Lock Lock { get; } = new();
     public Storage Storage => storage;
     public Tables Tables => tables;
@@ -17,6 +19,15 @@ sealed class World(Storage storage, Tables tables, Action<string> log)
     /// <summary>What the players of one game server share, such as a ladder: a JSON object of that name, empty at first.</summary>
     public JsonObject Shared(string player, string name) => storage.Open($"shared/{player.Split('_')[0]}/{name}", () => []);
 
+    /// <summary>Everybody on the game server of this player.</summary>
+    public People People(string player)
+    {
+        var number = player.Split('_')[0];
+        if (!people.TryGetValue(number, out var known))
+            people[number] = known = new(this, Array.Find(Zone.All, zone => zone.Number.Key() == number)!);
+        return known;
+    }
+
     /// <summary>The player on this game server, made at the first visit.</summary>
     public Player Enter(Zone zone, long user, string account)
     {
@@ -24,11 +35,25 @@ sealed class World(Storage storage, Tables tables, Action<string> log)
         if (FindPlayer(id) is { } known)
             return known;
         storage.Put($"player/{id}", []);
+        Shared(id, "Players")[id] = Now;
         var player = FindPlayer(id)!;
         NewPlayer.Fill(player, tables, Now);
         if (account == Accounts.Grown)
             GrownPlayer.Fill(player, tables, Now);
         return player;
+    }
+
+    /// <summary>Two players of a game server can't have one name.</summary>
+    /// <exception cref="Refusal">The name is too long or taken.</exception>
+    public void Rename(Player player, string name)
+    {
+        const int longest = 8;
+        name = name.Trim();
+        if (name.Length is 0 or > longest)
+            throw new Refusal(Code.BadName);
+        if (People(player.ID).All().Any(other => other["Nickname"].Text() == name && other["ID"].Text() != player.ID))
+            throw new Refusal(Code.NameTaken);
+        player.Profile["Nickname"] = name;
     }
 
     public void Forget(long user)
@@ -37,6 +62,7 @@ sealed class World(Storage storage, Tables tables, Action<string> log)
         {
             storage.Put($"player/{zone.Player(user)}", null);
             storage.Put($"notes/{zone.Player(user)}", null);
+            Shared(zone.Player(user), "Players").Remove(zone.Player(user));
         }
     }
 }

@@ -4,28 +4,29 @@ namespace Server.Modules;
 
 sealed class PlayerModule : Module
 {
-    const int LongestName = 8;
-
     /// <summary>The first change is free, and so is a first name.</summary>
     public object?[] ChangeName(string name)
     {
         if (Me.Profile["ChangeName"].Is() && Me.Profile["Nickname"].Text() != "")
             Pay(ItemKind.Gem, Tables.Misc("Player.RenameGemCost"));
-        Rename(name);
+        World.Rename(Me, name);
         Me.Profile["ChangeName"] = true;
         return [Amount(ItemKind.Gem)];
     }
 
-    public void ChangeAvatar(int icon) => Me.Profile["AvatarID"] = icon;
+    public void ChangeAvatar(int icon) => Wear("AvatarID", icon, (int)Tables.Misc("Player.DefaultAvatar"));
 
-    public void ChangeFrame(int icon) => Me.Profile["FrameID"] = icon;
+    public void ChangeFrame(int icon) => Wear("FrameID", icon, (int)Tables.Misc("Player.DefaultFrame"));
 
-    /// <param name="item">0 takes the title off.</param>
-    public void ChangeTitle(int item)
+    /// <param name="title">0 takes it off.</param>
+    public void ChangeTitle(int title) => Wear("TitleID", title, 0);
+
+    /// <summary>Avatars, frames and titles are items; their pictures have the same numbers.</summary>
+    void Wear(string place, int item, int always)
     {
-        if (item != 0 && Amount(item) == 0)
+        if (item != always && Amount(item) == 0)
             Fail(Code.NotEnough);
-        Me.Profile["TitleID"] = item;
+        Me.Profile[place] = item;
     }
 
     /// <summary>The level follows from the experience before each request.</summary>
@@ -49,16 +50,16 @@ sealed class PlayerModule : Module
         return [true, before, Give(rewards), Changes()];
     }
 
-    void Rename(string name)
+    public object?[] GetPlayerTeam(string player) => [People.Team(player)];
+
+    public object?[] GetLeaderBoard() => [null, People.Board("Exp", player => player.Exp.Value, level => Tables["Player"].Find(level)!.Long("Exp") - 1)];
+
+    public object?[] GetBattlePowerBoard(long power)
     {
-        name = name.Trim();
-        if (name.Length is 0 or > LongestName)
-            Fail(Code.BadName);
-        var names = World.Shared(Me.ID, "Names");
-        if (names[name] is { } owner && owner.Text() != Me.ID)
-            Fail(Code.NameTaken);
-        names.Remove(Me.Profile["Nickname"].Text());
-        names[name] = Me.ID;
-        Me.Profile["Nickname"] = name;
+        SyncBattlePower(power);
+        return [null, People.Board("BattlePower", player => player.Profile["BattlePower"].Long(), People.Power)];
     }
+
+    /// <summary>Once a day the cards pay; what they give comes by letter.</summary>
+    public void CheckMonthCard() { }
 }

@@ -1,0 +1,91 @@
+namespace Server.Game;
+
+/// <summary>
+/// The other players of a game server: thirty who are always the same, so that ladders, guilds and chats are never empty,
+/// and everybody who has an account here.
+/// </summary>
+sealed class People(World world, Zone zone)
+{
+    /// <summary>From level 8 to level 90.</summary>
+    static readonly string[] names =
+    [
+        "小桥卖花人", "芦花深处", "糖葫芦一串", "三更打更", "渡口阿四", "半块烧饼", "会飞的石头", "灯下补衣", "瘦西风", "竹杖芒鞋",
+        "云上钓叟", "一壶春水", "不吃香菜", "落叶扫不完", "提灯夜归", "青瓦听雨", "铁匠家老三", "晓寒深处", "石桥第九孔", "雪夜来客",
+        "踏月无痕", "长街策马", "无名剑客", "千灯照影", "东海有鱼", "听雷煮茶", "白鹭知秋", "孤峰钟声", "九霄闲人", "晓钟守望",
+    ];
+
+    /// <summary>Level and power of a usual team.</summary>
+    static readonly (int Level, int Power)[] powers = [(1, 410), (10, 6800), (30, 19500), (60, 44000), (100, 86500)];
+
+    readonly Dictionary<string, Person> persons = Enumerable.Range(0, names.Length).Select(i => Make(world.Tables, zone, i)).ToDictionary(person => person.Profile["ID"].Text());
+
+    /// <summary>What anybody may see of a player, as a copy; none when there is no such player.</summary>
+    public JsonObject? Profile(string id) =>
+        persons.TryGetValue(id, out var person) ? person.Profile.DeepClone().AsObject()
+            : Belongs(id) ? world.FindPlayer(id)?.Profile.DeepClone().AsObject() : null;
+
+    /// <summary>The heroes of a player's first team, an empty place is null.</summary>
+    public JsonArray Team(string id)
+    {
+        if (persons.TryGetValue(id, out var person))
+            return person.Team.DeepClone().AsArray();
+        if (!Belongs(id) || world.FindPlayer(id) is not { } player)
+            return [];
+        return new([.. player.State.Object("Campaign").List("Team").Select(hero => player.State.Object("Hero")[hero.Long().Key()]?.DeepClone())]);
+    }
+
+    /// <summary>The profiles of all, as copies.</summary>
+    public IEnumerable<JsonObject> All() =>
+        persons.Keys.Concat(world.Shared(zone.Player(0), "Players").Select(player => player.Key)).Select(Profile).OfType<JsonObject>();
+
+    /// <summary>
+    /// A leaderboard: profiles with "Ranking" and this value, the highest first. The value of the thirty follows from their
+    /// level.
+    /// </summary>
+    public JsonArray Board(string name, Func<Player, long> own, Func<int, long> byLevel, int length = 50)
+    {
+        var rows = All().Where(row => row["Nickname"].Text() != "").Select(row =>
+        {
+            var id = row["ID"].Text();
+            row[name] = persons.ContainsKey(id) ? byLevel(row["Level"].Int()) : own(world.FindPlayer(id)!);
+            return row;
+        }).OrderByDescending(row => row[name].Long()).Take(length).ToList();
+        for (var i = 0; i < rows.Count; i++)
+            rows[i]["Ranking"] = i + 1;
+        return new([.. rows]);
+    }
+
+    public static long Power(int level)
+    {
+        var above = Array.FindIndex(powers, known => known.Level >= level);
+        if (above <= 0)
+            return powers[Math.Max(0, above)].Power;
+        var (from, to) = (powers[above - 1], powers[above]);
+        return from.Power + (to.Power - from.Power) * (level - from.Level) / (to.Level - from.Level);
+    }
+
+    bool Belongs(string id) => id.StartsWith($"{zone.Number}_");
+
+    static Person Make(Tables tables, Zone zone, int number)
+    {
+        var random = new Random(number);
+        var level = 8 + number * 82 / (names.Length - 1);
+        var heroes = tables["HeroField"].Select(hero => hero.ID).ToArray();
+        random.Shuffle(heroes);
+        var rating = Math.Min(9, level / 10);
+        var team = heroes.Take(5).Select(kind =>
+        {
+            var hero = Heroes.Make(tables, kind * 1000 + 1, Math.Min(7, tables["HeroData"].Find(kind)!.Int("InitRank") + level / 40), rating, level, level, 1 + level / 40);
+            hero["Equip"] = Equipment.Set(tables, level, _ => Math.Clamp(1 + level / 20 + random.Next(2), 1, 6), random);
+            return hero;
+        }).ToList();
+        return new(new()
+        {
+            ["ID"] = zone.Player(number + 1), ["Nickname"] = names[number], ["Level"] = level, ["AvatarID"] = heroes[0],
+            ["FrameID"] = (int)tables.Misc("Player.DefaultFrame"), ["TitleID"] = 0, ["VipLevel"] = number % 9, ["VipPaidGem"] = 0,
+            ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(level), ["Robot"] = true, ["Home"] = level >= 23,
+        }, new([.. team]));
+    }
+
+    sealed record Person(JsonObject Profile, JsonArray Team);
+}

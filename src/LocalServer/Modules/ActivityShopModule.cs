@@ -1,0 +1,8 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+sealed class ActivityShopModule : Module
+{
+    public object?[] QueryShop() => [Nothing];
+}

@@ -1,0 +1,8 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+sealed class BroadcastModule : Module
+{
+    public object?[] GetMsg() => [new JsonArray()];
+}

@@ -1,0 +1,24 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+sealed class HeroModule : Module
+{
+    /// <summary>A new player's first step: [heroes, avatar, the lead hero].</summary>
+    public object?[] FirstUnlockHero(string name)
+    {
+        if (Me.State.Object("Hero").Count > 0)
+            Fail(Code.AlreadyTaken);
+        const int lead = 8001;
+        World.Rename(Me, name);
+        Give(lead, 1);
+        foreach (var icon in Tables["Item"].Where(item => item.Int("ItemType") == (int)ItemKind.HeadIcon))
+            Give(icon.ID, 1);
+        foreach (var counter in (string[])["Exp", "Gold", "Stamina"])
+            Me.State.Object("Restore")[counter] = new JsonObject { ["Value"] = 0, ["Start"] = Now };
+        Me.Profile["AvatarID"] = Tables["HeroData"].Find(lead)!.Int("HeroIcon");
+        Me.Profile["DefaultRoleID"] = lead * 1000 + 1;
+        Me.State.Object("Campaign")["Team"] = new JsonArray(lead * 1000 + 1);
+        return [Me.State.Object("Hero").Select(hero => hero.Value), Me.Profile["AvatarID"], Me.Profile["DefaultRoleID"]];
+    }
+}
