@@ -12,7 +12,13 @@ public sealed class SystemTests : ClientTest
 
     static ModSystem System => Client.System;
 
-    public SystemTests() => System.InitData(tables.Access);
+    public SystemTests()
+    {
+        Client.Network.NowServer = new() { UUID = "12", URL = "ws://127.0.0.1:9" };
+        Client.Login.Info.UserID = 7;
+        Client.DataPack.InitPack();
+        System.InitData(tables.Access);
+    }
 
     /// <summary>On the game's clock.</summary>
     static void SetClock(string time) => System.timeOffset += DateTime.Parse(time).ToTimeStamp() - System.NowTimeStamp;
@@ -43,6 +49,34 @@ public sealed class SystemTests : ClientTest
         SetClock("2030-05-02 04:00");
         System.CheckDaytime();
         Assert.Equal(2, days);
+    }
+
+    [Fact]
+    public void Counters_of_yesterday_are_not_sent()
+    {
+        System.InitInfo(new JObject());
+        foreach (var action in (string[])["SetDailyTaskStat", "SetTaskStat"])
+            Client.DataPack.AddPack(new() { M = "Task", A = action });
+        System.timeOffset += 25 * 3600;
+        System.CheckDaytime();
+        Assert.Equal("SetTaskStat", Client.DataPack.FindPack(pack => pack.M == "Task")!.A);
+    }
+
+    [Fact]
+    public void The_clock_is_the_servers()
+    {
+        var results = new List<bool>();
+        System.SyncTime(results.Add);
+        var pack = Client.DataPack.FindPack(pack => pack is { M: "System", A: "TimeStamp" })!;
+        pack.SetNetMsg("[1,[1,'no','no']]");
+        pack.InvokeCallback();
+        Assert.InRange(DateTimeOffset.UtcNow.ToUnixTimeSeconds() - System.NowTimeStamp, 0, 5);
+
+        pack.SetNetMsg($"[0,[{At("2030-05-01 12:00")}]]");
+        pack.InvokeCallback();
+        Assert.InRange(System.NowTimeStamp - At("2030-05-01 12:00"), 0, 5);
+        Assert.Equal([false, true], results);
+        Assert.EndsWith("/cache/12_7/", CacheFile.RootDir);
     }
 
     [Theory]

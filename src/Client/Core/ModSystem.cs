@@ -4,7 +4,7 @@ namespace GameClient;
 /// The server's clock, the game's day with its counters, and the values that tune the game. The day ends at
 /// <see cref="DaytimeLineHour"/>; all times are read on the clock of UTC+8.
 /// </summary>
-public class ModSystem : ClientModule
+public partial class ModSystem : ClientModule
 {
     const int CheckInterval = 2;
 
@@ -26,7 +26,8 @@ public class ModSystem : ClientModule
     public JObject DailyValue { get; private set; } = null!;
 
     /// <summary>The server's clock, in seconds since 1970.</summary>
-    public long NowTimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + timeOffset;
+    public long NowTimeStamp => LocalTimeStamp + timeOffset;
+    static long LocalTimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
     public DateTime NowTime => NowTimeStamp.ToDateTime();
     public int CurrentYear => NowTime.Year;
     public int CurrentMonth => NowTime.Month;
@@ -103,6 +104,7 @@ public class ModSystem : ClientModule
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("OverDay, refresh daily value!");
+        Client.DataPack.RemovePack(pack => pack is { M: "Task", A: "SetDailyTaskStat" });
         BeginDay(new JObject());
         Client.EventMgr.SendEvent(EventEnum.System_OverDay);
     }
@@ -127,6 +129,8 @@ public class ModSystem : ClientModule
 
     public override void InitData(DbAccess db)
     {
+        CacheFile.RootDir = $"{CommonInfo.CachePath}{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}/";
+
         var reader = db.ReadFullTable("Misc");
         while (reader.Read())
             miscDict.Add(reader.GetValue<string>("Key"), reader.GetValue<string>("Value"));

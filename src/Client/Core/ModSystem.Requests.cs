@@ -1,0 +1,48 @@
+using ZorvPlugin.Pack;
+
+namespace GameClient;
+
+public partial class ModSystem
+{
+    static PackItem Request(string action, JArray arguments) => new() { M = "System", A = action, P = arguments };
+
+    /// <summary>Takes over the server's clock.</summary>
+    public void SyncTime(Action<bool>? onDone)
+    {
+        var pack = Request("TimeStamp", []);
+        pack.NotShowWating = true;
+        pack.CallBack = answer =>
+        {
+            if (answer.Success)
+                timeOffset = answer.Msg![0].AsLong() - LocalTimeStamp;
+        };
+        pack.OnDone = onDone;
+        Client.DataPack.AddPack(pack);
+    }
+
+    /// <summary>Refreshes what the server may have changed since the player was here. Answers when it is all there.</summary>
+    public void SyncAll(Action<bool>? onDone)
+    {
+        SyncTime(null);
+        Client.DataPack.AddCallBack(onDone);
+    }
+
+    /// <param name="reportStr">The reasons.</param>
+    /// <param name="message">What the player has said.</param>
+    public void ReportPlayer(string playerId, string reportStr, string message, Action<bool>? onDone)
+    {
+        var pack = Request("ReportPlayer", [playerId, reportStr, message]);
+        pack.OnDone = onDone;
+        Client.DataPack.AddPack(pack);
+    }
+
+    /// <summary>The clock may have been set while the game lay aside.</summary>
+    protected override void OnPaused(bool paused)
+    {
+        if (paused || !Client.IsInited)
+            return;
+        if (Client.Config.IsLogEnable)
+            Log.Info("SyncTime");
+        SyncTime(null);
+    }
+}
