@@ -22,6 +22,7 @@ public static class Resources
         [typeof(Shader)] = (path, _) => Shader.Find(path),
         [typeof(Sound)] = (path, read) => read(path + ".qoa") is { } bytes ? Sound.Read(bytes) : null,
         [typeof(Material)] = (path, _) => Material.Find(path),
+        [typeof(AnimationClip)] = (path, _) => AnimationClip.Find(Path.GetFileName(path)),
     };
 
     internal static ResourceStore Store
@@ -86,6 +87,8 @@ public static class Resources
     {
         waiting.Clear();
         store = null;
+        ClipFiles.Reset();
+        Skeleton.Reset();
         ResourcePack.Reset();
     }
 

@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// <summary>How a clip turns (degrees) or moves one node: smoothly from key to key, from the last to the first in loops.</summary>
+public sealed class ClipTrack(string node, bool turns, params (float Time, Vector3 Value)[] keys)
+{
+    Skeleton? known;
+    int number;
+
+    public string Node => node;
+
+    /// <summary>Whether the values are degrees; otherwise they are moves.</summary>
+    public bool Turns => turns;
+
+    /// <summary>The node's number, -1 when the skeleton has none of this name.</summary>
+    internal int NodeIn(Skeleton skeleton)
+    {
+        if (!ReferenceEquals(skeleton, known))
+            (known, number) = (skeleton, skeleton.Find(node));
+        return number;
+    }
+
+    /// <param name="time">Within the clip.</param>
+    public Vector3 At(float time, AnimationClip clip)
+    {
+        var next = 0;
+        while (next < keys.Length && keys[next].Time <= time)
+            next++;
+        if (keys.Length == 1 || !clip.Loops && (next == 0 || next == keys.Length))
+            return keys[Math.Max(next - 1, 0)].Value;
+
+        var (from, a) = next > 0 ? keys[next - 1] : keys[^1];
+        var (to, b) = next < keys.Length ? keys[next] : keys[0];
+        if (next == 0)
+            from -= clip.Length;
+        if (next == keys.Length)
+            to += clip.Length;
+        var t = (time - from) / MathF.Max(to - from, 1e-5f);
+        return Maths.BlendFree(a, b, t * t * (3 - 2 * t));
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>A line of a model's text files: words, then <c>key=value/value/…</c>; what follows a # is a comment.</summary>
+sealed class DataLine
+{
+    readonly Dictionary<string, string[]> values = [];
+
+    DataLine(string text)
+    {
+        var words = new List<string>();
+        foreach (var part in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var sign = part.IndexOf('=');
+            if (sign < 0)
+                words.Add(part);
+            else
+                values[part[..sign]] = part[(sign + 1)..].Split('/');
+        }
+        Words = [.. words];
+    }
+
+    /// <summary>The lines that hold anything.</summary>
+    public static IEnumerable<DataLine> Read(string text)
+    {
+        foreach (var line in text.Split('\n'))
+        {
+            var data = new DataLine(line.Split('#')[0].TrimEnd());
+            if (data.Words.Length > 0)
+                yield return data;
+        }
+    }
+
+    public static DataLine Parse(string line) => new(line);
+
+    /// <summary>The lines of all text files below a folder of the content.</summary>
+    public static IEnumerable<DataLine> ReadFolder(string folder)
+    {
+        var files = Resources.Store.Files;
+        foreach (var path in files.Paths)
+            if (path.StartsWith(folder, StringComparison.OrdinalIgnoreCase) && path.EndsWith(".txt", StringComparison.OrdinalIgnoreCase))
+                foreach (var line in Read(System.Text.Encoding.UTF8.GetString(files.Read(path)!)))
+                    yield return line;
+    }
+
+    public string[] Words { get; }
+    public IReadOnlyDictionary<string, string[]> Values => values;
+    public string[]? this[string key] => values.GetValueOrDefault(key);
+    public bool Has(string key) => values.ContainsKey(key);
+
+    /// <summary>Takes over what is not set yet.</summary>
+    public void Add(string key, string[] value) => values.TryAdd(key, value);
+
+    public string? Text(string key, int place = 0) =>
+        values.TryGetValue(key, out var all) && all.Length > place && all[place].Length > 0 ? all[place] : null;
+
+    public float Number(string key, float otherwise, int place = 0) => Text(key, place) is { } text ? Number(text) : otherwise;
+
+    public static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    public static float[] Numbers(string text) => Array.ConvertAll(text.Split(','), Number);
+}

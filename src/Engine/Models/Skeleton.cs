@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>
+/// The nodes that models of one kind share, each carried by an earlier one. It stands in <c>figures/skeleton.txt</c>, like
+/// all model files in a right-handed space: here x points to the model's right side.
+/// </summary>
+public sealed class Skeleton : Asset
+{
+    static Skeleton? figure;
+
+    readonly Dictionary<string, int> numbers = [];
+
+    internal Skeleton(IEnumerable<DataLine> lines)
+    {
+        var (parents, rests) = (new List<int>(), new List<Vector3>());
+        var (swings, faces) = (new List<Swing>(), new List<Facing>());
+        foreach (var line in lines)
+        {
+            var node = line.Words[1];
+            switch (line.Words[0])
+            {
+                case "node":
+                    var at = DataLine.Numbers(line.Text("at")!);
+                    numbers.Add(node, numbers.Count);
+                    rests.Add(new(-at[0], at[1], at[2]));
+                    parents.Add(line.Text("parent") is { } parent ? numbers[parent] : -1);
+                    break;
+                case "swing":
+                    swings.Add(new(this, line));
+                    break;
+                case "face":
+                    faces.Add(new(this, line));
+                    break;
+            }
+        }
+        (Parents, Rests, Swings, Faces) = ([.. parents], [.. rests], [.. swings], [.. faces]);
+    }
+
+    /// <summary>That of the figures.</summary>
+    public static Skeleton Figure => figure ??= new(DataLine.ReadFolder("figures/skeleton"));
+
+    public int Count => Parents.Length;
+
+    /// <summary>The node that carries each one, -1 for the first.</summary>
+    public int[] Parents { get; }
+
+    /// <summary>Where each node rests in the model.</summary>
+    public Vector3[] Rests { get; }
+
+    internal Swing[] Swings { get; }
+    internal Facing[] Faces { get; }
+
+    /// <summary>The number of a node, -1 for an unknown one.</summary>
+    public int Find(string node) => numbers.GetValueOrDefault(node, -1);
+
+    internal static void Reset() => figure = null;
+}

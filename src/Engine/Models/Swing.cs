@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>Lets a node that hangs loosely swing in the air and stay behind when the body leans.</summary>
+sealed class Swing
+{
+    readonly int node;
+    readonly Vector3 rest, size, speed, start;
+    readonly float share;
+    readonly int[] leaning = [];
+
+    public Swing(Skeleton skeleton, DataLine line)
+    {
+        node = skeleton.Find(line.Words[1]);
+        rest = Of(line, 0);
+        size = Of(line, 1);
+        speed = Of(line, 2);
+        start = Of(line, 3);
+        if (line["lean"] is { } lean)
+            (share, leaning) = (DataLine.Number(lean[0]), [.. lean.Skip(1).Select(skeleton.Find)]);
+    }
+
+    /// <summary>One of the numbers for all three axes, turned the other way round about y and z as the space is mirrored.</summary>
+    static Vector3 Of(DataLine line, int place)
+    {
+        var way = place < 2 ? -1 : 1;
+        return new(line.Number("x", 0, place), way * line.Number("y", 0, place), way * line.Number("z", 0, place));
+    }
+
+    public void Apply(Pose pose, float time, float wind)
+    {
+        var lean = 0f;
+        foreach (var other in leaning)
+            lean += pose.Angles[other].X;
+        pose.Angles[node] += new Vector3(
+            (rest.X + size.X * MathF.Sin(speed.X * time + start.X)) * wind + share * lean,
+            (rest.Y + size.Y * MathF.Sin(speed.Y * time + start.Y)) * wind,
+            (rest.Z + size.Z * MathF.Sin(speed.Z * time + start.Z)) * wind);
+    }
+}
