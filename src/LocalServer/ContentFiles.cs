@@ -30,12 +30,8 @@ sealed class ContentFiles(string folder)
         return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(text), Encoding.UTF8.GetBytes(pack![1]), PaddingMode.None)).TrimEnd('\0');
     }
 
-    /// <summary>
-    /// The script with its signature as a comment in the first line: "--", then Base64 of an ECDSA signature (SHA-256) of
-    /// all that follows the line break. None without a private key.
-    /// </summary>
-    public string? Sign(string script) => signing is null ? null
-        : $"--{Convert.ToBase64String(signing.SignData(Encoding.UTF8.GetBytes(script), HashAlgorithmName.SHA256))}\n{script}";
+    /// <summary>Base64 of an ECDSA signature (SHA-256), for which the client has the public key. None without the private one.</summary>
+    public string? Sign(byte[] bytes) => signing is null ? null : Convert.ToBase64String(signing.SignData(bytes, HashAlgorithmName.SHA256));
 
     Aes PackCipher()
     {

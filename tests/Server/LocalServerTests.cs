@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using ZorvPlugin.Security;
 
 namespace Tests;
 
@@ -84,10 +85,22 @@ public sealed class LocalServerTests : IDisposable
 
         var script = (string)client.Post("/hotfix", ("data", "{}"))["5"]!;
         var end = script.IndexOf('\n');
-        using var key = ECDsa.Create();
-        key.ImportFromPem(GameClient.BuiltContent.SigningKey);
-        Assert.True(key.VerifyData(Encoding.UTF8.GetBytes(script[(end + 1)..]), Convert.FromBase64String(script[2..end]), HashAlgorithmName.SHA256));
-        Assert.Equal("""{"7":null}""", client.Post("/hotfix", ("data", $$"""{"5":"{{ZorvPlugin.Security.MD5Util.GetMD5("return {}")}}","7":""}""")).ToJsonString());
+        Assert.True(Signature.Verify(Encoding.UTF8.GetBytes(script[(end + 1)..]), script[2..end]));
+        Assert.Equal("""{"7":null}""", client.Post("/hotfix", ("data", $$"""{"5":"{{MD5Util.GetMD5("return {}")}}","7":""}""")).ToJsonString());
+    }
+
+    [Fact]
+    public void A_patch_is_offered_once_and_arrives_as_announced()
+    {
+        using var client = new ServerClient(folder);
+        var found = client.Post("/update", ("Data", """{"Version":1,"PatchVersion":0}"""));
+        Assert.Equal(2, (int)found["Type"]!);
+        foreach (var (name, patch) in found["Patches"]!.AsObject())
+        {
+            var file = client.Get(string.Format((string)found["URL"]!, name, patch!["Version"]));
+            Assert.Equal((string)patch["MD5"]!, Convert.ToHexStringLower(MD5.HashData(file)));
+        }
+        Assert.Equal(0, (int)client.Post("/update", ("Data", $$"""{"Version":1,"PatchVersion":{{found["PatchVersion"]}}}"""))["Type"]!);
     }
 
     [Fact]

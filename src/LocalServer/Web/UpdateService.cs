@@ -5,37 +5,41 @@ using Server.Game;
 
 namespace Server.Web;
 
-/// <summary>Offers one small patch: new words for the names that the game proposes.</summary>
+/// <summary>Offers one small patch: more words for the names that the game proposes.</summary>
 sealed class UpdateService(ContentFiles content)
 {
     const int Version = 1;
-    const string Name = "NickName";
+    const string Words = "NickName";
 
-    readonly Lazy<byte[]?> patch = new(() => Pack(content));
+    readonly Lazy<Dictionary<string, byte[]>> patches = new(() => Make(content));
 
     public object Check(Form form)
     {
         var client = form.Json("Data");
-        var patches = new Dictionary<string, object>();
-        if (client?["PatchVersion"].Int() < Version && patch.Value is { } file)
-            patches[Name] = new { Version, Size = Math.Round(file.Length / 1024.0, 2), MD5 = Convert.ToHexStringLower(MD5.HashData(file)) };
+        var current = client?["PatchVersion"].Int() >= Version;
         return new
         {
-            code = 0, Type = patches.Count > 0 ? 2 : 0, Version = client?["Version"].Int() ?? 0, PatchVersion = Version,
-            Info = "晓城来了几位新朋友，带来了好听的名字", URL = $"{form.Server}/patch/{{0}}?version={{1}}", Patches = patches, IsInReview = false,
+            code = 0, Type = current ? 0 : 2, Version = client?["Version"].Int() ?? 0, PatchVersion = Version, IsInReview = false,
+            Info = "晓城来了几位新朋友，带来了好听的名字", URL = $"{form.Server}/patch/{{0}}?version={{1}}",
+            Patches = (current ? [] : patches.Value).ToDictionary(patch => patch.Key, patch => new
+            {
+                Version, Size = Math.Round(patch.Value.Length / 1024.0, 2), MD5 = Convert.ToHexStringLower(MD5.HashData(patch.Value)),
+            }),
         };
     }
 
-    public object? Download(Form form) => form.Rest == Name ? patch.Value : null;
+    public object? Download(Form form) => patches.Value.GetValueOrDefault(form.Rest);
 
-    static byte[]? Pack(ContentFiles content)
+    /// <summary>A resource is an archive under its path; a file with its signature lies beside it.</summary>
+    static Dictionary<string, byte[]> Make(ContentFiles content)
     {
-        if (content.Read(Name + ".txt") is not { } names)
-            return null;
         using var file = new MemoryStream();
-        using (var archive = new ZipArchive(file, ZipArchiveMode.Create))
-        using (var entry = archive.CreateEntry(Name + ".txt").Open())
-            entry.Write([.. names, .. Encoding.UTF8.GetBytes("\n听潮,,的小船\n提灯,,看花人\n踏云,,的茶客")]);
-        return file.ToArray();
+        using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
+        using (var entry = archive.CreateEntry(Words + ".txt").Open())
+            entry.Write([.. content.Read(Words + ".txt") ?? [], .. Encoding.UTF8.GetBytes("\n听潮,,小船\n提灯,,看花人\n踏云,,茶客")]);
+        var made = new Dictionary<string, byte[]> { [Words] = file.ToArray() };
+        if (content.Sign(made[Words]) is { } signature)
+            made[Words + ".sign"] = Encoding.UTF8.GetBytes(signature);
+        return made;
     }
 }
