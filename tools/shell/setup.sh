@@ -2,9 +2,9 @@
 
 say() { printf '%s\n' "$*" >&2; }
 
-has_library() { ldconfig -p 2>/dev/null | grep -q "$1"; }
+has_library() { ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
 
-has_chinese_font() { command -v fc-list >/dev/null && fc-list 2>/dev/null | grep -q 'Noto Sans CJK SC'; }
+has_chinese_font() { command -v fc-list >/dev/null && fc-list 2>/dev/null | grep 'Noto Sans CJK SC' >/dev/null; }
 
 # needs VIRTUAL_DISPLAY: 1 asks for a display of its own too
 install_missing() {

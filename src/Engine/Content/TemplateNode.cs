@@ -145,7 +145,8 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     {
         foreach (var child in Children)
         {
-            if (child.Attribute("name") == name)
+            // A part that only has a field is called like it.
+            if ((child.Attribute("name") ?? child.Attribute("field")?.Split(' ')[0]) == name)
                 return child;
             if (child.Named(name) is { } found)
                 return found;

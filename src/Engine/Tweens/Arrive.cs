@@ -8,6 +8,7 @@ public sealed class Arrive : Component
 {
     Vector2 away;
     float size = 1, clock;
+    int hiddenInFrame = -1;
 
     /// <summary>Where it comes from, in pixels to the right and up.</summary>
     public Vector2 From { get; set; }
@@ -22,6 +23,9 @@ public sealed class Arrive : Component
 
     protected internal override void OnEnabled()
     {
+        // Hidden and shown again within one frame, it has never been away.
+        if (hiddenInFrame == Time.Frame)
+            return;
         clock = -Delay;
         Show(0);
     }
@@ -34,7 +38,11 @@ public sealed class Arrive : Component
         Show(Maths.Clamp01(clock / Duration));
     }
 
-    protected internal override void OnDisabled() => Show(1);
+    protected internal override void OnDisabled()
+    {
+        hiddenInFrame = clock >= Duration ? Time.Frame : -1;
+        Show(1);
+    }
 
     void Show(float part)
     {
