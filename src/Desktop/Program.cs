@@ -34,6 +34,7 @@ static class Program
             return 1;
         }
 
+        using var services = new Services(options);
         try
         {
             if (options.Gallery)

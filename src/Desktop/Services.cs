@@ -1,0 +1,30 @@
+using GameClient;
+using Server;
+using ZorvPlugin.Data.Json;
+
+namespace Desktop;
+
+/// <summary>Puts this run's own values into the settings; where they leave the addresses open, a local server answers.</summary>
+sealed class Services : IDisposable
+{
+    const string Open = "{server}";
+
+    LocalServer? server;
+
+    public Services(Options options) => ModConfig.Adjust = settings =>
+    {
+        settings["TVMode"] = options.Television;
+        var addresses = settings[settings["Environment"].AsString()].AsObject()["URL"].AsObject();
+        foreach (var service in addresses.Keys.ToArray())
+            if (addresses[service].AsString() is var address && address.Contains(Open))
+                addresses[service] = address.Replace(Open, (server ??= Start()).Address);
+    };
+
+    public void Dispose()
+    {
+        ModConfig.Adjust = null;
+        server?.Dispose();
+    }
+
+    static LocalServer Start() => LocalServer.Start(App.DataFolder, App.ContentFolder);
+}
