@@ -10,7 +10,7 @@ public class HttpTests : GameTest, IHttpPackListener
 {
     readonly List<string> told = [];
 
-    static void Until(Func<bool> condition, float frame = .001f)
+    internal static void Until(Func<bool> condition, float frame = .001f)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {

@@ -46,22 +46,18 @@ public class ResManager : Component
 
     protected override void OnDestroyed() => Scenes.Loaded -= OnSceneLoaded;
 
-    /// <summary>Looks again at what has been downloaded, and forgets all that was loaded from there.</summary>
+    /// <summary>Looks again at what has been downloaded. Loads that are still to come use it already.</summary>
     public void ReadDownloadDir()
     {
         DownloadedFiles.Clear();
         CachedObjects.Clear();
         ForgetScenes();
-        AsyncLoadingQueue.Clear();
-        AsyncLoadingSceneQueue.Clear();
         foreach (var file in Directory.CreateDirectory(FullDownloadDir).EnumerateFiles())
             DownloadedFiles[file.Name] = file;
     }
 
     /// <summary>A downloaded file by its name, or none.</summary>
     public FileInfo? ReqFile(string name) => DownloadedFiles.GetValueOrDefault(name);
-
-    internal IEnumerable<FileInfo> Downloads => DownloadedFiles.Values;
 
     public object? Load(string path, Type type)
     {

@@ -1,0 +1,29 @@
+namespace ZorvPlugin.Update;
+
+/// <summary>Hears every step of an update, and decides when to download.</summary>
+public interface IUpdateListener
+{
+    /// <summary>The game is up to date.</summary>
+    /// <param name="info">The answer of the update service.</param>
+    void OnPassUpdate(JObject? info);
+
+    /// <summary>There is a whole new version to install.</summary>
+    void OnFindMainUpdate(string info);
+
+    /// <summary>There are files to download.</summary>
+    /// <param name="size">In kilobytes.</param>
+    /// <param name="responseJObj">The answer of the update service; none when files have to be downloaded again.</param>
+    void OnFindPatchUpdate(string info, float size, JObject? responseJObj);
+
+    /// <param name="currentPatch">Counts from 1.</param>
+    void OnPatchDownloadProgress(string patchName, float currentProgress, int currentPatch, int totalPatch);
+    void OnPatchDownloadFail(string error);
+    void OnPatchDownloadFinish();
+
+    void OnVerifyStart();
+    void OnVerifyFail();
+    void OnVerifySuccess();
+
+    /// <summary>The update service can't be asked, or refuses.</summary>
+    void OnError(ErrorCode code);
+}
