@@ -42,6 +42,7 @@ public static class GameLoop
         frameSteps.Run();
         Routine.RunDue();
         DelayedCall.RunDue();
+        Run(Navigation.Update);
         motionSteps.Run();
         lateSteps.Run();
         LifeCycle.DestroyDoomed();
@@ -135,6 +136,7 @@ public static class GameLoop
         Scenes.Reset();
         Pointers.Reset();
         Physics.Reset();
+        Navigation.Reset();
         Layout.Reset();
         Font.Reset();
         Window.Reset();

@@ -1,8 +1,118 @@
 namespace Engine;
 
-/// <summary>Where figures can walk.</summary>
+/// <summary>
+/// Where figures can walk: on the <see cref="WalkArea"/>s of the scene, or everywhere when it has none. Everything is seen from
+/// above; heights only tell floors apart.
+/// </summary>
 public static class Navigation
 {
-    public static bool FindPath(Vector3 from, Vector3 to, WalkPath path, int areas = -1) => throw new NotImplementedException();
-    public static bool Nearest(Vector3 to, float radius, out Vector3 found, int areas = -1) => throw new NotImplementedException();
+    static readonly List<WalkArea> areas = [];
+    static readonly List<WalkLink> links = [];
+    static readonly List<PathAgent> agents = [];
+    static WalkMesh? mesh;
+    static WalkSearch? search;
+
+    /// <summary>Grows whenever ground is opened or closed.</summary>
+    internal static int Version { get; private set; }
+
+    static WalkMesh Mesh => mesh ??= new(areas, links);
+
+    /// <summary>
+    /// Whether a way leads to a point on walkable ground. If none does, the path still leads as near to it as it can.
+    /// </summary>
+    /// <param name="areas">A mask of the areas that may be used.</param>
+    /// <param name="links">Whether ways through the air may be used.</param>
+    public static bool FindPath(Vector3 from, Vector3 to, WalkPath path, int areas = -1, bool links = true)
+    {
+        if (Navigation.areas.Count > 0)
+            (search ??= new(Mesh)).Find(from, to, path, areas, links);
+        else
+        {
+            path.Clear();
+            path.Corners.Add(from);
+            path.Corners.Add(to);
+            path.Complete = true;
+        }
+        return path.Complete;
+    }
+
+    /// <summary>The nearest walkable point, if there is one within the radius.</summary>
+    public static bool Nearest(Vector3 to, float radius, out Vector3 found, int areas = -1)
+    {
+        found = to;
+        return Navigation.areas.Count == 0 || Mesh.Nearest(to, areas, out found) >= 0 && Vector3.Distance(found, to) <= radius;
+    }
+
+    /// <summary>Moves a point over the ground; at its border it slides along.</summary>
+    /// <param name="piece">The piece of ground on which the point was last, to begin with.</param>
+    internal static Vector3 Move(Vector3 from, Vector2 by, int areas, ref int piece)
+    {
+        if (Navigation.areas.Count == 0)
+            return new(from.X + by.X, from.Y, from.Z + by.Y);
+        // Short steps, so that none leads through a wall.
+        const float longest = .25f;
+        for (var left = by.Length; left > 0; left -= longest)
+        {
+            var step = left > longest ? by * (longest / by.Length) : by * (left / by.Length);
+            var found = Mesh.Nearest(new(from.X + step.X, from.Y, from.Z + step.Y), areas, out var to, piece);
+            if (found < 0)
+                break;
+            (piece, from) = (found, to);
+        }
+        return from;
+    }
+
+    /// <summary>Moves all agents on.</summary>
+    internal static void Update()
+    {
+        var seconds = Time.Delta;
+        if (seconds <= 0)
+            return;
+        foreach (var agent in agents)
+            agent.Look();
+        foreach (var agent in agents)
+            agent.Steer(agents, seconds);
+        foreach (var agent in agents)
+            agent.Walk(seconds);
+        for (var i = 0; i < agents.Count; i++)
+            for (var j = i + 1; j < agents.Count; j++)
+                PathAgent.KeepApart(agents[i], agents[j], seconds);
+        foreach (var agent in agents)
+            agent.Settle(seconds);
+    }
+
+    internal static void Switch(WalkArea area, bool on) => Switch(areas, area, on);
+    internal static void Switch(WalkLink link, bool on) => Switch(links, link, on);
+
+    internal static void Switch(PathAgent agent, bool on)
+    {
+        if (on)
+            agents.Add(agent);
+        else
+            agents.Remove(agent);
+    }
+
+    internal static void Reset()
+    {
+        areas.Clear();
+        links.Clear();
+        agents.Clear();
+        Change();
+    }
+
+    static void Switch<T>(List<T> all, T one, bool on)
+    {
+        if (on)
+            all.Add(one);
+        else
+            all.Remove(one);
+        Change();
+    }
+
+    static void Change()
+    {
+        mesh = null;
+        search = null;
+        Version++;
+    }
 }
