@@ -1,4 +1,5 @@
 using GameClient;
+using ZorvPlugin.Update;
 
 namespace GameUI;
 
@@ -9,15 +10,19 @@ public class GameUIInterface : Component
     public static bool IsInGameSight => UI.Ins && UI.Dialog &&
         UI.Dialog.CurrentMenu is UIType.Menu_AdventurePlay or UIType.Menu_ArenaPlay or UIType.Menu_TrialsPlay or UIType.Menu_FightBoss;
 
-    public void LoadSceneAsync(string sceneName)
+    public void LoadSceneAsync(string sceneName) => UResources.ReqSceneAsync(sceneName, found =>
     {
-        if (Scenes.CanLoad(sceneName))
+        if (found)
             Scenes.LoadInBackground(sceneName);
         else if (Client.Config.IsLogEnable)
             Log.Error($"Load Scence:{sceneName} Fail!");
-    }
+    });
 
-    public void LoadScene(string sceneName) => Scenes.Load(sceneName);
+    public void LoadScene(string sceneName)
+    {
+        UResources.ReqScene(sceneName);
+        Scenes.Load(sceneName);
+    }
 
     public void UIBackTo(UIStack stack) => UI.Dialog.UIBackTo(stack);
 }

@@ -1,3 +1,5 @@
+using ZorvPlugin.Update;
+
 namespace GameUI;
 
 /// <summary>
@@ -16,6 +18,7 @@ public class UI : Component
     GameUIInterface uiInterface;
     UIEventManager eventMgr;
     UIInputKeyManager input;
+    SceneObject? city;
 
     /// <summary>The template of the city behind all menus.</summary>
     public string CityPath = "";
@@ -44,6 +47,13 @@ public class UI : Component
         Ins = this;
         FindModules();
         InitUI();
+    }
+
+    /// <summary>The layers have taken their places meanwhile; the city lies behind them.</summary>
+    protected override void OnEnabled()
+    {
+        if (city)
+            city.Place.ToBack();
     }
 
     void FindModules()
@@ -96,7 +106,7 @@ public class UI : Component
 
     public void LoadCity()
     {
-        var city = Checked(Resources.Load<SceneObject>(CityPath), CityPath).Clone(Place);
+        city = Checked(UResources.Load<SceneObject>(CityPath), CityPath).Clone(Place);
         city.Name = "City";
         city.Place.LocalPosition = Vector3.Zero;
         city.Place.LocalRotation = Quaternion.Identity;
@@ -118,7 +128,7 @@ public class UI : Component
         }
         else if (!string.IsNullOrEmpty(name))
         {
-            if (Resources.Load<SceneObject>("UI/Item/" + name) is var item && item)
+            if (UResources.Load<SceneObject>("UI/Item/" + name) is var item && item)
                 return item;
             Log.Error($"*****Menu {name}不存在!*****");
         }
@@ -135,7 +145,7 @@ public class UI : Component
     /// <summary>A new object of the template at a path. It stands where its position tween begins, if it has one.</summary>
     public static SceneObject LoadInstance(Place parent, string path)
     {
-        var instance = CopyInstance(parent, Checked(Resources.Load<SceneObject>(path), path));
+        var instance = CopyInstance(parent, Checked(UResources.Load<SceneObject>(path), path));
         instance.Place.LocalRotation = Quaternion.Identity;
         if (instance.Get<TweenPosition>() is var tween && tween)
             tween.Current = tween.From;

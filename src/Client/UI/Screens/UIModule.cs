@@ -1,3 +1,5 @@
+using ZorvPlugin.Update;
+
 namespace GameUI;
 
 /// <summary>
@@ -155,17 +157,17 @@ public abstract class UIModule(int siblingIndex) : Component
     {
         if (!isAsync)
         {
-            onDone(InsUIItem(Checked(Resources.Load<SceneObject>(path))));
+            onDone(InsUIItem(Checked(UResources.Load<SceneObject>(path))));
             return;
         }
         if (LoadingList.Contains(path))
             return;
         LoadingList.Add(path);
-        Resources.LoadInBackground<SceneObject>(path).Finished += template =>
+        UResources.LoadAsync<SceneObject>(path, template =>
         {
             LoadingList.Remove(path);
             onDone(InsUIItem(Checked(template)));
-        };
+        });
 
         T Checked(SceneObject? template) => template && template.Get<T>() is var item && item ? item
             : throw new InvalidOperationException($"There is no {typeof(T).Name} at {path}");
