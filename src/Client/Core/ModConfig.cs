@@ -17,7 +17,17 @@ public class ModConfig : ClientModule
     public string Version { get; private set; } = "";
     public int VersionCode { get; private set; }
     public int Platform { get; private set; }
+    public string Channel { get; private set; } = "";
+    public string DeviceID { get; private set; } = "";
     public int PType { get; private set; }
+
+    /// <summary>The platform signs the player in, not the game's own accounts.</summary>
+    public bool IsThirdLogin { get; set; }
+    public bool IsQeldPassEnable { get; private set; }
+
+    /// <summary>The platform takes payments.</summary>
+    public bool IsOrderEnable { get; private set; }
+    public string PackMD5 { get; private set; } = "";
     public int EffectLevel { get; private set; }
     public int SubPackID { get; private set; }
     public string Environment { get; private set; } = "";
@@ -58,9 +68,19 @@ public class ModConfig : ClientModule
         SubPackID = settings["SubPackID"].OptInt(0);
         Environment = settings["Environment"].AsString();
         urls = settings[Environment].AsObject()["URL"].AsObject();
+
+        Channel = SDKManager.GetChannelID();
+        DeviceID = SDKManager.GetDeviceID();
+        IsThirdLogin = SDKManager.IsSupport("Login");
+        IsOrderEnable = SDKManager.IsSupport("Order");
+        PackMD5 = SDKManager.GetPackMD5();
+        IsQeldPassEnable = SDKManager.IsSupport("QeldPass");
         IsTVMode = settings["TVMode"].AsBool();
         IsInReview = true;
     }
+
+    /// <summary>A setting of the platform, or <paramref name="def"/>.</summary>
+    public string GetValue(string key, string def) => SDKManager.GetValue(key, def);
 
     public override void InitEnd()
     {

@@ -20,7 +20,9 @@ public static class Notifications
         Schedule(id, new(due > now ? due : due.AddDays(1), true, title, text));
     }
 
-    public static void After(int id, float seconds, string title, string text) => Schedule(id, new(DateTime.Now.AddSeconds(seconds), false, title, text));
+    /// <param name="daily">Again every day at that time.</param>
+    public static void After(int id, float seconds, string title, string text, bool daily = false) =>
+        Schedule(id, new(DateTime.Now.AddSeconds(seconds), daily, title, text));
 
     public static bool IsScheduled(int id)
     {

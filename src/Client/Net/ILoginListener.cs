@@ -1,0 +1,23 @@
+namespace GameClient;
+
+/// <summary>Hears how signing in and out went, and what the player asks for: the game's own accounts or a platform's.</summary>
+public interface ILoginListener
+{
+    void OnLoginInit(bool isSuccess);
+    void OnLoginSuccess(LoginInfo loginInfo);
+    void OnLoginFail(ErrorCode code);
+    void OnLogout();
+
+    /// <param name="isNew">The player goes on with another account.</param>
+    void OnBind(bool isSuccess, bool isNew);
+    void OnChangeUser();
+    void OpenUserCenter();
+    void OnShowFloatView(bool isShow);
+
+    /// <param name="onDone">Told whether the platform ends the game itself.</param>
+    void OnQuit(Action<bool>? onDone);
+
+    /// <param name="type">0 entered a server, 1 made a new role, 2 reached a level, 3 quits.</param>
+    void OnLoginServer(int type);
+    void OnHome();
+}

@@ -1,0 +1,33 @@
+namespace GameClient;
+
+/// <summary>Reminders that the device shows beside the game. Each kind has one at most, the newest.</summary>
+public static class NotificationManager
+{
+    const string Title = "晓钟录";
+
+    /// <summary>Phones want to be asked first; a desktop does not.</summary>
+    public static void Init() { }
+
+    /// <param name="seconds">From now.</param>
+    public static void NotificationMessage_Second(string message, int type, int seconds, bool isRepeatDay) =>
+        Notifications.After(type, seconds, Title, message, isRepeatDay);
+
+    /// <param name="hour">0 to 23.</param>
+    public static void NotificationMessage_Hour(string message, int type, int hour, bool isRepeatDay)
+    {
+        if (isRepeatDay)
+            Notifications.Daily(type, hour, Title, message);
+        else
+            Notifications.After(type, SecondsUntil(hour), Title, message);
+    }
+
+    public static void CleanAllNotification() => Notifications.CancelAll();
+    public static void CleanNotification(int type) => Notifications.Cancel(type);
+    public static bool CheckNotification(int type) => Notifications.IsScheduled(type);
+
+    static int SecondsUntil(int hour)
+    {
+        var wait = TimeSpan.FromHours(hour) - DateTime.Now.TimeOfDay;
+        return (int)(wait > TimeSpan.Zero ? wait : wait + TimeSpan.FromDays(1)).TotalSeconds;
+    }
+}
