@@ -34,7 +34,6 @@ public sealed class ClipTrack(string node, bool turns, params (float Time, Vecto
             from -= clip.Length;
         if (next == keys.Length)
             to += clip.Length;
-        var t = (time - from) / MathF.Max(to - from, 1e-5f);
-        return Maths.BlendFree(a, b, t * t * (3 - 2 * t));
+        return Maths.BlendFree(a, b, Maths.Step(from, MathF.Max(to, from + 1e-5f), time));
     }
 }

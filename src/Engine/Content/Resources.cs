@@ -22,6 +22,7 @@ public static class Resources
         [typeof(Shader)] = (path, _) => Shader.Find(path),
         [typeof(Sound)] = (path, read) => read(path + ".qoa") is { } bytes ? Sound.Read(bytes) : null,
         [typeof(Material)] = (path, _) => Material.Find(path),
+        [typeof(Look)] = (path, _) => Look.Find(path),
         [typeof(AnimationClip)] = (path, _) => AnimationClip.Find(Path.GetFileName(path)),
     };
 
@@ -50,7 +51,11 @@ public static class Resources
     public static bool Has(string path) => Store.Files.Find(path) is not null;
 
     /// <summary>Drops what nothing uses any more and collects memory.</summary>
-    public static void FreeUnused() => Store.FreeUnused();
+    public static void FreeUnused()
+    {
+        ModelParts.FreeMeshes();
+        Store.FreeUnused();
+    }
 
     /// <summary>Answers in the next frame, whatever it costs, so that every run takes the same frames.</summary>
     internal static Loading<T> InBackground<T>(Func<T?> load) where T : class
@@ -89,6 +94,7 @@ public static class Resources
         store = null;
         ClipFiles.Reset();
         Skeleton.Reset();
+        ModelParts.Reset();
         ResourcePack.Reset();
     }
 

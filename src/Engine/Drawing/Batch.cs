@@ -18,6 +18,7 @@ sealed unsafe class Batch
         public Material Material;
         public Texture Texture;
         public Mesh? Mesh;
+        public Renderer? Renderer;
         public Matrix World;
         public Rect? Clip;
         public Depth Depth;
@@ -89,7 +90,7 @@ sealed unsafe class Batch
         for (var i = list.Length - 1; i >= 0 && i >= list.Length - LooksBack; i--)
         {
             ref var run = ref list[i];
-            if (ReferenceEquals(run.Texture, texture) && ReferenceEquals(run.Material, material) && run.Mesh is null && run.Depth == depth && SameClip(run.Clip, clip))
+            if (ReferenceEquals(run.Texture, texture) && ReferenceEquals(run.Material, material) && run.Mesh is null && run.Renderer is null && run.Depth == depth && SameClip(run.Clip, clip))
             {
                 CollectionsMarshal.AsSpan(pieces)[run.LastPiece].Next = piece;
                 run.LastPiece = piece;
@@ -97,7 +98,7 @@ sealed unsafe class Batch
                 (run.Low, run.High) = (Vector128.Min(run.Low, low), Vector128.Max(run.High, high));
                 return;
             }
-            if (!flat || run.Mesh is not null || Overlap(low, high, run.Low, run.High))
+            if (!flat || run.Mesh is not null || run.Renderer is not null || Overlap(low, high, run.Low, run.High))
                 break;
         }
         runs.Add(new Run
@@ -114,14 +115,16 @@ sealed unsafe class Batch
         Depth = material.IsSolid ? Depth.Written : Depth.Tested,
     });
 
+    /// <summary>Lets a renderer draw by itself when its turn comes.</summary>
+    public void Add(Renderer renderer) => runs.Add(new Run { Material = Material.Default, Texture = White, Renderer = renderer });
+
     /// <summary>Draws what was collected; can be repeated.</summary>
-    public void Draw(in Matrix viewProjection, in Target target, Shader? instead = null)
+    /// <param name="camera">Needed by renderers that draw by themselves.</param>
+    public void Draw(in Matrix viewProjection, in Target target, Shader? instead = null, Camera? camera = null)
     {
         Calls = runs.Count;
         if (runs.Count == 0)
             return;
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();
         Upload();
 
         Material? material = null;
@@ -129,10 +132,17 @@ sealed unsafe class Batch
         Rect? clip = null;
         var depth = Depth.Ignored;
         var inWorld = true;
-        Use(depth);
+        Begin();
         var start = 0;
         foreach (ref var run in CollectionsMarshal.AsSpan(runs))
         {
+            if (run.Renderer is { } renderer)
+            {
+                renderer.DrawItself(camera!, viewProjection, target);
+                (material, texture, clip, depth) = (null, 0, null, Depth.Ignored);
+                Begin();
+                continue;
+            }
             if (!ReferenceEquals(run.Material, material))
             {
                 material = run.Material;
@@ -170,6 +180,16 @@ sealed unsafe class Batch
         Rlgl.DisableShader();
     }
 
+    /// <summary>The state in which triangles are drawn.</summary>
+    void Begin()
+    {
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableScissorTest();
+        Rlgl.EnableVertexArray(arrays[buffer]);
+        Use(Depth.Ignored);
+    }
+
     static Texture MakeWhite() => new(1, 1, [new Color32(255, 255, 255)]);
 
     /// <summary>After a window has closed, which took the white pixel along.</summary>
@@ -184,7 +204,7 @@ sealed unsafe class Batch
         var list = CollectionsMarshal.AsSpan(pieces);
         foreach (ref var run in CollectionsMarshal.AsSpan(runs))
         {
-            if (run.Mesh is not null)
+            if (run.Mesh is not null || run.Renderer is not null)
                 continue;
             for (var i = run.FirstPiece; i >= 0; i = list[i].Next)
             {
@@ -227,7 +247,7 @@ sealed unsafe class Batch
         Rlgl.EnableVertexAttribute(index);
     }
 
-    static void Use(Depth depth)
+    internal static void Use(Depth depth)
     {
         if (depth == Depth.Ignored)
             Rlgl.DisableDepthTest();

@@ -33,7 +33,7 @@ static class Painter
 
         target.Use();
         target.Clear(background == null ? camera.Clear : ClearMode.Color, background ?? camera.ClearColor);
-        batch.Draw(viewProjection, target, camera.ReplacementShader);
+        batch.Draw(viewProjection, target, camera.ReplacementShader, camera);
     }
 
     /// <summary>Finds out what all cameras see, without drawing it.</summary>

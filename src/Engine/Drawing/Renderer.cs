@@ -45,6 +45,9 @@ public abstract class Renderer : Component
     /// <summary>Adds its triangles to what the camera draws.</summary>
     internal virtual void Draw(Batch batch, Camera camera) { }
 
+    /// <summary>For those that put themselves into the batch: draws at once, and may leave any state behind.</summary>
+    internal virtual void DrawItself(Camera camera, in Matrix viewProjection, in Target target) { }
+
     internal void UpdateVisible()
     {
         var changed = Seen != IsVisible;

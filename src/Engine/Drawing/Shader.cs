@@ -11,17 +11,22 @@ public sealed partial class Shader : Asset
 {
     static readonly Dictionary<string, Shader?> found = [];
 
+    /// <summary>Values that materials do not keep by name.</summary>
+    static readonly string[] common = ["_MainTex", "_Color", "_Time", "_SceneTime"];
+
     readonly string text;
+    readonly Dictionary<string, int> locations = [];
     CardHandle program;
     int matrix, color, time, sceneTime;
 
     internal ShaderProperty[] Properties { get; }
 
-    /// <param name="text">What follows after <c>Shaders/Start.glsl</c>.</param>
+    /// <param name="name">Shaders of a folder may share a Vertex and a Start of their own.</param>
+    /// <param name="text">What follows after <c>Start.glsl</c>.</param>
     public Shader(string name, string text)
     {
         (Name, this.text) = (name, text);
-        Properties = [.. Declaration().Matches(text).Select(match => new ShaderProperty(match.Groups["name"].Value, match.Groups["type"].Value, Start(match.Groups["start"].Value)))];
+        Properties = [.. Declaration().Matches(Shared("Start") + text).Where(match => !common.Contains(match.Groups["name"].Value)).Select(match => new ShaderProperty(match.Groups["name"].Value, match.Groups["type"].Value, Start(match.Groups["start"].Value)))];
     }
 
     /// <summary>Finds a shader by its name; none for an unknown one.</summary>
@@ -62,7 +67,8 @@ public sealed partial class Shader : Asset
 
     unsafe void Compile()
     {
-        fixed (byte* vertices = Encoding.UTF8.GetBytes(Read("Vertex") + "\0"), pixels = Encoding.UTF8.GetBytes(Read("Start") + text + "\0"))
+        locations.Clear();
+        fixed (byte* vertices = Encoding.UTF8.GetBytes(Shared("Vertex") + "\0"), pixels = Encoding.UTF8.GetBytes(Shared("Start") + text + "\0"))
             program = Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)pixels);
         if (program == Rlgl.GetShaderIdDefault())
             Log.Error($"The shader {Name} does not compile", this);
@@ -72,6 +78,26 @@ public sealed partial class Shader : Asset
         sceneTime = Locate("_SceneTime");
         foreach (var property in Properties)
             property.Location = Locate(property.Name);
+    }
+
+    string Shared(string part) => Read(Name[..(Name.LastIndexOf('/') + 1)] + part) ?? Read(part)!;
+
+    /// <summary>Hands values to a list of vectors, when the shader has one of this name; it must be in use.</summary>
+    internal unsafe void SetVectors(string name, ReadOnlySpan<Vector4> values)
+    {
+        if (!locations.TryGetValue(name, out var location))
+            locations[name] = location = Locate(name);
+        fixed (Vector4* start = values)
+            if (location >= 0)
+                Rlgl.SetUniform(location, start, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
+    internal unsafe void SetNumber(string name, float value)
+    {
+        if (!locations.TryGetValue(name, out var location))
+            locations[name] = location = Locate(name);
+        if (location >= 0)
+            Rlgl.SetUniform(location, &value, (int)ShaderUniformDataType.Float, 1);
     }
 
     unsafe int Locate(string name)

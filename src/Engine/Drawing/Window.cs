@@ -184,5 +184,7 @@ public static class Window
         Renderer.All.Clear();
         EffectChain.Reset();
         SpriteIndex.Reset();
+        Lighting.Reset();
+        Quality.Reset();
     }
 }

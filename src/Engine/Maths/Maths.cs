@@ -11,6 +11,13 @@ public static class Maths
     public static bool Approximately(float a, float b) =>
         MathF.Abs(b - a) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), float.Epsilon * 8);
 
+    /// <summary>From 0 at <paramref name="from"/> to 1 at <paramref name="to"/>, at rest at both ends; these may lie either way round.</summary>
+    public static float Step(float from, float to, float x)
+    {
+        x = Clamp01((x - from) / (to - from));
+        return x * x * (3 - 2 * x);
+    }
+
     /// <summary>The rest of a division, never negative.</summary>
     public static float Repeat(float x, float length) => x - MathF.Floor(x / length) * length;
 

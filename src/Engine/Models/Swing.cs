@@ -26,14 +26,15 @@ sealed class Swing
         return new(line.Number("x", 0, place), way * line.Number("y", 0, place), way * line.Number("z", 0, place));
     }
 
-    public void Apply(Pose pose, float time, float wind)
+    /// <param name="pose">Before anything hung loosely.</param>
+    public void Apply(Pose pose, Pose shown, float time)
     {
         var lean = 0f;
         foreach (var other in leaning)
             lean += pose.Angles[other].X;
-        pose.Angles[node] += new Vector3(
-            (rest.X + size.X * MathF.Sin(speed.X * time + start.X)) * wind + share * lean,
-            (rest.Y + size.Y * MathF.Sin(speed.Y * time + start.Y)) * wind,
-            (rest.Z + size.Z * MathF.Sin(speed.Z * time + start.Z)) * wind);
+        shown.Angles[node] += new Vector3(
+            rest.X + size.X * MathF.Sin(speed.X * time + start.X) + share * lean,
+            rest.Y + size.Y * MathF.Sin(speed.Y * time + start.Y),
+            rest.Z + size.Z * MathF.Sin(speed.Z * time + start.Z));
     }
 }

@@ -1,0 +1,70 @@
+#version 330
+// Every shader of models begins with these lines.
+in vec3 place;
+in vec3 spot; // where the point lies in the resting model
+in vec3 normal;
+in vec4 paint; // alpha: gloss
+in float glow;
+uniform sampler2D _MainTex; // laid over the model as the viewer sees it; one white pixel is none
+uniform vec4 _Color;
+uniform float _Time; // real seconds since the start
+uniform vec4 _Light[7];
+uniform float _AlphaValue = 1.0;
+uniform float _LightPower = 1.0;
+out vec4 result;
+
+#define eye _Light[0].xyz
+#define sun _Light[1].xyz // towards it
+#define sunColor _Light[2].rgb
+#define shadeColor _Light[3].rgb
+#define rimColor _Light[4].rgb
+#define mist _Light[5]
+#define mistRange _Light[6].xy
+
+float grey(vec3 color)
+{
+    return dot(color, vec3(0.299, 0.587, 0.114));
+}
+
+vec3 painted()
+{
+    vec3 color = paint.rgb * _Color.rgb;
+    if (textureSize(_MainTex, 0).x > 1)
+        color *= texture(_MainTex, normalize(normal).xy * 0.5 + 0.5).rgb;
+    return color;
+}
+
+// Two tones with a crisp border, a highlight, and a light rim.
+vec3 shaded(vec3 base, float gloss)
+{
+    vec3 n = normalize(normal);
+    vec3 view = normalize(eye - place);
+    float facing = dot(n, sun);
+    float lit = smoothstep(-0.08, 0.16, facing);
+    vec3 shade = mix(base, base * base, 0.38) * shadeColor;
+    vec3 color = mix(shade, base * sunColor * (0.90 + 0.16 * smoothstep(0.0, 1.0, facing)), lit);
+    color += base * vec3(0.10, 0.11, 0.16) * (max(n.y, 0.0) * (1.0 - lit));
+
+    float mirrored = max(dot(n, normalize(sun + view)), 0.0);
+    color += (base * 0.6 + 0.4) * (gloss * 0.55 * smoothstep(0.90, 0.97, mirrored));
+    color += base * (gloss * 0.30 * smoothstep(0.55, 0.95, mirrored));
+
+    float edge = 1.0 - max(dot(n, view), 0.0);
+    color += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
+    return mix(color, base * 1.12, glow) * _LightPower;
+}
+
+// Far things fade into the mist.
+vec4 seen(vec3 color)
+{
+    color = mix(color, mist.rgb, smoothstep(mistRange.x, mistRange.y, length(eye - place)) * mist.a);
+    float alpha = _AlphaValue * _Color.a;
+    return vec4(color * alpha, alpha);
+}
+
+// Smooth patches of 0 to 1 in space.
+float cloud(vec3 p)
+{
+    vec3 a = sin(p * 5.1 + sin(p.yzx * 3.7)) + sin(p.zxy * 11.3 + sin(p * 7.9)) * 0.5;
+    return clamp(0.5 + (a.x + a.y + a.z) * 0.16, 0.0, 1.0);
+}

@@ -1,0 +1,45 @@
+#version 330
+// Points of models. Two nodes of the skeleton carry each one; its outline is the same model again, pushed outwards.
+layout(location = 0) in vec3 point;
+layout(location = 1) in vec3 direction;
+layout(location = 2) in vec4 outwards; // w: how wide the outline is here
+layout(location = 3) in vec4 nodes; // two numbers, the share of the second, glow
+layout(location = 4) in vec4 color; // alpha: gloss
+uniform mat4 _Matrix;
+uniform vec4 _Nodes[48]; // three rows of a matrix for each
+uniform vec4 _Light[7];
+uniform float _Line; // in pixels; 0 draws the model itself
+uniform vec4 _Wind; // how far it bends with its height, and how fast
+uniform float _Time;
+out vec3 place;
+out vec3 spot; // where the point lies in the resting model
+out vec3 normal;
+out vec4 paint;
+out float glow;
+
+vec3 carried(int node, vec4 p)
+{
+    return vec3(dot(_Nodes[node], p), dot(_Nodes[node + 1], p), dot(_Nodes[node + 2], p));
+}
+
+void main()
+{
+    int first = int(nodes.x) * 3;
+    int second = int(nodes.y) * 3;
+    vec4 way = vec4(_Line > 0.0 ? outwards.xyz : direction, 0.0);
+    place = mix(carried(first, vec4(point, 1.0)), carried(second, vec4(point, 1.0)), nodes.z);
+    place += _Wind.xyz * (point.y * sin(_Time * _Wind.w));
+    normal = normalize(mix(carried(first, way), carried(second, way), nodes.z));
+    spot = point;
+    paint = color;
+    glow = nodes.w;
+    gl_Position = _Matrix * vec4(place, 1.0);
+    if (_Line > 0.0)
+    {
+        vec2 pixel = _Light[6].zw;
+        vec2 side = (mat3(_Matrix) * normal).xy / pixel + 1e-6;
+        gl_Position.xy += normalize(side) * pixel * (_Line * outwards.w * gl_Position.w);
+        if (outwards.w < 0.01)
+            gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>The turned body under the clothes: radius and height upwards, a little flatter from front to back.</summary>
+sealed class BodySurface(float[][] profile, float bulk)
+{
+    public const float Depth = .86f;
+
+    public float[][] Profile => profile;
+
+    public float Radius(float height)
+    {
+        var i = 0;
+        while (i < profile.Length - 2 && height > profile[i + 1][1])
+            i++;
+        var (low, high) = (profile[i], profile[i + 1]);
+        return bulk * Maths.Blend(low[0], high[0], (height - low[1]) / (high[1] - low[1]));
+    }
+
+    /// <param name="angle">Degrees from the front.</param>
+    /// <param name="height">In hundredths, so that stripes keep their width.</param>
+    public Vector3 Point(float angle, float height, float lift)
+    {
+        var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
+        var radius = Radius(height / 100);
+        lift *= 1.25f * bulk + .15f; // Or layers on stout bodies would cut into each other.
+        return new(sin * (radius + lift), height / 100, cos * (radius * Depth + lift));
+    }
+}

@@ -1,0 +1,116 @@
+namespace Engine;
+
+/// <summary>
+/// A figure built from a <see cref="Look"/>. An animator writes <see cref="Pose"/> and calls <see cref="Apply"/>; objects with a
+/// <see cref="Mount"/> below it follow its nodes. It faces its object's forward axis.
+/// </summary>
+public class Figure : ModelRenderer
+{
+    static int number;
+
+    readonly Pose shown = new(Skeleton.Figure);
+    readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
+    readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
+    readonly List<Mount> mounts = [];
+    Look? look;
+    float detail, swung = number++ * .7f;
+
+    public Figure()
+    {
+        Nodes = new Vector4[Skeleton.Figure.Count * 3];
+        Apply();
+    }
+
+    [TemplateName("of")]
+    public Look? Look
+    {
+        get => look;
+        set
+        {
+            look = value;
+            if (look && Window.IsOpen)
+                look.Prepare(detail = Detail ?? Quality.Detail);
+        }
+    }
+
+    /// <summary>How finely it is built; without it as <see cref="Quality"/> says.</summary>
+    public float? Detail { get; set; }
+
+    /// <summary>Whether its head turns back when the body looks too far away from the viewer.</summary>
+    public bool FacesViewer { get; set; }
+
+    /// <summary>How it stands, before what hangs loosely is added.</summary>
+    public Pose Pose { get; } = new(Skeleton.Figure);
+
+    /// <summary>Shows <see cref="Pose"/>; what hangs loosely swings on by these seconds.</summary>
+    public void Apply(float seconds = 0)
+    {
+        swung += seconds;
+        shown.CopyFrom(Pose);
+        foreach (var swing in shown.Skeleton.Swings)
+            swing.Apply(Pose, shown, swung);
+        if (FacesViewer)
+            foreach (var face in shown.Skeleton.Faces)
+                face.Apply(shown, PastViewer);
+
+        var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
+        for (var i = 0; i < parents.Length; i++)
+        {
+            var turn = Quaternion.FromAngles(shown.Angles[i]);
+            var carrier = parents[i];
+            if (carrier < 0)
+                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i], turn);
+            else
+                (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * (rests[i] - rests[carrier] + shown.Offsets[i]), rotations[carrier] * turn);
+        }
+        foreach (var mount in mounts)
+            Carry(mount);
+    }
+
+    float PastViewer => Place.Angles.Y - (Camera.Main is var camera && camera ? camera.Place.Angles.Y : 0) - 180;
+
+    /// <summary>Where a node is now, within the figure's object.</summary>
+    public (Vector3 Position, Quaternion Rotation) NodeAt(int node) => (positions[node] * Height, rotations[node]);
+
+    float Height => look ? look.Height : 1;
+
+    internal void Add(Mount mount)
+    {
+        mounts.Add(mount);
+        Carry(mount);
+    }
+
+    internal void Remove(Mount mount) => mounts.Remove(mount);
+
+    void Carry(Mount mount)
+    {
+        var (position, rotation) = NodeAt(mount.Number);
+        mount.Place.LocalPosition = position;
+        mount.Place.LocalRotation = rotation;
+    }
+
+    private protected override ModelMesh? Mesh => look ? look.Mesh(detail) : null;
+
+    internal override (Vector3 Center, float Radius) Bounds
+    {
+        get
+        {
+            // Weapons and tails reach as far as the figure is tall.
+            var height = Height * MathF.Abs(Place.WorldScale.Y);
+            return (Place.Position + new Vector3(0, .8f * height), 2.2f * height);
+        }
+    }
+
+    private protected override void PlaceNodes()
+    {
+        var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, Vector3.One * Height);
+        var rests = shown.Skeleton.Rests;
+        for (var i = 0; i < positions.Length; i++)
+        {
+            var node = toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One);
+            Nodes[i * 3] = new(node.M00, node.M01, node.M02, node.M03);
+            Nodes[i * 3 + 1] = new(node.M10, node.M11, node.M12, node.M13);
+            Nodes[i * 3 + 2] = new(node.M20, node.M21, node.M22, node.M23);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Engine;
+
+/// <summary>The light in which models stand. A field sets its own; directions point towards the light.</summary>
+public static class Lighting
+{
+    static readonly Vector4[] values = new Vector4[7];
+
+    /// <summary>Shapes the models. Faces need it from the viewer's side.</summary>
+    public static Vector3 Sun { get; set; }
+
+    /// <summary>Throws the shadows, which look best when they fall sideways.</summary>
+    public static Vector3 ShadowSun { get; set; }
+    public static Color SunColor { get; set; }
+    public static Color ShadeColor { get; set; }
+    public static Color RimColor { get; set; }
+
+    /// <summary>What far things fade into; its alpha is how far they do.</summary>
+    public static Color Mist { get; set; }
+
+    /// <summary>Distances from the eye at which the mist begins and ends.</summary>
+    public static (float From, float To) MistRange { get; set; }
+
+    static Lighting() => Reset();
+
+    public static void Reset()
+    {
+        Sun = new Vector3(-.42f, .72f, -.60f).Normalized;
+        ShadowSun = new Vector3(-.66f, .88f, -.20f).Normalized;
+        SunColor = new(1.06f, 1.02f, .96f);
+        ShadeColor = new(.70f, .66f, .86f);
+        RimColor = new(.30f, .28f, .26f);
+        Mist = new(.8f, .85f, .9f, 0);
+        MistRange = (24, 36);
+    }
+
+    /// <summary>Hands the light and the viewer's place to a shader, which must be the one in use.</summary>
+    internal static void Apply(Shader shader, Camera camera, in Target target)
+    {
+        values[0] = Of(camera.Place.Position);
+        values[1] = Of(Sun);
+        values[2] = Of(SunColor);
+        values[3] = Of(ShadeColor);
+        values[4] = Of(RimColor);
+        values[5] = Of(Mist);
+        values[6] = new(MistRange.From, MistRange.To, 2f / target.Width, 2f / target.Height);
+        shader.SetVectors("_Light", values);
+    }
+
+    static Vector4 Of(Vector3 v) => new(v.X, v.Y, v.Z, 0);
+    static Vector4 Of(Color c) => new(c.R, c.G, c.B, c.A);
+}

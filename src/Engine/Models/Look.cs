@@ -1,0 +1,64 @@
+namespace Engine;
+
+/// <summary>
+/// What one figure looks like, in a line of <c>figures/looks/</c>: which parts it is made of and in which colours. Further
+/// keys are open to whoever wants to read them.
+/// </summary>
+public sealed class Look : Asset
+{
+    readonly DataLine line;
+    readonly ModelParts parts;
+    readonly Dictionary<float, Task<ModelMesh>> meshes = [];
+    Task<ModelMesh>? shadow;
+
+    internal Look(DataLine line, ModelParts parts)
+    {
+        (this.line, this.parts, Name) = (line, parts, line.Words[0]);
+        parts.Complete(line);
+    }
+
+    /// <summary>Finds a look by its name; none for an unknown one.</summary>
+    public static Look? Find(string name) => ModelParts.Current.Looks.GetValueOrDefault(name);
+
+    /// <summary>All looks in the order of their files.</summary>
+    public static IReadOnlyCollection<Look> All => ModelParts.Current.Looks.Values;
+
+    /// <summary>From a line of text that need not stand in a file.</summary>
+    public static Look Parse(string line) => new(DataLine.Parse(line), ModelParts.Current);
+
+    /// <summary>How much taller than others.</summary>
+    public float Height => Number("h", 1);
+
+    /// <summary>How it holds its weapon: the variant of its clips.</summary>
+    public string? Hold => Text("hold");
+
+    public bool Has(string key) => line.Has(key);
+
+    /// <summary>A value of a key, by its place; none when the look is silent.</summary>
+    public string? Text(string key, int place = 0) => line.Text(key, place);
+    public float Number(string key, float otherwise, int place = 0) => line.Number(key, otherwise, place);
+    public Color Color(string key, Color otherwise, int place = 0) => Text(key, place) is { } hex && Engine.Color.TryParse("#" + hex, out var color) ? color : otherwise;
+
+    /// <summary>Builds the mesh on another thread, so that it is there when it is drawn. Detail 1 shows every fold, .6 serves a crowd.</summary>
+    public void Prepare(float detail = 1)
+    {
+        lock (meshes)
+            if (!meshes.ContainsKey(detail))
+                meshes[detail] = Task.Run(() => ModelBuilder.Figure(parts, line, detail));
+    }
+
+    internal ModelMesh Mesh(float detail)
+    {
+        Prepare(detail);
+        return meshes[detail].Result;
+    }
+
+    /// <summary>A rough body that throws the shadow.</summary>
+    internal ModelMesh ShadowMesh => (shadow ??= Task.Run(() => ModelBuilder.Shadow(parts, line))).Result;
+
+    internal void FreeMeshes()
+    {
+        meshes.Clear();
+        shadow = null;
+    }
+}

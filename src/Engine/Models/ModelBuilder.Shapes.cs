@@ -1,0 +1,316 @@
+namespace Engine;
+
+// The shapes. In a grid u runs round the shape and v along it, both from 0 to 1.
+sealed partial class ModelBuilder
+{
+    static readonly float[][] strandWidths = [[.45f, .012f], [1, .024f], [.92f, .020f], [0]];
+
+    /// <summary>Joins points to a sheet of quads. With colours in bands each quad has its own four points and one colour.</summary>
+    /// <param name="along">How far along its colours a row is; rows that close an end lie on the next.</param>
+    void Grid(int columns, int rows, Func<float, float, Vector3> point, Func<float, float>? along = null)
+    {
+        along ??= v => v;
+        var start = mesh.Count;
+        if (paint.IsBanded)
+        {
+            for (var j = 0; j < rows; j++)
+                for (var i = 0; i < columns; i++)
+                {
+                    float u = i / (float)columns, v = j / (float)rows, nextU = (i + 1) / (float)columns, nextV = (j + 1) / (float)rows;
+                    var color = paint.At((u + nextU) / 2, along((v + nextV) / 2));
+                    mesh.Quad(Add(point(u, v), color, lineWidth), Add(point(nextU, v), color, lineWidth),
+                        Add(point(nextU, nextV), color, lineWidth), Add(point(u, nextV), color, lineWidth));
+                }
+        }
+        else
+        {
+            for (var j = 0; j <= rows; j++)
+                for (var i = 0; i <= columns; i++)
+                    Add(point(i / (float)columns, j / (float)rows), paint.At(i / (float)columns, along(j / (float)rows)), lineWidth);
+            for (var j = 0; j < rows; j++)
+                for (var i = 0; i < columns; i++)
+                {
+                    var a = start + j * (columns + 1) + i;
+                    mesh.Quad(a, a + 1, a + columns + 2, a + columns + 1);
+                }
+        }
+        Close();
+    }
+
+    float Fat => MathF.Pow(bulk, Number("fat", 0));
+
+    Vector3 Center => Value("c") is { } center ? Point(center[0]) : Vector3.Zero;
+
+    /// <summary>An ellipsoid; pow below 1 makes it a box, dent and lobes make it uneven.</summary>
+    void Ball(Palette palette)
+    {
+        var (center, radius) = (Center, Vector("r", .1f) * Fat);
+        float power = Number("pow", 1), dent = Number("dent", 0), lobes = Number("lobes", 0), seed = this.seed + copy * 3 + Number("seed", 0);
+        var columns = Pieces("n", 10, 5);
+        Grid(columns, Math.Max(4, columns * 5 / 8), (u, v) =>
+        {
+            var way = Way(u * MathF.Tau, (v - .5f) * MathF.PI);
+            return center + Vector3.Scale(way, radius) * Size(way);
+        });
+        if (Value("leaves") is [var dark, var light, var count])
+            Leaves(palette.Find(dark), palette.Find(light), int.Parse(count));
+
+        float Powered(float x) => MathF.Sign(x) * MathF.Pow(MathF.Abs(x), power);
+
+        Vector3 Way(float yaw, float pitch) => new(
+            Powered(MathF.Cos(pitch)) * Powered(MathF.Sin(yaw)), Powered(MathF.Sin(pitch)), Powered(MathF.Cos(pitch)) * Powered(MathF.Cos(yaw)));
+
+        float Size(Vector3 d) => 1
+            + dent * (MathF.Sin(d.X * 3.1f + seed) * MathF.Cos(d.Z * 2.7f + seed) + .55f * MathF.Sin(d.Y * 5 + seed * 2 + d.X * 4))
+            + lobes * (MathF.Abs(MathF.Sin(d.X * 4.5f + seed) * MathF.Sin(d.Z * 4.5f + seed * 2)) + .77f * MathF.Abs(MathF.Sin(d.Y * 5 + seed)));
+
+        // Loose dabs of colour that break up the smooth ball.
+        void Leaves(Color dark, Color light, int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var way = Way(Between(0, -3.14f, 3.14f), MathF.Asin(Between(1, -.35f, .95f)));
+                var up = new Vector3(way.X / radius.X, way.Y / radius.Y, way.Z / radius.Z).Normalized;
+                var size = Between(4, .05f, .085f) * MathF.Sqrt(radius.X / .45f);
+                var length = Vector3.Cross(up, new Vector3(Between(2, -1, 1), Between(3, -1, 1), .3f)).Normalized * size;
+                var width = Vector3.Cross(up, length) * .55f;
+
+                var middle = center + Vector3.Scale(way, radius) * (Size(way) + .025f);
+                var color = way.Y > .15f ? light : dark;
+                mesh.Quad(Add(middle - length, color, 0), Add(middle + width, color, 0), Add(middle + length, color, 0), Add(middle - width, color, 0));
+                Close(placing.Direction(up));
+
+                float Between(int which, float low, float high) => low + (high - low) * Chance(seed * 7 + i * 5 + which);
+            }
+        }
+    }
+
+    /// <summary>The same number from 0 to 1 for the same seed, on every machine.</summary>
+    static float Chance(float seed) => Maths.Repeat(MathF.Sin(seed * 127.1f) * 43758.5453f, 1);
+
+    /// <summary>A profile turned round the y axis; without one the body itself, with one more row inside its hem.</summary>
+    void Lathe()
+    {
+        var (hugs, isBody) = (Value("hug") != null, Value("prof") == null);
+        var profile = isBody ? [[body.Profile[0][0] * .9f, body.Profile[0][1] + .03f], .. body.Profile] : Rows("prof");
+        float from = Number("arc", 0), to = Number("arc", 360, 1), folds = Number("folds", 0), count = Number("folds", 6, 1);
+        var (depth, wide, center, fat) = (isBody ? BodySurface.Depth : Number("z", 1), isBody ? bulk : 1, Center, Fat);
+        var rows = profile.Length - 1;
+        var columns = (int)Number("n", 12);
+        Grid(columns < 7 ? columns : Pieces("n", 12, 8), rows, (u, v) =>
+        {
+            var row = profile[(int)MathF.Round(v * rows)];
+            var angle = (from + (to - from) * u) * Maths.ToRadians;
+            var radius = row[0] * wide * (1 + folds * MathF.Cos(angle * count) * Maths.Step(.5f, .1f, v));
+            var inner = hugs ? body.Radius(row[1]) : 0;
+            return center + new Vector3(
+                MathF.Sin(angle) * (inner + radius) * fat, row[1], MathF.Cos(angle) * (inner * BodySurface.Depth + radius * depth) * fat);
+        });
+    }
+
+    void Tube()
+    {
+        var path = Array.ConvertAll(Value("path")!, Point);
+        var middle = path[path.Length / 2];
+        Tube(path, Rows("r"), Fat, Value("up")?[0] switch
+        {
+            "x" => Vector3.Right,
+            "y" => Vector3.Up,
+            "z" => Vector3.Forward,
+            "out" => new Vector3(middle.X, 0, middle.Z).Normalized,
+            _ => MathF.Abs((path[^1] - path[0]).Normalized.Y) > .9f ? Vector3.Forward : Vector3.Up,
+        });
+    }
+
+    /// <summary>A tube along a path; two radii (across, up) make it flat, 0 makes a tip.</summary>
+    void Tube(Vector3[] path, float[][] radii, float fat, Vector3 up)
+    {
+        var pieces = Math.Max(1, (int)MathF.Round(Number("seg", 7) * MathF.Min(1, detail * 1.15f)));
+        var rows = pieces + 2; // The first and the last one close the ends.
+        Grid(Pieces("n", 8, 5), rows, (u, v) =>
+        {
+            var row = (int)MathF.Round(v * rows);
+            var t = Math.Clamp((row - 1) / (float)pieces, 0, 1);
+            var point = Along(path, t);
+            if (row == 0 || row == rows)
+                return point;
+            var way = (Along(path, MathF.Min(1, t + .01f)) - Along(path, MathF.Max(0, t - .01f))).Normalized;
+            var side = Vector3.Cross(up, way).Normalized;
+            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+            return point + (side * (cos * Along(radii, t, 0)) + Vector3.Cross(way, side) * (sin * Along(radii, t, 1))) * fat;
+        }, v => Math.Clamp((v * rows - 1) / pieces, 0, 1));
+    }
+
+    /// <summary>A curve through all points, from 0 to 1.</summary>
+    static Vector3 Along(Vector3[] path, float t)
+    {
+        if (path.Length == 2)
+            return Maths.Blend(path[0], path[1], t);
+        var x = t * (path.Length - 1);
+        var i = Math.Clamp((int)x, 0, path.Length - 2);
+        x -= i;
+        Vector3 b = path[i], c = path[i + 1];
+        var a = i > 0 ? path[i - 1] : 2 * b - c;
+        var d = i + 2 < path.Length ? path[i + 2] : 2 * c - b;
+        return .5f * (2 * b + (c - a) * x + (2 * a - 5 * b + 4 * c - d) * (x * x) + (3 * b - a - 3 * c + d) * (x * x * x));
+    }
+
+    /// <summary>A value between rows of them; a row that is too short repeats its last one.</summary>
+    static float Along(float[][] rows, float t, int place)
+    {
+        var x = t * (rows.Length - 1);
+        var i = Math.Clamp((int)x, 0, Math.Max(rows.Length - 2, 0));
+        x -= i;
+        var (a, b) = (rows[i], rows[Math.Min(i + 1, rows.Length - 1)]);
+        return Maths.Blend(a[Math.Min(place, a.Length - 1)], b[Math.Min(place, b.Length - 1)], (Maths.Step(0, 1, x) + x) / 2);
+    }
+
+    /// <summary>A tube round an ellipse.</summary>
+    void Hoop()
+    {
+        var (center, size, plane) = (Center, Numbers("s"), Value("plane")?[0]);
+        float from = Number("arc", 0), to = Number("arc", 360, 1);
+        var path = new Vector3[17];
+        for (var i = 0; i < path.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((from + (to - from) * i / (path.Length - 1)) * Maths.ToRadians);
+            var (x, y) = (sin * size[0], cos * size[^1]);
+            path[i] = center + (plane == "yz" ? new Vector3(0, y, x) : plane == "xz" ? new Vector3(x, 0, y) : new Vector3(x, y));
+        }
+        Tube(path, Rows("r"), Fat, plane == "yz" ? Vector3.Right : plane == "xz" ? Vector3.Up : Vector3.Forward);
+    }
+
+    /// <summary>A flat lock of hair over the head.</summary>
+    void Strand()
+    {
+        var (from, to) = (Numbers("from"), Numbers("to"));
+        float width = Number("w", .06f), lift = Number("lift", .012f) + .04f;
+        var path = new Vector3[5];
+        for (var i = 0; i < path.Length; i++)
+        {
+            var t = i / 4f;
+            path[i] = HeadSurface.Point(Maths.Blend(from[0], to[0], MathF.Pow(t, .8f)), Maths.Blend(from[1], to[1], MathF.Pow(t, 1.15f)),
+                lift + .016f * MathF.Sin(t * 3.1f) - .022f * t * t);
+        }
+        var outwards = HeadSurface.Point((from[0] + to[0]) / 2, (from[1] + to[1]) / 2, 0) - HeadSurface.Middle;
+        Tube(path, Array.ConvertAll(strandWidths, row => row is [var across, var up] ? [across * width, up] : row), 1, outwards.Normalized);
+    }
+
+    /// <summary>A sheet over the head from the crown down to an edge, whose border may be rolled inwards.</summary>
+    void Shell()
+    {
+        var (edge, folds, range) = (Rows("edge"), Array.ConvertAll(Value("fold") ?? [], DataLine.Number), Numbers("yaw", -180, 180));
+        float from = Number("from", 90), lift = Number("lift", .04f), top = Number("top", 0), groove = Number("groove", 0), rim = Number("rim", 0);
+        var isOpen = range[1] - range[0] < 360;
+        var rows = (int)Number("rows", 10);
+        if (detail < .8f)
+            rows = rows * 3 / 4;
+        var all = rows + folds.Length;
+        Grid((int)(Number("n", 24) * MathF.Sqrt(detail)), all, (u, v) =>
+        {
+            var row = (int)MathF.Round(v * all);
+            var yaw = range[0] + (range[1] - range[0]) * u;
+            var pitch = from + (Edge(MathF.Abs(yaw)) - from) * MathF.Min(1, row / (float)rows);
+            if (row > rows || isOpen && (row == 0 || u is 0 or 1))
+                return HeadSurface.Point(yaw, pitch, folds[Math.Max(0, row - rows - 1)]);
+            return HeadSurface.Point(yaw, pitch, lift + top * Maths.Step(10, 80, pitch) + (row == rows ? rim : 0)
+                - groove * MathF.Pow(MathF.Abs(MathF.Sin(yaw * MathF.PI / 24)), 6) * Maths.Step(88, 60, pitch));
+        });
+
+        float Edge(float yaw)
+        {
+            var i = 0;
+            while (i < edge.Length - 2 && yaw > edge[i + 1][0])
+                i++;
+            return Maths.Blend(edge[i][1], edge[i + 1][1], (yaw - edge[i][0]) / (edge[i + 1][0] - edge[i][0]));
+        }
+    }
+
+    /// <summary>A point on the head or the body, x and y as these count them.</summary>
+    Vector3 OnSurface(float x, float y, float lift) => Value("on")![0] == "head" ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
+
+    int AddFlat(float x, float y, Color color, float lifted = 1) => Add(OnSurface(x, y, Number("lift", .006f) * lifted), color, 0);
+
+    void CloseFlat(float x, float y) => Close(placing.Direction(OnSurface(x, y, .05f) - OnSurface(x, y, 0)));
+
+    /// <summary>A flat round shape on a surface, cut and leaned.</summary>
+    void Patch(Palette palette)
+    {
+        var (center, radius, cut, lean) = (Numbers("c"), Numbers("r"), Numbers("cut", 99, 0), Numbers("lean", 0, 0, 0));
+        var rim = palette.Find(Value("col")![0]);
+        var middle = Value("mid") is { } other ? palette.Find(other[0]) : rim;
+        var count = (int)Number("n", 12);
+
+        var first = AddFlat(center[0], center[1], middle);
+        Ring(.55f, Maths.Blend(middle, rim, .45f));
+        Ring(1, rim);
+        for (var i = 0; i < count; i++)
+        {
+            int a = first + 1 + i, b = first + 1 + (i + 1) % count;
+            mesh.Triangle(first, a, b);
+            mesh.Quad(a, a + count, b + count, b);
+        }
+        CloseFlat(center[0], center[1]);
+
+        void Ring(float size, Color color)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
+                var (x, y) = (cos * radius[0], sin * radius[1]);
+                AddFlat(center[0] + (x + lean[0] * y) * size, center[1] + (MathF.Min(y, cut[0] + cut[1] * x) + lean[1] * x + lean[2] * x * x) * size, color);
+            }
+        }
+    }
+
+    /// <summary>A line on a surface, a little higher in its middle.</summary>
+    void Stripe(Palette palette)
+    {
+        var path = Array.ConvertAll(Rows("path"), point => new Vector3(point[0], point[1]));
+        var (widths, pieces, color, first) = (Rows("w"), (int)Number("seg", 8), palette.Find(Value("col")![0]), mesh.Count);
+        for (var i = 0; i <= pieces; i++)
+        {
+            var t = i / (float)pieces;
+            var (point, way) = (Along(path, t), Along(path, MathF.Min(1, t + .02f)) - Along(path, MathF.Max(0, t - .02f)));
+            var side = new Vector3(-way.Y, way.X).Normalized * Along(widths, t, 0);
+            AddFlat(point.X + side.X, point.Y + side.Y, color);
+            AddFlat(point.X, point.Y, color, 1.15f);
+            AddFlat(point.X - side.X, point.Y - side.Y, color);
+        }
+        for (var i = 0; i < pieces; i++)
+            for (var a = first + i * 3; a < first + i * 3 + 2; a++)
+                mesh.Quad(a, a + 1, a + 4, a + 3);
+        var middle = Along(path, .5f);
+        CloseFlat(middle.X, middle.Y);
+    }
+
+    /// <summary>A square tiled roof with raised corners, and tubes along its ridges and eaves.</summary>
+    void Roof(Palette palette)
+    {
+        float outer = Number("r", 1.6f), inner = Number("r", .4f, 1), height = Number("h", .6f);
+        lineWidth = 0;
+        Grid(40, 7, (u, v) =>
+        {
+            var angle = (u + .125f) * MathF.Tau;
+            return v > .95f ? Vector3.Scale(On(angle, .82f, 0), new(1, 0, 1)) : On(angle, MathF.Min(1, v / .857f), .018f * MathF.Cos(u * MathF.Tau * 20));
+        });
+
+        (lineWidth, paint) = (1, new Paint(palette.Find(Value("edgecol")![0])));
+        for (var side = 0; side < 4; side++)
+        {
+            var angle = MathF.PI / 4 + side * MathF.PI / 2;
+            Tube([.. Enumerable.Range(0, 7).Select(i => On(angle, i / 6f * 1.03f, .03f))], [[.035f, .04f], [.045f, .05f]], 1, Vector3.Up);
+            Tube([.. Enumerable.Range(0, 13).Select(i => On(angle + i * MathF.PI / 24, 1, -.01f))], [[.035f, .045f]], 1, Vector3.Up);
+        }
+
+        // From the ridge (0) to the eaves (1).
+        Vector3 On(float angle, float t, float lift)
+        {
+            var (sin, cos) = MathF.SinCos(angle);
+            var square = MathF.Max(MathF.Abs(cos), MathF.Abs(sin));
+            var corner = MathF.Pow(MathF.Max(0, (1 / square - 1) / .4142f), 3);
+            var radius = (inner + (outer - inner) * t) / square;
+            return new(sin * radius, height * MathF.Pow(MathF.Max(0, 1 - t), 1.7f) + corner * .22f * t * t + lift, cos * radius);
+        }
+    }
+}

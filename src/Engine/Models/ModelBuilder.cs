@@ -1,0 +1,205 @@
+namespace Engine;
+
+/// <summary>Builds the mesh of a look out of its parts. Each part is a list of shapes, each shape a line of <c>key=value</c>.</summary>
+sealed partial class ModelBuilder
+{
+    readonly ModelParts parts;
+    readonly DataLine look;
+    readonly float detail, bulk;
+    readonly ModelShape mesh = new();
+    BodySurface body = new([[.1f, 0], [.1f, 1]], 1);
+
+    // The part in work: the look's key that chose it, and what holds for all its shapes.
+    string key = "";
+    bool inOtherHand;
+    Dictionary<string, string[]> common = [];
+
+    // The shape in work.
+    DataLine shape = DataLine.Parse("");
+    int copy;
+    Paint paint = new(Color.White);
+    Binding binding;
+    Matrix placing, field = Matrix.Identity;
+    float seed, lineWidth;
+
+    ModelBuilder(ModelParts parts, DataLine look, float detail) =>
+        (this.parts, this.look, this.detail, bulk) = (parts, look, detail, look.Number("w", 1));
+
+    public static ModelMesh Figure(ModelParts parts, DataLine look, float detail)
+    {
+        var builder = new ModelBuilder(parts, look, detail);
+        foreach (var key in parts.Order)
+            if (look.Text(key) is { } name and not "none")
+                builder.Part(key, ModelParts.PartOf(key, name), inOtherHand: key.EndsWith('2'));
+        return builder.Finish(look.Words[0]);
+    }
+
+    /// <summary>A rough body on the same nodes, for the shadow on the ground.</summary>
+    public static ModelMesh Shadow(ModelParts parts, DataLine look)
+    {
+        var builder = new ModelBuilder(parts, look, .45f);
+        builder.Wear(parts[ModelParts.PartOf("fit", look.Text("fit")!)][0]["body"]!);
+        builder.Part("", "shadow", inOtherHand: false);
+        return builder.Finish(look.Words[0]);
+    }
+
+    /// <summary>
+    /// Many things in one mesh, a line for each part: <c>tree at=x,y,z/x,y,z size=1/.8 turn=0/90</c>, where the last size and
+    /// turn hold for the rest. Like all models it faces away from the viewer until its object is turned round.
+    /// </summary>
+    /// <param name="theme">Gives the parts' colours.</param>
+    public static ModelMesh Field(DataLine theme, IEnumerable<DataLine> things, float detail = 1)
+    {
+        var builder = new ModelBuilder(ModelParts.Current, theme, detail);
+        foreach (var thing in things)
+            for (var i = 0; i < thing["at"]!.Length; i++)
+            {
+                var at = DataLine.Numbers(thing["at"]![i]);
+                builder.seed = Each(thing, "seed", i, i) * 10;
+                builder.field = Matrix.Of(new(at[0], at[1], at[2]), Quaternion.FromAngles(0, Each(thing, "turn", i, 0), 0), Vector3.One * Each(thing, "size", i, 1));
+                builder.Part("", thing.Words[0], inOtherHand: false);
+            }
+        return builder.Finish(theme.Words[0]);
+
+        static float Each(DataLine thing, string key, int i, float otherwise) =>
+            thing[key] is { } all ? DataLine.Number(all[Math.Min(i, all.Length - 1)]) : otherwise;
+    }
+
+    ModelMesh Finish(string name) => new(mesh.Vertices, mesh.Indices) { Name = name };
+
+    void Part(string key, string name, bool inOtherHand)
+    {
+        var lines = parts[name];
+        (this.key, this.inOtherHand, common) = (key, inOtherHand, new(lines[0].Values));
+        if (lines[0]["body"] is { } profile)
+            Wear(profile);
+        if (!ModelParts.Fits(look, lines[0]["if"]))
+            return;
+        foreach (var line in lines.Skip(1))
+        {
+            switch (line.Words[0])
+            {
+                case "with":
+                    foreach (var (name2, value) in line.Values)
+                        common[name2] = value;
+                    break;
+                case "use":
+                    var kept = common;
+                    Part(key, line.Words[1], inOtherHand);
+                    common = kept;
+                    break;
+                default:
+                    Shape(line, name);
+                    break;
+            }
+        }
+    }
+
+    void Wear(string[] profile) => body = new(Array.ConvertAll(profile, DataLine.Numbers), bulk);
+
+    void Shape(DataLine line, string part)
+    {
+        shape = line;
+        if (!ModelParts.Fits(look, Value("if")))
+            return;
+        try
+        {
+            var palette = new Palette(parts, look, key, Value("def"));
+            for (copy = 0; copy < Number("rep", 1); copy++)
+            {
+                paint = new Paint(Value, palette, copy);
+                Build(line.Words[0], palette, mirrored: false);
+                if (Value("mirror") != null)
+                    Build(line.Words[0], palette, mirrored: true);
+            }
+        }
+        catch (Exception e) when (e is FormatException or NullReferenceException or IndexOutOfRangeException)
+        {
+            throw new InvalidDataException($"{look.Words[0]}, part {part}: a value of this {line.Words[0]} is wrong or missing", e);
+        }
+    }
+
+    /// <summary>Builds one copy: scaled, turned and moved as a copy, then as a whole, then mirrored.</summary>
+    void Build(string kind, Palette palette, bool mirrored)
+    {
+        mirrored ^= inOtherHand;
+        binding = new Binding(Value("on") ?? ["root"], mirrored);
+        lineWidth = Number("line", 1);
+        var at = (Value("at") is { } place ? Point(place[0]) : Vector3.Zero) + Vector3.Right * (Number("out", 0) * (bulk - 1));
+        placing = Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(mirrored ? -1 : 1, 1, 1))
+            * Matrix.Of(at, Quaternion.FromAngles(Vector("turn", 0)), Vector("size", 1))
+            * Matrix.Of(Vector("step", 0) * copy, Quaternion.FromAngles(Vector("spin", 0) * copy), Vector3.One * MathF.Pow(Number("grow", 1), copy));
+        switch (kind)
+        {
+            case "ball": Ball(palette); break;
+            case "lathe": Lathe(); break;
+            case "tube": Tube(); break;
+            case "hoop": Hoop(); break;
+            case "strand": Strand(); break;
+            case "shell": Shell(); break;
+            case "patch": Patch(palette); break;
+            case "stripe": Stripe(palette); break;
+            case "roof": Roof(palette); break;
+            default: throw new InvalidDataException($"There is no shape \"{kind}\"");
+        }
+    }
+
+    // A shape's own values win over those of its part.
+    string[]? Value(string key) => shape[key] ?? common.GetValueOrDefault(key);
+
+    float Number(string key, float otherwise, int place = 0) =>
+        Value(key) is { } all && all.Length > place ? DataLine.Number(all[place]) : otherwise;
+
+    float[] Numbers(string key, params float[] otherwise) => Value(key) is { } all ? DataLine.Numbers(all[0]) : otherwise;
+
+    float[][] Rows(string key) => Array.ConvertAll(Value(key)!, DataLine.Numbers);
+
+    Vector3 Vector(string key, float otherwise) => Numbers(key, otherwise) is [var x, var y, var z] ? new(x, y, z) : Vector3.One * Numbers(key, otherwise)[0];
+
+    /// <summary>How many pieces a shape has, fewer at less detail.</summary>
+    int Pieces(string key, int otherwise, int least)
+    {
+        var pieces = (int)Number(key, otherwise);
+        return Math.Max(Math.Min(pieces, least), (int)MathF.Round(pieces * detail));
+    }
+
+    /// <summary>The sum of points: x,y,z, a node's name, @yaw,pitch,lift on the head or &amp;angle,height,lift on the body.</summary>
+    Vector3 Point(string text)
+    {
+        var sum = Vector3.Zero;
+        foreach (var part in text.Split('+'))
+        {
+            if (char.IsLetter(part[0]))
+            {
+                var rest = Skeleton.Figure.Rests[Skeleton.Figure.Find(part)];
+                sum += new Vector3(-rest.X, rest.Y, rest.Z);
+                continue;
+            }
+            var n = DataLine.Numbers(part.TrimStart('@', '&'));
+            sum += part[0] switch
+            {
+                '@' => HeadSurface.Point(n[0], n[1], n[2]),
+                '&' => body.Point(n[0], n[1], n[2]),
+                _ when Value("wide") != null => new Vector3(n[0] * bulk, n[1], n[2] * bulk),
+                _ => new Vector3(n[0], n[1], n[2]),
+            };
+        }
+        return sum;
+    }
+
+    /// <summary>A point of the shape in work, moved to its place.</summary>
+    int Add(Vector3 point, Color color, float lineWidth)
+    {
+        point = placing.Point(point);
+        color = paint.Tinted(color, point);
+        var (first, second, weight) = binding.At(point);
+        mesh.Add(new ModelVertex
+        {
+            Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
+            Glow = Number("glow", 0), Color = color.WithAlpha(Number("gloss", 0)),
+        });
+        return mesh.Count - 1;
+    }
+
+    void Close(Vector3? outwards = null) => mesh.Finish(outwards, Number("crease", 50), Number("bend", 0));
+}

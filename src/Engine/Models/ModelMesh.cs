@@ -1,0 +1,63 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The triangles of a model, each point carried by nodes of a skeleton.</summary>
+public sealed class ModelMesh : Asset
+{
+    readonly ModelVertex[] vertices;
+    readonly ushort[] indices;
+    CardHandle array, points, order;
+
+    internal ModelMesh(List<ModelVertex> vertices, List<ushort> indices)
+    {
+        (this.vertices, this.indices) = ([.. vertices], [.. indices]);
+        foreach (ref readonly var vertex in this.vertices.AsSpan())
+            Radius = MathF.Max(Radius, vertex.Position.LengthSquared);
+        Radius = MathF.Sqrt(Radius);
+    }
+
+    public int Triangles => indices.Length / 3;
+
+    /// <summary>The distance of the farthest point from the model's origin.</summary>
+    internal float Radius { get; }
+
+    internal ReadOnlySpan<ModelVertex> Vertices => vertices;
+    internal ReadOnlySpan<ushort> Indices => indices;
+
+    internal unsafe void Draw()
+    {
+        if (array == 0)
+            Upload();
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(0, indices.Length, null);
+    }
+
+    unsafe void Upload()
+    {
+        Rlgl.EnableVertexArray(array = Rlgl.LoadVertexArray());
+        fixed (ModelVertex* start = vertices)
+            points = Rlgl.LoadVertexBuffer(start, vertices.Length * sizeof(ModelVertex), false);
+        Describe(0, 3, nameof(ModelVertex.Position));
+        Describe(1, 3, nameof(ModelVertex.Normal));
+        Describe(2, 4, nameof(ModelVertex.Outwards));
+        Describe(3, 4, nameof(ModelVertex.FirstNode));
+        Describe(4, 4, nameof(ModelVertex.Color), Rlgl.UNSIGNED_BYTE);
+        fixed (ushort* start = indices)
+            order = Rlgl.LoadVertexBufferElement(start, indices.Length * sizeof(ushort), false);
+    }
+
+    static unsafe void Describe(uint index, int parts, string field, int type = Rlgl.FLOAT)
+    {
+        Rlgl.SetVertexAttribute(index, parts, type, type == Rlgl.UNSIGNED_BYTE, sizeof(ModelVertex), (int)Marshal.OffsetOf<ModelVertex>(field));
+        Rlgl.EnableVertexAttribute(index);
+    }
+
+    ~ModelMesh()
+    {
+        Forgotten.Add(array, Rlgl.UnloadVertexArray);
+        Forgotten.Add(points, Rlgl.UnloadVertexBuffer);
+        Forgotten.Add(order, Rlgl.UnloadVertexBuffer);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Engine;
+
+/// <summary>What the text files below <c>figures/</c> hold: the parts that models are built of, and the looks that choose among them.</summary>
+sealed class ModelParts
+{
+    static ModelParts? current;
+
+    readonly Dictionary<string, List<DataLine>> parts = [];
+    readonly List<DataLine> defaults = [];
+
+    ModelParts()
+    {
+        List<DataLine>? part = null;
+        foreach (var line in DataLine.ReadFolder("figures/parts/"))
+        {
+            switch (line.Words[0])
+            {
+                case "slots":
+                    Slots = line;
+                    break;
+                case "order":
+                    Order = line.Words[1..];
+                    break;
+                case "defaults":
+                    defaults.Add(line);
+                    break;
+                case "part":
+                    parts[line.Words[1]] = part = [line];
+                    break;
+                default:
+                    part!.Add(line);
+                    break;
+            }
+        }
+        foreach (var line in DataLine.ReadFolder("figures/looks/"))
+            Looks[line.Words[0]] = new Look(line, this);
+    }
+
+    public static ModelParts Current => current ??= new();
+
+    public Dictionary<string, Look> Looks { get; } = [];
+
+    /// <summary>Names of colours, and where in a look each one stands.</summary>
+    public DataLine Slots { get; } = DataLine.Parse("slots");
+
+    /// <summary>The keys of a look that name parts.</summary>
+    public string[] Order { get; } = [];
+
+    /// <summary>The line that opens a part, followed by its shapes.</summary>
+    public List<DataLine> this[string part] => parts.TryGetValue(part, out var lines) ? lines : throw new InvalidDataException($"There is no part \"{part}\"");
+
+    /// <summary>The part that a key of a look names; a key that ends with 2 holds the same parts in the other hand.</summary>
+    public static string PartOf(string key, string name) => $"{key.TrimEnd('2')}.{name}";
+
+    /// <summary>Fills in what a look leaves open.</summary>
+    public void Complete(DataLine look)
+    {
+        foreach (var line in defaults)
+            if (Fits(look, line["if"]))
+                foreach (var (key, value) in line.Values)
+                    if (key != "if")
+                        look.Add(key, value);
+        foreach (var key in Order)
+            if (look.Text(key) is { } name and not "none" && parts.TryGetValue(PartOf(key, name), out var part) && part[0]["hold"] is { } hold)
+                look.Add("hold", hold);
+    }
+
+    /// <summary>Whether all conditions hold: "key" is there, "key:a,b" is one of these, "key!a,b" is none of them.</summary>
+    public static bool Fits(DataLine look, string[]? conditions)
+    {
+        foreach (var condition in conditions ?? [])
+        {
+            var sign = condition.IndexOfAny([':', '!']);
+            var holds = sign < 0 ? look.Has(condition)
+                : condition[(sign + 1)..].Split(',').Contains(look.Text(condition[..sign]) ?? "") == (condition[sign] == ':');
+            if (!holds)
+                return false;
+        }
+        return true;
+    }
+
+    public static void FreeMeshes()
+    {
+        if (current != null)
+            foreach (var look in current.Looks.Values)
+                look.FreeMeshes();
+    }
+
+    public static void Reset() => current = null;
+}

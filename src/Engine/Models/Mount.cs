@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>Lets its object, a child of a figure's, follow one of the figure's nodes: weapons, effects and trails hang there.</summary>
+public sealed class Mount : Component
+{
+    Figure? figure;
+
+    /// <summary>The node's name in the skeleton.</summary>
+    public string Node { get; set; } = "root";
+
+    internal int Number { get; private set; }
+
+    protected internal override void OnEnabled()
+    {
+        Number = Math.Max(Skeleton.Figure.Find(Node), 0);
+        figure = Place.Parent?.Object.Get<Figure>();
+        if (figure)
+            figure.Add(this);
+        else
+            Log.Error($"{Object} is not placed below a figure", this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        if (figure)
+            figure.Remove(this);
+    }
+}
