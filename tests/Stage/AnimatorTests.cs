@@ -36,7 +36,9 @@ public class AnimatorTests : GameTest
     {
         var o = new SceneObject("Model");
         animator = o.Add<Animator>();
-        animator.Machine = StateMachine.Parse(States, "test.states", clips.GetValueOrDefault);
+        animator.Machine = StateMachine.Parse(States, "test.states");
+        foreach (var (slot, clip) in clips)
+            animator.Replace(slot, clip);
         diary = o.Add<Diary>();
     }
 
@@ -175,14 +177,14 @@ public class AnimatorTests : GameTest
         var other = template.Clone().Get<Animator>()!;
         var own = Clip("attack.heavy", 2, false, new ClipEvent(1, "Note", "heavy"));
         animator.Replace("swing0", own);
-        Assert.Equal((own, clips["swing0"]), (animator.ClipIn("swing0"), other.ClipIn("swing0")));
+        Assert.Equal((own, null), (animator.ClipIn("swing0"), other.ClipIn("swing0")));
 
         animator.Set("swing", true);
         animator.Play("swing0", .25f);
         animator.Advance(.6f);
         Assert.Equal(("heavy", own), (diary.Read(), animator.CurrentClip));
         animator.Replace("swing0", null);
-        Assert.Equal(clips["swing0"], animator.CurrentClip);
+        Assert.Null(animator.CurrentClip);
     }
 
     [Fact]
@@ -210,5 +212,5 @@ public class AnimatorTests : GameTest
     [InlineData("state stand\n\nstand run", "test.states(3): This is neither a slot, a state nor a way from one to another")]
     [InlineData("slot stand nothing", "test.states(1): There is no clip nothing")]
     public void Mistakes_are_told_with_their_line(string text, string mistake) =>
-        Assert.Equal(mistake, Assert.Throws<TemplateException>(() => StateMachine.Parse(text, "test.states", clips.GetValueOrDefault)).Message);
+        Assert.Equal(mistake, Assert.Throws<TemplateException>(() => StateMachine.Parse(text, "test.states")).Message);
 }

@@ -1,13 +1,18 @@
 namespace Engine;
 
-/// <summary>A movement: how nodes turn and move over time, and what is called meanwhile. Clips stand as text in <c>clips/</c>.</summary>
+/// <summary>A movement: how a model's nodes or objects change over time, and what is called meanwhile. Clips stand as text in <c>clips/</c>.</summary>
 public sealed class AnimationClip : Asset
 {
     /// <summary>In seconds.</summary>
     public float Length { get; init; }
     public bool Loops { get; init; }
+
+    /// <summary>In the order of their times.</summary>
     public List<ClipEvent> Events { get; } = [];
+
+    /// <summary>Those of models' nodes.</summary>
     public List<ClipTrack> Tracks { get; } = [];
+    internal List<ObjectTrack> ObjectTracks { get; } = [];
 
     /// <summary>From when to when a weapon leaves a trail.</summary>
     public (float From, float To)? Trail { get; init; }

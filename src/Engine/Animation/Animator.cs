@@ -3,12 +3,16 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Plays the clips of a model as its <see cref="StateMachine"/> says: flags and triggers lead from state to state. The clips
-/// call methods of the object's components by name; one that is being left calls nothing any more.
+/// Plays clips as a <see cref="StateMachine"/> says: flags and triggers lead from state to state. They move the
+/// <see cref="Figure"/> on the object or below it, or the objects that they name, and call methods of the object's components
+/// by name; one that is being left calls nothing any more.
 /// </summary>
 public class Animator : Component
 {
     StateMachine? running;
+    Figure? figure;
+    Pose? spare;
+    ClipTargets? targets;
     AnimationClip?[] clips = [];
     int[] flags = [];
 
@@ -18,7 +22,7 @@ public class Animator : Component
     Playhead now;
     float fade, faded;
 
-    /// <summary>A model's states stand in a file of the content, "clips/fighter".</summary>
+    /// <summary>A file of the content without its ending, such as "clips/fighter".</summary>
     public StateMachine? Machine { get; set; }
 
     /// <summary>0 freezes the pose.</summary>
@@ -37,15 +41,12 @@ public class Animator : Component
     public float NormalizedTime => IsReady ? now.Passes : 0;
     public AnimationClip? CurrentClip => IsReady ? now.Clip : null;
 
-    /// <summary>Seconds since the current clip's pass began.</summary>
-    internal float ClipTime => now.Time;
-
     /// <summary>The clip that is being left, and goes on meanwhile.</summary>
     internal AnimationClip? LeftClip { get; private set; }
     internal float LeftTime { get; private set; }
 
     /// <summary>How much of the current clip shows, beside the one that is being left.</summary>
-    internal float Weight => LeftClip is not null && faded / fade is var t ? t * t * (3 - 2 * t) : 1;
+    internal float Weight => LeftClip is null ? 1 : Maths.Step(0, fade, faded);
 
     /// <summary>Names that the states do not ask for are ignored.</summary>
     public void Set(string flag, bool value) => Set(flag, value ? 1 : 0);
@@ -99,20 +100,10 @@ public class Animator : Component
         if (!IsReady)
             return;
         TakeWay();
-        while (Speed > 0)
-        {
-            var speed = Speed;
-            var left = seconds * speed;
-            var isDue = now.Run(ref left, out var due);
-            faded += seconds * speed - left;
-            LeftTime += seconds * speed - left;
-            if (faded >= fade)
-                LeftClip = null;
-            if (!isDue)
-                return;
-            seconds = left / speed;
+        var shown = seconds * Speed;
+        while (Speed > 0 && Run(ref seconds, out var due))
             Object.Send(due.Method, due.Argument);
-        }
+        Show(shown);
     }
 
     /// <summary>Puts another clip into a slot, for this character only; none brings the slot's own one back.</summary>
@@ -120,7 +111,7 @@ public class Animator : Component
     {
         if (!IsReady || running.FindSlot(slot) is not (>= 0 and var number))
             return;
-        clips[number] = clip ? clip : running.Clips[number];
+        clips[number] = clip ? clip : Default(number);
         if (running.SlotOf(state) == number)
             Enter(state, 0);
     }
@@ -145,13 +136,19 @@ public class Animator : Component
             if (!ReferenceEquals(running, Machine))
             {
                 running = Machine;
-                clips = running is null ? [] : [.. running.Clips];
+                figure = Object.GetBelow<Figure>(hidden: true);
+                clips = new AnimationClip?[running?.Clips.Count ?? 0];
+                for (var i = 0; i < clips.Length; i++)
+                    clips[i] = Default(i);
                 flags = new int[running?.FlagCount ?? 0];
                 Restart();
             }
             return running is not null;
         }
     }
+
+    /// <summary>The slot's own clip, in the way in which the figure holds its weapon.</summary>
+    AnimationClip? Default(int slot) => AnimationClip.Find(running!.Clips[slot], figure?.Look?.Hold);
 
     void Restart()
     {
@@ -188,5 +185,45 @@ public class Animator : Component
         (fade, faded) = (seconds, 0);
         now = new(clip, at);
         state = to;
+    }
+
+    /// <summary>Moves on up to the next call that is due.</summary>
+    bool Run(ref float seconds, out ClipEvent due)
+    {
+        var (speed, left) = (Speed, seconds * Speed);
+        var isDue = now.Run(ref left, out due);
+        var passed = seconds * speed - left;
+        faded += passed;
+        LeftTime += passed;
+        if (faded >= fade)
+            LeftClip = null;
+        seconds = left / speed;
+        return isDue;
+    }
+
+    void Show(float seconds)
+    {
+        Show(LeftClip, LeftTime, 1);
+        Show(now.Clip, now.Time, Weight);
+        if (figure)
+            figure.Apply(seconds);
+    }
+
+    void Show(AnimationClip? clip, float time, float weight)
+    {
+        if (clip is null)
+            return;
+        if (clip.ObjectTracks.Count > 0)
+            (targets ??= new(Object)).Show(clip, time, weight);
+        if (!figure)
+            return;
+        if (weight == 1)
+            figure.Pose.Sample(clip, time);
+        else
+        {
+            spare ??= new(figure.Pose.Skeleton);
+            spare.Sample(clip, time);
+            figure.Pose.Blend(spare, weight);
+        }
     }
 }

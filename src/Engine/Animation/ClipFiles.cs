@@ -16,22 +16,33 @@ static class ClipFiles
         var all = new Dictionary<string, AnimationClip>();
         var files = Resources.Store.Files;
         foreach (var path in files.Paths)
-            if (path.StartsWith("clips/", StringComparison.OrdinalIgnoreCase))
-                Read(Encoding.UTF8.GetString(files.Read(path)!), all);
+            if (path.StartsWith("clips/", StringComparison.OrdinalIgnoreCase) && path.EndsWith(".txt", StringComparison.OrdinalIgnoreCase))
+                Read(Encoding.UTF8.GetString(files.Read(path)!), all, path);
         return all;
     }
 
     /// <summary>Adds the clips of a text to those that are known; a later one replaces an earlier one of its name.</summary>
-    public static void Read(string text, Dictionary<string, AnimationClip> known)
+    /// <exception cref="TemplateException">A line can't be understood.</exception>
+    public static void Read(string text, Dictionary<string, AnimationClip> known, string file = "")
     {
         AnimationClip? clip = null;
-        foreach (var line in text.Split('\n'))
+        var lines = text.Split('\n');
+        for (var i = 0; i < lines.Length; i++)
         {
-            var words = line.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-            if (words is ["clip", ..])
-                known[words[1]] = clip = Start(words, known);
-            else if (words.Length > 0)
-                Add(clip!, words);
+            var words = lines[i].Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0)
+                continue;
+            try
+            {
+                if (words[0] == "clip")
+                    known[words[1]] = clip = Start(words, known);
+                else
+                    Add(clip!, words);
+            }
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException or NullReferenceException)
+            {
+                throw new TemplateException(file, i + 1, $"This is no line of a clip: {e.Message}");
+            }
         }
     }
 
@@ -49,25 +60,48 @@ static class ClipFiles
         {
             if (words[i] == "call")
                 clip.Events.Add(new(Number(words[i + 1]), words[i + 2]));
-            else if (words[i] == "like")
-                clip.Tracks.AddRange(known[words[i + 1]].Tracks);
+            else if (words[i] == "like" && known[words[i + 1]] is var other)
+            {
+                clip.Tracks.AddRange(other.Tracks);
+                clip.ObjectTracks.AddRange(other.ObjectTracks);
+                clip.Events.AddRange(other.Events);
+            }
         }
+        clip.Events.Sort((a, b) => a.Time.CompareTo(b.Time));
         return clip;
     }
 
     static void Add(AnimationClip clip, string[] words)
     {
-        var turns = words[1] == "r";
-        var keys = string.Join(' ', words.Skip(2)).Split(',').Select(key => Key(key, turns));
-        clip.Tracks.RemoveAll(track => track.Node == words[0] && track.Turns == turns);
-        clip.Tracks.Add(new(words[0], turns, [.. keys]));
+        var keys = string.Join(' ', words.Skip(2)).Split(',').Select(key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        if (words[1] is "r" or "p")
+        {
+            var turns = words[1] == "r";
+            clip.Tracks.RemoveAll(track => track.Node == words[0] && track.Turns == turns);
+            clip.Tracks.Add(new(words[0], turns, [.. keys.Select(key => NodeKey(key, turns))]));
+        }
+        else
+        {
+            var change = Enum.Parse<ObjectChange>(words[1], ignoreCase: true);
+            clip.ObjectTracks.RemoveAll(track => track.Values.Node == words[0] && track.Change == change);
+            clip.ObjectTracks.Add(new(change, new(words[0], false, [.. keys.Select(key => ObjectKey(key, change))])));
+        }
     }
 
-    /// <summary>The files are written for a right-handed space: x points the other way.</summary>
-    static (float, Vector3) Key(string text, bool turns)
+    /// <summary>Models are written for a right-handed space: x points the other way.</summary>
+    static (float, Vector3) NodeKey(string[] key, bool turns)
     {
-        var n = Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), Number);
+        var n = Array.ConvertAll(key, Number);
         return (n[0], turns ? new(n[1], -n[2], -n[3]) : new(-n[1], n[2], n[3]));
+    }
+
+    static (float, Vector3) ObjectKey(string[] key, ObjectChange change)
+    {
+        if (change == ObjectChange.Color)
+            return Color.TryParse(key[1], out var color) || Color.TryParse('#' + key[1], out color)
+                ? (Number(key[0]), new(color.R, color.G, color.B)) : throw new FormatException($"\"{key[1]}\" is no colour");
+        var n = Array.ConvertAll(key, Number);
+        return (n[0], n.Length == 2 ? new(n[1], n[1], n[1]) : new(n[1], n[2], n[3]));
     }
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);

@@ -1,14 +1,73 @@
 namespace Engine;
 
-/// <summary>Plays clips on any object: decoration, cameras, widgets.</summary>
+/// <summary>
+/// Plays clips on any object: decoration, cameras, widgets. They move what they name away from where it stood. Forwards they
+/// call methods of the object's components by name.
+/// </summary>
 public sealed class ClipPlayer : Component
 {
+    readonly Dictionary<string, AnimationClip> clips = [];
+    ClipTargets? targets;
+    Playhead now;
+    bool forward;
+
     public AnimationClip? Clip { get; set; }
     public bool PlaysWhenShown { get; set; } = true;
-    public bool Playing => throw new NotImplementedException();
+
+    /// <summary>Follows the game's time scale; else real time.</summary>
+    public bool GameTime { get; set; } = true;
+    public bool Playing { get; private set; }
+
+    /// <summary>Raised at the end, backwards at the beginning; loops have neither.</summary>
     public Event Finished { get; } = new();
-    public void Add(AnimationClip clip, string name) => throw new NotImplementedException();
-    public AnimationClip? Find(string name) => throw new NotImplementedException();
-    public void Play(string? name = null, bool forward = true) => throw new NotImplementedException();
-    public void Stop() => throw new NotImplementedException();
+
+    public void Add(AnimationClip clip, string name) => clips[name] = clip;
+    public AnimationClip? Find(string name) => clips.GetValueOrDefault(name) ?? (Clip && Clip.Name == name ? Clip : null);
+
+    /// <summary>Begins at the clip's beginning, backwards at its end; one that is playing turns round where it is.</summary>
+    /// <param name="name">None for <see cref="Clip"/>.</param>
+    public void Play(string? name = null, bool forward = true)
+    {
+        var clip = name is null ? Clip : Find(name);
+        if (!clip)
+        {
+            Log.Error($"{Object} has no clip {name} to play.", this);
+            return;
+        }
+        if (!Playing || !ReferenceEquals(clip, now.Clip))
+            now = new(clip, forward ? 0 : 1);
+        else if (forward && !this.forward)
+            now.PassEvents();
+        this.forward = forward;
+        Playing = true;
+        Show();
+    }
+
+    /// <summary>Leaves everything as it is at this moment.</summary>
+    public void Stop() => Playing = false;
+
+    internal override void OnSwitched(bool on)
+    {
+        Playing = false;
+        if (on && PlaysWhenShown && Clip)
+            Play();
+    }
+
+    internal override void OnMotion()
+    {
+        if (!Playing)
+            return;
+        var seconds = GameTime ? Time.Delta : Time.RealDelta;
+        if (!forward)
+            now.RunBack(seconds);
+        while (Playing && forward && now.Run(ref seconds, out var due))
+            Object.Send(due.Method, due.Argument);
+        Show();
+        if (!Playing || !(forward ? now.IsAtEnd : now.IsAtStart))
+            return;
+        Playing = false;
+        Finished.Raise();
+    }
+
+    void Show() => (targets ??= new(Object)).Show(now.Clip!, now.Time);
 }

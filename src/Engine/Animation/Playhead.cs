@@ -15,8 +15,7 @@ struct Playhead
             return;
         passes = clip.Loops ? (int)at : 0;
         Time = Math.Min(at - passes, 1) * clip.Length;
-        while (next < clip.Events.Count && clip.Events[next].Time < Time)
-            next++;
+        PassEvents();
     }
 
     public AnimationClip? Clip { get; }
@@ -26,6 +25,20 @@ struct Playhead
 
     /// <summary>Passes so far. What has no length is over at once.</summary>
     public readonly float Passes => Clip is { Length: > 0 and var length } ? passes + Time / length : 1;
+
+    public readonly bool IsAtEnd => Clip is { Loops: false } && Time >= Clip.Length;
+    public readonly bool IsAtStart => Clip is { Loops: false } && Time <= 0;
+
+    /// <summary>Moves back, past all events; before it runs forwards again, it must <see cref="PassEvents"/>.</summary>
+    public void RunBack(float seconds) => Time = Clip!.TimeWithin(Time - seconds);
+
+    /// <summary>Counts the events before this moment as past.</summary>
+    public void PassEvents()
+    {
+        next = 0;
+        while (next < Clip!.Events.Count && Clip.Events[next].Time < Time)
+            next++;
+    }
 
     /// <summary>Moves on. Stops at an event that is due and leaves the rest of the seconds for the next call.</summary>
     public bool Run(ref float seconds, out ClipEvent due)

@@ -21,24 +21,26 @@ public sealed class StateMachine : Asset
     readonly List<string> states = [];
     readonly Dictionary<string, int> slots = [], flags = [];
     readonly List<int> slotOf = [];
-    readonly List<AnimationClip?> clips = [];
+    readonly List<string> clips = [];
     readonly List<StateChange> changes = [];
 
     StateMachine() { }
 
     internal List<StateChange> Changes => changes;
-    internal List<AnimationClip?> Clips => clips;
+
+    /// <summary>The names of the slots' clips, until a model brings others.</summary>
+    internal List<string> Clips => clips;
     internal int FlagCount => flags.Count;
 
     /// <exception cref="TemplateException">A line can't be understood.</exception>
-    internal static StateMachine Parse(string text, string file, Func<string, AnimationClip?> findClip)
+    internal static StateMachine Parse(string text, string file)
     {
         var machine = new StateMachine();
         var lines = text.Split('\n');
         for (var i = 0; i < lines.Length; i++)
             try
             {
-                machine.Read(lines[i].Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), findClip);
+                machine.Read(lines[i].Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
             }
             catch (FormatException e)
             {
@@ -54,7 +56,7 @@ public sealed class StateMachine : Asset
     internal string NameOf(int state) => states[state];
     internal int SlotOf(int state) => slotOf[state];
 
-    void Read(string[] words, Func<string, AnimationClip?> findClip)
+    void Read(string[] words)
     {
         switch (words)
         {
@@ -62,13 +64,13 @@ public sealed class StateMachine : Asset
                 break;
             case ["slot", var slot, var clip]:
                 slots.Add(slot, clips.Count);
-                clips.Add(findClip(clip) ?? throw new FormatException($"There is no clip {clip}"));
+                clips.Add(AnimationClip.Find(clip) ? clip : throw new FormatException($"There is no clip {clip}"));
                 break;
             case ["state", var name]:
-                AddState(name, name, findClip);
+                AddState(name, name);
                 break;
             case ["state", var name, "plays", var slot]:
-                AddState(name, slot, findClip);
+                AddState(name, slot);
                 break;
             default:
                 AddChange(words);
@@ -76,12 +78,12 @@ public sealed class StateMachine : Asset
         }
     }
 
-    void AddState(string name, string slot, Func<string, AnimationClip?> findClip)
+    void AddState(string name, string slot)
     {
         if (!slots.TryGetValue(slot, out var number))
         {
             slots.Add(slot, number = clips.Count);
-            clips.Add(findClip(slot));
+            clips.Add(slot);
         }
         states.Add(name);
         slotOf.Add(number);

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>
@@ -24,6 +26,7 @@ public static class Resources
         [typeof(Material)] = (path, _) => Material.Find(path),
         [typeof(Look)] = (path, _) => Look.Find(path),
         [typeof(AnimationClip)] = (path, _) => AnimationClip.Find(Path.GetFileName(path)),
+        [typeof(StateMachine)] = (path, read) => read(path + ".states") is { } bytes ? StateMachine.Parse(Encoding.UTF8.GetString(bytes), path + ".states") : null,
     };
 
     internal static ResourceStore Store
