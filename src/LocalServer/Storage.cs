@@ -54,7 +54,7 @@ sealed class Storage : IDisposable
             foreach (var (document, json) in changed)
                 document.Saved = json;
         }
-        Release();
+        used.Clear();
     }
 
     /// <summary>Everything is as it was saved last. Objects handed out before are no longer part of it.</summary>
@@ -62,19 +62,10 @@ sealed class Storage : IDisposable
     {
         foreach (var document in used)
             document.Now = Parse(document.Saved);
-        Release();
+        used.Clear();
     }
 
     public void Dispose() => connection.Dispose();
-
-    /// <summary>Names that stand for nothing are not remembered: anybody may ask for any.</summary>
-    void Release()
-    {
-        foreach (var document in used)
-            if (document.Now is null)
-                known.Remove(document.Name);
-        used.Clear();
-    }
 
     Document Use(string name)
     {

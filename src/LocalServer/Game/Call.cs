@@ -8,5 +8,6 @@ sealed class Call(World world, Player player, long now)
     public long Now => now;
     public Bag Bag { get; } = new(player, world.Tables, now);
 
-    public List<Push> Pushes { get; } = [];
+    /// <summary>For whom (none: all), what, and its arguments.</summary>
+    public List<(string? Player, string Name, object?[] Arguments)> Pushes { get; } = [];
 }

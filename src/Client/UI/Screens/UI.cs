@@ -154,10 +154,26 @@ public class UI : Component
 
     public static SceneObject CopyInstance(Place parent, SceneObject template)
     {
-        var copy = template.Clone(parent);
+        var copy = Copy(template, parent);
         copy.Place.LocalScale = Vector3.One;
         copy.Place.LocalPosition = Vector3.Zero;
         return copy;
+    }
+
+    /// <summary>A copy in which all that names no layer of its own is seen by the parent's camera.</summary>
+    internal static SceneObject Copy(SceneObject template, Place parent)
+    {
+        var copy = template.Clone(parent);
+        TakeLayer(copy, parent.Object.Layer);
+        return copy;
+    }
+
+    static void TakeLayer(SceneObject o, int layer)
+    {
+        if (o.Layer == 0)
+            o.Layer = layer;
+        for (var i = 0; i < o.Place.ChildCount; i++)
+            TakeLayer(o.Place.Child(i).Object, layer);
     }
 
     static SceneObject Checked(SceneObject? template, string name) =>

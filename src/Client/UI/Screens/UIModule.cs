@@ -173,5 +173,5 @@ public abstract class UIModule(int siblingIndex) : Component
             : throw new InvalidOperationException($"There is no {typeof(T).Name} at {path}");
     }
 
-    public T InsUIItem<T>(T template) where T : BaseItem => template.Object.Clone(Place).Get<T>()!;
+    public T InsUIItem<T>(T template) where T : BaseItem => UI.Copy(template.Object, Place).Get<T>()!;
 }
