@@ -54,7 +54,7 @@ sealed class Storage : IDisposable
             foreach (var (document, json) in changed)
                 document.Saved = json;
         }
-        used.Clear();
+        Release();
     }
 
     /// <summary>Everything is as it was saved last. Objects handed out before are no longer part of it.</summary>
@@ -62,10 +62,19 @@ sealed class Storage : IDisposable
     {
         foreach (var document in used)
             document.Now = Parse(document.Saved);
-        used.Clear();
+        Release();
     }
 
     public void Dispose() => connection.Dispose();
+
+    /// <summary>Names that stand for nothing are not remembered: anybody may ask for any.</summary>
+    void Release()
+    {
+        foreach (var document in used)
+            if (document.Now is null)
+                known.Remove(document.Name);
+        used.Clear();
+    }
 
     Document Use(string name)
     {

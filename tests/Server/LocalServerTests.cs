@@ -134,6 +134,36 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void Two_players_become_friends_and_talk()
+    {
+        using var one = new ServerClient(folder);
+        using var two = new ServerClient(one);
+        one.SignIn("one", "secret", "register");
+        two.SignIn("two", "secret", "register");
+        var (first, second) = ((string)one.Enter()["Player"]!["ID"]!, (string)two.Enter()["Player"]!["ID"]!);
+
+        one.Ask("Friend.Request", second);
+        Assert.Equal(first, (string)two.Receive()["P"]![0]!["ID"]!);
+        two.Ask("Friend.Accept", first);
+        Assert.Equal(second, (string)one.Receive()["P"]![0]!["ID"]!);
+
+        one.Ask("PrivateChat.Send", second, new JsonObject { ["Msg"] = "喝茶吗" });
+        two.Ask("PrivateChat.GetMsg");
+        Assert.Equal(["Friend.OnNewFriend", "PrivateChat.OnMsg"], two.Pushes);
+        Assert.Equal("喝茶吗", (string)two.Ask("PrivateChat.GetMsg")[1]![0]![0]!["List"]![0]!["Msg"]!);
+    }
+
+    [Fact]
+    public void The_grown_account_is_there_with_all_that_it_has_won()
+    {
+        using var client = new ServerClient(folder);
+        Assert.Equal(0, client.SignIn("grown", "any"));
+        var state = client.Enter();
+        Assert.Equal((62, 8, 22), ((int)state["Player"]!["Level"]!, (int)state["Player"]!["VipLevel"]!, state["Hero"]!.AsObject().Count));
+        Assert.Equal(12, client.Ask("Guild.GetMyGuildInfo")[1]![0]!["Members"]!.AsObject().Count);
+    }
+
+    [Fact]
     public void The_server_stops_at_once_with_players_on_it()
     {
         var client = new ServerClient(folder);

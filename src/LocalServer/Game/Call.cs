@@ -8,6 +8,5 @@ sealed class Call(World world, Player player, long now)
     public long Now => now;
     public Bag Bag { get; } = new(player, world.Tables, now);
 
-    /// <summary>For whom (none: all), what, and its arguments.</summary>
-    public List<(string? Player, string Name, object?[] Arguments)> Pushes { get; } = [];
+    public List<Push> Pushes { get; } = [];
 }

@@ -49,7 +49,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
     {
         var name = "";
         var id = -1;
-        List<(string? Player, string Name, object?[] Arguments)> pushes = [];
+        List<Push> pushes = [];
         try
         {
             var request = JsonNode.Parse(message) as JsonObject ?? throw new JsonException("no object");
@@ -69,13 +69,13 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             connection.Send("System.OnPackResponse", [id, refusal.Answer]);
             return;
         }
-        foreach (var (to, push, arguments) in pushes)
+        foreach (var push in pushes)
             foreach (var (player, other) in online)
-                if (to == player || to is null && other != connection && player.Split('_')[0] == connection.Player!.Split('_')[0])
-                    other.Send(push, arguments);
+                if (push.Player == player || push.Player is null && other != connection && player.Split('_')[0] == connection.Player!.Split('_')[0])
+                    other.Send(push.Name, push.Arguments);
     }
 
-    object?[] Handle(Connection connection, string name, JsonArray arguments, List<(string? Player, string Name, object?[] Arguments)> pushes)
+    object?[] Handle(Connection connection, string name, JsonArray arguments, List<Push> pushes)
     {
         if (name is "System.Login" or "System.ReConnect")
         {
@@ -108,12 +108,15 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         player.CheckLevel();
         player.CheckRooms();
         player.CheckBuffs();
+        player.Profile["Guild"] = world.People(player.ID).Profile(player.ID)!["Guild"]?.DeepClone();
         if (online.TryGetValue(player.ID, out var other) && other != connection)
         {
             other.Player = null;
             other.Send("System.OnLogout", ["您的账号已在别处登录"]);
             other.Close();
         }
+        if (connection.Player is { } before)
+            online.Remove(before);
         connection.Player = player.ID;
         online[player.ID] = connection;
         return player.State;

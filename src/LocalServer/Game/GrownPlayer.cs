@@ -12,19 +12,20 @@ sealed class GrownPlayer
 
     readonly Player player;
     readonly JsonObject state;
+    readonly World world;
     readonly Tables tables;
     readonly long now;
     readonly Bag bag;
 
-    GrownPlayer(Player player, Tables tables, long now)
+    GrownPlayer(Player player, World world, long now)
     {
-        (this.player, state, this.tables, this.now) = (player, player.State, tables, now);
+        (this.player, state, this.world, tables, this.now) = (player, player.State, world, world.Tables, now);
         bag = new(player, tables, now);
     }
 
-    public static void Fill(Player player, Tables tables, long now)
+    public static void Fill(Player player, World world, long now)
     {
-        var grown = new GrownPlayer(player, tables, now);
+        var grown = new GrownPlayer(player, world, now);
         grown.Myself();
         grown.MyHeroes();
         grown.Things();
@@ -32,6 +33,7 @@ sealed class GrownPlayer
         grown.Tasks();
         grown.Errands();
         grown.House();
+        grown.Company();
     }
 
     void Myself()
@@ -291,5 +293,42 @@ sealed class GrownPlayer
             },
         };
         player.Profile["Home"] = true;
+    }
+
+    /// <summary>A guild of twelve, friends, letters and talk.</summary>
+    void Company()
+    {
+        string Other(int number) => $"{player.ID.Split('_')[0]}_{number}";
+
+        var guild = world.Guilds(player.ID).Found("晓钟楼", "每日卯时敲钟，敲完一起吃早饭。", 103, 5, [player.ID, .. Enumerable.Range(1, 11).Select(Other)]);
+        guild["JoinPolicy"] = 1;
+        foreach (var asking in (int[])[29, 30])
+            guild.Object("Requests")[Other(asking)] = now - asking * 60;
+        Chat.Add(guild.List("Chat"), world.People(player.ID).Profile(Other(4)), new() { ["Msg"] = "帮主回来了！今天的早饭是芦花糕" }, now - 900);
+        Chat.Add(guild.List("Chat"), world.People(player.ID).Profile(Other(9)), new() { ["Msg"] = "我多拿了两块，给大家赔个不是" }, now - 840);
+
+        var notes = player.Notes;
+        for (var i = 0; i < 8; i++)
+            notes.Object("Friends")[Other(3 + 3 * i)] = new JsonObject { ["LoginTime"] = now - 3600 * i, ["ReceivedExp"] = i < 2 ? 5 : 0 };
+        notes.Object("Friends").Object(Other(3))["Gift"] = new JsonObject
+        {
+            ["1"] = new JsonObject { ["Type"] = 1, ["Time"] = now - 7200, ["Item"] = new JsonObject { ["ID"] = 30401, ["Amount"] = 5 } },
+        };
+        notes.Object("FriendRequests")[Other(5)] = new JsonObject { ["Time"] = now - 600 };
+        notes.Object("FriendRequests")[Other(26)] = new JsonObject { ["Time"] = now - 4000 };
+        notes.Object("Blocked")[Other(2)] = true;
+        notes.Object("Talks")[Other(6)] = new JsonObject
+        {
+            ["ReadLast"] = now - 7200,
+            ["List"] = new JsonArray(
+                new JsonObject { ["PlayerID"] = player.ID, ["Msg"] = "上次借你的伞还在吗？", ["Time"] = now - 7300 },
+                new JsonObject { ["PlayerID"] = Other(6), ["Msg"] = "在，还替你补了个洞", ["Time"] = now - 1800 }),
+        };
+
+        Letters.Send(player, "练武台捷报", "练武台", "你的伙伴守住了擂台，看客们扔来的赏钱都在这里。", new Pair(10300, 120));
+        Letters.Send(player, "梅婆婆的汤", "梅婆婆", "天凉，趁热喝。碗记得还我。", new Pair(20400, 30));
+        Letters.Send(player, "万灯会请柬", "万里金", "今夜百灯桥点灯，算盘我已经收起来了，放心来。");
+        Letters.Send(player, "小钟的手记", "小钟", "今天我一共响了三次，有一次是打喷嚏。");
+        Letters.Send(player, "岳止戈的回信", "岳止戈", "盾修好了。下次请不要拿它煎饼。");
     }
 }

@@ -67,8 +67,8 @@ abstract class Module
     protected JsonArray Team(int?[] heroes) => new([.. heroes.Select(hero => hero is { } id && Me.Hero(id) is not null ? (JsonNode)id : null)]);
 
     /// <summary>Tells a player who is there, after this request has succeeded; <paramref name="name"/> is like "Item.ChangeAmount".</summary>
-    protected void Push(string player, string name, params object?[] arguments) => call.Pushes.Add((player, name, arguments));
+    protected void Push(string player, string name, params object?[] arguments) => call.Pushes.Add(new(player, name, arguments));
 
     /// <summary>Tells everybody else on this game server.</summary>
-    protected void PushOthers(string name, params object?[] arguments) => call.Pushes.Add((null, name, arguments));
+    protected void PushOthers(string name, params object?[] arguments) => call.Pushes.Add(new(null, name, arguments));
 }

@@ -20,9 +20,16 @@ sealed class People(World world, Zone zone)
     readonly Dictionary<string, Person> persons = Enumerable.Range(0, names.Length).Select(i => Make(world.Tables, zone, i)).ToDictionary(person => person.Profile["ID"].Text());
 
     /// <summary>What anybody may see of a player, as a copy; none when there is no such player.</summary>
-    public JsonObject? Profile(string id) =>
-        persons.TryGetValue(id, out var person) ? person.Profile.DeepClone().AsObject()
-            : Belongs(id) ? world.FindPlayer(id)?.Profile.DeepClone().AsObject() : null;
+    public JsonObject? Profile(string id)
+    {
+        var profile = persons.TryGetValue(id, out var person) ? person.Profile : Belongs(id) ? world.FindPlayer(id)?.Profile : null;
+        if (profile?.DeepClone() is not JsonObject copy)
+            return null;
+        copy.Remove("Guild");
+        if (world.Guilds(id).Of(id) is { } guild)
+            copy["Guild"] = world.Guilds(id).Told(guild);
+        return copy;
+    }
 
     /// <summary>The heroes of a player's first team, an empty place is null.</summary>
     public JsonArray Team(string id)

@@ -28,6 +28,8 @@ sealed class World(Storage storage, Tables tables, Action<string> log)
         return known;
     }
 
+    public Guilds Guilds(string player) => new(this, player);
+
     /// <summary>The player on this game server, made at the first visit.</summary>
     public Player Enter(Zone zone, long user, string account)
     {
@@ -39,7 +41,7 @@ sealed class World(Storage storage, Tables tables, Action<string> log)
         var player = FindPlayer(id)!;
         NewPlayer.Fill(player, tables, Now);
         if (account == Accounts.Grown)
-            GrownPlayer.Fill(player, tables, Now);
+            GrownPlayer.Fill(player, this, Now);
         return player;
     }
 

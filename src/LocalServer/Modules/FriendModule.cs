@@ -2,9 +2,158 @@ using Server.Game;
 
 namespace Server.Modules;
 
+/// <summary>The thirty who are always there accept at once; all others are asked.</summary>
 sealed class FriendModule : Module
 {
+    const int Proposals = 6;
+
+    JsonObject Friends => Me.Notes.Object("Friends");
+    JsonObject Requests => Me.Notes.Object("FriendRequests");
+    JsonObject Blocked => Me.Notes.Object("Blocked");
+
     /// <summary>[friends, requests].</summary>
-    public object?[] GetMyFriends() => [new JsonArray(), new JsonArray()];
-    public object?[] GetMyBlackFriends() => [new JsonArray()];
+    public object?[] GetMyFriends() => [Friends.Select(friend => Told(friend.Key, friend.Value)), Requests.Select(request => Told(request.Key, request.Value))];
+
+    public object?[] GetMyBlackFriends() => [Blocked.Select(player => People.Profile(player.Key))];
+
+    /// <param name="name">A name, a part of it or an id; nothing asks for proposals.</param>
+    public object?[] Find(string name) => [name == "" ? Proposed(Proposals) : Others.Where(other => other["ID"].Text() == name || other["Nickname"].Text().Contains(name)).Take(20)];
+
+    public object?[] GetPlayer(int count, string[] players) => [players.Length == 0 ? Proposed(count) : players.Select(People.Profile).OfType<JsonObject>()];
+
+    public void Request(string player)
+    {
+        if (player == Me.ID || Friends.ContainsKey(player) || People.Profile(player) is null)
+            Fail(Code.BadRequest);
+        if (World.FindPlayer(player) is not { } other)
+            Befriend(player);
+        else if (!other.Notes.Object("Blocked").ContainsKey(Me.ID))
+        {
+            other.Notes.Object("FriendRequests")[Me.ID] = new JsonObject { ["Time"] = Now };
+            Push(player, "Friend.OnRequest", Told(Me.ID, other.Notes.Object("FriendRequests")[Me.ID]));
+        }
+    }
+
+    public void Accept(string player)
+    {
+        if (!Requests.Remove(player))
+            Fail(Code.BadRequest);
+        Befriend(player);
+    }
+
+    public void Refuse(string player) => Requests.Remove(player);
+
+    public void Delete(string player)
+    {
+        Friends.Remove(player);
+        World.FindPlayer(player)?.Notes.Object("Friends").Remove(Me.ID);
+        Push(Me.ID, "Friend.OnDelete", player);
+        Push(player, "Friend.OnDelete", Me.ID);
+    }
+
+    public void AddBlackList(string player)
+    {
+        if (Friends.ContainsKey(player))
+            Delete(player);
+        Blocked[player] = true;
+        Push(Me.ID, "Friend.OnNewBlackList", People.Profile(player));
+    }
+
+    public void DeleteBlackList(string player)
+    {
+        Blocked.Remove(player);
+        Push(Me.ID, "Friend.OnBlackListDelete", player);
+    }
+
+    public void SendExp(string player)
+    {
+        TakeOnce(Me.Today.Object("Friend"), $"SendExp_{player}");
+        if (World.FindPlayer(player)?.Notes.Object("Friends")[Me.ID] is JsonObject me)
+            Push(player, "Friend.OnReceiveExp", Me.ID, me.Count("ReceivedExp", (long)Tables.Misc("Friend.SendExpAmount")));
+    }
+
+    public object?[] GetExp(string player)
+    {
+        var friend = Friend(player);
+        if (Me.Today.Object("Friend").Count("GotExp") > Tables.Misc("Friend.DailyGetExpLimit"))
+            Fail(Code.NoTimesLeft);
+        Give((int)Tables.Misc("Friend.SendExpID"), friend["ReceivedExp"].Long());
+        friend["ReceivedExp"] = 0;
+        return [Changes()];
+    }
+
+    public object?[] GiveItem(string player, int item, int amount)
+    {
+        Friend(player);
+        if (Tables["Item"].Find(item)?.Is("CanGive") != true)
+            Fail(Code.BadRequest);
+        Pay(item, amount);
+        Remember(Me, true, player, item, amount);
+        if (World.FindPlayer(player) is { } other && other.Notes.Object("Friends")[Me.ID] is JsonObject me)
+        {
+            var id = me.Count("LastGift");
+            var gift = new JsonObject { ["Type"] = 1, ["Time"] = Now, ["Item"] = new JsonObject { ["ID"] = item, ["Amount"] = amount } };
+            me.Object("Gift")[id.Key()] = gift;
+            Remember(other, false, Me.ID, item, amount);
+            Push(player, "Friend.OnReceiveGift", Me.ID, id, gift);
+        }
+        return [Amount(item)];
+    }
+
+    /// <summary>[what is left of the price's currency, changes].</summary>
+    public object?[] GetItem(string player, int gift)
+    {
+        if (Friend(player).Object("Gift")[gift.Key()]?["Item"] is not { } given)
+            throw new Refusal(Code.AlreadyTaken);
+        Friend(player).Object("Gift").Remove(gift.Key());
+        var item = Tables["Item"].Find(given["ID"].Int())!;
+        object? left = null;
+        if (item.Int("GiveCostID") is > 0 and var currency)
+        {
+            Pay(currency, item.Int("GiveCostAmount") * given["Amount"].Long());
+            left = Amount(currency);
+        }
+        Give(item.ID, given["Amount"].Long());
+        Push(player, "Friend.OnGiftGet", Me.ID);
+        return [left, Changes()];
+    }
+
+    public void DeleteGift(string player, int gift) => Friend(player).Object("Gift").Remove(gift.Key());
+
+    public object?[] GetLog() => [Me.Notes.List("GiftLog")];
+
+    IEnumerable<JsonObject> Others => People.All().Where(other => other["ID"].Text() != Me.ID && other["Nickname"].Text() != "");
+
+    JsonObject Friend(string player) => Friends[player] as JsonObject ?? throw new Refusal(Code.NoSuchPlayer);
+
+    IEnumerable<JsonObject> Proposed(int count)
+    {
+        var strangers = Others.Where(other => !Friends.ContainsKey(other["ID"].Text())).ToArray();
+        Random.Shared.Shuffle(strangers);
+        return strangers.Take(count);
+    }
+
+    void Befriend(string player)
+    {
+        Friends[player] = new JsonObject { ["LoginTime"] = Now };
+        Push(Me.ID, "Friend.OnNewFriend", Told(player, Friends[player]));
+        if (World.FindPlayer(player) is not { } other)
+            return;
+        other.Notes.Object("Friends")[Me.ID] = new JsonObject { ["LoginTime"] = Now };
+        Push(player, "Friend.OnNewFriend", Told(Me.ID, other.Notes.Object("Friends")[Me.ID]));
+    }
+
+    /// <summary>A player's profile with what is kept about him.</summary>
+    JsonObject Told(string player, JsonNode? kept)
+    {
+        var told = People.Profile(player) ?? [];
+        foreach (var (name, value) in kept!.AsObject())
+            told[name] = value?.DeepClone();
+        return told;
+    }
+
+    void Remember(Player whose, bool gave, string other, int item, int amount) => whose.Notes.List("GiftLog").Add(new JsonObject
+    {
+        ["Self"] = gave, ["Time"] = Now, ["Player"] = People.Profile(other)!["Nickname"].Text(), ["Count"] = amount.Key(), ["Type"] = item,
+    });
 }

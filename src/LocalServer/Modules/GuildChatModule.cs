@@ -4,5 +4,14 @@ namespace Server.Modules;
 
 sealed class GuildChatModule : Module
 {
-    public object?[] GetMsg() => [new JsonArray()];
+    JsonObject Guild => World.Guilds(Me.ID).Of(Me.ID) ?? throw new Refusal(Code.NotYet);
+
+    public object?[] GetMsg() => [Guild.List("Chat")];
+
+    public void Send(JsonObject message)
+    {
+        var sent = Chat.Add(Guild.List("Chat"), People.Profile(Me.ID), message, Now);
+        foreach (var (member, _) in Guild.Object("Members"))
+            Push(member, "GuildChat.OnMsg", member == Me.ID ? null : sent["Player"], sent["Msg"], Now, sent["AttachInfo"]);
+    }
 }

@@ -1,0 +1,20 @@
+namespace Server.Game;
+
+/// <summary>A player's letters, kept as the client's mail objects.</summary>
+static class Letters
+{
+    const int Days = 30;
+
+    public static JsonObject All(Player player) => player.Notes.Object("Letters");
+
+    public static void Send(Player player, string title, string sender, string text, params IEnumerable<Pair> gifts)
+    {
+        var id = (int)player.Notes.Count("LastLetter");
+        All(player)[id.Key()] = new JsonObject
+        {
+            ["ID"] = id, ["Title"] = title, ["Sender"] = sender, ["Text"] = text,
+            ["SendTime"] = World.Now, ["ValidTime"] = World.Now + Days * 86400, ["AutoDestroy"] = false, ["IsRead"] = false, ["IsGetReward"] = false,
+            ["Attachment"] = new JsonArray([.. gifts.Select(gift => new JsonArray(gift.Item, gift.Amount))]),
+        };
+    }
+}
