@@ -42,27 +42,6 @@ public class AnimatorTests : GameTest
         diary = o.Add<Diary>();
     }
 
-    /// <summary>Writes down what the clips call.</summary>
-    sealed class Diary : Component
-    {
-        readonly List<string> notes = [];
-
-        public Action<string>? Then { get; set; }
-
-        public string Read()
-        {
-            var text = string.Join(' ', notes);
-            notes.Clear();
-            return text;
-        }
-
-        void Note(string text)
-        {
-            notes.Add(text);
-            Then?.Invoke(text);
-        }
-    }
-
     static AnimationClip Clip(string name, float length, bool loops, params ClipEvent[] events)
     {
         var clip = new AnimationClip { Name = name, Length = length, Loops = loops };

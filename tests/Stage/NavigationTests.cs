@@ -152,6 +152,18 @@ public class NavigationTests : GameTest
     }
 
     [Fact]
+    public void Who_runs_at_somebody_comes_up_to_him_and_pushes_nobody_away()
+    {
+        PathAgent target = Agent(0, 0), runner = Agent(-5, .3f), second = Agent(-7, .3f);
+        runner.Destination = second.Destination = target.Place.Position;
+        Seconds(4);
+        IsAt(0, 0, target);
+        Assert.All([runner, second], agent => Assert.Equal(1, agent.Place.Position.Length, .1f));
+        Assert.Equal((0, 0), (runner.RemainingDistance, second.RemainingDistance));
+        Assert.InRange(Vector3.Distance(runner.Place.Position, second.Place.Position), .95f, 2);
+    }
+
+    [Fact]
     public void A_crowd_finds_its_way_round_those_who_stand_the_same_way_each_time()
     {
         var first = Crowd();

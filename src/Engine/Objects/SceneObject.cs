@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>A node of the scene: a name, a place in the tree, a switch, and the components that make it something.</summary>
 public sealed class SceneObject : EngineObject
 {
+    static readonly List<Component> receivers = [];
     static int ids;
     bool active = true;
 
@@ -252,10 +253,14 @@ public sealed class SceneObject : EngineObject
     /// <summary>Calls the method of this name on every component that has one.</summary>
     public void Send(string method, object? argument = null)
     {
-        foreach (var component in All.ToArray())
-            if (!component.Destroyed)
+        // Calls that send others put theirs on top and take them off again.
+        var first = receivers.Count;
+        receivers.AddRange(All);
+        for (int i = first, end = receivers.Count; i < end; i++)
+            if (receivers[i] is { Destroyed: false } component)
                 try { NamedMethod.Of(component.GetType(), method).Call(component, argument); }
                 catch (Exception e) { Log.Exception(e, component); }
+        receivers.RemoveRange(first, receivers.Count - first);
     }
 
     public void SetLayerBelow(int layer)

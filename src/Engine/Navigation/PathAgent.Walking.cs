@@ -1,0 +1,141 @@
+namespace Engine;
+
+/// <summary>The steps of a frame, each for all agents before the next.</summary>
+partial class PathAgent
+{
+    /// <summary>Seconds that it looks ahead for others; the height at which they don't meet; the distance at which they do.</summary>
+    const float Foresight = .7f, Floor = 2, Touch = .05f;
+
+    /// <summary>Sees where it is and whether its path still holds.</summary>
+    internal void Look()
+    {
+        position = Place.Position;
+        if (IsWalking && (side != 0 || FindsNewPath && (version != Navigation.Version || Flat(position - known).LengthSquared > 1e-6f)))
+            FindPath();
+    }
+
+    /// <summary>Chooses direction and speed.</summary>
+    internal void Steer(List<PathAgent> others, float seconds)
+    {
+        var rest = DistanceFrom(position) - StoppingDistance;
+        if (IsWalking && rest < .001f)
+            next = path.Corners.Count;
+        if (IsWalking)
+        {
+            heading = Flat(path.Corners[next] - position).Normalized;
+            GoRound(others);
+        }
+        if (!IsWalking)
+        {
+            speed = side = 0;
+            return;
+        }
+        speed = Maths.MoveTowards(speed, Speed, Acceleration * seconds);
+        if (Brakes)
+            speed = Math.Min(speed, MathF.Sqrt(2 * Acceleration * rest));
+        speed = Math.Min(speed, rest / seconds);
+    }
+
+    internal void Walk(float seconds)
+    {
+        var reach = speed * seconds;
+        if (side != 0)
+        {
+            var from = position;
+            position = Navigation.Move(position, heading * reach, Areas, ref piece);
+            if (Flat(position - from).Length < reach / 4)
+                side = -side; // No room there.
+            return;
+        }
+        while (reach > 0 && next < path.Corners.Count)
+        {
+            var way = Flat(path.Corners[next] - position);
+            var length = way.Length;
+            var part = length > reach ? reach / length : 1;
+            position = path.Jumps.Contains(next) ? Maths.Blend(position, path.Corners[next], part) : Navigation.Move(position, way * part, Areas, ref piece);
+            if (part < 1)
+                break;
+            reach -= length;
+            next++;
+        }
+    }
+
+    /// <summary>Moves two apart that have come too near, no faster than they walk. Who walks gives way to who stands.</summary>
+    internal static void KeepApart(PathAgent a, PathAgent b, float seconds)
+    {
+        var room = a.Radius + b.Radius;
+        var way = Flat(b.position - a.position);
+        if (a.Radius <= 0 || b.Radius <= 0 || way.LengthSquared >= room * room || MathF.Abs(a.position.Y - b.position.Y) > Floor)
+            return;
+        var length = way.Length;
+        var direction = length > 1e-4f ? way / length : Vector2.Right;
+        var share = a.IsWalking == b.IsWalking ? .5f : a.IsWalking ? 1 : 0;
+        a.Push(direction * -Math.Min((room - length) * share, a.Speed * seconds));
+        b.Push(direction * Math.Min((room - length) * (1 - share), b.Speed * seconds));
+    }
+
+    /// <summary>Puts the object where it has come to.</summary>
+    internal void Settle(float seconds)
+    {
+        if (Flat(position - Place.Position).LengthSquared > 0)
+            Place.Position = position;
+        known = position;
+        if (!Turns || speed <= 0)
+            return;
+        var forward = Place.Forward;
+        var yaw = MathF.Atan2(forward.X, forward.Z) / Maths.ToRadians;
+        var turn = Maths.AngleBetween(yaw, MathF.Atan2(heading.X, heading.Y) / Maths.ToRadians);
+        if (MathF.Abs(turn) > .01f)
+            Place.Rotation = Quaternion.FromAngles(0, yaw + Math.Clamp(turn, -TurnSpeed * seconds, TurnSpeed * seconds), 0);
+    }
+
+    /// <summary>Turns the heading past whoever is nearest in the way.</summary>
+    void GoRound(List<PathAgent> others)
+    {
+        var (nearest, inFront) = (Vector2.Zero, float.PositiveInfinity);
+        var room = 0f;
+        if (Radius > 0 && !path.Jumps.Contains(next))
+            foreach (var other in others)
+            {
+                var both = Radius + other.Radius;
+                var way = Flat(other.position - position);
+                var ahead = Vector2.Dot(way, heading);
+                if (ahead <= 0 || ahead > Math.Min(inFront, Speed * Foresight + both) || MathF.Abs(LeftOf(way)) >= both || other.Radius <= 0
+                    || MathF.Abs(other.position.Y - position.Y) > Floor || Vector2.Dot(heading * Speed - other.heading * other.speed, way) <= 0)
+                    continue;
+                // Someone who stands on its destination is no reason to turn off before it gets there.
+                var taken = both - Flat(other.position - path.Corners[^1]).Length;
+                if (taken > 0 && (other.IsWalking || way.Length > both + Touch))
+                    continue;
+                if (taken > 0 && Flat(position - path.Corners[^1]).Length < taken + Touch)
+                {
+                    next = path.Corners.Count; // Nearer it can't come.
+                    return;
+                }
+                (nearest, inFront, room) = (way, ahead, both);
+            }
+        if (room == 0)
+        {
+            side = 0;
+            return;
+        }
+
+        if (side == 0)
+            side = LeftOf(nearest) > -.05f ? 1 : -1;
+        var length = nearest.Length;
+        var sin = Math.Min(room * 1.02f / length, 1);
+        var cos = MathF.Sqrt(1 - sin * sin);
+        heading = new Vector2(nearest.X * cos + nearest.Y * sin * side, nearest.Y * cos - nearest.X * sin * side) / length;
+    }
+
+    /// <summary>How far a point lies to the left of the heading.</summary>
+    float LeftOf(Vector2 way) => heading.X * way.Y - heading.Y * way.X;
+
+    void Push(Vector2 by)
+    {
+        var height = position.Y;
+        position = Navigation.Move(position, by, Areas, ref piece);
+        if (!IsWalking)
+            position.Y = height; // Who stands may be in the air.
+    }
+}
