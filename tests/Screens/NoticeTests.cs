@@ -9,6 +9,15 @@ public class NoticeTests : ClientTest
     static NoticeTip? Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is var tip && tip && tip.Object.ActiveInTree ? tip : null;
     static string? Content => Notice ? Notice.labText.Value : null;
 
+    static void Tap(float x, float y)
+    {
+        foreach (var held in (bool[])[true, false])
+        {
+            Input.Feed(new Vector2(x, y), held);
+            Frames();
+        }
+    }
+
     [Fact]
     public void Notices_wait_for_their_turn()
     {
@@ -22,7 +31,8 @@ public class NoticeTests : ClientTest
         Assert.Equal("花费\u00A050\u00A0元宝？", Content);
         Assert.Equal(-Notice!.butNO.Place.LocalPosition.X, Notice.butOK.Place.LocalPosition.X);
 
-        Notice.OkButton();
+        Seconds(.5f);
+        Tap(720, 822);
         Assert.Equal("B", Content);
         Assert.Equal((false, 0, "知道了"), (Notice.butNO.Active, Notice.butOK.Place.LocalPosition.X, Notice.labOK.Value));
         Notice.OkButton();

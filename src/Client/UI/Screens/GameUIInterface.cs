@@ -1,3 +1,4 @@
+using System.Collections;
 using GameClient;
 using ZorvPlugin.Update;
 
@@ -22,6 +23,19 @@ public class GameUIInterface : Component
     {
         UResources.ReqScene(sceneName);
         Scenes.Load(sceneName);
+    }
+
+    /// <summary>Back to the city and its menu.</summary>
+    public void LoadMainMenu(Action? OnDone = null)
+    {
+        StartRoutine(Load());
+
+        IEnumerator Load()
+        {
+            yield return Wait.Seconds(.1f);
+            UI.Dialog.BackToMainMenu(new UIStack(UIType.Dialog_MainMenu_Main));
+            OnDone?.Invoke();
+        }
     }
 
     public void UIBackTo(UIStack stack) => UI.Dialog.UIBackTo(stack);
