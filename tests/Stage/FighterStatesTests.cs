@@ -30,6 +30,10 @@ public class FighterStatesTests : GameTest
     public void Swings_follow_each_other_and_hit_once_each()
     {
         Shows("stand", "idle.pole");
+        animator.Object.Get<Figure>()!.Look = Engine.Look.Find("jianke");
+        Frames();
+        Shows("stand", "idle.blade");
+        animator.Object.Get<Figure>()!.Look = Engine.Look.Find("jiangjun");
         animator.Set("run", true);
         Frames();
         Shows("run", "run");

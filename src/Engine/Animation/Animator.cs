@@ -11,9 +11,12 @@ public class Animator : Component
 {
     StateMachine? running;
     Figure? figure;
+    Look? look;
     Pose? spare;
     ClipTargets? targets;
-    AnimationClip?[] clips = [];
+
+    /// <summary>The clips that this character has brought for its slots.</summary>
+    AnimationClip?[] own = [];
     int[] flags = [];
 
     /// <summary>Flags that were switched on since the last look at the ways, a bit each.</summary>
@@ -32,7 +35,7 @@ public class Animator : Component
     public bool GameTime { get; set; } = true;
 
     /// <summary>Those of all slots.</summary>
-    public IReadOnlyList<AnimationClip> Clips => IsReady ? [.. clips.OfType<AnimationClip>()] : [];
+    public IReadOnlyList<AnimationClip> Clips => IsReady ? [.. Enumerable.Range(0, own.Length).Select(ClipIn).OfType<AnimationClip>()] : [];
 
     /// <summary>The state it is in, or is fading to.</summary>
     public string State => IsReady ? running.NameOf(state) : "";
@@ -99,6 +102,11 @@ public class Animator : Component
     {
         if (!IsReady)
             return;
+        if (!ReferenceEquals(look, figure?.Look))
+        {
+            look = figure?.Look;
+            Enter(state, 0, now.Passes); // It may hold its weapon in another way.
+        }
         TakeWay();
         var shown = seconds * Speed;
         while (Speed > 0 && Run(ref seconds, out var due))
@@ -111,12 +119,12 @@ public class Animator : Component
     {
         if (!IsReady || running.FindSlot(slot) is not (>= 0 and var number))
             return;
-        clips[number] = clip ? clip : Default(number);
+        own[number] = clip ? clip : null;
         if (running.SlotOf(state) == number)
             Enter(state, 0);
     }
 
-    public AnimationClip? ClipIn(string slot) => IsReady && running.FindSlot(slot) is >= 0 and var number ? clips[number] : null;
+    public AnimationClip? ClipIn(string slot) => IsReady && running.FindSlot(slot) is >= 0 and var number ? ClipIn(number) : null;
 
     internal override void OnMotion() => Advance(GameTime ? Time.Delta : Time.RealDelta);
 
@@ -137,9 +145,8 @@ public class Animator : Component
             {
                 running = Machine;
                 figure = Object.GetBelow<Figure>(hidden: true);
-                clips = new AnimationClip?[running?.Clips.Count ?? 0];
-                for (var i = 0; i < clips.Length; i++)
-                    clips[i] = Default(i);
+                look = figure?.Look;
+                own = new AnimationClip?[running?.Clips.Count ?? 0];
                 flags = new int[running?.FlagCount ?? 0];
                 Restart();
             }
@@ -147,8 +154,8 @@ public class Animator : Component
         }
     }
 
-    /// <summary>The slot's own clip, in the way in which the figure holds its weapon.</summary>
-    AnimationClip? Default(int slot) => AnimationClip.Find(running!.Clips[slot], figure?.Look?.Hold);
+    /// <summary>What the character has brought, else the clip that suits how the figure holds its weapon.</summary>
+    AnimationClip? ClipIn(int slot) => own[slot] ?? AnimationClip.Find(running!.Clips[slot], look?.Hold);
 
     void Restart()
     {
@@ -175,7 +182,7 @@ public class Animator : Component
 
     void Enter(int to, float seconds, float at = 0)
     {
-        var clip = clips[running!.SlotOf(to)];
+        var clip = ClipIn(running!.SlotOf(to));
         if (clip is null)
             seconds = float.PositiveInfinity; // What was playing goes on being seen.
         if (seconds == 0)
