@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using GameClient;
+using GameUI;
+using ZorvPlugin.Common;
 using ZorvPlugin.Pack;
 
 namespace Tests;
@@ -45,9 +47,13 @@ public class RequestTests : ClientTest
         Assert.Equal("[Client] Pack(1)[Test.Refuse] P=[1] Error! 305:no\nResponse=[305,[1,\"no\",\"no\"]]", TakeError());
         GameLoop.RunFrame(21);
         Assert.Contains("1001", TakeError());
-        Assert.Equal(2, results.Count); // Trying again is the player's choice.
+        Assert.Equal(2, results.Count);
+        Assert.Equal(ErrorCode.NET_CONNECT_ERROR.Info, Assert.Single(NoticeTip.TipDatas).Content);
+        NoticeTip.TipDatas[0].OkAction!();
+        Until(() => server.Heard.Count == 4);
+        Assert.Equal("2 Delay 1", server.Heard.Last());
         Assert.Equal(["System_PackOnRequest", "System_PackOnRequest", "System_PackOnRequest", "System_WsClientConnected",
-            "System_PackOnResponse", "System_PackOnResponse", "System_PackOnResponse"], events);
+            "System_PackOnResponse", "System_PackOnResponse", "System_PackOnResponse", "System_PackOnRequest"], events);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using GameUI;
 using ZorvPlugin.Pack.Socket;
 
 namespace GameClient;
@@ -77,18 +78,42 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 
     public void OnDisconnected(string info)
     {
-        Inited = false;
         ClearPack();
+        NoticeTip.Show(new(info, 1, "确定", null));
     }
 
-    public void OnRequest(PackItem pack) => Client.EventMgr.SendEvent(EventEnum.System_PackOnRequest, pack);
+    public void OnRequest(PackItem pack)
+    {
+        if (!pack.NotShowWating)
+            Client.Network.ShowWaiting();
+        Client.EventMgr.SendEvent(EventEnum.System_PackOnRequest, pack);
+    }
 
     public bool OnResponse(int index, PackItem pack)
     {
+        if (!pack.NotShowWating)
+            Client.Network.CloseWaiting();
         Client.EventMgr.SendEvent(EventEnum.System_PackOnResponse, pack);
         if (Client.Config.IsLogEnable)
             Note(pack);
+        if (index == 0 && !pack.NotShowWating)
+            ShowError(pack);
         return pack.RetCode.Type == ErrorCodeType.Retry;
+    }
+
+    /// <summary>Tells the player why a request failed, in the way that its error asks for.</summary>
+    public void ShowError(PackItem pack)
+    {
+        var error = pack.RetCode;
+        switch (error.Type)
+        {
+            case ErrorCodeType.Notify or ErrorCodeType.Logout:
+                NoticeTip.Show(new(error.Info, 1, "确定", null));
+                break;
+            case ErrorCodeType.Retry:
+                NoticeTip.Show(new(error.Info, 2, "重试", "退出", () => Transport.AddPack(pack, true, true), null));
+                break;
+        }
     }
 
     static void Note(PackItem pack)
