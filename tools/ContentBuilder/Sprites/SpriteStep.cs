@@ -1,12 +1,13 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Xml.Linq;
 using SkiaSharp;
 
 namespace ContentBuilder.Sprites;
 
 /// <summary>
 /// Draws every sprite of <c>atlases.tsv</c> and <c>icons.tsv</c> into pages, once for each scale, and writes an index of them:
-/// name, page, place and size on it, slice margins and size in design pixels.
+/// name, page, place and size on it, slice margins and size in design pixels. The sprites of each atlas are listed in a record.
 /// </summary>
 sealed class SpriteStep : IBuildStep
 {
@@ -49,6 +50,18 @@ sealed class SpriteStep : IBuildStep
             Parallel.ForEach(atlases, atlas => Write([.. atlas], pictures, scale, Path.Combine(output, "sprites"), places));
             File.WriteAllLines(Path.Combine(output, "sprites", $"sprites@{scale}.tsv"),
                 sprites.Select(sprite => $"{sprite.Name}\t{places[pictures[sprite.Drawing].Key]}"));
+        }
+        List(sprites.Where(sprite => !sprite.IsSingle), Path.Combine(output, "Atlas"));
+    }
+
+    /// <summary>Writes a record of each atlas with its sprites.</summary>
+    static void List(IEnumerable<Sprite> sprites, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var atlas in sprites.GroupBy(sprite => sprite.Atlas))
+        {
+            var list = atlas.Select(sprite => new XElement("SpriteInfo", new XAttribute("spriteName", sprite.Name), new XAttribute("sprite", sprite.Name)));
+            new XElement("AtlasData", new XAttribute("atlasName", atlas.Key), new XElement("AtlasData.spriteList", list)).Save(Path.Combine(folder, atlas.Key + ".xml"));
         }
     }
 

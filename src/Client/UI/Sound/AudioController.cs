@@ -1,4 +1,5 @@
 using System.Collections;
+using ZorvPlugin.Update;
 
 namespace GameClient;
 
@@ -182,7 +183,7 @@ public class AudioController : Component
     public void CloseCharacterAudio() => asCharacterVioce.Mute = true;
     public void OpenCharacterAudio() => asCharacterVioce.Mute = false;
 
-    static Sound? Load(string path) => Resources.Load<Sound>(path);
+    static Sound? Load(string path) => UResources.Load<Sound>(path);
 
     static void Save(string key, bool on)
     {

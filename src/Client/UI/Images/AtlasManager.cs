@@ -1,0 +1,67 @@
+using ZorvPlugin.Update;
+
+namespace ZorvPlugin.UI;
+
+/// <summary>
+/// Where screens get their pictures. A sprite of the update atlas takes the place of those with its name in all others.
+/// What is missing is logged and comes as none.
+/// </summary>
+public static class AtlasManager
+{
+    public const string UIAtlasMenu = "UI_Atlas_Menu";
+    public const string UIAtlasUpdate = "UI_Atlas_Update";
+
+    static readonly Dictionary<string, AtlasData> AtlasList = [];
+
+    /// <summary>Takes the update atlas, if there is one, until <see cref="Reset"/>.</summary>
+    /// <param name="fromUResource">Whether downloaded files count; the same with the others.</param>
+    public static void Init(bool fromUResource = true) => Find(UIAtlasUpdate, fromUResource);
+
+    public static void Reset() => AtlasList.Remove(UIAtlasUpdate);
+
+    public static Sprite? GetSprite(string atlasName, string spriteName, bool fromUResource = true)
+    {
+        if (GetUpdateSprite(spriteName) is var update && update)
+            return update;
+        if (Find(atlasName, fromUResource) is not { } atlas)
+        {
+            Log.Error($"获取Atlas：{atlasName}失败！");
+            return null;
+        }
+        if (atlas.GetSpriteByName(spriteName) is { } sprite)
+            return sprite;
+        Log.Error($"Sprite is not found：{atlasName}, {spriteName}");
+        return null;
+    }
+
+    public static Sprite? GetSprite(SpriteData spriteData, bool fromUResource = true) =>
+        GetSprite(spriteData.AtlasName, spriteData.SpriteName, fromUResource);
+
+    public static Sprite? GetSprite(string spriteName, bool fromUResource = true) => GetSprite(UIAtlasMenu, spriteName, fromUResource);
+    public static Sprite? GetSpriteByDefalutAtlas(string spriteName, bool fromUResource = true) => GetSprite(UIAtlasMenu, spriteName, fromUResource);
+
+    public static Sprite? GetUpdateSprite(string spriteName) => AtlasList.GetValueOrDefault(UIAtlasUpdate)?.GetSpriteByName(spriteName);
+
+    /// <summary>A picture that belongs to no atlas, from its folder.</summary>
+    public static Sprite? GetSpriteNotAtlas(string atlasName, string spriteName)
+    {
+        if (UResources.Load<Sprite>($"UI_NotAtlas_Resources/{atlasName}/{spriteName}") is var sprite && sprite)
+            return sprite;
+        Log.Error($"未找到Atlas：{atlasName}/{spriteName}\n你可能需要手动添加这个资源");
+        return null;
+    }
+
+    public static Texture? GetTextureNotAtlas(string atlasName, string spriteName) => GetSpriteNotAtlas(atlasName, spriteName)?.Texture;
+
+    /// <summary>Loads an atlas at its first use; a missing one is looked for again each time.</summary>
+    static AtlasData? Find(string name, bool fromUResource)
+    {
+        if (AtlasList.TryGetValue(name, out var known) && known)
+            return known;
+        var path = "Atlas/" + name;
+        var atlas = fromUResource ? UResources.Load<AtlasData>(path) : Resources.Load<AtlasData>(path);
+        if (atlas)
+            AtlasList[name] = atlas;
+        return atlas;
+    }
+}

@@ -1,0 +1,22 @@
+using ZorvPlugin.Update;
+
+namespace ZorvPlugin.UI;
+
+/// <summary>Fonts by their names. A missing one is logged and comes as none.</summary>
+public static class FontManager
+{
+    static readonly Dictionary<string, Font> FontList = [];
+
+    public static Font? GetFont(string fontName, bool fromUResource = true)
+    {
+        if (FontList.TryGetValue(fontName, out var known))
+            return known;
+        var path = "Fonts/" + fontName;
+        var font = fromUResource ? UResources.Load<Font>(path) : Resources.Load<Font>(path);
+        if (font)
+            FontList.Add(fontName, font);
+        else
+            Log.Error($"获取Font：{fontName}失败！");
+        return font;
+    }
+}
