@@ -9,4 +9,7 @@ public struct GlyphInfo
     /// <summary>Upper left, upper right, lower right, lower left.</summary>
     public Vector2 u0, u1, u2, u3;
     public float advance;
+
+    /// <summary>Which of the textures it lies on.</summary>
+    public int page;
 }

@@ -23,15 +23,16 @@ public static class AtlasManager
     {
         if (GetUpdateSprite(spriteName) is var update && update)
             return update;
-        if (Find(atlasName, fromUResource) is not { } atlas)
+        var atlas = Find(atlasName, fromUResource);
+        if (!atlas)
         {
             Log.Error($"获取Atlas：{atlasName}失败！");
             return null;
         }
-        if (atlas.GetSpriteByName(spriteName) is { } sprite)
-            return sprite;
-        Log.Error($"Sprite is not found：{atlasName}, {spriteName}");
-        return null;
+        var sprite = atlas.GetSpriteByName(spriteName);
+        if (!sprite)
+            Log.Error($"Sprite is not found：{atlasName}, {spriteName}");
+        return sprite;
     }
 
     public static Sprite? GetSprite(SpriteData spriteData, bool fromUResource = true) =>
@@ -40,7 +41,8 @@ public static class AtlasManager
     public static Sprite? GetSprite(string spriteName, bool fromUResource = true) => GetSprite(UIAtlasMenu, spriteName, fromUResource);
     public static Sprite? GetSpriteByDefalutAtlas(string spriteName, bool fromUResource = true) => GetSprite(UIAtlasMenu, spriteName, fromUResource);
 
-    public static Sprite? GetUpdateSprite(string spriteName) => AtlasList.GetValueOrDefault(UIAtlasUpdate)?.GetSpriteByName(spriteName);
+    public static Sprite? GetUpdateSprite(string spriteName) =>
+        AtlasList.TryGetValue(UIAtlasUpdate, out var atlas) ? atlas.GetSpriteByName(spriteName) : null;
 
     /// <summary>A picture that belongs to no atlas, from its folder.</summary>
     public static Sprite? GetSpriteNotAtlas(string atlasName, string spriteName)
@@ -51,7 +53,8 @@ public static class AtlasManager
         return null;
     }
 
-    public static Texture? GetTextureNotAtlas(string atlasName, string spriteName) => GetSpriteNotAtlas(atlasName, spriteName)?.Texture;
+    public static Texture? GetTextureNotAtlas(string atlasName, string spriteName) =>
+        GetSpriteNotAtlas(atlasName, spriteName) is var sprite && sprite ? sprite.Texture : null;
 
     /// <summary>Loads an atlas at its first use; a missing one is looked for again each time.</summary>
     static AtlasData? Find(string name, bool fromUResource)

@@ -3,7 +3,7 @@ using ZorvPlugin.Update;
 namespace ZorvPlugin.UI;
 
 /// <summary>A picture from the web; a copy of it stays on this machine.</summary>
-/// <param name="dir">Where the copy lies; it ends with a slash.</param>
+/// <param name="dir">Where the copy lies in the data folder, with a slash at its end.</param>
 public sealed class DownloadTexture(string dir, string url)
 {
     public string URL { get; } = url;
@@ -36,12 +36,12 @@ public sealed class DownloadTexture(string dir, string url)
 
     public void SetPic(WebRequest request)
     {
-        if (request.Picture is not { } picture)
+        Pic = request.Picture;
+        if (!Pic)
         {
             Log.Error($"Download Texture Fail! Error:{request.Error}");
             return;
         }
-        Pic = picture;
         UResources.SaveAsset(Dir, URL, request);
     }
 }

@@ -33,7 +33,7 @@ public sealed class UIFingerMove : Component, IDragStart, IDrag, IDragEnd
 
     void Follow(PointerEvent e)
     {
-        if (e.Over && e.Over.Rect is { } over)
+        if (e.Over && e.Over.Rect is var over && over)
             rectChatBtn = over;
         var (x, y) = (e.Position.X, e.Position.Y);
         if (x <= 0 || x >= App.Width || y <= 0 || y >= App.Height || !Pointers.TryFind(rectChatBtn, e.Position, e.PressCamera, out var point))

@@ -1,0 +1,37 @@
+using System.Collections;
+
+namespace GameUI;
+
+/// <summary>Looks now and then whether a camera sees anything of its object.</summary>
+public class CheckVisibilityTool : Component
+{
+    readonly List<Renderer> renderers = [];
+
+    /// <summary>Seconds from one look to the next.</summary>
+    public float checkCD;
+
+    public bool IsVisible { get; private set; }
+
+    protected override void OnEnabled()
+    {
+        IsVisible = true;
+        renderers.Clear();
+        Object.GetAllBelow(renderers);
+        StartRoutine(Check());
+    }
+
+    protected override void OnDisabled()
+    {
+        StopRoutine();
+        IsVisible = false;
+    }
+
+    IEnumerator Check()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(checkCD);
+            IsVisible = renderers.Exists(static renderer => renderer && renderer.IsVisible);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>Marks what lights up under the pointer.</summary>
+public class HighLightWhenPointerStay : Component;

@@ -1,0 +1,36 @@
+namespace GameUI;
+
+/// <summary>The short message to the player that all of the game uses. A new one takes the place of the old.</summary>
+public class TextTip : TipUI
+{
+    const float TotalTime = 2.5f;
+
+    public const string ITEM_NAME = "UI/Tip/TextTip";
+    public static BaseUIInfo ThisInfo = new(UIType.Tip_Text, [ITEM_NAME]);
+
+    public Text labTipText;
+    public Group Group;
+    float showTime = TotalTime;
+
+    public static void Show(string tipText) => UI.Tip.ShowUI<TextTip>(ThisInfo, tip => tip.SetText(tipText));
+    public static void Close() => UI.Tip.CloseUI<TextTip>(ThisInfo);
+
+    public void SetText(string text)
+    {
+        labTipText.Value = text;
+        showTime = TotalTime;
+        Group.Alpha = 1;
+    }
+
+    /// <summary>Fades during its last second, also while the game stands still.</summary>
+    protected override void OnFrame()
+    {
+        if (showTime <= 0)
+        {
+            Object.Active = false;
+            return;
+        }
+        showTime -= Time.RealDelta;
+        Group.Alpha = Maths.Clamp01(showTime);
+    }
+}
