@@ -20,5 +20,6 @@ sealed class Dialogs : IFeature
             guide.Seconds(.3f);
             MsgTip.Show("帮会“听潮阁”同意了您的申请");
         }, MsgTip.Close, .5f);
+        guide.Screen("ShortMessage", () => TextTip.Show("英雄等级不能超过主角等级"), TextTip.Close, 1);
     }
 }
