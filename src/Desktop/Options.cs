@@ -4,12 +4,13 @@ namespace Desktop;
 sealed class Options
 {
     public const string Help = """
-        Usage: play [--data FOLDER] [--tv]
+        Usage: play [--data FOLDER] [--events FILE] [--tv]
                play --tour FOLDER [--tv] [--short]
                play --screen NAME FILE [--tv]
                play --gallery [--tv]
 
           --data    where preferences, caches and the local server's data are kept
+          --events  writes down what the game reports about how it is played
           --tv      the television layout, 1920 x 1080
           --tour    walks through the game's screens and writes a picture of each
           --short   only the first screen of every feature
@@ -18,6 +19,7 @@ sealed class Options
         """;
 
     public string? Data { get; private set; }
+    public string? Events { get; private set; }
     public bool Television { get; private set; }
     public string? Tour { get; private set; }
     public bool Gallery { get; private set; }
@@ -39,6 +41,7 @@ sealed class Options
                 case "--gallery": options.Gallery = true; break;
                 case "--short": options.Short = true; break;
                 case "--data" when rest.TryDequeue(out var folder): options.Data = folder; break;
+                case "--events" when rest.TryDequeue(out var file): options.Events = file; break;
                 case "--tour" when rest.TryDequeue(out var folder): options.Tour = folder; break;
                 case "--screen" when rest.Count >= 2: (options.Screen, options.Picture) = (rest.Dequeue(), rest.Dequeue()); break;
                 default: return null;

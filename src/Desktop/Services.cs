@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using GameClient;
 using Server;
 using ZorvPlugin.Data.Json;
@@ -11,14 +12,20 @@ sealed class Services : IDisposable
 
     LocalServer? server;
 
-    public Services(Options options) => ModConfig.Adjust = settings =>
+    public Services(Options options)
     {
-        settings["TVMode"] = options.Television;
-        var addresses = settings[settings["Environment"].AsString()].AsObject()["URL"].AsObject();
-        foreach (var service in addresses.Keys.ToArray())
-            if (addresses[service].AsString() is var address && address.Contains(Open))
-                addresses[service] = address.Replace(Open, (server ??= Start()).Address);
-    };
+        TestPlatform.Offer();
+        if (options.Events is { } file)
+            AnalyticsMgr.Reported += (what, values) => File.AppendAllText(file, Regex.Unescape($"{DateTime.Now:s} {what} {values}\n"));
+        ModConfig.Adjust = settings =>
+        {
+            settings["TVMode"] = options.Television;
+            var addresses = settings[settings["Environment"].AsString()].AsObject()["URL"].AsObject();
+            foreach (var service in addresses.Keys.ToArray())
+                if (addresses[service].AsString() is var address && address.Contains(Open))
+                    addresses[service] = address.Replace(Open, (server ??= Start()).Address);
+        };
+    }
 
     public void Dispose()
     {

@@ -12,7 +12,9 @@ public abstract class ClientTest : GameTest
         App.ContentFolder = BuiltContent.Folder;
         App.DataFolder = data;
         Template.AddClasses(typeof(Client).Assembly);
+        Client.StartsByItself = false;
         Client = NewRoot().Get<Client>()!;
+        Client.Analytics.Active = false;
     }
 
     protected Client Client { get; }

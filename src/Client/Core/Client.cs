@@ -28,6 +28,9 @@ public partial class Client : Component
     /// <summary>All modules have been started and none was reset since.</summary>
     public bool Inited { get; set; }
 
+    /// <summary>Tests choose what happens first.</summary>
+    internal static bool StartsByItself { get; set; } = true;
+
     /// <summary>What was loaded ahead, so that it stays in memory.</summary>
     public List<object?> Preloads { get; } = [];
 
@@ -61,7 +64,19 @@ public partial class Client : Component
         return module!;
     }
 
-    void InitClient() => Config.InitConfig(ConfigFileName);
+    void InitClient()
+    {
+        Config.InitConfig(ConfigFileName);
+        Notification.Init();
+    }
+
+    protected override void OnStarted()
+    {
+        if (Ins != this || !StartsByItself)
+            return;
+        System.DeviceActive();
+        Update.DoUpdate(null);
+    }
 
     protected override void OnDisabled()
     {

@@ -1,4 +1,4 @@
-using ZorvPlugin.Pack;
+using ZorvPlugin.Http;
 
 namespace GameClient;
 
@@ -34,6 +34,22 @@ public partial class ModSystem
         var pack = Request("ReportPlayer", [playerId, reportStr, message]);
         pack.OnDone = onDone;
         Client.DataPack.AddPack(pack);
+    }
+
+    /// <summary>Tells the makers that the game was started on this device.</summary>
+    public void DeviceActive()
+    {
+        var config = Client.Config;
+        KeyValuePair<string, string>[] form =
+        [
+            new("access", config.Channel), new("ptype", $"{config.PType}"), new("spID", $"{config.SubPackID}"),
+            new("dvID", config.DeviceID), new("osID", $"{config.Platform}"), new("vID", $"{config.VersionCode}"),
+        ];
+        HttpManager.SimplePost(config.DeviceURL, form, (error, _) =>
+        {
+            if (error != null)
+                Log.Error("Device active error : " + error);
+        });
     }
 
     /// <summary>The clock may have been set while the game lay aside.</summary>

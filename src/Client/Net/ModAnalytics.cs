@@ -1,3 +1,131 @@
 namespace GameClient;
 
-public class ModAnalytics : ClientModule;
+/// <summary>Hears all events and reports those that tell how the game is played.</summary>
+public partial class ModAnalytics : ClientModule
+{
+    const string Unknown = "未知";
+
+    static readonly (long Below, string Name)[] sections =
+    [
+        (4, "(1-3)"), (11, "(4-10)"), (101, "(11-100)"), (1001, "(101-1k)"), (5001, "(1k-5k)"), (10001, "(5k-1w)"),
+        (50001, "(1w-5w)"), (100001, "(5w-10w)"), (500001, "(10w-50w)"),
+    ];
+
+    protected override void OnCreated() => AnalyticsMgr.OnStart();
+    protected override void OnEnabled() => Client.EventMgr.AddSysListener(EventEnum.AllEvent, OnAllEvent);
+    protected override void OnFrame() => AnalyticsMgr.OnUpdate();
+    protected override void OnDestroyed() => AnalyticsMgr.OnEnd();
+
+    protected override void OnDisabled()
+    {
+        if (Client.EventMgr)
+            Client.EventMgr.RemoveSysListener(EventEnum.AllEvent, OnAllEvent);
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused)
+            AnalyticsMgr.OnEnd();
+        else
+            AnalyticsMgr.OnStart();
+    }
+
+    public void OnAllEvent(EventEnum eventType, object[] param)
+    {
+        if (Active)
+            Analytics(eventType, param);
+    }
+
+    public void Analytics(EventEnum eventType, object[] param)
+    {
+        if (IsGMAction())
+            return;
+        if (eventType == EventEnum.System_Login)
+        {
+            AnalyticsMgr.SetAccountID($"{Client.Login.Info.UserID}");
+            AnalyticsMgr.SetAccountName(Client.Login.Info.Account);
+            return;
+        }
+        if (!Client.IsInited)
+            return;
+        try
+        {
+            Report(eventType, param);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"[Analytics] Error! Event={eventType}, param={(param == null ? "null" : string.Join(',', param))}");
+            Log.Exception(e);
+            AnalyticsMgr.Event("Syetem_AnalyticsException", Param("Exception", e.GetType().Name, "EventType", $"{eventType}"));
+        }
+    }
+
+    void Report(EventEnum eventType, object[] param)
+    {
+        switch (eventType)
+        {
+            case EventEnum.System_ClientInited:
+                AnalyticsMgr.SetServer(Client.Network.NowServer!.UUID);
+                break;
+            case EventEnum.Player_GoldSet:
+                ReportChange("金币", (long)param[1] - (long)param[0]);
+                break;
+            case EventEnum.Equip_IntensifyEquip:
+                AnalyticsMgr.Event("装备-培养", Param("强化", $"等级:{param[4]}"));
+                break;
+            case EventEnum.Chest_Open:
+                AnalyticsMgr.Event("天鉴-开启", Param("方式", "等待", "ID", $"{param[1]}"));
+                break;
+            case EventEnum.Chest_OpenNow:
+                AnalyticsMgr.Event("天鉴-开启", Param("方式", "立即", "ID", $"{param[1]}"));
+                break;
+            case EventEnum.Task_CompoundEquip:
+                AnalyticsMgr.Event("装备-培养", Param("飞升", $"{param[0]}", "总数量", param[1]));
+                break;
+            case EventEnum.MoneyTree_GetMoney:
+                AnalyticsMgr.Event("万宝窟", Param("次数", param[0]));
+                break;
+            case EventEnum.Script_SetValue:
+                AnalyticsMgr.MissionStart($"{param[0]}_{param[1]}");
+                AnalyticsMgr.MissionComplete($"{param[0]}_{param[1]}");
+                break;
+        }
+    }
+
+    /// <summary>How much of something was spent or gained, and by what.</summary>
+    void ReportChange(string what, long change)
+    {
+        var (way, amount) = change > 0 ? ("获得", change) : ("消耗", -change);
+        AnalyticsMgr.Event(what, Param(way + "-途径", GetNumSection(amount, GetAction()), way + "-总数量", amount));
+    }
+
+    /// <summary>For scripts.</summary>
+    public void OnEvent(string eventID) => AnalyticsMgr.Event(eventID);
+
+    /// <summary>Keys and values in turn.</summary>
+    public static Dictionary<string, object> Param(params object[] p)
+    {
+        if (p.Length % 2 != 0)
+            Log.Error("Param should be pair!");
+        var map = new Dictionary<string, object>();
+        for (var i = 0; i + 1 < p.Length; i += 2)
+            map[$"{p[i]}"] = p[i + 1];
+        return map;
+    }
+
+    /// <summary>The request whose answer is being applied, or the server's message: "Pay.GetReward".</summary>
+    public static string GetNowPackMethod() => PackItem.NowInvokingPack is { } pack ? $"{pack.M}.{pack.A}" : Unknown;
+    public static string GetAction() => ActDict.GetValueOrDefault(GetNowPackMethod(), GetNowPackMethod());
+    public static bool IsGMAction() => PackItem.NowInvokingPack?.A.StartsWith("GM_", StringComparison.Ordinal) == true;
+
+    /// <summary>None for a screen that is not counted.</summary>
+    public static string? GetDialog(GameUI.UIType type) => DialogDict.GetValueOrDefault($"{type}");
+
+    public static string GetNumSection(long num, string prefix)
+    {
+        foreach (var (below, name) in sections)
+            if (num < below)
+                return prefix + name;
+        return prefix + "(50w+)";
+    }
+}

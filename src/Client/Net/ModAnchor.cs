@@ -1,3 +1,58 @@
+using GameUI;
+
 namespace GameClient;
 
-public class ModAnchor : ClientModule;
+/// <summary>The live stream that some platforms offer. While it shows, the game is silent.</summary>
+public class ModAnchor : ClientModule
+{
+    bool isTryShow, hasShow;
+
+    public bool IsAnchorEnable => SDKManager.IsSupport("Anchor");
+
+    protected override void OnCreated() => InitAnchor();
+
+    public void InitAnchor()
+    {
+        if (!IsAnchorEnable)
+            return;
+        AnchorManager.SetAnchorCallback(Object.Name, nameof(_AnchorCallback));
+        AnchorManager.InitAnchor();
+    }
+
+    /// <summary>A second tap waits for what becomes of the first.</summary>
+    public void ShowAnchor()
+    {
+        if (!IsAnchorEnable || isTryShow && !hasShow)
+            return;
+        isTryShow = true;
+        var (login, server) = (Client.Login.Info, Client.Network.NowServer!);
+        AnchorManager.ShowAnchor(new JObject
+        {
+            ["User_ID"] = $"{login.UserID}", ["Account"] = login.Account, ["Server_ID"] = server.UUID, ["Server_Name"] = server.Name,
+        }.ToString());
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (!IsAnchorEnable)
+            return;
+        if (paused)
+            AnchorManager.PauseAnchor();
+        else
+            AnchorManager.ResumeAnchor();
+    }
+
+    public void _AnchorCallback(string msg)
+    {
+        var answer = JObject.OptParse(msg);
+        var code = answer["code"].OptEnum(AnchorResultCode.None);
+        if (Client.Config.IsLogEnable)
+            Log.Info($"_AnchorCallback code={code}, msg={answer["msg"].OptString()}");
+        isTryShow = false;
+        if (code is AnchorResultCode.AnchorSuccess or AnchorResultCode.AnchorClose)
+        {
+            hasShow = code == AnchorResultCode.AnchorSuccess;
+            AudioController.Instance.AllMute(hasShow);
+        }
+    }
+}

@@ -1,3 +1,126 @@
 namespace GameClient;
 
-public class ModNotification : ClientModule;
+/// <summary>Reminders on the device: five at fixed hours, and one when the chest of idle rewards is full.</summary>
+public class ModNotification : ClientModule
+{
+    static readonly Dictionary<NotificationType, (int Hour, string Text)> daily = new()
+    {
+        [NotificationType.Nine_Clock] = (9, "珍宝阁又购置了一批新的货物，快来看看吧~"),
+        [NotificationType.Twelve_Clock] = (12, "特别的礼物给特别的你！仙丹等你来拿~"),
+        [NotificationType.Eighteen_Clock] = (18, "一份丰厚大奖即将溜走！点击领取仙丹~"),
+        [NotificationType.Twenty_Clock] = (20, "秘境猎魔开启，快来拯救世界吧！"),
+        [NotificationType.Twenty_One_Clock] = (21, "你今天还有一份奖励没有领哟！仙丹等你来拿~"),
+    };
+
+    readonly Dictionary<NotificationType, bool> switchs = [];
+    bool isStartMonitor;
+
+    /// <summary>Once, when the game starts.</summary>
+    public void Init()
+    {
+        NotificationManager.Init();
+        GetNotificationSetting();
+        RegisterEventListener();
+    }
+
+    /// <summary>Reads what the player has switched off.</summary>
+    public void GetNotificationSetting()
+    {
+        switchs.Clear();
+        foreach (var type in (NotificationType[])[.. daily.Keys, NotificationType.HookBoxRewardFull])
+            switchs.Add(type, true);
+    }
+
+    public void RegisterEventListener()
+    {
+        Client.EventMgr.AddSysListener(EventEnum.System_ClientInited, FirstRegisterAllNotification);
+        Client.EventMgr.AddSysListener(EventEnum.Game_Campaign_GetHookBoxReward, MonitorHookBoxRewardChange);
+        Client.EventMgr.AddSysListener(EventEnum.System_OnlineTime, MonitorHookBoxRewardChange);
+    }
+
+    public bool GetStatus(NotificationType id) => switchs.GetValueOrDefault(id);
+
+    /// <summary>Switches a kind on or off.</summary>
+    public void ChangeStatus(NotificationType id)
+    {
+        if (!switchs.TryGetValue(id, out var on))
+            return;
+        Note($"监听到通知变化 {id} statu = {on}");
+        switchs[id] = !on;
+        DealNotificationStatu(id, !on);
+    }
+
+    /// <summary>From now on everything is scheduled anew when the game is put aside.</summary>
+    public void StartMonitor() => isStartMonitor = true;
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused && isStartMonitor)
+            RegisterAllNotification();
+    }
+
+    public void RegisterAllNotification()
+    {
+        foreach (var (type, on) in switchs)
+        {
+            Note($"notification type = {type}");
+            DealNotificationStatu(type, on);
+        }
+    }
+
+    /// <summary>The account's own settings are known by now.</summary>
+    public void FirstRegisterAllNotification(EventEnum eventType, object[] args)
+    {
+        GetNotificationSetting();
+        CleanNotification();
+        Note($"初始化完成 注册所有通知 count = {switchs.Count}");
+        foreach (var (type, on) in switchs)
+            DealNotificationStatu(type, on);
+    }
+
+    public void CleanNotification()
+    {
+        Note("清除所有通知");
+        NotificationManager.CleanAllNotification();
+    }
+
+    public void MonitorHookBoxRewardChange(EventEnum eventType, object[] args)
+    {
+        Note("NotificationManager:MonitorSkillChange");
+        DealNotificationStatu(NotificationType.HookBoxRewardFull, GetStatus(NotificationType.HookBoxRewardFull));
+    }
+
+    void DealNotificationStatu(NotificationType id, bool on)
+    {
+        if (!switchs.ContainsKey(id))
+            return;
+        if (!on)
+            ClearLocalNotification(id);
+        else if (!CheckNotification(id))
+            RegisterLocalNotification(id);
+        else if (daily.ContainsKey(id))
+            Note($"重复定时通知已存在不再重复设置 {id}");
+        else
+        {
+            Note($"非重复定时通知已存在删除并重新注册 {id}");
+            ClearLocalNotification(id);
+            RegisterLocalNotification(id);
+        }
+    }
+
+    public void RegisterLocalNotification(NotificationType id)
+    {
+        if (daily.TryGetValue(id, out var reminder))
+            NotificationManager.NotificationMessage_Hour(reminder.Text, (int)id, reminder.Hour, true);
+    }
+
+    public void ClearLocalNotification(NotificationType id) => NotificationManager.CleanNotification((int)id);
+    public bool CheckNotification(NotificationType id) => NotificationManager.CheckNotification((int)id);
+
+    /// <summary>A line for those who have switched logging on.</summary>
+    static void Note(string text)
+    {
+        if (Client.Config.IsLogEnable)
+            Log.Info("[Client] " + text);
+    }
+}

@@ -1,3 +1,149 @@
+using System.Collections;
+using System.Globalization;
+using GameUI;
+
 namespace GameClient;
 
-public class ModUpdate : ClientModule;
+/// <summary>
+/// The step before the login: brings the game up to date, tells the player how far it is and asks where it has to. Then come
+/// the scripts from the server and the login.
+/// </summary>
+public class ModUpdate : ClientModule, IUpdateListener
+{
+    Action<bool>? OnEndUpdate;
+    bool isTryToMainUpdate;
+
+    static ModConfig Config => Client.Config;
+
+    /// <summary>"1.0.3": the version of the game, then that of its last update.</summary>
+    public string CurrentVersion => Client.Ins.IgnoreUpdate ? "" : $"{Config.Version}.{UpdateManager.Ins.PatchVersionCode}";
+
+    /// <summary>Starts, or starts anew. Without <paramref name="onDone"/> the login follows.</summary>
+    public void DoUpdate(Action<bool>? onDone)
+    {
+        if (Config.IgnoreUpdate)
+        {
+            Config.IsInReview = false;
+            OnPassUpdate(null);
+            onDone?.Invoke(true);
+            return;
+        }
+        isTryToMainUpdate = false;
+        UpdateUI.Show("正在检查服务器配置...", 0);
+        OnEndUpdate = onDone;
+        Note("Check Update URL=" + Config.UpdateURL);
+        UpdateManager.Ins.CheckUpdate(Config.VersionCode, Config.UpdateURL, new()
+        {
+            ["User"] = Config.DeviceID, ["Platform"] = Config.Platform, ["Access"] = Config.Channel, ["MD5"] = Config.PackMD5,
+        }, this);
+    }
+
+    /// <summary>The player comes back, perhaps with the new version.</summary>
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused && isTryToMainUpdate)
+            DoUpdate(OnEndUpdate);
+    }
+
+    public void OnPassUpdate(JObject? info)
+    {
+        TakeReview(info);
+        StartRoutine(PassUpdate());
+    }
+
+    IEnumerator PassUpdate()
+    {
+        UpdateUI.Show("正在进入游戏...", 1);
+        yield return Wait.Seconds(1);
+        Log.Info("[Client] Pass Update!");
+        var onDone = OnEndUpdate;
+        OnEndUpdate = null;
+        onDone?.Invoke(true);
+    }
+
+    public void OnFindMainUpdate(string info)
+    {
+        Note("Find Main Update!");
+        UpdateUI.Show("检查到大版本更新，请安装最新游戏包...", 0);
+        NoticeTip.Show(new(info, 1, "更新", () =>
+        {
+            isTryToMainUpdate = true;
+            UpdateManager.Ins.GoToMainUpdate();
+        }));
+    }
+
+    public void OnFindPatchUpdate(string info, float size, JObject? responseJObj)
+    {
+        Note("Find Patch Update!");
+        TakeReview(responseJObj);
+        if (SDKManager.IsWifi() || Config.IsTVMode)
+            UpdateManager.Ins.GotoPatchUpdate();
+        else
+            NoticeTip.Show(new($"{info}，资源大小:{size:G7}KB", 1, "下载", UpdateManager.Ins.GotoPatchUpdate));
+    }
+
+    /// <summary>For scripts: downloads without a question.</summary>
+    public void OnFindPatchWithoutStop(string info, float size)
+    {
+        Note("Find Patch Update!");
+        UpdateManager.Ins.GotoPatchUpdate();
+    }
+
+    public void OnPatchDownloadProgress(string patchName, float currentProgress, int currentPatch, int totalPatch)
+    {
+        Note($"Download Patch:{patchName} Progress:{currentProgress} Count:{currentPatch}/{totalPatch}");
+        UpdateUI.Show($"下载资源:{currentProgress.ToString("P2", CultureInfo.CurrentCulture)}({currentPatch}/{totalPatch})", currentProgress);
+    }
+
+    public void OnPatchDownloadFail(string error)
+    {
+        Log.Error("Patch Download Fail : " + error);
+        NoticeTip.Show(new("资源下载失败，请重试！", 1, "重试", Retry));
+    }
+
+    public void OnPatchDownloadFinish() => UpdateUI.Show("下载资源完成...", 1);
+    public void OnVerifyStart() => UpdateUI.Show("验证内容...", .5f);
+
+    public void OnVerifyFail()
+    {
+        UpdateUI.Show("验证失败，重新尝试下载...", 1);
+        UpdateManager.Ins.GotoPatchUpdate();
+    }
+
+    public void OnVerifySuccess() => UpdateUI.Show("验证内容通过...", 1);
+
+    public void OnError(ErrorCode code)
+    {
+        Log.Error($"[Client] Update Error Code:{code.Code} Desc:{code.Desc}");
+        switch (code.Type)
+        {
+            case ErrorCodeType.Tip:
+                TextTip.Show(code.Info);
+                break;
+            case ErrorCodeType.Notify:
+                NoticeTip.Show(new(code.Info, 1, "重试", Retry));
+                break;
+            case ErrorCodeType.Retry:
+                NoticeTip.Show(new(code.Info, 2, "重试", "退出", Retry, App.Quit));
+                break;
+            case ErrorCodeType.Logout:
+                NoticeTip.Show(new(code.Info, 1, "退出", App.Quit));
+                break;
+        }
+    }
+
+    static void Retry() => Client.Update.DoUpdate(null);
+
+    static void TakeReview(JObject? answer)
+    {
+        if (answer != null)
+            Config.IsInReview = answer["IsInReview"].OptBool(false);
+    }
+
+    /// <summary>A line for those who have switched logging on.</summary>
+    static void Note(string text)
+    {
+        if (Config.IsLogEnable)
+            Log.Info("[Client] " + text);
+    }
+}

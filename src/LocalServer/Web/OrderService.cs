@@ -2,10 +2,16 @@ using Server.Game;
 
 namespace Server.Web;
 
-/// <summary>Tells which orders of the game server are paid: on this machine each one is, and nobody pays for it.</summary>
+/// <summary>Tells which orders of the game server are paid. On this machine nobody takes money: the client's test page says it.</summary>
 sealed class OrderService(World world)
 {
-    public object States(Form form) =>
-        (form.Json("orders") as JsonArray ?? []).Select(order => order.Text()).Where(order => world.Storage.Find($"order/{order}") is not null).Distinct()
-            .ToDictionary(order => order, _ => 1);
+    public object States(Form form)
+    {
+        if (Find(form.Text("paid")) is { } paid)
+            paid["Paid"] = true;
+        return (form.Json("orders") as JsonArray ?? []).Select(order => order.Text()).Where(order => Find(order) is not null).Distinct()
+            .ToDictionary(order => order, order => Find(order)!["Paid"].Is() ? 1 : 0);
+    }
+
+    JsonObject? Find(string order) => world.Storage.Find($"order/{order}");
 }
