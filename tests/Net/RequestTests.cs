@@ -45,6 +45,7 @@ public class RequestTests : ClientTest
         Until(() => results.Count == 2);
         Assert.Equal([true, false], results);
         Assert.Equal("[Client] Pack(1)[Test.Refuse] P=[1] Error! 305:no\nResponse=[305,[1,\"no\",\"no\"]]", TakeError());
+        Assert.Equal("no", UI.Tip.GetBaseUI<TextTip>(UIType.Tip_Text)!.labTipText.Value);
         GameLoop.RunFrame(21);
         Assert.Contains("1001", TakeError());
         Assert.Equal(2, results.Count);

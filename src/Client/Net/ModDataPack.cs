@@ -107,6 +107,9 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
         var error = pack.RetCode;
         switch (error.Type)
         {
+            case ErrorCodeType.Tip:
+                TextTip.Show(error.Info);
+                break;
             case ErrorCodeType.Notify or ErrorCodeType.Logout:
                 NoticeTip.Show(new(error.Info, 1, "确定", null));
                 break;
