@@ -6,18 +6,16 @@ public sealed class AudioButton : Component, IPointerClick
     public AudioEvent audioEvent = AudioEvent.OnClick;
     public AudioName audioName = AudioName.Audio_Normal_Button;
 
-    protected override void OnEnabled()
-    {
-        if (audioEvent == AudioEvent.OnEnable)
-            AudioController.Instance.PlayUISfx(audioName);
-    }
+    protected override void OnEnabled() => PlayOn(AudioEvent.OnEnable);
 
     public void OnPointerClick(PointerEvent e) => PlayOnClick();
 
     /// <summary>Sounds as if it were clicked.</summary>
-    public void PlayOnClick()
+    public void PlayOnClick() => PlayOn(AudioEvent.OnClick);
+
+    void PlayOn(AudioEvent moment)
     {
-        if (audioEvent == AudioEvent.OnClick)
-            AudioController.Instance.PlayUISfx(audioName);
+        if (audioEvent == moment && AudioController.Instance is var audio && audio)
+            audio.PlayUISfx(audioName);
     }
 }
