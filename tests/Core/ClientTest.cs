@@ -13,6 +13,7 @@ public abstract class ClientTest : GameTest
         App.DataFolder = data;
         Template.AddClasses(typeof(Client).Assembly);
         Client.StartsByItself = false;
+        GameUI.NoticeTip.TipDatas.Clear();
         Client = NewRoot().Get<Client>()!;
         Client.Analytics.Active = false;
     }

@@ -12,11 +12,7 @@ public class PlatformServiceTests : ClientTest
 {
     readonly List<string> reports = [];
 
-    public PlatformServiceTests()
-    {
-        NoticeTip.TipDatas.Clear();
-        AnalyticsMgr.Reported += Note;
-    }
+    public PlatformServiceTests() => AnalyticsMgr.Reported += Note;
 
     void Note(string what, JObject values) => reports.Add(Regex.Unescape($"{what} {values}"));
 

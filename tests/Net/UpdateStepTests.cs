@@ -12,8 +12,6 @@ public class UpdateStepTests : ClientTest
     static UpdateUI? Screen => UI.Load.GetBaseUI<UpdateUI>(UIType.Load_Update);
     static NoticeTip? Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is var tip && tip && tip.Object.ActiveInTree ? tip : null;
 
-    public UpdateStepTests() => NoticeTip.TipDatas.Clear();
-
     [Fact]
     public void A_new_player_gets_the_patch_and_goes_on()
     {
