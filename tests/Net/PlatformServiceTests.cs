@@ -44,7 +44,6 @@ public class PlatformServiceTests : ClientTest
     public void Payments_are_tests_and_say_so()
     {
         using var server = LocalServer.Start(App.DataFolder, BuiltContent.Folder);
-        Client.Config.InitConfig(BuiltContent.Settings);
         ModConfig.Adjust = settings => settings["Local"].AsObject()["URL"].AsObject()["Order"] = server.Address + "/order";
         Client.Config.InitConfig(BuiltContent.Settings);
         TestPlatform.Offer();
@@ -72,10 +71,12 @@ public class PlatformServiceTests : ClientTest
         Client.Anchor.InitAnchor();
         Client.Anchor.ShowAnchor();
         Client.Anchor.ShowAnchor();
-        Frames(2);
         Assert.Single(NoticeTip.TipDatas);
-        Client.Anchor.ShowAnchor();
-        Assert.Equal(2, NoticeTip.TipDatas.Count);
+        Frames(2);
+        Assert.False(AudioController.Instance.asBGM.Active);
+        Notice.OkButton();
+        Frames(2);
+        Assert.True(AudioController.Instance.asBGM.Active);
     }
 
     [Fact]

@@ -33,6 +33,21 @@ public class UpdateStepTests : ClientTest
     }
 
     [Fact]
+    public void The_game_starts_with_the_update()
+    {
+        using var server = LocalServer.Start(App.DataFolder, BuiltContent.Folder);
+        ModConfig.Adjust = settings =>
+        {
+            var addresses = settings["Local"].AsObject()["URL"].AsObject();
+            foreach (var service in addresses.Keys.ToArray())
+                addresses[service] = addresses[service].AsString().Replace("{server}", server.Address);
+        };
+        Client.Config.InitConfig(BuiltContent.Settings);
+        Client.StartsByItself = true;
+        HttpTests.Until(() => Screen && Screen.labTip.Value == "正在进入游戏...");
+    }
+
+    [Fact]
     public void Nothing_is_asked_when_updates_are_switched_off()
     {
         ModConfig.Adjust = settings => settings["IgnoreUpdate"] = true;

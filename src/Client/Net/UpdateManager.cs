@@ -198,7 +198,7 @@ public class UpdateManager : Component
             }
             if (!patch.NeedDelete)
             {
-                Download(patches, done, name, patch);
+                Fetch(patches, done);
                 return;
             }
             if (!Keep(name, patch, () => Files.Delete(ResManager.FullDownloadDir + name)))
@@ -214,8 +214,9 @@ public class UpdateManager : Component
         CheckUpdate();
     }
 
-    void Download(KeyValuePair<string, Patch>[] patches, int done, string name, Patch patch)
+    void Fetch(KeyValuePair<string, Patch>[] patches, int done)
     {
+        var (name, patch) = patches[done];
         var address = (_patchIndexNew!.PatchBaseURL ?? "").Replace("{0}", name).Replace("{1}", patch.Version.ToString());
         var own = Begin();
         HttpManager.Get(address, (error, www) =>
