@@ -1,0 +1,422 @@
+using System.Collections;
+using ZorvPlugin.Update;
+
+namespace GameUI;
+
+/// <summary>
+/// A list of any length in a scroll view. It lies on the scroll view's content and makes only the cells that can be seen and a
+/// few more; while the player scrolls, those that leave at one end come in at the other. The first and the last line keep cells
+/// of their own. A screen names the kind of cells, calls <see cref="setData(IList, Action?)"/>, and that is all.
+/// </summary>
+public class LoopListContent : Component
+{
+    /// <summary>Where the lines follow each other: rows downwards, or columns to the right.</summary>
+    public ListDirection listDirection = ListDirection.Vertical;
+
+    /// <summary>From one cell to the next.</summary>
+    public float cellHeight = 100, cellWidth = 100;
+
+    /// <summary>Cells in a line.</summary>
+    public int rowCount = 1;
+    public SplitLine[] splitLines = [];
+
+    /// <summary>Spare lines beyond each edge of the view.</summary>
+    public int dumpItemN = 1;
+    public ListItemName item;
+
+    /// <summary>Cells come one after the other, each with its animation; else all at once.</summary>
+    public bool IsIEnumerator = true;
+
+    /// <summary>Where the first line begins, up or right.</summary>
+    public float offset;
+
+    /// <summary>The view is as long as <see cref="PanelLength"/> says, not as its rectangle.</summary>
+    public bool isFixedRect;
+
+    /// <summary>Seconds from line to line while the cells come, and the most cells of a line that count for it.</summary>
+    public float eachTime = .02f, maxSpeedCount = 4;
+
+    readonly List<BaseLoopListItem> fItem = [], lItem = [], itemList = [];
+    readonly List<SceneObject> splitLineList = [];
+    readonly SortedDictionary<string, List<BaseLoopListItem>> disableList = [];
+    ScrollView? scrollView;
+    RectPlace? panel, content;
+    UIEffectDialog? effectDialog;
+    IList? dataList;
+    Action? OnDone;
+    ListItemName shownItem;
+    Vector2 anchors;
+    Vector3 initPos;
+    float panelLength;
+    int itemN, contentItemN, itemIdx, lines, firstMoving, _index;
+    bool isShow, isFirst, isBone, isReady;
+
+    /// <summary>The cells have followed the scrolling at least once since the data came.</summary>
+    public bool IsReady => isReady;
+
+    public float PanelLength
+    {
+        get => isFixedRect || !panel ? panelLength : IsVertical ? panel.Height : panel.Width;
+        set => panelLength = value;
+    }
+
+    /// <summary>How far the list is scrolled: the content's coordinate along the list. Read it before a refill, write it back when that is done.</summary>
+    public float BarValue
+    {
+        get => GetDataLength() < 1 || !content ? 0 : IsVertical ? content.LocalPosition.Y : content.LocalPosition.X;
+        set
+        {
+            if (!content)
+                return;
+            var at = content.LocalPosition;
+            content.LocalPosition = IsVertical ? new(at.X, value, at.Z) : new(value, at.Y, at.Z);
+        }
+    }
+
+    /// <summary>The first cell that is not scrolled away.</summary>
+    public BaseLoopListItem? BarValueItem
+    {
+        get
+        {
+            foreach (var cell in GetItemList())
+                if (Along(cell.Place.LocalPosition) >= Scrolled)
+                    return cell;
+            return null;
+        }
+    }
+
+    /// <summary>The first line in view; written, the entry whose line comes first.</summary>
+    public int Index
+    {
+        get => _index;
+        set
+        {
+            if (dataList is null || !isBone || !content)
+                return;
+            _index = Math.Min(Math.Max(0, value), dataList.Count - contentItemN);
+            var size = IsVertical ? content.Height : content.Width;
+            var end = Math.Max(0, size - (IsVertical ? panel!.Height : panel!.Width));
+            var to = _index < value ? end : Math.Clamp(StartOf(_index / rowCount) - StartOf(0), 0, end);
+            BarValue = IsVertical ? to : -to;
+        }
+    }
+
+    bool IsVertical => listDirection == ListDirection.Vertical;
+    float Pitch => IsVertical ? cellHeight : cellWidth;
+    float Scrolled => IsVertical ? BarValue : -BarValue;
+
+    protected override void OnStarted() => init();
+
+    protected override void OnEnabled()
+    {
+        if (GetDataLength() < 1)
+            return;
+        if (!isBone)
+            StartRoutine(setList(OnDone));
+        Follow();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!isBone || itemList.Count < rowCount || GetDataLength() < 1)
+            return;
+        var line = LineAt(Scrolled);
+        _index = Math.Min(Math.Max(0, line), dataList!.Count - contentItemN);
+        setPosition(line - dumpItemN);
+        isReady = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        isShow = false;
+        ClearData();
+    }
+
+    /// <summary>Shows these entries from the start. An empty list leaves no cells, and then nobody is called.</summary>
+    public void setData(IList list, Action? onDone = null)
+    {
+        init();
+        itemClear();
+        if (list.Count == 0 || !content)
+            return;
+        dataList = list;
+        InitRect();
+        if (item == ListItemName.None)
+        {
+            Log.Error("item is Null", this);
+            return;
+        }
+
+        contentItemN = (int)MathF.Abs(MathF.Ceiling(PanelLength / Pitch));
+        var gap = lines * rowCount - list.Count;
+        itemN = Math.Min(rowCount * (contentItemN + 2 * dumpItemN + 2) - gap, list.Count);
+        isBone = isReady = false;
+        shownItem = item;
+        if (Object.ActiveInTree)
+            StartRoutine(setList(onDone));
+        else
+            OnDone = onDone;
+    }
+
+    /// <param name="_isIenum">See <see cref="IsIEnumerator"/>.</param>
+    public void setData(IList list, bool _isIenum, Action? onDone = null)
+    {
+        IsIEnumerator = _isIenum;
+        setData(list, onDone);
+    }
+
+    /// <summary>Takes all cells away. The data's length and the place stay known.</summary>
+    public void ClearData()
+    {
+        init();
+        itemClear();
+    }
+
+    /// <summary>Lets all cells show their entries anew.</summary>
+    public void RefreshItemData()
+    {
+        foreach (var cell in GetItemList())
+            cell.RefreshData();
+    }
+
+    /// <summary>The cells there are, at most a few more than can be seen.</summary>
+    public BaseLoopListItem[] GetItemList() => [.. fItem, .. itemList, .. lItem];
+
+    public int GetDataLength() => dataList?.Count ?? 0;
+
+    /// <summary>The cell of an entry, in lists that are so short that each entry has one.</summary>
+    public BaseLoopListItem? GetItem(int index)
+    {
+        var line = index / rowCount;
+        var (cells, at) = line == 0 ? (fItem, index) : line == lines - 1 ? (lItem, index % rowCount) : (itemList, index - rowCount);
+        return at >= 0 && at < cells.Count ? cells[at] : null;
+    }
+
+    void init()
+    {
+        if (isFirst)
+            return;
+        isFirst = true;
+        scrollView = Place.Parent is var above && above ? above.Object.Get<ScrollView>() : null;
+        if (!scrollView)
+            Log.Error("UIScrollView CONTENT IS WRONG LOCATION!!!!", this);
+        else if (scrollView.Place is not RectPlace view)
+            Log.Error("UIPANEL IS NULL!!!!", this);
+        else if (Place is not RectPlace own)
+            Log.Error("CONTENT IS NULL!!!!", this);
+        else
+            (panel, content) = (view, own);
+        Place.LocalPosition = Vector3.Zero;
+        effectDialog = Object.GetAbove<UIEffectDialog>(hidden: true);
+        Follow();
+    }
+
+    /// <summary>Listens to the dialog, which forgets some of its listeners each time it is hidden.</summary>
+    void Follow()
+    {
+        if (!effectDialog)
+            return;
+        effectDialog.onDone -= OnShown;
+        effectDialog.onDone += OnShown;
+        effectDialog.beforClose -= ClearData;
+        effectDialog.beforClose += ClearData;
+    }
+
+    void OnShown() => isShow = true;
+
+    void itemClear()
+    {
+        StopRoutine();
+        itemIdx = 0;
+        if (!disableList.TryGetValue(shownItem.ToString(), out var spares))
+            disableList.Add(shownItem.ToString(), spares = []);
+        foreach (var cells in (ReadOnlySpan<List<BaseLoopListItem>>)[fItem, itemList, lItem])
+        {
+            foreach (var cell in cells)
+                if (cell)
+                {
+                    cell.Object.Active = false;
+                    spares.Add(cell);
+                }
+            cells.Clear();
+        }
+        foreach (var split in splitLineList)
+            if (split)
+                split.Destroy();
+        splitLineList.Clear();
+    }
+
+    /// <summary>Makes the content as large as all cells and separators together.</summary>
+    void InitRect()
+    {
+        lines = (dataList!.Count + rowCount - 1) / rowCount;
+        var length = lines * Pitch;
+        foreach (var split in splitLines)
+            length += RoomOf(split);
+        anchors = IsVertical ? new(.5f, 1) : new(0, .5f);
+        initPos = IsVertical ? new(cellWidth * (1 - rowCount) * .5f, offset) : new(offset, cellHeight * (rowCount - 1) * .5f);
+        content!.AnchorMin = content.AnchorMax = content.Pivot = panel!.Pivot = anchors;
+        content.Size = IsVertical ? new(rowCount * cellWidth, length) : new(length, rowCount * cellHeight);
+    }
+
+    IEnumerator setList(Action? onDone)
+    {
+        scrollView!.Stop();
+        content!.LocalPosition = Vector3.Zero;
+        if (IsIEnumerator)
+            yield return null;
+        while (!isShow && effectDialog && effectDialog.IsPlaying)
+            yield return null;
+
+        if (splitLineList.Count == 0)
+            for (var i = 0; i < splitLines.Length; i++)
+                if (splitLines[i].isShow)
+                    AddSplitLine(i);
+
+        for (var due = Time.RealNow; itemIdx < itemN;)
+        {
+            AddCell(itemIdx++);
+            due += eachTime / Math.Min(rowCount, maxSpeedCount);
+            while (IsIEnumerator && Time.RealNow < due)
+                yield return null;
+        }
+
+        firstMoving = 1;
+        foreach (var cell in GetItemList())
+            cell.OnStopedList();
+        isBone = true;
+        if (IsIEnumerator)
+            yield return null;
+        if (onDone is null)
+            yield break;
+        OnDone = null;
+        onDone();
+    }
+
+    void AddSplitLine(int index)
+    {
+        var split = splitLines[index];
+        var path = "UI/Item/" + split.obj;
+        var made = Copy(UResources.Load<SceneObject>(path), path);
+        Fit(made, content!.Size);
+        made.Place.LocalPosition = split.pos;
+        splitLineList.Add(made);
+        if (!string.IsNullOrEmpty(split.data) && made.Get<BaseLoopListItem>() is var cell && cell)
+            cell.OnSetItemData(index, split.data);
+    }
+
+    void AddCell(int number)
+    {
+        var cell = TakeCell();
+        var line = number / rowCount;
+        if (line == 0)
+        {
+            fItem.Add(cell);
+        }
+        else if (line == (itemN - 1) / rowCount)
+        {
+            lItem.Add(cell);
+            line = lines - 1;
+        }
+        else
+        {
+            itemList.Add(cell);
+        }
+        Bind(cell, line, number % rowCount);
+    }
+
+    BaseLoopListItem TakeCell()
+    {
+        if (disableList.TryGetValue(shownItem.ToString(), out var spares) && spares.Count > 0)
+        {
+            var spare = spares[0];
+            spares.RemoveAt(0);
+            spare.SetEffect(IsIEnumerator);
+            spare.Object.Active = true;
+            return spare;
+        }
+
+        var path = "UI/Item/" + shownItem;
+        var template = Resources.Load<SceneObject>(path);
+        var model = template ? template.Get<BaseLoopListItem>() : null;
+        if (!model)
+            throw new InvalidOperationException($"There is no cell at {path}");
+        // A copy opens while it is being made, so the template must know already whether it may.
+        var designed = model.mode;
+        model.SetEffect(IsIEnumerator);
+        var cell = Copy(template!, path).Get<BaseLoopListItem>()!;
+        model.mode = designed;
+        Fit(cell.Object, new(cellWidth, cellHeight));
+        return cell;
+    }
+
+    SceneObject Copy(SceneObject? template, string path) =>
+        template ? UI.Copy(template, Place) : throw new InvalidOperationException($"There is no template {path}");
+
+    /// <summary>Fixes a new object to the content's start; one that fills its parent fills its room in the list.</summary>
+    void Fit(SceneObject made, Vector2 room)
+    {
+        var rect = made.Rect;
+        if (!rect)
+            return;
+        rect.SizeOffset += (rect.AnchorMax - rect.AnchorMin) * room;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = anchors;
+    }
+
+    void Bind(BaseLoopListItem cell, int line, int place)
+    {
+        var along = StartOf(line);
+        cell.Place.LocalPosition = IsVertical
+            ? new(initPos.X + place * cellWidth, -along)
+            : new(along, initPos.Y - place * cellHeight);
+        var index = Math.Clamp(line * rowCount + place, 0, dataList!.Count - 1);
+        cell.OnSetItemData(index, dataList[index]);
+    }
+
+    /// <summary>Lets the cells between the first and the last line stand on the lines from this one on.</summary>
+    void setPosition(int first)
+    {
+        var ring = itemList.Count / rowCount;
+        first = Math.Clamp(first, 1, lines - 1 - ring);
+        if (first == firstMoving)
+            return;
+        var before = firstMoving;
+        firstMoving = first;
+        for (var i = 0; i < itemList.Count; i++)
+        {
+            var line = LineOf(i / rowCount, first, ring);
+            if (line != LineOf(i / rowCount, before, ring))
+                Bind(itemList[i], line, i % rowCount);
+        }
+    }
+
+    /// <summary>A cell moves by whole rings: of the lines from <paramref name="first"/> on, one is its own.</summary>
+    static int LineOf(int number, int first, int ring)
+    {
+        var ahead = (number + 1 - first) % ring;
+        return first + (ahead < 0 ? ahead + ring : ahead);
+    }
+
+    /// <summary>How far from the content's start a line begins, behind the separators before it.</summary>
+    float StartOf(int line)
+    {
+        var at = Along(initPos) + line * Pitch;
+        foreach (var split in splitLines)
+            if (split.isShow && at >= Along(split.pos))
+                at += RoomOf(split);
+        return at;
+    }
+
+    /// <summary>The line at a distance from the content's start. A separator belongs to the line before it.</summary>
+    int LineAt(float distance)
+    {
+        var cells = distance;
+        foreach (var split in splitLines)
+            if (split.isShow && distance > Along(split.pos))
+                cells -= Math.Min(RoomOf(split), distance - Along(split.pos));
+        return (int)MathF.Floor((cells - Along(initPos)) / Pitch);
+    }
+
+    float Along(Vector3 position) => IsVertical ? -position.Y : position.X;
+    float RoomOf(SplitLine split) => IsVertical ? split.height : split.width;
+}
