@@ -66,12 +66,13 @@ public class StartUpTests : ClientTest
     public void Modules_start_one_a_frame_in_three_passes()
     {
         Watch();
+        Client.Config.IsInReview = false;
         Client.SetInfoJson(JObject.Parse("{'Name':'晓'}"));
         Client.StartInit(ends.Add);
         var shown = new List<string>();
         for (var frame = 0; ends.Count == 0 && frame < 100; frame++)
         {
-            shown.Add(Client.Progress.Text[^3..]);
+            shown.Add(GameUI.UI.Load.GetBaseUI<GameUI.LoadingBar>(GameUI.UIType.Load_LoadingBar)!.txtLoading.Value[^3..]);
             Frames();
         }
         Assert.Equal([null], ends);
@@ -88,6 +89,7 @@ public class StartUpTests : ClientTest
     public void Listed_resources_are_loaded_ahead_and_kept_until_the_player_signs_out()
     {
         Watch();
+        GameUI.LoadingBar.Show("", 0, false, null); // Loaded while its templates are there.
         var folder = Files.FullPath("content");
         Files.WriteText("content/Preloads.xml", "<PreloadResources Paths='UI/One, UI/Missing'/>");
         Files.WriteText("content/UI/One.xml", "<Object/>");

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using GameUI;
 using ZorvPlugin.Data.SQLite;
 
 namespace GameClient;
@@ -34,9 +35,6 @@ public partial class Client : Component
     /// <summary>What was loaded ahead, so that it stays in memory.</summary>
     public List<object?> Preloads { get; } = [];
 
-    /// <summary>What the loading bar shows while the modules start.</summary>
-    public (string Text, float Value) Progress { get; private set; }
-
     public static string LoadTipInfo => Config.IsTVMode ? "正在加载客户端数据..." : "正在加载客户端数据（不消耗流量）...";
 
     protected override void OnCreated()
@@ -68,6 +66,7 @@ public partial class Client : Component
     {
         Config.InitConfig(ConfigFileName);
         Notification.Init();
+        Words.InitDFA();
     }
 
     protected override void OnStarted()
@@ -217,7 +216,8 @@ public partial class Client : Component
         Note("[Client] Preload End !");
     }
 
-    void ShowProgress(string tip, float value) => Progress = (tip + value.ToString("00%", CultureInfo.InvariantCulture), value);
+    static void ShowProgress(string tip, float value) =>
+        LoadingBar.Show(tip + value.ToString("00%", CultureInfo.InvariantCulture), value, false, null);
 
     /// <summary>A line for those who have switched logging on.</summary>
     static void Note(string text)
@@ -232,6 +232,7 @@ public partial class Client : Component
         ResetInfo();
         ResetData();
         DataPack.ClearPack();
+        Network.Reset();
         db?.Close();
         Preloads.Clear();
         Inited = false;

@@ -33,12 +33,19 @@ public class ModConfig : ClientModule
     public string Environment { get; private set; } = "";
     public bool IsTVMode { get; private set; }
 
+    /// <summary>Under which the publisher knows the game.</summary>
+    public string PublisherAppID { get; private set; } = "";
+
     /// <summary>The shop that sells the game is still looking at this version; the update service knows.</summary>
     public bool IsInReview { get; set; }
 
     public string LoginURL => urls["Login"].AsString();
     public string ConfigURL => urls["Config"].AsString();
     public string DeviceURL => urls["Device"].AsString();
+
+    /// <summary>The hosts of the publisher's accounts and of its pages.</summary>
+    public string PublisherURL => urls["Publisher"].AsString();
+    public string PublisherPagesURL => urls["PublisherPages"].AsString();
     public string UpdateURL { get => Known(ref field, "Update"); set; } = "";
     public string GateURL => Known(ref field, "Gate");
     public string MarkURL => Known(ref field, "Mark");
@@ -67,6 +74,7 @@ public class ModConfig : ClientModule
         EffectLevel = settings["EffectLevel"].AsInt();
         SubPackID = settings["SubPackID"].OptInt(0);
         Environment = settings["Environment"].AsString();
+        PublisherAppID = settings["PublisherAppID"].AsString();
         urls = settings[Environment].AsObject()["URL"].AsObject();
 
         Channel = SDKManager.GetChannelID();

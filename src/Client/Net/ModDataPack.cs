@@ -79,6 +79,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     public void OnDisconnected(string info)
     {
         ClearPack();
+        Client.Login.Logout();
         NoticeTip.Show(new(info, 1, "确定", null));
     }
 
@@ -110,11 +111,14 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
             case ErrorCodeType.Tip:
                 TextTip.Show(error.Info);
                 break;
-            case ErrorCodeType.Notify or ErrorCodeType.Logout:
+            case ErrorCodeType.Logout:
+                Client.Login.Logout();
+                goto case ErrorCodeType.Notify;
+            case ErrorCodeType.Notify:
                 NoticeTip.Show(new(error.Info, 1, "确定", null));
                 break;
             case ErrorCodeType.Retry:
-                NoticeTip.Show(new(error.Info, 2, "重试", "退出", () => Transport.AddPack(pack, true, true), null));
+                NoticeTip.Show(new(error.Info, 2, "重试", "退出", () => Transport.AddPack(pack, true, true), Client.Login.Logout));
                 break;
         }
     }

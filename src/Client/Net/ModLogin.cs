@@ -1,6 +1,145 @@
+using GameUI;
+using ZorvPlugin.UI;
+
 namespace GameClient;
 
+/// <summary>Signs accounts in and out: the game's own, those of the platform and those of the publisher.</summary>
 public class ModLogin : ClientModule
 {
+    const string HuaweiTVChannel = "810031";
+
+    ILoginListener loginListener;
+
     public LoginInfo Info { get; internal set; } = new();
+
+    /// <summary>The player has signed out in this run: from now on nobody is signed in unasked.</summary>
+    public bool IsLogout { get; private set; }
+
+    public QeldPassLogin QeldPass => Object.GetOrAdd<QeldPassLogin>();
+
+    static ModConfig Config => Client.Config;
+    static LoginManager Manager => LoginManager.Ins;
+
+    /// <summary>The game is up to date: opens the page on which the player signs in.</summary>
+    public void InitLogin()
+    {
+        Info = new()
+        {
+            LoginURL = Config.LoginURL, Platform = Config.Platform, Channel = Config.Channel, DeviceID = Config.DeviceID,
+            SubPackID = Config.SubPackID, PType = Config.PType, VersionCode = Config.VersionCode,
+        };
+        if (Info.Account != "" && Info.Channel == HuaweiTVChannel)
+            Config.IsThirdLogin = Info.Account.Contains("tv_huawei");
+        loginListener = Config.IsThirdLogin ? Object.GetOrAdd<SDKLogin>() : Object.GetOrAdd<InternalLogin>();
+        AtlasManager.Init();
+        Manager.InitLogin(Info, loginListener, Config.IsLogEnable);
+        if (!Config.IsInReview || Config.IsThirdLogin)
+            return;
+        Client.Network.ShowWaiting();
+        SignInAgain();
+    }
+
+    /// <summary>The page on which the player signs in.</summary>
+    public void ShowLogin()
+    {
+        if (Config.IsThirdLogin)
+            SDKLoginUI.Show();
+        else
+            LoginUI.Show(Info.Account, Info.Password);
+    }
+
+    /// <summary>With the remembered account, or as a new guest.</summary>
+    void SignInAgain()
+    {
+        if (Info.Account == "")
+            Manager.QuickLogin();
+        else
+            Manager.Login(Info.Account, Info.Password);
+    }
+
+    public void Login(string account, string password)
+    {
+        Client.Network.ShowWaiting();
+        Manager.Login(account, password);
+    }
+
+    /// <summary>Makes an account and signs in with it.</summary>
+    public void Register(string account, string password)
+    {
+        Client.Network.ShowWaiting();
+        Manager.Register(account, password);
+    }
+
+    /// <summary>Without a name and a password. Who has an account already goes on with it.</summary>
+    public void QuickLogin()
+    {
+        if (Info.Account == "")
+            NoticeTip.Show(new("使用游客登录在删除游戏后会造成数据丢失，是否继续？", 2, "继续", "取消", Start, null));
+        else
+            Start();
+
+        void Start()
+        {
+            Client.Network.ShowWaiting();
+            SignInAgain();
+        }
+    }
+
+    /// <param name="args">What a platform has told about its user.</param>
+    public void ThirdLogin(string args)
+    {
+        Client.Network.ShowWaiting();
+        Manager.ThirdLogin(args);
+    }
+
+    public void ThirdBind(string args) => Manager.ThirdBind(args);
+    public void BindCard(string cardName, string cardID, Action<ErrorCode> callback) => Manager.BindCard(cardName, cardID, callback);
+    public void ForgetPassword() => Manager.ForgetPassword();
+    public void Logout() => Manager.Logout();
+    public void ChangeUser() => NoticeTip.Show(new("是否确定切换用户？", Manager.ChangeUser));
+
+    public void OpenUserCenter()
+    {
+        if (Config.IsQeldPassEnable)
+            QeldPass.OpenUserCenter();
+        else
+            Manager.OpenUserCenter();
+    }
+
+    /// <inheritdoc cref="ILoginListener.OnLoginServer"/>
+    public void LoginServer(int type) => Manager.LoginServer(type);
+    public void ShowFloatView(bool isShow) => Manager.ShowFloatView(isShow);
+
+    /// <summary>The address of the page with the licence.</summary>
+    public string UserAgreement() => Config.PublisherURL + "/ucenter/user/license.html";
+
+    /// <param name="next">Learns whether the platform ends the game itself.</param>
+    public void Quit(Action<bool>? next) => Manager.Quit(next);
+    public void Home() => Manager.Home();
+
+    /// <summary>However the player has signed in: on to the list of servers.</summary>
+    public void DoLoginSuccess(LoginInfo loginInfo)
+    {
+        Client.Network.CloseWaiting();
+        Client.EventMgr.SendEvent(EventEnum.System_Login);
+        Info = loginInfo;
+        Config.IsLogEnable = loginInfo.IsTest;
+        if ((!Config.IsThirdLogin || Config.IsQeldPassEnable) && !loginInfo.IsBindCard)
+            BindCardUI.Show();
+        Client.Network.QueryServer(null);
+    }
+
+    /// <summary>Forgets the player and begins anew with the update.</summary>
+    public void DoLogout()
+    {
+        IsLogout = true;
+        ShowFloatView(false);
+        Client.EventMgr.SendEvent(EventEnum.System_Logout);
+        Client.Ins.Reset();
+        UI.Ins.ResetUI();
+        AtlasManager.Reset();
+        AudioController.Instance.Reset();
+        UI.Interface.LoadSceneAsync(UISceneName.SCENE_EMPTY);
+        LoadingBar.Show("注销账户中...", () => Client.Update.DoUpdate(null));
+    }
 }

@@ -56,9 +56,13 @@ public class ModUpdate : ClientModule, IUpdateListener
         UpdateUI.Show("正在进入游戏...", 1);
         yield return Wait.Seconds(1);
         Log.Info("[Client] Pass Update!");
-        var onDone = OnEndUpdate;
-        OnEndUpdate = null;
-        onDone?.Invoke(true);
+        if (OnEndUpdate is { } onDone)
+        {
+            OnEndUpdate = null;
+            onDone(true);
+        }
+        else
+            Client.Login.InitLogin();
     }
 
     public void OnFindMainUpdate(string info)

@@ -15,6 +15,8 @@ public class ServerInfo
 
     /// <summary>Parts with "|" between them; the first one is shown.</summary>
     public string Tag = "";
+    public bool HasTag => Tag is not ("" or Untitled);
+    public string ShownTag => Tag.Split('|')[0];
     public ServerState State;
     public ServerPlayerInfo? MeInfo;
 

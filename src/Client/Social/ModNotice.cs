@@ -1,3 +1,171 @@
+using GameUI;
+using ZorvPlugin.Http;
+using ZorvPlugin.Security;
+using ZorvPlugin.Update;
+
 namespace GameClient;
 
-public class ModNotice : ClientModule;
+/// <summary>The notices that players read before they enter. This machine keeps them, and the service tells only what is new.</summary>
+public class ModNotice : ClientModule
+{
+    internal const string Folder = "Notice/";
+    const string IndexFile = Folder + "Index";
+
+    readonly OrderedDictionary<int, NoticeInfo> noticeDict = [];
+
+    public int Count => noticeDict.Count;
+
+    public NoticeInfo? Item(int id) => noticeDict.GetValueOrDefault(id);
+
+    /// <summary>In the order in which players see them.</summary>
+    public List<NoticeInfo> GetNoticeList(NoticeType type) =>
+        [.. noticeDict.Values.Where(notice => notice.Type == type).OrderBy(notice => notice.Index).ThenByDescending(notice => notice.ID)];
+
+    /// <param name="notice">From the gate: it may name the service's address.</param>
+    public void Init(JObject notice)
+    {
+        if (notice["url"].GetString() is { } url)
+            Client.Config.NoticeURL = url;
+        CacheFile.RootDir = CommonInfo.CachePath;
+        InitInfo();
+    }
+
+    /// <summary>Reads what this machine keeps. What can't be read is deleted, and comes again from the service.</summary>
+    public void InitInfo()
+    {
+        noticeDict.Clear();
+        if (CacheFile.IsFileExist("Notice"))
+            CacheFile.DeleteFile("Notice");
+        if (!CacheFile.IsFileExist(IndexFile))
+            return;
+        try
+        {
+            if (!CacheFile.Read(IndexFile, out var index))
+                throw new IOException(IndexFile + " can't be read");
+            foreach (var entry in JArray.Parse(index))
+                Load(entry["ID"].AsInt());
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            Log.Error("Load local notice index failed! Clear all local cache.");
+            CacheFile.DeleteDir("Notice");
+        }
+    }
+
+    static string FileOf(int id) => $"{Folder}{id}";
+
+    void Load(int id)
+    {
+        if (!CacheFile.IsFileExist(FileOf(id)))
+            return;
+        try
+        {
+            if (!CacheFile.Read(FileOf(id), out var text))
+                throw new IOException(FileOf(id) + " can't be read");
+            AddNotice(id, JObject.Parse(DESUtil.DefaultDecrypt(text)), false);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            Log.Error($"Load local notice [{id}] cache failed! Delete the cache.");
+            CacheFile.DeleteFile(FileOf(id));
+        }
+    }
+
+    /// <summary>Gets what is new. <paramref name="onDone"/> learns whether it went well.</summary>
+    public void QueryNotice(Action<bool> onDone)
+    {
+        var (config, account) = (Client.Config, Client.Login.Info);
+        var held = new JArray();
+        foreach (var notice in noticeDict.Values)
+            held.Add(new JArray { notice.ID, notice.Version });
+        Client.Network.ShowWaiting();
+        Note($"QueryNotice Request Data={held}");
+        KeyValuePair<string, string>[] form =
+        [
+            new("userID", $"{account.UserID}"), new("token", account.Token), new("osID", $"{config.Platform}"),
+            new("access", config.Channel), new("vID", $"{config.VersionCode}"), new("data", held.ToString()),
+        ];
+        HttpManager.SimplePost(config.NoticeURL, form, (error, answer) =>
+        {
+            var result = error == null ? Read(answer.Text) : ErrorCode.NET_CONNECT_ERROR;
+            Client.Network.CloseWaiting();
+            Client.Network.ShowErrorDialog(result, () => onDone(result), () => QueryNotice(onDone));
+        });
+    }
+
+    ErrorCode Read(string text)
+    {
+        Note("QueryNotice Result=" + text);
+        try
+        {
+            var answer = JObject.Parse(text);
+            var code = answer["code"].OptInt(-1);
+            if (code != 0)
+                return new(code, answer["error"].OptObject());
+            UpdateNoticeList(answer["result"].OptObject());
+            return ErrorCode.SUCCESS;
+        }
+        catch (Exception e) when (e is JsonException or FormatException or OverflowException)
+        {
+            Log.Warning($"[Client] The notices can't be read: {e.Message}");
+            return ErrorCode.NET_MSG_ERROR;
+        }
+    }
+
+    /// <param name="result">New and changed notices by their IDs; anything else than an object takes one back.</param>
+    public void UpdateNoticeList(JObject result)
+    {
+        var changed = false;
+        foreach (var value in result)
+        {
+            var id = int.Parse(value.Name!);
+            changed |= value is JObject notice ? AddNotice(id, notice, true) : RemoveNotice(id);
+        }
+        if (changed)
+            SaveIndex();
+    }
+
+    /// <param name="save">Whether this machine keeps it.</param>
+    public bool AddNotice(int id, JObject notice, bool save)
+    {
+        if (noticeDict.ContainsKey(id))
+            RemoveNotice(id);
+        var info = new NoticeInfo(notice);
+        noticeDict[info.ID] = info;
+        if (save)
+            CacheFile.Save(FileOf(info.ID), DESUtil.DefaultEncrypt($"{info.ToJson()}"));
+        return true;
+    }
+
+    public bool RemoveNotice(int id)
+    {
+        if (!noticeDict.Remove(id, out var notice))
+        {
+            Log.Error($"RemoveNotice id={id} not exists!");
+            return false;
+        }
+        CacheFile.DeleteFile(FileOf(id));
+        UResources.RemoveAsset(notice.Pic.Dir, notice.Content);
+        return true;
+    }
+
+    public void SaveIndex()
+    {
+        var index = new JArray();
+        foreach (var id in noticeDict.Keys)
+            index.Add(new JObject { ["ID"] = id });
+        CacheFile.Save(IndexFile, index.ToString());
+    }
+
+    /// <summary>Frees the memory; this machine still keeps them.</summary>
+    public void ReleaseNotices() => noticeDict.Clear();
+
+    /// <summary>A line for those who have switched logging on.</summary>
+    static void Note(string text)
+    {
+        if (Client.Config.IsLogEnable)
+            Log.Info("[Client] " + text);
+    }
+}

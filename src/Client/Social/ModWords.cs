@@ -1,3 +1,51 @@
+using ZorvPlugin.Security;
+using ZorvPlugin.Update;
+
 namespace GameClient;
 
-public class ModWords : ClientModule;
+/// <summary>Words that others may not read, names to propose, and the user agreement.</summary>
+public class ModWords : ClientModule
+{
+    const string DFAFileName = "DFA", NickNameFileName = "NickName", UserProtocolFileName = "UserProtocol";
+
+    readonly List<string> prefixList = [], lastList = [];
+
+    /// <summary>Once, when the game starts.</summary>
+    public void InitDFA() => DFAUtil.Init(Read(DFAFileName));
+
+    /// <summary>The text with sensitive words masked; <paramref name="isLimit"/> tells whether there were any.</summary>
+    public string Filter(string input, out bool isLimit) => DFAUtil.FilterWords(input, out isLimit);
+
+    /// <summary>Reads the parts of names: in each row the first and the last cell.</summary>
+    public void InitRandomNickName()
+    {
+        var cells = Read(NickNameFileName).Split(',', '\n');
+        for (var i = 0; i + 2 < cells.Length; i += 3)
+        {
+            if (cells[i] != "")
+                prefixList.Add(cells[i]);
+            if (cells[i + 2] != "")
+                lastList.Add(cells[i + 2]);
+        }
+    }
+
+    public string GetNextNickName() => Any(prefixList) + Any(lastList);
+
+    /// <summary>One that others may read.</summary>
+    public string GetFilteredNickName()
+    {
+        while (true)
+        {
+            var name = GetNextNickName();
+            Filter(name, out var isLimit);
+            if (!isLimit)
+                return name;
+        }
+    }
+
+    /// <summary>The pages of the user agreement.</summary>
+    public string[] GetUserProtocal() => Read(UserProtocolFileName).Split('|');
+
+    static string Any(List<string> parts) => parts[RandomStream.Looks.Range(0, parts.Count)];
+    static string Read(string name) => UResources.Load<string>(name) ?? throw new FileNotFoundException($"There is no text {name}");
+}

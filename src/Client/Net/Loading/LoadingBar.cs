@@ -1,0 +1,118 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>
+/// Covers the game while it loads. Who knows how far it is shows the bar again and again; for others it fills by itself and
+/// waits near its end until <see cref="IsLoaded"/>.
+/// </summary>
+public class LoadingBar : LoadUI
+{
+    const string InReview = "正在进入游戏中...";
+    const float Start = .1f, Full = 1.91f, Waiting = 1.5f;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Load_LoadingBar, [UIItemName.LOAD_BG, "UI/Load/LoadingBar"]);
+
+    static LoadingBar? shown;
+
+    public Text txtLoading;
+    public Text txtPercent;
+
+    /// <summary>Its parent is its frame.</summary>
+    public Slider sliLoading;
+
+    /// <summary>Seconds for a full unit once all is loaded.</summary>
+    public float quickTime = .2f;
+
+    float iProgress;
+    int percent = -1;
+    bool isFake;
+    Action? next;
+
+    /// <summary>What the bar covers is ready. The loaded scene tells it.</summary>
+    public static bool IsLoaded { get; set; }
+    public static bool IsShowing => shown && shown.Object.ActiveInTree;
+
+    /// <summary>Fills by itself; <paramref name="next"/> runs when all is loaded and the bar is gone.</summary>
+    public static void Show(string updateText, Action? next)
+    {
+        Show(updateText, RandomStream.Looks.Range(Start, .4f), true, next);
+        IsLoaded = false;
+    }
+
+    /// <param name="isFake">Whether it goes on by itself.</param>
+    public static void Show(string updateText, float value, bool isFake, Action? next)
+    {
+        if (Client.Config.IsInReview)
+            updateText = InReview;
+        UI.Load.ShowUI<LoadingBar>(ThisInfo, bar => bar.SetData(updateText, value, isFake, next));
+    }
+
+    public void SetData(string updateText, float value, bool isFake, Action? next)
+    {
+        var inReview = Client.Config.IsInReview;
+        txtLoading.Value = updateText;
+        (iProgress, this.isFake, this.next) = (value, isFake, next);
+        (sliLoading.Min, sliLoading.Max) = isFake ? (Start, Full) : (0, 1);
+        ShowProgress();
+        sliLoading.Place.Parent!.Object.Active = !inReview;
+        txtPercent.Object.Active = isFake && !inReview;
+        if (inReview)
+            WaitingTip.Show("载入中...");
+    }
+
+    protected override void OnEnabled()
+    {
+        shown = this;
+        Time.Scale = 1;
+    }
+
+    public override void HideItem(Action? onDone = null)
+    {
+        base.HideItem(onDone);
+        if (Client.Config.IsInReview)
+            WaitingTip.Close();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isFake)
+            return;
+        ShowProgress();
+        if (!IsLoaded)
+            iProgress += Speed(iProgress) * Time.RealDelta;
+        else if (iProgress < Full)
+            iProgress += Time.RealDelta / quickTime;
+        else
+            LoadFinish();
+    }
+
+    /// <summary>A made-up pace: fast with two stops, and no further than <see cref="Waiting"/>.</summary>
+    static float Speed(float progress) => progress switch
+    {
+        < .4f => RandomStream.Looks.Range(.2f, 1),
+        < .41f => RandomStream.Looks.Range(.02f, .1f),
+        < .6f => RandomStream.Looks.Range(1, 1.4f),
+        < .61f => RandomStream.Looks.Range(.02f, .1f),
+        < 1 => RandomStream.Looks.Range(.8f, 1.2f),
+        < Waiting => RandomStream.Looks.Range(1, 2f),
+        _ => 0,
+    };
+
+    void ShowProgress()
+    {
+        sliLoading.Value = iProgress;
+        var now = (int)(sliLoading.Fraction * 100);
+        if (now == percent)
+            return;
+        percent = now;
+        txtPercent.Value = $"{now}%";
+    }
+
+    public void LoadFinish()
+    {
+        UI.Load.CloseUI();
+        UI.Load.ClearUI();
+        next?.Invoke();
+    }
+}

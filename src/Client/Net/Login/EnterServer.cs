@@ -1,0 +1,64 @@
+using GameClient;
+using ZorvPlugin.UI;
+
+namespace GameUI;
+
+/// <summary>The last page before the game: shows the chosen server and enters it.</summary>
+public class EnterServer : LoadUI
+{
+    public const string ITEM_NAME = "UI/Load/EnterServer";
+    public static BaseUIInfo ThisInfo = new(UIType.Load_EnterServer, [UIItemName.LOAD_HOMEPAGE, ITEM_NAME]);
+
+    public Text txtCurrentServer;
+
+    /// <summary>Its parent is its box.</summary>
+    public Text txtTag;
+    public Image imgStateTag;
+    public SceneObject goAgreement;
+
+    public static void Show()
+    {
+        if (Client.Config.IsInReview)
+            DoEnter();
+        else
+            UI.Load.ShowUI<EnterServer>(ThisInfo);
+    }
+
+    public override void SetData()
+    {
+        var server = Client.Network.NowServer;
+        goAgreement.Active = Client.Config.GetValue("ShowAgreement", "true") == "true";
+        imgStateTag.Object.Active = server != null;
+        txtTag.Place.Parent!.Object.Active = server is { HasTag: true };
+        if (server == null)
+        {
+            txtCurrentServer.Value = "暂无服务器";
+            return;
+        }
+        txtCurrentServer.Value = server.Name;
+        txtTag.Value = server.ShownTag;
+        imgStateTag.Sprite = AtlasManager.GetSprite(UIData.GetServerStateTag(server.State));
+    }
+
+    public void EnterCurrentServer() => DoEnter();
+    public void ChangeServer() => ServerList.Show();
+    public void ShowGameNotice() => GameNotice.Show(true);
+    public void ShowUserAgreement() => UserAgreement.Show(null);
+    public void ChangeUser() => Client.Login.ChangeUser();
+
+    /// <summary>Signs in at the chosen server and opens the game's first screen.</summary>
+    public static void DoEnter() => Client.Network.DoEnterGame(success =>
+    {
+        if (success)
+            Begin();
+        else
+            Client.Login.ShowLogin();
+    });
+
+    static void Begin()
+    {
+        LoadingBar.Show("正在驶向晓城……", null);
+        Client.EventMgr.SendEvent(EventEnum.System_EnterGame);
+        LoadingBar.IsLoaded = true;
+    }
+}

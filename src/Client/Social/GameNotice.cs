@@ -1,0 +1,43 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>What the makers tell all players before they enter: texts to open and pictures that take turns.</summary>
+public class GameNotice : LoadUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Load_GameNotice, [UIItemName.LOAD_HOMEPAGE, "UI/Load/GameNotice"]);
+
+    public GameNoticePic PicPage;
+    public GameNoticeText TextPage;
+    public SceneObject goNoNotice;
+
+    List<NoticeInfo> txtNotices = [], picNotices = [];
+
+    /// <summary>After the user agreement. Without notices the entry follows, unless the player has asked for them.</summary>
+    public static void Show(bool force) => UserAgreement.Show(() => Client.Notice.QueryNotice(success =>
+    {
+        if (success && (force || Client.Notice.Count > 0))
+            UI.Load.ShowUI<GameNotice>(ThisInfo);
+        else
+            EnterServer.Show();
+    }));
+
+    public override void SetData()
+    {
+        txtNotices = Client.Notice.GetNoticeList(NoticeType.Text);
+        TextPage.Object.Active = txtNotices.Count > 0;
+        TextPage.SetInfo(txtNotices);
+        picNotices = Client.Notice.GetNoticeList(NoticeType.Pic);
+        PicPage.Object.Active = picNotices.Count > 0;
+        PicPage.SetInfo(picNotices);
+        goNoNotice.Active = txtNotices.Count + picNotices.Count == 0;
+    }
+
+    public void ShowEnterServer() => EnterServer.Show();
+
+    public override void HideItem(Action? onDone = null)
+    {
+        Client.Notice.ReleaseNotices();
+        base.HideItem(onDone);
+    }
+}

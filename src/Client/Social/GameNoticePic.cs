@@ -1,0 +1,76 @@
+using GameClient;
+using ZorvPlugin.UI;
+
+namespace GameUI;
+
+/// <summary>The notices in pictures: each shows for three seconds, and a tap opens its page in the browser.</summary>
+public class GameNoticePic : Component
+{
+    const float Turn = 3;
+
+    readonly List<Image> imgPoints = [];
+    DelayedCall? turning;
+
+    public RawImage rawPic;
+    public SceneObject goLoading;
+    public SceneObject goBottom;
+
+    /// <summary>The first dot, from which the others are made.</summary>
+    public SceneObject goPoint;
+
+    /// <summary>None until the pictures have come.</summary>
+    public List<NoticeInfo>? PicNotices;
+    public int ShowIndex = -1;
+
+    public void SetInfo(List<NoticeInfo> notices)
+    {
+        goLoading.Active = true;
+        rawPic.Object.Active = false;
+        for (var i = 0; i < notices.Count; i++)
+            notices[i].LoadPic(i == notices.Count - 1, () => Begin(notices));
+    }
+
+    void Begin(List<NoticeInfo> notices)
+    {
+        if (!this)
+            return;
+        PicNotices = notices;
+        InitPoint();
+        ShowIndex = -1;
+        turning?.Cancel();
+        ShowPics();
+        turning = CallLater(ShowPics, Turn, Turn);
+    }
+
+    public void InitPoint()
+    {
+        if (PicNotices == null)
+            return;
+        if (imgPoints.Count == 0)
+            imgPoints.Add(goPoint.Get<Image>()!);
+        while (imgPoints.Count < PicNotices.Count)
+            imgPoints.Add(UI.CopyInstance(goBottom.Place, goPoint).Get<Image>()!);
+        for (var i = 0; i < imgPoints.Count; i++)
+            imgPoints[i].Object.Active = i < PicNotices.Count;
+    }
+
+    public void ShowPics()
+    {
+        if (PicNotices == null)
+            return;
+        ShowIndex = (ShowIndex + 1) % PicNotices.Count;
+        var picture = PicNotices[ShowIndex].Pic.Pic;
+        goLoading.Active = !picture;
+        rawPic.Object.Active = picture;
+        if (picture)
+            rawPic.Texture = picture;
+        for (var i = 0; i < imgPoints.Count; i++)
+            imgPoints[i].Sprite = AtlasManager.GetSprite(i == ShowIndex ? "Frame_BG_Point" : "Frame_BG_Point1");
+    }
+
+    public void OpenURL()
+    {
+        if (PicNotices != null && ShowIndex >= 0 && PicNotices[ShowIndex].URL is { Length: > 0 } url)
+            App.OpenAddress(url);
+    }
+}

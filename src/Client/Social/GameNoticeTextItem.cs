@@ -1,0 +1,20 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>A notice in words: a tap on its title opens and closes it.</summary>
+public class GameNoticeTextItem : Component
+{
+    public SceneObject goContent;
+    public Text txtTitle;
+    public Text txtContent;
+
+    public void SetInfo(NoticeInfo notice, int index)
+    {
+        txtTitle.Value = notice.Title;
+        txtContent.Value = notice.Content;
+        goContent.Active = index == 0;
+    }
+
+    public void ShowContent() => goContent.Active = !goContent.Active;
+}
