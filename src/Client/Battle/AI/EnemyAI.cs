@@ -1,0 +1,3 @@
+namespace Game;
+
+public class EnemyAI(CharacterAI ai) : AIBase(ai);

@@ -1,0 +1,6 @@
+namespace Game;
+
+public class GloryEnemyAI(CharacterAI ai, GloryEnemy hero) : AIBase(ai)
+{
+    public readonly GloryEnemy hero = hero;
+}

@@ -1,0 +1,112 @@
+namespace Game;
+
+/// <summary>
+/// All buffs that a fighter can have, each kind once and for its whole life; only cures and damage over time come one by one.
+/// They run while it lives.
+/// </summary>
+public class CharacterBuff : CharacterCom
+{
+    // In the order in which they run.
+    public readonly BuffFaint buffFaint = new();
+    public readonly BuffStun BuffStun = new();
+    public readonly BuffRepel buffRepel = new();
+    public readonly BuffSprint buffSprint = new();
+    public readonly BuffAttackSpeed buffAttackSpeed = new();
+    public readonly BuffAddDamage buffAddDamage = new();
+    public readonly BuffReducePower BuffReducePower = new();
+    public readonly BuffReboundDamage buffReboundDamage = new();
+    public readonly BuffChangeDefense buffChangeDefense = new();
+    public readonly BuffImmunity buffImmunity = new();
+    public readonly BuffPower buffPower = new();
+    public readonly BuffMoveSpeed buffMoveSpeed = new();
+    public readonly BuffSarcasm buffSarcasm = new();
+    public readonly BuffSpeedUpCD buffSpeedUpCd = new();
+    public readonly BuffCritical buffCritical = new();
+    public readonly BuffCriticalLv BuffCriticalLv = new();
+    public readonly BuffDeCritical buffDeCritical = new();
+    public readonly BuffTough BuffTough = new();
+    public readonly BuffDodge buffDodge = new();
+    public readonly BuffHit buffHit = new();
+    public readonly BuffMaxHP buffMaxHp = new();
+    public readonly BuffDeArmor buffDeArmor = new();
+    public readonly BuffVampire BuffVampire = new();
+    public readonly BuffVampireBySufferDamage BuffVampireBySufferDamage = new();
+    public readonly BuffImmunityControl BuffImmunityControl = new();
+    public readonly BuffSpecialSkillImmunity BuffSpecialSkillImmunity = new();
+
+    public readonly BuffBase[] buffs;
+    public readonly List<BuffHoldCure> buffHoldCures = [];
+    public readonly List<BuffHoldDamage> buffHoldDamages = [];
+
+    /// <summary>Those of them that change damage are asked at every hit.</summary>
+    public readonly List<SpecialEffect> effects = [];
+
+    /// <summary>How long, and which icon.</summary>
+    public Action<float, int>? OnBuffIconAdd;
+    public Action<int>? OnBuffIconRemove;
+
+    public CharacterBuff()
+    {
+        buffs =
+        [
+            buffFaint, BuffStun, buffRepel, buffSprint, buffAttackSpeed, buffAddDamage, BuffReducePower, buffReboundDamage, buffChangeDefense,
+            buffImmunity, buffPower, buffMoveSpeed, buffSarcasm, buffSpeedUpCd, buffCritical, BuffCriticalLv, buffDeCritical, BuffTough, buffDodge,
+            buffHit, buffMaxHp, buffDeArmor, BuffVampire, BuffVampireBySufferDamage, BuffImmunityControl, BuffSpecialSkillImmunity,
+        ];
+        foreach (var buff in buffs)
+            buff.character = this;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        characterHealth.doDeath += OnDeath;
+    }
+
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) => effects.Clear();
+
+    protected override void OnFrame()
+    {
+        if (!characterHealth.isAlive)
+            return;
+        foreach (var buff in buffs)
+            buff.FrameTick();
+        Run(buffHoldCures, static buff => buff.isStoped);
+        Run(buffHoldDamages, static buff => buff.isStoped);
+    }
+
+    static void Run<T>(List<T> running, Func<T, bool> isOver) where T : BuffBase
+    {
+        for (var i = 0; i < running.Count;)
+        {
+            running[i].FrameTick();
+            if (isOver(running[i]))
+                running.RemoveAt(i);
+            else
+                i++;
+        }
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (characterHealth.isAlive)
+            foreach (var buff in buffs)
+                buff.LateFrameTick();
+    }
+
+    void OnDeath(CharacterCom murderer) => ForAll(static buff => buff.Stop());
+
+    /// <summary>Takes off what harms, or what helps; each kind knows what that means.</summary>
+    public void RemoveDebuff() => ForAll(static buff => buff.OnRemoveDebuff());
+    public void RemoveBuff() => ForAll(static buff => buff.OnRemoveBuff());
+
+    void ForAll(Action<BuffBase> action)
+    {
+        foreach (var buff in buffs)
+            action(buff);
+        for (var i = 0; i < buffHoldCures.Count; i++)
+            action(buffHoldCures[i]);
+        for (var i = 0; i < buffHoldDamages.Count; i++)
+            action(buffHoldDamages[i]);
+    }
+}

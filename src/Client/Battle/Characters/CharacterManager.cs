@@ -1,0 +1,180 @@
+namespace Game;
+
+/// <summary>Keeps the models of a fight's characters ready, knows who lives on which side, and finds targets among them.</summary>
+public class CharacterManager : Singleton<CharacterManager>
+{
+    /// <summary>Sides in the order in which they came, each with the <see cref="CharacterState"/>s of those who live.</summary>
+    public static readonly Dictionary<CharacterUnion, List<CharacterCom>> allCharacters = [];
+
+    /// <summary>Lists of earlier answers, for the next ones.</summary>
+    static readonly Stack<List<CharacterCom>> spare = [];
+
+    public readonly Dictionary<string, CharacterCom> preloadedCharacter = [];
+    public readonly Dictionary<string, SkillBase?> preloadedSkillBase = [];
+
+    /// <summary>How much larger and stronger an enemy is that looks like a hero.</summary>
+    public float enemyScaleWhenIsHero = 1.2f, enemyHealthFactorWhenIsHero = 5;
+
+    protected override void OnStarted()
+    {
+        GameEvent.Ins.OnCharacterSpawn += static (_, character) => TryAddCharacter(character.characterState);
+        GameEvent.Ins.OnCharacterDead += static (_, character, _) =>
+            allCharacters.GetValueOrDefault(character.characterState.union)?.Remove(character.characterState);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        allCharacters.Clear();
+        preloadedCharacter.Clear();
+    }
+
+    public static void TryAddCharacter(CharacterState c)
+    {
+        if (!allCharacters.TryGetValue(c.union, out var side))
+            allCharacters.Add(c.union, side = []);
+        if (!side.Contains(c))
+            side.Add(c);
+    }
+
+    /// <summary>Loads all that a fight will make, with its skills, before it begins.</summary>
+    public void LoadPreloadPrefabs(List<string> names)
+    {
+        foreach (var name in names)
+        {
+            if (preloadedCharacter.ContainsKey(name))
+                continue;
+            var prefab = UResources.Load<SceneObject>("hero/" + name);
+            var character = prefab ? prefab.Get<Character>() : null;
+            if (!character)
+                throw new InvalidOperationException($"hero/{name} is no character.");
+            preloadedCharacter.Add(name, character.characterState);
+            foreach (var slot in character.characterAttack.AttackSlots)
+                Preload(slot.skillObjectName);
+            foreach (var slot in character.characterSkill.skillSlots)
+                Preload(slot.skillObjectName);
+        }
+    }
+
+    void Preload(string skillName)
+    {
+        var skill = GameObjectUtility.LoadSkillFromUpdate(skillName);
+        if (!skill)
+            return;
+        preloadedSkillBase[skillName] = skill;
+        if (skill.needPreload)
+            Pool.DespawnSkill(Pool.SpawnSkill(skill.Object));
+    }
+
+    /// <summary>A new copy of a loaded character.</summary>
+    public SceneObject InsCharacterFromPreload(string name, Vector3 pos, Quaternion rot) => preloadedCharacter[name].Object.Clone(pos, rot);
+
+    public SkillBase? GetPreloadSkill(string name)
+    {
+        if (!preloadedSkillBase.TryGetValue(name, out var skill))
+            preloadedSkillBase.Add(name, skill = GameObjectUtility.LoadSkillFromUpdate(name));
+        return skill;
+    }
+
+    /// <summary>All of the sides that <paramref name="c"/> belongs to, itself included, in new lists; things that can be broken don't count.</summary>
+    public Dictionary<CharacterUnion, List<CharacterCom>> GetAllAlly(CharacterCom c) => SidesOf(c.characterAttack.allyUnion);
+    public Dictionary<CharacterUnion, List<CharacterCom>> GetAllEnemy(CharacterCom c) => SidesOf(c.characterAttack.enemyUnion);
+
+    static Dictionary<CharacterUnion, List<CharacterCom>> SidesOf(CharacterUnion union)
+    {
+        var sides = new Dictionary<CharacterUnion, List<CharacterCom>>();
+        foreach (var (side, characters) in allCharacters)
+            if (CharacterUtility.IsInUnion(side, union))
+                sides.Add(side, characters.FindAll(static character => !IsThing(character)));
+        return sides;
+    }
+
+    static bool IsThing(CharacterCom c) => c.Object.Tag == LayerManager.ins.DestructibleThing;
+
+    public CharacterCom? GetAliveAlly(CharacterCom c) =>
+        Least(c, c.characterAttack.allyUnion, static (_, other) => other.characterHealth.isAlive ? 0 : float.PositiveInfinity);
+
+    /// <summary>The player's leading hero.</summary>
+    public CharacterCom? GetAliveAlly() => Hero.CurrentAliveLeader;
+
+    public CharacterCom? FindNearstEneny(CharacterCom c) =>
+        Least(c, c.characterAttack.enemyUnion, static (c, other) => Vector3.Distance(c.transform.Position, other.transform.Position));
+    public CharacterCom? FindHighestHealthEnemy(CharacterCom c) =>
+        Least(c, c.characterAttack.enemyUnion, static (_, other) => OfLiving(other, -other.characterHealth.HP));
+    public CharacterCom? FindLowestHealthEnemy(CharacterCom c) =>
+        Least(c, c.characterAttack.enemyUnion, static (_, other) => OfLiving(other, other.characterHealth.HP));
+    public CharacterCom? FindLowestPctHealthEnemy(CharacterCom c) =>
+        Least(c, c.characterAttack.enemyUnion, static (_, other) => OfLiving(other, other.characterHealth.HP / other.characterHealth.HPMax));
+
+    /// <summary>It may be the asking one itself.</summary>
+    public CharacterCom? FindLowestPctHealthTeam(CharacterCom c) =>
+        Least(c, c.characterAttack.allyUnion, static (_, other) => OfLiving(other, other.characterHealth.HP / other.characterHealth.HPMax));
+
+    static float OfLiving(CharacterCom c, float key) => c.characterHealth.HP > 0 ? key : float.PositiveInfinity;
+
+    /// <summary>The first one with the lowest key below infinity.</summary>
+    static CharacterCom? Least(CharacterCom c, CharacterUnion union, Func<CharacterCom, CharacterCom, float> key)
+    {
+        CharacterCom? best = null;
+        var least = float.PositiveInfinity;
+        foreach (var (side, characters) in allCharacters)
+            if (CharacterUtility.IsInUnion(side, union))
+                foreach (var character in characters)
+                    if (!IsThing(character) && key(c, character) is var found && found < least)
+                        (best, least) = (character, found);
+        return best;
+    }
+
+    /// <summary>All that reach into a sphere, things included. What <paramref name="outDic"/> held, lists too, is used again.</summary>
+    public void OverlapSphere(Vector3 pos, float radius, CharacterUnion union, ref Dictionary<CharacterUnion, List<CharacterCom>> outDic) =>
+        Overlap(pos, radius, Vector3.Zero, 360, union, outDic);
+
+    public Dictionary<CharacterUnion, List<CharacterCom>> OverlapSphere(Vector3 pos, float radius, CharacterUnion union)
+    {
+        var found = new Dictionary<CharacterUnion, List<CharacterCom>>();
+        OverlapSphere(pos, radius, union, ref found);
+        return found;
+    }
+
+    /// <summary>Those of the sphere who stand within the angle, half of it to each side of the centre's forward direction.</summary>
+    public void OverlapSector(Place center, float radius, float angle, CharacterUnion union, ref Dictionary<CharacterUnion, List<CharacterCom>> outDic) =>
+        Overlap(center.Position, radius, center.Forward, angle, union, outDic);
+
+    public Dictionary<CharacterUnion, List<CharacterCom>> OverlapSector(Place center, float radius, float angle, CharacterUnion union)
+    {
+        var found = new Dictionary<CharacterUnion, List<CharacterCom>>();
+        OverlapSector(center, radius, angle, union, ref found);
+        return found;
+    }
+
+    static void Overlap(Vector3 pos, float radius, Vector3 forward, float angle, CharacterUnion union, Dictionary<CharacterUnion, List<CharacterCom>> into)
+    {
+        foreach (var used in into.Values)
+        {
+            used.Clear();
+            spare.Push(used);
+        }
+        into.Clear();
+        foreach (var (side, characters) in allCharacters)
+        {
+            if (!CharacterUtility.IsInUnion(side, union))
+                continue;
+            var found = spare.Count > 0 ? spare.Pop() : [];
+            foreach (var character in characters)
+            {
+                if (!character)
+                {
+                    Log.Warning("角色列表中出现了奇怪的丢失");
+                    continue;
+                }
+                var way = character.transform.Position - pos;
+                if (character.Object.Active && way.Length <= radius + character.characterHealth.skinRadius && Maths.Angle(way, forward) <= angle * .5f)
+                    found.Add(character);
+            }
+            if (found.Count > 0)
+                into.Add(side, found);
+            else
+                spare.Push(found);
+        }
+    }
+}

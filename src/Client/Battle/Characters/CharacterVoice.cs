@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>What a fighter says and how its steps sound.</summary>
+public class CharacterVoice : CharacterCom
+{
+    public CharacterVoiceInfo[] clipInfos = [];
+    public float TimeInterval = .3f;
+
+    /// <param name="inGame">Among the fight's sounds; else alone, in place of the voice before.</param>
+    public void PlayVoice(CharacterVoiceType type, bool inGame) => throw new NotImplementedException();
+    public void PlayRunAudio() => throw new NotImplementedException();
+    public void StopRunAudio() => throw new NotImplementedException();
+}

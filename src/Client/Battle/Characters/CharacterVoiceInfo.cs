@@ -1,0 +1,9 @@
+namespace Game;
+
+public class CharacterVoiceInfo
+{
+    public CharacterVoiceType type;
+
+    /// <summary>Below audio/.</summary>
+    public string autoClipName = "";
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+public class GradeTexture
+{
+    public int Grade;
+    public Texture? Texture;
+}

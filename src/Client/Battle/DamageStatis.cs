@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Counts during a fight what the heroes of each side deal. Whoever has come has a line.</summary>
+public class DamageStatis
+{
+    public readonly Dictionary<CharacterUnion, UnionDamageStatis> DamageStatisUnions = [];
+
+    public DamageStatis()
+    {
+        GameEvent.Ins.OnCharacterSpawn += OnCharacterSpawn;
+        GameEvent.Ins.onCharacterHurt += OnCharacterHurt;
+    }
+
+    public List<HeroDamageStatis> MineDamages => DamagesOf(CharacterUnion.Union_2);
+    public List<HeroDamageStatis> EnemyDamages => DamagesOf(CharacterUnion.Union_4);
+
+    public float MineTotalDamage
+    {
+        get
+        {
+            var total = 0f;
+            foreach (var line in MineDamages)
+                total += line.Damage;
+            return total;
+        }
+    }
+
+    List<HeroDamageStatis> DamagesOf(CharacterUnion union) => DamageStatisUnions.GetValueOrDefault(union)?.HeroDamages ?? [];
+
+    void OnCharacterSpawn(CharacterKind type, CharacterCom character)
+    {
+        var union = character.characterState.union;
+        if (!DamageStatisUnions.TryGetValue(union, out var side))
+            DamageStatisUnions.Add(union, side = new());
+        side.AddDamage(character, null, 0, false, false, null);
+    }
+
+    void OnCharacterHurt(CharacterCom murderer, CharacterCom suffer, float damage, bool critical, bool direct, Dictionary<string, object>? customArgs)
+    {
+        if (DamageStatisUnions.TryGetValue(murderer.characterState.union, out var side))
+            side.AddDamage(murderer, suffer, damage, critical, direct, customArgs);
+    }
+}

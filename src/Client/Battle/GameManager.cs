@@ -1,0 +1,215 @@
+namespace Game;
+
+/// <summary>Runs the fight of a scene: its clock, its holds and its one end. The rules of the mode decide the rest.</summary>
+public class GameManager : Component
+{
+    public static GameManager ins { get; private set; } = null!;
+
+    /// <summary>Seconds between the end of the fight and what the mode does about it.</summary>
+    public float delayTime = 1;
+
+    /// <summary>How time, view and defeat are shown at the end; the modes play them.</summary>
+    public Curve timeScaleCurve = new(), fovCurve = new(), failCurve = new();
+    public float timeScaleTime, fovTime, failCurveTime;
+
+    /// <summary>No fight is going on: before the first one and between waves.</summary>
+    public bool NotInBattle = true;
+    public bool WaitTeamRevive;
+    public float TimeScale = 1;
+    public bool pauseTime, holdGame, gameStarted, gameIsOver;
+
+    /// <summary>Once a frame while the clock runs, and once in each pass of the overlay.</summary>
+    public Action? update, onGUI;
+
+    /// <summary>The fight can be seen.</summary>
+    public bool IsShow { get; set; }
+    public GameMode GameMode { get; set; }
+    public GameModeBase gameModeBase { get; private set; }
+
+    /// <summary>Seconds that have passed and that are left.</summary>
+    public float TotalTime { get; set; }
+    public float AreaTime { get; set; } = 90;
+
+    public bool IsBoostingGame
+    {
+        get => TimeScale == Client.Game.BoostTimeScale;
+        set => Time.Scale = TimeScale = value ? Client.Game.BoostTimeScale : 1;
+    }
+
+    public bool AutoFindPath
+    {
+        get;
+        set
+        {
+            field = value;
+            gameModeBase.OnAutoFindPathChange(value);
+        }
+    }
+
+    /// <summary>Who uses skills by himself finds his way by himself, too.</summary>
+    public bool AutoUseSkill
+    {
+        get;
+        set
+        {
+            field = value;
+            gameModeBase.OnAutoUseSkillChange(value);
+            AutoFindPath = value;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        ins = this;
+        GameMode = Client.Game.Mode;
+        gameModeBase = GameModeBase.ChooseGameMode(this, GameMode);
+        gameModeBase.OnWake();
+        IsShow = false;
+        Client.EventMgr.AddListener(EventEnum.UI_EnterGameSight, ShowGame);
+        foreach (var change in heroChanges)
+            Client.EventMgr.AddListener(change, RefreshHeroInfo);
+    }
+
+    static readonly EventEnum[] heroChanges =
+    [
+        EventEnum.Hero_UpgradeLevel, EventEnum.Hero_WearEquipment, EventEnum.Hero_UnWearEquipment,
+        EventEnum.Hero_OnekeyWearEquipment, EventEnum.Hero_OnekeyUnWearEquipment,
+    ];
+
+    protected override void OnStarted()
+    {
+        TotalTime = 0;
+        gameModeBase.OnModeStart();
+    }
+
+    protected override void OnFrame()
+    {
+        gameModeBase.OnFrame();
+        if (pauseTime)
+            return;
+        TotalTime += Time.Delta;
+        AreaTime -= Time.Delta;
+        if (AreaTime <= 0 && Client.Game.Mode is not (GameMode.Campaign or GameMode.Maze))
+        {
+            GameTimeUp();
+            pauseTime = true;
+        }
+        update?.Invoke();
+    }
+
+    protected override void OnLateFrame() => gameModeBase.OnLateFrame();
+
+    protected override void OnOverlay()
+    {
+        onGUI?.Invoke();
+        gameModeBase.OnGuiPass();
+    }
+
+    protected override void OnDestroyed()
+    {
+        gameModeBase.OnTeardown();
+        if (ReferenceEquals(ins, this))
+            ins = null!;
+        Client.EventMgr.RemoveListener(EventEnum.UI_EnterGameSight, ShowGame);
+        foreach (var change in heroChanges)
+            Client.EventMgr.RemoveListener(change, RefreshHeroInfo);
+    }
+
+    /// <summary>Stops the clock; everybody goes on fighting.</summary>
+    public void PauseTimer() => pauseTime = true;
+    public void ResumeTimer() => pauseTime = false;
+    public void ResetTimer() => AreaTime = Client.Game.TimeLimit;
+
+    /// <summary>Stops the clock and freezes all who are there now.</summary>
+    public void HoldGame()
+    {
+        pauseTime = holdGame = true;
+        foreach (var side in CharacterManager.allCharacters.Values)
+            for (var i = 0; i < side.Count; i++)
+                side[i].characterState.Hold();
+        gameModeBase.HoldGame();
+    }
+
+    public void ResumeHoldGame()
+    {
+        pauseTime = holdGame = false;
+        foreach (var side in CharacterManager.allCharacters.Values)
+            for (var i = 0; i < side.Count; i++)
+                side[i].characterState.UnHold();
+        gameModeBase.ResumeHoldGame();
+    }
+
+    /// <summary>What a pause means is up to the mode.</summary>
+    public void PauseGame() => gameModeBase.PauseGame();
+    public void ResumeGame() => gameModeBase.ResumeGame();
+
+    /// <param name="c">Whose death or deed decided it, if anybody's.</param>
+    public void GameWin(CharacterCom? c)
+    {
+        if (gameIsOver)
+            return;
+        GameOver();
+        CallLater(WinDelay, delayTime);
+        gameModeBase.GameWin(c);
+    }
+
+    public void GameFail()
+    {
+        if (gameIsOver)
+            return;
+        GameOver();
+        CallLater(FailDelay, delayTime);
+        gameModeBase.GameFail();
+    }
+
+    public void GameTimeUp()
+    {
+        if (gameIsOver)
+            return;
+        GameOver();
+        CallLater(TimeUpDelay, 0);
+        gameModeBase.GameTimeUp();
+    }
+
+    /// <summary>The beginning of each end.</summary>
+    public void GameOver()
+    {
+        SceneAudioController.FadeOutAll();
+        HoldGame();
+        gameIsOver = true;
+    }
+
+    public void WinDelay() => gameModeBase.GameWinDelay();
+    public void FailDelay() => gameModeBase.GameFailDelay();
+    public void TimeUpDelay() => gameModeBase.GameTimeUpDelay();
+
+    public void ShowGame(EventEnum e, object[] args)
+    {
+        var show = (bool)args[0];
+        if (QarnCamera.Instance && show != IsShow)
+        {
+            IsShow = show;
+            QarnCamera.Instance.Cam.Active = show;
+            foreach (var side in CharacterManager.allCharacters.Values)
+                foreach (var character in side)
+                    character.characterControl.AudioControl(show);
+        }
+        if (show)
+            gameModeBase.OnEnterGameSight();
+    }
+
+    public void RefreshHeroInfo(EventEnum e, object[] args) => gameModeBase.OnHeroAttrChange((int)args[0]);
+    public void RefreshAllHeroInfo(EventEnum e, object[] args) => gameModeBase.OnHeroAttrChange(0);
+
+    public void OnLoadFinish() => gameModeBase.OnLoadFinish();
+
+    /// <summary>The mode's preparations are done.</summary>
+    public void OnStartGame() => gameModeBase.OnStartGame();
+
+    public void OnCloseGame()
+    {
+        if (QarnCamera.Instance)
+            QarnCamera.Instance.Object.Get<Camera>()!.Active = false;
+        gameModeBase.OnCloseGame();
+    }
+}

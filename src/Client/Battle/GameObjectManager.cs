@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>The templates that all fights share: floating texts, bars, marks and effects. The scene names them.</summary>
+public class GameObjectManager : Singleton<GameObjectManager>
+{
+    /// <summary>Paths of effects.</summary>
+    public string commonInvicibleEffect = "", commonMInvicibleEffect = "", commonPInvicibleEffect = "";
+
+    public ResObject? hudSkillNameEnemy, hudSkillNameAlly;
+    public ResObject? coinEffectPrefab, bossIndicatorPrefab;
+    public ResObject? runePreWarnCirclePrefab, runePreWarnLinePrefab, runePreWarnSectorPrefab;
+    public ResObject? EnchantEffect, DashEffect, dialogHUDPrefab;
+    public ResObject? lessHPHUDPrefab, lessAllyHPHUDPrefab, lessHPExtraHUDPrefab, lessHPCriticalHUD_Prefab;
+    public ResObject? addHPHUDPrefab, addHPHUDCriticalPrefab, oneHitKillHUDPrefab, missHUDPrefab;
+
+    /// <summary>The life bars of heroes and of enemies.</summary>
+    public ResObject? progressHUDPrefab, simpleRedProgHUDPrefab;
+    public ResObject? mImmunityHUDPrefab, pImmunityHUDPrefab, dropItemPrefab;
+    public ResObject? hud_buff_prefab, hud_debuff_prefab, hud_name_prefab, hud_skill_timer_prefab;
+    public ResObject? daluandouEffect, PotionHpPrefab;
+    public ResObject? EnemySpawnEffect, EnemySpawnWithSmokeEffect, HeroSpawnEffect;
+    public ResObject? BattlePreparationTrigger, bossEggPrefab, tutorialSmoke, tutorialBoss;
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+public static class GameObjectUtility
+{
+    /// <summary>The skill of a template, not of a copy.</summary>
+    public static SkillBase? LoadSkillFromUpdate(string name)
+    {
+        var prefab = UResources.Load<SceneObject>("skill/" + name);
+        if (prefab)
+            return prefab.Get<SkillBase>();
+        Log.Error($"技能{name}不存在！");
+        return null;
+    }
+
+    /// <summary>A copy of the template at a full path.</summary>
+    public static SceneObject LoadBuffFromUpdate(string name) => UResources.Load<SceneObject>(name)!.Clone();
+
+    /// <summary>A copy of a template that the game came with.</summary>
+    public static SceneObject LoadAndIns(string name) => LoadAndIns(name, Vector3.Zero, Quaternion.Identity);
+    public static SceneObject LoadAndIns(string name, Vector3 position, Quaternion rotation) => Resources.Load<SceneObject>(name)!.Clone(position, rotation);
+
+    /// <summary>Hangs an object right on another.</summary>
+    /// <param name="lossyScaleOne">It keeps its size in the world.</param>
+    public static void SetGameObjectParent(SceneObject instance, Place parent, bool lossyScaleOne)
+    {
+        var place = instance.Place;
+        place.Parent = parent;
+        place.LocalPosition = Vector3.Zero;
+        place.LocalRotation = Quaternion.Identity;
+        if (!lossyScaleOne)
+            place.LocalScale = Vector3.One;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The layers, as masks, and the tags of a fight's scene.</summary>
+public class LayerManager : Component
+{
+    public static LayerManager ins { get; private set; } = null!;
+
+    public int UI = 1 << 5;
+    public int uiHero = 1 << 8, player = 1 << 9, enemy = 1 << 10, skill = 1 << 11, dead = 1 << 12;
+
+    /// <summary>Volumes by which the player picks an enemy.</summary>
+    public int enemySelect = 1 << 14;
+
+    /// <summary>The ground that can be tapped, and where one can walk.</summary>
+    public int t4m = 1 << 15, walkable = 1 << 16;
+    public int wall = 1 << 17, door = 1 << 18, throughWall = 1 << 19, landLine = 1 << 20;
+    public int highLight = 1 << 21, menuItem = 1 << 22, mainMenuCanBeSelected = 1 << 23;
+
+    public string playerTag = "player", enemyTag = "enemy", wallTag = "wall", t4mTag = "t4m", walkableTag = "walkable", deadTag = "dead";
+    public string skillCancelTag = "Skill_Cancel", heroGroupTag = "heroGroup", DestructibleThing = "destructibleThing";
+
+    [BeforeFirstScene]
+    internal static void Define()
+    {
+        ReadOnlySpan<string> names =
+        [
+            "uiHero", "player", "enemy", "skill", "dead", "", "enemySelect", "t4m", "walkable",
+            "wall", "door", "throughWall", "landLine", "highLight", "menuItem", "mainMenuCanBeSelected",
+        ];
+        for (var i = 0; i < names.Length; i++)
+            if (names[i] != "")
+                Layers.Define(8 + i, names[i]);
+    }
+
+    public static int CharacterLayer => ins.player | ins.enemy;
+
+    protected override void OnCreated() => ins = this;
+
+    /// <summary>The number of the highest layer in a mask.</summary>
+    public static int GetLayerIndex(int layer) => BitOperations.Log2((uint)layer);
+
+    /// <param name="layer">A mask.</param>
+    public static void SetLayer(SceneObject o, int layer) => o.Layer = GetLayerIndex(layer);
+
+    /// <summary>For the object and all below it.</summary>
+    /// <param name="layer">A mask.</param>
+    public static void SetLayerRecursion(SceneObject o, int layer) => o.SetLayerBelow(GetLayerIndex(layer));
+}

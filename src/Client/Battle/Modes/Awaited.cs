@@ -1,0 +1,79 @@
+// As much of these classes as fighters use; each moves to a file of its own.
+#pragma warning disable IDE0060
+namespace GameClient
+{
+    public enum BossType { Normal, Elite, Nightmare }
+    public enum AppearMode { Wait = 1, ApproachToHero, AppearWithSmoke }
+
+    public abstract class MapInfo
+    {
+        public PrimaryAttr AttrFactor => throw new NotImplementedException();
+    }
+
+    public class EnemyDef
+    {
+        public int ID;
+        public BossType BossType;
+        public AppearMode AppearMode;
+        public HeroInfo? HeroInfo;
+        public HeroData HeroData => throw new NotImplementedException();
+    }
+}
+
+namespace Game
+{
+    public interface IGameUI
+    {
+        void InitHeroHpProgress(int heroIndex, CharacterHealth characterHealth, bool isEnemy);
+        void SetHeroInfo(HeroInfo heroInfo, int heroIndex);
+        void HeroDied(int heroIndex, bool isEnemy);
+    }
+
+    public class QarnCamera : Component
+    {
+        public static QarnCamera Instance { get; private set; } = null!;
+        public Camera Cam;
+        public void SetTarget(CharacterCom targetCharacter, bool lerp) => throw new NotImplementedException();
+    }
+
+    public class ProjectorShadow : Singleton<ProjectorShadow>
+    {
+        public void SetTarget(Place target) => throw new NotImplementedException();
+    }
+
+    public class LandLine : Component
+    {
+        public static Place? ins { get; private set; }
+        protected override void OnCreated() => ins = Place;
+    }
+
+    public class DisplayHUD : Component
+    {
+        public HUDProgressBase? mHPProgress;
+        public HUDProgressBase InitProgress(HeroInfo heroInfo, SceneObject progressHUD, bool isNeedHide) => throw new NotImplementedException();
+        public void InitNickName(string nickName) => throw new NotImplementedException();
+        public void SetCharacterHealth(CharacterHealth characterHealth) => throw new NotImplementedException();
+        public void ShowHud() => throw new NotImplementedException();
+        public void HideHud() => throw new NotImplementedException();
+        public void LessHP(float value, bool critical, bool extra, bool isDie) => throw new NotImplementedException();
+        public void AddHP(float value, bool critical) => throw new NotImplementedException();
+        public void ShowPImmunity() => throw new NotImplementedException();
+    }
+
+    public class HUDProgressBase : Component
+    {
+        public static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(.27f, .729412f, 1);
+        public virtual void ChangeProgressColor(Color color) => throw new NotImplementedException();
+    }
+
+    public class HUDText : Component
+    {
+        public static void Spawn(SceneObject hud, Place target, string text) => throw new NotImplementedException();
+        public static SceneObject? Spawn(SceneObject hud, Place target, string text, Color color) => throw new NotImplementedException();
+    }
+
+    public class UIFollowTarget : Component
+    {
+        public Place? target;
+    }
+}

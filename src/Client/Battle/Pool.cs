@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>What is short-lived in a fight is taken from the pools "skill", "effect" and "hud" and given back.</summary>
+public static class Pool
+{
+    static QarnUtility.Pool Skills => QarnUtility.Pool.GetPool("skill");
+    static QarnUtility.Pool Effects => QarnUtility.Pool.GetPool("effect");
+    static QarnUtility.Pool Huds => QarnUtility.Pool.GetPool("hud");
+
+    public static SceneObject SpawnSkill(SceneObject template) => SpawnSkill(template, template.Place.Position);
+    public static SceneObject SpawnSkill(SceneObject template, Vector3 position) => SpawnSkill(template, position, template.Place.Rotation);
+    public static SceneObject SpawnSkill(SceneObject template, Vector3 position, Quaternion rotation) => Skills.Spawn(template, position, rotation);
+    public static void DespawnSkill(SceneObject instance) => Skills.Despawn(instance);
+
+    public static SceneObject SpawnEffect(SceneObject template) => SpawnEffect(template, template.Place.Position);
+    public static SceneObject SpawnEffect(SceneObject template, Vector3 position) => SpawnEffect(template, position, template.Place.Rotation);
+    public static SceneObject SpawnEffect(SceneObject template, Vector3 position, Quaternion rotation) => Effects.Spawn(template, position, rotation);
+    public static void DespawnEffect(SceneObject instance) => Effects.Despawn(instance);
+
+    public static SceneObject SpawnHUD(SceneObject template, Place parent)
+    {
+        var instance = Huds.Spawn(template);
+        instance.Place.Parent = parent;
+        return instance;
+    }
+
+    public static void DespawnHUD(SceneObject instance) => Huds.Despawn(instance);
+}

@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>How screens and the battle controller reach into a running fight.</summary>
+public static class UIInterface
+{
+    public static List<HeroDamageStatis> MineDamageStatis => GameManager.ins.gameModeBase.DamageStatis!.MineDamages;
+    public static List<HeroDamageStatis> EnemyDamageStatis => GameManager.ins.gameModeBase.DamageStatis!.EnemyDamages;
+
+    public static void ToggleAutoAttack(bool value)
+    {
+        if (GameManager.ins)
+            GameManager.ins.AutoUseSkill = value;
+    }
+
+    public static void ToggleAutoFindPath(bool value) => GameManager.ins.AutoFindPath = value;
+    public static void ToggleBoostGame(bool value) => GameManager.ins.IsBoostingGame = value;
+
+    /// <summary>Whole seconds that are left; 0 without a fight.</summary>
+    public static int CurrentTime() => GameManager.ins ? (int)GameManager.ins.AreaTime : 0;
+
+    public static void OnLoadFinish()
+    {
+        if (GameManager.ins)
+            GameManager.ins.OnLoadFinish();
+    }
+
+    public static void OnCloseGame()
+    {
+        if (GameManager.ins)
+            GameManager.ins.OnCloseGame();
+    }
+
+    /// <summary>Shows where a hero's skill would go.</summary>
+    public static void PrepareSkill(Hero hero, int skillIndex, bool assistHero, bool isLeft) =>
+        SkillRune.Ins.ShowRune(hero.characterSkill.skillSlots[skillIndex].skillObject!.runeInfo, assistHero, isLeft, hero);
+
+    public static void PrepareSkill(int heroIndex, int skillIndex)
+    {
+        if (heroIndex is >= 0 and <= 4)
+            PrepareSkill(Hero.HeroList[heroIndex]!, skillIndex, false, heroIndex != 2);
+    }
+
+    /// <summary>Whether the skill was used. The marker knows whose it is.</summary>
+    public static bool ReleaseSkill(int heroIndex, int skillIndex) => SkillRune.Ins.ReleaseSkill(skillIndex);
+
+    /// <summary>The pointer came back to the button or left it; a release there cancels.</summary>
+    public static void OnRuneIn() => SkillRune.Ins.OnRuneIn();
+    public static void OnRuneOut() => SkillRune.Ins.OnRuneOut();
+
+    /// <summary>The first of the user's side who lives casts it.</summary>
+    public static void ReleaseArtifactSkill(CharacterSkillSlot skillSlot)
+    {
+        if (!GameManager.ins || GameManager.ins.NotInBattle || skillSlot.currentCD > 0)
+            return;
+        var caster = CharacterManager.Ins.GetAliveAlly(skillSlot.skillInfo.user!);
+        if (!caster)
+            return;
+        var skill = skillSlot.skillObject!;
+        var info = new SkillInfo(skillSlot, caster.transform.Position, caster.transform.Rotation, caster, CharacterManager.Ins.FindNearstEneny(caster),
+            caster.characterSkill.mountPointsDic[skill.mpType], false, false);
+        SkillBase.SpawnSkill(skill, info, true);
+        skillSlot.StartCd();
+    }
+
+    /// <summary>Lets the camera follow another fighter of an arena at once.</summary>
+    public static void ChangeCameraTarget(int heroIndex, bool lookAtEnemy, bool lerp)
+    {
+        CharacterCom target = lookAtEnemy ? ArenaEnemy.arenaEnemies[heroIndex]! : Hero.HeroList[heroIndex]!;
+        QarnCamera.Instance.SetTarget(target, false);
+        if (ProjectorShadow.Ins)
+            ProjectorShadow.Ins.SetTarget(target.transform);
+    }
+
+    /// <summary>A hero's model for a screen.</summary>
+    public static CharacterUIShow? ShowUIHero(string name, bool showWeaponPartical)
+    {
+        var prefab = UResources.Load<SceneObject>("npc/" + name);
+        if (!prefab)
+            prefab = UResources.Load<SceneObject>("hero/" + name);
+        if (!prefab)
+        {
+            Log.Error($"There is no model {name}.");
+            return null;
+        }
+        var shown = CharacterUIShow.SetPrefabToUIShow(prefab.Clone(Vector3.Zero, Quaternion.Identity));
+        if (shown)
+            shown.characterRenderer.ShowWeaponPartical = showWeaponPartical;
+        return shown;
+    }
+
+    public static void ShowUIHeroAsync(string name, Action<CharacterUIShow?> onDone) => UResources.LoadAsync<SceneObject>("hero/" + name, prefab =>
+        onDone(prefab ? CharacterUIShow.SetPrefabToUIShow(prefab.Clone(Vector3.Zero, Quaternion.Identity)) : null));
+
+    public static SceneObject ShowUIBossScene(string name)
+    {
+        var scene = UResources.Load<SceneObject>("hero/" + name)!.Clone(Vector3.Zero, Quaternion.Identity);
+        LayerManager.SetLayerRecursion(scene, LayerManager.ins.uiHero);
+        return scene;
+    }
+}
