@@ -9,10 +9,10 @@ public class LoopListTests : InterfaceTest
     public LoopListTests()
     {
         Template.AddClasses(typeof(LoopListContent).Assembly);
-        Template.AddClasses(typeof(Row).Assembly);
+        Template.AddClasses(typeof(SampleCell).Assembly);
         Directory.CreateDirectory($"{folder}/UI/Item");
-        File.WriteAllText($"{folder}/UI/Item/MailListItem.xml", "<Tests.Lists.Row />");
-        File.WriteAllText($"{folder}/UI/Item/SplitLine.xml", "<Tests.Lists.Row />");
+        File.WriteAllText($"{folder}/UI/Item/MailListItem.xml", "<Tests.Lists.SampleCell />");
+        File.WriteAllText($"{folder}/UI/Item/SplitLine.xml", "<Tests.Lists.SampleCell />");
         App.ContentFolder = folder;
     }
 
@@ -71,7 +71,7 @@ public class LoopListTests : InterfaceTest
             {
                 list.BarValue = isVertical ? scrolled : -scrolled;
                 list.OnLateFrame();
-                var cells = list.GetItemList().Cast<Row>().ToList();
+                var cells = list.GetItemList().Cast<SampleCell>().ToList();
                 Assert.InRange(cells.Count, 1, most);
                 for (var i = 0; i < count; i++)
                 {
@@ -96,7 +96,7 @@ public class LoopListTests : InterfaceTest
         list.setData(Entries(100));
         list.Index = 31;
         Frames();
-        Assert.Equal((1000, 10, "30"), (list.BarValue, list.Index, ((Row)list.BarValueItem!).Shown));
+        Assert.Equal((1000, 10, "30"), (list.BarValue, list.Index, ((SampleCell)list.BarValueItem!).Shown));
         foreach (var index in (int[])[90, 99, 5000])
         {
             list.Index = index;
@@ -119,7 +119,7 @@ public class LoopListTests : InterfaceTest
         list.setData(Entries(900), () => list.BarValue = place);
         Frames();
         Assert.Equal(40_020, list.BarValue);
-        Assert.Equal("401", ((Row)list.BarValueItem!).Shown);
+        Assert.Equal("401", ((SampleCell)list.BarValueItem!).Shown);
         Assert.Equal(cells.ToHashSet(), list.GetItemList().ToHashSet());
 
         list.setData(Entries(0));
@@ -138,7 +138,7 @@ public class LoopListTests : InterfaceTest
         list.setData(Entries(5), () => done += "new ");
         Frames(30);
         Assert.Equal("new ", done);
-        Assert.Equal(["0", "1", "2", "3", "4"], list.GetItemList().Cast<Row>().Select(cell => cell.Shown).Order());
+        Assert.Equal(["0", "1", "2", "3", "4"], list.GetItemList().Cast<SampleCell>().Select(cell => cell.Shown).Order());
 
         list.Object.Active = false;
         list.setData(Entries(3), false, () => done += "shown");
@@ -165,16 +165,5 @@ public class LoopListTests : InterfaceTest
         Assert.Empty(list.GetItemList());
         Frames(25);
         Assert.False(dialog.Active);
-    }
-}
-
-public class Row : BaseLoopListItem
-{
-    public string? Shown { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        Shown = obj as string;
     }
 }
