@@ -153,7 +153,7 @@ public class StackTests : ClientTest
         UI.Ins.ResetUI();
         Frames();
         Assert.Equal("", Shown);
-        Assert.Empty(Dialog.DialogStack);
+        Assert.Equal((UIType.None, 1), (Dialog.CurrentMenu, Dialog.DialogStack.Count));
         Assert.False(UI.Ins.Inited);
         Assert.Equal("City", UI.Ins.Place.Child(0).Object.Name);
     }

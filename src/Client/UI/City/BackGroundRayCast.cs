@@ -1,0 +1,16 @@
+namespace GameUI;
+
+/// <summary>A building that can be tapped; it needs a collider beside it.</summary>
+public sealed class BackGroundRayCast : Component
+{
+    public Event OnRayCast { get; } = new();
+    public AudioButton? audioButton;
+
+    /// <summary>What a tap does.</summary>
+    public void Enter()
+    {
+        OnRayCast.Raise();
+        if (audioButton)
+            audioButton.PlayOnClick();
+    }
+}

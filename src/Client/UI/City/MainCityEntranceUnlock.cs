@@ -1,0 +1,35 @@
+namespace GameUI;
+
+/// <summary>A building of the city: it appears a few levels before its function opens, grey, and gets its colours then.</summary>
+public sealed class MainCityEntranceUnlock : Component
+{
+    const int ForetoldLevels = 5;
+
+    public FunctionName? functionName;
+    public List<Widget> renderer = [];
+
+    Material?[] originMat = [];
+    Collider? boxCollider;
+
+    protected override void OnCreated()
+    {
+        boxCollider = Object.Get<Collider>();
+        originMat = [.. renderer.Select(widget => widget.Material)];
+        Client.EventMgr.AddSysListener(EventEnum.Player_LevelUp, OnPlayerLevelUp);
+        Client.EventMgr.AddSysListener(EventEnum.System_ClientInited, OnPlayerLevelUp);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Client.EventMgr.RemoveSysListener(EventEnum.Player_LevelUp, OnPlayerLevelUp);
+        Client.EventMgr.RemoveSysListener(EventEnum.System_ClientInited, OnPlayerLevelUp);
+    }
+
+    protected override void OnEnabled() => RefreshShow();
+
+    public void OnPlayerLevelUp(EventEnum eventEnum, params object[] args) => RefreshShow();
+
+    public void RefreshShow()
+    {
+    }
+}

@@ -1,0 +1,64 @@
+namespace GameUI;
+
+/// <summary>The main screen, to which the player comes back between all others; the city lies behind it.</summary>
+public sealed class MainUI : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_MainMenu_Main,
+        ["UI/Dialog/MainUI/MainBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+        { SortIndex = 0, IsChangeStack = true, IsInBottomStack = true };
+
+    public static MainUI? instance { get; private set; }
+
+    public FunctionName ActivityShopName;
+    public FunctionName AnchorName;
+
+    bool isShow;
+
+    public static void Show()
+    {
+        UI.Dialog.ShowUI<MainUI>(ThisInfo);
+        PlayMusic();
+    }
+
+    static void PlayMusic()
+    {
+        AudioController.Instance.CloseGameSfx();
+        AudioController.Instance.PlayBGM(AudioName.Music_Menu, loop: true);
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    protected override void OnEnabled() => UI.Input.OnBack += ShowQuit;
+    protected override void OnDisabled() => UI.Input.OnBack -= ShowQuit;
+
+    public override void SetData() => CheckFunc();
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        PlayMusic();
+        CheckFunc();
+    }
+
+    /// <summary>Shows the entries that not every player has.</summary>
+    public void CheckFunc()
+    {
+        ActivityShopName.Object.Active = ActivityShopName.GetSystemFunc() is { Unlocked: true };
+        AnchorName.Object.Active = Client.Anchor.IsAnchorEnable;
+    }
+
+    /// <summary>Asks whether to leave the game, when nothing else is open.</summary>
+    public void ShowQuit()
+    {
+        if (isShow || UI.Dialog.CurrentDialog != UIType.None || UI.Dialog.CurrentMenu != ThisInfo.Type || UI.Load.CurrentLoad != UIType.None)
+            return;
+        isShow = true;
+        NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShow = false));
+    }
+}
