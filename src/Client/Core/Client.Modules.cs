@@ -73,6 +73,9 @@ public partial class Client
     public static ModBulletScreen BulletScreen { get; private set; }
     public static ModMaze Maze { get; private set; }
 
+    /// <summary>The player who is signed in.</summary>
+    public static MeInfo Me => Player.Me;
+
     /// <summary>In the order of all passes that go forward.</summary>
     void FindModules()
     {

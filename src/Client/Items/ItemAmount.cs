@@ -1,8 +1,24 @@
 namespace GameClient;
 
 /// <summary>An item and how many of it.</summary>
-public class ItemAmount(ItemData data, int amount)
+public class ItemAmount
 {
-    public ItemData Data = data;
-    public int Amount = amount;
+    public ItemData Data;
+    public int Amount;
+
+    public ItemAmount(ItemData data, int amount) => (Data, Amount) = (data, amount);
+    public ItemAmount(int itemID, int amount) : this(Client.Item[itemID]!, amount) { }
+    public ItemAmount(ItemAmount other) : this(other.Data, other.Amount) { }
+
+    /// <param name="ja">[item, amount]; more is left to others.</param>
+    public ItemAmount(JArray ja) : this(ja[0].AsInt(), ja[1].AsInt()) { }
+
+    /// <param name="jo">{"ID", "Amount"}</param>
+    public ItemAmount(JObject jo) : this(jo["ID"].AsInt(), jo["Amount"].AsInt()) { }
+
+    /// <summary>With the number on it.</summary>
+    public ItemIcon GetIcon() => new(Data.Icon) { Amount = Amount };
+
+    public JArray ToArray() => [Data.ID, Amount];
+    public JObject ToJosn() => new() { ["ID"] = Data.ID, ["Amount"] = Amount };
 }

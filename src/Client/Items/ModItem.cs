@@ -1,3 +1,84 @@
+using System.Collections;
+
 namespace GameClient;
 
-public class ModItem : ClientModule;
+/// <summary>All items that there are.</summary>
+public class ModItem : ClientModule, IEnumerable<ItemData>
+{
+    readonly OrderedDictionary<int, ItemData> itemList = [];
+
+    public readonly SortedList<int, ItemGradeData> Grades = [];
+
+    /// <summary>None when there is no such item.</summary>
+    public ItemData? this[int itemID] => itemList.GetValueOrDefault(itemID);
+
+    /// <summary>The first item of a kind.</summary>
+    public ItemData? FindItemByType(ItemType itemType)
+    {
+        foreach (var (_, item) in itemList)
+            if (item.ItemType == itemType)
+                return item;
+        return null;
+    }
+
+    public List<ItemData> GetItems(ItemType itemType) => [.. itemList.Values.Where(item => item.ItemType == itemType)];
+
+    public List<ItemData> GetItems(ItemClass itemClass) =>
+        [.. itemList.Values.Where(item => itemClass == ItemClass.All || item.ItemClass == itemClass)];
+
+    /// <summary>A tab of the handbook, by grade.</summary>
+    public List<ItemData> GetItemsInBook(EquipmentType itemClass) => [.. itemList.Values
+        .Where(item => item.InBook && (itemClass == EquipmentType.All || item.KindInBook == itemClass)).OrderBy(item => item.Grade)];
+
+    public IEnumerator<ItemData> GetEnumerator() => itemList.Values.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    /// <summary>An item of the class that bears its kind's name, when there is one.</summary>
+    public static ItemData CreateItemData(ItemType itemType, SqliteDataReader reader)
+    {
+        var type = typeof(ItemData).Assembly.GetType($"GameClient.{itemType}");
+        return type?.IsSubclassOf(typeof(ItemData)) == true ? (ItemData)Activator.CreateInstance(type, reader)! : new(reader);
+    }
+
+    public override void InitData(DbAccess db)
+    {
+        var reader = db.ReadFullTable("ItemGrade");
+        while (reader.Read())
+            Grades.Add(reader.GetValue<int>("Grade"), new(reader));
+
+        reader = db.ReadFullTable("Item");
+        while (reader.Read())
+        {
+            var item = CreateItemData((ItemType)reader.GetValue<int>("ItemType"), reader);
+            itemList.Add(item.ID, item);
+        }
+        Client.DataPack.RegisterRPC("Item.ChangeAmount", OnRPCChangeAmount);
+
+        reader = db.ReadFullTable("RewardBox");
+        while (reader.Read())
+            if (this[reader.GetValue<int>("ItemID")] is { } item && this[reader.GetValue<int>("ID")] is { } box
+                && !item.GetWayInfo.DroppedRewardBoxs.Contains(box))
+                item.GetWayInfo.DroppedRewardBoxs.Add(box);
+    }
+
+    /// <summary>The server gives or takes something unasked: [item, new amount, reason]. Gold comes with the time it was counted.</summary>
+    public void OnRPCChangeAmount(JArray arr)
+    {
+        var id = arr[0].AsInt();
+        if (this[id] is { } item)
+        {
+            if (item.ItemType == ItemType.RewardGold)
+                Client.Me.Gold.SetValue(arr[1][0].AsLong(), arr[1][1].AsLong());
+            else
+                item.SetAmount(arr[1].AsInt(), null);
+        }
+        Client.EventMgr.SendEvent(EventEnum.Item_RPCChangeAmount, id, arr[2].AsInt());
+    }
+
+    public override void ResetData()
+    {
+        Grades.Clear();
+        itemList.Clear();
+        Client.DataPack.RemoveRPC("Item.ChangeAmount");
+    }
+}

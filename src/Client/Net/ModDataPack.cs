@@ -32,6 +32,21 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     /// <summary>One request is under way at a time. Adding it again before it is sent moves it to the end.</summary>
     public void AddPack(PackItem pack) => Transport.AddPack(pack, false, false);
 
+    /// <summary>Sends a request in one call.</summary>
+    /// <param name="onSuccess">Gets the data of a good answer.</param>
+    /// <param name="onDone">Hears afterwards how it went.</param>
+    /// <param name="silent">The player sees neither that it is under way nor that it failed.</param>
+    public void Request(
+        string module, string action, JArray? arguments, Action<JArray>? onSuccess = null, Action<bool>? onDone = null, bool silent = false) => AddPack(new()
+    {
+        M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent,
+        CallBack = pack =>
+        {
+            if (pack.Success)
+                onSuccess?.Invoke(pack.Msg!);
+        },
+    });
+
     /// <summary>Sends the requests that were held back.</summary>
     public void AddAllWait() => Transport.AddAllWait();
 

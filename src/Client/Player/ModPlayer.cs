@@ -1,3 +1,42 @@
 namespace GameClient;
 
-public class ModPlayer : ClientModule;
+/// <summary>The signed-in player and the levels that players climb.</summary>
+public class ModPlayer : ClientModule
+{
+    /// <summary>Empty until the server has told the player's state.</summary>
+    public MeInfo Me { get; private set; } = new();
+    public readonly SortedList<int, PlayerLevelData> Levels = [];
+
+    public int MaxLevel => Levels.Count;
+
+    /// <summary>For players who have chosen none.</summary>
+    public int DefaultAvatar => Client.System.GetMiscValue<int>("Player.DefaultAvatar");
+    public int DefaultFrame => Client.System.GetMiscValue<int>("Player.DefaultFrame");
+
+    /// <summary>The red dot on the player's head.</summary>
+    public NotifyMark NotifyMark { get; } = new();
+
+    /// <summary>The server looks whether the month card has ended.</summary>
+    public void CheckMonthCard() => Client.DataPack.Request("Player", "CheckMonthCard", []);
+
+    public override void InitData(DbAccess db)
+    {
+        var reader = db.ReadFullTable("Player");
+        while (reader.Read())
+            Levels.Add(reader.GetValue<int>("Level"), new(reader));
+    }
+
+    public override void InitInfo(JObject json)
+    {
+        if (json is { IsValid: true })
+            Me.InitInfo(json);
+    }
+
+    public override void ResetData() => Levels.Clear();
+
+    public override void ResetInfo()
+    {
+        Me = new();
+        NotifyMark.Reset();
+    }
+}

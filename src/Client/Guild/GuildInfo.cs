@@ -1,0 +1,8 @@
+namespace GameClient;
+
+/// <summary>A guild.</summary>
+public class GuildInfo(JObject json)
+{
+    public string ID = json["ID"].AsString();
+    public string Name = json["Name"].OptString();
+}

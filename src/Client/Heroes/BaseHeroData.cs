@@ -1,0 +1,7 @@
+namespace GameClient;
+
+/// <summary>A kind of hero.</summary>
+public class BaseHeroData
+{
+    public int ID;
+}

@@ -1,0 +1,44 @@
+namespace GameClient;
+
+/// <summary>The player's rooms in a bag.</summary>
+public class BagInfo(int ExtendRoom, int UseRoom, BagData Data)
+{
+    public readonly BagData Data = Data;
+
+    /// <summary>Bought ones.</summary>
+    public int ExtendRoom = ExtendRoom;
+    public int UsedRoom = UseRoom;
+
+    public int AllRoom => Data.BaseRoom + ExtendRoom;
+    public int RemainRoom => Math.Max(0, AllRoom - UsedRoom);
+
+    /// <summary>Takes rooms, or frees them.</summary>
+    public void UseRoom(int delta) => UsedRoom = Math.Clamp(UsedRoom + delta, 0, AllRoom);
+
+    /// <summary>What further rooms cost, each a little more than the one before; 0 for other moneys than gems.</summary>
+    public long GetExtendCost(int room, ItemType costType)
+    {
+        var sum = 0L;
+        if (costType == ItemType.Gem)
+            for (var i = 0; i < room; i++)
+                sum += (long)((float)(ExtendRoom + i) / 20f * Data.Value_A + Data.Value_B);
+        return sum;
+    }
+
+    public void Extend(int room, Action<bool>? OnDone) => Client.DataPack.Request(
+        "Bag", "ExtendBags", [new JArray { new JArray { Data.BagID, room } }, Client.Me.Gem.Data.ID], reply =>
+        {
+            Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
+            Client.Bag.ApplyBagInfo(reply[1].GetArray());
+            Client.EventMgr.SendEvent(EventEnum.Bag_ExtendBags);
+        }, OnDone);
+
+    /// <param name="js">[bag, bought rooms, used rooms]; that of another bag is ignored.</param>
+    public void SetInfo(JArray js)
+    {
+        if (js[0].AsInt() == Data.BagID)
+            (ExtendRoom, UsedRoom) = (js[1].AsInt(), js[2].AsInt());
+    }
+
+    public void SetInfo(JObject jb) => (ExtendRoom, UsedRoom) = (jb["ExtendRoom"].AsInt(), jb["UseRoom"].AsInt());
+}

@@ -1,0 +1,92 @@
+namespace GameClient;
+
+/// <summary>What the player holds of an item. Items that run out have an end time for each unit.</summary>
+public class BagItemInfo : ItemAmount
+{
+    /// <summary>Later stacks have higher numbers.</summary>
+    public readonly long Index;
+
+    /// <summary>On the server's clock.</summary>
+    public List<long> EndTime { get; private set; }
+
+    public BagItemInfo(int itemID, int amount, long index, List<long>? endTime) : base(itemID, amount) => (Index, EndTime) = (index, endTime ?? []);
+    public BagItemInfo(ItemData data, int amount) : base(data, amount) => EndTime = [];
+
+    /// <summary>From the login state.</summary>
+    public BagItemInfo(JObject jo) : base(jo)
+    {
+        Index = jo["Index"].OptLong(0);
+        EndTime = jo["EndTime"].OptArray().ToList(time => time.OptLong(0));
+    }
+
+    internal static bool IsOver(long endTime) => endTime <= Client.System.NowTimeStamp;
+
+    /// <summary>All changes go through here: rooms, listeners and end times follow.</summary>
+    /// <param name="arr">The server's entry that the amount comes from, if any.</param>
+    public void SetAmount(int amount, JArray? arr)
+    {
+        var old = Amount;
+        var now = Math.Max(amount, 0);
+        if (Client.Bag.GetBagInfoByType(Data.ItemClass) is { } bag)
+            bag.UsedRoom += ModBag.Rooms(now, Data) - ModBag.Rooms(old, Data);
+        Amount = now;
+        if (now != old)
+        {
+            Data.OnNowAmountChange();
+            Client.EventMgr.SendEvent(EventEnum.Item_AmountChange, Data.ID, old, now);
+        }
+        if (now == 0 && Data.ItemClass != ItemClass.Currency)
+            Client.Bag.RemoveItem(Data.ID);
+        if (arr is { Count: >= 3 })
+            EndTime = arr[2].AsArray().ToList(time => time.AsLong());
+    }
+
+    /// <summary>False, and nothing changes, when there is not enough.</summary>
+    public bool ChangeAmount(int delta)
+    {
+        if (delta == 0 || Amount + delta < 0)
+            return false;
+        SetAmount(Amount + delta, null);
+        return true;
+    }
+
+    /// <param name="args">For the kind of item: a hero, say.</param>
+    public void Use(int amount, object[] args, Action<bool>? onDone)
+    {
+        if (Amount < amount)
+        {
+            if (onDone == null)
+                return;
+            onDone(false);
+            Log.Info("need more");
+            return;
+        }
+        if (Data.TimeType != TimeType.Always)
+            for (var i = 0; i < amount; i++)
+                if (IsOver(EndTime[i]))
+                {
+                    onDone?.Invoke(false);
+                    CheckItem(null);
+                    return;
+                }
+        Data.OnUse(amount, args, onDone);
+    }
+
+    /// <param name="index">Which units, for those that run out one by one.</param>
+    public void Sell(int amount, Action<bool>? onDone, List<int>? index = null)
+    {
+        var copies = Data.TimeType == TimeType.UnoverlaySpan && index?.Count == amount ? new JArray(index) : null;
+        Client.DataPack.Request("Bag", "SellItem", [Data.ID, amount, copies], reply =>
+        {
+            Client.Me.Gold.SetValue(reply[0].AsLong(), reply[1].AsLong());
+            SetAmount(reply[2].AsInt(), null);
+            List<ItemAmount> sold = [new(Data, amount)];
+            Client.EventMgr.SendEvent(EventEnum.Item_Sell, sold);
+            Client.EventMgr.SendEvent(EventEnum.Item_SellInShop, sold);
+        }, onDone);
+    }
+
+    /// <summary>Lets the server take back what has run out.</summary>
+    public void CheckItem(Action<bool>? onDone) =>
+        Client.DataPack.Request("Bag", "CheckItem", [new JArray { Data.ID }], reply => Client.Bag.ApplyItemAmount(reply[0].GetArray(), null), onDone);
+}

@@ -1,0 +1,13 @@
+namespace GameClient;
+
+/// <summary>The places on a hero for equipment, and the tabs of the handbook.</summary>
+public enum EquipmentType
+{
+    All,
+    Ring,
+    Necklace,
+    Hat,
+    Clothes,
+    Belt,
+    Shoes,
+}

@@ -1,0 +1,95 @@
+namespace GameClient;
+
+public partial class ModBag
+{
+    static void Request(string action, JArray? arguments, Action<JArray>? onSuccess, Action<bool>? onDone) =>
+        Client.DataPack.Request("Bag", action, arguments, onSuccess, onDone);
+
+    /// <summary>What did not fit and waits on the server until the player takes it or lets it go.</summary>
+    public List<ItemAmount> GetCache() => cacheList;
+
+    /// <param name="itemArr">[[item, amount], …]; none empties it.</param>
+    public void ApplyBagCache(JArray? itemArr)
+    {
+        cacheList.Clear();
+        for (var i = 0; i < itemArr?.Count; i++)
+            cacheList.Add(new(itemArr[i].AsArray()));
+    }
+
+    /// <param name="CurrencyID">The item to pay with.</param>
+    public void ExtendBags(List<BagRoom> ExtendRoom, int CurrencyID, Action<bool>? OnDone)
+    {
+        var order = JArray.From(ExtendRoom, bag => new JArray { bag.ID, bag.Room });
+        Request("ExtendBags", [order, CurrencyID], reply =>
+        {
+            ApplyItemAmount(reply[0].GetArray(), null);
+            ApplyBagInfo(reply[1].GetArray());
+            Client.EventMgr.SendEvent(EventEnum.Bag_ExtendBags, order, CurrencyID);
+        }, OnDone);
+    }
+
+    /// <summary>Makes room, then takes what waits.</summary>
+    public void ExtendBagsAndGetCache(List<BagRoom> ExtendRoom, int CurrencyID, List<ItemAmount> addItems, Action<bool, List<RewardItemInfo>?>? OnDone) =>
+        ExtendBags(ExtendRoom, CurrencyID, extended =>
+        {
+            if (!extended)
+            {
+                OnDone?.Invoke(false, null);
+                return;
+            }
+            List<RewardItemInfo> received = [];
+            Request("GetCacheItem", [JArray.From(addItems, item => item.ToArray())], reply =>
+            {
+                received.AddRange(reply[0].AsArray().ToList(line => new RewardItemInfo(line.AsArray())));
+                ApplyItemAmount(reply[1].GetArray(), received);
+                ApplyBagCache(reply[2].GetArray());
+            }, success => OnDone?.Invoke(success, received));
+        });
+
+    /// <summary>Lets all go that waits.</summary>
+    public void AbandonCacheItem(Action<bool>? onDone) => Request("AbandonCacheItem", null, _ => ApplyBagCache(null), onDone);
+
+    /// <param name="onDone">Whether it went well, and the gold that it brought.</param>
+    public void SellItems(List<GridBagItemInfo> items, Action<bool, int>? onDone)
+    {
+        var gold = 0;
+        Request("SellItems", [JArray.From(items, part => new JArray { part.Data.ID, part.Amount })], reply =>
+        {
+            List<ItemAmount> sold = [.. items.Select(part => new ItemAmount(part.Data, part.Amount))];
+            Client.Me.Gold.SetValue(reply[0].AsLong(), reply[1].AsLong());
+            gold = reply[2].AsInt();
+            ApplyItemAmount(reply[3].GetArray(), null);
+            Client.EventMgr.SendEvent(EventEnum.Item_Sell, sold);
+        }, success => onDone?.Invoke(success, gold));
+    }
+
+    /// <summary>Lets the server take back all that has run out.</summary>
+    public void CheckItem()
+    {
+        var over = new JArray();
+        foreach (var stack in itemList.Values)
+            if (stack.Data.TimeType != TimeType.Always)
+                foreach (var time in stack.EndTime)
+                    if (BagItemInfo.IsOver(time))
+                        over.Add(stack.Data.ID);
+        if (over.Count > 0)
+            Request("CheckItem", [over], reply => ApplyItemAmount(reply[0].GetArray(), null), null);
+    }
+
+    /// <summary>Takes what has run out away from the stacks, and returns it. An entry stands for each stack that can run out.</summary>
+    public List<BagItemInfo> CheckOutTimeItem()
+    {
+        var over = new List<BagItemInfo>();
+        for (var i = 0; i < itemList.Count; i++)
+        {
+            var (id, stack) = itemList.GetAt(i);
+            if (stack.Data.TimeType == TimeType.Always)
+                continue;
+            var ended = stack.EndTime.FindAll(BagItemInfo.IsOver);
+            var kept = stack.EndTime.FindAll(time => !BagItemInfo.IsOver(time));
+            over.Add(new(id, ended.Count, stack.Index, ended));
+            itemList.SetAt(i, new(id, kept.Count, stack.Index, kept));
+        }
+        return over;
+    }
+}

@@ -1,0 +1,100 @@
+namespace GameClient;
+
+public partial class ModBag
+{
+    /// <summary>The rooms that so many of an item fill.</summary>
+    internal static int Rooms(int amount, ItemData item) => (int)MathF.Ceiling((float)amount / item.MaxAmount);
+
+    /// <summary>The rooms that more of an item takes beside what is held.</summary>
+    static int MoreRooms(ItemAmount item)
+    {
+        var held = Client.Bag[item.Data.ID]?.Amount ?? 0;
+        return Rooms(held + item.Amount, item.Data) - Rooms(held, item.Data);
+    }
+
+    public int GetBagIDByType(ItemClass itemClass) => itemBags.GetValueOrDefault(itemClass)?.BagID ?? -1;
+    public ItemClass GetBagTypeByID(int id) => GetBagDataByID(id)?.ItemClass ?? ItemClass.Other;
+
+    public BagData? GetBagDataByID(int id)
+    {
+        foreach (var bag in itemBags.Values)
+            if (bag.BagID == id)
+                return bag;
+        return null;
+    }
+
+    public BagInfo? GetBagInfoByID(int id) => bagList.GetValueOrDefault(id);
+    public BagInfo? GetBagInfoByType(ItemClass itemClass) => GetBagInfoByID(GetBagIDByType(itemClass));
+    public List<BagInfo> GetBagList() => [.. bagList.Values];
+
+    /// <summary>The bag of that name.</summary>
+    public BagInfo? GetNotifyByName(string name) => bagList.Values.FirstOrDefault(bag => bag.Data.Name == name);
+
+    /// <summary>The rooms that an item needs, or none.</summary>
+    public BagRoom? CalculateRoom(ItemAmount item) =>
+        GetBagInfoByType(item.Data.ItemClass) is { } bag && MoreRooms(item) is >= 1 and var rooms ? new(bag.Data.BagID, rooms) : null;
+
+    /// <summary>The rooms that each bag needs for all of this. Several lines of an item count one by one.</summary>
+    public List<BagRoom> CalculateRooms(List<ItemAmount> list)
+    {
+        var rooms = new List<BagRoom>();
+        foreach (var item in list)
+            if (CalculateRoom(item) is { } more)
+            {
+                if (rooms.Find(known => known.ID == more.ID) is { } known)
+                    known.Room += more.Room;
+                else
+                    rooms.Add(more);
+            }
+        return rooms;
+    }
+
+    public bool IsBagRoomEnough(ItemAmount item) => CalculateRoom(item) is not { } need || GetBagInfoByID(need.ID)!.RemainRoom >= need.Room;
+
+    /// <summary>Whether there is room for all of this. It must be asked before the server is asked for it.</summary>
+    public bool IsBagRoomsEnough(List<ItemAmount>? itemList)
+    {
+        var enough = true;
+        CheckBagRooms(itemList, (isEnough, _, _, _) => enough = isEnough);
+        return enough;
+    }
+
+    /// <param name="onDone">
+    /// Called at once: whether there is room, and the rooms that are missing for equipment, for consumables and for materials; those
+    /// of a bag with room to spare are below 1.
+    /// </param>
+    public void CheckBagRooms(List<ItemAmount>? rewards, Action<bool, int, int, int>? onDone)
+    {
+        var merged = new OrderedDictionary<int, ItemAmount>();
+        foreach (var line in rewards ?? [])
+            if (!merged.TryAdd(line.Data.ID, new(line)))
+                merged[line.Data.ID].Amount += line.Amount;
+        if (merged.Count == 0)
+        {
+            onDone?.Invoke(true, 0, 0, 0);
+            return;
+        }
+
+        var (equipment, consumable, material) = (Missing(ItemClass.Equipment), Missing(ItemClass.Consumable), Missing(ItemClass.Material));
+        if (equipment <= 0 && consumable <= 0 && material <= 0)
+            onDone?.Invoke(true, 0, 0, 0);
+        else
+            onDone?.Invoke(false, equipment, consumable, material);
+
+        int Missing(ItemClass itemClass) =>
+            merged.Values.Where(line => line.Data.ItemClass == itemClass).Sum(MoreRooms) - GetBagInfoByType(itemClass)!.RemainRoom;
+    }
+
+    /// <summary>The gems that an order of rooms costs.</summary>
+    public long CalculateExtend(List<BagRoom> bags, bool isGem) => bags.Sum(bag => GetBagInfoByID(bag.ID)?.GetExtendCost(bag.Room, ItemType.Gem) ?? 0);
+
+    /// <param name="itemArr">[[bag, bought rooms, used rooms], …]</param>
+    public void ApplyBagInfo(JArray? itemArr)
+    {
+        for (var i = 0; i < itemArr?.Count; i++)
+        {
+            var entry = itemArr[i].AsArray();
+            GetBagInfoByID(entry[0].AsInt())?.SetInfo(entry);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public class RewardVIPLevel(SqliteDataReader reader) : ItemData(reader)
+{
+    public override void Sync(JArray arr, List<RewardItemInfo> items) => Client.Me.VIPLevel.SetValue(arr[2].AsInt(), arr[1].AsInt());
+}

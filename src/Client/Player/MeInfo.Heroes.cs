@@ -1,0 +1,55 @@
+namespace GameClient;
+
+public partial class MeInfo
+{
+    /// <summary>By the number of the definition. Several definitions may be of one kind of hero.</summary>
+    readonly Dictionary<int, HeroInfo> myHeros = [];
+
+    /// <summary>Stands for the player where only one hero is shown: the chosen one, else the avatar's, else the first.</summary>
+    public int DefaultRoleID
+    {
+        get => myHeros.ContainsKey(defaultRoleID) ? defaultRoleID
+            : Role != null && myHeros.ContainsKey(Role.ID) ? Role.ID
+            : GetMyHeros().FirstOrDefault()?.Data.ID ?? defaultRoleID;
+        set => defaultRoleID = value;
+    }
+
+    public int MyHerosCount => myHeros.Count;
+    public List<HeroInfo> UnSortMyHeros => [.. myHeros.Values];
+    public Dictionary<int, HeroInfo>.ValueCollection GetHeroEnumerator() => myHeros.Values;
+
+    public HeroInfo? GetMyHero(int heroID) => myHeros.GetValueOrDefault(heroID);
+    public List<HeroInfo> GetMyHeros() => UnSortMyHeros;
+
+    /// <param name="heroId">A kind of hero.</param>
+    public bool HasHeroInClass(int heroId)
+    {
+        foreach (var hero in myHeros.Values)
+            if (hero.Data.Data.ID == heroId)
+                return true;
+        return false;
+    }
+
+    /// <param name="heroId">A kind of hero.</param>
+    public List<HeroInfo> GetMyHerosBy(int heroId) => [.. myHeros.Values.Where(hero => hero.Data.Data.ID == heroId)];
+
+    public int GetTotalBattlePower()
+    {
+        var total = 0;
+        foreach (var hero in myHeros.Values)
+            total += hero.BattlePoint;
+        return total;
+    }
+
+    public void AddHero(HeroInfo info)
+    {
+        if (!myHeros.TryAdd(info.Data.ID, info))
+        {
+            Log.Error($"Already have hero {info.Data.ID} !");
+            return;
+        }
+        Client.EventMgr.SendEvent(EventEnum.Hero_GetNewHero, info.Data.ID);
+    }
+
+    public void RemoveMyHero(int heroID) => myHeros.Remove(heroID);
+}

@@ -1,0 +1,151 @@
+namespace GameClient;
+
+/// <summary>The player of this game: the profile that everybody sees, and all that only its owner does.</summary>
+public partial class MeInfo : PlayerInfo
+{
+    public SpecialCard MonthCard, ExtremeCard, StaminaCard;
+    public Stamina Stamina;
+    public AdventureValue AdventureValue;
+    public long HookRestoreStart;
+    public Gold Gold;
+    public int Honour;
+
+    // Always there, also when the player holds none.
+    public BagItemInfo Gem, ArenaCoin, GloryCoin, ConquestCoin, GuildCoin, CommonSoulStone, CommonSoulStuff, TalentLock, MineCoin, JadeSpring, HolyDew, Score;
+
+    /// <summary>The guild of a member is not known yet.</summary>
+    public bool IsInitGuild = true;
+
+    /// <summary>Parts of the login state that belong to others.</summary>
+    public JObject miscJson = new(), artisanJson = new();
+    public JObject? Speed;
+
+    /// <summary>Buffs that end.</summary>
+    public List<BuffInfo> TimeBuff = [];
+
+    int defaultRoleID;
+    PlayerLevelState? oldState;
+    int stateCount;
+
+    /// <summary>The level before and after the rewards of one answer, when they have raised it.</summary>
+    public event Action<PlayerLevelState, PlayerLevelState>? OnUpgrade;
+
+    /// <summary>The player has chosen a name before.</summary>
+    public bool IsChangeName { get; set; }
+
+    /// <summary>The first name is free.</summary>
+    public int RenameGemCost => Nickname == "" || !IsChangeName ? 0 : Client.System.GetMiscValue<int>("Player.RenameGemCost");
+    public bool CanRename => Gem.Amount >= RenameGemCost;
+
+    /// <param name="json">The whole state of the player, as the server tells it at the login.</param>
+    public override void InitInfo(JObject json)
+    {
+        var profile = json["Player"].AsObject();
+        base.InitInfo(profile);
+        Honour = profile["Honour"].OptInt(0);
+        Level.OnLevelChange += OnLevelChange;
+        VIPLevel.OnLevelChange += OnVIPLevelChange;
+        DefaultRoleID = profile["DefaultRoleID"].OptInt(8001001);
+        IsChangeName = profile["ChangeName"].OptBool(false);
+
+        MonthCard = NewCard(json["MonthCard"], EventEnum.Player_GetMonthCard);
+        ExtremeCard = NewCard(json["ExtremeCard"], EventEnum.Player_GetExtremeCard);
+        StaminaCard = NewCard(json["StaminaCard"], EventEnum.Player_GetStaminaCard);
+
+        var restore = json["Restore"].OptObject();
+        Gold = new(restore["Gold"].GetObject(), 0);
+        Level.Init(restore["Exp"].GetObject(), 0);
+        Stamina = new(restore["Stamina"].GetObject(), 0);
+        AdventureValue = NewAdventureValue(json["AutoRestore"].OptObject()["AdventureValue"].GetObject());
+
+        miscJson = json["MiscSubject"].OptObject();
+        artisanJson = json["SmithMake"].OptObject();
+        artisanJson["SmithyBuilding"] = json["SmithyBuilding"].OptObject();
+        InitGuild();
+        InitHoldings();
+        Client.DataPack.RegisterRPC("Player.TitleRob", OnTitleRob);
+    }
+
+    static SpecialCard NewCard(JToken json, EventEnum changed)
+    {
+        var card = new SpecialCard(json.OptObject());
+        card.OnChange += (old, now) => Client.EventMgr.SendEvent(changed, old, now);
+        return card;
+    }
+
+    AdventureValue NewAdventureValue(JObject? json)
+    {
+        var vip = VIPLevel.Data;
+        var restoreTime = (int)(vip.AdvRestoreRate * Client.System.GetMiscValue<int>("AdventureValue.RestoreTime"));
+        var value = new AdventureValue((int)vip.MaxAdventureValue, restoreTime, Client.System.GetMiscValue<int>("AdventureValue.LimitValue"));
+        if (json != null)
+            value.Init(json);
+        else
+            value.SetValue(value.MaxValue, 0);
+        return value;
+    }
+
+    void InitHoldings()
+    {
+        Gem = Holding(ItemType.Gem);
+        ArenaCoin = Holding(ItemType.ArenaCoin);
+        ConquestCoin = Holding(ItemType.ConquestCoin);
+        GuildCoin = Holding(ItemType.GuildCoin);
+        GloryCoin = Holding(ItemType.GloryCoin);
+        CommonSoulStone = Holding(ItemType.CommonStone);
+        CommonSoulStuff = Holding(ItemType.SoulStuff);
+        TalentLock = Holding(ItemType.TalentLock);
+        Score = Holding(ItemType.Score);
+        MineCoin = Holding(ItemType.MineCoin);
+        JadeSpring = Holding(ItemType.JadeSpring);
+        HolyDew = Holding(ItemType.HolyDew);
+    }
+
+    static BagItemInfo Holding(ItemType type) => Client.Bag.AcquireItemInfo(Client.Item.FindItemByType(type)!.ID)!;
+
+    /// <summary>A guild record was filled.</summary>
+    public void InitGuild()
+    {
+        if (Guild != null)
+            IsInitGuild = false;
+    }
+
+    void OnLevelChange(int old, int now)
+    {
+        SyncPlayerLevel(null);
+        Client.EventMgr.SendEvent(EventEnum.Player_LevelUp, old, now);
+    }
+
+    static void OnVIPLevelChange(int old, int now) => Client.EventMgr.SendEvent(EventEnum.Player_VIPLevelUp, old, now);
+
+    void OnTitleRob(JArray args)
+    {
+        var title = args[0].AsInt();
+        Wear(null);
+        Client.Bag.RemoveItem(title);
+        Client.EventMgr.SendEvent(EventEnum.Player_TitleRobed, title, args[1].AsString());
+    }
+
+    /// <summary>The level and what it allows, as they are now.</summary>
+    public PlayerLevelState DumpState() => new() { Level = Level, MaxHeroLevel = MaxHeroLevel };
+
+    /// <summary>
+    /// Stands before what may bring experience, with <see cref="AfterAddExp"/> behind it, so that several gains are announced as
+    /// one. Pairs may lie within each other.
+    /// </summary>
+    public void BeforeAddExp()
+    {
+        if (stateCount++ == 0)
+            oldState = DumpState();
+    }
+
+    public void AfterAddExp()
+    {
+        if (stateCount == 0 || --stateCount > 0)
+            return;
+        var (old, now) = (oldState!, DumpState());
+        oldState = null;
+        if (now.Level != old.Level)
+            OnUpgrade?.Invoke(old, now);
+    }
+}

@@ -1,0 +1,136 @@
+using System.Text;
+
+namespace GameClient;
+
+/// <summary>
+/// What everybody may see of a player: who it is, how far they are and what they wear. The players on boards, ladders and lists
+/// derive from it, and so does the one who plays here.
+/// </summary>
+public class PlayerInfo
+{
+    public string PlayerID = "";
+
+    /// <summary>The hero whose portrait is the avatar.</summary>
+    public HeroData? Role;
+    public CommonIcon? Avatar;
+
+    /// <summary>The picture of the worn title.</summary>
+    public SpriteData? Title;
+    public string Nickname = "";
+    public PlayerLevel Level;
+    public VIPLevel VIPLevel;
+    public GuildInfo? Guild;
+    public OfficerData? Officer;
+    public bool HaveHome;
+    public long CreateAt;
+    public int TotalBattlePower;
+
+    /// <summary>The server has made this player up.</summary>
+    public bool isRobot;
+
+    /// <summary>What the worn title gives.</summary>
+    public BuffInfo? TitleBuff;
+    public ArtifactInfo? Artifact;
+
+    /// <summary>The number of the avatar's picture; -1 without one.</summary>
+    public int AvatarID
+    {
+        get => Avatar?.Content.ID ?? -1;
+        set => (Avatar ??= NewAvatar()).Content = Client.Icon[value];
+    }
+
+    /// <summary>The number of the frame's picture; -1 without one.</summary>
+    public int FrameID
+    {
+        get => Avatar?.Frame.ID ?? -1;
+        set => (Avatar ??= NewAvatar()).Frame = Client.Icon[value];
+    }
+
+    static CommonIcon NewAvatar() => new(Client.Icon.NullIcon, Client.Icon.NullIcon);
+
+    /// <summary>No hero of the player rises above it.</summary>
+    public int MaxHeroLevel => Math.Max(Level, 10);
+    public bool IsMe => PlayerID == Client.Me.PlayerID;
+    public string GetOfficerDesc => Officer == null ? "" : $"（{Officer.ColoredName}）";
+
+    public string GetNickName() => Nickname == "" ? "游客@" + PlayerID : Nickname;
+
+    /// <summary>The lines over the player's hero in the city.</summary>
+    public string GetHeadName()
+    {
+        var lines = new StringBuilder();
+        var tag = Client.Network.NowServer!.Tag.Split('|'); // Behind the first part, players and what they are called in turn.
+        for (var i = 1; i + 1 < tag.Length; i += 2)
+            if (tag[i] == PlayerID)
+            {
+                lines.Append(tag[i + 1]).Append('\n');
+                break;
+            }
+        if (Guild != null)
+            lines.Append(IsMe ? $"<color=#00FF00><{Guild.Name}></color>\n" : $"<{Guild.Name}>\n");
+        return lines.Append(GetNickName()).ToString();
+    }
+
+    public virtual void InitInfo(JObject json)
+    {
+        PlayerID = json["ID"].AsString();
+        Avatar = NewAvatar();
+        AvatarID = json["AvatarID"].GetInt() ?? Client.Player.DefaultAvatar;
+        FrameID = json["FrameID"].GetInt() ?? Client.Player.DefaultFrame;
+        if (Client.Item[json["TitleID"].OptInt(0)] is { } title)
+            Wear(title);
+        Nickname = json["Nickname"].AsString();
+        Level = new(json["Level"].AsInt());
+        VIPLevel = new(json["VipLevel"].OptInt(0), json["VipPaidGem"].OptInt(0));
+        CreateAt = json["CreateAt"].OptLong(0);
+        if (json["Guild"] is JObject guild)
+            Guild = new(guild);
+        Officer = Client.Officer.GetOfficers.Get(json["OfficerLevel"].OptInt(0));
+        TotalBattlePower = json["BattlePower"].OptInt(0);
+        isRobot = json["Robot"].OptBool(false);
+        HaveHome = json["Home"].OptBool(false);
+        if (json["Artifact"] is JObject artifact)
+            Artifact = new(artifact, artifact["Index"].OptInt(0));
+    }
+
+    public void InitInfo(string text) => InitInfo(JObject.Parse(text));
+
+    /// <summary>Puts on the title of an item, or takes it off.</summary>
+    protected void Wear(ItemData? title)
+    {
+        Title = title?.Icon.Content;
+        TitleBuff = title == null ? null : new(title.ItemParam);
+    }
+
+    /// <summary>A short form, for scripts.</summary>
+    public virtual string ToJsonString()
+    {
+        var json = new JObject { ["PlayerID"] = PlayerID, ["AvatarID"] = AvatarID, ["Nickname"] = Nickname, ["Level"] = (int)Level };
+        if (VIPLevel is { PaidGem: > 0 })
+            json["VIP"] = new JObject { ["VipLevel"] = (int)VIPLevel, ["PaidGem"] = VIPLevel.PaidGem };
+        if (Guild != null)
+            json["Guild"] = new JObject { ["ID"] = Guild.ID, ["Name"] = Guild.Name };
+        if (TotalBattlePower > 0)
+            json["BattlePower"] = TotalBattlePower;
+        return json.ToString();
+    }
+
+    /// <summary>A copy of what others see first; guild and artifact are shared with it.</summary>
+    public PlayerInfo DumpInfo()
+    {
+        var copy = new PlayerInfo();
+        copy.CopyInfo(this);
+        return copy;
+    }
+
+    public void CopyInfo(PlayerInfo other)
+    {
+        PlayerID = other.PlayerID;
+        Avatar = other.Avatar == null ? null : new(other.Avatar);
+        Nickname = other.Nickname;
+        Level = new(other.Level);
+        VIPLevel = new(other.VIPLevel, other.VIPLevel?.PaidGem ?? 0);
+        Guild = other.Guild;
+        Artifact = other.Artifact;
+    }
+}

@@ -1,0 +1,74 @@
+namespace GameClient;
+
+/// <summary>What forging and the like are paid with. It comes back by itself and can be bought.</summary>
+public class Stamina : HookRestoreValue
+{
+    /// <summary>Multiplies what a purchase brings, above 1.</summary>
+    public float Bonus = 1;
+
+    public Stamina(JObject? json, int restoreValue)
+    {
+        Init(json, restoreValue);
+        OnChange += (old, now) => Client.EventMgr.SendEvent(EventEnum.Player_StaminaChange, old, now);
+    }
+
+    public override long MaxValue => (long)(Client.Me.Level.Data.MaxStamina * Client.Me.VIPLevel.Data.MaxStamina);
+
+    /// <summary>Nobody can buy more than this.</summary>
+    public int StaminaLimit => Client.System.GetMiscValue<int>("Stamina.LimitValue");
+    public bool IsReachLimit => NowValue >= StaminaLimit;
+
+    public int TodayBuyTimes
+    {
+        get => Client.System.DailyValue["BuyStamina"].OptInt(0);
+        set => Client.System.DailyValue["BuyStamina"] = value;
+    }
+
+    public int BuyLimit => Client.Me.VIPLevel.Data.LimitBuyStamina;
+    public int RemainBuyTimes => BuyLimit - TodayBuyTimes;
+
+    /// <summary>It doubles after some purchases of a day.</summary>
+    public int BuyGemCost
+    {
+        get
+        {
+            var (first, steps, max) = (Cost("a"), Cost("b"), Cost("Max"));
+            return (int)MathF.Ceiling(MathF.Min(MathF.Abs(first * MathF.Pow(2, TodayBuyTimes / steps)), max));
+        }
+    }
+
+    static int Cost(string part) => Client.System.GetMiscValue<int>("Stamina.RechargeGemCost_" + part);
+
+    public int BuyStaAmount
+    {
+        get
+        {
+            var amount = Client.System.GetMiscValue<int>("Stamina.RechargeAmount");
+            return Bonus > 1 ? (int)MathF.Round(Bonus * amount) : amount;
+        }
+    }
+
+    public bool CanBuy => GetBuyState() == StaminaBuyState.CanBuy;
+
+    public StaminaBuyState GetBuyState() =>
+        IsReachLimit ? StaminaBuyState.ReachLimit
+        : RemainBuyTimes < 1 ? StaminaBuyState.NoRemainTimes
+        : Client.Me.Gem.Amount < BuyGemCost ? StaminaBuyState.NoGem
+        : StaminaBuyState.CanBuy;
+
+    public void BuyStamina(Action<bool>? onDone)
+    {
+        if (!CanBuy)
+        {
+            onDone?.Invoke(false);
+            return;
+        }
+        Client.DataPack.Request("Stamina", "BuyStamina", null, reply =>
+        {
+            TodayBuyTimes = reply[0].AsInt();
+            Client.Me.Gem.SetAmount(reply[1].AsInt(), null);
+            SetValue(reply[2].AsLong(), reply[3].AsLong());
+            Client.EventMgr.SendEvent(EventEnum.Player_BuyStamina);
+        }, onDone);
+    }
+}

@@ -1,0 +1,83 @@
+using GameClient;
+using ZorvPlugin.Data.Json;
+using ZorvPlugin.Data.SQLite;
+using ZorvPlugin.Pack;
+
+namespace Tests;
+
+/// <summary>
+/// For tests of features: somebody who has played for a week is signed in, all modules know it, and <see cref="Serve"/> lets the
+/// local server answer.
+/// </summary>
+public abstract class SignedInTest : ClientTest
+{
+    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+    readonly ServerClient server;
+
+    protected SignedInTest()
+    {
+        server = new(folder);
+        server.SignIn("grown", "any");
+        Client.Network.NowServer = new() { UUID = "1", URL = "ws://127.0.0.1:9", Tag = "晓钟" };
+        Client.Login.Info.UserID = (int)server.Account["userID"]!;
+        Client.DataPack.InitPack();
+
+        var database = new DBUtil(Client.DbFileName, BuiltContent.DatabasePassword, false);
+        Assert.True(database.Open());
+        foreach (var module in Client.modulesList)
+            module.InitData(database.dbAccess);
+        database.Close();
+        SignIn();
+    }
+
+    /// <summary>Takes the player's whole state from the server, as it is there now.</summary>
+    protected void SignIn()
+    {
+        Client.Inited = false;
+        var state = JObject.Parse(server.Enter().ToJsonString());
+        Client.ResetInfo();
+        Client.DataPack.RemovePack(_ => true);
+        foreach (var module in Client.modulesList)
+            module.InitInfo(state);
+        foreach (var module in Client.modulesList)
+            module.InitEnd();
+        Client.Inited = true;
+    }
+
+    /// <summary>Lets the server answer all that was asked, and what is asked upon that.</summary>
+    /// <returns>The requests in their order: "Player.ChangeName [\"晓\"]".</returns>
+    protected List<string> Serve()
+    {
+        var asked = new List<string>();
+        while (Client.DataPack.FindPack(_ => true) is { } pack)
+        {
+            Client.DataPack.RemovePack(other => other == pack);
+            asked.Add($"{pack.M}.{pack.A} {pack.P}");
+            var arguments = System.Text.Json.Nodes.JsonNode.Parse(pack.P?.ToString() ?? "[]")!.AsArray();
+            Answer(pack, server.Ask($"{pack.M}.{pack.A}", [.. arguments.Select(argument => argument?.DeepClone())]).ToJsonString());
+        }
+        return asked;
+    }
+
+    /// <summary>Answers the oldest request in place of the server: "[0,[…]]".</summary>
+    protected static string Answer(string answer)
+    {
+        var pack = Client.DataPack.FindPack(_ => true)!;
+        Client.DataPack.RemovePack(other => other == pack);
+        Answer(pack, answer);
+        return $"{pack.M}.{pack.A} {pack.P}";
+    }
+
+    static void Answer(PackItem pack, string answer)
+    {
+        pack.SetNetMsg(answer);
+        Assert.True(pack.InvokeCallback());
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+        Directory.Delete(folder, true);
+    }
+}
