@@ -7,13 +7,14 @@ namespace Engine;
 public sealed class Material : Asset
 {
     public const int FirstTransparent = 3000;
+    const int Solid = 2000;
 
     static readonly Dictionary<string, Material?> shared = [];
 
     readonly Dictionary<string, object?> others = [];
     readonly Dictionary<string, Vector4> numbers = [];
 
-    public Material(Shader shader) => (Shader, Name) = (shader, shader.Name);
+    public Material(Shader shader) => (Shader, Name, Queue) = (shader, shader.Name, shader.IsForModels ? Solid : FirstTransparent);
 
     public Material(Material copied)
     {
@@ -41,7 +42,7 @@ public sealed class Material : Asset
     public Color Color { get; set; } = Color.White;
 
     /// <summary>3000 is the first transparent one; higher is drawn later.</summary>
-    public int Queue { get; set; } = FirstTransparent;
+    public int Queue { get; set; }
 
     internal bool IsSolid => Queue < FirstTransparent;
 

@@ -21,6 +21,7 @@ static class Painter
 
         var view = FlatView(camera);
         batch.Begin(view);
+        var smooth = false;
         foreach (ref readonly var drawable in CollectionsMarshal.AsSpan(drawables))
         {
             if (drawable.Canvas)
@@ -29,11 +30,15 @@ static class Painter
                 batch.Add(mesh.Mesh, mesh.ToWorld, mesh.Material);
             else
                 drawable.Renderer!.Draw(batch, camera);
+            smooth |= Quality.Smooth && drawable.Renderer is ModelRenderer;
         }
 
-        target.Use();
-        target.Clear(background == null ? camera.Clear : ClearMode.Color, background ?? camera.ClearColor);
-        batch.Draw(viewProjection, target, camera.ReplacementShader, camera);
+        var clear = background == null ? camera.Clear : ClearMode.Color;
+        var picture = smooth ? SmoothFrame.Begin(target, keeps: clear != ClearMode.Color) : target;
+        picture.Use();
+        picture.Clear(clear, background ?? camera.ClearColor);
+        batch.Draw(viewProjection, picture, camera.ReplacementShader, camera);
+        SmoothFrame.End(picture, target);
     }
 
     /// <summary>Finds out what all cameras see, without drawing it.</summary>

@@ -37,6 +37,9 @@ public sealed partial class Shader : Asset
         return shader;
     }
 
+    /// <summary>Those for models read another kind of points than all others.</summary>
+    internal bool IsForModels => Name.StartsWith("Models/");
+
     public bool IsSupported => !Window.IsOpen || Use() != Rlgl.GetShaderIdDefault();
 
     /// <summary>The compiled shader's number on the graphics card.</summary>

@@ -12,8 +12,9 @@ public class Figure : ModelRenderer
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
     readonly List<Mount> mounts = [];
+    readonly List<FigurePart> parts = [];
     Look? look;
-    float detail, swung = number++ * .7f;
+    float swung = number++ * .7f;
 
     public Figure()
     {
@@ -28,8 +29,7 @@ public class Figure : ModelRenderer
         set
         {
             look = value;
-            if (look && Window.IsOpen)
-                look.Prepare(detail = Detail ?? Quality.Detail);
+            Prepare();
         }
     }
 
@@ -89,7 +89,58 @@ public class Figure : ModelRenderer
         mount.Place.LocalRotation = rotation;
     }
 
-    private protected override ModelMesh? Mesh => look ? look.Mesh(detail) : null;
+    internal void Join(FigurePart part)
+    {
+        if (!parts.Contains(part))
+            parts.Add(part);
+    }
+
+    private protected override ModelMesh? Mesh => look ? look.Mesh(Detail ?? Quality.Detail) : null;
+
+    void Prepare()
+    {
+        if (look && Window.IsOpen)
+            look.Prepare(Detail ?? Quality.Detail);
+    }
+
+    internal override void OnSwitched(bool on)
+    {
+        base.OnSwitched(on);
+        Prepare();
+    }
+
+    /// <summary>Parts that look like the rest are drawn together with it.</summary>
+    private protected override void DrawPieces(ModelMesh mesh, in View view)
+    {
+        var (start, end) = (0, 0);
+        var material = SharedMaterial;
+        foreach (var (name, partEnd) in mesh.Parts)
+        {
+            var own = MaterialOf(name);
+            if (!ReferenceEquals(own, material))
+            {
+                DrawPiece(start, end, view);
+                (start, material) = (end, own);
+            }
+            end = partEnd;
+        }
+        DrawPiece(start, end, view);
+
+        void DrawPiece(int start, int end, in View view)
+        {
+            if (material is not null)
+                Draw(mesh, start, end - start, material, view);
+        }
+    }
+
+    /// <summary>None for a hidden part.</summary>
+    Material? MaterialOf(string part)
+    {
+        foreach (var own in parts)
+            if (own.Part == part)
+                return !own.Active || !own.Object.ActiveInTree ? null : own.SharedMaterials.Length > 0 ? own.SharedMaterial : SharedMaterial;
+        return SharedMaterial;
+    }
 
     internal override (Vector3 Center, float Radius) Bounds
     {

@@ -42,15 +42,18 @@ public sealed class Look : Asset
     /// <summary>Builds the mesh on another thread, so that it is there when it is drawn. Detail 1 shows every fold, .6 serves a crowd.</summary>
     public void Prepare(float detail = 1)
     {
-        lock (meshes)
-            if (!meshes.ContainsKey(detail))
-                meshes[detail] = Task.Run(() => ModelBuilder.Figure(parts, line, detail));
+        if (!meshes.ContainsKey(detail))
+            meshes[detail] = Task.Run(() => ModelBuilder.Figure(parts, line, detail));
     }
 
     internal ModelMesh Mesh(float detail)
     {
-        Prepare(detail);
-        return meshes[detail].Result;
+        if (!meshes.TryGetValue(detail, out var mesh))
+        {
+            Prepare(detail);
+            mesh = meshes[detail];
+        }
+        return mesh.Result;
     }
 
     /// <summary>A rough body that throws the shadow.</summary>

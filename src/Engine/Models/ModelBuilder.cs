@@ -7,6 +7,7 @@ sealed partial class ModelBuilder
     readonly DataLine look;
     readonly float detail, bulk;
     readonly ModelShape mesh = new();
+    readonly List<(string Part, int End)> ends = [];
     BodySurface body = new([[.1f, 0], [.1f, 1]], 1);
 
     // The part in work: the look's key that chose it, and what holds for all its shapes.
@@ -30,7 +31,10 @@ sealed partial class ModelBuilder
         var builder = new ModelBuilder(parts, look, detail);
         foreach (var key in parts.Order)
             if (look.Text(key) is { } name and not "none")
+            {
                 builder.Part(key, ModelParts.PartOf(key, name), inOtherHand: key.EndsWith('2'));
+                builder.ends.Add((key, builder.mesh.Indices.Count));
+            }
         return builder.Finish(look.Words[0]);
     }
 
@@ -65,7 +69,7 @@ sealed partial class ModelBuilder
             thing[key] is { } all ? DataLine.Number(all[Math.Min(i, all.Length - 1)]) : otherwise;
     }
 
-    ModelMesh Finish(string name) => new(mesh.Vertices, mesh.Indices) { Name = name };
+    ModelMesh Finish(string name) => new(mesh.Vertices, mesh.Indices, ends) { Name = name };
 
     void Part(string key, string name, bool inOtherHand)
     {

@@ -10,8 +10,10 @@ public sealed class ModelMesh : Asset
     readonly ushort[] indices;
     CardHandle array, points, order;
 
-    internal ModelMesh(List<ModelVertex> vertices, List<ushort> indices)
+    /// <param name="parts">Where the triangles of a part end that may be drawn for itself.</param>
+    internal ModelMesh(List<ModelVertex> vertices, List<ushort> indices, List<(string Part, int End)> parts)
     {
+        Parts = parts;
         (this.vertices, this.indices) = ([.. vertices], [.. indices]);
         foreach (ref readonly var vertex in this.vertices.AsSpan())
             Radius = MathF.Max(Radius, vertex.Position.LengthSquared);
@@ -19,6 +21,7 @@ public sealed class ModelMesh : Asset
     }
 
     public int Triangles => indices.Length / 3;
+    internal int Corners => indices.Length;
 
     /// <summary>The distance of the farthest point from the model's origin.</summary>
     internal float Radius { get; }
@@ -26,12 +29,15 @@ public sealed class ModelMesh : Asset
     internal ReadOnlySpan<ModelVertex> Vertices => vertices;
     internal ReadOnlySpan<ushort> Indices => indices;
 
-    internal unsafe void Draw()
+    internal List<(string Part, int End)> Parts { get; }
+
+    /// <summary>Draws some of the corners; there are <see cref="Corners"/>.</summary>
+    internal unsafe void Draw(int start, int count)
     {
         if (array == 0)
             Upload();
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(0, indices.Length, null);
+        Rlgl.DrawVertexArrayElements(start, count, null);
     }
 
     unsafe void Upload()

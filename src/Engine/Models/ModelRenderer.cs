@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Draws a mesh of which each point is carried by nodes: a fill in the light of <see cref="Lighting"/> and an outline.</summary>
 public abstract class ModelRenderer : Renderer
 {
-    static readonly Material usual = new(Shader.Find("Models/Figure")!) { Queue = 2000 };
+    static readonly Material usual = Material.Find("Models/Figure")!;
     static readonly Shader line = Shader.Find("Models/Line")!;
 
     /// <summary>Three rows of a matrix for each node, from the resting model into the world.</summary>
@@ -22,46 +22,52 @@ public abstract class ModelRenderer : Renderer
         if (Mesh is not { } mesh)
             return;
         PlaceNodes();
-        var material = SharedMaterial;
-        var outline = material.GetFloat("_Outline");
-        var clear = material.Color.A * material.GetFloat("_AlphaValue") is var alpha && alpha < 1;
-        if (alpha <= 0)
-            return;
-
         Rlgl.EnableBackfaceCulling();
         Batch.Use(Depth.Written);
-        if (clear)
-        {
-            // What lies behind its own front must not shine through.
-            Rlgl.ColorMask(false, false, false, false);
-            Draw(mesh, material, material.Shader, camera, viewProjection, target, 0);
-            Rlgl.ColorMask(true, true, true, true);
-        }
-        Draw(mesh, material, material.Shader, camera, viewProjection, target, 0);
-        if (outline > 0 && Quality.Outlines)
-        {
-            Rlgl.SetCullFace(0); // Only back faces are left.
-            Draw(mesh, material, line, camera, viewProjection, target, outline * LineWidth(camera, target));
-            Rlgl.SetCullFace(1);
-        }
+        DrawPieces(mesh, new(camera, viewProjection, target));
     }
 
     /// <summary>Writes <see cref="Nodes"/> for where the object stands now.</summary>
     private protected abstract void PlaceNodes();
 
-    /// <summary>In pixels: near figures on a page have a stronger line than a crowd on a field.</summary>
-    static float LineWidth(Camera camera, in Target target) =>
-        camera.Orthographic ? target.Height / (2 * camera.Size) * .0052f + .4f : target.Height / 960f * 1.25f;
+    private protected virtual void DrawPieces(ModelMesh mesh, in View view) => Draw(mesh, 0, mesh.Corners, SharedMaterial, view);
 
-    void Draw(ModelMesh mesh, Material material, Shader shader, Camera camera, in Matrix viewProjection, in Target target, float line)
+    private protected readonly record struct View(Camera Camera, Matrix Projection, Target Target)
+    {
+        /// <summary>In pixels: a figure on a page has a stronger line than a crowd on a field.</summary>
+        public float LineWidth => Camera.Orthographic ? Target.Height / (2 * Camera.Size) * .0052f + .4f : Target.Height / 960f * 1.25f;
+    }
+
+    private protected void Draw(ModelMesh mesh, int start, int count, Material material, in View view)
+    {
+        var alpha = material.Color.A * material.GetFloat("_AlphaValue");
+        if (alpha <= 0 || count == 0)
+            return;
+        if (alpha < 1)
+        {
+            // What lies behind its own front must not shine through.
+            Rlgl.ColorMask(false, false, false, false);
+            Draw(mesh, start, count, material, material.Shader, view, 0);
+            Rlgl.ColorMask(true, true, true, true);
+        }
+        Draw(mesh, start, count, material, material.Shader, view, 0);
+        if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
+        {
+            Rlgl.SetCullFace(0); // Only back faces are left.
+            Draw(mesh, start, count, material, line, view, width * view.LineWidth);
+            Rlgl.SetCullFace(1);
+        }
+    }
+
+    void Draw(ModelMesh mesh, int start, int count, Material material, Shader shader, in View view, float line)
     {
         Rlgl.EnableShader(shader.Use());
-        shader.SetMatrix(viewProjection);
+        shader.SetMatrix(view.Projection);
         Rlgl.EnableTexture((material.MainTexture ?? Batch.White).Use());
         material.Apply(shader);
-        Lighting.Apply(shader, camera, target);
+        Lighting.Apply(shader, view.Camera, view.Target);
         shader.SetVectors("_Nodes", Nodes);
         shader.SetNumber("_Line", line);
-        mesh.Draw();
+        mesh.Draw(start, count);
     }
 }
