@@ -40,7 +40,7 @@ sealed class Drawing : IBenchmark
     }
 
     /// <summary>Waits until the pixels are there, by asking for them.</summary>
-    static unsafe void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
+    public static unsafe void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
     static List<Piece> Pieces(Canvas canvas)
     {

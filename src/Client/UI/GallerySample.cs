@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>One picture of the gallery with its name.</summary>
-public sealed class GallerySample : Component
+public sealed class GallerySample : Component, IGallerySample
 {
     public Image Icon { get; set; }
     public Image? Frame { get; set; }

@@ -9,6 +9,6 @@ public sealed class GallerySamples : Component
     protected override void OnCreated()
     {
         foreach (var sample in Samples)
-            Template.Clone(Place).Get<GallerySample>()!.Show(sample);
+            Template.Clone(Place).Get<IGallerySample>()!.Show(sample);
     }
 }

@@ -37,6 +37,7 @@ public static class Window
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.HiddenWindow | ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         InputMethod.Prepare();
+        Heap.Keep();
         Raylib.InitWindow(App.Width / 4, App.Height / 4, title);
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: the graphics card does not offer OpenGL 3.3.");

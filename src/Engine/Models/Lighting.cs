@@ -36,12 +36,13 @@ public static class Lighting
     /// <summary>Hands the light and the viewer's place to a shader, which must be the one in use.</summary>
     internal static void Apply(Shader shader, Camera camera, in Target target)
     {
-        values[0] = Of(camera.Place.Position);
+        // A camera without perspective sees everything from afar, and no mist between.
+        values[0] = Of(camera.Orthographic ? camera.Place.Position - camera.Place.Forward * 10000 : camera.Place.Position);
         values[1] = Of(Sun);
         values[2] = Of(SunColor);
         values[3] = Of(ShadeColor);
         values[4] = Of(RimColor);
-        values[5] = Of(Mist);
+        values[5] = Of(camera.Orthographic ? Mist.WithAlpha(0) : Mist);
         values[6] = new(MistRange.From, MistRange.To, 2f / target.Width, 2f / target.Height);
         shader.SetVectors("_Light", values);
     }

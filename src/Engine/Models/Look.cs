@@ -6,14 +6,14 @@ namespace Engine;
 /// </summary>
 public sealed class Look : Asset
 {
-    readonly DataLine line;
+    internal DataLine Line { get; }
     readonly ModelParts parts;
     readonly Dictionary<float, Task<ModelMesh>> meshes = [];
     Task<ModelMesh>? shadow;
 
     internal Look(DataLine line, ModelParts parts)
     {
-        (this.line, this.parts, Name) = (line, parts, line.Words[0]);
+        (Line, this.parts, Name) = (line, parts, line.Words[0]);
         parts.Complete(line);
     }
 
@@ -32,18 +32,18 @@ public sealed class Look : Asset
     /// <summary>How it holds its weapon: the variant of its clips.</summary>
     public string? Hold => Text("hold");
 
-    public bool Has(string key) => line.Has(key);
+    public bool Has(string key) => Line.Has(key);
 
     /// <summary>A value of a key, by its place; none when the look is silent.</summary>
-    public string? Text(string key, int place = 0) => line.Text(key, place);
-    public float Number(string key, float otherwise, int place = 0) => line.Number(key, otherwise, place);
+    public string? Text(string key, int place = 0) => Line.Text(key, place);
+    public float Number(string key, float otherwise, int place = 0) => Line.Number(key, otherwise, place);
     public Color Color(string key, Color otherwise, int place = 0) => Text(key, place) is { } hex && Engine.Color.TryParse("#" + hex, out var color) ? color : otherwise;
 
     /// <summary>Builds the mesh on another thread, so that it is there when it is drawn. Detail 1 shows every fold, .6 serves a crowd.</summary>
     public void Prepare(float detail = 1)
     {
         if (!meshes.ContainsKey(detail))
-            meshes[detail] = Task.Run(() => ModelBuilder.Figure(parts, line, detail));
+            meshes[detail] = Task.Run(() => ModelBuilder.Figure(parts, Line, detail));
     }
 
     internal ModelMesh Mesh(float detail)
@@ -57,7 +57,7 @@ public sealed class Look : Asset
     }
 
     /// <summary>A rough body that throws the shadow.</summary>
-    internal ModelMesh ShadowMesh => (shadow ??= Task.Run(() => ModelBuilder.Shadow(parts, line))).Result;
+    internal ModelMesh ShadowMesh => (shadow ??= Task.Run(() => ModelBuilder.Shadow(parts, Line))).Result;
 
     internal void FreeMeshes()
     {

@@ -24,7 +24,7 @@ public abstract class ModelRenderer : Renderer
         PlaceNodes();
         Rlgl.EnableBackfaceCulling();
         Batch.Use(Depth.Written);
-        DrawPieces(mesh, new(camera, viewProjection, target));
+        DrawPieces(mesh, new(camera, viewProjection, target, LineWidth(camera, target)));
     }
 
     /// <summary>Writes <see cref="Nodes"/> for where the object stands now.</summary>
@@ -32,11 +32,12 @@ public abstract class ModelRenderer : Renderer
 
     private protected virtual void DrawPieces(ModelMesh mesh, in View view) => Draw(mesh, 0, mesh.Corners, SharedMaterial, view);
 
-    private protected readonly record struct View(Camera Camera, Matrix Projection, Target Target)
-    {
-        /// <summary>In pixels: a figure on a page has a stronger line than a crowd on a field.</summary>
-        public float LineWidth => Camera.Orthographic ? Target.Height / (2 * Camera.Size) * .0052f + .4f : Target.Height / 960f * 1.25f;
-    }
+    private protected readonly record struct View(Camera Camera, Matrix Projection, Target Target, float LineWidth);
+
+    /// <summary>In pixels: a figure on a page has a line that suits its size, a crowd on a field a fine one.</summary>
+    float LineWidth(Camera camera, in Target target) => camera.Orthographic
+        ? MathF.Abs(Place.WorldScale.Y) * target.Height / (2 * camera.Size) * .0052f + .4f
+        : target.Height / 960f * 1.25f;
 
     private protected void Draw(ModelMesh mesh, int start, int count, Material material, in View view)
     {

@@ -1,0 +1,81 @@
+using GameClient;
+
+namespace Tests.Models;
+
+using Look = Engine.Look;
+
+public sealed class FigureTests : GameTest
+{
+    public FigureTests() => App.ContentFolder = BuiltContent.Folder;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        App.ContentFolder = "";
+    }
+
+    [Fact]
+    public void EveryLookCanBeBuilt()
+    {
+        Assert.True(Look.All.Count >= 73);
+        Parallel.ForEach(Look.All, look =>
+        {
+            var mesh = look.Mesh(.6f);
+            Assert.InRange(mesh.Triangles, 1500, 12000);
+            foreach (ref readonly var vertex in mesh.Vertices)
+                Assert.True(float.IsFinite(vertex.Position.LengthSquared) && MathF.Abs(vertex.Normal.Length - 1) < .01f, look.Name);
+            Assert.InRange(look.ShadowMesh.Triangles, 150, 800);
+        });
+    }
+
+    [Fact]
+    public void TheRightHandIsOnTheRight()
+    {
+        var mesh = Look.Parse("test fit=robe c=ffffff wp=sword").Mesh(1);
+        var sword = mesh.Parts.FindIndex(part => part.Part == "wp");
+        foreach (var corner in mesh.Indices[mesh.Parts[sword - 1].End..mesh.Parts[sword].End])
+            Assert.True(mesh.Vertices[corner].Position.X > 0);
+    }
+
+    [Fact]
+    public void WhatHangsOnANodeFollowsIt()
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.Place.Position = new(5, 0, 0);
+        var mount = new SceneObject("Weapon", figure.Place).Add<Mount>();
+        mount.Node = "wpR";
+        mount.Active = false;
+        mount.Active = true;
+        Assert.True(mount.Place.Position.X > 5.1f);
+        var low = mount.Place.Position.Y;
+
+        figure.Pose.Angles[Skeleton.Figure.Find("armR")] = new(-170, 0, 0);
+        figure.Apply();
+        Assert.True(mount.Place.Position.Y > low + .4f);
+    }
+
+    [Fact]
+    public void CopiesOfATemplateWearTheSameLook()
+    {
+        var template = Template.Read("<Figure of=\"jianke\" facesViewer=\"true\"><Object name=\"hand\"><also><Mount node=\"wpL\" /></also></Object></Figure>", "test.xml");
+        var copy = template.Clone().Get<Figure>()!;
+        Assert.Equal("jianke", copy.Look!.Name);
+        Assert.True(copy.FacesViewer);
+        Assert.True(copy.Object.GetBelow<Mount>()!.Place.Position.X < -.1f);
+    }
+
+    [Fact]
+    public void FacesTurnBackToTheViewer()
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.FacesViewer = true;
+        var head = Skeleton.Figure.Find("head");
+        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (102, 30), (258, -30)])
+        {
+            figure.Place.Angles = new(0, yaw, 0);
+            figure.Apply();
+            var back = Maths.AngleBetween(0, figure.NodeAt(head).Rotation.Angles.Y);
+            Assert.Equal(turned, back, .5f);
+        }
+    }
+}
