@@ -24,7 +24,7 @@ public class GameManager : Component
     /// <summary>The fight can be seen.</summary>
     public bool IsShow { get; set; }
     public GameMode GameMode { get; set; }
-    public GameModeBase gameModeBase { get; private set; }
+    public GameModeBase gameModeBase { get; internal set; }
 
     /// <summary>Seconds that have passed and that are left.</summary>
     public float TotalTime { get; set; }
@@ -176,7 +176,7 @@ public class GameManager : Component
     {
         SceneAudioController.FadeOutAll();
         HoldGame();
-        gameIsOver = true;
+        pauseTime = gameIsOver = true;
     }
 
     public void WinDelay() => gameModeBase.GameWinDelay();

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>The layers, as masks, and the tags of a fight's scene.</summary>
 public class LayerManager : Component
 {
-    public static LayerManager ins { get; private set; } = null!;
+    /// <summary>The scene's own, or one as it is written here.</summary>
+    public static LayerManager ins { get; private set; } = new();
 
     public int UI = 1 << 5;
     public int uiHero = 1 << 8, player = 1 << 9, enemy = 1 << 10, skill = 1 << 11, dead = 1 << 12;
@@ -32,6 +33,17 @@ public class LayerManager : Component
         for (var i = 0; i < names.Length; i++)
             if (names[i] != "")
                 Layers.Define(8 + i, names[i]);
+
+        // Fighters meet skills and what lies on the field, not each other; the dead and what the player taps meet nothing.
+        int player = Layers.Number("player"), enemy = Layers.Number("enemy");
+        Physics.SetContacts(player, player, false);
+        Physics.SetContacts(player, enemy, false);
+        Physics.SetContacts(enemy, enemy, false);
+        for (var other = 0; other < 32; other++)
+        {
+            Physics.SetContacts(Layers.Number("dead"), other, false);
+            Physics.SetContacts(Layers.Number("enemySelect"), other, false);
+        }
     }
 
     public static int CharacterLayer => ins.player | ins.enemy;

@@ -10,7 +10,7 @@ public class UnionDamageStatis
     {
         get
         {
-            _heroDamages.Sort(static (l, r) => (int)(r.Damage - l.Damage));
+            _heroDamages.Sort(static (l, r) => r.Damage.CompareTo(l.Damage));
             return _heroDamages;
         }
     }

@@ -157,7 +157,7 @@ public class CharacterHealth : CharacterCom
         GameEvent.Ins.onCharacterHurt(murderer, this, dealt, critical, direct, customArgs);
         if (!direct)
             murderer.characterHealth.Vampirism(damage, this);
-        if (HP <= 0 && doPreDeath?.Invoke() != true)
+        if (isAlive && HP <= 0 && doPreDeath?.Invoke() != true) // What reacted to the hit may have killed it.
             Die(murderer);
     }
 

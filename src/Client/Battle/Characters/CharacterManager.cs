@@ -168,7 +168,8 @@ public class CharacterManager : Singleton<CharacterManager>
                     continue;
                 }
                 var way = character.transform.Position - pos;
-                if (character.Object.Active && way.Length <= radius + character.characterHealth.skinRadius && Maths.Angle(way, forward) <= angle * .5f)
+                if (character.Object.Active && way.Length <= radius + character.characterHealth.skinRadius
+                    && (angle >= 360 || Maths.Angle(way, forward) <= angle * .5f))
                     found.Add(character);
             }
             if (found.Count > 0)

@@ -10,7 +10,7 @@ public partial class ModGame : ClientModule
     public int TimeLimit;
 
     /// <summary>The bounds of the seconds between two skills that a fighter uses by itself.</summary>
-    public float SkillScanIntervalMin = 1, SkillScanIntervalMax = 3;
+    public float SkillScanIntervalMin = 1, SkillScanIntervalMax = 2;
 
     /// <summary>Factors of <see cref="Game.GameFormula"/>.</summary>
     public float SkillRate, Critical, DeControl, DeDebuff, Hit, Crirical_a, Crirical_b, DeArmor, Vampirism, DeDamage, Dodge, Tough, Restraint;

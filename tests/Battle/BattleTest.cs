@@ -1,0 +1,36 @@
+using Game;
+using GameClient;
+
+namespace Tests.Battle;
+
+/// <summary>
+/// For tests of fighters: a scene with a registry and what else a fight needs, and constants that are easy to reckon with.
+/// </summary>
+public abstract class BattleTest : ClientTest
+{
+    protected BattleTest()
+    {
+        var game = Client.Game;
+        game.Mode = GameMode.Campaign;
+        (game.Critical, game.Crirical_a, game.Crirical_b) = (1.5f, .01f, .1f);
+        (game.DeArmor, game.Restraint, game.Dodge, game.Hit) = (.01f, .2f, .01f, .05f);
+        (game.Vampirism, game.Tough, game.DeControl, game.DeDebuff, game.DeDamage) = (.5f, .01f, .5f, .3f, .01f);
+        var scene = new SceneObject("Fight");
+        scene.Add<GameEvent>();
+        scene.Add<CharacterManager>();
+        scene.Add<GameManager>();
+        Frames();
+    }
+
+    /// <summary>One who only stands there: his parts rest until the test uses them.</summary>
+    protected static CharacterHealth Fighter(CharacterUnion side, Vector3 at = default, float life = 100, EthincType people = EthincType.None, int level = 1)
+    {
+        var fighter = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity).Get<Character>()!;
+        fighter.characterState.union = fighter.characterAttack.allyUnion = side;
+        fighter.characterAttack.enemyUnion = ~side;
+        fighter.characterState.heroInfo = fighter.info = Heroes.Make(people, level);
+        (fighter.characterHealth.HPMax, fighter.characterHealth.HP) = (life, life);
+        CharacterManager.TryAddCharacter(fighter.characterState);
+        return fighter.characterHealth;
+    }
+}
