@@ -1,0 +1,142 @@
+-- Ties scripts to the game. The functions of `host` never raise an error, because it must not jump over the game's own code:
+-- their first result says what went wrong, and the error is raised here.
+local host = ...
+local error, pairs, rawset, setmetatable, tostring = error, pairs, rawset, setmetatable, tostring
+local get, set, call, operate = host.get, host.set, host.call, host.operate
+
+local function pass(failure, ...)
+    if failure then
+        error(failure, 2)
+    end
+    return ...
+end
+
+-- A function of the game by its number.
+local function makeFunction(number)
+    return function(...)
+        return pass(call(number, ...))
+    end
+end
+
+local function operator(name)
+    return function(a, b)
+        return pass(operate(name, a, b))
+    end
+end
+
+local operators = {
+    __add = operator "op_Addition", __sub = operator "op_Subtraction", __mul = operator "op_Multiply", __div = operator "op_Division",
+    __mod = operator "op_Modulus", __unm = operator "op_UnaryNegation", __lt = operator "op_LessThan", __le = operator "op_LessThanOrEqual",
+    __eq = operator "op_Equality",
+}
+
+-- One for all objects of a class. Methods are looked up once.
+local function makeMetatable(name)
+    local methods = {}
+    local metatable = {
+        __name = name,
+        __metatable = false,
+        __gc = host.release,
+        __index = function(object, key)
+            local method = methods[key]
+            if method then
+                return method
+            end
+            local failure, value, isMethod = get(object, key)
+            if failure then
+                error(failure, 2)
+            end
+            if isMethod then
+                value = makeFunction(value)
+                methods[key] = value
+            end
+            return value
+        end,
+        __newindex = function(object, key, value)
+            return pass(set(object, key, value))
+        end,
+        __call = function(object, ...)
+            return pass(host.invoke(object, ...))
+        end,
+        __len = function(object)
+            return pass(host.length(object))
+        end,
+        __tostring = function(object)
+            return pass(host.text(object))
+        end,
+    }
+    for event, method in pairs(operators) do
+        metatable[event] = method
+    end
+    return metatable
+end
+
+-- The game's classes by their full names: Engine.Vector3(1, 2, 3), GameClient.Client.IsInited.
+local function namespace(path)
+    return setmetatable({}, {
+        __metatable = false,
+        __index = function(self, key)
+            local name = path .. "." .. tostring(key)
+            local failure, class, isNamespace = host.class(name)
+            local found = isNamespace and namespace(name) or class
+            rawset(self, key, found)
+            return found
+        end,
+    })
+end
+for _, root in pairs(host.namespaces) do
+    _G[root] = namespace(root)
+end
+
+-- Walks any collection of the game: for item in each(list) do ... end
+function each(collection)
+    local walk = pass(host.walk(collection))
+    return function()
+        return pass(host.step(walk))
+    end
+end
+
+function print(...)
+    local texts = table.pack(...)
+    for i = 1, texts.n do
+        texts[i] = tostring(texts[i])
+    end
+    host.print(table.concat(texts, "\t"))
+end
+
+-- Modules come from the game's resources only.
+package.searchers = {
+    package.searchers[1],
+    function(name)
+        local text = pass(host.load(name))
+        if not text then
+            return "no script '" .. name .. "'"
+        end
+        local chunk, problem = load(text, "=" .. name, "t")
+        return chunk or error(problem, 0)
+    end,
+}
+package.path, package.cpath, package.loadlib, package.searchpath, package.config = nil, nil, nil, nil, nil
+
+-- Files, programs and the insides of functions are out of reach; so is compiled code, which Lua doesn't check.
+local traceback = debug.traceback
+local compile = load
+function load(text, name, _, ...)
+    return compile(text, name, "t", ...)
+end
+os = { clock = os.clock, date = os.date, difftime = os.difftime, time = os.time }
+debug = { traceback = traceback }
+io, dofile, loadfile, string.dump = nil, nil, nil, nil
+for _, name in pairs { "io", "os", "debug" } do
+    package.loaded[name] = _G[name]
+end
+
+local function handleError(problem)
+    return traceback(tostring(problem), 2)
+end
+
+local function find(holder, key)
+    return holder[key]
+end
+
+return handleError, makeMetatable, makeFunction, find, setmetatable({}, { __mode = "v" })

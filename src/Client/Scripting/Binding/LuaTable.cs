@@ -1,0 +1,36 @@
+namespace GameClient.Scripting;
+
+/// <summary>A table of a script. Reads and writes pass by the metatable; use <see cref="Find"/> where a class may help out.</summary>
+public sealed class LuaTable : LuaReference
+{
+    internal LuaTable(LuaRuntime lua, int number, nint pointer) : base(lua, number, pointer) { }
+
+    public object? this[string key]
+    {
+        get => Lua.Get<string, object>(this, key);
+        set => Lua.Set(this, key, value);
+    }
+
+    public object? this[int key]
+    {
+        get => Lua.Get<int, object>(this, key);
+        set => Lua.Set(this, key, value);
+    }
+
+    /// <summary>A member of the table or of the classes behind it.</summary>
+    public object? Find(string key) => Lua.Find(this, key);
+
+    /// <summary>Follows names with points between them: "Game.Pets.Cat".</summary>
+    public object? FindPath(string path)
+    {
+        object? found = this;
+        foreach (var name in path.Split('.'))
+            found = (found as LuaTable)?.Find(name);
+        return found;
+    }
+
+    /// <summary>All entries, in the order in which Lua walks them.</summary>
+    public List<(object Key, object? Value)> Entries => Lua.Entries(this);
+
+    public override string ToString() => $"table: 0x{Pointer:x}";
+}

@@ -1,0 +1,117 @@
+using System.Reflection;
+using HarmonyLib;
+
+namespace GameClient.Scripting;
+
+/// <summary>
+/// Lets a function of a script stand in for a method of the game: <c>patch(GameClient.ModBag, "Sell", function(self, item) … end)</c>,
+/// and gives the method back: <c>patch(GameClient.ModBag, "Sell", nil)</c>. A function that returns <see cref="Original"/> lets the
+/// method run after all; so does one that fails.
+/// </summary>
+static class PatchSlots
+{
+    /// <summary>The global "original" of scripts.</summary>
+    public static readonly object Original = new();
+
+    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    static readonly Harmony harmony = new("scripts");
+    static readonly Dictionary<MethodBase, LuaFunction> filled = [];
+
+    /// <summary>The way to the platform's services, and all that scripts stand on.</summary>
+    static readonly Type[] withoutSlots = [typeof(SDKManager), typeof(AnchorManager), typeof(AnalyticsMgr),
+        typeof(LuaApp), typeof(LuaAssembly), typeof(LuaTableExt), typeof(LuaDelegate), typeof(LuaComponent), typeof(LuaComSerializer), typeof(LuaField)];
+
+    /// <param name="name">"Sell", or "Sell(ItemInfo, Int32)" where several methods share the name; "get_Name" and "set_Name" of a property.</param>
+    /// <param name="function">None gives the method back.</param>
+    /// <exception cref="LuaException">The method has no slot; the message says why.</exception>
+    public static void Set(Type type, string name, LuaFunction? function)
+    {
+        var method = Find(type, name);
+        if (WhyNot(method) is { } reason)
+            throw new LuaException($"{type.Name}.{name} can't be replaced: {reason}", null);
+
+        if (function is null)
+        {
+            if (filled.Remove(method))
+                harmony.Unpatch(method, HarmonyPatchType.Prefix, harmony.Id);
+            return;
+        }
+        if (!filled.ContainsKey(method))
+            harmony.Patch(method, prefix: new(typeof(PatchSlots), ResultOf(method) == typeof(void) ? nameof(Instead) : nameof(InsteadOfResult)));
+        filled[method] = function;
+    }
+
+    /// <summary>Gives all methods back.</summary>
+    public static void Clear()
+    {
+        foreach (var method in filled.Keys)
+            harmony.Unpatch(method, HarmonyPatchType.Prefix, harmony.Id);
+        filled.Clear();
+    }
+
+    static MethodBase Find(Type type, string name)
+    {
+        var plain = name.Split('(')[0];
+        for (var t = type; t is not null && t != typeof(object); t = t.BaseType)
+        {
+            var found = t.GetMember(plain, MemberTypes.Method | MemberTypes.Constructor, Declared).Cast<MethodBase>().ToArray();
+            if (found.Length > 1 || name != plain)
+                found = Array.FindAll(found, method => Signature(method) == name.Replace(" ", ""));
+            if (found.Length == 1)
+                return found[0];
+            if (t.GetMember(plain, MemberTypes.Method | MemberTypes.Constructor, Declared) is { Length: > 0 } several)
+                throw new LuaException($"{t.Name} has {string.Join(" and ", several.Select(method => Signature((MethodBase)method)))}: which one?", null);
+        }
+        throw new LuaException($"{type.Name} has no method {name}", null);
+    }
+
+    static string Signature(MethodBase method) => $"{method.Name}({string.Join(',', method.GetParameters().Select(parameter => parameter.ParameterType.Name))})";
+
+    static string? WhyNot(MethodBase method)
+    {
+        var type = method.DeclaringType!;
+        if (type.Assembly != typeof(PatchSlots).Assembly)
+            return "it is no method of the client";
+        if (!ScriptReach.Allows(type) || Array.Exists(withoutSlots, closed => closed.IsAssignableFrom(type)))
+            return "its class is closed to scripts";
+        if (method.IsAbstract)
+            return "it has no body; replace it in the classes that fill it in";
+        if (method.ContainsGenericParameters || type.ContainsGenericParameters || method.IsGenericMethod || type.IsGenericType)
+            return "it is generic";
+        if (method.GetMethodBody() is null)
+            return "its body is not the client's";
+        if (method is MethodInfo { ReturnType.IsByRef: true } || method.GetParameters().Any(parameter => parameter.ParameterType.IsByRefLike))
+            return "its values can't travel to scripts";
+        if ((method.MethodImplementationFlags & MethodImplAttributes.NoInlining) == 0)
+            return "it may have become part of its callers; replace those";
+        return null;
+    }
+
+    static Type ResultOf(MethodBase method) => method is MethodInfo { ReturnType: var type } ? type : typeof(void);
+
+    static bool Instead(MethodBase __originalMethod, object? __instance, object?[] __args)
+    {
+        object? nothing = null;
+        return InsteadOfResult(__originalMethod, __instance, __args, ref nothing);
+    }
+
+    /// <summary>False when the script has done the method's work.</summary>
+    static bool InsteadOfResult(MethodBase __originalMethod, object? __instance, object?[] __args, ref object? __result)
+    {
+        if (!filled.TryGetValue(__originalMethod, out var function) || !function.Lua.IsUsable)
+            return true;
+        try
+        {
+            var result = function.CallFor(ResultOf(__originalMethod), __originalMethod.IsStatic ? __args : [__instance, .. __args]);
+            if (ReferenceEquals(result, Original))
+                return true;
+            __result = result;
+            return false;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, __instance);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace GameClient;
+
+/// <summary>The stored fields of one <see cref="LuaComponent"/>: values as JSON, and the engine's objects by numbers.</summary>
+public class LuaComSerializer(LuaComponent com) : LuaField.IData
+{
+    readonly LuaComponent luaCom = com;
+    readonly JObject root = JObject.OptParse(com._json);
+    readonly List<ObjectSet> objList = com._objects ?? [];
+
+    public JToken GetJson(string name) => root[name];
+
+    public void SetJson(string name, JToken token)
+    {
+        if (token.IsNone)
+            root.Remove(name);
+        else
+            root[name] = token;
+    }
+
+    public EngineObject? GetObject(int index)
+    {
+        if (index <= 0 || objList.Find(known => known.index == index) is not { } entry)
+            return null;
+        entry.used = true;
+        return entry.obj;
+    }
+
+    /// <summary>The number of the object, a new one when it is not held yet; 0 for none.</summary>
+    public int SetObject(EngineObject? obj)
+    {
+        if (!obj)
+            return 0;
+        var entry = objList.Find(known => ReferenceEquals(known.obj, obj));
+        if (entry is null)
+            objList.Add(entry = new() { index = objList.Count > 0 ? objList[^1].index + 1 : 1, obj = obj });
+        entry.used = true;
+        return entry.index;
+    }
+
+    /// <summary>Writes all to the component.</summary>
+    public void Flush()
+    {
+        luaCom._json = root.ToString();
+        luaCom._objects = objList;
+    }
+
+    public void ResetUsedFlag() => objList.ForEach(entry => entry.used = false);
+
+    /// <summary>Drops the objects that nobody has asked for since <see cref="ResetUsedFlag"/>; the others keep their numbers.</summary>
+    public int CleanObjList() => objList.RemoveAll(entry => !entry.used);
+
+    /// <summary>Does nothing: what no field reads any more does no harm.</summary>
+    public void DeleteUnusedValue(List<LuaField> fieldList) { }
+
+    public class ObjectSet
+    {
+        /// <summary>From 1 on.</summary>
+        public int index;
+        public EngineObject? obj;
+        internal bool used;
+    }
+}

@@ -1,0 +1,62 @@
+using GameClient.Scripting;
+
+namespace GameClient;
+
+/// <summary>Makes callbacks of the game out of functions of scripts. Each type of callbacks is looked at once.</summary>
+public static partial class LuaDelegate
+{
+    static readonly Type[] actions = [typeof(Bind_Action), typeof(Bind_Action<>), typeof(Bind_Action<,>), typeof(Bind_Action<,,>), typeof(Bind_Action<,,,>)];
+    static readonly Type[] functions = [typeof(Bind_Func<>), typeof(Bind_Func<,>), typeof(Bind_Func<,,>), typeof(Bind_Func<,,,>), typeof(Bind_Func<,,,,>)];
+
+    static readonly Dictionary<Type, ICreateDelegate> mapBind = [];
+
+    /// <summary>For callbacks that take and give references only; logs why it gives none.</summary>
+    public static Delegate? Create(Type? deletype, LuaFunction? luaFunc)
+    {
+        if (deletype is null || luaFunc is null)
+        {
+            Log.Error($"LuaDelegate.Create: {(deletype is null ? nameof(deletype) : nameof(luaFunc))} == null!");
+            return null;
+        }
+        var invoke = deletype.GetMethod("Invoke")!;
+        var problem = invoke.GetParameters().Any(parameter => parameter.ParameterType.IsValueType) ? "参数包含值类型:"
+            : invoke.GetParameters().Length >= actions.Length ? "还没有支持这么多参数的委托:"
+            : invoke.ReturnType.IsValueType && invoke.ReturnType != typeof(void) ? "返回值是值类型:"
+            : null;
+        if (problem is null)
+            return Bind(deletype, luaFunc);
+        Log.Error(problem + deletype.FullName);
+        return null;
+    }
+
+    /// <summary>The same code and target as another type of callback.</summary>
+    public static Delegate ChangeType(Type targetType, Delegate dele) => Delegate.CreateDelegate(targetType, dele.Target, dele.Method);
+
+    /// <summary>For any callback with up to four values; none for others. A function makes one callback of a type.</summary>
+    internal static Delegate? Bind(Type type, LuaFunction function)
+    {
+        if (function.Callbacks.TryGetValue(type, out var callback))
+            return callback;
+        if (!mapBind.TryGetValue(type, out var binder))
+        {
+            if (BinderOf(type) is not { } made)
+                return null;
+            mapBind[type] = binder = made;
+        }
+        callback = binder.CreateDelegate(function);
+        return function.Callbacks[type] = callback.GetType() == type ? callback : ChangeType(type, callback);
+    }
+
+    static ICreateDelegate? BinderOf(Type type)
+    {
+        if (type.GetMethod("Invoke") is not { } invoke)
+            return null;
+        var types = Array.ConvertAll(invoke.GetParameters(), parameter => parameter.ParameterType);
+        if (types.Length >= actions.Length || Array.Exists(types, one => one.IsByRef || one.IsByRefLike))
+            return null;
+        var binder = invoke.ReturnType == typeof(void) ? actions[types.Length] : functions[types.Length];
+        if (invoke.ReturnType != typeof(void))
+            types = [.. types, invoke.ReturnType];
+        return (ICreateDelegate)Activator.CreateInstance(types.Length == 0 ? binder : binder.MakeGenericType(types))!;
+    }
+}
