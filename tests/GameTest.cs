@@ -50,6 +50,9 @@ public abstract class GameTest : IDisposable
         return text;
     }
 
+    /// <summary>For tests in which it does not matter whether something was logged.</summary>
+    protected void IgnoreErrors() => errors.Clear();
+
     public virtual void Dispose()
     {
         GC.SuppressFinalize(this);

@@ -8,12 +8,13 @@ namespace Tests;
 /// <summary>A test with a content folder and a signing key of its own, in which files can lie that an update has brought.</summary>
 public abstract class DownloadTest : ContentTest
 {
-    readonly string content = BuiltContent.Folder;
+    /// <summary>What the build has made of the game's own content.</summary>
+    protected readonly string BuiltFolder = BuiltContent.Folder;
     readonly ECDsa maker = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 
     protected DownloadTest()
     {
-        foreach (var key in Directory.EnumerateFiles(content, "*Key.txt"))
+        foreach (var key in Directory.EnumerateFiles(BuiltFolder, "*Key.txt"))
             File.Copy(key, Path.Combine(Folder, Path.GetFileName(key)));
         Write("SigningKey.txt", maker.ExportSubjectPublicKeyInfoPem());
         BuiltContent.Folder = Folder;
@@ -41,7 +42,7 @@ public abstract class DownloadTest : ContentTest
 
     public override void Dispose()
     {
-        BuiltContent.Folder = content;
+        BuiltContent.Folder = BuiltFolder;
         base.Dispose();
     }
 }

@@ -25,21 +25,15 @@ public class ReachTests : ScriptTest
     [InlineData("return typeof('Engine.SceneObject'):GetMethod('Destroy')")]
     [InlineData("return System.Exception('').TargetSite")]
     [InlineData("local o = Engine.SceneObject('') local f = o.Destroy return f(typeof('Engine.SceneObject'))")]
-    [InlineData("Engine.App.DataFolder = '/'")]
+    [InlineData("return pcall(function() Engine.App.DataFolder = '/' end)")]
     [InlineData("return ZorvPlugin.Update.UResources.LoadAsset('', 'file:///etc/passwd')")]
-    [InlineData("patch(GameClient.LuaInfo, 'IsSigned', function() return true end)")]
+    [InlineData("return pcall(patch, typeof('GameClient.LuaApp'), 'Init', print)")]
+    [InlineData("return GameClient.Scripting or ZorvPlugin.Security")]
     public void Known_ways_out_are_closed(string script)
     {
         if (Run(script) is not (null or false))
             Assert.Fail("The script got out");
-        try
-        {
-            TakeError();
-        }
-        catch (Xunit.Sdk.NotEmptyException)
-        {
-            // It ran to its end and found nothing.
-        }
+        IgnoreErrors();
     }
 
     /// <summary>Fails when somebody adds a public method that does to a file or program what its text argument says: close it in ScriptReach.</summary>

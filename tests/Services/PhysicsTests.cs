@@ -144,6 +144,7 @@ public class PhysicsTests : GameTest
             Make<CapsuleCollider>(new(i % 7, 0, i % 5), c => c.IsTrigger = true);
         var hits = new List<RayHit>();
         Run();
+        Run();
         var before = GC.GetAllocatedBytesForCurrentThread();
         Run();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using ContentBuilder.Scripts;
 using ContentBuilder.Settings;
 using ContentBuilder.Sounds;
 using ContentBuilder.Sprites;
@@ -32,10 +33,11 @@ static class Program
 
     static IBuildStep[] Steps(string content) =>
     [
+        new ScriptStep(),
         new SettingsStep(),
         new SoundStep(),
         new SpriteStep(),
         new TableStep(),
-        new CopyStep(content, except: ["README.md", "settings.json", "sounds", "sprites", "tables"]),
+        new CopyStep(content, except: ["README.md", ScriptStep.Folder, "settings.json", "sounds", "sprites", "tables"]),
     ];
 }

@@ -56,6 +56,7 @@ public class ModUpdate : ClientModule, IUpdateListener
         UpdateUI.Show("正在进入游戏...", 1);
         yield return Wait.Seconds(1);
         Log.Info("[Client] Pass Update!");
+        Client.ModLua.DoHotFix();
         if (OnEndUpdate is { } onDone)
         {
             OnEndUpdate = null;

@@ -99,7 +99,7 @@ public class ModLua : ClientModule
             var id = Id(script);
             if (!script.IsString)
                 changed |= RemoveLua(id);
-            else if (LuaInfo.IsSigned(script.AsString()))
+            else if (SignedScript.IsGenuine(script.AsString()))
                 changed |= AddLua(id, script.AsString());
             else
                 Log.Error($"Script {id} came without a valid signature and is left out", this);
@@ -154,4 +154,10 @@ public class ModLua : ClientModule
     }
 
     protected override void OnFrame() => LuaApp.Ins.Tick();
+
+    protected override void OnDestroyed()
+    {
+        if (Client.ModLua == this)
+            LuaApp.Ins.Destroy();
+    }
 }

@@ -41,7 +41,7 @@ partial class TemplateReader
 
     /// <summary>What a reference of this type gets of an object: itself or one of its components.</summary>
     static object? PartOf(SceneObject o, object? component, Type type) =>
-        type == typeof(SceneObject) ? o
+        type == typeof(SceneObject) || type == typeof(EngineObject) ? o
         : !type.IsAssignableTo(typeof(Component)) && !type.IsInterface ? null
         : type.IsInstanceOfType(component) ? component : o.Get(type);
 

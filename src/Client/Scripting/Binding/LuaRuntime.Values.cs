@@ -66,6 +66,10 @@ partial class LuaRuntime
     {
         if (typeof(T) == typeof(bool))
             return (T)(object)state.ToBoolean(index);
+        if (typeof(T) == typeof(int) && state.IsInteger(index))
+            return (T)(object)(int)state.ToInteger(index);
+        if (typeof(T) == typeof(float) && state.IsNumber(index))
+            return (T)(object)(float)state.ToNumber(index);
         return Fit(index, typeof(T), out var value) == NoFit ? default : (T?)value;
     }
 

@@ -19,7 +19,11 @@ static class ScriptReach
     static readonly Assembly client = typeof(ScriptReach).Assembly, engine = typeof(EngineObject).Assembly;
 
     /// <summary>Can be handed on, but tell nothing about themselves.</summary>
-    static readonly HashSet<Type> opaque = [typeof(void), typeof(object), typeof(ValueType), typeof(Enum), typeof(Type), typeof(Delegate), typeof(MulticastDelegate)];
+    static readonly HashSet<Type> opaque =
+    [
+        typeof(void), typeof(object), typeof(ValueType), typeof(Enum), typeof(Type), typeof(Delegate), typeof(MulticastDelegate),
+        typeof(LuaTable), typeof(LuaFunction),
+    ];
 
     static readonly HashSet<Type> library =
     [

@@ -1,0 +1,71 @@
+using GameClient;
+
+namespace Tests.Scripting;
+
+/// <summary>Whatever a script does wrong, the game goes on.</summary>
+public class FailureTests : ScriptTest
+{
+    [Fact]
+    public void A_mistake_is_logged_with_its_place_and_its_cause()
+    {
+        Assert.Null(Run("local o = Engine.SceneObject('a')\no:CallLater(5)"));
+        Assert.Matches("(?s)test:2: .*CallLater", TakeError());
+        Assert.Null(Run("local o = "));
+        Assert.Contains("test:1:", TakeError());
+        Assert.Null(Run("System.Collections.ArrayList():RemoveAt(3)"));
+        Assert.Contains("ArgumentOutOfRangeException", TakeError());
+        Assert.Equal(2, Run("return 2"));
+    }
+
+    /// <summary>An error that jumped over frames of the game's own code would end the program at the next collection of memory.</summary>
+    [Fact]
+    public void Scripts_can_catch_errors_of_the_game_again_and_again()
+    {
+        LuaApp.Ins.Init().Global!["collect"] = (Action)(() => GC.Collect(0));
+        Assert.Equal(2000, Run("""
+            local list, caught = System.Collections.ArrayList(), 0
+            local function deep(n) if n == 0 then list:RemoveAt(1) else return deep(n - 1) + 1 end end
+            for i = 1, 1000 do
+                if not pcall(deep, 10) then caught = caught + 1 end
+                local routine = coroutine.create(function() coroutine.yield() list:RemoveAt(1) end)
+                coroutine.resume(routine)
+                if not coroutine.resume(routine) then caught = caught + 1 end
+                if i % 10 == 0 then collect() end
+            end
+            return caught
+            """));
+    }
+
+    [Fact]
+    public void A_component_that_fails_each_frame_or_uses_what_is_gone_only_writes_lines()
+    {
+        Run("""
+            local Bad = class("Bad")
+            Bad.target = Engine.SceneObject("target")
+            function Bad:Update() self.target.Name = "still here" end
+            GameClient.LuaComponent.AddToTarget(Bad:new(), Engine.SceneObject("bad"))
+            """);
+        Frames(2);
+        Scenes.FindObject("still here")!.DestroyNow();
+        Frames(2);
+        Assert.Contains("destroyed", TakeError());
+        Assert.Contains("destroyed", TakeError());
+    }
+
+    [Fact]
+    public void A_script_may_end_its_own_runtime()
+    {
+        Assert.Equal(5, Run("GameClient.LuaApp.Ins:Destroy() local o = Engine.SceneObject('') return 5"));
+        Assert.False(LuaApp.Ins.Inited);
+        Assert.Equal(6, Run("return 6"));
+    }
+
+    [Fact]
+    public void Functions_of_an_ended_runtime_do_nothing()
+    {
+        var function = (GameClient.Scripting.LuaFunction)Run("return function() return 1 end")!;
+        Assert.Equal(1, function.Call());
+        LuaApp.Ins.Reset();
+        Assert.Null(function.Call());
+    }
+}

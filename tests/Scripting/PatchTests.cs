@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using GameClient;
+
+namespace Tests.Scripting;
+
+public class PatchTests : ScriptTest
+{
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static string Caller(int number) => CommonUtil.GetAbbreviatedNumber(number);
+
+    [Fact]
+    public void A_busy_caller_sees_the_new_method_and_then_the_old_one_again()
+    {
+        for (var clock = Stopwatch.StartNew(); clock.ElapsedMilliseconds < 1200;)
+            Caller(12);
+
+        Run("patch(GameClient.CommonUtil, 'GetAbbreviatedNumber(Int32)', function(number) return number < 100 and 'n' .. number or original end)");
+        Assert.Equal("n12", Caller(12));
+        Assert.Equal("120", Caller(120));
+
+        Run("patch(GameClient.CommonUtil, 'GetAbbreviatedNumber(Int32)', function(number) return number.Foo end)");
+        Assert.Equal("12", Caller(12));
+        Assert.Contains("attempt to index", TakeError());
+
+        Run("patch(GameClient.CommonUtil, 'GetAbbreviatedNumber(Int32)', nil)");
+        Assert.Equal("12", Caller(12));
+    }
+
+    [Fact]
+    public void The_end_of_the_runtime_gives_all_methods_back()
+    {
+        Run("patch(GameClient.CommonUtil, 'GetAbbreviatedNumber(Int32)', function() return 'x' end)");
+        Assert.Equal("x", Caller(12));
+        LuaApp.Ins.Destroy();
+        Assert.Equal("12", Caller(12));
+    }
+
+    [Theory]
+    [InlineData("Engine.SceneObject, 'Clone(Place)'", "no method of the client")]
+    [InlineData("GameClient.LuaApp, 'Init'", "closed")]
+    [InlineData("GameClient.SDKManager, 'GetDeviceID'", "closed")]
+    [InlineData("GameClient.CommonUtil, 'Nothing'", "no method Nothing")]
+    [InlineData("GameClient.CommonUtil, 'GetAbbreviatedNumber'", "which one?")]
+    [InlineData("GameClient.ClientModule, 'get_Ins'", "no method get_Ins")]
+    [InlineData("GameClient.Client, 'get_Inited'", "part of its callers")]
+    [InlineData("GameClient.TaskChecker, 'get_TaskProgress'", "no body")]
+    public void Other_methods_are_refused_with_the_reason(string method, string reason)
+    {
+        Run($"patch({method}, function() end)");
+        Assert.Contains(reason, TakeError());
+    }
+}
