@@ -118,6 +118,11 @@ public class PlatformServiceTests : ClientTest
             """Event {"ID":"金币","Values":{"消耗-途径":"英雄-升星(1w-5w)","消耗-总数量":12000}}""",
         ], reports);
 
+        reports.Clear();
+        Client.EventMgr.SendEvent(EventEnum.UI_EnterDialog, UIType.Menu_Package);
+        Client.EventMgr.SendEvent(EventEnum.UI_EnterDialog, UIType.Load_Update);
+        Assert.Equal("""Event {"ID":"模块点击(<10级)","Values":{"进入":"背包"}}""", Assert.Single(reports));
+
         Client.EventMgr.SendEvent(EventEnum.Player_GoldSet, "rubbish");
         Assert.Contains("[Analytics] Error! Event=Player_GoldSet, param=rubbish", TakeError());
         TakeError();

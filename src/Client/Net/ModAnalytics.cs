@@ -1,3 +1,5 @@
+using GameUI;
+
 namespace GameClient;
 
 /// <summary>Hears all events and reports those that tell how the game is played.</summary>
@@ -66,9 +68,26 @@ public partial class ModAnalytics : ClientModule
         {
             case EventEnum.System_ClientInited:
                 AnalyticsMgr.SetServer(Client.Network.NowServer!.UUID);
+                AnalyticsMgr.SetLevel(Client.Me.Level);
+                break;
+            case EventEnum.UI_EnterDialog:
+                if (GetDialog((UIType)param[0]) is { } dialog)
+                    AnalyticsMgr.Event(Client.Me.Level < 10 ? "模块点击(<10级)" : "模块点击(>=10级)", Param("进入", dialog));
+                break;
+            case EventEnum.Player_LevelUp:
+                AnalyticsMgr.SetLevel(Client.Me.Level);
+                break;
+            case EventEnum.Player_VIPLevelUp:
+                AnalyticsMgr.Event("特权-等级", Param("等级", $"{Client.Me.VIPLevel.Level}"));
                 break;
             case EventEnum.Player_GoldSet:
                 ReportChange("金币", (long)param[1] - (long)param[0]);
+                break;
+            case EventEnum.Item_AmountChange:
+                ReportItem(Client.Item[(int)param[0]]!, (int)param[2] - (int)param[1]);
+                break;
+            case EventEnum.Bag_ExtendBags:
+                AnalyticsMgr.Event("背包-格子", Param([.. GetBagInfoStr()]));
                 break;
             case EventEnum.Equip_IntensifyEquip:
                 AnalyticsMgr.Event("装备-培养", Param("强化", $"等级:{param[4]}"));
@@ -90,6 +109,20 @@ public partial class ModAnalytics : ClientModule
                 AnalyticsMgr.MissionComplete($"{param[0]}_{param[1]}");
                 break;
         }
+    }
+
+    void ReportItem(ItemData item, int change)
+    {
+        if (item.ItemType != ItemType.Gem)
+        {
+            ReportChange($"道具-{item.ID}-{item.Name}", change);
+            return;
+        }
+        if (change <= 0)
+            AnalyticsMgr.Purchase(GetAction(), 1, -change);
+        else if (GetNowPackMethod() != "Pay.GetReward") // Bought ones are reported as a payment.
+            AnalyticsMgr.Reward(change, GetAction());
+        ReportChange("元宝", change);
     }
 
     /// <summary>How much of something was spent or gained, and by what.</summary>
@@ -119,7 +152,17 @@ public partial class ModAnalytics : ClientModule
     public static bool IsGMAction() => PackItem.NowInvokingPack?.A.StartsWith("GM_", StringComparison.Ordinal) == true;
 
     /// <summary>None for a screen that is not counted.</summary>
-    public static string? GetDialog(GameUI.UIType type) => DialogDict.GetValueOrDefault($"{type}");
+    public static string? GetDialog(UIType type) => DialogDict.GetValueOrDefault($"{type}");
+
+    /// <summary>The name of each bag and its rooms, in turn.</summary>
+    public static List<string> GetBagInfoStr()
+    {
+        var rooms = new List<string>();
+        foreach (var bag in Client.Bag.BagDatas)
+            if (bag.NowInfo is { } now)
+                rooms.AddRange([bag.Name, $"{now.AllRoom}"]);
+        return rooms;
+    }
 
     public static string GetNumSection(long num, string prefix)
     {

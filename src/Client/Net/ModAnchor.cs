@@ -25,10 +25,11 @@ public class ModAnchor : ClientModule
         if (!IsAnchorEnable || isTryShow && !hasShow)
             return;
         isTryShow = true;
-        var (login, server) = (Client.Login.Info, Client.Network.NowServer!);
+        var (login, server, me) = (Client.Login.Info, Client.Network.NowServer!, Client.Me);
         AnchorManager.ShowAnchor(new JObject
         {
-            ["User_ID"] = $"{login.UserID}", ["Account"] = login.Account, ["Server_ID"] = server.UUID, ["Server_Name"] = server.Name,
+            ["User_ID"] = $"{login.UserID}", ["Account"] = login.Account, ["Avatar"] = me.Avatar?.Content.SpriteName,
+            ["Server_ID"] = server.UUID, ["Server_Name"] = server.Name, ["Role_Id"] = me.PlayerID, ["Role_Name"] = me.GetNickName(),
         }.ToString());
     }
 

@@ -36,7 +36,7 @@ public class InternalLogin : Component, ILoginListener
 
     public void OnBind(bool isSuccess, bool isNew) { }
     public void OnShowFloatView(bool isShow) { }
-    public void OnLoginServer(int type) { }
+    public void OnLoginServer(int type) => RoleReport.Send(type);
 
     public void OnQuit(Action<bool>? next)
     {

@@ -71,7 +71,7 @@ public class SDKLogin : Component, ILoginListener
             SDKManager.Home();
     }
 
-    public void OnLoginServer(int type) { }
+    public void OnLoginServer(int type) => RoleReport.Send(type);
 
     /// <summary>The platform's answers, as JSON.</summary>
     public void _UserCallback(string text)

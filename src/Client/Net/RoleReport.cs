@@ -1,0 +1,30 @@
+namespace GameClient;
+
+/// <summary>Tells the platform who plays where, when it wants to know.</summary>
+static class RoleReport
+{
+    /// <inheritdoc cref="ILoginListener.OnLoginServer"/>
+    public static void Send(int type)
+    {
+        var me = Client.Me;
+        if (!SDKManager.IsSupport("OnLoginServer") || Client.Network.NowServer is not { } server || me.PlayerID == "")
+            return;
+        SDKManager.OnLoginServer(new JObject
+        {
+            ["Type"] = type,
+            ["Server_Id"] = server.UUID,
+            ["Role_CreateTime"] = me.CreateAt,
+            ["Server_Name"] = server.Name,
+            ["Open_Id"] = Client.Login.Info.OpenUID,
+            ["Role_Id"] = me.PlayerID,
+            ["Role_Name"] = Known(me.Nickname),
+            ["Role_Level"] = $"{me.Level.Level}",
+            ["Role_Balance"] = $"{me.Gem.Amount}",
+            ["Role_VIP"] = $"{me.VIPLevel.Level}",
+            ["Role_Guild"] = Known(me.Guild?.Name),
+            ["Role_Power"] = me.GetTotalBattlePower(),
+        }.ToString());
+    }
+
+    static string Known(string? name) => string.IsNullOrEmpty(name) ? "无" : name;
+}
