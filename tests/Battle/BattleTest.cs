@@ -15,10 +15,7 @@ public abstract class BattleTest : ClientTest
         (game.Critical, game.Crirical_a, game.Crirical_b) = (1.5f, .01f, .1f);
         (game.DeArmor, game.Restraint, game.Dodge, game.Hit) = (.01f, .2f, .01f, .05f);
         (game.Vampirism, game.Tough, game.DeControl, game.DeDebuff, game.DeDamage) = (.5f, .01f, .5f, .3f, .01f);
-        var scene = new SceneObject("Fight");
-        scene.Add<GameEvent>();
-        scene.Add<CharacterManager>();
-        scene.Add<GameManager>();
+        Resources.Load<SceneObject>("battle/rules")!.Clone();
         Frames();
     }
 

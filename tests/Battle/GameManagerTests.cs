@@ -28,6 +28,7 @@ public class GameManagerTests : BattleTest
     [Fact]
     public void The_first_end_counts()
     {
+        var fighter = Fighter(CharacterUnion.Union_4).characterState;
         Client.Game.Mode = GameMode.Arena;
         manager.AreaTime = .05f;
         Frames(5);
@@ -36,6 +37,7 @@ public class GameManagerTests : BattleTest
         Seconds(2);
         Assert.Equal("time up ", rules.Told);
         Assert.True(manager is { gameIsOver: true, pauseTime: true });
+        Assert.True(fighter.IsCurrentState(CharacterFSM.State.Faint));
     }
 
     [Fact]

@@ -71,6 +71,10 @@ public static class UIInterface
             ProjectorShadow.Ins.SetTarget(target.transform);
     }
 
+    /// <summary>Whether the player can touch the interface.</summary>
+    public static void DisableTouch() => GameUI.MainUICamera.instance.EnableTouchUI(false);
+    public static void EnableTouch() => GameUI.MainUICamera.instance.EnableTouchUI(true);
+
     /// <summary>A hero's model for a screen.</summary>
     public static CharacterUIShow? ShowUIHero(string name, bool showWeaponPartical)
     {

@@ -32,14 +32,29 @@ public class CharacterState : CharacterCom
     }
 
     public void HandleServerEvent(CharacterFSM.Event eventInfo, object? otherInfo) => fsm.processEvent(eventInfo, otherInfo);
-    public void SendSkillEventToServer(SkillUseInfo useInfo) => throw new NotImplementedException();
-    public void HandleServerSkillEvent(int index, Vector3 skillPos, bool runTo) => throw new NotImplementedException();
+    public void SendSkillEventToServer(SkillUseInfo useInfo) => fsm.processEvent(CharacterFSM.Event.Use_skill, null);
+
+    public void HandleServerSkillEvent(int index, Vector3 skillPos, bool runTo)
+    {
+        characterSkill.skillUseInfo = new() { skillIndex = index, runToSkillPos = runTo, skillPosition = skillPos };
+        SendSkillEventToServer(characterSkill.skillUseInfo);
+    }
+
     public bool IsCurrentState(CharacterFSM.State state) => fsm.currentState() == state;
 
     /// <summary>Freezes the fighter until <see cref="UnHold"/>, however long it has fainted.</summary>
-    public void Hold() => throw new NotImplementedException();
-    public void UnHold() => throw new NotImplementedException();
+    public void Hold()
+    {
+        isHoldState = true;
+        ProcessEvent(CharacterFSM.Event.Faint);
+    }
 
-    public void SetCustomValue(string key, object value) => throw new NotImplementedException();
-    public T GetCustomValue<T>(string key, T opt) => throw new NotImplementedException();
+    public void UnHold()
+    {
+        isHoldState = false;
+        ProcessEvent(CharacterFSM.Event.Faint_over);
+    }
+
+    public void SetCustomValue(string key, object value) => CustomValue[key] = value;
+    public T GetCustomValue<T>(string key, T opt) => CustomValue.TryGetValue(key, out var value) ? (T)value : opt;
 }
