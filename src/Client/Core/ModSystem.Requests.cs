@@ -1,4 +1,5 @@
 using ZorvPlugin.Http;
+using ZorvPlugin.Security;
 
 namespace GameClient;
 
@@ -25,6 +26,28 @@ public partial class ModSystem
     {
         SyncTime(null);
         Client.DataPack.AddCallBack(onDone);
+        Client.Bag.CheckItem();
+        Client.Me.SyncPlayerLevel(null);
+        Client.Me.SyncTotalBattlePower(null);
+        Client.Player.CheckMonthCard();
+    }
+
+    /// <param name="onDone">Whether the server has answered, what became of the code, and what it brought.</param>
+    public void UseRewardCode(string rewardCode, Action<bool, RewardCodeState, List<RewardItemInfo>?> onDone)
+    {
+        var state = RewardCodeState.NotExist;
+        List<RewardItemInfo>? rewards = null;
+        Client.DataPack.Request("System", "UseRewardCode", [rewardCode], reply =>
+        {
+            state = reply[0].AsEnum<RewardCodeState>();
+            rewards = [];
+            if (state == RewardCodeState.Success)
+            {
+                rewards.AddRange(reply[1].AsArray().ToList(line => new RewardItemInfo(line.AsArray())));
+                Client.Bag.ApplyItemAmount(reply[2].GetArray(), rewards);
+            }
+            Client.EventMgr.SendEvent(EventEnum.System_UseRewardCode);
+        }, success => onDone(success, state, rewards));
     }
 
     /// <param name="reportStr">The reasons.</param>
@@ -52,11 +75,28 @@ public partial class ModSystem
         });
     }
 
+    static string HookTimeKey => Client.Me.PlayerID + "_RecordHookTime";
+
+    /// <summary>From now on the heroes fight without the player.</summary>
+    public void RecordHookTime()
+    {
+        if (Client.IsInited)
+            PlayerPrefsAES.SetLong(HookTimeKey, NowTimeStamp);
+    }
+
+    /// <summary>The seconds since then; 0 when the player never left.</summary>
+    public long GetHookTime() => Client.IsInited && NowTimeStamp is var now ? now - PlayerPrefsAES.GetLong(HookTimeKey, now) : 0;
+
     /// <summary>The clock may have been set while the game lay aside.</summary>
     protected override void OnPaused(bool paused)
     {
-        if (paused || !Client.IsInited)
+        if (!Client.IsInited)
             return;
+        if (paused)
+        {
+            RecordHookTime();
+            return;
+        }
         if (Client.Config.IsLogEnable)
             Log.Info("SyncTime");
         SyncTime(null);

@@ -1,0 +1,7 @@
+namespace GameClient;
+
+public sealed class VIPLevelChecker : TaskChecker
+{
+    public override int TaskProgress => Client.Me.VIPLevel;
+    public override IReadOnlyList<EventEnum> EventEnums => [EventEnum.Player_VIPLevelUp];
+}

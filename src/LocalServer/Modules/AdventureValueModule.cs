@@ -1,0 +1,17 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+sealed class AdventureValueModule : Module
+{
+    /// <summary>Each purchase of a day costs a step more.</summary>
+    public object?[] BuyAdventureValue()
+    {
+        var bought = Me.Today["BuyAdventureValue"].Long();
+        if (bought >= Me.Vip.Int("LimitBuyAdventureValue"))
+            Fail(Code.NoTimesLeft);
+        Pay(ItemKind.Gem, Tables.Misc("AdventureValue.RechargeGemCost_a") * (bought + 1));
+        Me.AdventureValue.Add((long)Tables.Misc("AdventureValue.RechargeAmount"));
+        return [Me.Today.Count("BuyAdventureValue"), Amount(ItemKind.Gem), .. Me.AdventureValue.Now];
+    }
+}

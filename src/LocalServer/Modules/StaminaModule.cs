@@ -1,0 +1,18 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+sealed class StaminaModule : Module
+{
+    /// <summary>The price doubles after some purchases of a day.</summary>
+    public object?[] BuyStamina()
+    {
+        var bought = Me.Today["BuyStamina"].Long();
+        if (bought >= Me.Vip.Int("LimitBuyStamina"))
+            Fail(Code.NoTimesLeft);
+        var price = Tables.Misc("Stamina.RechargeGemCost_a") * Math.Pow(2, bought / (long)Tables.Misc("Stamina.RechargeGemCost_b"));
+        Pay(ItemKind.Gem, Math.Min(price, Tables.Misc("Stamina.RechargeGemCost_Max")));
+        Me.Stamina.Add((long)Tables.Misc("Stamina.RechargeAmount"));
+        return [Me.Today.Count("BuyStamina"), Amount(ItemKind.Gem), .. Me.Stamina.Now];
+    }
+}
