@@ -1,0 +1,20 @@
+namespace GameUI;
+
+/// <summary>Takes one away; held, it takes one after the other.</summary>
+public sealed class EnchantItemCutButton : Component, IPointerDown, IPointerUp, IPointerClick
+{
+    const float HoldSeconds = .5f;
+
+    /// <summary>How many a second while it is held.</summary>
+    public float speed = 7;
+
+    public Action? cutAction { get; set; }
+
+    public void OnPointerClick(PointerEvent e) => CutButton();
+    public void OnPointerDown(PointerEvent e) => Object.CallLater(this, nameof(CutPressButton), HoldSeconds);
+    public void OnPointerUp(PointerEvent e) => Object.CancelCalls(this);
+    protected override void OnDisabled() => Object.CancelCalls(this);
+
+    public void CutButton() => cutAction?.Invoke();
+    public void CutPressButton() => Object.CallLater(this, nameof(CutButton), HoldSeconds, 1 / speed);
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+
+namespace GameUI;
+
+/// <summary>The icon that flies to a new function's entry. The entry makes room for it meanwhile and appears when it lands.</summary>
+public sealed class NewFuncAnimationItem : Component
+{
+    const float RoomSeconds = .1f;
+
+    public TweenPosition? tweenPosition;
+    public TweenScale? tweenScale;
+    public Text? txtName;
+    public Image? imgBk;
+    public Image imgIcon;
+    public FuncAnimationType Type;
+
+    /// <summary>The size of the target in its menu.</summary>
+    public LayoutSize? layout { get; private set; }
+
+    SceneObject target;
+    Group? canvasGroup;
+    float preferredHeight, duration;
+    Vector3 targetPos;
+
+    protected override void OnCreated()
+    {
+        if (!tweenPosition)
+            tweenPosition = Object.Get<TweenPosition>()!;
+        if (!tweenScale)
+            tweenScale = Object.Get<TweenScale>()!;
+        tweenPosition.World = true;
+    }
+
+    public void SetMainData(SceneObject target, string name, Sprite? icon)
+    {
+        SetCityData(target, icon);
+        if (txtName)
+            txtName.Value = name;
+        layout = target.GetOrAdd<LayoutSize>();
+        canvasGroup = target.GetOrAdd<Group>();
+        canvasGroup.Alpha = 0;
+        preferredHeight = layout.PreferredHeight;
+    }
+
+    public void SetCityData(SceneObject target, Sprite? icon)
+    {
+        this.target = target;
+        targetPos = target.Place.Position;
+        imgIcon.Sprite = icon;
+    }
+
+    public void Play(Vector3 position, Action? onDone)
+    {
+        if (onDone is not null)
+            tweenPosition!.Finished.Add(onDone);
+        (tweenPosition!.From, tweenPosition.To) = (Place.Position, position);
+        foreach (var tween in (ReadOnlySpan<Tween>)[tweenPosition, tweenScale!])
+        {
+            tween.Reset();
+            tween.Play();
+        }
+        duration = tweenPosition.Duration;
+        if (Type == FuncAnimationType.MainBoard)
+            StartRoutine(MakeRoom(layout!));
+    }
+
+    IEnumerator MakeRoom(LayoutSize layout)
+    {
+        duration += RoomSeconds;
+        for (var passed = 0f; passed <= duration; passed += Time.Delta)
+        {
+            layout.PreferredHeight = Maths.Blend(0, preferredHeight, passed / duration);
+            yield return null;
+        }
+        canvasGroup!.Alpha = 1;
+        layout.PreferredHeight = preferredHeight;
+        if (UnlockFuncAnimation.instance is var animation && animation)
+        {
+            Object.Active = false;
+            animation.goEffect.Active = false;
+        }
+    }
+
+    /// <summary>For scripts.</summary>
+    public void SetInitPos(Vector3 position) { }
+    public Vector3 GetTargetPos() => Vector3.Zero;
+}

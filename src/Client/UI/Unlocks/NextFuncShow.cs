@@ -1,0 +1,81 @@
+namespace GameUI;
+
+/// <summary>A small preview on the main screen of what opens next, or of something that is open already.</summary>
+public sealed class NextFuncShow : Component
+{
+    const float Interval = 5;
+
+    public Image imgIcon;
+    public SceneObject effect;
+
+    /// <summary>Fades the icon out, and the next one in.</summary>
+    public TweenAlpha tween;
+    public FuncShowType ShowType;
+
+    SystemFunc? func;
+    EventEnum playType = EventEnum.Task_CompleteMainTask;
+    bool isTweenPlay;
+    int index;
+
+    protected override void OnCreated()
+    {
+        Client.EventMgr.AddSysListener(EventEnum.Task_CompleteMainTask, OnChange);
+        Client.EventMgr.AddSysListener(EventEnum.Player_LevelUp, OnChange);
+        tween.Finished.Add(OnDone);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Client.EventMgr.RemoveSysListener(EventEnum.Task_CompleteMainTask, OnChange);
+        Client.EventMgr.RemoveSysListener(EventEnum.Player_LevelUp, OnChange);
+    }
+
+    protected override void OnEnabled()
+    {
+        PickIndex();
+        Object.CancelCalls(this);
+        Object.CallLater(this, nameof(SetData), 0, Interval);
+    }
+
+    void PickIndex() => index = RandomStream.Looks.Range(0, Client.FuncMgr.GetAllUnlockFuncs().Count);
+
+    public void OnChange(EventEnum eventEnum, params object[] args)
+    {
+        playType = eventEnum;
+        SetData();
+    }
+
+    public void SetData()
+    {
+        func = ShowType == FuncShowType.Had ? Client.FuncMgr.GetAllUnlockFuncs().ElementAtOrDefault(index)
+            : playType == EventEnum.Task_CompleteMainTask ? Client.FuncMgr.GetNextMainUnlockFunc() ?? Client.FuncMgr.GetNextLevelUnlockFunc()
+            : Client.FuncMgr.GetNextLevelUnlockFunc() ?? Client.FuncMgr.GetNextMainUnlockFunc();
+        imgIcon.Object.Active = effect.Active = func is not null;
+        if (func is null)
+        {
+            Object.CancelCalls(this);
+            return;
+        }
+        isTweenPlay = false;
+        tween.Play();
+    }
+
+    void OnDone()
+    {
+        if (isTweenPlay || func is null)
+            return;
+        isTweenPlay = true;
+        imgIcon.Sprite = AtlasManager.GetSprite(func.Icon);
+        if (ShowType == FuncShowType.Had)
+            PickIndex();
+        else
+            playType = playType == EventEnum.Task_CompleteMainTask ? EventEnum.Player_LevelUp : EventEnum.Task_CompleteMainTask;
+        tween.Play(forward: false);
+    }
+
+    public void NextFuncShowButton()
+    {
+        if (func is { Unlocked: false })
+            TextTip.Show(func.Description);
+    }
+}

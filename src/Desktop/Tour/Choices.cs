@@ -1,0 +1,29 @@
+using GameClient;
+using GameUI;
+
+namespace Desktop.Tour;
+
+/// <summary>Dialogs that many screens ask with, and the news of functions.</summary>
+sealed class Choices : IFeature
+{
+    public int Order => 21;
+
+    public void Walk(Guide guide)
+    {
+        guide.Screen("Rules", () => CommonRuleDialog.Show(Client.FuncMgr.GetFunc("Arena")!), UI.Dialog.CloseUI);
+        guide.Screen("TextInput", () => TextInputDialog.Show("门前的桃花开了", null, "修改留言"), UI.Dialog.CloseUI);
+        guide.Screen("AmountInput", () => CommonAmountInputDialog.Show(1, 99, null, 12), UI.Dialog.CloseUI);
+        guide.Screen("QRCode", () => QRCodeDialog.Show("https://example.com/account"), UI.Dialog.CloseUI);
+        guide.Screen("NewFunction", () =>
+        {
+            NewFuncTipDialog.ShowNewFuncList.Add(Client.FuncMgr.GetFunc("Maze")!);
+            NewFuncTipDialog.Show();
+        }, () => NewFuncTipDialog.instance!.CloseButton());
+        guide.Screen("NextFunction", () => NextSystemFuncTipDialog.Show(Client.FuncMgr.GetFunc("Home")!), UI.Dialog.CloseUI);
+        guide.Screen("HouseArrives", () =>
+        {
+            BackGroundMovement.instance!.IsTweenPlayed = true;
+            UnlockFuncAnimation.instance!.SetData("Maze");
+        }, () => guide.Seconds(3), 1);
+    }
+}
