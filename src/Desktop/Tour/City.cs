@@ -1,5 +1,4 @@
 using GameUI;
-using ZorvPlugin.Update;
 
 namespace Desktop.Tour;
 
@@ -13,14 +12,11 @@ sealed class City : IFeature
         guide.Screen("City", () => At(8, .5f));
         guide.Screen("CityWest", () => At(8, 0));
         guide.Screen("CityEastAtNight", () => At(22, 1));
+        At(8, .5f);
 
-        void At(float hour, float position)
+        static void At(float hour, float position)
         {
-            guide.Until(() => UpdateManager.Ins.PatchVersionCode > 0);
-            guide.Seconds(2);
-            UI.Load.CloseUI();
             DayLight.FixedHour = hour;
-            MainUI.Show();
             BackGroundMovement.instance!.SetPosition(position, instant: true);
         }
     }

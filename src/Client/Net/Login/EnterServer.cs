@@ -58,7 +58,13 @@ public class EnterServer : LoadUI
     static void Begin()
     {
         LoadingBar.Show("正在驶向晓城……", null);
+        UI.EventMgr.RegisterListener();
         Client.EventMgr.SendEvent(EventEnum.System_EnterGame);
+        Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
+        if (BackGroundMovement.instance is var city && city)
+            city.IsTweenPlayed = false;
+        UIInfo.IsFirstEnterMain = true;
+        MainUI.Show();
         LoadingBar.IsLoaded = true;
     }
 }

@@ -31,5 +31,16 @@ public sealed class MainCityEntranceUnlock : Component
 
     public void RefreshShow()
     {
+        if (!functionName || !Client.IsInited)
+            return;
+        var gap = (functionName.GetSystemFunc()?.TargetPlayerLevel ?? 0) - Client.Me.Level.NowLevel;
+        var isVisible = gap <= ForetoldLevels;
+        for (var i = 0; i < renderer.Count; i++)
+        {
+            renderer[i].Object.Active = isVisible;
+            renderer[i].Material = gap < 1 ? originMat[i] : PlaxoGrey.UI_Default_Grey_Mat;
+        }
+        if (boxCollider)
+            boxCollider.Active = isVisible;
     }
 }

@@ -37,12 +37,18 @@ public sealed class MainUI : DialogUI
     protected override void OnEnabled() => UI.Input.OnBack += ShowQuit;
     protected override void OnDisabled() => UI.Input.OnBack -= ShowQuit;
 
-    public override void SetData() => CheckFunc();
+    public override void SetData()
+    {
+        TopBoardTip.Show();
+        Client.Login.ShowFloatView(true);
+        CheckFunc();
+    }
 
     public override void ResumeUI()
     {
         base.ResumeUI();
         PlayMusic();
+        Client.Login.ShowFloatView(true);
         CheckFunc();
     }
 
@@ -56,9 +62,14 @@ public sealed class MainUI : DialogUI
     /// <summary>Asks whether to leave the game, when nothing else is open.</summary>
     public void ShowQuit()
     {
-        if (isShow || UI.Dialog.CurrentDialog != UIType.None || UI.Dialog.CurrentMenu != ThisInfo.Type || UI.Load.CurrentLoad != UIType.None)
+        if (UI.Dialog.CurrentDialog != UIType.None || UI.Dialog.CurrentMenu != ThisInfo.Type || UI.Load.CurrentLoad != UIType.None)
             return;
-        isShow = true;
-        NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShow = false));
+        Client.Login.Quit(isSupport =>
+        {
+            if (isSupport || isShow)
+                return;
+            isShow = true;
+            NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShow = false));
+        });
     }
 }

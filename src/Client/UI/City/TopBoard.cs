@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace GameUI;
 
 /// <summary>The bar above the main screen and most menus: the player, the experience and the purse.</summary>
@@ -5,9 +7,9 @@ public sealed class TopBoard : BaseItem
 {
     public static TopBoard? instance { get; private set; }
 
-    public Text labGold;
-    public Text labGem;
-    public Text labBattlePoint;
+    public CountUp labGold;
+    public CountUp labGem;
+    public CountUp labBattlePoint;
     public Text txtExp;
 
     /// <summary>Pulses of values that have changed.</summary>
@@ -17,11 +19,102 @@ public sealed class TopBoard : BaseItem
     public CommonRedPoint redPoint;
     public Slider sldExp;
 
-    protected override void OnCreated() => instance = this;
+    readonly (EventEnum, EventListener)[] listeners;
+
+    // What is shown; -1 before the first time.
+    long _goldValue = -1;
+    int _gemValue = -1, _battlePointValue;
+
+    public TopBoard() => listeners =
+    [
+        (EventEnum.Player_GoldRestore, OnGoldRestore),
+        (EventEnum.Player_GoldChange, OnGoldRestore),
+        (EventEnum.Player_ExpRestore, OnExpRestore),
+        (EventEnum.Player_ExpChange, OnExpRestore),
+        (EventEnum.Item_AmountChange, OnItemChange),
+        (EventEnum.Game_Campaign_SaveTeam, UpdateBattlePoint),
+        (EventEnum.Hero_CalcProperty, UpdateBattlePoint),
+    ];
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        labGold.Write = CommonUtil.GetAbbreviatedNumber;
+        labGem.Write = static value => value.ToString(CultureInfo.InvariantCulture);
+        labBattlePoint.Duration = .6f;
+        foreach (var (type, listener) in listeners)
+            Client.EventMgr.AddListener(type, listener);
+    }
 
     protected override void OnDestroyed()
     {
         if (instance == this)
             instance = null;
+        foreach (var (type, listener) in listeners)
+            Client.EventMgr.RemoveListener(type, listener);
+    }
+
+    protected override void OnEnabled() => redPoint.SetData(Client.Player.NotifyMark);
+    protected override void OnStarted() => UpdateInfo();
+
+    public void UpdateInfo()
+    {
+        UpdateGold(Client.Me.Gold.NowValue);
+        UpdateGem(Client.Me.Gem.Amount);
+        UpdateBattlePoint(EventEnum.None);
+        OnExpRestore(EventEnum.None);
+    }
+
+    void UpdateGold(long value)
+    {
+        if (value == _goldValue)
+            return;
+        Show(labGold, value, _goldValue == -1 ? null : scaGold);
+        _goldValue = value;
+    }
+
+    void UpdateGem(int value)
+    {
+        if (value == _gemValue)
+            return;
+        Show(labGem, value, _gemValue == -1 ? null : scaGem);
+        _gemValue = value;
+    }
+
+    /// <summary>Values that were there before count up to the new one.</summary>
+    static void Show(CountUp label, long value, TweenScale? pulse)
+    {
+        if (!pulse)
+        {
+            label.Set(value);
+            return;
+        }
+        label.Value = value;
+        pulse.Reset();
+        pulse.Play();
+    }
+
+    void UpdateBattlePoint(EventEnum type, params object[] args)
+    {
+        var value = Client.Me.TotalBattlePower;
+        if (value == _battlePointValue)
+            return;
+        Show(labBattlePoint, value, scaBattlePoint);
+        _battlePointValue = value;
+    }
+
+    void OnGoldRestore(EventEnum type, params object[] args) => UpdateGold(Client.Me.Gold.NowValue);
+
+    void OnExpRestore(EventEnum type, params object[] args)
+    {
+        var (now, max) = (Client.Me.Level.NowLevelExp, Client.Me.Level.NowLevelMaxExp);
+        sldExp.Value = (float)now / max;
+        txtExp.Value = $"{now}/{max}";
+    }
+
+    void OnItemChange(EventEnum type, params object[] args)
+    {
+        if (Client.Item[Convert.ToInt32(args[0], CultureInfo.InvariantCulture)]?.ItemType == ItemType.Gem)
+            UpdateGem(Client.Me.Gem.Amount);
     }
 }

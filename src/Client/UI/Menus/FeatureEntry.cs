@@ -15,7 +15,7 @@ public sealed class FeatureEntry : FunctionName
 
     protected override void OnCreated()
     {
-        if (typeof(FeatureEntry).Assembly.GetType($"{nameof(GameUI)}.{entry}") is { } type)
+        if (ScreenButton.Find(entry) is { } type)
         {
             feature = (FunctionName)Object.Add(type);
             open = type.GetMethod("Show", [])!.CreateDelegate<Action>(feature);
@@ -26,11 +26,5 @@ public sealed class FeatureEntry : FunctionName
     public override SystemFunc? GetSystemFunc() => feature ? feature.GetSystemFunc() : Client.FuncMgr.GetFunc(func);
     public override NotifyMark? GetNotifyMark() => feature ? feature.GetNotifyMark() : null;
 
-    public void Show()
-    {
-        if (open is not null && GetSystemFunc() is null or { Unlocked: true })
-            open!();
-        else
-            TextTip.Show(GetSystemFunc()?.Description ?? FuncNotOpenTip.Text);
-    }
+    public void Show() => ScreenButton.Open(open, GetSystemFunc());
 }

@@ -1,0 +1,51 @@
+namespace GameUI;
+
+/// <summary>Lets what the heroes have earned meanwhile float up from the top bar.</summary>
+public sealed class TopBoardTip : TipUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Tip_TopBoard, ["UI/Tip/TopBoardTip"]);
+
+    public Text labAddExp;
+    public Text labAddGold;
+    public TweenScale scaAddExp;
+    public TweenScale scaAddGold;
+    public TweenPosition posAddExp;
+    public TweenPosition posAddGold;
+    public TweenGroupAlpha alpAddExp;
+    public TweenGroupAlpha alpAddGold;
+
+    public static void Show() => UI.Tip.ShowUI<TopBoardTip>(ThisInfo);
+    public static void Close() => UI.Tip.CloseUI<TopBoardTip>(ThisInfo);
+
+    protected override void OnCreated()
+    {
+        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGoldRestore);
+        Client.EventMgr.AddListener(EventEnum.Player_ExpRestore, OnExpRestore);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGoldRestore);
+        Client.EventMgr.RemoveListener(EventEnum.Player_ExpRestore, OnExpRestore);
+    }
+
+    void OnGoldRestore(EventEnum type, params object[] args) => UpdateAddGold(Client.Me.Gold.RestoreValue);
+    void OnExpRestore(EventEnum type, params object[] args) => UpdateAddExp(Client.Me.Level.RestoreValue);
+
+    public void UpdateAddGold(int gain) => Float(gain, labAddGold, scaAddGold, posAddGold, alpAddGold);
+    public void UpdateAddExp(int gain) => Float(gain, labAddExp, scaAddExp, posAddExp, alpAddExp);
+
+    static void Float(int gain, Text label, params ReadOnlySpan<Tween> tweens)
+    {
+        var bar = TopBoard.instance;
+        if (gain < 1 || !bar || !bar.Object.ActiveInTree)
+            return;
+        label.Object.Active = true;
+        label.Value = $"+{gain}";
+        foreach (var tween in tweens)
+        {
+            tween.Reset();
+            tween.Play();
+        }
+    }
+}

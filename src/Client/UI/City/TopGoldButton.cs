@@ -1,0 +1,11 @@
+namespace GameUI;
+
+/// <summary>Leads to where gold comes from.</summary>
+public sealed class TopGoldButton : Component, IPointerClick
+{
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (UI.Dialog.CurrentDialog != UIType.Dialog_MoneyTree)
+            ScreenButton.Open("MoneyTreeDialog", "MoneyTree");
+    }
+}

@@ -1,0 +1,46 @@
+namespace GameUI;
+
+/// <summary>Folds a column of buttons away and out again. Folded, it bears their red dot.</summary>
+public sealed class TopMidButton : Component, IPointerClick
+{
+    public static TopMidButton? instance { get; private set; }
+
+    public TopRightMenuEffect effectList;
+    public Image? redPoint;
+    bool isActive = true;
+
+    /// <summary>The column is out.</summary>
+    public bool Value
+    {
+        get => isActive;
+        set => SetValue(isActive = value);
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        Value = true;
+        effectList.SetMenuEffect(TopRightButtonEffect.Open);
+    }
+
+    public void OnPointerClick(PointerEvent e) => Value = !Value;
+
+    public void SetValue(bool value)
+    {
+        effectList.SetMenuEffect(value ? TopRightButtonEffect.Open : TopRightButtonEffect.Close);
+        IsRedPointShow(!value);
+    }
+
+    public void IsRedPointShow(bool isShow)
+    {
+        if (redPoint)
+            redPoint.Object.Active = isShow;
+    }
+}

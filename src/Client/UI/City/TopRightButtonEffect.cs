@@ -1,0 +1,11 @@
+namespace GameUI;
+
+/// <summary>How buttons come and go; the last two at once.</summary>
+public enum TopRightButtonEffect
+{
+    None,
+    Open,
+    Close,
+    InitOpen,
+    InitClose,
+}

@@ -1,0 +1,28 @@
+using System.Reflection;
+
+namespace GameUI;
+
+/// <summary>
+/// Opens a screen by the name of its class. One that the game does not have yet counts as a locked function: the player learns
+/// when it opens.
+/// </summary>
+public sealed class ScreenButton : Component, IPointerClick
+{
+    public string screen = "";
+    public string func = "";
+
+    public void OnPointerClick(PointerEvent e) => Open(screen, func);
+
+    public static void Open(string screen, string func) =>
+        Open(Find(screen)?.GetMethod("Show", BindingFlags.Public | BindingFlags.Static, [])?.CreateDelegate<Action>(), Client.FuncMgr.GetFunc(func));
+
+    internal static Type? Find(string name) => typeof(ScreenButton).Assembly.GetType($"{nameof(GameUI)}.{name}");
+
+    internal static void Open(Action? show, SystemFunc? func)
+    {
+        if (show != null && func is null or { Unlocked: true })
+            show();
+        else
+            TextTip.Show(func?.Description ?? FuncNotOpenTip.Text);
+    }
+}
