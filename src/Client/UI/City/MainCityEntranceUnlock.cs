@@ -33,7 +33,7 @@ public sealed class MainCityEntranceUnlock : Component
     {
         if (!functionName || !Client.IsInited)
             return;
-        var gap = (functionName.GetSystemFunc()?.TargetPlayerLevel ?? 0) - Client.Me.Level.NowLevel;
+        var gap = (functionName.GetSystemFunc()?.TargetPlayerLevel ?? 0) - Client.Me.Level;
         var isVisible = gap <= ForetoldLevels;
         for (var i = 0; i < renderer.Count; i++)
         {
