@@ -13,7 +13,7 @@ public sealed class ScreenButton : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e) => Open(screen, func);
 
-    public static void Open(string screen, string func) =>
+    internal static void Open(string screen, string func) =>
         Open(Find(screen)?.GetMethod("Show", BindingFlags.Public | BindingFlags.Static, [])?.CreateDelegate<Action>(), Client.FuncMgr.GetFunc(func));
 
     internal static Type? Find(string name) => typeof(ScreenButton).Assembly.GetType($"{nameof(GameUI)}.{name}");
