@@ -109,10 +109,37 @@ public class WindowTests : GameTest
     }
 
     [Fact]
+    public void FiguresCanFadeAndLoseTheirWeapon()
+    {
+        App.ContentFolder = GameClient.BuiltContent.Folder;
+        MakeCamera();
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.Look = Engine.Look.Parse("test fit=robe c=ff0000 wp=hammer/00ff00/00ff00/00ff00");
+        figure.Place.Position = new(0, 0, 100);
+        figure.Place.LocalScale = new(60, 60, 60);
+        figure.Place.Angles = new(0, 180, 0);
+        figure.Pose.Angles[Skeleton.Figure.Find("wpR")] = new(-90, 0, 0);
+        figure.Apply();
+        var weapon = new SceneObject("Weapon", figure.Place).Add<FigurePart>();
+        Vector3 skirt = new(14, 12), hammer = new(-15, 57);
+
+        var pixels = Pixels(skirt, hammer);
+        Assert.True(pixels[0].Red > 150 && pixels[0].Blue < 100, $"{pixels[0]}");
+        Assert.True(pixels[1].Green > 150 && pixels[1].Blue < 100, $"{pixels[1]}");
+
+        weapon.Active = false;
+        Assert.True(Pixels(hammer)[0].Red > 150); // The face behind it.
+
+        figure.Material.Set("_AlphaValue", 0f);
+        Assert.Equal(new SKColor(0, 0, 255), Pixels(skirt)[0]);
+        App.ContentFolder = "";
+    }
+
+    [Fact]
     public void AllShadersCompile()
     {
         var names = typeof(Shader).Assembly.GetManifestResourceNames()
-            .Where(name => name.StartsWith("Shaders/") && name.Count(letter => letter == '/') == 2)
+            .Where(name => name.StartsWith("Shaders/") && name.Count(letter => letter == '/') == 2 && Path.GetFileNameWithoutExtension(name) is not ("Vertex" or "Start"))
             .Select(name => name["Shaders/".Length..^".glsl".Length]).ToArray();
 
         Assert.Contains("UI/Default-Grey", names);

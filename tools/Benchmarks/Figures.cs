@@ -41,7 +41,8 @@ sealed class Figures : IBenchmark
         }
 
         yield return new($"moving {Count} figures", $"{Program.Time(Move) * 1000:0} µs", "");
-        var frame = () => { Move(); camera.Draw(); };
+        GroundShadow.Area = new(-8, -8, 16, 16);
+        var frame = () => { Move(); GroundShadow.Draw(); camera.Draw(); };
         yield return new($"{Count} figures with everything on", $"{Timed(frame):0.0} ms", "29 ms");
         yield return new($"{Count} figures: allocated", $"{Program.Bytes(frame, 50)} bytes", "0 bytes");
         Quality.Smooth = false;

@@ -83,6 +83,8 @@ static class Painter
         passing.Add(mesh);
     }
 
+    internal static void Reset() => passing.Clear();
+
     static void Add(Canvas canvas, Rect? view, in Target target)
     {
         foreach (var widget in canvas.Drawn)

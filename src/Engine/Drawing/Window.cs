@@ -150,6 +150,7 @@ public static class Window
     /// <summary>First those that draw into textures, which the others may show.</summary>
     static void DrawCameras()
     {
+        GroundShadow.Draw();
         var cameras = Camera.Sorted();
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].Target)
@@ -184,8 +185,10 @@ public static class Window
         Camera.Reset();
         Renderer.All.Clear();
         EffectChain.Reset();
+        Painter.Reset();
         SpriteIndex.Reset();
         Lighting.Reset();
+        GroundShadow.Reset();
         Quality.Reset();
     }
 }

@@ -39,6 +39,9 @@ public class Figure : ModelRenderer
     /// <summary>Whether its head turns back when the body looks too far away from the viewer.</summary>
     public bool FacesViewer { get; set; }
 
+    /// <summary>Onto grounds that show <see cref="GroundShadow"/>.</summary>
+    public bool ThrowsShadow { get; set; } = true;
+
     /// <summary>How it stands, before what hangs loosely is added.</summary>
     public Pose Pose { get; } = new(Skeleton.Figure);
 
@@ -157,11 +160,19 @@ public class Figure : ModelRenderer
         var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, Vector3.One * Height);
         var rests = shown.Skeleton.Rests;
         for (var i = 0; i < positions.Length; i++)
-        {
-            var node = toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One);
-            Nodes[i * 3] = new(node.M00, node.M01, node.M02, node.M03);
-            Nodes[i * 3 + 1] = new(node.M10, node.M11, node.M12, node.M13);
-            Nodes[i * 3 + 2] = new(node.M20, node.M21, node.M22, node.M23);
-        }
+            SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One));
+    }
+
+    /// <summary>Draws a rough body as the ground's shadow needs it.</summary>
+    internal void DrawShadow(Material material, in Matrix projection)
+    {
+        if (!look || !ThrowsShadow)
+            return;
+        PlaceNodes();
+        var shader = material.Shader;
+        Raylib_cs.Rlgl.EnableShader(shader.Use());
+        shader.SetMatrix(projection);
+        shader.SetVectors("_Nodes", Nodes);
+        look.ShadowMesh.Draw(0, look.ShadowMesh.Corners);
     }
 }

@@ -30,6 +30,14 @@ public abstract class ModelRenderer : Renderer
     /// <summary>Writes <see cref="Nodes"/> for where the object stands now.</summary>
     private protected abstract void PlaceNodes();
 
+    /// <param name="row">The first of the node's three rows.</param>
+    private protected void SetNode(int row, in Matrix m)
+    {
+        Nodes[row] = new(m.M00, m.M01, m.M02, m.M03);
+        Nodes[row + 1] = new(m.M10, m.M11, m.M12, m.M13);
+        Nodes[row + 2] = new(m.M20, m.M21, m.M22, m.M23);
+    }
+
     private protected virtual void DrawPieces(ModelMesh mesh, in View view) => Draw(mesh, 0, mesh.Corners, SharedMaterial, view);
 
     private protected readonly record struct View(Camera Camera, Matrix Projection, Target Target, float LineWidth);
