@@ -155,7 +155,11 @@ public sealed partial class LuaRuntime
         return isOriginal ? PatchSlots.Original : value;
     }
 
-    internal void Drop(LuaReference reference) => dropped.Enqueue(reference);
+    internal void Drop(LuaReference reference)
+    {
+        if (IsOpen)
+            dropped.Enqueue(reference);
+    }
 
     /// <summary>The one handle of a table or function: the same value gives the same handle as long as anybody holds it.</summary>
     LuaReference Reference(int index, bool isTable)

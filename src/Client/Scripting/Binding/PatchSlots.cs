@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using HarmonyLib;
 
@@ -15,7 +16,9 @@ static class PatchSlots
 
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     static readonly Harmony harmony = new("scripts");
-    static readonly Dictionary<MethodBase, LuaFunction> filled = [];
+
+    /// <summary>Methods can be called by any thread.</summary>
+    static readonly ConcurrentDictionary<MethodBase, LuaFunction> filled = [];
 
     /// <summary>The way to the platform's services, and all that scripts stand on.</summary>
     static readonly Type[] withoutSlots = [typeof(SDKManager), typeof(AnchorManager), typeof(AnalyticsMgr),
@@ -32,7 +35,7 @@ static class PatchSlots
 
         if (function is null)
         {
-            if (filled.Remove(method))
+            if (filled.TryRemove(method, out _))
                 harmony.Unpatch(method, HarmonyPatchType.Prefix, harmony.Id);
             return;
         }
