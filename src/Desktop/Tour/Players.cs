@@ -1,0 +1,20 @@
+using GameClient;
+using GameUI;
+
+namespace Desktop.Tour;
+
+/// <summary>What the player sees of others.</summary>
+sealed class Players : IFeature
+{
+    public int Order => 30;
+
+    public void Walk(Guide guide) => guide.Screen("PlayerOfAnotherServer", () =>
+    {
+        var player = new PlayerInfo();
+        player.InitInfo("""
+            {"ID": "2_2081", "AvatarID": 31804, "FrameID": 31903, "TitleID": 32103, "Nickname": "寒江雪", "Level": 58, "VipLevel": 5,
+             "Guild": {"ID": "8", "Name": "听潮阁"}}
+            """);
+        CommonAcrossPlayerInfoDialog.Show(player);
+    }, UI.Dialog.CloseUI);
+}
