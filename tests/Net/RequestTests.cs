@@ -16,6 +16,8 @@ public class RequestTests : ClientTest
     {
         var config = new PackConfig { IsEncrypt = Client.Config.IsPackEncrypt };
         server = new(config);
+        Client.Config.IsInReview = false;
+        Client.Login.InitLogin();
         Client.Network.NowServer = new() { URL = config.PackURL, UUID = "12" };
         Client.Login.Info.UserID = 7;
         Client.Login.Info.Token = "secret";
@@ -70,7 +72,7 @@ public class RequestTests : ClientTest
         Until(() => !Client.DataPack.Inited);
         Add("Do");
         Until(() => results.Count == 2);
-        Assert.Equal("1 Do 1", server.Heard.Last());
+        Assert.Equal("0 Do 1", server.Heard.Last());
     }
 
     public override void Dispose()
