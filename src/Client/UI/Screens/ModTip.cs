@@ -17,6 +17,29 @@ public class ModTip() : UIModule(3)
         if (GetBaseUI<T>(info.Type) is var ui && ui)
             ui.HideUI();
         ShowList.Remove(info.Type);
+        GiveBack(info.ItemNames);
+    }
+
+    /// <summary>What the closed one shared with another, such as the veil, goes back behind that.</summary>
+    void GiveBack(List<string> paths)
+    {
+        for (var i = ShowList.Count - 1; i >= 0; i--)
+        {
+            if (GetBaseUI(ShowList[i]) is var below && below && below.State == BaseItem.StateEnum.Show && below.Info.ItemNames.Exists(paths.Contains))
+            {
+                below.ShowUI();
+                return;
+            }
+        }
+    }
+
+    /// <summary>The latest lies on top.</summary>
+    public override void ShowItem(List<string> paths)
+    {
+        foreach (var path in paths)
+            if (GetBaseItem(path) is var item && item)
+                item.Place.ToFront();
+        base.ShowItem(paths);
     }
 
     public override void CloseUI()
