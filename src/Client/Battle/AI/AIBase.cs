@@ -1,26 +1,139 @@
+using System.Collections;
+
 namespace Game;
 
-/// <summary>How a fighter acts by itself.</summary>
-public class AIBase(CharacterAI ai)
+/// <summary>How a fighter acts by itself: goes for the nearest enemy, casts what is ready now and then, steps aside.</summary>
+public class AIBase
 {
-    public readonly CharacterAI ai = ai;
+    public readonly CharacterAI ai;
     public Hero? Hero;
-    public float useSkillInterval = 2, timer;
+
+    /// <summary>Seconds between two skills, and those that have passed.</summary>
+    public float useSkillInterval, timer;
 
     /// <summary>None until the skills are known.</summary>
     public List<CharacterSkillSlot>? useableSkills;
 
-    public float RandomBetweenSkillInterval => throw new NotImplementedException();
+    public AIBase(CharacterAI ai)
+    {
+        this.ai = ai;
+        Hero = ai.Object.Get<Hero>();
+        useSkillInterval = RandomBetweenSkillInterval;
+        GameEvent.Ins.OnSkillPrepare += OnSkillPrepare;
+    }
 
-    public virtual void Dispose() => throw new NotImplementedException();
-    public virtual void OnSkillPrepare(CharacterCom c, SkillUseInfo useInfo, CharacterSkillSlot slot) => throw new NotImplementedException();
-    public virtual void Update() => throw new NotImplementedException();
+    public float RandomBetweenSkillInterval => RandomStream.Rules.Range(Client.Game.SkillScanIntervalMin, Client.Game.SkillScanIntervalMax);
+
+    public virtual void Dispose()
+    {
+        if (GameEvent.Ins)
+            GameEvent.Ins.OnSkillPrepare -= OnSkillPrepare;
+    }
+
+    public virtual void Update()
+    {
+        CheckFindPath();
+        CheckUseSkill();
+    }
+
     public virtual void OnIdleEnd() { }
-    public virtual void OnHurt(float damage, CharacterCom murderer) => throw new NotImplementedException();
-    public virtual void OnFindTarget(CharacterCom target) => throw new NotImplementedException();
-    public virtual void CheckUseSkill() => throw new NotImplementedException();
-    public virtual void UpdateUseableSkill() => throw new NotImplementedException();
+    public virtual void OnHurt(float damage, CharacterCom murderer) => AlertAllies();
+    public virtual void OnFindTarget(CharacterCom target) => AlertAllies();
 
-    public void CheckFindPath() => throw new NotImplementedException();
-    public void UseSkill(int index) => throw new NotImplementedException();
+    void AlertAllies()
+    {
+        foreach (var (side, allies) in CharacterManager.allCharacters)
+            if (CharacterUtility.IsAlly(ai, side))
+                foreach (var ally in allies)
+                    ally.characterAttack.ExtraHurtAlert();
+    }
+
+    public void CheckFindPath()
+    {
+        if (Client.Game.Mode == GameMode.Conquest)
+            ai.AutoFindPath = true;
+        if (!ai.AutoFindPath || !ai.characterState.IsCurrentState(CharacterFSM.State.Idle))
+            return;
+        if (ai.characterAttack.attackTarget)
+        {
+            ai.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
+            return;
+        }
+        var enemy = CharacterManager.Ins.FindNearstEneny(ai);
+        if (!enemy)
+            return;
+        ai.characterAttack.AttackTarget(enemy);
+        ai.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, enemy.transform.Position);
+    }
+
+    public virtual void CheckUseSkill()
+    {
+        if (useableSkills is not { Count: > 0 } || (timer += Time.Delta) < useSkillInterval)
+            return;
+        timer = 0;
+        if (!ai.characterState.IsCurrentState(CharacterFSM.State.Attack))
+            return;
+        var ready = 0;
+        foreach (var slot in useableSkills)
+            ready += slot.Useable ? 1 : 0;
+        if (ready == 0)
+            return;
+        var chosen = RandomStream.Rules.Range(0, ready);
+        foreach (var slot in useableSkills)
+            if (slot.Useable && chosen-- == 0)
+            {
+                UseSkill(slot.index);
+                return;
+            }
+    }
+
+    /// <summary>At the attack's target, else where the fighter stands.</summary>
+    public void UseSkill(int index)
+    {
+        var target = ai.characterAttack.attackTarget;
+        ai.characterSkill.UseSkill(index, (target ? target : ai).transform.Position, false, null, null);
+        useSkillInterval = RandomBetweenSkillInterval;
+    }
+
+    public virtual void UpdateUseableSkill() =>
+        useableSkills = ai.characterSkill.skillSlots.FindAll(slot => !slot.isPassive && (ai.AutoUseSkill || !slot.controlByPlayer));
+
+    /// <summary>Somebody, friend or foe, begins to cast.</summary>
+    public virtual void OnSkillPrepare(CharacterCom c, SkillUseInfo useInfo, CharacterSkillSlot slot)
+    {
+        if (ai.AutoAvoidSkill && ai.Object.ActiveInTree && CharacterUtility.IsEnemy(c, ai) && slot.skillObject!.affectUnionType == AffectUnionType.Enemy
+            && !ai.characterState.IsCurrentState(CharacterFSM.State.Skill))
+            ai.StartRoutine(Avoid(c, useInfo.skillPosition, slot.skillObject.runeInfo));
+    }
+
+    IEnumerator Avoid(CharacterCom caster, Vector3 aim, SkillRuneInfo rune)
+    {
+        yield return Wait.Seconds(RandomStream.Rules.Range(0, .5f));
+        var own = ai.transform.Position;
+        switch (rune.runeType)
+        {
+            case SkillRuneType.Circle or SkillRuneType.Fixed:
+                var outwards = own - aim;
+                if (outwards.LengthSquared < .1f)
+                    outwards = new(.1f, 0);
+                var (distance, radius) = (outwards.Length, rune.reachRadius * .5f);
+                if (distance < radius)
+                    RunTo(aim + outwards.Normalized * (distance + (radius - distance) * 1.2f));
+                break;
+            case SkillRuneType.Sector or SkillRuneType.Line when caster:
+                if (own == aim)
+                    aim.X += .1f;
+                var from = caster.transform.Position;
+                var toLine = from + Maths.Project(own - from, aim - from) - own;
+                if (toLine.LengthSquared < 7)
+                    RunTo(own - toLine.Normalized * 3);
+                break;
+        }
+    }
+
+    void RunTo(Vector3 place)
+    {
+        ai.characterAttack.StopAttack();
+        ai.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, place);
+    }
 }

@@ -1,17 +1,47 @@
 namespace Game;
 
 /// <summary>A hero of another player's team, all of which fight at once.</summary>
-public class ArenaEnemy : CharacterCom
+public class ArenaEnemy : Opponent
 {
     /// <summary>By slot in the sorted team. Those of earlier fights stay in it, destroyed.</summary>
     public static readonly ArenaEnemy?[] arenaEnemies = new ArenaEnemy?[6];
 
-    public int index;
+    private protected override CharacterKind ComesAs => CharacterKind.ArenaEnemy;
+    private protected override CharacterKind DiesAs => CharacterKind.ArenaEnemy;
 
     /// <summary>An empty team loses at once.</summary>
-    public static List<ArenaEnemy> SpawnArenEnemy(Place spawnPoint, EnemyDef[]? enemyDefs, bool checkHP) => throw new NotImplementedException();
-    public static ArenaEnemy CreateArenaEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef) => throw new NotImplementedException();
-    public static ArenaEnemy SetPrefabToArenaEnemy(SceneObject g) => throw new NotImplementedException();
-    public static void SortHeros(ref List<EnemyDef?> enemyDefs) => throw new NotImplementedException();
-    public static void SwapEnemyPosition(int i, int j, List<EnemyDef?> enemyDefs) => throw new NotImplementedException();
+    /// <param name="checkHP">Leaves out those who have no life left from earlier fights.</param>
+    public static List<ArenaEnemy> SpawnArenEnemy(Place spawnPoint, EnemyDef[]? enemyDefs, bool checkHP)
+    {
+        var spawned = new List<ArenaEnemy>();
+        if (enemyDefs is not { Length: > 0 })
+        {
+            GameManager.ins.GameWin(null);
+            return spawned;
+        }
+        List<EnemyDef?> team = [.. enemyDefs];
+        SortHeros(ref team);
+        for (var i = 0; i < team.Count; i++)
+        {
+            if (checkHP && team[i]!.HeroInfo!.ConquestEnemyLife <= 0)
+                continue;
+            var enemy = CreateArenaEnemy(Hero.GetPositionByType(spawnPoint, i), spawnPoint.Rotation, team[i]!);
+            enemy.Enter(i);
+            arenaEnemies[i] = enemy;
+            spawned.Add(enemy);
+        }
+        return spawned;
+    }
+
+    public static ArenaEnemy CreateArenaEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef) => Create(pos, rot, enemyDef, SetPrefabToArenaEnemy);
+
+    public static ArenaEnemy SetPrefabToArenaEnemy(SceneObject g)
+    {
+        var enemy = g.Add<ArenaEnemy>();
+        enemy.JoinFight(new ArenaEnemyAI(enemy.characterAi, enemy));
+        return enemy;
+    }
+
+    public static void SortHeros(ref List<EnemyDef?> enemyDefs) => Sort(enemyDefs);
+    public static void SwapEnemyPosition(int i, int j, List<EnemyDef?> enemyDefs) => Swap(i, j, enemyDefs);
 }

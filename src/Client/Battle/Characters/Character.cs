@@ -39,6 +39,54 @@ public class Character : Component
             coms[i].OnFinishApplyHeroInfo();
     }
 
+    /// <summary>Makes the model one of the player's heroes (<see cref="CharacterUnion.Union_2"/>) or one of their enemies, and ready to fight.</summary>
+    public void JoinFight(CharacterUnion side, AIBase ai)
+    {
+        var layers = LayerManager.ins;
+        var isHero = side == CharacterUnion.Union_2;
+        Object.Tag = isHero ? layers.playerTag : layers.enemyTag;
+        (characterAttack.allyLayer, characterAttack.attackLayer) = isHero ? (layers.player, layers.enemy) : (layers.enemy, layers.player);
+        LayerManager.SetLayerRecursion(Object, characterAttack.allyLayer);
+        characterState.union = characterAttack.allyUnion = side;
+        characterAttack.enemyUnion = ~side;
+        characterHealth.dropAfterDeath = true;
+        if (isHero)
+            characterHealth.enemySelectedTrigger.Object.Active = false;
+        else
+            LayerManager.SetLayerRecursion(characterHealth.enemySelectedTrigger.Object, layers.enemySelect);
+        characterAi.InitAI(ai);
+        characterControl.agent.Areas = 7;
+        EnableGameCharacterCom();
+    }
+
+    /// <summary>Lets the names of skills float up from the fighter when it casts them.</summary>
+    /// <param name="hud">Their template.</param>
+    public void ShowSkillNames(ResObject? hud, Color? color = null)
+    {
+        SceneObject? template = hud;
+        if (!template)
+            return;
+        characterSkill.OnSkillPrepare += (_, slot) =>
+        {
+            var (from, name) = (characterSkill.mountPointsDic[MountPointType.Body], slot.clientInfo!.Data.Name);
+            if (color is { } tint)
+                HUDText.Spawn(template, from, name, tint);
+            else
+                HUDText.Spawn(template, from, name);
+        };
+    }
+
+    /// <summary>Gives it the life bar of its kind, in fights that show any.</summary>
+    public void ShowLife(HeroInfo heroInfo, ResObject? bar, Color? color = null)
+    {
+        SceneObject? template = bar;
+        if (!characterHealth.hud || !template)
+            return;
+        var shown = characterHealth.hud.InitProgress(heroInfo, template, false);
+        if (color is { } tint)
+            shown.ChangeProgressColor(tint);
+    }
+
     /// <summary>Switches on what only fights need; templates come with it off.</summary>
     public void EnableGameCharacterCom()
     {

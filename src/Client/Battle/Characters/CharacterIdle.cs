@@ -1,10 +1,30 @@
 namespace Game;
 
+/// <summary>How a fighter stands, and what it does when it has stood for long.</summary>
 public class CharacterIdle : CharacterCom
 {
     public AnimationClip? standClip, idleClip;
     public float offsetTime = 5;
 
-    public void OnIdleEndManual() => throw new NotImplementedException();
-    public void StopIdle() => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        characterState.doIdleEnd += OnIdleEndManual;
+    }
+
+    /// <summary>Once is enough.</summary>
+    public void OnIdleEndManual()
+    {
+        if (characterState.IsCurrentState(CharacterFSM.State.Idle))
+            characterState.animator.Set("idle", false);
+    }
+
+    public void StopIdle()
+    {
+        var animator = characterState.animator;
+        if (!animator.GetBool("idle"))
+            return;
+        animator.Set("idle", false);
+        animator.Play("stand");
+    }
 }

@@ -58,6 +58,8 @@ public class CharacterManager : Singleton<CharacterManager>
 
     void Preload(string skillName)
     {
+        if (skillName == "") // The hero will say which.
+            return;
         var skill = GameObjectUtility.LoadSkillFromUpdate(skillName);
         if (!skill)
             return;

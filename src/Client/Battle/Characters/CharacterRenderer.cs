@@ -46,11 +46,11 @@ public class CharacterRenderer : CharacterCom
     public void SetSpecialBodyWithTimeLimit(float time, Material material) => throw new NotImplementedException();
     public void InitTexture() => throw new NotImplementedException();
     public void Select(bool selected) => throw new NotImplementedException();
-    public void SetAsPlayer() => throw new NotImplementedException();
-    public void SetAsNormal(int index) => throw new NotImplementedException();
+    public void SetAsPlayer() { }
+    public void SetAsNormal(int index) { }
     public void SetAsNext() => throw new NotImplementedException();
     public void SetAsBlink() => throw new NotImplementedException();
     public void SetAsGold() => throw new NotImplementedException();
-    public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args) => throw new NotImplementedException();
+    public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args) { }
     public void Enable() { }
 }

@@ -25,16 +25,210 @@ public class CharacterSkill : CharacterCom
     public CharacterCom? nearestEnemy, skillTarget;
     public bool silent;
 
-    /// <summary>True when a cast was accepted; false when refused, and for skills without a clip, which are cast at once.</summary>
-    public bool UseSkill(int index, Vector3 skillPos, bool runToPos, Action? cancelSkillCallback, Action? skillOverCallback) => throw new NotImplementedException();
-    public void InteruptSkill() => throw new NotImplementedException();
+    Vector3 AtOwnHeight(Vector3 point) => new(point.X, transform.Position.Y, point.Z);
 
-    /// <summary>Gives up running to where a skill was aimed.</summary>
-    public void CancelSkill() => throw new NotImplementedException();
-    public void ResetCD() => throw new NotImplementedException();
-    public void OnSkillStateEnter() => throw new NotImplementedException();
-    public void DespawnAllSkill(bool includePassive) => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var mount in mountPointList)
+            mountPointsDic.Add(mount.type, mount.point);
+        characterState.doSkillEnd += OnSkillEndManual;
+        characterHealth.doDeath += _ => DespawnAllSkill(true);
+        OnSkillPrepare += (info, slot) => GameEvent.Ins.OnSkillPrepare(this, info, slot);
+    }
+
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
+    {
+        for (var i = currentSkills.Count - 1; i >= 0; i--)
+            currentSkills[i].Despawn();
+        var skills = heroInfo.Skills;
+        if (skillSlots.Count == 0)
+            foreach (var skill in skills)
+                if (skill.Data is { IsNullSkill: false, IsGameSkill: true, Prefab: not "" } data && UResources.Load<SceneObject>("skill/" + data.Prefab))
+                    skillSlots.Add(new() { isPassive = !data.Initiative, skillObjectName = data.Prefab });
+        for (var i = 0; i < Math.Min(skillSlots.Count, skills.Count); i++)
+            skillSlots[i].InitData(skills[i], i, this);
+        characterAi.AI?.UpdateUseableSkill();
+        foreach (var skill in heroInfo.GetEquipSkillList().Values)
+        {
+            var slot = new CharacterSkillSlot { isPassive = true };
+            slot.InitData(skill, skill.Index, this);
+            slot.Init();
+        }
+    }
+
+    public override void OnFinishApplyHeroInfo()
+    {
+        foreach (var slot in skillSlots)
+            if (slot.clientInfo is not null)
+                slot.Init();
+    }
+
+    protected override void OnFrame()
+    {
+        if (GameManager.ins)
+        {
+            foreach (var slot in skillSlots)
+                slot.UpdateCd(this);
+            if (!GameManager.ins.NotInBattle)
+                FindSkillTarget();
+        }
+        if (!skillUseInfo.runToSkillPos)
+            return;
+        var agent = characterControl.agent;
+        if (!characterState.IsCurrentState(CharacterFSM.State.Run))
+            CancelSkill();
+        else if (agent.RemainingDistance <= agent.StoppingDistance + characterControl.StopCheckDis + ReachOf(skillUseInfo.skillIndex))
+            Cast();
+    }
+
+    float ReachOf(int slot) => skillSlots[slot].skillObject!.useDistance + extraSkillUseDistance;
+
+    void FindSkillTarget()
+    {
+        if (characterAttack.attackTarget)
+        {
+            skillTarget = characterAttack.attackTarget;
+            return;
+        }
+        nearestEnemy = CharacterManager.Ins.FindNearstEneny(this);
+        if (nearestEnemy && nearestEnemy.characterHealth.isAlive)
+            skillTarget = nearestEnemy;
+    }
+
+    /// <summary>True when a cast was accepted; false when refused, and for skills without a clip, which are cast at once.</summary>
+    /// <param name="runToPos">First runs to where the skill reaches its place.</param>
+    /// <param name="cancelSkillCallback">Called when the request is over, done or not.</param>
+    /// <param name="skillOverCallback">Called when the cast has played to its end.</param>
+    public bool UseSkill(int index, Vector3 skillPos, bool runToPos, Action? cancelSkillCallback, Action? skillOverCallback)
+    {
+        if (cancelSkillCallback is not null && (GameManager.ins && GameManager.ins.NotInBattle
+            || characterState.fsm.currentState() is CharacterFSM.State.Faint or CharacterFSM.State.Death or CharacterFSM.State.Skill))
+        {
+            cancelSkillCallback();
+            return false;
+        }
+        var slot = skillSlots[index];
+        if (silent || slot.NoMoreChance)
+            return false;
+        skillUseInfo = new()
+        {
+            skillIndex = index, skillPosition = skillPos,
+            cancelSkillCallback = cancelSkillCallback, skillOverCallback = skillOverCallback,
+        };
+        if (!slot.animation)
+        {
+            OnSkillStateEnter();
+            SpawnSkill(skillUseInfo);
+            slot.StartCd();
+            skillOverCallback?.Invoke();
+            return false;
+        }
+        if (runToPos && Vector3.Distance(skillPos, transform.Position) > ReachOf(index))
+        {
+            skillUseInfo.runToSkillPos = true;
+            characterAttack.StopAttack();
+            characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, skillPos);
+        }
+        else
+            Cast();
+        OnActionUseSkill?.Invoke(slot);
+        return true;
+    }
+
+    void Cast()
+    {
+        skillUseInfo.runToSkillPos = false;
+        transform.LookAt(AtOwnHeight(skillUseInfo.skillPosition));
+        characterState.SendSkillEventToServer(skillUseInfo);
+    }
+
+    /// <summary>The cast begins.</summary>
+    public void OnSkillStateEnter()
+    {
+        var slot = skillSlots[skillUseInfo.skillIndex];
+        slot.Prepare(skillUseInfo);
+        OnSkillPrepare?.Invoke(skillUseInfo, slot);
+    }
 
     /// <summary>The moment of release; called by clips.</summary>
-    public void OnUseSkill() => throw new NotImplementedException();
+    public void OnUseSkill()
+    {
+        if (!GameManager.ins || !characterState.IsCurrentState(CharacterFSM.State.Skill))
+            return;
+        SpawnSkill(skillUseInfo);
+        characterVoice.PlayVoice(skillUseInfo.skillIndex switch
+        {
+            1 => CharacterVoiceType.skill02,
+            2 => CharacterVoiceType.skill03,
+            _ => CharacterVoiceType.skill01,
+        }, true);
+    }
+
+    void SpawnSkill(SkillUseInfo useInfo)
+    {
+        if (useInfo.skillIndex < 0 || useInfo.skillIndex >= skillSlots.Count || !skillSlots[useInfo.skillIndex].skillInfo.user)
+            return;
+        var skill = skillSlots[useInfo.skillIndex].Spawn();
+        currentSkills.Add(skill);
+        OnSkillSpawned?.Invoke(skill);
+    }
+
+    void OnSkillEndManual()
+    {
+        skillUseInfo.skillOverCallback?.Invoke();
+        skillUseInfo.skillIndex = -1;
+        characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
+    }
+
+    /// <summary>Ends a cast, also one that the fighter has just been struck out of, with what it has put into the world.</summary>
+    public void InteruptSkill()
+    {
+        var isCasting = characterState.IsCurrentState(CharacterFSM.State.Skill);
+        if (isCasting)
+        {
+            characterState.animator.Play("stand");
+            characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
+        }
+        if (isCasting || characterState.fsm is var fsm && fsm.lastState() == CharacterFSM.State.Skill
+            && fsm.currentState() is CharacterFSM.State.Faint or CharacterFSM.State.Stun or CharacterFSM.State.Repel)
+        {
+            CancelSkill();
+            DespawnAllSkill(false);
+        }
+        OnSkillInterupted?.Invoke();
+    }
+
+    /// <summary>Gives up running to where a skill was aimed, and tells who asked for it that it is over.</summary>
+    public void CancelSkill()
+    {
+        skillUseInfo.runToSkillPos = false;
+        var callback = skillUseInfo.cancelSkillCallback;
+        skillUseInfo.cancelSkillCallback = null;
+        callback?.Invoke();
+    }
+
+    public void ResetCD()
+    {
+        foreach (var slot in skillSlots)
+            slot.ResetCD();
+    }
+
+    /// <summary>Some passive skills outlive their user for a few seconds.</summary>
+    public void DespawnAllSkill(bool includePassive)
+    {
+        for (var i = 0; i < currentSkills.Count;)
+        {
+            var skill = currentSkills[i];
+            if (!skill || skill.skillInfo.isPassive && !includePassive)
+                i++;
+            else if (skill.skillInfo.isPassive && skill.Object.Get<SkillActiveOnUserDeath>())
+            {
+                skill.StartRoutine(skill.DespawnDelay(5));
+                i++;
+            }
+            else
+                skill.Despawn(); // Which takes it off the list.
+        }
+    }
 }

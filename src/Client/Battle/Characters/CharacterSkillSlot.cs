@@ -27,17 +27,104 @@ public class CharacterSkillSlot
     public GameClient.SkillInfo? clientInfo;
     public SkillInfo skillInfo;
 
-    public bool Useable => throw new NotImplementedException();
+    public bool Useable => clientInfo is not null && unlocked && currentCD <= 0;
 
-    public virtual void Init() => throw new NotImplementedException();
-    public virtual void InitGatherEffect() => throw new NotImplementedException();
-    public virtual void InitData(GameClient.SkillInfo skillInfo, int index, CharacterCom? owner) => throw new NotImplementedException();
-    public virtual void Prepare(SkillUseInfo? useInfo) => throw new NotImplementedException();
-    public virtual SkillBase Spawn() => throw new NotImplementedException();
+    /// <summary>Takes a hero's skill. One that is to be cast is half ready when a fight begins.</summary>
+    public virtual void InitData(GameClient.SkillInfo skillInfo, int index, CharacterCom? owner)
+    {
+        this.index = index;
+        clientInfo = skillInfo;
+        skillObjectName = skillInfo.Data.Prefab;
+        if (owner)
+            Owner = owner.characterSkill;
+        if (skillInfo.Data.IsNullSkill)
+            return;
+        unlocked = skillInfo.Unlocked;
+        CD = skillInfo.CDTime * GameManager.ins.gameModeBase.SkillCdReduce;
+        if (unlocked && !isPassive)
+            StartHalfCd();
+        args = new float?[skillInfo.GetEffectParamCount()];
+        for (var i = 0; i < args.Length; i++)
+            args[i] = skillInfo.GetEffectParam(i);
+        attackEarning = skillInfo.AttackEarnings;
+        isActive |= unlocked && isPassive;
+    }
 
-    public void UpdateCd(CharacterCom? character) => throw new NotImplementedException();
+    /// <summary>A passive skill acts from now on.</summary>
+    public virtual void Init()
+    {
+        if (!unlocked)
+            return;
+        skillObject = CharacterManager.Ins.GetPreloadSkill(skillObjectName);
+        InitGatherEffect();
+        if (!skillObject)
+        {
+            Log.Info("getNullSkillObject");
+            return;
+        }
+        if (!isPassive)
+            return;
+        skillInfo = Info(Vector3.Zero, Quaternion.Identity, null, skillObject.mpType);
+        Owner!.currentSkills.Add(Spawn());
+    }
+
+    /// <summary>Hangs up what is seen while power gathers, hidden until then.</summary>
+    public virtual void InitGatherEffect()
+    {
+        if (!unlocked || !skillObject || !skillObject.gatherEffect)
+            return;
+        gatherEffect = skillObject.gatherEffect.Clone(Owner!.mountPointsDic[skillObject.gatherMPType]);
+        gatherEffect.Active = false;
+        gatherEffect.Place.LocalPosition = Vector3.Zero;
+        gatherEffect.Place.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>The cast begins.</summary>
+    public virtual void Prepare(SkillUseInfo? useInfo)
+    {
+        StartCd();
+        var target = Owner!.skillTarget;
+        Aim(useInfo!.skillPosition, Quaternion.Identity, target && target.characterHealth.isAlive ? target : null);
+    }
+
+    private protected void Aim(Vector3 position, Quaternion rotation, CharacterCom? target)
+    {
+        if (gatherEffect)
+            gatherEffect.Active = true;
+        var skill = skillObject!;
+        skillInfo = Info(position, rotation, target, useSkillBuildInMountPoint ? skill.mpType : mountPointType);
+        if (skill.PlayAudioWhenPrepare && AudioController.Instance.IsAudioOn)
+        {
+            var source = Owner!.Object.Get<SoundSource>();
+            if (source)
+                source.PlayOnce(skill.skillAudio);
+        }
+        skill.CallPreWarm(skillInfo);
+    }
+
+    SkillInfo Info(Vector3 position, Quaternion rotation, CharacterCom? target, MountPointType mount) =>
+        new(this, position, rotation, Owner, target, Owner!.mountPointsDic[mount], isPassive, Owner.characterAttack.DirectDamage);
+
+    /// <summary>The skill comes into the world as it was prepared.</summary>
+    public virtual SkillBase Spawn() => SkillBase.SpawnSkill(skillObject!, skillInfo, true);
+
+    /// <param name="character">Whose buffs speed it up, if anybody's.</param>
+    public void UpdateCd(CharacterCom? character)
+    {
+        if (unlocked && !isPassive && currentCD > 0)
+            currentCD -= Time.Delta * (character ? character.characterBuff.buffSpeedUpCd.finalValue : 1);
+    }
+
     public void StartCd() => currentCD = CD;
     public void StartHalfCd() => currentCD = CD * .5f;
     public void ResetCD() => currentCD = 0;
-    public void ResetData() => throw new NotImplementedException();
+
+    public void ResetData()
+    {
+        NoMoreChance = isActive = unlocked = controlByPlayer = false;
+        args = [];
+        Owner = null;
+        clientInfo = null;
+        CD = currentCD = attackEarning = index = 0;
+    }
 }

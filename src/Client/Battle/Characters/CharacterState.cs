@@ -20,7 +20,69 @@ public class CharacterState : CharacterCom
     public AnimatorCheckEnd? animatorCheckEnd;
     public readonly Dictionary<string, object> CustomValue = [];
 
+    /// <summary>The states of swings and casts, and the flags of the same names.</summary>
+    internal static readonly string[] Attacks = Numbered("attack"), Skills = Numbered("skill");
+
     readonly object destination = Vector3.Zero;
+
+    static string[] Numbered(string name) => Array.ConvertAll([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], number => name + number);
+
+    bool IsThing => Object.Tag == LayerManager.ins.DestructibleThing;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!IsThing)
+        {
+            animatorCheckEnd = Object.Add<AnimatorCheckEnd>();
+            animatorCheckEnd.animator = animator;
+            animatorCheckEnd.OnAnimatorStateEnd += OnAnimatorStateEnd;
+        }
+        BringClips();
+        fsm.OnIdleLeave += OnIdleLeave;
+        fsm.OnRunEnter += OnRunEnter;
+        fsm.OnRunLeave += OnRunLeave;
+        fsm.OnAttackEnter += OnAttackEnter;
+        fsm.OnAttackLeave += OnAttackLeave;
+        fsm.OnSkillEnter += OnSkillEnter;
+        fsm.OnSkillLeave += OnSkillLeave;
+        fsm.OnFaintEnter += OnFaintEnter;
+        fsm.OnFaintLeave += OnFaintLeave;
+        fsm.OnStunEnter += OnStunEnter;
+        fsm.OnStunLeave += BackToStand;
+        fsm.OnRepelEnter += OnRepelEnter;
+        fsm.OnRepelLeave += BackToStand;
+        fsm.OnDeathEnter += OnDeathEnter;
+        fsm.OnDeathLeave += OnDeathLeave;
+    }
+
+    void BringClips()
+    {
+        animator.Replace("death", deathClip);
+        animator.Replace("run", runClip);
+        animator.Replace("faint", faintClip);
+        animator.Replace("stun", StunClip);
+        animator.Replace("repel", RepelClip);
+        for (var i = 0; i < characterAttack.AttackSlots.Count; i++)
+            animator.Replace(Attacks[i], characterAttack.AttackSlots[i].animation);
+        for (var i = 0; i < characterSkill.skillSlots.Count; i++)
+            animator.Replace(Skills[i], characterSkill.skillSlots[i].animation);
+        animator.Replace("idle", characterIdle.idleClip);
+        animator.Replace("stand", characterIdle.standClip);
+        animator.Replace("show", ShowClip);
+        if (characterUiShow)
+            animator.Replace("uishow", characterUiShow.show);
+        animator.Replace("jump", JumpClip);
+    }
+
+    /// <summary>Who is taken from the scene alive counts as dead.</summary>
+    protected override void OnDestroyed()
+    {
+        if (characterHealth.isAlive && !IsCurrentState(CharacterFSM.State.Death) && !(characterUiShow && characterUiShow.isUIShow) && GameEvent.Ins)
+            GameEvent.Ins.OnCharacterDead(CharacterKind.CharacterState, this, null);
+    }
+
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) => this.heroInfo = heroInfo;
 
     public void ProcessEvent(CharacterFSM.Event eventInfo, object? otherInfo = null) => HandleServerEvent(eventInfo, otherInfo);
 
@@ -57,4 +119,125 @@ public class CharacterState : CharacterCom
 
     public void SetCustomValue(string key, object value) => CustomValue[key] = value;
     public T GetCustomValue<T>(string key, T opt) => CustomValue.TryGetValue(key, out var value) ? (T)value : opt;
+
+    void OnAnimatorStateEnd(string state, AnimationClip clip)
+    {
+        var isAttack = clip.Name.StartsWith("attack", StringComparison.Ordinal);
+        switch (fsm.currentState())
+        {
+            case CharacterFSM.State.Attack when isAttack:
+            case CharacterFSM.State.Idle when isAttack:
+                doAttackEnd?.Invoke();
+                break;
+            case CharacterFSM.State.Idle:
+                doIdleEnd?.Invoke();
+                break;
+            case CharacterFSM.State.Death:
+                doDeathEnd?.Invoke();
+                break;
+            case CharacterFSM.State.Repel:
+                DoRepelEnd?.Invoke();
+                break;
+            case CharacterFSM.State.Skill when clip.Name.StartsWith("skill", StringComparison.Ordinal):
+                ClearSkillFlags();
+                doSkillEnd?.Invoke();
+                break;
+        }
+    }
+
+    void ClearSkillFlags()
+    {
+        foreach (var skill in Skills)
+            animator.Set(skill, false);
+    }
+
+    void OnIdleLeave(object? obj) => characterIdle.StopIdle();
+
+    void OnRunEnter(object? obj)
+    {
+        if (characterAttack.IsAlreadyReachAttackRange())
+        {
+            ProcessEvent(CharacterFSM.Event.Reach_attack_range);
+            return;
+        }
+        animator.Set("run", true);
+        animator.Speed = characterControl.animatorRate;
+        characterControl.MoveWithPathFind((Vector3)obj!);
+        characterVoice.PlayRunAudio();
+    }
+
+    void OnRunLeave(object? obj)
+    {
+        animator.Set("run", false);
+        animator.Speed = 1;
+        characterControl.Stop();
+        characterVoice.StopRunAudio();
+    }
+
+    void OnAttackEnter(object? obj) => characterAttack.OnAttackStateEnter();
+
+    void OnAttackLeave(object? obj)
+    {
+        animator.Set("attack", false);
+        animator.Speed = 1;
+    }
+
+    void OnSkillEnter(object? obj)
+    {
+        animator.Set(Skills[characterSkill.skillUseInfo.skillIndex], true);
+        characterSkill.OnSkillStateEnter();
+    }
+
+    void OnSkillLeave(object? obj)
+    {
+        ClearSkillFlags();
+        characterSkill.CancelSkill();
+    }
+
+    void OnFaintEnter(object? obj)
+    {
+        animator.Set("faint", true);
+        characterSkill.InteruptSkill();
+    }
+
+    void OnFaintLeave(object? obj) => animator.Set("faint", false);
+    void OnStunEnter(object? obj) => BreakOff("stun", StunClip);
+    void OnRepelEnter(object? obj) => BreakOff("repel", RepelClip);
+
+    void BreakOff(string trigger, AnimationClip? clip)
+    {
+        if (!clip)
+            return;
+        characterSkill.InteruptSkill();
+        animator.Trigger(trigger);
+    }
+
+    void BackToStand(object? obj) => animator.Play("stand");
+
+    void OnDeathEnter(object? obj)
+    {
+        if (deathClip)
+        {
+            animator.Trigger("death");
+            if (!IsThing)
+            {
+                characterRenderer.SetAsNormal(1);
+                Object.Add<DeathAnimation>().Character = characterControl;
+            }
+        }
+        characterVoice.PlayVoice(CharacterVoiceType.die01, true);
+        Object.Tag = LayerManager.ins.deadTag;
+        LayerManager.SetLayerRecursion(Object, LayerManager.ins.dead);
+        if (deathClip)
+            characterControl.DisableAgent();
+        Object.Get<Collider>()!.Active = false;
+        characterHealth.enemySelectedTrigger.Active = false;
+        if (deathEffectController)
+        {
+            deathEffectController.Active = true;
+            animator.Speed = 0;
+        }
+    }
+
+    void OnDeathLeave(object? obj) => animator.ResetTrigger("death");
 }

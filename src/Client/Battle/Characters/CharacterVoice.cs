@@ -7,7 +7,7 @@ public class CharacterVoice : CharacterCom
     public float TimeInterval = .3f;
 
     /// <param name="inGame">Among the fight's sounds; else alone, in place of the voice before.</param>
-    public void PlayVoice(CharacterVoiceType type, bool inGame) => throw new NotImplementedException();
-    public void PlayRunAudio() => throw new NotImplementedException();
-    public void StopRunAudio() => throw new NotImplementedException();
+    public void PlayVoice(CharacterVoiceType type, bool inGame) { }
+    public void PlayRunAudio() { }
+    public void StopRunAudio() { }
 }

@@ -9,10 +9,107 @@ public class Enemy : CharacterCom
     public EnemyDef? enemyDef;
     public Vector3 spawnPosition;
 
+    /// <summary>Marks where the skill that it prepares will strike.</summary>
+    RunePreWarnBase? _preWarn;
+    SceneObject? _enchantEffect;
+
     /// <summary>It stays hidden until the caller shows it.</summary>
-    public static Enemy? CreateEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef) => throw new NotImplementedException();
-    public static Enemy SetPrefabToEnemy(SceneObject g) => throw new NotImplementedException();
+    public static Enemy? CreateEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
+    {
+        if (enemyDef.HeroInfo is not { } heroInfo)
+        {
+            Log.Info($"HeroInfo NUll{enemyDef.ID}");
+            return null;
+        }
+        var enemy = SetPrefabToEnemy(CharacterManager.Ins.InsCharacterFromPreload(heroInfo.Data.Data.Prefab, pos, rot));
+        enemy.enemyDef = enemyDef;
+        var isBoss = enemyDef.BossType != BossType.Normal;
+        enemy.c.ApplyAttr(heroInfo, isBoss, isBoss ? enemy.BecomeBoss : null);
+        enemy.characterAi.AutoFindPath = false;
+        enemy.characterAi.AutoUseSkill = true;
+        enemy.spawnPosition = pos;
+        if (enemyDef.AppearMode == AppearMode.ApproachToHero)
+            enemy.transform.Position -= enemy.transform.Forward * 15;
+        enemy.Object.Active = false;
+        return enemy;
+    }
+
+    void BecomeBoss()
+    {
+        Object.Add<Boss>().EnmeyCom = this;
+        Boss.OnBossComAdd?.Invoke();
+    }
+
+    public static Enemy SetPrefabToEnemy(SceneObject g)
+    {
+        var enemy = g.Add<Enemy>();
+        enemy.c.JoinFight(CharacterUnion.Union_4, new EnemyAI(enemy.characterAi));
+        enemy.characterAttack.alwaysFinishAttack = false;
+        BuffImmunity.Immunity(enemy, .5f, 100, 0, "", 0);
+        return enemy;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        enemies.Add(this);
+        characterHealth.doHurt += (_, damage, murderer, critical, args) => characterRenderer.HurtBlink(damage, murderer, critical, args);
+        characterHealth.doDeath += DoDeath;
+        characterSkill.OnSkillPrepare += (useInfo, _) => _preWarn = RunePreWarnBase.Show(characterSkill, useInfo);
+        characterSkill.OnSkillInterupted += () =>
+        {
+            if (_preWarn && _preWarn.Object.Active)
+                _preWarn.Hide();
+        };
+    }
+
+    protected override void OnStarted()
+    {
+        GameEvent.Ins.OnCharacterSpawn(CharacterKind.Enemy, this);
+        if (enemyDef?.HeroInfo is not { } heroInfo)
+            return;
+        if (heroInfo.Data.IsHero)
+            Enchant();
+        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameEnemy, enemyDef.BossType == BossType.Normal ? null : new Color(255, 90, 90));
+    }
+
+    /// <summary>One who looks like a hero is larger and stronger than other enemies.</summary>
+    void Enchant()
+    {
+        SceneObject? effect = GameObjectManager.Ins.EnchantEffect;
+        if (effect)
+        {
+            _enchantEffect = effect.Clone(characterSkill.mountPointsDic[MountPointType.Body]);
+            _enchantEffect.Place.LocalPosition = Vector3.Zero;
+            _enchantEffect.Place.LocalRotation = Quaternion.Identity;
+        }
+        transform.LocalScale *= CharacterManager.Ins.enemyScaleWhenIsHero;
+        var factor = CharacterManager.Ins.enemyHealthFactorWhenIsHero;
+        characterHealth.originHPMax = characterHealth.HPMax *= factor;
+        characterHealth.HP *= factor;
+    }
+
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) => c.ShowLife(heroInfo, GameObjectManager.Ins.simpleRedProgHUDPrefab);
+
+    void DoDeath(CharacterCom murderer)
+    {
+        enemies.Remove(this);
+        if (_enchantEffect)
+            _enchantEffect.Destroy();
+        GameEvent.Ins.OnCharacterDead(CharacterKind.Enemy, this, murderer);
+    }
+
+    protected override void OnDestroyed() => enemies.Remove(this);
 
     public void ActiveSelf() => Object.Active = true;
-    public void OnBattlePreparationEnter() => throw new NotImplementedException();
+
+    /// <summary>Who comes up to the heroes sets off.</summary>
+    public void OnBattlePreparationEnter()
+    {
+        if (enemyDef?.AppearMode != AppearMode.ApproachToHero)
+            return;
+        if (HeroGroup.instance)
+            characterControl.ChangeMoveSpeed(HeroGroup.instance.groupMoveSpeed * 2, true, 0);
+        characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, spawnPosition);
+    }
 }

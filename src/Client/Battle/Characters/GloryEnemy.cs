@@ -1,16 +1,37 @@
 namespace Game;
 
 /// <summary>A hero of another player's team, which fight one after the other.</summary>
-public class GloryEnemy : CharacterCom
+public class GloryEnemy : Opponent
 {
     public static readonly GloryEnemy?[] gloryEnmey = new GloryEnemy?[3];
 
-    public int index;
+    private protected override CharacterKind ComesAs => CharacterKind.Enemy;
+    private protected override CharacterKind DiesAs => CharacterKind.GloryEnemy;
 
     /// <summary>Makes the first one; the array is sorted, so that the next can be taken in order. An empty team loses at once.</summary>
-    public static List<GloryEnemy> SpawnArenEnemy(Place spawnPoint, EnemyDef[]? enemyDefs, bool checkHP) => throw new NotImplementedException();
-    public static GloryEnemy CreateGloryEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef) => throw new NotImplementedException();
-    public static GloryEnemy SetPrefabToGloryEnemy(SceneObject g) => throw new NotImplementedException();
-    public static void SortHeros(ref EnemyDef?[] enemyDefs) => throw new NotImplementedException();
-    public static void SwapEnemyPosition(int i, int j, EnemyDef?[] enemyDefs) => throw new NotImplementedException();
+    public static List<GloryEnemy> SpawnArenEnemy(Place spawnPoint, EnemyDef[]? enemyDefs, bool checkHP)
+    {
+        if (enemyDefs is not { Length: > 0 })
+        {
+            GameManager.ins.GameWin(null);
+            return [];
+        }
+        SortHeros(ref enemyDefs!);
+        var enemy = CreateGloryEnemy(spawnPoint.Position, spawnPoint.Rotation, enemyDefs[0]);
+        enemy.Enter(0);
+        gloryEnmey[0] = enemy;
+        return [enemy];
+    }
+
+    public static GloryEnemy CreateGloryEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef) => Create(pos, rot, enemyDef, SetPrefabToGloryEnemy);
+
+    public static GloryEnemy SetPrefabToGloryEnemy(SceneObject g)
+    {
+        var enemy = g.Add<GloryEnemy>();
+        enemy.JoinFight(new GloryEnemyAI(enemy.characterAi, enemy));
+        return enemy;
+    }
+
+    public static void SortHeros(ref EnemyDef?[] enemyDefs) => Sort(enemyDefs);
+    public static void SwapEnemyPosition(int i, int j, EnemyDef?[] enemyDefs) => Swap(i, j, enemyDefs);
 }

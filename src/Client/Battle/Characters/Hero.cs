@@ -17,22 +17,142 @@ public class Hero : CharacterCom
     public HeroFormationController? heroFormationController;
 
     /// <summary>Makes a copy of a hero's model one of the team.</summary>
-    public static Hero CreateHero(SceneObject g, HeroInfo heroInfo, int heroIndex) => throw new NotImplementedException();
-    public static Hero SetPrefabToHero(SceneObject g, int index) => throw new NotImplementedException();
+    public static Hero CreateHero(SceneObject g, HeroInfo heroInfo, int heroIndex)
+    {
+        var hero = SetPrefabToHero(g, heroIndex);
+        hero.c.ApplyAttr(heroInfo, false);
+        hero.characterAi.AutoFindPath = GameManager.ins.AutoFindPath;
+        hero.characterAi.AutoUseSkill = GameManager.ins.AutoUseSkill;
+        HeroList[heroIndex] = hero;
+        if (heroIndex == 0)
+            hero.SetControled();
+        return hero;
+    }
+
+    public static Hero SetPrefabToHero(SceneObject g, int index)
+    {
+        var hero = g.Add<Hero>();
+        hero.index = index;
+        hero.c.JoinFight(CharacterUnion.Union_2, new HeroAI(hero.characterAi, hero));
+        hero.characterAi.AutoAvoidSkill = GameManager.ins.GameMode is GameMode.Campaign or GameMode.Trial or GameMode.Tutorial;
+        return hero;
+    }
 
     /// <summary>Where team slot <paramref name="index"/> stands behind a spawn point.</summary>
-    public static Vector3 GetPositionByType(Place spawnPoint, int index) => throw new NotImplementedException();
+    public static Vector3 GetPositionByType(Place spawnPoint, int index)
+    {
+        var (back, side) = index switch
+        {
+            1 => (1.5f, -2),
+            2 => (1.5f, 2),
+            3 => (3, -2),
+            4 => (3, 2),
+            _ => (0f, 0),
+        };
+        return spawnPoint.Position - spawnPoint.Forward * back + spawnPoint.Right * side;
+    }
 
     /// <summary>The first hero that lives.</summary>
-    public static Hero? CurrentAliveLeader => throw new NotImplementedException();
-    public static void SetGetherIndex(List<Hero> heroes) => throw new NotImplementedException();
+    public static Hero? CurrentAliveLeader
+    {
+        get
+        {
+            foreach (var hero in HeroList)
+                if (hero && hero.characterHealth.isAlive)
+                    return hero;
+            return null;
+        }
+    }
+
+    /// <summary>Gives the living heroes their places behind the one who leads; the last place is always taken.</summary>
+    public static void SetGetherIndex(List<Hero> heroes)
+    {
+        var followers = new List<Hero>(heroes.Count);
+        foreach (var hero in HeroList)
+            if (hero && hero.characterHealth.isAlive)
+            {
+                if (hero.isControled)
+                    hero.GetherIndex = 0;
+                else
+                    followers.Add(hero);
+            }
+        if (followers.Count <= 4)
+            for (var i = 0; i < followers.Count; i++)
+                followers[i].GetherIndex = 5 - followers.Count + i;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        characterHealth.doDeath += HandleOnDeath;
+        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
+    }
+
+    protected override void OnStarted()
+    {
+        GameEvent.Ins.OnCharacterSpawn(CharacterKind.Hero, this);
+        characterRenderer.SetAsPlayer();
+    }
+
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
+    {
+        info = heroInfo;
+        c.ShowLife(heroInfo, GameObjectManager.Ins.progressHUDPrefab, index == 0 ? HUDProgressBase.Green : HUDProgressBase.Blue);
+        GameModeBase.gameUIInterface?.SetHeroInfo(characterState.heroInfo!, index);
+        GameModeBase.gameUIInterface?.InitHeroHpProgress(index, characterHealth, false);
+    }
+
+    public override void OnHeroAttrChange(bool applyIntensity) => c.ApplyAttr(info!, false);
+
+    void HandleOnDeath(CharacterCom murderer)
+    {
+        if (HeroGroup.instance && heroFormationController)
+            HeroGroup.instance.players.Remove(heroFormationController);
+        GameEvent.Ins.OnCharacterDead(CharacterKind.Hero, this, murderer);
+        if (SkillRune.Ins && SkillRune.Ins.currentRuneBase && SkillRune.Ins.currentRuneBase.hero == this)
+            SkillRune.Ins.Hide();
+        GameModeBase.gameUIInterface?.HeroDied(index, false);
+    }
 
     public bool isControled => currentControledHero == this;
-    public void SetControled() => throw new NotImplementedException();
-    public void OnUnSetControled() => throw new NotImplementedException();
+
+    public void SetControled()
+    {
+        if (currentControledHero)
+            currentControledHero.OnUnSetControled();
+        currentControledHero = this;
+        ColorLife(HUDProgressBase.Green);
+    }
+
+    public void OnUnSetControled() => ColorLife(HUDProgressBase.Blue);
+
+    void ColorLife(Color color)
+    {
+        if (characterHealth.hud && characterHealth.hud.mHPProgress)
+            characterHealth.hud.mHPProgress.ChangeProgressColor(color);
+    }
+
     public void ShowHero(bool isShow) => Object.Active = isShow;
     public void ActiveSelf() => ShowHero(true);
-    public void SetNickName(string name) => throw new NotImplementedException();
-    public bool IsLeft => throw new NotImplementedException();
-    public bool IsRight => throw new NotImplementedException();
+
+    public void SetNickName(string name)
+    {
+        if (characterHealth.hud)
+            characterHealth.hud.InitNickName(name);
+    }
+
+    /// <summary>On which side of the first other one who follows.</summary>
+    public bool IsLeft => FirstOther is not { } other || index < other;
+    public bool IsRight => index > FirstOther;
+
+    int? FirstOther
+    {
+        get
+        {
+            foreach (var hero in HeroList)
+                if (hero && !hero.isControled && hero != this)
+                    return hero.index;
+            return null;
+        }
+    }
 }

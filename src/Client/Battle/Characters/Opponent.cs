@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>A hero of another player's team.</summary>
+public abstract class Opponent : CharacterCom
+{
+    public int index;
+
+    /// <summary>As what it reports that it came and died.</summary>
+    private protected abstract CharacterKind ComesAs { get; }
+    private protected abstract CharacterKind DiesAs { get; }
+
+    private protected static T Create<T>(Vector3 pos, Quaternion rot, EnemyDef enemyDef, Func<SceneObject, T> setPrefab) where T : Opponent
+    {
+        var heroInfo = enemyDef.HeroInfo!;
+        var opponent = setPrefab(CharacterManager.Ins.InsCharacterFromPreload(heroInfo.Data.Data.Prefab, pos, rot));
+        opponent.c.ApplyAttr(heroInfo, false);
+        opponent.characterAi.AutoFindPath = opponent.characterAi.AutoUseSkill = true;
+        return opponent;
+    }
+
+    private protected void JoinFight(AIBase ai)
+    {
+        c.JoinFight(CharacterUnion.Union_4, ai);
+        characterAttack.alwaysFinishAttack = true;
+    }
+
+    /// <summary>Takes its place in the team.</summary>
+    private protected void Enter(int slot)
+    {
+        index = slot;
+        characterControl.ChangeMoveSpeed(7, true, 0);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        characterAi.AutoFindPath = true;
+        characterHealth.doDeath += murderer => GameEvent.Ins.OnCharacterDead(DiesAs, this, murderer);
+        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameEnemy);
+    }
+
+    protected override void OnStarted() => GameEvent.Ins.OnCharacterSpawn(ComesAs, this);
+
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) =>
+        c.ShowLife(heroInfo, GameObjectManager.Ins.simpleRedProgHUDPrefab, HUDProgressBase.Red);
+
+    /// <summary>By calling; the strongest fighters and those who strike from nearest come first. Gaps stay where they are.</summary>
+    private protected static void Sort(IList<EnemyDef?> enemyDefs)
+    {
+        for (var i = 0; i < enemyDefs.Count; i++)
+            for (var j = i + 1; j < enemyDefs.Count; j++)
+                if (enemyDefs[i] is { } first && enemyDefs[j] is { } second && IsBefore(second, first))
+                    Swap(i, j, enemyDefs);
+    }
+
+    static bool IsBefore(EnemyDef one, EnemyDef other)
+    {
+        BaseHeroData data = one.HeroData.Data, others = other.HeroData.Data;
+        if (data.Career.ID != others.Career.ID)
+            return data.Career.ID < others.Career.ID;
+        return data.Career.ID == 1 ? one.HeroInfo!.BattlePoint > other.HeroInfo!.BattlePoint : data.AttackRange < others.AttackRange;
+    }
+
+    private protected static void Swap(int i, int j, IList<EnemyDef?> enemyDefs) => (enemyDefs[i], enemyDefs[j]) = (enemyDefs[j], enemyDefs[i]);
+}
