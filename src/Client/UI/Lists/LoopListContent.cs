@@ -120,9 +120,8 @@ public class LoopListContent : Component
     {
         if (!isBone || itemList.Count < rowCount || GetDataLength() < 1)
             return;
-        var line = LineAt(Scrolled);
-        _index = Math.Min(Math.Max(0, line), dataList!.Count - contentItemN);
-        setPosition(line - dumpItemN);
+        _index = Math.Min(Math.Max(0, (int)MathF.Floor(LineAt(Scrolled))), dataList!.Count - contentItemN);
+        setPosition();
         isReady = true;
     }
 
@@ -373,11 +372,12 @@ public class LoopListContent : Component
         cell.OnSetItemData(index, dataList[index]);
     }
 
-    /// <summary>Lets the cells between the first and the last line stand on the lines from this one on.</summary>
-    void setPosition(int first)
+    /// <summary>Lets the cells between the first and the last line stand round the middle of the view.</summary>
+    void setPosition()
     {
         var ring = itemList.Count / rowCount;
-        first = Math.Clamp(first, 1, lines - 1 - ring);
+        var middle = LineAt(Scrolled + (PanelLength - Pitch) / 2);
+        var first = Math.Clamp((int)MathF.Ceiling(middle - ring / 2f), 1, lines - 1 - ring);
         if (first == firstMoving)
             return;
         var before = firstMoving;
@@ -407,14 +407,14 @@ public class LoopListContent : Component
         return at;
     }
 
-    /// <summary>The line at a distance from the content's start. A separator belongs to the line before it.</summary>
-    int LineAt(float distance)
+    /// <summary>The line at a distance from the content's start, with the part of it that lies before. Separators count as nothing.</summary>
+    float LineAt(float distance)
     {
         var cells = distance;
         foreach (var split in splitLines)
             if (split.isShow && distance > Along(split.pos))
                 cells -= Math.Min(RoomOf(split), distance - Along(split.pos));
-        return (int)MathF.Floor((cells - Along(initPos)) / Pitch);
+        return (cells - Along(initPos)) / Pitch;
     }
 
     float Along(Vector3 position) => IsVertical ? -position.Y : position.X;

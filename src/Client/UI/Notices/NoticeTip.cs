@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>
@@ -54,6 +56,8 @@ public class NoticeTip : TipUI
         butNO.Active = data.ButtonCount == 2;
         var place = butOK.Place.LocalPosition;
         butOK.Place.LocalPosition = place with { X = data.ButtonCount == 2 ? -butNO.Place.LocalPosition.X : 0 };
+        if (butOK.Get<FocusItem>() is var ok && ok && butNO.Get<FocusItem>() is var no && no)
+            (ok.ForceFirstFocus, no.ForceFirstFocus) = (!data.IsFocusNo, data.IsFocusNo);
     }
 
     public void OkButton() => Answer(data?.OkAction);

@@ -1,3 +1,4 @@
+using ZorvPlugin.Focus;
 using ZorvPlugin.Update;
 
 namespace GameUI;
@@ -115,6 +116,8 @@ public class UI : Component
         var canvas = city.GetOrAdd<Canvas>();
         if (!canvas.Camera)
             canvas.Camera = Camera;
+        if (App.Television)
+            FocusSetup.AddTo(city);
     }
 
     /// <summary>The template of a kind of list cells, or of the name below UI/Item.</summary>
@@ -165,6 +168,8 @@ public class UI : Component
     {
         var copy = template.Clone(parent);
         TakeLayer(copy, parent.Object.Layer);
+        if (App.Television)
+            FocusSetup.AddTo(copy);
         return copy;
     }
 

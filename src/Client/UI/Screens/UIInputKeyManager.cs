@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>Watches the back key, and finds points of the screen in the interface.</summary>
@@ -8,14 +10,16 @@ public class UIInputKeyManager : Component
     /// <summary>The back key was released. Screens listen while they are open.</summary>
     public event Action? OnBack;
 
-    /// <summary>On television the remote control's back key belongs to the focus.</summary>
-    public bool IsBack => !App.Television && Array.Exists(backKeys, Input.Released);
+    /// <summary>Where a remote control is used, its back key belongs to the focus.</summary>
+    public bool IsBack => !FocusManager.Ins.Enable && Array.Exists(backKeys, Input.Released);
 
     protected override void OnFrame()
     {
         if (IsBack)
-            OnBack?.Invoke();
+            Back();
     }
+
+    internal void Back() => OnBack?.Invoke();
 
     public bool TransScenePosToUIPos(RectPlace parent, Vector2 screenPoint, out Vector2 localPoint)
     {

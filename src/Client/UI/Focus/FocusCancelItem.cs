@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace ZorvPlugin.Focus;
+
+/// <summary>What the back key clicks: a button that closes or goes back. The last one that was shown counts.</summary>
+public class FocusCancelItem : Component
+{
+    public FocusRoot? Root;
+
+    protected override void OnEnabled()
+    {
+        if (!App.Television)
+            return;
+        FocusManager.Ins.CancelItems.Add(this);
+        StartRoutine(FindRoot());
+    }
+
+    IEnumerator FindRoot()
+    {
+        yield return null;
+        yield return null;
+        if (!Root)
+            Root = FocusRoot.Of(Object);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (App.Television)
+            FocusManager.Ins.CancelItems.Remove(this);
+    }
+
+    public void OnBackDown() { }
+
+    public void OnBackUp()
+    {
+        if (FocusManager.Ins.ClickEnable)
+            FocusManager.Click(Object);
+    }
+}

@@ -1,0 +1,9 @@
+namespace ZorvPlugin.Focus;
+
+public enum FocusDirType
+{
+    Left,
+    Right,
+    Up,
+    Down,
+}

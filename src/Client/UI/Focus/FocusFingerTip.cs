@@ -1,0 +1,118 @@
+using System.Collections;
+using ZorvPlugin.Focus;
+
+namespace GameUI;
+
+/// <summary>The mark on the one control that has the focus: a glowing ring and a finger. The control breathes under it.</summary>
+public class FocusFingerTip : FocusUI
+{
+    public const string ITEM_NAME = "UI/Focus/FocusFingerTip";
+    public static BaseUIInfo ThisInfo = new(UIType.Focus_FingerTip, [ITEM_NAME]);
+
+    /// <summary>How fast it glides, how much a control grows, and the seconds of a breath.</summary>
+    const float Pace = 15, Growth = .04f, Breath = 1.2f;
+
+    /// <summary>Plates are lower than this, cells are not.</summary>
+    const float PlateHeight = 120;
+
+    /// <summary>Lies exactly over the control.</summary>
+    public RectPlace traContent;
+    public Image ring;
+
+    FocusItem? _item;
+
+    /// <summary>What the ring encloses, in the space of the control's rectangle.</summary>
+    Rect marked;
+    RectPlace? grown;
+    Vector3 restScale;
+    Vector2 restAt, shownAt;
+    float clock;
+
+    public static void Show(FocusItem item) => UI.Focus.ShowUI<FocusFingerTip>(ThisInfo, tip => tip.SetData(item));
+
+    public void SetData(FocusItem item)
+    {
+        if (!Object.Active)
+            Object.Active = true;
+        _item = item;
+        clock = 0;
+        var place = item.MarkedPlace;
+        if (!place)
+            return;
+        marked = WithLabels(place);
+        var isRound = marked == place.Area && FocusSetup.PlateOf(item.Object) is "disc-ink" or "nav-disc" or "back" or "gear" or "plus" or "close";
+        ring.Sprite = Sprite.Find(isRound ? "focus-round" : marked.Height < PlateHeight ? "focus-plate" : "focus-cell");
+    }
+
+    /// <summary>Names that hang below a control stay readable inside the ring.</summary>
+    static Rect WithLabels(RectPlace place)
+    {
+        var area = place.Area;
+        foreach (var text in place.Object.GetAllBelow<Text>())
+        {
+            var own = text.Rect.Area;
+            var spare = Math.Max(own.Height - text.PreferredHeight, 0) / 2;
+            own = own with { Y = own.Y + spare, Height = own.Height - 2 * spare };
+            Vector2 low = place.ToLocal(text.Rect.ToWorld(new(own.X, own.Y))), high = place.ToLocal(text.Rect.ToWorld(new(own.Right, own.Top)));
+            float x = Math.Min(area.X, low.X), y = Math.Min(area.Y, low.Y);
+            area = new(x, y, Math.Max(area.Right, high.X) - x, Math.Max(area.Top, high.Y) - y);
+        }
+        return area;
+    }
+
+    protected override void OnEnabled() => StartRoutine(Shrink());
+    protected override void OnDisabled() => Rest();
+
+    protected override void OnLateFrame()
+    {
+        if (!_item)
+        {
+            UI.Focus.CloseUI();
+            return;
+        }
+        var place = _item.MarkedPlace;
+        Grow(place);
+
+        var part = _item.UseLerpEffect ? Time.RealDelta * Pace : 1;
+        _item.UseLerpEffect = true;
+        var to = _item.GetFocusPos();
+        if (place)
+        {
+            to += place.ToWorld((Vector3)marked.Center) - place.ToWorld((Vector3)place.Area.Center);
+            traContent.Size = Maths.Blend(traContent.Size, marked.Size * (Vector2)place.WorldScale / Canvas.Unit, part);
+        }
+        traContent.Position = Maths.Blend(traContent.Position, to, part) with { Z = 0 };
+    }
+
+    void Grow(RectPlace? place)
+    {
+        if (!place)
+            return;
+        clock = (clock + Time.RealDelta) % Breath;
+        grown = place;
+        (restScale, restAt) = (place.LocalScale, place.AnchoredPosition);
+        var scale = restScale * (1 + Growth * MathF.Sin(clock / Breath * MathF.PI));
+        shownAt = restAt + (Vector2)Vector3.Scale((Vector3)place.Area.Center, restScale - scale);
+        (place.LocalScale, place.AnchoredPosition) = (scale, shownAt);
+    }
+
+    /// <summary>Controls are larger only while they are drawn: whatever else scales them finds what it knows.</summary>
+    IEnumerator Shrink()
+    {
+        while (true)
+        {
+            yield return Wait.EndOfFrame;
+            Rest();
+        }
+    }
+
+    void Rest()
+    {
+        if (!grown)
+            return;
+        grown.LocalScale = restScale;
+        if (grown.AnchoredPosition.Equals(shownAt)) // Else somebody has placed it anew meanwhile.
+            grown.AnchoredPosition = restAt;
+        grown = null;
+    }
+}

@@ -1,0 +1,75 @@
+namespace ZorvPlugin.Focus;
+
+/// <summary>Tells what the keys of a remote control, or those of a keyboard, ask for. While the player types, they are the field's.</summary>
+public class FocusInputListener : Component
+{
+    /// <summary>Seconds between two clicks.</summary>
+    public const float PointerDownDelay = .5f;
+
+    static readonly Key[] ok = [Key.Return, Key.Pad0, Key.Raw10], back = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1], menu = [Key.Menu, Key.RightControl];
+
+    public static FocusInputListener? Ins { get; private set; }
+
+    float delayTime;
+    bool wasTyping;
+
+    public event Action? OnLeft, OnRight, OnUp, OnDown, OnPointerDown, OnPointerUp, OnBackDown, OnBackUp, OnMenu, OnHome;
+
+    public static bool IsOkHeld => Any(ok, Input.Held);
+
+    protected override void OnCreated() => Ins = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Ins == this)
+            Ins = null;
+    }
+
+    protected override void OnFrame()
+    {
+        delayTime = Math.Min(delayTime + Time.RealDelta, PointerDownDelay);
+        if (!Pointers.Active || IsTyping())
+            return;
+        if (Input.Released(Key.Right))
+            OnRight?.Invoke();
+        if (Input.Released(Key.Up))
+            OnUp?.Invoke();
+        if (Input.Released(Key.Left))
+            OnLeft?.Invoke();
+        if (Input.Released(Key.Down))
+            OnDown?.Invoke();
+        if (Any(ok, Input.Pressed))
+            OnPointerDown?.Invoke();
+        if (Any(ok, Input.Released) && delayTime >= PointerDownDelay)
+        {
+            delayTime = 0;
+            OnPointerUp?.Invoke();
+        }
+        if (Any(back, Input.Pressed))
+            OnBackDown?.Invoke();
+        if (Any(back, Input.Released))
+            OnBackUp?.Invoke();
+        if (Any(menu, Input.Released))
+            OnMenu?.Invoke();
+        if (Input.Released(Key.Home))
+            OnHome?.Invoke();
+    }
+
+    /// <summary>The key that ended the typing belongs to it until it is up again.</summary>
+    bool IsTyping()
+    {
+        if (Pointers.Selected is var selected && selected && selected.Get<TextInput>() is var field && field && field.Editing)
+            return wasTyping = true;
+        return wasTyping = wasTyping && (IsDown(ok) || IsDown(back));
+    }
+
+    static bool IsDown(Key[] keys) => Any(keys, Input.Held) || Any(keys, Input.Released);
+
+    static bool Any(Key[] keys, Func<Key, bool> test)
+    {
+        foreach (var key in keys)
+            if (test(key))
+                return true;
+        return false;
+    }
+}

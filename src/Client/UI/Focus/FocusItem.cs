@@ -1,0 +1,269 @@
+using System.Collections;
+
+namespace ZorvPlugin.Focus;
+
+/// <summary>
+/// A control that a remote control can reach. On television every control gets one by itself; a template names it only to set
+/// something.
+/// </summary>
+public class FocusItem : Component
+{
+    /// <summary>The bonus for the next control in a straight line, and how straight and near that must be.</summary>
+    const float NeighbourBonus = 1500, Straight = .99f, Near = 1.1f;
+
+    /// <summary>Has the focus before all others when it is chosen anew.</summary>
+    public bool ForceFirstFocus;
+
+    /// <summary>Has the focus first on its screen: what the template says, then what was clicked last.</summary>
+    public bool FirstFocus;
+
+    /// <summary>Keeps that also when the control is made anew.</summary>
+    public bool TraceFirstFocus;
+    public FocusRoot? Root;
+
+    /// <summary>What the mark lies round.</summary>
+    public RectPlace? Target;
+    public Vector2 OffsetPos;
+
+    /// <summary>While it shows, the mark lies round this instead.</summary>
+    public RectPlace? ForceFocusPos;
+
+    /// <summary>Whether the mark shows and OK clicks.</summary>
+    public bool IsShowEffect = true;
+
+    /// <summary>The mark glides here; else it jumps.</summary>
+    public bool UseLerpEffect = true;
+
+    /// <summary>Can have the focus also when it is transparent.</summary>
+    public bool IgnoreAlpha;
+
+    // How much nearness, direction and the same root count in the search for the next control.
+    public float DisWeight = 1, AngleWeight = 1, RootWeight;
+
+    /// <summary>The least cosine between an arrow key and the way to a control.</summary>
+    public float Dot = .2f;
+
+    public bool DisableLeft, DisableRight, DisableUp, DisableDown;
+    public FocusItem? Left, Right, Up, Down;
+    public Action OnLoseFocus = Nothing, OnGetFocus = Nothing;
+    public bool isActive = true;
+
+    bool isRegistering;
+    ScrollView? view;
+
+    static void Nothing() { }
+
+    protected static FocusManager Manager => FocusManager.Ins;
+
+    /// <summary>Tells it from all others, also when it is made anew.</summary>
+    public string EncodeString
+    {
+        get
+        {
+            var parent = Place.Parent;
+            var above = parent ? parent.Parent : null;
+            return $"{(Root ? Root.Object.Name : "")}{(above ? above.Object.Name : "")}{(parent ? parent.Object.Name : "")}{Object.Name}";
+        }
+    }
+
+    public virtual bool IsActive
+    {
+        get => isActive && IsOn && IsVisible;
+        set => isActive = value;
+    }
+
+    bool IsOn => Object.ActiveInTree && Active;
+
+    bool IsVisible
+    {
+        get
+        {
+            var image = Object.Get<Image>();
+            if (image && (!image.TakesHits || PlaxoGrey.IsGrey(image)))
+                return false;
+            var group = Object.Get<Group>();
+            return IgnoreAlpha || (!image || image.Color.A > 0) && (!group || group.Alpha > 0);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (!Target)
+            Target = Object.Rect;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (App.Television)
+            StartRoutine(Register());
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!App.Television)
+            return;
+        if (isRegistering)
+            OnRegistered();
+        Manager.UnRegister(Root, this);
+    }
+
+    public IEnumerator Register()
+    {
+        isRegistering = true;
+        Manager.CanUpdate = false;
+        yield return null;
+        yield return null;
+        FindRoot();
+        Manager.Register(Root!, this, OnRegistered);
+    }
+
+    void OnRegistered()
+    {
+        isRegistering = false;
+        Manager.CanUpdate = true;
+    }
+
+    protected virtual void FindRoot()
+    {
+        if (!Root)
+            Root = FocusRoot.Of(Object);
+        view = Object.GetAbove<ScrollView>(hidden: true);
+    }
+
+    /// <summary>Where an arrow key leads: this control again when there is nothing.</summary>
+    public virtual FocusItem Get(FocusDirType dir, List<FocusItem>? list)
+    {
+        if (list is null || IsBlocked(dir))
+            return this;
+        ReleaseFirst();
+        return Neighbour(dir) is var neighbour && neighbour && neighbour.IsActive ? neighbour : Search(dir, list);
+    }
+
+    protected FocusItem Search(FocusDirType dir, List<FocusItem> list) => Search(VectorOf(dir), list) is var found && found ? found : this;
+
+    protected bool IsBlocked(FocusDirType dir) => dir switch
+    {
+        FocusDirType.Left => DisableLeft,
+        FocusDirType.Right => DisableRight,
+        FocusDirType.Up => DisableUp,
+        _ => DisableDown,
+    };
+
+    protected FocusItem? Neighbour(FocusDirType dir) => dir switch
+    {
+        FocusDirType.Left => Left,
+        FocusDirType.Right => Right,
+        FocusDirType.Up => Up,
+        _ => Down,
+    };
+
+    static Vector3 VectorOf(FocusDirType dir) => dir switch
+    {
+        FocusDirType.Left => -Vector3.Right,
+        FocusDirType.Right => Vector3.Right,
+        FocusDirType.Up => Vector3.Up,
+        _ => -Vector3.Up,
+    };
+
+    /// <summary>The control that lies best in a direction: near, and straight on.</summary>
+    public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot);
+
+    protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot)
+    {
+        var from = GetFocusPos(true);
+        FocusItem? best = null;
+        float bestScore = 0;
+        foreach (var item in list)
+        {
+            if (item == this || !item.IsActive)
+                continue;
+            var to = item.GetFocusPos(true);
+            var way = to - from;
+            var distance = way.Length;
+            if (distance == 0)
+            {
+                Log.Error("找到完全重合的点，跳过" + item.Object.Name, this);
+                continue;
+            }
+            var dot = Vector3.Dot(dir, way.Normalized);
+            if (dot <= leastDot || !CanReach(item, to, distance))
+                continue;
+            var nearness = DisWeight / distance;
+            var score = nearness + dot * AngleWeight;
+            if (dot > Straight)
+                score += Bonus(item, nearness);
+            if (item.Root == Root)
+                score += RootWeight;
+            if (score > bestScore)
+                (best, bestScore) = (item, score);
+        }
+        return best;
+    }
+
+    /// <summary>For a control that lies straight on.</summary>
+    protected virtual float Bonus(FocusItem item, float nearness) =>
+        nearness > Near && (item.Place.Parent == Place.Parent || item.Place.Parent == Place) ? NeighbourBonus : 0;
+
+    /// <summary>
+    /// What is scrolled out of sight can be reached only from the same list, and there no farther than the view is long: the
+    /// cells between may not be there yet.
+    /// </summary>
+    bool CanReach(FocusItem item, Vector3 at, float distance)
+    {
+        if (!item.view || item.view.Place is not RectPlace rect)
+            return true;
+        if (item.view != view)
+            return rect.Area.Contains((Vector2)rect.ToLocal(at));
+        return distance <= Math.Max(rect.Width, rect.Height) * rect.WorldScale.Y;
+    }
+
+    public virtual void OnFocused()
+    {
+        if (Manager.ClickEnable)
+            OnGetFocus();
+        Pointers.Selected = null;
+    }
+
+    public virtual void OnLostFocuse()
+    {
+        if (Manager.ClickEnable)
+            OnLoseFocus();
+    }
+
+    public virtual void OnPointerDown() { }
+    public virtual void OnPointerUp() => DoPointerClick();
+
+    public virtual void DoPointerClick()
+    {
+        if (IsShowEffect && Manager.ClickEnable)
+            FocusManager.Click(Object);
+        Manager.CanUpdate = true;
+        HoldFirst();
+    }
+
+    /// <summary>The player comes back to this control.</summary>
+    public void HoldFirst()
+    {
+        FirstFocus = true;
+        if (TraceFirstFocus)
+            Manager.AddFirstFocus(EncodeString);
+    }
+
+    public void ReleaseFirst()
+    {
+        FirstFocus = false;
+        if (TraceFirstFocus)
+            Manager.RemoveFirstFocus(EncodeString);
+    }
+
+    /// <summary>What the mark lies round now.</summary>
+    public RectPlace? MarkedPlace => ForceFocusPos && ForceFocusPos.Object.Active ? ForceFocusPos : Target;
+
+    /// <summary>The middle in the interface's world: for the arrow keys, or where the mark stands.</summary>
+    public virtual Vector3 GetFocusPos(bool ignorePos = false)
+    {
+        var rect = ignorePos || !ForceFocusPos || !ForceFocusPos.Object.Active ? Object.Rect : ForceFocusPos;
+        var middle = rect ? rect.ToWorld((Vector3)rect.Area.Center) : Place.Position;
+        return middle + (Vector3)OffsetPos;
+    }
+}

@@ -1,0 +1,279 @@
+using GameUI;
+
+namespace ZorvPlugin.Focus;
+
+/// <summary>
+/// Leads a remote control through the interface: arrow keys move the focus from control to control, OK clicks the one that has
+/// it, the back key clicks what closes. Only television needs it.
+/// </summary>
+public class FocusManager : Component
+{
+    const int FramesOfDelay = 4;
+
+    static readonly List<Widget> covering = [];
+    static FocusManager? _ins;
+
+    FocusInputListener keys;
+    int changedIn = -1;
+    bool _Enable, _needUpdate;
+
+    /// <summary>Made on first use, there for the whole run.</summary>
+    public static FocusManager Ins => _ins ? _ins : _ins = Make();
+
+    public event Action? OnLoseFocus;
+    public event Action<FocusItem>? OnGetFocus;
+
+    // The last one that was enabled acts.
+    public List<FocusCancelItem> CancelItems { get; } = [];
+    public List<FocusShieldCancelItem> ShieldCancelItems { get; } = [];
+    public List<FocusMenuItem> MenuItems { get; } = [];
+    public List<FocusHomeItem> HomeItems { get; } = [];
+
+    /// <summary>Controls that shall have the focus first, by their <see cref="FocusItem.EncodeString"/>, even when they are made anew.</summary>
+    public List<string> FirstFocusItems { get; } = [];
+    public List<FocusContainer> Containers { get; } = [];
+    public FocusItem? CurrentFocusItem { get; private set; }
+
+    public bool Enable
+    {
+        get => _Enable;
+        set
+        {
+            if (value && !_Enable)
+                InitFocus();
+            _Enable = keys.Active = value;
+        }
+    }
+
+    /// <summary>Whether OK clicks and the mark shows.</summary>
+    public bool ClickEnable { get; set; }
+    public bool BackEnable { get; set; }
+
+    /// <summary>Whether the focus may be chosen anew. Off while a screen still registers its controls.</summary>
+    public bool CanUpdate { get; set; }
+
+    /// <summary>Lets the focus be chosen anew at the end of the frame.</summary>
+    public bool NeedUpdate { set => _needUpdate = value; }
+
+    static FocusManager Make()
+    {
+        var o = new SceneObject("FocusManager(AUTO)") { SurvivesScenes = true };
+        var manager = o.Add<FocusManager>();
+        manager.keys = o.Add<FocusInputListener>();
+        manager.keys.Active = false;
+        manager.Listen();
+        return manager;
+    }
+
+    public void InitFocus()
+    {
+        OnLoseFocus?.Invoke();
+        ClickEnable = BackEnable = CanUpdate = true;
+    }
+
+    void Listen()
+    {
+        keys.OnPointerDown += () => { if (CurrentFocusItem) CurrentFocusItem.OnPointerDown(); };
+        keys.OnPointerUp += () => { if (CurrentFocusItem) CurrentFocusItem.OnPointerUp(); };
+        keys.OnLeft += () => Move(FocusDirType.Left);
+        keys.OnRight += () => Move(FocusDirType.Right);
+        keys.OnUp += () => Move(FocusDirType.Up);
+        keys.OnDown += () => Move(FocusDirType.Down);
+        keys.OnBackDown += () => { if (FindCancelItem() is var item && item) item.OnBackDown(); };
+        keys.OnBackUp += GoBack;
+        keys.OnMenu += () => { if (MenuItems.Count > 0) MenuItems[^1].OnMenu(); };
+        keys.OnHome += () => { if (HomeItems.Count > 0) HomeItems[^1].OnHome(); };
+    }
+
+    void Move(FocusDirType direction)
+    {
+        if (CurrentFocusItem)
+            Focus(CurrentFocusItem.Get(direction, CurrentFocusItems));
+        else
+            OnUpdateList();
+    }
+
+    void GoBack()
+    {
+        if (FindCancelItem() is var item && item)
+            item.OnBackUp();
+        else if (CancelItems.Count == 0 && GameUI.UI.Ins)
+            GameUI.UI.Input.Back();
+    }
+
+    /// <summary>With a shield, only the top screen's own one counts.</summary>
+    FocusCancelItem? FindCancelItem()
+    {
+        if (CancelItems.Count == 0)
+            return null;
+        var last = CancelItems[^1];
+        return ShieldCancelItems.Count == 0 || LastFocusContainer is { } top && top.Root == last.Root ? last : null;
+    }
+
+    /// <summary>Clicks as the pointer would: what a screen above covers does not answer.</summary>
+    internal static void Click(SceneObject o)
+    {
+        if (!IsCovered(o, o.Rect ? o.Place.ToWorld((Vector3)o.Rect.Area.Center) : o.Place.Position))
+            Pointers.Send<IPointerClick>(o);
+    }
+
+    /// <summary>Whether a higher layer takes the clicks at a point of the interface's world.</summary>
+    internal static bool IsCovered(SceneObject o, Vector3 point)
+    {
+        if (!MainUICamera.instance)
+            return false;
+        Pointers.Under((Vector2)MainUICamera.instance.UICamera.WorldToScreen(point), covering);
+        return covering.Count > 0 && !covering[0].Place.IsBelow(o.Place) && FocusRoot.LayerOf(covering[0].Object) > FocusRoot.LayerOf(o);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (changedIn >= 0 && changedIn < Time.Frame)
+        {
+            changedIn = -1;
+            OnUpdateList();
+        }
+        if (!_needUpdate)
+            return;
+        _needUpdate = false;
+        var first = FindFirst(LastFocusItems);
+        if (first)
+            first.UseLerpEffect = false;
+        // What lost the focus to a screen above gets it back afterwards.
+        if (CurrentFocusItem && CurrentFocusItem != first)
+            CurrentFocusItem.HoldFirst();
+        Focus(first);
+    }
+
+    FocusItem? FindFirst(List<FocusItem>? items)
+    {
+        if (items is null or [])
+            return null;
+        foreach (var item in items)
+            if (item.ForceFirstFocus && item.IsActive)
+                return item;
+        if (CurrentFocusItem && items.Contains(CurrentFocusItem))
+            return CurrentFocusItem;
+        foreach (var item in items)
+            if ((item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && item.IsActive)
+                return item;
+        return items[0];
+    }
+
+    public void OnUpdateList() => _needUpdate = CanUpdate;
+
+    /// <summary>The controls have changed: the focus is chosen anew in the next frame.</summary>
+    public void UpdateList()
+    {
+        if (changedIn < 0)
+            changedIn = Time.Frame;
+    }
+
+    public void Register(FocusRoot root, FocusItem item, Action? onDone)
+    {
+        if (!Enable)
+            return;
+        var container = Containers.Find(known => known.Root == root);
+        if (container is null)
+            Containers.Add(container = new(root));
+        if (!container.Items.Contains(item))
+            container.Items.Add(item);
+        onDone?.Invoke();
+        UpdateList();
+    }
+
+    public void UnRegister(FocusRoot? root, FocusItem item)
+    {
+        if (!Enable)
+            return;
+        if (Containers.Find(known => known.Root == root) is { } container)
+        {
+            container.Items.Remove(item);
+            if (container.Items.Count == 0)
+                Containers.Remove(container);
+        }
+        UpdateList();
+    }
+
+    /// <summary>The controls of the screen on top.</summary>
+    public FocusContainer? LastFocusContainer
+    {
+        get
+        {
+            foreach (var container in Containers)
+                container.Items.RemoveAll(static item => !item);
+            Containers.RemoveAll(static container => container.Items.Count == 0 || !container.Root);
+            FocusContainer? last = null;
+            foreach (var container in Containers)
+            {
+                container.Root.Follow();
+                if (last is null || container.Root.PriorityLevel >= last.Root.PriorityLevel)
+                    last = container;
+            }
+            return last;
+        }
+    }
+
+    /// <summary>Among these the focus is chosen anew.</summary>
+    public List<FocusItem>? LastFocusItems =>
+        LastFocusContainer is not { } top ? null :
+        top.Root.RootLayer == 0 || top.Root.PriorityLevel >= 1 ? top.Items : ItemsBeside(top.Root);
+
+    /// <summary>Where arrow keys can lead from the control that has the focus.</summary>
+    public List<FocusItem>? CurrentFocusItems =>
+        CurrentFocusItem && CurrentFocusItem.Root && ItemsBeside(CurrentFocusItem.Root) is { Count: > 0 } items ? items : null;
+
+    List<FocusItem> ItemsBeside(FocusRoot root)
+    {
+        var items = new List<FocusItem>();
+        foreach (var container in Containers)
+        {
+            container.Root.Follow();
+            if (container.Root == root || root.RootLayer != 0 && container.Root.RootLayer == root.RootLayer)
+                items.AddRange(container.Items);
+        }
+        return items;
+    }
+
+    public void Focus(FocusItem? item)
+    {
+        if (item == CurrentFocusItem)
+            return;
+        var last = CurrentFocusItem;
+        CurrentFocusItem = item;
+        if (last)
+            last.OnLostFocuse();
+        if (item)
+        {
+            item.OnFocused();
+            OnGetFocus?.Invoke(item);
+        }
+        else
+        {
+            OnLoseFocus?.Invoke();
+        }
+    }
+
+    /// <summary>For screens that have just opened. Nothing happens when the player has gone to another one meanwhile.</summary>
+    public void FocusDelayed(FocusItem? item)
+    {
+        StartRoutine(Later());
+
+        System.Collections.IEnumerator Later()
+        {
+            for (var i = 0; i < FramesOfDelay; i++)
+                yield return null;
+            if (!CurrentFocusItem || !item || CurrentFocusItem.Root == item.Root)
+                Focus(item);
+        }
+    }
+
+    public bool ContainsFirstFocus(string item) => FirstFocusItems.Contains(item);
+    public void RemoveFirstFocus(string item) => FirstFocusItems.Remove(item);
+
+    public void AddFirstFocus(string item)
+    {
+        if (!ContainsFirstFocus(item))
+            FirstFocusItems.Add(item);
+    }
+}

@@ -1,0 +1,53 @@
+using GameUI;
+
+namespace ZorvPlugin.Focus;
+
+/// <summary>
+/// The top of a screen whose controls belong together. Templates may leave it out: a screen then gets one that follows the
+/// layer it is shown on.
+/// </summary>
+public class FocusRoot : Component
+{
+    /// <summary>The highest gets the focus first.</summary>
+    public int PriorityLevel;
+
+    /// <summary>Arrow keys lead through all roots of one number; 0 stands alone.</summary>
+    public int RootLayer;
+
+    bool followsLayer;
+
+    /// <summary>The root above an object, made when there is none.</summary>
+    public static FocusRoot Of(SceneObject o)
+    {
+        if (o.GetAbove<FocusRoot>(hidden: true) is var root && root)
+            return root;
+        root = TopOf(o).Add<FocusRoot>();
+        root.followsLayer = true;
+        return root;
+    }
+
+    static SceneObject TopOf(SceneObject o) =>
+        o.GetAbove<BaseItem>(hidden: true) is var screen && screen ? screen.Object :
+        o.GetAbove<BackGroundMovement>(hidden: true) is var city && city ? city.Object : o.Place.Root.Object;
+
+    /// <summary>Screens change their layers while they are open.</summary>
+    internal void Follow()
+    {
+        if (!followsLayer)
+            return;
+        RootLayer = LayerOf(Object);
+        PriorityLevel = RootLayer - CityLayer;
+    }
+
+    /// <summary>Layers are counted in steps of dialogs. The city shares the lowest one of them.</summary>
+    const int LayersApart = 100, CityLayer = 2 * LayersApart + 1;
+
+    /// <summary>The number of the layer an object is drawn on; what covers it has a higher one.</summary>
+    internal static int LayerOf(SceneObject o)
+    {
+        var canvas = o.GetAbove<Canvas>(hidden: true);
+        while (canvas && !canvas.IsRoot && !canvas.OwnOrder)
+            canvas = canvas.Place.Parent!.Object.GetAbove<Canvas>(hidden: true);
+        return !canvas || canvas.SortingLayer == 0 ? CityLayer : canvas.SortingLayer * LayersApart + canvas.Order / ModDialog.OrderStep + 1;
+    }
+}

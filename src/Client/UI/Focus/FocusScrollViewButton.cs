@@ -1,0 +1,43 @@
+namespace ZorvPlugin.Focus;
+
+/// <summary>A control in a scroll view, which brings it into view when it gets the focus.</summary>
+public class FocusScrollViewButton : FocusItem
+{
+    const float LeastDot = .45f, RowBonus = 1000;
+
+    /// <summary>What comes into view: the cell that the control belongs to.</summary>
+    public FocusScrollViewItem? mItem;
+
+    protected override void OnStarted()
+    {
+        if (!mItem)
+            mItem = Object.GetAbove<FocusScrollViewItem>(hidden: true);
+    }
+
+    public override FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, LeastDot);
+
+    /// <summary>Arrow keys stay in a row of cells.</summary>
+    protected override float Bonus(FocusItem item, float nearness)
+    {
+        if (item is not FocusScrollViewButton cell)
+            return base.Bonus(item, float.MaxValue);
+        if (cell.mItem)
+            return mItem && cell.mItem.Place.Parent == mItem.Place.Parent ? RowBonus : 0;
+        Log.Error($"FocusScrollViewButton : {item.Object.Name} ViewItem is NULL", this);
+        return 0;
+    }
+
+    public override void OnFocused()
+    {
+        base.OnFocused();
+        if (mItem)
+            mItem.UpdatePos();
+    }
+
+    public override void OnLostFocuse()
+    {
+        base.OnLostFocuse();
+        if (mItem)
+            mItem.IsCanMove = false;
+    }
+}

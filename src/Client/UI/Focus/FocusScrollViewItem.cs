@@ -1,0 +1,57 @@
+namespace ZorvPlugin.Focus;
+
+/// <summary>A cell that its scroll view brings into view, whatever lies between the cell and the view's content.</summary>
+public class FocusScrollViewItem : Component
+{
+    /// <summary>The part of the way that is made in a second.</summary>
+    const float Pace = 8;
+
+    public RectPlace? mRect;
+    public ScrollView? mView;
+    public RectPlace? mViewRect;
+
+    Vector3 targetPos;
+
+    /// <summary>The content is on its way.</summary>
+    public bool IsCanMove { get; set; }
+
+    protected override void OnCreated()
+    {
+        if (!mRect)
+            mRect = Object.Rect;
+    }
+
+    protected override void OnStarted() => FindView();
+
+    void FindView()
+    {
+        if (mView)
+            return;
+        mView = Object.GetAbove<ScrollView>(hidden: true);
+        mViewRect = mView ? mView.Object.Rect : null;
+    }
+
+    /// <summary>Scrolls no farther than it must. Of a cell that is larger than the view, the upper left part shows.</summary>
+    public void UpdatePos()
+    {
+        FindView();
+        if (!mView || !mRect || !mView.Content || !mViewRect)
+            return;
+        Rect cell = mRect.Area, seen = mViewRect.Area;
+        Vector3 low = mViewRect.ToLocal(mRect.ToWorld(new(cell.X, cell.Y))), high = mViewRect.ToLocal(mRect.ToWorld(new(cell.Right, cell.Top)));
+        float x = 0, y = 0;
+        if (mView.Horizontal)
+            x = low.X < seen.X ? seen.X - low.X : Math.Min(seen.Right - high.X, 0);
+        if (mView.Vertical)
+            y = high.Y > seen.Top ? seen.Top - high.Y : Math.Max(seen.Y - low.Y, 0);
+        mView.Stop();
+        targetPos = mView.Content.LocalPosition + new Vector3(x, y);
+        IsCanMove = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsCanMove && mView && mView.Content)
+            mView.Content.LocalPosition = Maths.Blend(mView.Content.LocalPosition, targetPos, Time.RealDelta * Pace);
+    }
+}

@@ -1,0 +1,82 @@
+using GameUI;
+
+namespace ZorvPlugin.Focus;
+
+/// <summary>Lets a remote control reach all that the pointer can click, so that templates need not name it.</summary>
+static class FocusSetup
+{
+    /// <summary>
+    /// Gives new objects their focus items. On a screen the golden button, or else the first one, has the focus first; what closes
+    /// it answers the back key.
+    /// </summary>
+    public static void AddTo(SceneObject made)
+    {
+        var controls = new List<SceneObject>();
+        var closers = new List<SceneObject>();
+        foreach (var handler in made.GetAllBelow<IPointerClick>(hidden: true))
+        {
+            var o = ((Component)handler).Object;
+            if (handler is AudioButton || o.Get<FocusItem>() || FillsScreen(o))
+                continue;
+            if (handler is DialogCloseButton or MenuBackButton || PlateOf(o) is "close" or "back")
+                closers.Add(o);
+            else
+                controls.Add(o);
+        }
+
+        controls.RemoveAll(closers.Contains);
+        foreach (var o in controls)
+            AddItem(o);
+        foreach (var o in closers)
+        {
+            AddItem(o);
+            o.GetOrAdd<FocusCancelItem>();
+        }
+        if (made.Get<BaseUI>() && controls.Count > 0)
+        {
+            var golden = controls.FindIndex(o => PlateOf(o).StartsWith("button-gold"));
+            controls[Math.Max(golden, 0)].Get<FocusItem>()!.FirstFocus = true;
+        }
+
+        foreach (var building in made.GetAllBelow<BackGroundRayCast>(hidden: true))
+            AddBuilding(building.Object);
+    }
+
+    static void AddItem(SceneObject o)
+    {
+        if (o.Get<FocusItem>())
+            return;
+        if (o.Get<TextInput>())
+        {
+            o.Add<FocusInputItem>();
+        }
+        else if (o.GetAbove<ScrollView>(hidden: true))
+        {
+            // The cell comes into view as a whole.
+            var cell = o.GetAbove<BaseLoopListItem>(hidden: true);
+            (cell ? cell.Object : o).GetOrAdd<FocusScrollViewItem>();
+            o.Add<FocusScrollViewButton>();
+        }
+        else
+        {
+            o.Add<FocusItem>();
+        }
+    }
+
+    static void AddBuilding(SceneObject o)
+    {
+        if (o.Get<FocusItem>())
+            return;
+        var item = o.Add<Focus3DItem>();
+        item.cam = o.GetAbove<BackGroundMovement>(hidden: true)!.BgCamera;
+        if (o.Child("plate") is var plate && plate)
+            item.Target = plate.Rect;
+    }
+
+    /// <summary>The picture that a control is made of.</summary>
+    internal static string PlateOf(SceneObject o) =>
+        o.GetBelow<Image>(hidden: true) is var image && image && image.Sprite is var sprite && sprite ? sprite.Name : "";
+
+    /// <summary>Whoever clicks beside everything else means no control.</summary>
+    static bool FillsScreen(SceneObject o) => o.Rect is var rect && rect && rect.Width >= App.Width && rect.Height >= App.Height;
+}

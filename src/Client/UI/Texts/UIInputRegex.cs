@@ -1,0 +1,12 @@
+using System.Text.RegularExpressions;
+
+namespace GameUI;
+
+/// <summary>Cleans what players type where no spaces belong: names, codes.</summary>
+public static partial class UIInputRegex
+{
+    [GeneratedRegex(@"[\r\n\s]")]
+    private static partial Regex regText { get; }
+
+    public static string IgnoreSpecialCharacters(string text) => regText.Replace(text, "");
+}

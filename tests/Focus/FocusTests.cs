@@ -1,0 +1,221 @@
+using GameUI;
+using ZorvPlugin.Focus;
+
+namespace Tests.Focus;
+
+/// <summary>The television layout, worked with keys alone.</summary>
+public class FocusTests : ClientTest
+{
+    // Before the base class makes the interface.
+    readonly bool television = App.Television = true;
+    readonly FocusManager manager;
+
+    public FocusTests()
+    {
+        Frames(3);
+        manager = FocusManager.Ins;
+    }
+
+    static void Strike(Key key)
+    {
+        Input.Feed(key, true);
+        Frames();
+        Input.Feed(key, false);
+        Frames();
+    }
+
+    string Current => manager.CurrentFocusItem ? manager.CurrentFocusItem.Object.Get<Button>() is var button && button ? button.Text : manager.CurrentFocusItem.Object.Name : "";
+
+    /// <summary>A focus item at a point of the interface's world.</summary>
+    FocusItem At(Place parent, float x, float y, string name) => At<FocusItem>(parent, x, y, name);
+
+    T At<T>(Place parent, float x, float y, string name) where T : FocusItem
+    {
+        var o = SceneObject.NewRect(name, parent);
+        o.Place.Position = new(x, y, 0);
+        return o.Add<T>();
+    }
+
+    [Fact]
+    public void Keys_lead_through_a_page_and_type_into_its_fields()
+    {
+        LoginUI.Show("", "");
+        Frames(10);
+        Assert.Equal("登录", Current);
+        Strike(Key.Down);
+        Strike(Key.Right);
+        Assert.Equal("游客登录", Current);
+        Strike(Key.Up);
+        Strike(Key.Up);
+        Strike(Key.Down);
+        var page = UI.Load.GetBaseUI<LoginUI>(UIType.Load_Login)!;
+        Assert.Equal(page.inputPassword.Object, manager.CurrentFocusItem!.Object);
+        Strike(Key.Up);
+        Assert.Equal(page.inputAccount.Object, manager.CurrentFocusItem!.Object);
+
+        Frames(30);
+        Strike(Key.Return);
+        Assert.True(page.inputAccount.Editing);
+        Input.Feed("云中客");
+        Strike(Key.Left);
+        Strike(Key.Down);
+        Frames(30);
+        Strike(Key.Return);
+        Frames(5);
+        Assert.Equal(("云中客", false), (page.inputAccount.Value, page.inputAccount.Editing));
+        Assert.Equal(page.inputAccount.Object, manager.CurrentFocusItem!.Object);
+        Strike(Key.Down);
+        Assert.Equal(page.inputPassword.Object, manager.CurrentFocusItem!.Object);
+    }
+
+    [Fact]
+    public void A_notice_takes_the_focus_and_gives_it_back()
+    {
+        LoginUI.Show("", "");
+        Frames(10);
+        Strike(Key.Down);
+        var before = Current;
+        var answers = "";
+        NoticeTip.Show(new("?", 2, "是", "否", () => answers += "是", () => answers += "否") { IsFocusNo = true });
+        Frames(10);
+        Assert.Equal("否", Current);
+        Strike(Key.Right);
+        Assert.Equal("是", Current);
+        Strike(Key.Down);
+        Assert.Equal("是", Current);
+        Strike(Key.Escape);
+        Frames(10);
+        Assert.Equal(("否", before), (answers, Current));
+
+        WaitingTip.Show("…");
+        Frames(40);
+        Strike(Key.Return);
+        Assert.True(UI.Load.GetBaseUI<LoginUI>(UIType.Load_Login)!.Object.Active);
+    }
+
+    [Fact]
+    public void One_mark_follows_the_focus_and_leaves_controls_as_they_were()
+    {
+        LoginUI.Show("", "");
+        Frames(60);
+        var tip = UI.Focus.GetBaseUI<FocusFingerTip>(UIType.Focus_FingerTip)!;
+        var first = manager.CurrentFocusItem!;
+        Assert.Equal((Vector2)first.GetFocusPos(), (Vector2)tip.traContent.Position);
+        Strike(Key.Down);
+        Frames(40);
+        Assert.NotEqual(first, manager.CurrentFocusItem);
+        Assert.True(Vector3.Distance(manager.CurrentFocusItem!.GetFocusPos(), tip.traContent.Position) < .1f);
+        Assert.Equal(Vector3.One, first.Place.LocalScale);
+        Assert.Equal(Vector3.One, manager.CurrentFocusItem!.Place.LocalScale);
+
+        UI.Load.CloseUI();
+        Frames(10);
+        Assert.False(tip.Object.Active);
+    }
+
+    [Theory]
+    [InlineData("far 6 0, near 3 0", "near")]
+    [InlineData("steep 1 6, slanting 3 3", "slanting")]
+    [InlineData("steep 1 6", "from")]
+    [InlineData("behind -1 0, slanting 30 30", "slanting")]
+    [InlineData("first 3 3, second 3 -3", "first")]
+    [InlineData("above .3 .3, sibling .5 0", "sibling")]
+    public void The_right_arrow_finds(string others, string expected)
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place);
+        root.Add<FocusRoot>();
+        var from = At(root.Place, 0, 0, "from");
+        var items = new List<FocusItem> { from };
+        foreach (var other in others.Split(", "))
+        {
+            var words = other.Split(' ');
+            items.Add(At(root.Place, float.Parse(words[1]), float.Parse(words[2]), words[0]));
+        }
+        Assert.Equal(expected, from.Get(FocusDirType.Right, items).Object.Name);
+
+        from.Right = items[^1];
+        Assert.Equal(items[^1], from.Get(FocusDirType.Right, items));
+        from.DisableRight = true;
+        Assert.Equal(from, from.Get(FocusDirType.Right, items));
+    }
+
+    [Fact]
+    public void Neighbours_are_chosen_in_order_and_exceptions_passed_by()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        FocusItem near = At(root, 3, 0, "near"), far = At(root, 9, 0, "far"), up = At(root, 0, 9, "up");
+        var many = At<FocusItemMulti>(root, 0, 0, "many");
+        many.Rights = [near, up];
+        near.isActive = false;
+        Assert.Equal(up, many.Get(FocusDirType.Right, [near, far, up]));
+        near.isActive = true;
+        var except = At<FocusItemWithExcept>(root, 0, 0, "except");
+        except.RightExcept = [near];
+        Assert.Equal(far, except.Get(FocusDirType.Right, [near, far, up]));
+    }
+
+    [Fact]
+    public void Holding_OK_clicks_on_until_it_is_let_go_or_the_focus_leaves()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        var clicks = 0;
+        var item = At<FocusItemPress>(root, 0, 0, "potion");
+        item.Object.Add<Button>().Click.Add(() => clicks++);
+        At(root, 5, 0, "other");
+        Frames(40);
+        manager.Focus(item);
+
+        Strike(Key.Return);
+        Assert.Equal(1, clicks);
+        Input.Feed(Key.Return, true);
+        Frames(6);
+        Input.Feed(Key.Return, false); // Too soon after the last release to count, yet nothing may run on.
+        Frames(60);
+        Assert.Equal(1, clicks);
+
+        Input.Feed(Key.Return, true);
+        Seconds(1.32f);
+        Assert.InRange(clicks, 15, 18);
+        Strike(Key.Right);
+        var sent = clicks;
+        Frames(30);
+        Input.Feed(Key.Return, false);
+        Frames(2);
+        Assert.Equal((sent, "other"), (clicks, Current));
+    }
+
+    [Fact]
+    public void A_long_list_scrolls_with_the_focus()
+    {
+        var canvas = UI.Dialog.GetLayer(0);
+        var view = SceneObject.NewRect("View", canvas).Add<ScrollView>();
+        view.Object.Rect!.Size = new(600, 500);
+        var list = SceneObject.NewRect("Rows", view.Place).Add<LoopListContent>();
+        view.Content = list.Object.Rect;
+        (list.item, list.cellWidth) = (ListItemName.DescriptionItem, 600);
+        list.setData(Enumerable.Range(0, 1000).Select(i => $"{i}").ToList(), _isIenum: false);
+        foreach (var cell in list.GetItemList())
+        {
+            cell.Object.Add<FocusScrollViewItem>();
+            cell.Object.Add<FocusScrollViewButton>();
+        }
+        Frames(10);
+        manager.Focus(list.GetItem(0)!.Object.Get<FocusItem>());
+
+        int Shown() => manager.CurrentFocusItem!.Object.Get<BaseLoopListItem>()!.itemIndex;
+        for (var i = 0; i < 60; i++)
+            Strike(Key.Down);
+        Frames(60);
+        var reached = Shown();
+        Assert.InRange(reached, 8, 60);
+        Assert.InRange(reached * 100 - list.BarValue, 0, 401);
+        for (var i = 0; i < 20; i++)
+        {
+            Strike(Key.Down);
+            Frames(20);
+        }
+        Assert.Equal(reached + 20, Shown());
+        Strike(Key.Up);
+        Assert.Equal(reached + 19, Shown());
+    }
+}
