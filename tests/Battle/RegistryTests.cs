@@ -64,6 +64,7 @@ public class RegistryTests : BattleTest
             All.OverlapSphere(Vector3.Zero, 5, Enemies, ref found);
         }
         Search();
+        Search(); // The first one that has lists to use again.
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
             Search();

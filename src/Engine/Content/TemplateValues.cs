@@ -57,6 +57,12 @@ static class TemplateValues
                 throw Wrong(text, type.Name);
             }
         }
+        if (type.IsAssignableTo(typeof(ITemplateValue)))
+        {
+            var value = (ITemplateValue)Activator.CreateInstance(type)!;
+            value.Read(text);
+            return value;
+        }
         return null;
     }
 

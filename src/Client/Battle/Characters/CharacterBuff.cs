@@ -33,6 +33,7 @@ public class CharacterBuff : CharacterCom
     public readonly BuffVampireBySufferDamage BuffVampireBySufferDamage = new();
     public readonly BuffImmunityControl BuffImmunityControl = new();
     public readonly BuffSpecialSkillImmunity BuffSpecialSkillImmunity = new();
+    public readonly BuffDeDamage buffDeDamage = new();
 
     public readonly BuffBase[] buffs;
     public readonly List<BuffHoldCure> buffHoldCures = [];
@@ -52,6 +53,7 @@ public class CharacterBuff : CharacterCom
             buffFaint, BuffStun, buffRepel, buffSprint, buffAttackSpeed, buffAddDamage, BuffReducePower, buffReboundDamage, buffChangeDefense,
             buffImmunity, buffPower, buffMoveSpeed, buffSarcasm, buffSpeedUpCd, buffCritical, BuffCriticalLv, buffDeCritical, BuffTough, buffDodge,
             buffHit, buffMaxHp, buffDeArmor, BuffVampire, BuffVampireBySufferDamage, BuffImmunityControl, BuffSpecialSkillImmunity,
+            buffDeDamage,
         ];
         foreach (var buff in buffs)
             buff.character = this;
@@ -94,7 +96,11 @@ public class CharacterBuff : CharacterCom
                 buff.LateFrameTick();
     }
 
-    void OnDeath(CharacterCom murderer) => ForAll(static buff => buff.Stop());
+    void OnDeath(CharacterCom murderer) => ForAll(static buff =>
+    {
+        if (buff.isAffect)
+            buff.Stop();
+    });
 
     /// <summary>Takes off what harms, or what helps; each kind knows what that means.</summary>
     public void RemoveDebuff() => ForAll(static buff => buff.OnRemoveDebuff());

@@ -57,6 +57,7 @@ namespace Game
         public void HideHud() => throw new NotImplementedException();
         public void LessHP(float value, bool critical, bool extra, bool isDie) => throw new NotImplementedException();
         public void AddHP(float value, bool critical) => throw new NotImplementedException();
+        public void ShowMiss() => throw new NotImplementedException();
         public void ShowPImmunity() => throw new NotImplementedException();
     }
 
@@ -70,6 +71,43 @@ namespace Game
     {
         public static void Spawn(SceneObject hud, Place target, string text) => throw new NotImplementedException();
         public static SceneObject? Spawn(SceneObject hud, Place target, string text, Color color) => throw new NotImplementedException();
+
+        /// <summary>A gain over a fighter's head.</summary>
+        public static void SpawnBuff(CharacterCom character, string text) => throw new NotImplementedException();
+
+        /// <summary>A harm.</summary>
+        public static void SpawnDeBuff(CharacterCom character, string text) => throw new NotImplementedException();
+    }
+
+    public class ModelFade : Component
+    {
+        public bool fadeOut;
+    }
+
+    public class QarnScreenExplore : Component
+    {
+        public static void Explore(Curve curve, Vector2 center, float time, float rangeMulti) => throw new NotImplementedException();
+    }
+
+    public class MFExplosionPostFX : Singleton<MFExplosionPostFX>
+    {
+        public struct S_WaveParams(float amplitude, float freq, float speed, float duration, float radius, float delay)
+        {
+            public float m_Amplitude = amplitude, m_Freq = freq, m_Speed = speed, m_Duration = duration, m_Radius = radius, m_Delay = delay;
+            public Color m_WaveColor = Color.White;
+        }
+
+        public void EmitGrenadeExplosionWave(Vector2 normScreenPos, S_WaveParams waveParams) => throw new NotImplementedException();
+    }
+
+    public class LineRendererTarget : Component
+    {
+        public void SetTarget(SceneObject target) => throw new NotImplementedException();
+    }
+
+    public class MatFloatScaleByCurve : Component
+    {
+        public float TotalTime;
     }
 
     public class UIFollowTarget : Component

@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum OverlapAffectType { All, NearstToSkill, MaxHp, ExceptNearst, AttackTargetOrNearst, NearstToUser }

@@ -1,0 +1,8 @@
+namespace Game;
+
+public class SkillAffectOverlapAliveDelay : SkillAffectOverlapAlive
+{
+    public float delay;
+
+    protected override void OnCreated() => throw new NotImplementedException();
+}

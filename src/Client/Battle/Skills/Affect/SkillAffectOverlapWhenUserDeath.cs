@@ -1,0 +1,6 @@
+namespace Game;
+
+public class SkillAffectOverlapWhenUserDeath : SkillAffectOverlapAliveDelay
+{
+    protected override void OnCreated() => throw new NotImplementedException();
+}

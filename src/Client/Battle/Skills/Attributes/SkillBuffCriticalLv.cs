@@ -1,0 +1,14 @@
+namespace Game;
+
+public class SkillBuffCriticalLv : SkillBaseAssist
+{
+    public SkillAffectIndex AffectIndex;
+    public SkillArg Time;
+    public bool Add;
+    public SkillArg Percent, Value;
+    public string BuffEffect = "";
+    public int IconId;
+    public bool ShowHud = true;
+
+    protected override void OnCreated() => throw new NotImplementedException();
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>More damage from every hit that he takes: per cent, and an amount.</summary>
+public class BuffAddDamage : BuffBaseOverlayWithEffect
+{
+    public float addDamage;
+
+    public static void AddDamage(CharacterCom character, float time, float pct, float addDamage, string effectObject, int iconId) =>
+        character.characterBuff.buffAddDamage.Start(time, pct, effectObject, iconId, addDamage);
+
+    public override void UpdateValues() => UseLargest(out addDamage);
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>How strong critical hits are.</summary>
+public class BuffCriticalLv : BuffBaseOverlayWithEffect
+{
+    public static void ChangeCriticalLv(CharacterCom character, float time, float value, string effect, int iconId) =>
+        character.characterBuff.BuffCriticalLv.Start(time, value, effect, iconId);
+
+    public override void OnUpdateValues() =>
+        character.characterAttack.CriticalLv = character.characterAttack.OriginCriticalLv + value;
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>How often hits miss the fighter.</summary>
+public class BuffDodge : BuffBaseOverlayWithEffect
+{
+    public static void ChangeDodge(CharacterCom character, float time, float value, string effectObject, int iconId) =>
+        character.characterBuff.buffDodge.Start(time, value, effectObject, iconId);
+
+    public override void OnUpdateValues() =>
+        character.characterHealth.dodge = character.characterHealth.originDodge + value;
+}

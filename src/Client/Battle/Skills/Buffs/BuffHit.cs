@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>How often his hits land.</summary>
+public class BuffHit : BuffBaseOverlayWithEffect
+{
+    public static void ChangeHit(CharacterCom character, float time, float value, string effectObject, int iconId) =>
+        character.characterBuff.buffHit.Start(time, value, effectObject, iconId);
+
+    public override void OnUpdateValues() =>
+        character.characterAttack.Hit = character.characterAttack.OriginHit + value;
+}

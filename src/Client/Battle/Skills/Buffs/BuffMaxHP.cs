@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>The most life he can have. More of it heals nobody.</summary>
+public class BuffMaxHP : BuffBaseOverlayWithEffect
+{
+    public static void ChangeMaxHP(CharacterCom character, float time, float percentage, string effectObject, int iconId) =>
+        character.characterBuff.buffMaxHp.Start(time, percentage, effectObject, iconId);
+
+    public override void OnUpdateValues()
+    {
+        var health = character.characterHealth;
+        health.HPMax = health.originHPMax + value;
+        health.HP = Math.Min(health.HP, health.HPMax);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Strength of hits and cures.</summary>
+public class BuffPower : BuffBaseOverlayWithEffect
+{
+    public static void ChangePower(CharacterCom character, float time, float value, string effect, int iconId) =>
+        character.characterBuff.buffPower.Start(time, value, effect, iconId);
+
+    public override void OnUpdateValues() =>
+        character.characterAttack.Power = character.characterAttack.originPower + value;
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Somebody taunts him: he hates nobody more.</summary>
+public class BuffSarcasm : BuffBaseWithEffect
+{
+    public CharacterCom? source;
+
+    public static void Sarcasm(CharacterCom character, CharacterCom sarcasmSource, float time, string effectObject, int iconId)
+    {
+        var buff = character.characterBuff.buffSarcasm;
+        buff.Start(time, effectObject, iconId);
+        buff.source = sarcasmSource;
+    }
+
+    public override void OnRemoveDebuff() => Stop();
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Skills that would kill or silence lesser fighters spare him.</summary>
+public class BuffSpecialSkillImmunity : BuffBase;

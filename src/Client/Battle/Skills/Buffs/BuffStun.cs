@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>
+/// He recoils from a blow, until his own next attack is ready: from then to the moment at which it hits, nothing stuns him.
+/// </summary>
+public class BuffStun : BuffBaseWithEffect
+{
+    public float ImmunityTimer;
+    public bool Immunity;
+
+    public static void Stun(CharacterCom character, float time, string effectObject, int iconId)
+    {
+        var buff = character.characterBuff.BuffStun;
+        if (buff.Immunity || character.characterState.IsCurrentState(CharacterFSM.State.Repel))
+            return;
+        buff.OnBuffStop();
+        buff.Start(time, effectObject, iconId);
+        character.characterState.ProcessEvent(CharacterFSM.Event.Stun);
+    }
+
+    public override void OnBuffStop()
+    {
+        base.OnBuffStop();
+        character.characterState.ProcessEvent(CharacterFSM.Event.Stun_over);
+    }
+
+    public override void OnRemoveDebuff() => Stop();
+
+    public override void UpdateIgnoreAffect()
+    {
+        var attack = character.characterAttack;
+        if (Immunity)
+        {
+            ImmunityTimer += Time.Delta;
+            if (ImmunityTimer >= HitMoment(attack))
+                Immunity = false;
+        }
+        if (attack.AttackCd <= 0 || attack.AttackCdTimer < attack.AttackCd)
+            return;
+        if (isAffect)
+            Stop();
+        if (attack.attackTarget)
+            character.characterState.fsm.processEvent(CharacterFSM.Event.Find_enemy, null);
+        (Immunity, ImmunityTimer) = (true, 0);
+    }
+
+    /// <summary>When the swing that comes next hits.</summary>
+    static float HitMoment(CharacterAttack attack) =>
+        attack.nowAttackCounter < attack.AttackSlots.Count && attack.AttackSlots[attack.nowAttackCounter].animation is var swing && swing
+            && swing.Events is [var hit, ..] ? hit.Time : 0;
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Every hit that he takes gives back per cent of its damage.</summary>
+public class BuffVampireBySufferDamage : BuffBaseOverlayWithEffect
+{
+    bool listens;
+
+    public static void VampireBySufferDamage(CharacterCom character, float time, float value, string effect, int iconId)
+    {
+        var buff = character.characterBuff.BuffVampireBySufferDamage;
+        buff.Start(time, value, effect, iconId);
+        if (buff.listens || !buff.isAffect)
+            return;
+        buff.listens = true;
+        character.characterHealth.doHurt += buff.OnHurt;
+    }
+
+    void OnHurt(CharacterCom sufferer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? customArgs) =>
+        sufferer.characterHealth.Cure(value * damage * .01f, sufferer, false);
+
+    public override void OnBuffStop()
+    {
+        base.OnBuffStop();
+        character.characterHealth.doHurt -= OnHurt;
+        listens = false;
+    }
+}

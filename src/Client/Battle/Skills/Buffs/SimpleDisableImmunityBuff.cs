@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Nothing makes him immune.</summary>
+public class SimpleDisableImmunityBuff : SimpleBuff
+{
+    protected override void SwitchOn(CharacterCom owner) => owner.characterBuff.disableImmunity = true;
+    protected override void SwitchOff(CharacterCom owner) => owner.characterBuff.disableImmunity = false;
+    protected override float Announce(CharacterCom owner) => time * GameFormula.CalcTough(owner, false);
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum FaintType { Faint, Palsy, Frighten, Bound }

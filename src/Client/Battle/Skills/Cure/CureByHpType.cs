@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum CureByHpType { MaxHp, CurrentHp, LostHp }

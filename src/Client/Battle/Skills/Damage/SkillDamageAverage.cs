@@ -1,0 +1,6 @@
+namespace Game;
+
+public class SkillDamageAverage : SkillDamageSimple
+{
+    protected override void OnCreated() => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+public class SkillExtraDamageWhenCritical : SkillExtraDamage
+{
+    protected override void OnCreated() => throw new NotImplementedException();
+}

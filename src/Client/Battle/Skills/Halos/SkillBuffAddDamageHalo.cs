@@ -1,0 +1,10 @@
+namespace Game;
+
+public class SkillBuffAddDamageHalo : SkillBuffHaloBase
+{
+    public SkillArg Percent, AddDamage;
+    public bool OnlyAffectMonstor;
+    public string BuffEffect = "";
+
+    protected override void OnCreated() => throw new NotImplementedException();
+}

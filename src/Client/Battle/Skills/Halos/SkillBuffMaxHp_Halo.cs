@@ -1,0 +1,10 @@
+namespace Game;
+
+public class SkillBuffMaxHp_Halo : SkillBuffHaloBase
+{
+    public bool add;
+    public SkillArg pct, value;
+    public string buffEffect = "";
+
+    protected override void OnCreated() => throw new NotImplementedException();
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum MissState { Missed, None, Hitted }

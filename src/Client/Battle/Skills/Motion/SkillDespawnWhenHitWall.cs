@@ -1,0 +1,8 @@
+namespace Game;
+
+public class SkillDespawnWhenHitWall : SkillBaseAssist
+{
+    public bool despawnWithEffect;
+
+    protected override void OnCreated() => throw new NotImplementedException();
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+public class SkillFollowMoutPointPos : SkillBaseAssist
+{
+    public bool FollowRotation;
+
+    protected override void OnCreated() => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+public class SkillSpawnSubSkillAtNewMpWithTarget : SkillSpawnSubSkillAtNewMp
+{
+    protected override void OnCreated() => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+public class SkillSpawnSubSkillAtTarget : SkillSpawnSubSkill
+{
+    protected override void OnCreated() => throw new NotImplementedException();
+}

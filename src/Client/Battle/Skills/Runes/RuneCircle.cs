@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Follows the pointer over the ground.</summary>
+public class RuneCircle : RuneBase;

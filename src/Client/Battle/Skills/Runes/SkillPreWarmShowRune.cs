@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Marks the place where the skill will appear.</summary>
+public class SkillPreWarmShowRune : SkillPreWarmBase
+{
+    public SceneObject rune;
+
+    public override void OnSkillPrepare(SkillInfo info, SkillBase skillBase) => rune.Clone(skillBase.GetSpawnPos(info), Quaternion.Identity);
+}

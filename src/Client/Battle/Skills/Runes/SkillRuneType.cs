@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum SkillRuneType { None, Circle, Sector, Line, Fixed }

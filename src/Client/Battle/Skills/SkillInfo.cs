@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>One use of a skill: by whom, on whom, where and how strong.</summary>
+public struct SkillInfo
+{
+    public float?[] args;
+
+    /// <summary>How much of the user's power counts.</summary>
+    public float attackEarning;
+
+    /// <summary>The sides that contacts and searches look for.</summary>
+    public CharacterUnion affectUnion;
+
+    /// <summary>For <see cref="SkillSpawnType.BuildIn"/>.</summary>
+    public Vector3 position;
+    public Quaternion rotation;
+    public CharacterCom? user, target;
+    public Place? skillMountPoint;
+    public bool isPassive;
+    public GameClient.SkillInfo? ClientInfo;
+
+    /// <summary>Hits take a share of the target's whole life instead of what the formula says.</summary>
+    public bool DirectDamagePercentage;
+
+    public SkillInfo(CharacterSkillSlot slot, Vector3 position, Quaternion rotation, CharacterCom? user, CharacterCom? target, Place? skillMountPoint, bool isPassive, bool directDamagePercentage)
+    {
+        (args, attackEarning, ClientInfo) = (slot.args, slot.attackEarning, slot.clientInfo);
+        (this.position, this.rotation, this.user, this.target) = (position, rotation, user, target);
+        (this.skillMountPoint, this.isPassive, DirectDamagePercentage) = (skillMountPoint, isPassive, directDamagePercentage);
+    }
+
+    /// <summary>For skills that nobody casts.</summary>
+    public SkillInfo(float?[] args, CharacterUnion affectUnion) => (this.args, this.affectUnion, rotation) = (args, affectUnion, Quaternion.Identity);
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>What a new skill takes its position or its rotation from.</summary>
+public enum SkillSpawnType
+{
+    User, MountPoint,
+
+    /// <summary>What the use itself says.</summary>
+    BuildIn,
+    Target, None,
+
+    /// <summary>For rotations only.</summary>
+    LookAtTarget,
+
+    /// <inheritdoc cref="LookAtTarget"/>
+    LookAtTargetMountPoint,
+    TargetFoot,
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+public class SkillAffectTargetTeamWhenUserDied : SkillAffectTargetTeamDelay
+{
+    protected override void OnCreated() => throw new NotImplementedException();
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+public class SkillAffectTeamDelay : SkillAffectTeamAtSpawned
+{
+    public float DelayTime;
+
+    protected override void OnCreated() => throw new NotImplementedException();
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum TeamAffectType { All, MinHp, ExceptSelf }
