@@ -36,6 +36,27 @@ public class PatchTests : ScriptTest
         Assert.Equal("12", Caller(12));
     }
 
+    [Fact]
+    public void A_function_gives_the_result_and_then_what_the_method_changes()
+    {
+        Run("patch(GameClient.CommonUtil, 'SplitTaskId', function(id) return #id, 8 end)");
+        CommonUtil.SplitTaskId("1-2", out var first, out var second);
+        Assert.Equal((3, 8), (first, second));
+        Run("patch(GameClient.UIData, 'ParseSymbol(String,Int32&)', function(text, index) return true, index + 5 end)");
+        Assert.True(UIData.ParseSymbol("[b]", ref first));
+        Assert.Equal(8, first);
+    }
+
+    /// <summary>It would call itself for ever; Lua ends that, and the method runs after all.</summary>
+    [Fact]
+    public void A_function_may_call_its_own_method()
+    {
+        Run("patch(GameClient.CommonUtil, 'GetAbbreviatedNumber(Int32)', function(number) return GameClient.CommonUtil.GetAbbreviatedNumber(number) .. '!' end)");
+        Assert.StartsWith("12!", Caller(12));
+        Assert.Contains("stack overflow", TakeError());
+        IgnoreErrors();
+    }
+
     [Theory]
     [InlineData("Engine.SceneObject, 'Clone(Place)'", "no method of the client")]
     [InlineData("GameClient.LuaApp, 'Init'", "closed")]

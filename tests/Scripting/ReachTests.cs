@@ -19,7 +19,7 @@ public class ReachTests : ScriptTest
     [InlineData("return load('\\27Lua')")]
     [InlineData("return typeof('System.IO.File') or typeof('System.Diagnostics.Process') or typeof('System.Reflection.Assembly') or System.IO")]
     [InlineData("return typeof('System.Collections.Generic.List`1[[System.IO.FileInfo, System.Private.CoreLib]]')")]
-    [InlineData("return typeof('GameClient.Scripting.PatchSlots') or typeof('Engine.Files') or typeof('ZorvPlugin.Security.DESFileUtil')")]
+    [InlineData("return typeof('GameClient.Scripting.PatchSlot') or typeof('Engine.Files') or typeof('ZorvPlugin.Security.DESFileUtil')")]
     [InlineData("return Engine.SceneObject(''):GetType()")]
     [InlineData("return typeof('Engine.SceneObject').Assembly")]
     [InlineData("return typeof('Engine.SceneObject'):GetMethod('Destroy')")]
@@ -60,7 +60,6 @@ public class ReachTests : ScriptTest
         "System.Diagnostics.Process" or "System.Reflection.Assembly" or "System.Runtime.InteropServices.NativeLibrary" => true,
         "System.Reflection.MethodInvoker" or "System.Reflection.MethodBase" => method == "Invoke",
         "System.Type" => method is "GetType" or "GetMethod" or "InvokeMember",
-        "Engine.Files" => true,
         _ => false,
     };
 }

@@ -18,6 +18,7 @@ sealed class Scripts : IBenchmark
         yield return new("call a script that calls the game", $"{Nanoseconds(() => back.Run()):0} ns", "1000 ns");
 
         yield return new("idle scripts, each frame", $"{Nanoseconds(LuaApp.Ins.Tick):0} ns", "10 ns");
+        yield return new("sign out: end all scripts and start them afresh", $"{Program.Time(() => LuaApp.Ins.Reset(), calls: 5):0.0} ms", "16 ms");
         LuaApp.Ins.Destroy();
     }
 

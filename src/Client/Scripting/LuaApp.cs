@@ -41,8 +41,8 @@ public sealed class LuaApp
         lua.SetFunction("typeof", (Func<string, Type?>)ScriptReach.Find);
         lua.SetFunction("isnull", (Func<object?, bool>)(value => value is not EngineObject o || !o));
         lua.SetFunction("array", (Func<Type, int, Array>)Array.CreateInstance);
-        lua.SetFunction("patch", (Action<Type, string, LuaFunction?>)PatchSlots.Set);
-        lua.Globals["original"] = PatchSlots.Original;
+        lua.SetFunction("patch", (Action<Type, string, LuaFunction?>)PatchSlot.Set);
+        lua.Globals["original"] = PatchSlot.Original;
         LuaAssembly.LoadMain();
         OnCreate();
         return this;
@@ -56,7 +56,7 @@ public sealed class LuaApp
         LuaComponent.DestroyAll();
         if (lua is null)
             return this;
-        PatchSlots.Clear();
+        PatchSlot.Clear();
         lua.Close();
         lua = null;
         OnDestroy();

@@ -19,15 +19,15 @@ public sealed class LuaFunction : LuaReference
         return Lua.Take();
     }
 
-    /// <summary>The first result as a value of this type, its default for nil; or <see cref="PatchSlots.Original"/>.</summary>
-    internal object? CallFor(Type type, ReadOnlySpan<object?> arguments)
+    /// <summary>The results as values of these types; none when the function returns <see cref="PatchSlot.Original"/>.</summary>
+    internal object?[]? CallFor(Type[] types, ReadOnlySpan<object?> arguments)
     {
         if (!Lua.Begin(this))
-            return PatchSlots.Original;
+            return null;
         foreach (var argument in arguments)
             Lua.Push(argument);
-        Lua.Call(arguments.Length, 1);
-        return Lua.TakeAs(type);
+        Lua.Call(arguments.Length, Math.Max(types.Length, 1));
+        return Lua.Take(types);
     }
 
     public void Run() => Begin()?.Run(0);

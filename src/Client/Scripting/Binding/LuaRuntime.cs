@@ -140,19 +140,18 @@ public sealed partial class LuaRuntime
         return value;
     }
 
-    internal object? TakeAs(Type type)
+    /// <summary>Takes one result of each type; none when the first says that the original method should run.</summary>
+    internal object?[]? Take(Type[] types)
     {
-        var isOriginal = ReferenceEquals(ObjectAt(-1), PatchSlots.Original);
-        object? value = null;
-        if (!isOriginal && type != typeof(void) && Fit(-1, type, out value) == NoFit)
-        {
-            var given = Describe(-1);
-            state.Pop(1);
-            throw new LuaException($"The function should return {type.Name}, not {given}", null);
-        }
-        state.Pop(1);
+        var count = Math.Max(types.Length, 1);
+        var values = ReferenceEquals(ObjectAt(-count), PatchSlot.Original) ? null : new object?[types.Length];
+        var problem = "";
+        for (var i = 0; i < values?.Length; i++)
+            if (Fit(i - count, types[i], out values[i]) == NoFit)
+                problem = $"The function should return {types[i].Name}, not {Describe(i - count)}";
+        state.Pop(count);
         CloseAtLast();
-        return isOriginal ? PatchSlots.Original : value;
+        return problem == "" ? values : throw new LuaException(problem, null);
     }
 
     internal void Drop(LuaReference reference)

@@ -5,11 +5,11 @@ using HarmonyLib;
 namespace GameClient.Scripting;
 
 /// <summary>
-/// Lets a function of a script stand in for a method of the game: <c>patch(GameClient.ModBag, "Sell", function(self, item) … end)</c>,
-/// and gives the method back: <c>patch(GameClient.ModBag, "Sell", nil)</c>. A function that returns <see cref="Original"/> lets the
-/// method run after all; so does one that fails.
+/// Lets a function of a script stand in for a method of the game: <c>patch(GameClient.ModBag, "AddItem", function(self, id, amount) … end)</c>,
+/// until <c>patch(GameClient.ModBag, "AddItem", nil)</c> gives it back. A function that returns <see cref="Original"/> lets the method
+/// run after all; so does one that fails.
 /// </summary>
-static class PatchSlots
+sealed class PatchSlot
 {
     /// <summary>The global "original" of scripts.</summary>
     public static readonly object Original = new();
@@ -18,13 +18,33 @@ static class PatchSlots
     static readonly Harmony harmony = new("scripts");
 
     /// <summary>Methods can be called by any thread.</summary>
-    static readonly ConcurrentDictionary<MethodBase, LuaFunction> filled = [];
+    static readonly ConcurrentDictionary<MethodBase, PatchSlot> filled = [];
 
     /// <summary>The way to the platform's services, and all that scripts stand on.</summary>
     static readonly Type[] withoutSlots = [typeof(SDKManager), typeof(AnchorManager), typeof(AnalyticsMgr),
         typeof(LuaApp), typeof(LuaAssembly), typeof(LuaTableExt), typeof(LuaDelegate), typeof(LuaComponent), typeof(LuaComSerializer), typeof(LuaField)];
 
-    /// <param name="name">"Sell", or "Sell(ItemInfo, Int32)" where several methods share the name; "get_Name" and "set_Name" of a property.</param>
+    readonly LuaFunction function;
+    readonly bool hasResult;
+
+    /// <summary>The arguments that the method changes for its caller.</summary>
+    readonly int[] changed;
+
+    /// <summary>What the function should return: the method's result, then those arguments.</summary>
+    readonly Type[] results;
+
+    PatchSlot(MethodBase method, LuaFunction function)
+    {
+        this.function = function;
+        var parameters = method.GetParameters();
+        changed = [.. parameters.Where(parameter => parameter.ParameterType.IsByRef).Select(parameter => parameter.Position)];
+        hasResult = HasResult(method);
+        results = [.. hasResult ? [((MethodInfo)method).ReturnType] : Type.EmptyTypes, .. changed.Select(i => parameters[i].ParameterType.GetElementType()!)];
+    }
+
+    static bool HasResult(MethodBase method) => method is MethodInfo { ReturnType: var type } && type != typeof(void);
+
+    /// <param name="name">"AddItem", or "AddItem(Int32, Int32)" where several methods share the name; "get_Name" and "set_Name" of a property.</param>
     /// <param name="function">None gives the method back.</param>
     /// <exception cref="LuaException">The method has no slot; the message says why.</exception>
     public static void Set(Type type, string name, LuaFunction? function)
@@ -40,8 +60,8 @@ static class PatchSlots
             return;
         }
         if (!filled.ContainsKey(method))
-            harmony.Patch(method, prefix: new(typeof(PatchSlots), ResultOf(method) == typeof(void) ? nameof(Instead) : nameof(InsteadOfResult)));
-        filled[method] = function;
+            harmony.Patch(method, prefix: new(typeof(PatchSlot), HasResult(method) ? nameof(InsteadOfResult) : nameof(Instead)));
+        filled[method] = new(method, function);
     }
 
     /// <summary>Gives all methods back.</summary>
@@ -73,7 +93,7 @@ static class PatchSlots
     static string? WhyNot(MethodBase method)
     {
         var type = method.DeclaringType!;
-        if (type.Assembly != typeof(PatchSlots).Assembly)
+        if (type.Assembly != typeof(PatchSlot).Assembly)
             return "it is no method of the client";
         if (!ScriptReach.Allows(type) || Array.Exists(withoutSlots, closed => closed.IsAssignableFrom(type)))
             return "its class is closed to scripts";
@@ -90,8 +110,6 @@ static class PatchSlots
         return null;
     }
 
-    static Type ResultOf(MethodBase method) => method is MethodInfo { ReturnType: var type } ? type : typeof(void);
-
     static bool Instead(MethodBase __originalMethod, object? __instance, object?[] __args)
     {
         object? nothing = null;
@@ -101,14 +119,16 @@ static class PatchSlots
     /// <summary>False when the script has done the method's work.</summary>
     static bool InsteadOfResult(MethodBase __originalMethod, object? __instance, object?[] __args, ref object? __result)
     {
-        if (!filled.TryGetValue(__originalMethod, out var function) || !function.Lua.IsUsable)
+        if (!filled.TryGetValue(__originalMethod, out var slot) || !slot.function.Lua.IsUsable)
             return true;
         try
         {
-            var result = function.CallFor(ResultOf(__originalMethod), __originalMethod.IsStatic ? __args : [__instance, .. __args]);
-            if (ReferenceEquals(result, Original))
+            if (slot.function.CallFor(slot.results, __originalMethod.IsStatic ? __args : [__instance, .. __args]) is not { } given)
                 return true;
-            __result = result;
+            if (slot.hasResult)
+                __result = given[0];
+            for (var i = 0; i < slot.changed.Length; i++)
+                __args[slot.changed[i]] = given[^(slot.changed.Length - i)];
             return false;
         }
         catch (Exception e)
