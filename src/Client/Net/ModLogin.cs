@@ -135,6 +135,7 @@ public class ModLogin : ClientModule
         IsLogout = true;
         ShowFloatView(false);
         Client.EventMgr.SendEvent(EventEnum.System_Logout);
+        UI.EventMgr.Reset();
         Client.Ins.Reset();
         UI.Ins.ResetUI();
         AtlasManager.Reset();

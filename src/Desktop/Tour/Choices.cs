@@ -11,6 +11,8 @@ sealed class Choices : IFeature
     public void Walk(Guide guide)
     {
         guide.Screen("Rules", () => CommonRuleDialog.Show(Client.FuncMgr.GetFunc("Arena")!), UI.Dialog.CloseUI);
+        guide.Screen("Choose", () => CommonChooseDialog.Show([.. Client.Item.GetItems(ItemType.StaminaPotion).Take(6).Select(item => new ItemAmount(item, item.NowAmount))],
+            null, "选择药水", "用哪一瓶？", true), UI.Dialog.CloseUI);
         guide.Screen("TextInput", () => TextInputDialog.Show("门前的桃花开了", null, "修改留言"), UI.Dialog.CloseUI);
         guide.Screen("AmountInput", () => CommonAmountInputDialog.Show(1, 99, null, 12), UI.Dialog.CloseUI);
         guide.Screen("QRCode", () => QRCodeDialog.Show("https://example.com/account"), UI.Dialog.CloseUI);

@@ -13,6 +13,7 @@ sealed class City : IFeature
         guide.Screen("CityWest", () => At(8, 0));
         guide.Screen("CityEastAtNight", () => At(22, 1));
         At(8, .5f);
+        guide.Frames(2);
 
         static void At(float hour, float position)
         {

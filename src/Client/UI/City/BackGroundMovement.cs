@@ -261,7 +261,7 @@ public sealed class BackGroundMovement : Component
     {
         if (IsTweenPlayed)
             return;
-        if (UIInfo.IsFirstEnterMain)
+        if (UIInfo.IsFirstEnterMain && !Client.Script.IsScriptRunning)
         {
             AudioController.Instance.PlayUISfx(AudioName.Music_Noise);
             UIInfo.IsFirstEnterMain = false;

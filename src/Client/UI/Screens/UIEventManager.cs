@@ -1,9 +1,119 @@
 namespace GameUI;
 
-/// <summary>The interface's own ear for what happens in the game, while the player is in it.</summary>
-public class UIEventManager : Component
+/// <summary>
+/// The interface's own ear for what happens in the game, while the player is in it: short news, the sounds of menus, and what
+/// is announced when the player comes to the city.
+/// </summary>
+public partial class UIEventManager : Component
 {
+    const float AnnouncementDelay = .5f;
+
+    /// <summary>Each announcement has one chance in a login; the features of those that are to come add theirs.</summary>
+    public static bool hasShowHookReward;
+    public static bool hasShowLevelUpReward;
+
+    readonly List<(EventEnum, EventListener)> listeners;
+    bool IsRegistered;
+
+    public UIEventManager() => listeners =
+    [
+        (EventEnum.UI_EnterDialog, EnterDialog),
+        (EventEnum.System_NewFuncUnlocked, OnNewFunction),
+        (EventEnum.Friend_OnDelete, FriendMsg),
+        (EventEnum.Friend_OnNewFriend, FriendMsg),
+        (EventEnum.Friend_OnReceiveGift, FriendMsg),
+        (EventEnum.Friend_OnGiftGet, FriendMsg),
+        (EventEnum.Guild_OnAccept, GuildMsg),
+        (EventEnum.Guild_OnKickout, GuildMsg),
+        (EventEnum.Guild_OnMasterChange, GuildMsg),
+        (EventEnum.Guild_OnMemberKickout, GuildMsg),
+        (EventEnum.Guild_OnMemberLeave, GuildMsg),
+        (EventEnum.Guild_OnRefuse, GuildMsg),
+        (EventEnum.Guild_OnRequest, GuildMsg),
+        (EventEnum.Guild_OnApplyMaster, GuildMsg),
+        (EventEnum.Player_TitleRobed, OnTitleRobed),
+    ];
+
     public void RegisterListener()
     {
+        IsRegistered = true;
+        UI.Dialog.OnShow += OnShowMenuAudio;
+        Client.Me.OnUpgrade += PlayerFullLevelChecker;
+        foreach (var (type, listener) in listeners)
+            Client.EventMgr.AddListener(type, listener);
+    }
+
+    public void UnRegisterListener()
+    {
+        if (!IsRegistered)
+            return;
+        UI.Dialog.OnShow -= OnShowMenuAudio;
+        Client.Me.OnUpgrade -= PlayerFullLevelChecker;
+        foreach (var (type, listener) in listeners)
+            Client.EventMgr.RemoveListener(type, listener);
+    }
+
+    /// <summary>The player signs out.</summary>
+    public void Reset()
+    {
+        UnRegisterListener();
+        IsRegistered = hasShowHookReward = hasShowLevelUpReward = false;
+        NewFuncTipDialog.ShowNewFuncList.Clear();
+    }
+
+    void EnterDialog(EventEnum type, params object[] args)
+    {
+        if (args[0] is UIType.Dialog_MainMenu_Main)
+            CallLater(ShowAnnouncement, AnnouncementDelay);
+    }
+
+    void OnNewFunction(EventEnum type, params object[] args)
+    {
+        if (!Client.IsInited)
+            return;
+        NewFuncTipDialog.ShowNewFuncList.Add((SystemFunc)args[0]);
+        CallLater(ShowAnnouncement, AnnouncementDelay);
+    }
+
+    /// <summary>Starts the announcements when nothing else is in the way, at the latest when the city has opened.</summary>
+    public void ShowAnnouncement()
+    {
+        if (UI.Help.CurrentHelp != UIType.None || UI.Dialog.CurrentDialog != UIType.None ||
+            UI.Dialog.CurrentMenu != UIType.Dialog_MainMenu_Main || Client.Script.IsScriptRunning || UIInfo.IsFirstStart)
+            return;
+        var city = BackGroundMovement.instance!;
+        city.TweenOnDone -= ShowAnnouncements;
+        if (city.IsTweenPlayed)
+            ShowAnnouncements();
+        else
+            city.TweenOnDone += ShowAnnouncements;
+    }
+
+    /// <summary>One dialog at a time: the next one follows when the player is back in the city.</summary>
+    public void ShowAnnouncements()
+    {
+        if (NewFuncTipDialog.ShowNewFuncList.Count > 0)
+            NewFuncTipDialog.Show();
+    }
+
+    static void PlayerFullLevelChecker(PlayerLevelState last, PlayerLevelState now)
+    {
+        if (last.Level == 99 && now.Level == 100)
+            Client.Me.FullLevel(null);
+    }
+
+    static void OnShowMenuAudio(UIStack last, UIStack now)
+    {
+        var sound = now switch
+        {
+            { Dialog: UIType.Menu_Mail or UIType.Dialog_Task } => AudioName.Audio_Open_Normal,
+            { Dialog: not UIType.None } => AudioName.None,
+            { Menu: UIType.Menu_Package } => AudioName.Audio_Open_Bag,
+            { Menu: UIType.Menu_Store } => AudioName.Audio_Open_Store,
+            { Menu: UIType.Menu_Trial } => AudioName.Audio_Open_Trial,
+            _ => AudioName.None,
+        };
+        if (sound != AudioName.None)
+            AudioController.Instance.PlayUISfx(sound);
     }
 }

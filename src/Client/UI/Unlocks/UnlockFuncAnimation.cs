@@ -130,7 +130,8 @@ public sealed class UnlockFuncAnimation : Component
             Item.Object.Active = goEffect.Active = false;
         }
         BackGroundMovement.instance!.Active = true;
-        EnableUITouch();
+        if (!Client.Script.IsScriptRunning)
+            EnableUITouch();
         ShowItems();
     }
 

@@ -1,0 +1,52 @@
+namespace GameUI;
+
+/// <summary>One of the things that <see cref="CommonChooseDialog"/> offers, grey when the player has none.</summary>
+public sealed class CommonChooseItem : Component, IPointerClick
+{
+    public Image sprIcon;
+    public Image sprFrame;
+    public Text labAmount;
+    public Text labAddExp;
+    public SceneObject goSelected;
+
+    ItemData? data;
+
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
+
+    void OnAmountChange(EventEnum type, params object[] args) => SetAmount();
+
+    public void SetData(ItemData _data)
+    {
+        data = _data;
+        sprIcon.Sprite = AtlasManager.GetSprite(data.Icon.Content);
+        labAddExp.Value = data.Name;
+        SetAmount();
+    }
+
+    public void SetAmount()
+    {
+        if (data is null)
+            return;
+        var amount = data.NowAmount;
+        PlaxoGrey.SetGreyMaterail(sprIcon, amount == 0);
+        PlaxoGrey.SetGreyMaterail(sprFrame, amount == 0);
+        sprFrame.Sprite = AtlasManager.GetSprite($"{UIData.RuneStoneFrameName}{(amount == 0 ? 0 : data.Grade)}");
+        labAmount.Object.Active = amount != 0;
+        labAmount.Value = $"{amount}";
+        if (amount == 0)
+            goSelected.Active = false;
+    }
+
+    public void SelectIntensifySymbol(ItemData _data)
+    {
+        if (data is not null)
+            goSelected.Active = data == _data;
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (data is { MyInfo: not null, NowAmount: > 0 } && CommonChooseDialog.instance is var dialog && dialog)
+            dialog.SelectIntensifySymbol(data);
+    }
+}

@@ -1,0 +1,87 @@
+namespace GameUI;
+
+/// <summary>Lets the player pick one of some things: potions, materials, gems.</summary>
+public sealed class CommonChooseDialog : DialogUI
+{
+    public const string ITEM_NAME = "UI/Dialog/Common/CommonChooseDialog";
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_CommonChoose, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
+
+    public static CommonChooseDialog? instance { get; private set; }
+
+    /// <summary>Each in a holder of its own.</summary>
+    public CommonChooseItem[] Item = [];
+    public Text txtTitle;
+    public Text txtTips;
+
+    ItemData? selectedData;
+    Action<ItemData>? onSelect;
+    List<ItemAmount> itemList = [];
+    bool isCloseOK = true;
+
+    /// <param name="isCloseOK">Whether the dialog closes with the choice; else the player may go on choosing.</param>
+    public static void Show(List<ItemAmount> itemList, Action<ItemData>? onSelect, string title, string tips, bool isCloseOK) =>
+        UI.Dialog.ShowUI<CommonChooseDialog>(ThisInfo, dialog => dialog.SetData(itemList, onSelect, title, tips, isCloseOK));
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public void SetData(List<ItemAmount> itemList, Action<ItemData>? onSelect, string title, string tips, bool isCloseOK)
+    {
+        (this.itemList, this.onSelect, this.isCloseOK) = (itemList, onSelect, isCloseOK);
+        txtTitle.Value = title;
+        txtTips.Value = tips;
+        RefreshData();
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (itemList.Count == 0)
+            UI.Dialog.CloseUI();
+    }
+
+    /// <summary>Selects the first thing that the player has, unless one is selected already.</summary>
+    public void RefreshData()
+    {
+        for (var i = 0; i < Item.Length; i++)
+        {
+            if (i >= itemList.Count)
+            {
+                Item[i].Place.Parent!.Object.Active = false;
+                continue;
+            }
+            Item[i].SetData(itemList[i].Data);
+            if (selectedData is null && itemList[i].Amount > 0)
+                SelectIntensifySymbol(itemList[i].Data);
+        }
+    }
+
+    public void SelectIntensifySymbol(ItemData data)
+    {
+        selectedData = data;
+        foreach (var item in Item)
+            item.SelectIntensifySymbol(data);
+    }
+
+    public void BtnOKorCancel(bool flag)
+    {
+        if (flag && onSelect is not null)
+        {
+            if (selectedData is null)
+            {
+                TextTip.Show("没有可以使用的物品哦,快去获取吧!");
+                return;
+            }
+            onSelect(selectedData);
+        }
+        if (flag && !isCloseOK)
+            RefreshData();
+        else
+            UI.Dialog.CloseUI();
+    }
+}

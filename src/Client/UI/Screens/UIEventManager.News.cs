@@ -1,0 +1,47 @@
+namespace GameUI;
+
+public partial class UIEventManager
+{
+    /// <summary>Of players, of ranks in a guild, and of guilds.</summary>
+    public Color32 NameColor = new(0, 255, 0);
+    public Color32 DutyColor = new(255, 235, 4);
+    public Color32 GuildColor = new(0, 0, 255);
+
+    string Name(object name) => UIData.ColorText((string)name, NameColor);
+
+    void FriendMsg(EventEnum type, params object[] args)
+    {
+        var friend = (PlayerInfo)args[0];
+        TextTip.Show(type switch
+        {
+            EventEnum.Friend_OnNewFriend => $"成功添加好友“{friend.GetNickName()}”",
+            EventEnum.Friend_OnDelete => $"您与“{friend.GetNickName()}”已解除好友关系",
+            EventEnum.Friend_OnReceiveGift => $"好友“{friend.Nickname}”向你赠送了一份礼物",
+            _ => $"好友“{friend.Nickname}”领取了你赠送的礼物",
+        });
+    }
+
+    void GuildMsg(EventEnum type, params object[] args)
+    {
+        var guild = Client.FuncMgr.GetFunc("Guild")!.DisplayName;
+        TextTip.Show(type switch
+        {
+            EventEnum.Guild_OnRequest => $"{Name(args[0])}申请加入您的{guild}",
+            EventEnum.Guild_OnAccept => $"您已被{Name(args[2])}同意加入{guild}{UIData.ColorText((string)args[1], GuildColor)}",
+            EventEnum.Guild_OnRefuse => $"您被{Name(args[2])}拒绝加入{guild}{UIData.ColorText((string)args[1], GuildColor)}",
+            EventEnum.Guild_OnMemberLeave => $"{Name(args[1])}离开了{guild}",
+            EventEnum.Guild_OnKickout => $"您被{Name(args[2])}踢出了{guild}{Name(args[1])}",
+            EventEnum.Guild_OnMemberKickout => $"{Name(args[1])}被{Name(args[2])}踢出了{guild}",
+            EventEnum.Guild_OnMasterChange => $"{Name(args[3])}将{guild}转让给了{Name(args[1])}",
+            _ => $"{Name(args[3])}成为了新任帮主",
+        });
+    }
+
+    static void OnTitleRobed(EventEnum type, params object[] args)
+    {
+        if (Client.Item[(int)args[0]] is { } title)
+            TextTip.Show($"称号 {Red(title.Name)} 被 {Red((string)args[1])} 抢夺");
+
+        static string Red(string text) => UIData.StrColorRed + text + UIData.StrColorEnd;
+    }
+}
