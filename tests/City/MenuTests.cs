@@ -1,0 +1,85 @@
+using GameClient;
+using GameUI;
+
+namespace Tests;
+
+public class MenuTests : SignedInTest
+{
+    static string Message => UI.Tip.GetBaseUI<TextTip>(UIType.Tip_Text) is var tip && tip ? tip.labTipText.Value : "";
+
+    [Fact]
+    public void A_red_dot_follows_the_mark_that_it_was_bound_to_last()
+    {
+        var (first, second) = (new NotifyMark(), new NotifyMark());
+        var dot = new SceneObject("Dot").Add<CommonRedPoint>();
+        dot.goRedPoint = new("Light");
+        dot.SetData(first);
+        dot.SetData(second);
+        first.ChangeNotify(true);
+        Assert.False(dot.goRedPoint.Active);
+        second.ChangeNotify(true);
+        Assert.True(dot.goRedPoint.Active);
+
+        dot.Object.Active = false;
+        dot.Object.Active = true;
+        Assert.False(dot.goRedPoint.Active); // Hidden, it forgets its mark.
+    }
+
+    [Fact]
+    public void What_the_game_does_not_have_yet_is_a_locked_function()
+    {
+        ScreenButton.Open("NoSuchBoard", "Arena");
+        Assert.Equal("侠士十一级时开启", Message);
+        ScreenButton.Open("NoSuchBoard", "");
+        Assert.Equal("功能暂未开放", Message);
+    }
+
+    [Theory]
+    [InlineData(1, 10, 5, 5)]
+    [InlineData(1, 10, 10, 1)]
+    [InlineData(1, 10, 0, 1)]
+    public void An_amount_stays_in_its_range(int min, int max, int suggested, int first)
+    {
+        var answer = 0;
+        CommonAmountInputDialog.Show(min, max, amount => answer = amount, suggested);
+        var dialog = UI.Dialog.GetBaseUI<CommonAmountInputDialog>(UIType.Dialog_CommonAmountInput)!;
+        Assert.Equal($"{first}", dialog.iptfAmount.Value);
+        dialog.OnValueChange("25");
+        dialog.OnClickAdd();
+        Assert.Equal($"{max}", dialog.iptfAmount.Value);
+        dialog.OnClickConfig();
+        Assert.Equal(max, answer);
+    }
+
+    [Fact]
+    public void A_held_button_takes_faster_and_a_tap_takes_one()
+    {
+        var taken = 0;
+        var button = new SceneObject("Less").Add<EnchantItemCutButton>();
+        button.cutAction = () => taken++;
+        Pointers.Send<IPointerDown>(button.Object);
+        Seconds(2);
+        Pointers.Send<IPointerUp>(button.Object);
+        Assert.Equal(8, taken);
+        Seconds(1);
+        Pointers.Send<IPointerClick>(button.Object);
+        Assert.Equal(9, taken);
+    }
+
+    [Fact]
+    public void The_top_bar_follows_the_purse()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        Frames(2);
+        var bar = TopBoard.instance!;
+        Assert.Equal(("520万", "18880"), (bar.labGold.Label.Value, bar.labGem.Label.Value));
+        Assert.False(bar.scaGem.Active);
+
+        Client.Me.Gem.SetAmount(19880, null);
+        Client.Me.Gold.ChangeValue(-5_100_001);
+        Assert.True(bar.scaGem.Active); // What was there before counts up and pulses.
+        Seconds(1);
+        Assert.Equal(("99,999", "19880"), (bar.labGold.Label.Value, bar.labGem.Label.Value));
+    }
+}
