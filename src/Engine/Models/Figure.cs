@@ -140,7 +140,7 @@ public class Figure : ModelRenderer
     Material? MaterialOf(string part)
     {
         foreach (var own in parts)
-            if (own.Part == part)
+            if (own && own.Part == part)
                 return !own.Active || !own.Object.ActiveInTree ? null : own.SharedMaterials.Length > 0 ? own.SharedMaterial : SharedMaterial;
         return SharedMaterial;
     }

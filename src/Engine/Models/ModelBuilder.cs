@@ -42,7 +42,9 @@ sealed partial class ModelBuilder
     public static ModelMesh Shadow(ModelParts parts, DataLine look)
     {
         var builder = new ModelBuilder(parts, look, .45f);
-        builder.Wear(parts[ModelParts.PartOf("fit", look.Text("fit")!)][0]["body"]!);
+        foreach (var key in parts.Order)
+            if (look.Text(key) is { } name and not "none" && parts[ModelParts.PartOf(key, name)][0]["body"] is { } profile)
+                builder.Wear(profile);
         builder.Part("", "shadow", inOtherHand: false);
         return builder.Finish(look.Words[0]);
     }

@@ -28,6 +28,9 @@ public sealed class Skeleton : Asset
                 case "swing":
                     swings.Add(new(this, line));
                     break;
+                case "border":
+                    Borders.Add(node, line);
+                    break;
                 case "face":
                     faces.Add(new(this, line));
                     break;
@@ -47,6 +50,8 @@ public sealed class Skeleton : Asset
     /// <summary>Where each node rests in the model.</summary>
     public Vector3[] Rests { get; }
 
+    /// <summary>Names for two pairs of nodes, one above a height and one below it.</summary>
+    internal Dictionary<string, DataLine> Borders { get; } = [];
     internal Swing[] Swings { get; }
     internal Facing[] Faces { get; }
 
