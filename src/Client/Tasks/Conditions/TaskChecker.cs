@@ -42,9 +42,15 @@ public abstract class TaskChecker
     /// <summary>Comes before the goal and the store are set.</summary>
     public virtual void SetTaskParam(string? paramStr) { }
 
+    /// <summary>An activity hands over the task that the condition belongs to, with what the server says about it.</summary>
+    public virtual void OnInitTaskInfo(TaskInfo info, JObject json) { }
+
     public abstract int TaskProgress { get; }
     public virtual int TaskGoal { get => goal; set => goal = value; }
     public virtual string ProgressStr => $"{Math.Min(TaskProgress, goal)}/{goal}";
+
+    /// <summary>The task stands in its list.</summary>
+    public virtual bool IsShow(TaskInfo taskInfo) => taskInfo.State is TaskState.Doing or TaskState.Completed;
 
     public bool Check()
     {

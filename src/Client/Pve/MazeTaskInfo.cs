@@ -1,0 +1,14 @@
+namespace GameClient;
+
+/// <summary>A task of the maze tower.</summary>
+public class MazeTaskInfo : TaskInfo
+{
+    public MazeTaskInfo(TaskData data) : base(data) => CreateChecker();
+
+    public override void Enable()
+    {
+        if (!IsEnabled)
+            NotifyMark.SetParentNotify(Client.Task.MazeTowerNotifyMark);
+        base.Enable();
+    }
+}

@@ -1,0 +1,4 @@
+namespace GameClient;
+
+/// <summary>Marks conditions whose tasks work unseen.</summary>
+public interface INotShowInTaskList;

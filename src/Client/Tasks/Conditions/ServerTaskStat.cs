@@ -1,0 +1,18 @@
+namespace GameClient;
+
+/// <summary>Counts that the game server keeps, too. Of several changes that wait to be sent, only the last one goes.</summary>
+public abstract class ServerTaskStat(string module, string action) : ITaskStat
+{
+    public abstract Dictionary<string, long> Root { get; }
+
+    public long? GetStat(string key) => Root.GetValueOrDefault(key);
+
+    public void SetStat(string key, long value)
+    {
+        Root[key] = value;
+        if (Client.DataPack.FindPack(pack => pack.M == module && pack.A == action && pack.P![0].AsString() == key) is { } waiting)
+            waiting.P![1] = value;
+        else
+            Client.DataPack.Request(module, action, [key, value], silent: true);
+    }
+}

@@ -1,0 +1,19 @@
+namespace GameClient;
+
+/// <summary>A task that begins anew each day.</summary>
+public class DailyTaskInfo : TaskInfo
+{
+    public DailyTaskInfo(TaskData data) : base(data) => CreateChecker();
+
+    public override void CreateChecker() => TaskChecker = NewChecker(DailyTaskStat.Create());
+
+    public override void Enable()
+    {
+        if (!IsEnabled)
+            NotifyMark.SetParentNotify(Client.Task.DailyTaskNotifyMark);
+        base.Enable();
+    }
+
+    protected override void OnRewarded() => Client.Task.CountDaily(Data);
+    protected override void Announce() => Client.EventMgr.SendEvent(EventEnum.Task_GetDailyTaskReward, Data.ID);
+}

@@ -1,0 +1,132 @@
+namespace GameClient;
+
+/// <summary>
+/// A task of the player. It is locked until the player's level and the task before it allow it; then its condition counts until it
+/// is completed, and the reward can be taken.
+/// </summary>
+public class TaskInfo(TaskData data)
+{
+    readonly NotifyMark notifyMark = new();
+    bool enabled;
+
+    public readonly TaskData Data = data;
+
+    /// <summary>The reward was taken.</summary>
+    public event Action? OnGetReward;
+
+    /// <summary>Lit while a reward waits.</summary>
+    public NotifyMark NotifyMark => notifyMark;
+    public TaskState State { get; private set; }
+
+    /// <summary>The task that has to be done before.</summary>
+    public TaskInfo? RequireTaskInfo { get; private set; }
+    public TaskChecker TaskChecker { get; protected set; }
+
+    public int Progress => TaskChecker.TaskProgress;
+    public int Goal => TaskChecker.TaskGoal;
+    public string ProgressStr => TaskChecker.ProgressStr;
+    public bool CanGetReward => State == TaskState.Completed;
+
+    /// <summary>It stands in the lists.</summary>
+    public bool ShouldDisplay => TaskChecker is not (INotShowInTaskList or INotShowInTaskListButShowRedPoint) && TaskChecker.IsShow(this);
+
+    protected bool IsEnabled => enabled;
+
+    public virtual void CreateChecker() => TaskChecker = NewChecker(new NullTaskStat());
+
+    protected TaskChecker NewChecker(ITaskStat stat) => TaskChecker.CreateChecker(Data.TaskType, Data.TaskParam, Data.TaskGoal, stat);
+
+    /// <summary>The task of that number among those that this one may follow.</summary>
+    protected virtual TaskInfo? FindRequired(int taskID) =>
+        Data.TaskMode is TaskMode.NormalTask or TaskMode.DailyTask or TaskMode.AchieveTask ? Client.Task[taskID] : null;
+
+    /// <summary>Begins to follow the condition.</summary>
+    public virtual void Enable()
+    {
+        if (enabled)
+            return;
+        enabled = true;
+        TaskChecker.OnTaskComplete += CheckState;
+        TaskChecker.OnTaskFail += CheckState;
+        if (Data.RequireTaskID is { } required && FindRequired(required) is { } task)
+        {
+            RequireTaskInfo = task;
+            task.TaskChecker.OnTaskComplete += CheckState;
+        }
+        CheckState();
+    }
+
+    public virtual void Disable()
+    {
+        if (!enabled)
+            return;
+        enabled = false;
+        TaskChecker.OnTaskComplete -= CheckState;
+        TaskChecker.OnTaskFail -= CheckState;
+        if (RequireTaskInfo != null)
+            RequireTaskInfo.TaskChecker.OnTaskComplete -= CheckState;
+        RequireTaskInfo = null;
+        State = TaskState.Locked;
+        TaskChecker.Enabled = false;
+        notifyMark.Reset();
+    }
+
+    public virtual void SetState(TaskState state)
+    {
+        if (State == state)
+            return;
+        State = state;
+        CheckState();
+    }
+
+    /// <summary>Finds out how far the task is. What is rewarded or failed stays so.</summary>
+    public virtual void CheckState()
+    {
+        if (!enabled)
+            return;
+        if (State is TaskState.Fail or TaskState.Rewarded)
+        {
+            notifyMark.ChangeNotify(false);
+            TaskChecker.Enabled = false;
+            if (State == TaskState.Rewarded && !TaskChecker.Completed)
+                TaskChecker.SetAsCompleted(); // For those that wait for it.
+            return;
+        }
+
+        if (RequireTaskInfo is { State: TaskState.Completed } required)
+            required.CheckState();
+        if (Client.Me.Level < Data.RequireLevel || RequireTaskInfo is { State: TaskState.Locked or TaskState.Doing })
+            State = TaskState.Locked;
+        else
+            State = TaskChecker.Check() ? TaskState.Completed : TaskState.Doing;
+        notifyMark.ChangeNotify(State == TaskState.Completed && (ShouldDisplay || TaskChecker is INotShowInTaskListButShowRedPoint));
+        TaskChecker.Enabled = State == TaskState.Doing;
+    }
+
+    /// <param name="onDone">Whether it went well, and what came.</param>
+    public virtual void GetReward(Action<bool, List<RewardItemInfo>?>? onDone) => GetReward("Task", "GetTaskReward", onDone);
+
+    protected void GetReward(string module, string action, Action<bool, List<RewardItemInfo>?>? onDone)
+    {
+        if (!CanGetReward)
+        {
+            onDone?.Invoke(false, null);
+            return;
+        }
+        List<RewardItemInfo>? rewards = null;
+        Client.DataPack.Request(module, action, [Data.ID], reply =>
+        {
+            rewards = [.. Data.RewardList.Select(reward => new RewardItemInfo(reward))];
+            SetState(TaskState.Rewarded);
+            OnRewarded();
+            OnGetReward?.Invoke();
+            Client.Bag.ApplyItemAmount(reply[0].GetArray(), rewards);
+            Announce();
+        }, success => onDone?.Invoke(success, rewards));
+    }
+
+    protected virtual void OnRewarded() { }
+
+    /// <summary>The reward is in the bag.</summary>
+    protected virtual void Announce() { }
+}

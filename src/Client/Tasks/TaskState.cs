@@ -1,0 +1,10 @@
+namespace GameClient;
+
+public enum TaskState
+{
+    Locked,
+    Doing,
+    Completed,
+    Rewarded,
+    Fail,
+}
