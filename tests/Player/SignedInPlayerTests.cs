@@ -175,4 +175,18 @@ public sealed class SignedInPlayerTests : SignedInTest
         Assert.Equal("小满", new PlayerInfo { PlayerID = "1002", Nickname = "小满" }.GetHeadName());
         Assert.Equal("巡夜人\n小满", new PlayerInfo { PlayerID = "1001", Nickname = "小满" }.GetHeadName());
     }
+
+    [Theory]
+    [InlineData(true, 1, 0, true)]
+    [InlineData(true, 1, 1, false)]
+    [InlineData(true, 2, 0, false)]
+    [InlineData(false, 1, 0, false)]
+    public void Who_leads_a_board_is_told_of_the_title(bool me, int place, int held, bool told)
+    {
+        Client.Item[32003]!.SetAmount(held, null);
+        var line = new PlayerLeaderInfo();
+        line.InitInfo($$"""{"ID":"{{(me ? Me.PlayerID : "1_9")}}","Nickname":"","Level":62,"Exp":1234567,"Ranking":{{place}}}""");
+        Assert.Equal((told, "侠士经验：1,234,567"), (line.TitleRobNotify.IsNotify, line.RankingText));
+        Assert.Equal($$"""{"PlayerID":"{{line.PlayerID}}","AvatarID":8001,"Nickname":"","Level":62}""", line.ToJsonString());
+    }
 }

@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace GameClient;
+
+/// <summary>A line of the board of the players' levels.</summary>
+public class PlayerLeaderInfo : PlayerInfo, IPlayerLeader
+{
+    public int Ranking;
+    public long Exp;
+    public readonly NotifyMark RobNotify = new();
+
+    public PlayerInfo Player => this;
+    public int RankingIndex => Ranking;
+    public string RankingText => "侠士经验：" + Exp.ToString("#,0", CultureInfo.InvariantCulture);
+    public NotifyMark TitleRobNotify => RobNotify;
+
+    public override void InitInfo(JObject json)
+    {
+        base.InitInfo(json);
+        Exp = json["Exp"].OptLong(0);
+        Ranking = json["Ranking"].AsInt();
+        CheckNotify();
+    }
+
+    public void CheckNotify() => RobNotify.ChangeNotify(TitleRob.CanRob(this, $"Player.LevelTitleRob_{Ranking}"));
+}
