@@ -24,12 +24,26 @@ public partial class ModSystem
     /// <summary>Refreshes what the server may have changed since the player was here. Answers when it is all there.</summary>
     public void SyncAll(Action<bool>? onDone)
     {
+        // On television nothing covers the city meanwhile.
+        Client.Network.IsShowWaiting = !Client.Config.IsTVMode;
+        var awaited = 2;
         SyncTime(null);
-        Client.DataPack.AddCallBack(onDone);
+        Client.DataPack.AddCallBack(success =>
+        {
+            ShowWaitingAgain();
+            onDone?.Invoke(success);
+        });
+        CallLater(ShowWaitingAgain, 2);
         Client.Bag.CheckItem();
         Client.Me.SyncPlayerLevel(null);
         Client.Me.SyncTotalBattlePower(null);
         Client.Player.CheckMonthCard();
+
+        void ShowWaitingAgain()
+        {
+            if (--awaited == 0)
+                Client.Network.IsShowWaiting = true;
+        }
     }
 
     /// <param name="onDone">Whether the server has answered, what became of the code, and what it brought.</param>

@@ -106,6 +106,15 @@ public class ModLogin : ClientModule
             Manager.OpenUserCenter();
     }
 
+    /// <summary>In the browser; on television a phone reads the address from the screen.</summary>
+    internal static void OpenPage(string address)
+    {
+        if (Config.IsTVMode)
+            QRCodeDialog.Show(address);
+        else
+            App.OpenAddress(address);
+    }
+
     /// <inheritdoc cref="ILoginListener.OnLoginServer"/>
     public void LoginServer(int type) => Manager.LoginServer(type);
     public void ShowFloatView(bool isShow) => Manager.ShowFloatView(isShow);

@@ -235,6 +235,7 @@ public class ModNetwork : ClientModule
         ServerList.Clear();
         LastServer = NowServer = null;
         waitingCount = 0;
+        IsShowWaiting = true;
     }
 
     /// <summary>A line for those who have switched logging on.</summary>

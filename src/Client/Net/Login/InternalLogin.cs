@@ -31,7 +31,7 @@ public class InternalLogin : Component, ILoginListener
     public void OpenUserCenter()
     {
         Note("Open UserCenter!");
-        App.OpenAddress(Client.Login.Info.LoginURL_UserCenter);
+        ModLogin.OpenPage(Client.Login.Info.LoginURL_UserCenter);
     }
 
     public void OnBind(bool isSuccess, bool isNew) { }

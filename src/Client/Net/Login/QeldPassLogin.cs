@@ -103,7 +103,7 @@ public class QeldPassLogin : Component
     public void OpenUserCenter()
     {
         Note("OpenUserCenter");
-        App.OpenAddress(Config.PublisherPagesURL + "/user/my.html?data=" + new JObject
+        ModLogin.OpenPage(Config.PublisherPagesURL + "/user/my.html?data=" + new JObject
         {
             ["appid"] = AppID, ["device"] = Config.DeviceID, ["openid"] = OpenID, ["token"] = Token, ["username"] = Username, ["redirect"] = false,
         });

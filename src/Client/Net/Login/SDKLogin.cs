@@ -94,7 +94,7 @@ public class SDKLogin : Component, ILoginListener
                 Client.Login.QeldPass.OpenUserCenter();
                 break;
             case UserResultCode.EnterUserCenter:
-                App.OpenAddress(Client.Login.Info.LoginURL_UserCenter);
+                ModLogin.OpenPage(Client.Login.Info.LoginURL_UserCenter);
                 break;
             case UserResultCode.BindAccount:
                 Client.Login.ThirdBind(message);

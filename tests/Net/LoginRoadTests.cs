@@ -1,0 +1,142 @@
+using GameClient;
+using GameUI;
+using Server;
+using ZorvPlugin.Data.Json;
+
+namespace Tests;
+
+/// <summary>From the update to the city and back, as players walk it, with the local server.</summary>
+public class LoginRoadTests : ClientTest
+{
+    readonly LocalServer server;
+
+    public LoginRoadTests()
+    {
+        server = LocalServer.Start(App.DataFolder, BuiltContent.Folder);
+        Use(server.Address);
+    }
+
+    static void Use(string address)
+    {
+        ModConfig.Adjust = settings =>
+        {
+            var addresses = settings["Local"].AsObject()["URL"].AsObject();
+            foreach (var service in addresses.Keys.ToArray())
+                addresses[service] = addresses[service].AsString().Replace("{server}", address);
+        };
+        Client.Config.InitConfig(BuiltContent.Settings);
+        Client.Config.IsInReview = false;
+    }
+
+    static T Page<T>(UIType type) where T : BaseUI
+    {
+        HttpTests.Until(() => UI.Load.CurrentLoad == type, 1 / 60f);
+        return UI.Load.GetBaseUI<T>(type)!;
+    }
+
+    static string Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is var tip && tip && tip.State == BaseItem.StateEnum.Show ? tip.labText.Value : "";
+    static string Message => UI.Tip.GetBaseUI<TextTip>(UIType.Tip_Text)!.labTipText.Value;
+
+    [Fact]
+    public void A_new_player_registers_enters_leaves_and_comes_back()
+    {
+        Client.Update.DoUpdate(null);
+        Page<LoginUI>(UIType.Load_Login).ShowRegister();
+        var register = Page<RegisterUI>(UIType.Load_Register);
+        (register.inputAccount.Value, register.inputPassword.Value, register.inputRepeat.Value) = ("xiaozhou", "secret1", "secret1");
+        register.Register();
+
+        var agreement = Page<UserAgreement>(UIType.Load_UserAgreement);
+        agreement.LastPage();
+        Assert.StartsWith("1/", agreement.txtPage.Value);
+        var card = UI.Tip.GetBaseUI<BindCardUI>(UIType.Load_BindCard)!;
+        (card.inputName.Value, card.inputCard.Value) = ("小舟", "110105851231123");
+        card.BindCard();
+        HttpTests.Until(() => card.State == BaseItem.StateEnum.Hide);
+        agreement.Agree();
+
+        var notices = Page<GameNotice>(UIType.Load_GameNotice);
+        Assert.True(notices.TextPage.Object.Active);
+        notices.ShowEnterServer();
+        Assert.Equal(0, Client.Notice.Count);
+        Page<EnterServer>(UIType.Load_EnterServer).ChangeServer();
+        Page<ServerList>(UIType.Load_SelectServer);
+        Client.Network.SelectServer(2);
+        EnterServer.DoEnter();
+        HttpTests.Until(() => Client.IsInited && UI.Load.CurrentLoad == UIType.None, 1 / 60f);
+        Assert.False(LoadingBar.IsShowing);
+        Assert.Equal("3", Client.Network.NowServer!.ID);
+
+        Client.Login.Logout();
+        Assert.False(Client.IsInited);
+        var login = Page<LoginUI>(UIType.Load_Login);
+        Assert.Equal("xiaozhou", login.inputAccount.Value);
+        Seconds(1);
+        Assert.Equal(UIType.Load_Login, UI.Load.CurrentLoad); // After a sign-out nobody signs in unasked.
+        login.Login();
+        Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
+        Assert.Equal("枫林口", Page<EnterServer>(UIType.Load_EnterServer).txtCurrentServer.Value);
+    }
+
+    [Fact]
+    public void Players_sign_in_with_the_publishers_accounts_on_its_platform()
+    {
+        PhoneServices.Offer("com.vostrel.SDKManager", new Platform());
+        Use(server.Address);
+        Client.Login.InitLogin();
+        var page = Page<QeldPassUI>(UIType.Load_QeldPass);
+        page.ShowRegister();
+        (page.inputNewUsername.Value, page.inputNewPassword.Value, page.inputRepeat.Value) = ("xiao_1", "abcde", "abcde");
+        page.DoRegister();
+        Assert.Equal("密码错误，请输入6-16个字母或数字且不含特殊字符", Message);
+        page.inputNewPassword.Value = page.inputRepeat.Value = "secret.1";
+        page.DoRegister();
+        Page<UserAgreement>(UIType.Load_UserAgreement);
+        Assert.NotEqual(0, Client.Login.Info.UserID);
+        Assert.Equal("xiao_1", Client.Login.QeldPass.Username);
+        foreach (var file in Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories))
+            Assert.DoesNotContain("secret.1", ReadShared(file));
+    }
+
+    static string ReadShared(string file)
+    {
+        using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        return new StreamReader(stream).ReadToEnd();
+    }
+
+    [Fact]
+    public void Whatever_fails_leaves_the_player_a_way_on()
+    {
+        Client.Login.InitLogin();
+        Client.Login.Login("nobody", "secret1");
+        HttpTests.Until(() => UI.Tip.GetBaseUI(UIType.Tip_Text));
+        Assert.NotEqual("", Message);
+        Assert.Equal(UIType.Load_Login, UI.Load.CurrentLoad);
+
+        Client.Login.Login("grown", "grown");
+        Page<UserAgreement>(UIType.Load_UserAgreement);
+        Client.Config.NoticeURL = "http://127.0.0.1:1/";
+        Page<UserAgreement>(UIType.Load_UserAgreement).Agree();
+        HttpTests.Until(() => Notice == "网络访问异常，请检查网络连接是否正常！");
+        Client.Config.NoticeURL = server.Address + "/notice";
+        UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.OkButton();
+        Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
+
+        // The game server refuses the token: the way begins anew.
+        Client.Login.Info.Token = "stolen";
+        EnterServer.DoEnter();
+        HttpTests.Until(() => Notice != "" || UI.Load.CurrentLoad == UIType.Load_Login, 1 / 60f);
+        Assert.False(Client.IsInited);
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    public sealed class Platform
+    {
+        public bool isSupport(string feature) => feature is "Login" or "QeldPass";
+    }
+}
