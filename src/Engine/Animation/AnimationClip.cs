@@ -19,7 +19,7 @@ public sealed class AnimationClip : Asset
 
     /// <summary>Finds a clip by its name; with a variant first "name.variant", then the plain one. None for an unknown one.</summary>
     public static AnimationClip? Find(string name, string? variant = null) =>
-        (variant is null ? null : ClipFiles.Find($"{name}.{variant}")) ?? ClipFiles.Find(name);
+        (variant is null ? null : ClipFiles.Find(name, variant)) ?? ClipFiles.Find(name);
 
     /// <summary>Where a moment lies within the clip: loops begin anew, others stay at their end.</summary>
     public float TimeWithin(float time) => Loops ? Maths.Repeat(time, Length) : Math.Clamp(time, 0, Length);

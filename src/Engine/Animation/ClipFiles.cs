@@ -11,6 +11,14 @@ static class ClipFiles
     /// <summary>By name, in any file; none for an unknown one.</summary>
     public static AnimationClip? Find(string name) => (clips ??= ReadAll()).GetValueOrDefault(name);
 
+    /// <summary>The clip "name.variant".</summary>
+    public static AnimationClip? Find(string name, string variant)
+    {
+        Span<char> full = stackalloc char[name.Length + 1 + variant.Length];
+        full.TryWrite($"{name}.{variant}", out _);
+        return (clips ??= ReadAll()).GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(full, out var clip) ? clip : null;
+    }
+
     static Dictionary<string, AnimationClip> ReadAll()
     {
         var all = new Dictionary<string, AnimationClip>();

@@ -170,8 +170,15 @@ public class CharacterSkill : CharacterCom
         if (useInfo.skillIndex < 0 || useInfo.skillIndex >= skillSlots.Count || !skillSlots[useInfo.skillIndex].skillInfo.user)
             return;
         var skill = skillSlots[useInfo.skillIndex].Spawn();
-        currentSkills.Add(skill);
+        Keep(skill);
         OnSkillSpawned?.Invoke(skill);
+    }
+
+    /// <summary>Until it ends; some are over as soon as they have come.</summary>
+    internal void Keep(SkillBase skill)
+    {
+        if (skill.effective)
+            currentSkills.Add(skill);
     }
 
     void OnSkillEndManual()

@@ -65,7 +65,7 @@ public class CharacterSkillSlot
         if (!isPassive)
             return;
         skillInfo = Info(Vector3.Zero, Quaternion.Identity, null, skillObject.mpType);
-        Owner!.currentSkills.Add(Spawn());
+        Owner!.Keep(Spawn());
     }
 
     /// <summary>Hangs up what is seen while power gathers, hidden until then.</summary>
