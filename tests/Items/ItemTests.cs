@@ -154,6 +154,18 @@ public sealed class ItemTests : SignedInTest
     }
 
     [Fact]
+    public void Items_tell_where_they_can_be_won()
+    {
+        var ways = new ItemGetWayInfo(Client.Item[10100]!) { DroppedInMine = true, DroppedInMoneyTree = true };
+        ways.DroppedTasks.AddRange([TaskMode.NormalTask, TaskMode.DailyTask]);
+        ways.DroppedAltars.Add(2);
+        ways.DroppedShops.Add(ShopType.Glory);
+        var list = ways.GetWayList();
+        Assert.Equal(["封神商店", "仙缘历练", "任务", "日常", "万宝窟", "幻境"], list.Select(way => way.GetName()));
+        Assert.All(list, way => Assert.NotSame(Client.Icon.NullIcon, way.GetIcon()));
+    }
+
+    [Fact]
     public void Amounts_travel_as_pairs()
     {
         var amount = new ItemAmount([10200, 5, new JArray { 3600 }]);

@@ -1,0 +1,46 @@
+namespace GameClient;
+
+/// <summary>Where the player can win an item. The features that give it away write it down while they read their tables.</summary>
+public class ItemGetWayInfo(ItemData data)
+{
+    public readonly ItemData Data = data;
+
+    public readonly List<ShopType> DroppedShops = [];
+
+    /// <summary>The numbers of the altars that may draw it.</summary>
+    public readonly List<int> DroppedAltars = [];
+    public readonly List<TaskMode> DroppedTasks = [];
+    public bool DroppedInFirstPay, DroppedInLimitHero, DroppedInMallPackage, DroppedInSignIn, DroppedInImmortals, DroppedInRingTasks,
+        DroppedInMoneyTree, DroppedInMine, DroppedInMaze, DroppedInWorldBoss;
+
+    /// <summary>The boxes that may hold it.</summary>
+    public readonly List<ItemData> DroppedRewardBoxs = [];
+
+    /// <summary>A line for each place.</summary>
+    public List<IItemGetWay> GetWayList()
+    {
+        List<IItemGetWay> ways =
+        [
+            .. DroppedShops.Select(shop => new ItemGetWayShop(Data, shop)),
+            .. DroppedAltars.Select(altar => new ItemGetWayAltar(altar)),
+            .. DroppedTasks.Select(mode => new ItemGetWayTask(mode)),
+        ];
+        Add<ItemGetWayFirstPay>(DroppedInFirstPay);
+        Add<ItemGetWayLimitHero>(DroppedInLimitHero);
+        Add<ItemGetWayMallPackage>(DroppedInMallPackage);
+        Add<ItemGetWaySignIn>(DroppedInSignIn);
+        Add<ItemGetWayMoneyTree>(DroppedInMoneyTree);
+        Add<ItemGetWayImmortalTask>(DroppedInImmortals);
+        Add<ItemGetWayRingTask>(DroppedInRingTasks);
+        Add<ItemGetWayMine>(DroppedInMine);
+        Add<ItemGetWayMaze>(DroppedInMaze);
+        Add<ItemGetWayWorldBoss>(DroppedInWorldBoss);
+        return ways;
+
+        void Add<T>(bool gives) where T : IItemGetWay, new()
+        {
+            if (gives)
+                ways.Add(new T());
+        }
+    }
+}

@@ -1,0 +1,11 @@
+using GameUI;
+
+namespace GameClient;
+
+public sealed class ItemGetWayMoneyTree : IItemGetWay
+{
+    public SpriteData GetIcon() => Client.Me.Gold.Data.Icon.Content;
+    public string GetName() => "万宝窟";
+    public void BtnClick() => ScreenButton.Open("MoneyTreeDialog", "MoneyTree");
+    public bool ShowGreenPoint() => false;
+}

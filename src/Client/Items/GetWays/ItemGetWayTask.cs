@@ -1,0 +1,13 @@
+namespace GameClient;
+
+public sealed class ItemGetWayTask(TaskMode mode) : FuncGetWay("Task", "TaskDialog")
+{
+    public readonly TaskMode Mode = mode;
+
+    public override string GetName() => Mode switch
+    {
+        TaskMode.AchieveTask => "成就",
+        TaskMode.DailyTask => "日常",
+        _ => base.GetName(),
+    };
+}
