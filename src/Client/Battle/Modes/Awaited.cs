@@ -73,10 +73,10 @@ namespace Game
         public static SceneObject? Spawn(SceneObject hud, Place target, string text, Color color) => throw new NotImplementedException();
 
         /// <summary>A gain over a fighter's head.</summary>
-        public static void SpawnBuff(CharacterCom character, string text) => throw new NotImplementedException();
+        public static void SpawnBuff(CharacterCom character, string text) { }
 
         /// <summary>A harm.</summary>
-        public static void SpawnDeBuff(CharacterCom character, string text) => throw new NotImplementedException();
+        public static void SpawnDeBuff(CharacterCom character, string text) { }
     }
 
     public class ModelFade : Component

@@ -10,7 +10,7 @@ namespace Game;
 public class SkillBase : Component
 {
     /// <summary>From the foot to the middle of a fighter.</summary>
-    const float BodyHeight = 1.2f;
+    internal const float BodyHeight = 1.2f;
 
     public SkillRuneInfo runeInfo = new();
     public bool needPreload = true;
@@ -259,13 +259,18 @@ public class SkillBase : Component
     {
         if (!effective)
             return;
-        effective = false;
-        if (skillInfo.user)
-            skillInfo.user.characterSkill.currentSkills.Remove(this);
+        Leave();
         if (skillFadeOut)
             skillFadeOut.FadeOut();
         else
             DespawnImmediately();
+    }
+
+    void Leave()
+    {
+        effective = false;
+        if (skillInfo.user)
+            skillInfo.user.characterSkill.currentSkills.Remove(this);
     }
 
     /// <summary>A routine for the skill itself.</summary>
@@ -279,7 +284,8 @@ public class SkillBase : Component
     {
         if (!isOut)
             return;
-        isOut = effective = false;
+        isOut = false;
+        Leave();
         doSkillDespawn?.Invoke();
         Pool.DespawnSkill(Object);
     }

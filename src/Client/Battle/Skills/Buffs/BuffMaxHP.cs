@@ -9,7 +9,7 @@ public class BuffMaxHP : BuffBaseOverlayWithEffect
     public override void OnUpdateValues()
     {
         var health = character.characterHealth;
-        health.HPMax = health.originHPMax + value;
+        health.HPMax = Math.Max(health.originHPMax + value, 0);
         health.HP = Math.Min(health.HP, health.HPMax);
     }
 }

@@ -1,10 +1,25 @@
 namespace Game;
 
+/// <summary>From now on the user may survive a deadly hit unharmed.</summary>
 public class SkillImmunityWhenPreDeathHaveAChance : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
+
+    /// <summary>Per cent.</summary>
     public SkillArg Rate;
+
+    /// <summary>Shown when it happens.</summary>
     public string HudText = "";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character) => user.characterHealth.onBeforeHurt += OnBeforeHurt;
+
+    float OnBeforeHurt(CharacterCom sufferer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? customArgs)
+    {
+        if (sufferer.characterHealth.HP - damage > 0 || Rate.Value(skillBase) < RandomStream.Rules.Range(0, 100))
+            return damage;
+        HUDText.SpawnBuff(sufferer, HudText);
+        return 0;
+    }
 }

@@ -1,8 +1,21 @@
 namespace Game;
 
+/// <summary>The user attacks whom the skill has affected, and hates nobody more.</summary>
 public class SkillSetAttackTarget : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (!IsAlive(character))
+            return;
+        var attack = user.characterAttack;
+        attack.AttackTarget(character);
+        if (attack.Hatred is not { } hatred)
+            return;
+        var most = hatred.GetMaxHatredCharacter();
+        hatred.HatredDict[character.characterHealth] = 1.5f * (most ? hatred.HatredDict[most] : 1);
+    }
 }

@@ -1,3 +1,5 @@
+using Game;
+
 namespace Effect;
 
 /// <summary>Lets a skill's movers end at its target.</summary>
@@ -5,5 +7,14 @@ public class SkillSetTargetAtSpawn : Component
 {
     public bool includeChildren = true;
 
-    public void SetTargetPosition(Vector3 target) => throw new NotImplementedException();
+    readonly List<MoveByCurve> movers = [];
+
+    public void SetTargetPosition(Vector3 target)
+    {
+        movers.Clear();
+        Object.GetAllBelow(movers, hidden: true);
+        foreach (var mover in movers)
+            if (includeChildren || mover.Object == Object)
+                mover.SetTargetPosition(target);
+    }
 }

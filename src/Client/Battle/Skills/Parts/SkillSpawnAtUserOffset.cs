@@ -1,8 +1,12 @@
 namespace Game;
 
+/// <summary>Begins beside the user.</summary>
 public class SkillSpawnAtUserOffset : SkillBaseAssist
 {
+    /// <summary>In the user's own axes.</summary>
     public Vector3 offset;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillSpawned += HandleOnSkillSpawned;
+
+    void HandleOnSkillSpawned() => Place.Position = user.transform.Position + user.transform.Rotation * offset;
 }

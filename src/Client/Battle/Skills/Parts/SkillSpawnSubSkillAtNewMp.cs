@@ -1,8 +1,10 @@
 namespace Game;
 
+/// <summary>The other skill begins at another point of the user.</summary>
 public class SkillSpawnSubSkillAtNewMp : SkillSpawnSubSkill
 {
     public MountPointType NewMp;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Change(ref SkillInfo use, CharacterCom character) =>
+        use.skillMountPoint = user.characterSkill.mountPointsDic[NewMp];
 }

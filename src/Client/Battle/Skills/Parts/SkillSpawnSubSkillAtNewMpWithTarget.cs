@@ -1,6 +1,11 @@
 namespace Game;
 
+/// <summary>And it goes for whom this one has affected.</summary>
 public class SkillSpawnSubSkillAtNewMpWithTarget : SkillSpawnSubSkillAtNewMp
 {
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Change(ref SkillInfo use, CharacterCom character)
+    {
+        base.Change(ref use, character);
+        use.target = character;
+    }
 }

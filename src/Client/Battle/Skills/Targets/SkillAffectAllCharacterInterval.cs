@@ -1,8 +1,21 @@
 namespace Game;
 
+/// <summary>Affects everybody of the skill's sides again and again.</summary>
 public class SkillAffectAllCharacterInterval : SkillAffectAllCharacterDelay
 {
     public SkillArg Interval, During;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    float interval, during;
+
+    protected override void skillBase_doSkillSpawned()
+    {
+        base.skillBase_doSkillSpawned();
+        (interval, during) = (Interval.Value(skillBase), During.Value(skillBase));
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (ticks.Fires(delay, during, interval))
+            AffectAll();
+    }
 }

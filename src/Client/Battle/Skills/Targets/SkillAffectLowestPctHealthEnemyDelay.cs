@@ -1,11 +1,6 @@
 namespace Game;
 
-public class SkillAffectLowestPctHealthEnemyDelay : SkillBaseAssist
+public class SkillAffectLowestPctHealthEnemyDelay : SkillAffectLowest
 {
-    public SkillAffectIndex affectIndex;
-    public bool despawnAfterAffect, hitEffectOnTarget;
-    public MountPointType point;
-    public float delayTime;
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override CharacterCom? Find() => CharacterManager.Ins.FindLowestPctHealthEnemy(user);
 }

@@ -1,11 +1,60 @@
 namespace Game;
 
+/// <summary>Affects an enemy by chance, who becomes the skill's target. Who draws a dead one affects nobody.</summary>
 public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
     public bool DespawnAfterAffect, HitEffectOnTarget;
     public MountPointType Point;
+
+    /// <summary>The hit effect stays with him.</summary>
     public bool FollowTarget;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillSpawned += skillBase_doSkillSpawned;
+
+    protected virtual void skillBase_doSkillSpawned() => AffectRandom();
+
+    protected void AffectRandom()
+    {
+        var enemy = GetRandomEnemy();
+        if (IsAlive(enemy))
+            AffectEnemy(enemy, FollowTarget);
+    }
+
+    protected void AffectEnemy(CharacterCom enemy, bool follow)
+    {
+        skillBase.skillInfo.target = enemy;
+        skillBase.Affect(AffectIndex, enemy);
+        if (DespawnAfterAffect)
+            skillBase.Despawn();
+        var effect = HitEffectOnTarget ? ShowHitOn(enemy, Point) : ShowHit(Place.Position);
+        if (follow && HitEffectOnTarget && effect && effect.Get<SkillFollowTargetMountPointPos>() is var follower && follower)
+            follower.Target = enemy;
+    }
+
+    /// <summary>One of the last side on which there is anybody.</summary>
+    CharacterCom? GetRandomEnemy()
+    {
+        List<CharacterCom>? last = null;
+        var count = 0;
+        foreach (var (side, characters) in CharacterManager.allCharacters)
+            if (CharacterUtility.IsEnemy(user, side) && CountFighters(characters) is > 0 and var found)
+                (last, count) = (characters, found);
+        if (last is null)
+            return null;
+        var chosen = RandomStream.Rules.Range(0, count);
+        foreach (var character in last)
+            if (character.Object.Tag != LayerManager.ins.DestructibleThing && chosen-- == 0)
+                return character;
+        return null;
+    }
+
+    static int CountFighters(List<CharacterCom> characters)
+    {
+        var count = 0;
+        foreach (var character in characters)
+            if (character.Object.Tag != LayerManager.ins.DestructibleThing)
+                count++;
+        return count;
+    }
 }

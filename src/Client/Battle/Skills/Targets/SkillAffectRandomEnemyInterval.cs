@@ -1,8 +1,23 @@
 namespace Game;
 
+/// <summary>Affects an enemy by chance again and again, each time another draw.</summary>
 public class SkillAffectRandomEnemyInterval : SkillAffectRandomEnemyAtSpawned
 {
     public SkillArg Interval, During;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    float _timer, _timerInterval;
+
+    protected override void skillBase_doSkillSpawned() => _timer = _timerInterval = 0;
+
+    protected override void OnFrame()
+    {
+        _timer += Time.Delta;
+        if (_timer > During.Value(skillBase))
+            return;
+        _timerInterval += Time.Delta;
+        if (_timerInterval < Interval.Value(skillBase))
+            return;
+        _timerInterval = 0;
+        AffectRandom();
+    }
 }

@@ -1,8 +1,17 @@
 namespace Game;
 
+/// <summary>Affects the target once, some time after the skill has come.</summary>
 public class SkillAffectTargetDelay : SkillAffectTargetAtSpawn
 {
     public float delayTime;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected SkillTicks ticks;
+
+    protected override void skillBase_doSkillSpawned() => ticks = default;
+
+    protected override void OnFrame()
+    {
+        if (ticks.FiresOnce(delayTime))
+            AffectTarget();
+    }
 }

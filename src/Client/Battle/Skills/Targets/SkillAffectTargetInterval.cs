@@ -1,8 +1,13 @@
 namespace Game;
 
+/// <summary>Affects the target again and again.</summary>
 public class SkillAffectTargetInterval : SkillAffectTargetDelay
 {
     public float interval = .5f, during = 1;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnFrame()
+    {
+        if (ticks.Fires(delayTime, during, interval))
+            AffectTarget();
+    }
 }

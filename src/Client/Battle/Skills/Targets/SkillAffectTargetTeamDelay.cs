@@ -1,11 +1,56 @@
 namespace Game;
 
-public class SkillAffectTargetTeamDelay : SkillBaseAssist
+/// <summary>Affects all enemies of the user after a time; a passive one each enemy as he comes.</summary>
+public class SkillAffectTargetTeamDelay : SkillAffectGroup
 {
     public SkillAffectIndex affectIndex;
     public bool Passive, despawnAfterAffect, hitEffectOnTarget, HitEffectOnSkillPos = true;
     public MountPointType point;
     public float delayTime;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    Countdown wait;
+
+    protected override void OnCreated()
+    {
+        if (Passive)
+            GameEvent.Ins.OnCharacterSpawn += Affect;
+        else
+            skillBase.doSkillSpawned += skillBase_doSkillSpawned;
+    }
+
+    protected virtual void skillBase_doSkillSpawned()
+    {
+        wait.Start(delayTime);
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        if (wait.Ends())
+            AffectEnemies();
+    }
+
+    protected void AffectEnemies()
+    {
+        var enemies = Group(user.characterAttack.enemyUnion);
+        for (var i = 0; i < enemies.Count; i++)
+        {
+            var enemy = enemies[i];
+            if (!IsAlive(enemy))
+                continue;
+            skillBase.Affect(affectIndex, enemy);
+            if (hitEffectOnTarget)
+                ShowHitOn(enemy, point);
+            else if (HitEffectOnSkillPos)
+                ShowHit(Place.Position);
+        }
+        if (despawnAfterAffect)
+            skillBase.Despawn();
+    }
+
+    void Affect(CharacterKind type, CharacterCom character)
+    {
+        if (skillBase.effective && CharacterUtility.IsEnemy(user, character))
+            skillBase.Affect(affectIndex, character);
+    }
 }

@@ -1,8 +1,17 @@
 namespace Game;
 
+/// <summary>Affects the user's friends some time after the skill has come.</summary>
 public class SkillAffectTeamDelay : SkillAffectTeamAtSpawned
 {
     public float DelayTime;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    Countdown wait;
+
+    protected override void OnCreated() => skillBase.doSkillSpawned += () => wait.Start(DelayTime);
+
+    protected override void OnFrame()
+    {
+        if (wait.Ends())
+            TrueHandle();
+    }
 }
