@@ -26,13 +26,14 @@ public class FocusTests : ClientTest
 
     string Current => manager.CurrentFocusItem ? manager.CurrentFocusItem.Object.Get<Button>() is var button && button ? button.Text : manager.CurrentFocusItem.Object.Name : "";
 
-    /// <summary>A focus item at a point of the interface's world.</summary>
+    /// <summary>A focus item so many steps of 100 pixels to the right and up.</summary>
     FocusItem At(Place parent, float x, float y, string name) => At<FocusItem>(parent, x, y, name);
 
     T At<T>(Place parent, float x, float y, string name) where T : FocusItem
     {
         var o = SceneObject.NewRect(name, parent);
-        o.Place.Position = new(x, y, 0);
+        o.Place.Position = new Vector3(x, y) * 10;
+        o.Rect!.Size = new(10, 10);
         return o.Add<T>();
     }
 
@@ -47,7 +48,7 @@ public class FocusTests : ClientTest
         Assert.Equal("游客登录", Current);
         Strike(Key.Up);
         Strike(Key.Up);
-        Strike(Key.Down);
+        Strike(Key.Up);
         var page = UI.Load.GetBaseUI<LoginUI>(UIType.Load_Login)!;
         Assert.Equal(page.inputPassword.Object, manager.CurrentFocusItem!.Object);
         Strike(Key.Up);
@@ -119,7 +120,7 @@ public class FocusTests : ClientTest
     [InlineData("steep 1 6", "from")]
     [InlineData("behind -1 0, slanting 30 30", "slanting")]
     [InlineData("first 3 3, second 3 -3", "first")]
-    [InlineData("above .3 .3, sibling .5 0", "sibling")]
+    [InlineData("above .6 .6, sibling .85 0", "sibling")]
     public void The_right_arrow_finds(string others, string expected)
     {
         var root = SceneObject.NewRect("root", UI.Ins.Place);

@@ -31,9 +31,10 @@ public class FocusCancelItem : Component
 
     public void OnBackDown() { }
 
+    /// <summary>Nobody walks out of a story that a script tells.</summary>
     public void OnBackUp()
     {
-        if (FocusManager.Ins.ClickEnable)
+        if (FocusManager.Ins.ClickEnable && !(Client.IsInited && Client.Script.IsScriptRunning))
             FocusManager.Click(Object);
     }
 }

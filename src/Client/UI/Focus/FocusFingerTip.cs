@@ -13,11 +13,12 @@ public class FocusFingerTip : FocusUI
     const float Pace = 15, Growth = .04f, Breath = 1.2f;
 
     /// <summary>Plates are lower than this, cells are not.</summary>
-    const float PlateHeight = 120;
+    const float PlateHeight = 120, FingerWidth = 80;
 
     /// <summary>Lies exactly over the control.</summary>
     public RectPlace traContent;
     public Image ring;
+    public RectPlace finger;
 
     FocusItem? _item;
 
@@ -82,6 +83,15 @@ public class FocusFingerTip : FocusUI
             traContent.Size = Maths.Blend(traContent.Size, marked.Size * (Vector2)place.WorldScale / Canvas.Unit, part);
         }
         traContent.Position = Maths.Blend(traContent.Position, to, part) with { Z = 0 };
+        PointFromInside();
+    }
+
+    /// <summary>At the right edge of the screen the finger points from the left.</summary>
+    void PointFromInside()
+    {
+        var isAtEdge = traContent.LocalPosition.X + traContent.Width / 2 + FingerWidth > App.Width / 2;
+        finger.AnchorMin = finger.AnchorMax = new(isAtEdge ? 0 : 1, 0);
+        finger.LocalScale = new(isAtEdge ? -1 : 1, 1, 1);
     }
 
     void Grow(RectPlace? place)

@@ -6,9 +6,13 @@ public class FocusInputListener : Component
     /// <summary>Seconds between two clicks.</summary>
     public const float PointerDownDelay = .5f;
 
+    static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
     static readonly Key[] ok = [Key.Return, Key.Pad0, Key.Raw10], back = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1], menu = [Key.Menu, Key.RightControl];
 
     public static FocusInputListener? Ins { get; private set; }
+
+    /// <summary>Seconds since the player has touched anything.</summary>
+    public float Idle { get; private set; }
 
     float delayTime;
     bool wasTyping;
@@ -28,6 +32,7 @@ public class FocusInputListener : Component
     protected override void OnFrame()
     {
         delayTime = Math.Min(delayTime + Time.RealDelta, PointerDownDelay);
+        Idle = Input.PointerHeld || Any(arrows, Input.Held) || Any(ok, Input.Held) || Any(back, Input.Held) ? 0 : Idle + Time.RealDelta;
         if (!Pointers.Active || IsTyping())
             return;
         if (Input.Released(Key.Right))

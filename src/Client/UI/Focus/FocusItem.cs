@@ -11,6 +11,9 @@ public class FocusItem : Component
     /// <summary>The bonus for the next control in a straight line, and how straight and near that must be.</summary>
     const float NeighbourBonus = 1500, Straight = .99f, Near = 1.1f;
 
+    /// <summary>Distances count in steps of 100 pixels.</summary>
+    const float Step = 100 * Canvas.Unit;
+
     /// <summary>Has the focus before all others when it is chosen anew.</summary>
     public bool ForceFirstFocus;
 
@@ -178,17 +181,17 @@ public class FocusItem : Component
             if (item == this || !item.IsActive)
                 continue;
             var to = item.GetFocusPos(true);
-            var way = to - from;
-            var distance = way.Length;
-            if (distance == 0)
+            if (to == from)
             {
                 Log.Error("找到完全重合的点，跳过" + item.Object.Name, this);
                 continue;
             }
+            var way = Straightened(to - from, dir, item);
+            var distance = way.Length;
             var dot = Vector3.Dot(dir, way.Normalized);
             if (dot <= leastDot || !CanReach(item, to, distance))
                 continue;
-            var nearness = DisWeight / distance;
+            var nearness = DisWeight * Step / distance;
             var score = nearness + dot * AngleWeight;
             if (dot > Straight)
                 score += Bonus(item, nearness);
@@ -199,6 +202,19 @@ public class FocusItem : Component
         }
         return best;
     }
+
+    /// <summary>Beside a wide control everything along its edge lies straight on, not only what has the same middle.</summary>
+    Vector3 Straightened(Vector3 way, Vector3 dir, FocusItem item)
+    {
+        Vector2 own = HalfSize, other = item.HalfSize;
+        if (dir.X != 0 && MathF.Abs(way.Y) < Math.Max(own.Y, other.Y))
+            way.Y = 0;
+        if (dir.Y != 0 && MathF.Abs(way.X) < Math.Max(own.X, other.X))
+            way.X = 0;
+        return way;
+    }
+
+    Vector2 HalfSize => Object.Rect is var rect && rect ? rect.Size * (Vector2)rect.WorldScale / 2 : Vector2.Zero;
 
     /// <summary>For a control that lies straight on.</summary>
     protected virtual float Bonus(FocusItem item, float nearness) =>

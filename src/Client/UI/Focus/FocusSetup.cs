@@ -65,9 +65,7 @@ static class FocusSetup
 
     static void AddBuilding(SceneObject o)
     {
-        if (o.Get<FocusItem>())
-            return;
-        var item = o.Add<Focus3DItem>();
+        var item = o.GetOrAdd<Focus3DItem>();
         item.cam = o.GetAbove<BackGroundMovement>(hidden: true)!.BgCamera;
         if (o.Child("plate") is var plate && plate)
             item.Target = plate.Rect;
