@@ -144,12 +144,6 @@ public class CharacterAttack : CharacterCom
         }
     }
 
-    void GiveUp()
-    {
-        characterState.ProcessEvent(CharacterFSM.Event.Enemy_miss);
-        StopAttack();
-    }
-
     void EndAlert()
     {
         if (!extraAlert || (extraAlertTimer += Time.Delta) <= extraAlertTime)
@@ -202,8 +196,7 @@ public class CharacterAttack : CharacterCom
         AttackTarget(MostHated);
         var target = attackTarget!;
         var way = target.transform.Position - transform.Position;
-        if (way != Vector3.Zero)
-            transform.Rotation = Maths.Blend(transform.Rotation, Quaternion.Looking(way), .5f);
+        SmoothLookAt(way);
         if (LastAttack && AttackCd > 0 && AttackCdTimer >= AttackCd)
         {
             LastAttack = false;
@@ -213,15 +206,24 @@ public class CharacterAttack : CharacterCom
             ChaseOrGiveUp(target);
     }
 
+    void SmoothLookAt(Vector3 way)
+    {
+        if (way != Vector3.Zero)
+            transform.Rotation = Maths.Blend(transform.Rotation, Quaternion.Looking(way), .5f);
+    }
+
     void ChaseOrGiveUp(CharacterCom target)
     {
         if (lockTarget)
             characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, target.transform.Position);
         else
-        {
-            StopAttack();
-            characterState.ProcessEvent(CharacterFSM.Event.Enemy_miss);
-        }
+            GiveUp();
+    }
+
+    void GiveUp()
+    {
+        StopAttack();
+        characterState.ProcessEvent(CharacterFSM.Event.Enemy_miss);
     }
 
     void EndSlowness()
@@ -306,10 +308,12 @@ public class CharacterAttack : CharacterCom
             return;
         if (attackTarget && CurrentSlot.skillInfo.user)
             CurrentSlot.Spawn();
-        nowAttackCounter = (nowAttackCounter + 1) % AttackSlots.Count;
+        NextAttack();
         Animator.Speed = _animationSpeed * .5f;
         (_isSlow, _slowUntil) = (true, Time.Now + .3f);
     }
+
+    void NextAttack() => nowAttackCounter = (nowAttackCounter + 1) % AttackSlots.Count;
 
     void OnAttackEndManual()
     {
