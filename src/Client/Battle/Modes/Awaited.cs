@@ -27,12 +27,14 @@ namespace Game
         void InitHeroHpProgress(int heroIndex, CharacterHealth characterHealth, bool isEnemy);
         void SetHeroInfo(HeroInfo heroInfo, int heroIndex);
         void HeroDied(int heroIndex, bool isEnemy);
+        void UnlockSkill(int heroIndex);
     }
 
     public class QarnCamera : Component
     {
         public static QarnCamera Instance { get; private set; } = null!;
         public Camera Cam;
+        protected override void OnCreated() => Instance = this;
         public void SetTarget(CharacterCom targetCharacter, bool lerp) => throw new NotImplementedException();
     }
 

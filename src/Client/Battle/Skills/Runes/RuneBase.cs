@@ -3,16 +3,90 @@ namespace Game;
 /// <summary>A mark on the ground by which the player aims a hero's skill.</summary>
 public abstract class RuneBase : Component
 {
+    /// <summary>How far a skill is aimed that nobody has aimed.</summary>
+    const float Ahead = 2;
+
+    protected const float ViewLength = 1000;
+
+    /// <summary>Who aims.</summary>
     public Hero? hero;
+    public Place? characterTrans;
+    public SkillRuneInfo runeInfo;
+    public float size;
+    public bool isAssistHero;
+
+    /// <summary>The side of the screen on which the skill's button is.</summary>
+    public bool isLeft;
+
+    /// <summary>The skill can go where it is aimed.</summary>
     public bool canUseSkill;
     public Vector3 targetPoint;
 
     /// <summary>The pointer has left the skill's button.</summary>
     public bool Out;
 
-    public virtual void Show(SkillRuneInfo runeInfo, bool isAssistHero, bool isLeft, float size, Hero hero) => throw new NotImplementedException();
-    public virtual void Hide() => throw new NotImplementedException();
-    public bool ReleaseSkill(int skillIndex) => throw new NotImplementedException();
-    public void OnRuneIn() => throw new NotImplementedException();
-    public void OnRuneOut() => throw new NotImplementedException();
+    public virtual void Show(SkillRuneInfo runeInfo, bool isAssistHero, bool isLeft, float size, Hero hero)
+    {
+        if (this.hero != hero)
+        {
+            if (this.hero)
+                this.hero.characterHealth.doDeath -= OnHeroDeath;
+            hero.characterHealth.doDeath += OnHeroDeath;
+        }
+        (this.hero, characterTrans) = (hero, hero.transform);
+        (this.runeInfo, this.isAssistHero, this.isLeft, this.size) = (runeInfo, isAssistHero, isLeft, size);
+        if (Object.Active)
+            return;
+        Place.LocalScale = Vector3.Zero;
+        Object.Active = true;
+        OnFirstShown();
+    }
+
+    protected abstract void OnFirstShown();
+
+    public virtual void Hide() => Object.Active = false;
+
+    void OnHeroDeath(CharacterCom murderer) => Hide();
+
+    protected override void OnFrame()
+    {
+        if (!hero || !characterTrans)
+        {
+            Hide();
+            return;
+        }
+        Place.LocalScale = new(size, size, size);
+        Follow(characterTrans);
+    }
+
+    /// <summary>Goes where the pointer is.</summary>
+    protected abstract void Follow(Place user);
+
+    /// <summary>Where the skill goes by itself: to whom the hero attacks, else a little ahead of him.</summary>
+    protected Vector3 FindAim(Func<CharacterCom, bool> suits)
+    {
+        var target = hero!.characterAttack.attackTarget;
+        return target && suits(target) ? target.transform.Position : characterTrans!.Position + characterTrans.Forward * Ahead;
+    }
+
+    protected static Ray PointerRay => QarnCamera.Instance.Cam.ScreenRay(Input.Pointer);
+
+    public bool ReleaseSkill(int skillIndex)
+    {
+        Hide();
+        if (!Out || !canUseSkill || !hero || !hero.characterHealth.isAlive || !hero.characterSkill.skillSlots[skillIndex].Useable)
+            return false;
+        var index = hero.index;
+        return hero.characterSkill.UseSkill(skillIndex, targetPoint, runeInfo.runeType is SkillRuneType.Circle or SkillRuneType.Fixed,
+            () => GameModeBase.gameUIInterface?.UnlockSkill(index), null);
+    }
+
+    /// <summary>The pointer is back on the skill's button.</summary>
+    public void OnRuneIn()
+    {
+        Out = false;
+        Hide();
+    }
+
+    public void OnRuneOut() => Out = true;
 }

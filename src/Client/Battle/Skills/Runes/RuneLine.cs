@@ -1,4 +1,25 @@
 namespace Game;
 
 /// <summary>Turns from the hero towards the pointer.</summary>
-public class RuneLine : RuneBase;
+public class RuneLine : RuneBase
+{
+    protected override void OnFirstShown()
+    {
+        canUseSkill = true;
+        Place.Position = characterTrans!.Position;
+        targetPoint = FindAim(static _ => true);
+        Place.LookAt(targetPoint);
+    }
+
+    protected override void Follow(Place user)
+    {
+        Place.Position = user.Position;
+        if (!Out)
+            targetPoint = FindAim(static _ => true);
+        else if (Physics.Cast(PointerRay, out var hit, ViewLength, LayerManager.ins.landLine))
+            targetPoint = hit.Point with { Y = user.Position.Y };
+        else
+            return;
+        Place.LookAt(targetPoint);
+    }
+}

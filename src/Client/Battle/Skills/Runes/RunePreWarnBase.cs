@@ -3,10 +3,58 @@ namespace Game;
 /// <summary>Shows where an enemy's skill will strike and fills until it does.</summary>
 public class RunePreWarnBase : Component
 {
+    /// <summary>The whole area, and the part of the time that has passed.</summary>
     public Place red, white;
 
+    float _time, _timer;
+    Vector3 _targetSize;
+
     /// <summary>None for skills that don't warn.</summary>
-    public static RunePreWarnBase? Show(CharacterSkill user, SkillUseInfo useInfo) => throw new NotImplementedException();
-    public void Show(float time, float size) => throw new NotImplementedException();
-    public void Hide() => throw new NotImplementedException();
+    public static RunePreWarnBase? Show(CharacterSkill user, SkillUseInfo useInfo)
+    {
+        var slot = user.skillSlots[useInfo.skillIndex];
+        var skill = slot.skillObject;
+        if (!skill || !skill.runeInfo.ShowPreWarn)
+            return null;
+        var (rune, marks) = (skill.runeInfo, GameObjectManager.Ins);
+        SceneObject? mark = rune.runeType switch
+        {
+            SkillRuneType.Circle or SkillRuneType.Fixed => marks.runePreWarnCirclePrefab,
+            SkillRuneType.Sector => marks.runePreWarnSectorPrefab,
+            SkillRuneType.Line => marks.runePreWarnLinePrefab,
+            _ => null,
+        };
+        if (!mark)
+            return null;
+        var place = user.transform;
+        var position = rune.runeType == SkillRuneType.Circle
+            ? (skill.GetSpawnPos(slot.skillInfo) + place.Forward * skill.useDistance) with { Y = place.Position.Y }
+            : place.Position;
+        var shown = Pool.SpawnEffect(mark, position, place.Rotation).Get<RunePreWarnBase>()!;
+        shown.Show(slot.TriggerTime, rune.reachRadius);
+        return shown;
+    }
+
+    public void Show(float time, float size)
+    {
+        (_timer, _time, _targetSize) = (0, time, new(size, size, size));
+        red.LocalScale = _targetSize;
+        white.LocalScale = Vector3.Zero;
+    }
+
+    protected override void OnFrame()
+    {
+        _timer += Time.Delta;
+        var passed = _time > 0 ? Math.Min(_timer / _time, 1) : 1;
+        white.LocalScale = _targetSize * passed;
+        if (passed >= 1)
+            Hide();
+    }
+
+    /// <summary>Also when it has gone by itself already.</summary>
+    public void Hide()
+    {
+        if (this && Object.Active)
+            Pool.DespawnEffect(Object);
+    }
 }

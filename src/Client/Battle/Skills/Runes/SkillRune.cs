@@ -6,10 +6,54 @@ public class SkillRune : Singleton<SkillRune>
     public RuneBase circle, fixCircle, sector, line;
     public RuneBase? currentRuneBase;
 
-    /// <summary>Called as long as the skill's button is held.</summary>
-    public void ShowRune(SkillRuneInfo runeInfo, bool isAssistHero, bool isLeft, Hero hero) => throw new NotImplementedException();
-    public bool ReleaseSkill(int skillIndex) => throw new NotImplementedException();
-    public void OnRuneIn() => throw new NotImplementedException();
-    public void OnRuneOut() => throw new NotImplementedException();
-    public void Hide() => throw new NotImplementedException();
+    /// <summary>Called in every frame while the skill's button is held; shows nothing until the pointer has left it.</summary>
+    /// <param name="isAssistHero">He aims everything with a circle.</param>
+    public void ShowRune(SkillRuneInfo runeInfo, bool isAssistHero, bool isLeft, Hero hero)
+    {
+        var reach = runeInfo.reachRadius;
+        switch (runeInfo.runeType)
+        {
+            case SkillRuneType.None:
+                return;
+            case SkillRuneType.Circle:
+                currentRuneBase = circle;
+                break;
+            case SkillRuneType.Sector:
+                currentRuneBase = sector;
+                reach = isAssistHero ? 10 : reach;
+                break;
+            case SkillRuneType.Line:
+                currentRuneBase = line;
+                reach = isAssistHero ? 5 : reach;
+                break;
+            case SkillRuneType.Fixed:
+                currentRuneBase = fixCircle;
+                break;
+        }
+        if (isAssistHero)
+            currentRuneBase = circle;
+        if (currentRuneBase && currentRuneBase.Out)
+            currentRuneBase.Show(runeInfo, isAssistHero, isLeft, reach, hero);
+    }
+
+    /// <summary>Whether the skill was cast.</summary>
+    public bool ReleaseSkill(int skillIndex) => currentRuneBase && currentRuneBase.ReleaseSkill(skillIndex);
+
+    public void OnRuneIn()
+    {
+        if (currentRuneBase)
+            currentRuneBase.OnRuneIn();
+    }
+
+    public void OnRuneOut()
+    {
+        if (currentRuneBase)
+            currentRuneBase.OnRuneOut();
+    }
+
+    public void Hide()
+    {
+        if (currentRuneBase)
+            currentRuneBase.Hide();
+    }
 }

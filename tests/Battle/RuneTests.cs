@@ -1,0 +1,91 @@
+using Game;
+
+namespace Tests.Battle;
+
+public class RuneTests : SkillTest
+{
+    readonly Hero leader;
+    readonly SkillRuneInfo aim = new() { runeType = SkillRuneType.Circle, reachRadius = 4 };
+
+    /// <summary>A camera looks straight down at the ground, its middle over the origin.</summary>
+    public RuneTests()
+    {
+        leader = hero.Object.Add<Hero>();
+        leader.characterSkill.skillSlots = [new() { clientInfo = new(), unlocked = true }];
+        var view = new SceneObject("View");
+        view.Place.Position = new(0, 10);
+        view.Place.Angles = new(90, 0);
+        view.Add<QarnCamera>().Cam = view.Add<Camera>();
+        var ground = new SceneObject("Ground") { Layer = Layers.Number("t4m") };
+        ground.Add<BoxCollider>().Size = new(8, .2f, 8);
+    }
+
+    static SkillRune Runes => SkillRune.Ins;
+
+    void Point(float x, float z)
+    {
+        var at = QarnCamera.Instance.Cam.WorldToScreen(new(x, .1f, z));
+        Input.Feed(new Vector2(at.X, at.Y), true);
+        Runes.ShowRune(aim, false, false, leader);
+        Frames();
+    }
+
+    [Theory]
+    [InlineData(SkillRuneType.Circle, false, "Circle", 4)]
+    [InlineData(SkillRuneType.Fixed, false, "Fixed", 4)]
+    [InlineData(SkillRuneType.Sector, false, "Sector", 4)]
+    [InlineData(SkillRuneType.Sector, true, "Circle", 10)]
+    [InlineData(SkillRuneType.Line, true, "Circle", 5)]
+    public void Each_kind_has_its_mark(SkillRuneType kind, bool assists, string mark, float size)
+    {
+        aim.runeType = kind;
+        Runes.ShowRune(aim, assists, false, leader);
+        Assert.False(Runes.currentRuneBase!.Object.Active);
+        Runes.OnRuneOut();
+        Runes.ShowRune(aim, assists, false, leader);
+        Frames();
+        Assert.Equal((mark, size, true), (Runes.currentRuneBase.Object.Name, Runes.currentRuneBase.Place.LocalScale.X, Runes.currentRuneBase.Object.Active));
+    }
+
+    [Fact]
+    public void A_circle_follows_the_pointer_over_the_ground()
+    {
+        Point(1, 1);
+        Runes.OnRuneOut();
+        Point(2, 3);
+        var rune = (RuneCircle)Runes.currentRuneBase!;
+        Assert.True(Vector3.Distance(new(2, .1f, 3), rune.targetPoint) < .01f, rune.targetPoint.ToString());
+        Assert.Equal((true, rune.availableColor), (rune.canUseSkill, rune.mat.Color));
+        Point(0, 4.5f);
+        Assert.Equal((false, rune.notAvailableColor), (rune.canUseSkill, rune.mat.Color));
+        Assert.False(Runes.ReleaseSkill(0));
+        Assert.False(rune.Object.Active);
+
+        // Back on the button it is of no use, and it goes with its hero.
+        Point(1, 1);
+        Runes.OnRuneIn();
+        Assert.False(Runes.ReleaseSkill(0));
+        Runes.OnRuneOut();
+        Point(1, 1);
+        hero.Suicide();
+        Assert.False(rune.Object.Active);
+    }
+
+    [Fact]
+    public void A_warning_fills_until_the_skill_comes()
+    {
+        enemy.characterSkill.skillSlots = [new() { TriggerTime = 2, skillObject = Skill("") }];
+        enemy.characterSkill.skillSlots[0].skillObject!.runeInfo = aim;
+        enemy.characterSkill.skillSlots[0].skillObject!.useDistance = 5;
+        enemy.characterSkill.skillSlots[0].skillInfo = new([], default) { user = enemy };
+        var warning = RunePreWarnBase.Show(enemy.characterSkill, new())!;
+        Assert.Equal(new Vector3(3, 0, 5), warning.Place.Position);
+        Seconds(1);
+        Assert.InRange(warning.white.LocalScale.X, 1.95f, 2.05f);
+        Seconds(1.1f);
+        Assert.False(warning.Object.Active);
+        warning.Hide();
+        aim.ShowPreWarn = false;
+        Assert.Null(RunePreWarnBase.Show(enemy.characterSkill, new()));
+    }
+}
