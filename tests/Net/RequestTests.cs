@@ -75,6 +75,20 @@ public class RequestTests : ClientTest
         Assert.Equal("0 Do 1", server.Heard.Last());
     }
 
+    [Fact]
+    public void A_player_without_a_state_is_asked_to_try_again()
+    {
+        Client.Network.DoLoginGameServer(success => results.Add(success));
+        Until(() => NoticeTip.TipDatas.Count > 0);
+        Assert.Equal(ErrorCode.NET_MSG_ERROR.Info, NoticeTip.TipDatas[0].Content);
+        Assert.Contains("1002", TakeError());
+        NoticeTip.TipDatas[0].OkAction!();
+        Until(() => server.Heard.Count(request => request.Contains("Login")) == 2);
+        Assert.Empty(results);
+        Until(() => NoticeTip.TipDatas.Count > 1);
+        TakeError();
+    }
+
     public override void Dispose()
     {
         server.Dispose();

@@ -170,11 +170,13 @@ public class ModNetwork : ClientModule
             P = [long.Parse(NowServer!.UUID), $"{Account.UserID}", Account.Token, Config.VersionCode, Account.Channel, Account.PType],
             CallBack = pack =>
             {
-                if (pack.Success)
+                if (pack.Success && pack.Msg!.First is JObject state)
                 {
-                    Client.Ins.SetInfoJson(pack.Msg![0].AsObject());
+                    Client.Ins.SetInfoJson(state);
                     Client.Ins.StartInit(exception => EndInit(exception, onDone));
                 }
+                else if (pack.Success)
+                    ShowErrorDialog(ErrorCode.NET_MSG_ERROR, () => onDone(false), () => DoLoginGameServer(onDone));
                 else if (pack.RetCode.Type != ErrorCodeType.Logout) // Then everything has begun anew already.
                     onDone(false);
             },
