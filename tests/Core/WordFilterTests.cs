@@ -6,7 +6,7 @@ public class WordFilterTests
 {
     /// <summary>The filter never forgets a word, so each case has letters of its own.</summary>
     [Theory]
-    [InlineData("ab,CD", "xxABxx cD", "xx*xx *")]
+    [InlineData("qz,CD", "xxQZxx cD", "xx*xx *")]
     [InlineData("efg", "efefg", "ef*")]
     [InlineData("hi\r\nj", "hj", "h*")]
     [InlineData("klm,ln", "kln", "kln")]

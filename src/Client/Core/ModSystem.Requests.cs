@@ -36,7 +36,8 @@ public partial class ModSystem
         CallLater(ShowWaitingAgain, 2);
         Client.Bag.CheckItem();
         Client.Me.SyncPlayerLevel(null);
-        Client.Me.SyncTotalBattlePower(null);
+        if (Client.Me.MyHerosCount > 0)
+            Client.Me.SyncTotalBattlePower(null);
         Client.Player.CheckMonthCard();
 
         void ShowWaitingAgain()
