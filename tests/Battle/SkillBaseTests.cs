@@ -102,4 +102,24 @@ public class SkillBaseTests : SkillTest
         Assert.Equal(-1, new SkillArg { argIndex = 2 }.Value(skill));
         Assert.Contains("技能：skill，参数号：3，值为NULL，请检查", TakeError());
     }
+
+    [Fact]
+    public void Casts_leave_no_garbage()
+    {
+        var template = Skill("<SkillAffectTargetAtSpawn/><SkillAffectTeamDelay/><SkillAffectRandomEnemyDelay/><SkillDamageSimple/><SkillAutoDespawn time='.05'/>");
+        var use = new SkillInfo([], default) { user = hero, target = enemy };
+        (hero.HPMax, hero.HP, enemy.HPMax, enemy.HP) = (1e9f, 1e9f, 1e9f, 1e9f);
+        void Cast()
+        {
+            SkillWitness.Seen.Clear();
+            SkillBase.SpawnSkill(template, use, true);
+            Frames(5);
+        }
+        for (var i = 0; i < 50; i++)
+            Cast();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            Cast();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
 }
