@@ -8,13 +8,25 @@ static class Heroes
     /// <summary>A hero of whom nothing is known but this.</summary>
     public static HeroInfo Make(EthincType people, int level)
     {
-        var hero = (HeroInfo)RuntimeHelpers.GetUninitializedObject(typeof(HeroInfo));
-        hero.Data = new() { Ethnic = people, Data = new() };
+        var kind = Blank<BaseHeroData>();
+        kind.HeroType = people == EthincType.None ? 0 : 64 << (int)people;
+        var hero = Blank<HeroInfo>();
+        hero.Data = new(0, kind);
         hero.Level = new FixedLevel(level);
         return hero;
     }
 
-    sealed class FixedLevel(int level) : LevelModel(level, 0)
+    /// <summary>A skill that does nothing.</summary>
+    public static SkillInfo Skill()
+    {
+        var skill = Blank<SkillInfo>();
+        skill.Data = SkillData.CreateDefault();
+        return skill;
+    }
+
+    static T Blank<T>() => (T)RuntimeHelpers.GetUninitializedObject(typeof(T));
+
+    sealed class FixedLevel(int level) : HeroLevel(level, 0)
     {
         public override int MaxLevel => 100;
         public override int GetExpByLevel(int level) => level;

@@ -11,7 +11,7 @@ public class RuneTests : SkillTest
     public RuneTests()
     {
         leader = hero.Object.Add<Hero>();
-        leader.characterSkill.skillSlots = [new() { clientInfo = new(), unlocked = true }];
+        leader.characterSkill.skillSlots = [new() { clientInfo = Battle.Heroes.Skill(), unlocked = true }];
         var view = new SceneObject("View");
         view.Place.Position = new(0, 10);
         view.Place.Angles = new(90, 0);

@@ -27,7 +27,7 @@ public class SkillPartTests : SkillTest
     [Fact]
     public void A_ready_skill_brings_its_user_back_once()
     {
-        hero.characterSkill.skillSlots = [new() { clientInfo = new(), unlocked = true }];
+        hero.characterSkill.skillSlots = [new() { clientInfo = Battle.Heroes.Skill(), unlocked = true }];
         var template = Skill("<SkillRespawnPassive Pct='20' value='5' skillAnimationIndex='0'/>");
         Cast(template).Despawn();
         Cast(template);

@@ -42,6 +42,7 @@ public abstract class SignedInTest : ClientTest
         foreach (var module in Client.modulesList)
             module.InitEnd();
         Client.Inited = true;
+        Serve();
     }
 
     /// <summary>Lets the server answer all that was asked, and what is asked upon that.</summary>

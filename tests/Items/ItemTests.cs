@@ -146,7 +146,8 @@ public sealed class ItemTests : SignedInTest
     [Fact]
     public void Heroes_take_no_more_potions_than_they_need()
     {
-        var hero = new HeroInfo { Data = new() { ID = 8001001 }, Level = new Level(8, 7500) };
+        var hero = Client.Me.GetMyHero(8001001)!;
+        hero.Level = new Level(8, 7500);
         Client.Item[Potion]!.SetAmount(10, null);
         Client.Item[Potion]!.MyInfo!.Use(10, [hero], null);
         Assert.Equal($"Bag.UseExpPotion [{Potion},8001001,3]", Answer("[0,[9999,7,10]]"));
@@ -174,7 +175,7 @@ public sealed class ItemTests : SignedInTest
         Assert.Equal("[[10200,5],[10100,1]]", $"{RewardItemInfo.EncodeListParam(RewardItemInfo.MergeRewardList(lines))}");
     }
 
-    sealed class Level(int level, int exp) : LevelModel(level, exp)
+    sealed class Level(int level, int exp) : HeroLevel(level, exp)
     {
         public override int MaxLevel => 10;
         public override int GetExpByLevel(int level) => level * 1000;

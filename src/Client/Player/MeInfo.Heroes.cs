@@ -48,8 +48,27 @@ public partial class MeInfo
             Log.Error($"Already have hero {info.Data.ID} !");
             return;
         }
-        Client.EventMgr.SendEvent(EventEnum.Hero_GetNewHero, info.Data.ID);
+        if (Client.IsInited)
+            RefreshOwnComboSkills();
+        var id = info.Data.ID;
+        Client.EventMgr.SendEvent(EventEnum.Hero_GetNewHero, id);
+        info.Level.OnLevelChange += (old, now) => Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeLevel, id, old, now);
+        info.Rank.OnUpgrade += (old, now) => Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeRank, id, old, now);
+        info.Rating.OnUpgrade += (old, now) => Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeRating, id, old, now);
     }
 
     public void RemoveMyHero(int heroID) => myHeros.Remove(heroID);
+
+    /// <summary>The combos whose heroes the player has all.</summary>
+    public List<ComboSkillInfo> GetOwnComboSkills() => [.. Client.Skill.GetComboSkillDatas(null, ComboSkillType.Own)
+        .Where(combo => combo.ComboHeros.TrueForAll(HasHeroInClass)).Select(combo => new ComboSkillInfo(combo))];
+
+    /// <summary>Lends these combos to all heroes, and tells the server.</summary>
+    public void RefreshOwnComboSkills()
+    {
+        var combos = GetOwnComboSkills();
+        foreach (var hero in myHeros.Values)
+            hero.LoadOwnComboSkills(combos);
+        SyncComboSkill(JArray.From(combos, combo => combo.ComboSkillData.ID), null);
+    }
 }

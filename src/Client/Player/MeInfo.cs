@@ -21,7 +21,7 @@ public partial class MeInfo : PlayerInfo
     public JObject? Speed;
 
     /// <summary>Buffs that end.</summary>
-    public List<BuffInfo> TimeBuff = [];
+    public List<BuffInfo>? TimeBuff;
 
     int defaultRoleID;
     PlayerLevelState? oldState;
@@ -63,6 +63,7 @@ public partial class MeInfo : PlayerInfo
         artisanJson["SmithyBuilding"] = json["SmithyBuilding"].OptObject();
         InitGuild();
         InitHoldings();
+        TimeBuff = Client.Buff.GetTimeBuffList(json["LimitTimeBuff"].GetArray());
         Client.DataPack.RegisterRPC("Player.TitleRob", OnTitleRob);
     }
 
@@ -116,7 +117,14 @@ public partial class MeInfo : PlayerInfo
         Client.EventMgr.SendEvent(EventEnum.Player_LevelUp, old, now);
     }
 
-    static void OnVIPLevelChange(int old, int now) => Client.EventMgr.SendEvent(EventEnum.Player_VIPLevelUp, old, now);
+    void OnVIPLevelChange(int old, int now)
+    {
+        var vip = VIPLevel.Data;
+        Client.Hero.SkillPoint?.SetConfig(vip.SkillPointMax, ModHero.RestoreTime(vip));
+        if (Client.Buff.GetVipBuffFunc() is { Unlocked: true })
+            Client.Buff.UpdateBuff(BuffType.VIP, null);
+        Client.EventMgr.SendEvent(EventEnum.Player_VIPLevelUp, old, now);
+    }
 
     void OnTitleRob(JArray args)
     {

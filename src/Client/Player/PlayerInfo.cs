@@ -11,7 +11,7 @@ public class PlayerInfo
     public string PlayerID = "";
 
     /// <summary>The hero whose portrait is the avatar.</summary>
-    public HeroData? Role;
+    public HeroData? Role => Client.Hero.GetHeroData(AvatarID);
     public CommonIcon? Avatar;
 
     /// <summary>The picture of the worn title.</summary>

@@ -1,0 +1,11 @@
+namespace GameClient;
+
+/// <summary>A calling. Those of one name are one group.</summary>
+public class CareerData(SqliteDataReader reader)
+{
+    public int ID = reader.GetValue<int>("ID");
+    public string Name = reader.GetValue<string>("Name");
+    public SpriteData Icon = Client.Icon[reader.GetValue<int>("Icon")];
+
+    public CareerType CareerType => (CareerType)ID;
+}

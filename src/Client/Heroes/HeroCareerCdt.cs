@@ -1,0 +1,12 @@
+namespace GameClient;
+
+/// <summary>One of the two heroes has one of some callings.</summary>
+public class HeroCareerCdt(int heroCrrer, bool isTarget) : IEffectCondition
+{
+    /// <summary>The bits of <see cref="CareerType"/>; 0 for all heroes.</summary>
+    public int Param { get; set; } = heroCrrer;
+    public readonly bool isTarget = isTarget;
+
+    public bool Judge(HeroInfo? muderer, HeroInfo? target) =>
+        Param == 0 || ((isTarget ? target : muderer)?.Data.Data.Career.ID & Param) is > 0;
+}

@@ -1,0 +1,95 @@
+namespace GameClient;
+
+public partial class HeroInfo
+{
+    /// <summary>What the hero is by itself, and what is added to it.</summary>
+    public PrimaryAttr BaseAttr, PlusAttr;
+    public ExtraBuff BaseBuff, PlusBuff;
+
+    /// <summary>What the player is shown: both together.</summary>
+    public PrimaryAttr TotalAttr;
+    public ExtraBuff TotalBuff;
+
+    /// <summary>What the hero is in its team, and what it fights with.</summary>
+    public PrimaryAttr HideAttr, FightAttr;
+    public ExtraBuff HideBuff, FightBuff;
+
+    /// <summary>One number for how strong it is. Teams don't count in it.</summary>
+    public int BattlePoint;
+
+    /// <summary>The gold for beating it.</summary>
+    public int KillGoldReward
+    {
+        get
+        {
+            var data = Data.Data;
+            return (int)MathF.Ceiling(Rank * data.GoldReward_a + Rating * data.GoldReward_b + Level * data.GoldReward_c);
+        }
+    }
+
+    /// <summary>Computes all attributes and the battle power anew, after whatever feeds them has changed.</summary>
+    public virtual void CalcProperty()
+    {
+        BaseAttr = CalcBaseAttr();
+        BaseBuff = 0;
+        PlusAttr = 0;
+        PlusBuff = 0;
+        foreach (var skill in Skills)
+            skill.CalcBaseAttr();
+        if (HeroSpecialSkill is { Data: { } special })
+        {
+            PlusAttr = PlusAttr + BaseAttr * special.PercentAttr / 100 + special.BaseAttr;
+            PlusBuff = PlusBuff + BaseBuff * special.PercentBuff / 100 + special.BaseBuff;
+        }
+        Apply(OwnComboSkillInfos, ref PlusAttr, ref PlusBuff);
+        TotalAttr = (BaseAttr + PlusAttr).ToInt();
+        TotalBuff = (BaseBuff + PlusBuff).ToInt();
+        CalcBattlePoint();
+
+        (HideAttr, HideBuff) = (BaseAttr, BaseBuff);
+        Apply(ComboSkillInfos, ref HideAttr, ref HideBuff);
+        if (Buffs != null)
+            foreach (var buff in Buffs)
+                if (buff.Data is { IsNullSkill: false })
+                    buff.ApplySkillAttr(ref HideAttr, ref HideBuff);
+        FightAttr = (HideAttr + PlusAttr).ToInt();
+        FightBuff = (HideBuff + PlusBuff).ToInt();
+        Client.EventMgr.SendEvent(EventEnum.Hero_CalcProperty, this);
+    }
+
+    void Apply(List<ComboSkillInfo>? combos, ref PrimaryAttr attr, ref ExtraBuff buff)
+    {
+        if (combos == null)
+            return;
+        foreach (var combo in combos)
+            if (combo.SkillInfo.Data is { IsNullSkill: false } && combo.ComboSkillData.CheckHero(this))
+                combo.SkillInfo.ApplySkillAttr(ref attr, ref buff);
+    }
+
+    /// <summary>What level, stars and rating make of the values of its kind.</summary>
+    public PrimaryAttr CalcBaseAttr()
+    {
+        var (data, rating) = (Data.Data, Rating.Data);
+        return new()
+        {
+            Life = Grown(data.Life_a, data.Life_b, data.Life_c) + rating.Life,
+            Attack = Grown(data.Attack_a, data.Attack_b, data.Attack_c) + rating.Attack,
+            Armor = Grown(data.Armor_a, data.Armor_b, data.Armor_c) + rating.Armor,
+            MoveSpeed = data.MoveSpeed,
+            AttackRate = data.AttackRate,
+        };
+    }
+
+    float Grown(float start, float forLevels, float forStars) => start + (1 + (Level - 1) * forLevels) * (1 + (Rank - 1) * forStars);
+
+    public void CalcBattlePoint()
+    {
+        var (attr, buff) = (TotalAttr, TotalBuff);
+        var power = (attr.Life + attr.Armor + attr.Armor + (attr.Attack + attr.Attack) * 13.3f) * .125f;
+        power += (buff.Critical + buff.CriticalLv + buff.DeCritical + buff.Vampirism + buff.DeArmor + buff.Hit + buff.Dodge + buff.DeDamage) * .5f;
+        foreach (var skill in Skills)
+            if (skill.Unlocked)
+                power += 5 * skill.Level;
+        BattlePoint = (int)power;
+    }
+}

@@ -1,0 +1,128 @@
+namespace GameClient;
+
+/// <summary>
+/// A hero: the player's own, one of another player, one that a chat links to, one to look at, or an enemy. They differ only in
+/// what they carry.
+/// </summary>
+public partial class HeroInfo
+{
+    /// <summary>None when there is no hero of that number; such a one is of no use.</summary>
+    public HeroData Data;
+    public HeroRank Rank;
+    public HeroRating Rating;
+    public HeroLevel Level;
+    public int FuseExp;
+
+    /// <summary>One for each skill of its kind, in that order.</summary>
+    public List<SkillInfo> Skills = [];
+
+    /// <summary>Only heroes that somebody owns have one.</summary>
+    public HeroSpecialSkillInfo? HeroSpecialSkill;
+
+    /// <summary>What a team lends for a fight.</summary>
+    public List<ComboSkillInfo>? ComboSkillInfos = [];
+    public List<BuffInfo>? Buffs = [];
+
+    /// <summary>What all of the player's heroes give each other.</summary>
+    public List<ComboSkillInfo>? OwnComboSkillInfos = [];
+
+    /// <param name="heroID">Of a <see cref="HeroData"/>.</param>
+    /// <param name="skills">Entries as <see cref="SkillInfo.InitInfo"/> reads them.</param>
+    public HeroInfo(int heroID, int rank, int rating, int level, int exp, int meridianLevel, int stoneInNextLevel, int meridianRank, JArray? skills)
+    {
+        Data = Client.Hero[heroID]!;
+        if (Data == null)
+        {
+            Log.Error("Can not find hero with ID: " + heroID);
+            return;
+        }
+        Rank = new(this, Math.Max(rank, Data.Data.InitRank));
+        Rating = new(this, rating);
+        Level = new(level, exp);
+        Level.OnLevelChange += OnLevelChange;
+        for (var i = 0; i < Data.Data.Skills.Count; i++)
+            Skills.Add(new(this, Data.Data.Skills[i], i));
+        SyncSkill(skills);
+        CalcProperty();
+    }
+
+    /// <param name="json">As servers tell of heroes.</param>
+    public HeroInfo(JObject json) : this(
+        json["ID"].AsInt(), json["Rank"].AsInt(), json["Rating"].AsInt(), json["Level"].AsInt(), json["Exp"].OptInt(0), 0, 0, 1, json["Skill"].GetArray())
+    {
+        if (Data == null)
+            return;
+        HeroSpecialSkill = new(json["SpecSkill"].OptInt(0), this);
+        FuseExp = json["FuseExp"].OptInt(0);
+        CalcProperty();
+    }
+
+    public HeroInfo(string jsonStr) : this(JObject.Parse(jsonStr)) { }
+
+    /// <param name="json">What <see cref="toArray"/> wrote.</param>
+    public HeroInfo(JArray json) : this(
+        json[0].AsInt(), json[1].AsInt(), json[2].AsInt(), json[3].AsInt(), json[4].OptInt(0), 0, 0, 1, json[5].GetArray()) { }
+
+    /// <summary>The share of its life with which it enters a fight of the ascent, as the player's hero or as the enemy's.</summary>
+    public float ConquestLife { get; set; } = 1;
+    public float ConquestEnemyLife { get; set; } = 1;
+
+    public HeroIcon GetIcon() => new(Data.Data.Icon) { Level = Level, Rank = Rank };
+
+    public SkillInfo? GetSkill(int skillId)
+    {
+        foreach (var skill in Skills)
+            if (skill.Data.ID == skillId)
+                return skill;
+        return null;
+    }
+
+    /// <summary>Takes over the state of skills; entries of others are left out.</summary>
+    public void SyncSkill(JArray? skills)
+    {
+        for (var i = 0; i < skills?.Count; i++)
+            GetSkill(skills[i][0].AsInt())?.InitInfo(skills[i].AsArray(), i);
+    }
+
+    /// <summary>The skills of what it wears, by their numbers.</summary>
+    public Dictionary<int, SkillInfo> GetEquipSkillList() => [];
+
+    public void OnLevelChange(int oldLevel, int newLevel) => CalcProperty();
+
+    /// <summary>For scripts.</summary>
+    public void OnRuneStoneLevelChange(int oldLevel, int newLevel) => CalcProperty();
+
+    public void LoadComboSkills(List<ComboSkillInfo>? skills)
+    {
+        ComboSkillInfos = skills;
+        CalcProperty();
+    }
+
+    public void LoadOwnComboSkills(List<ComboSkillInfo>? skills)
+    {
+        OwnComboSkillInfos = skills;
+        CalcProperty();
+    }
+
+    public void LoadBuffs(List<BuffInfo>? buffs)
+    {
+        Buffs = buffs;
+        CalcProperty();
+    }
+
+    /// <summary>A summary that can't be read back.</summary>
+    public virtual JObject ToJson() => new()
+    {
+        ["ID"] = Data.ID,
+        ["Rank"] = (int)Rank,
+        ["Rating"] = (int)Rating,
+        ["Level"] = (int)Level,
+        ["Exp"] = Level.Exp,
+        ["Skill"] = JArray.From(Skills, skill => skill.Level),
+    };
+
+    public virtual string ToJsonString() => ToJson().ToString();
+
+    /// <summary>The short form of links in chats.</summary>
+    public JArray toArray() => [Data.ID, (int)Rank, (int)Rating, (int)Level, Level.Exp, JArray.From(Skills, skill => skill.ToJsonArray())];
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace GameClient;
+
+/// <summary>How far a hero has risen by spirit stones.</summary>
+public partial class HeroRating(HeroInfo hero, int rating)
+{
+    public readonly HeroInfo Hero = hero;
+    public int Rating { get; private set; } = rating;
+
+    /// <summary>The old and the new rating.</summary>
+    public event Action<int, int>? OnUpgrade;
+
+    public int MaxRating => Client.Hero.MaxRating;
+    public bool IsMaxRating => Rating >= MaxRating;
+    public HeroRatingData Data => Client.Hero.Ratings[Rating];
+
+    /// <summary>The last one's at the highest.</summary>
+    public HeroRatingData NextData => Client.Hero.Ratings[Math.Min(Rating + 1, MaxRating)];
+
+    /// <summary>The hero's attributes are left to the caller.</summary>
+    public void SetRating(int rating)
+    {
+        if (rating == Rating)
+            return;
+        var old = Rating;
+        Rating = rating;
+        OnUpgrade?.Invoke(old, rating);
+    }
+
+    public static implicit operator int(HeroRating? rating) => rating?.Rating ?? 0;
+    public override string ToString() => Rating.ToString(CultureInfo.InvariantCulture);
+}

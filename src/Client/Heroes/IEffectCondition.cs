@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public interface IEffectCondition
+{
+    bool Judge(HeroInfo? muderer, HeroInfo? target);
+}

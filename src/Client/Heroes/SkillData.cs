@@ -1,0 +1,88 @@
+using System.Globalization;
+
+namespace GameClient;
+
+/// <summary>
+/// A skill: of heroes and monsters, or whatever else changes attributes, from potions to titles. It has a row for each grade;
+/// what is asked without a grade comes from the first row of the table.
+/// </summary>
+public class SkillData
+{
+    static readonly SkillParam none = new();
+
+    SkillParam first = none;
+
+    public readonly int ID;
+
+    /// <summary>When a buff that ends does so, for as long as it takes to hand it to a team.</summary>
+    public long EndTime;
+
+    /// <summary>By grade, in the order of the table.</summary>
+    public readonly OrderedDictionary<int, SkillParam> SkillParam = [];
+
+    public int MaxRating { get; private set; } = 1;
+    public int MinRating { get; private set; } = 1;
+
+    SkillData() { }
+
+    public SkillData(SqliteDataReader reader)
+    {
+        ID = reader.GetValue<int>("ID");
+        AddSkillParam(new(reader));
+    }
+
+    /// <summary>The skill that stands where there is none.</summary>
+    public static SkillData CreateDefault() => new();
+
+    public bool IsNullSkill => ID == 0;
+
+    public string Name => first.Name;
+    public SpriteData? Icon => first.Icon;
+    public string Description => first.Description;
+    public float CDTime => first.CDTime;
+    public float CDTimeDamping => first.CDTimeDamping;
+    public bool Initiative => first.Initiative;
+    public bool IsGameSkill => first.IsGameSkill;
+    public bool IsShowInGame => first.IsShowInGame;
+    public string Prefab => first.Prefab;
+    public float Earnings => first.Earnings;
+    public List<float?> EffectParams_a => first.EffectParams_a;
+    public List<float?> EffectParams_b => first.EffectParams_b;
+
+    public void AddSkillParam(SkillParam row)
+    {
+        if (!SkillParam.TryAdd(row.Rating, row))
+        {
+            Log.Error(row.Name + "rating 数据重复");
+            return;
+        }
+        if (SkillParam.Count == 1)
+            first = row;
+        MinRating = Math.Min(MinRating, row.Rating);
+        MaxRating = Math.Max(MaxRating, row.Rating);
+    }
+
+    public SkillParam? GetSkillParam(int grade) => SkillParam.GetValueOrDefault(grade);
+    public int GetEffectParamCount(int grade) => GetSkillParam(grade)?.EffectParams_a.Count ?? 0;
+
+    public float? GetEffectParam(int index, int level, int grade)
+    {
+        if (GetSkillParam(grade) is not { } row || index >= row.EffectParams_a.Count)
+            return null;
+        return row.EffectParams_a[index] + (Math.Max(level, 1) - 1) * (row.EffectParams_b[index] ?? 0);
+    }
+
+    /// <summary>With the numbers of the first grade at level 1.</summary>
+    public string GetDescription(int grade) =>
+        FillIn(GetSkillParam(grade)?.Description ?? "", GetEffectParamCount(1), i => Short(GetEffectParam(i, 1, 1)));
+
+    /// <summary>Puts the effect parameters in the places of "$1", "$2" and so on.</summary>
+    internal static string FillIn(string text, int count, Func<int, string> write)
+    {
+        for (var i = count; i > 0; i--) // "$1" is the beginning of "$10".
+            text = text.Replace("$" + i.ToString(CultureInfo.InvariantCulture), write(i - 1));
+        return text;
+    }
+
+    internal static string Short(float? value) => (value ?? 0).ToString("0.##", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,104 @@
+namespace GameClient;
+
+/// <summary>A skill of a hero: its grade and level, and what the hero's growth adds to it.</summary>
+public partial class SkillInfo : BuffInfo
+{
+    readonly List<HeroSkillBuffData>? skillBuffs;
+
+    /// <summary>None for skills that fights bring along.</summary>
+    public readonly HeroInfo? Hero;
+
+    /// <summary>Its place among the hero's skills.</summary>
+    public int Index;
+    public int Rating = 1;
+    public bool unlocked;
+
+    /// <summary>Seconds.</summary>
+    public float CDTimePlus;
+
+    /// <summary>How much of the fighter's power counts.</summary>
+    public float AttackEarnings;
+
+    /// <summary>What is added to the effect parameters and to their growth.</summary>
+    public readonly List<float?> EffectParams_a = [], EffectParams_b = [];
+
+    /// <summary>The level that the player has paid for, and what comes on top.</summary>
+    public int BaseLevel, ExtraLevel;
+
+    public SkillInfo(int skillID) : this(null, skillID, 0) { }
+    public SkillInfo(HeroInfo? hero, int skillID, int index) : this(hero, Client.Skill[skillID]!, index) { }
+    public SkillInfo(HeroInfo? hero, SkillData data, int index, int level) : this(hero, data, index) => BaseLevel = level;
+
+    public SkillInfo(HeroInfo? hero, SkillData data, int index) : base(data)
+    {
+        (Hero, Index) = (hero, index);
+        skillBuffs = Client.Skill.GetSkillBuffData(data.ID, Rating);
+        CalcBaseAttr();
+    }
+
+    /// <summary>Skills of monsters always are.</summary>
+    public bool Unlocked
+    {
+        get => unlocked || Hero is not { Data.IsHero: true };
+        set => unlocked = value;
+    }
+
+    /// <summary>Effects follow what was last set, cool-downs and battle power what is read.</summary>
+    public override int Level => BaseLevel + ExtraLevel;
+
+    public virtual float CDTime => CDTimePlus + Data.CDTime + Data.CDTimeDamping * (Level - 1);
+
+    public bool IsMaxRating => Rating >= Data.MaxRating;
+    public int MaxLevel => Hero == null ? Level : Data.GetSkillParam(Rating)?.MaxLevel ?? 0;
+    public bool IsMaxLevel => BaseLevel >= MaxLevel;
+    public bool IsReachHeroLevel => Hero != null && BaseLevel >= Math.Max(Hero.Level, 1);
+
+    public override float? GetEffectParam(int index)
+    {
+        if (Data.GetSkillParam(Rating) is not { } row || index >= row.EffectParams_a.Count)
+            return null;
+        return Sum(row.EffectParams_a, EffectParams_a, index) + (Sum(row.EffectParams_b, EffectParams_b, index) ?? 0) * (EffectLevel - 1);
+    }
+
+    static float? Sum(List<float?> own, List<float?> bonus, int index)
+    {
+        var more = index < bonus.Count ? bonus[index] : null;
+        return own[index] is { } value ? value + (more ?? 0) : more;
+    }
+
+    /// <param name="array">[skill, grade, unlocked, level]; without the last, the level is 1.</param>
+    public void InitInfo(JArray array, int index)
+    {
+        Rating = array[1].AsInt();
+        unlocked = array[2].AsBool();
+        BaseLevel = array.Count > 3 ? array[3].AsInt() : 1;
+        Index = index;
+    }
+
+    public JArray ToJsonArray() => [Data.ID, Rating, unlocked];
+
+    /// <summary>Begins anew with what is added to the skill.</summary>
+    public void CalcBaseAttr()
+    {
+        ExtraLevel = 0;
+        CDTimePlus = 0;
+        AttackEarnings = Data.Earnings;
+        EffectParams_a.Clear();
+        EffectParams_b.Clear();
+        for (var i = GetEffectParamCount(); i > 0; i--)
+        {
+            EffectParams_a.Add(null);
+            EffectParams_b.Add(null);
+        }
+        if (skillBuffs == null)
+            return;
+        foreach (var buff in skillBuffs)
+        {
+            CDTimePlus += buff.CDTime;
+            AttackEarnings += buff.AttackEarnings;
+            for (var i = 0; i < EffectParams_a.Count && i < buff.EffectParams.Count; i++)
+                if (buff.EffectParams[i] is { } value)
+                    EffectParams_a[i] = (EffectParams_a[i] ?? 0) + value;
+        }
+    }
+}

@@ -1,0 +1,272 @@
+namespace GameClient;
+
+/// <summary>The heroes that go into one kind of battle, each in its place.</summary>
+public class TeamInfo
+{
+    int herosLimit = 5;
+
+    /// <summary>In the order of battle; empty places are null.</summary>
+    public readonly List<HeroInfo?> Heros = [];
+
+    /// <summary>The combos that its heroes form.</summary>
+    public List<ComboSkillInfo>? ComboSkillList;
+
+    /// <summary>What the owner lends to all its heroes.</summary>
+    public List<BuffInfo> BuffInfos = [];
+    public List<BuffInfo>? TimeBuffs;
+    public ArtifactInfo? Artifact;
+    public OfficerData? Officer;
+    public StampData? Stamp;
+
+    public TeamInfo() => Reset();
+
+    /// <param name="json">Only "Heros" is read.</param>
+    public TeamInfo(JObject json) => LoadHero(json["Heros"].AsArray());
+
+    /// <summary>A copy with the heroes that the player still owns.</summary>
+    public TeamInfo(TeamInfo other)
+    {
+        foreach (var hero in other.Heros)
+            Heros.Add(hero != null && Client.Me.GetMyHero(hero.Data.ID) != null ? hero : null);
+        herosLimit = other.herosLimit;
+    }
+
+    /// <summary>The number of places; below 1 there are as many as heroes.</summary>
+    public int HerosLimit
+    {
+        get => herosLimit;
+        set
+        {
+            if (value == herosLimit)
+                return;
+            herosLimit = value;
+            EnsureAmount();
+        }
+    }
+
+    /// <summary>Heroes close up, and those in armour stand in front.</summary>
+    public bool AutoArrange => true;
+
+    public HeroInfo? Leader => GetHero(0);
+    public int ActualCount => Heros.Count(hero => hero != null);
+    public int TotalCount => Heros.Count;
+    public int TotalBattlePoint => Heros.Sum(hero => hero?.BattlePoint ?? 0);
+
+    public HeroInfo? GetHero(int index) => index >= 0 && index < Heros.Count ? Heros[index] : null;
+
+    /// <param name="heroId">Of a <see cref="HeroData"/>.</param>
+    public bool IsInTeam(int heroId)
+    {
+        foreach (var hero in Heros)
+            if (hero?.Data.ID == heroId)
+                return true;
+        return false;
+    }
+
+    /// <summary>Sends all heroes away.</summary>
+    public void Reset()
+    {
+        Heros.Clear();
+        EnsureAmount();
+    }
+
+    public void EnsureAmount()
+    {
+        if (herosLimit < 1)
+        {
+            Heros.RemoveAll(hero => hero == null);
+            return;
+        }
+        while (Heros.Count < herosLimit)
+            Heros.Add(null);
+        Heros.RemoveRange(herosLimit, Heros.Count - herosLimit);
+    }
+
+    public void EnsureArrange()
+    {
+        if (!AutoArrange)
+            return;
+        for (var empty = Heros.RemoveAll(hero => hero == null); empty > 0; empty--)
+            Heros.Add(null);
+    }
+
+    void Settle()
+    {
+        EnsureArrange();
+        EnsureAmount();
+        FindComboSkill();
+    }
+
+    /// <summary>Puts one of the player's heroes into a place; see the other form.</summary>
+    public int SetHero(int heroID, int index) => SetHero(Client.Me.GetMyHero(heroID), index);
+
+    /// <param name="index">-1 for the first empty place.</param>
+    /// <returns>The place, or -1 when there is none.</returns>
+    public int SetHero(HeroInfo? hero, int index)
+    {
+        if (hero == null)
+            return -1;
+        if (index < 0)
+            return AddHero(hero);
+        if (index < Heros.Count)
+            Heros[index] = hero;
+        else if (herosLimit == 0 && index == Heros.Count)
+            Heros.Add(hero);
+        else
+            return -1;
+        EnsureArrange();
+        FindComboSkill();
+        return index;
+    }
+
+    int AddHero(HeroInfo hero)
+    {
+        var place = Heros.IndexOf(null);
+        if (place >= 0)
+        {
+            Heros[place] = hero;
+            EnsureArrange();
+            FindComboSkill();
+            SortHeros();
+            return Heros.IndexOf(hero);
+        }
+        if (herosLimit != 0)
+            return -1;
+        Heros.Add(hero);
+        FindComboSkill();
+        return Heros.Count - 1;
+    }
+
+    /// <summary>False when nobody stands there.</summary>
+    public bool RemoveHero(int index)
+    {
+        if (GetHero(index) == null)
+            return false;
+        Heros[index] = null;
+        Settle();
+        return true;
+    }
+
+    /// <summary>Moves the hero of a later place to an earlier one; those between make room.</summary>
+    public void SwapHeroPos(int i, int j)
+    {
+        var hero = Heros[j];
+        Heros.RemoveAt(j);
+        Heros.Insert(i, hero);
+    }
+
+    public void SetHeros(List<HeroInfo?> heros)
+    {
+        var copy = heros.ToArray();
+        Heros.Clear();
+        Heros.AddRange(copy);
+        Settle();
+    }
+
+    /// <param name="array">The player's heroes by their numbers, those of others as objects, empty places as null.</param>
+    public void LoadHero(JArray array)
+    {
+        Heros.Clear();
+        foreach (var entry in array)
+        {
+            if (entry is JObject hero)
+                Heros.Add(new(hero));
+            else if (entry.GetInt() is { } id)
+                Heros.Add(Client.Me.GetMyHero(id));
+            else if (entry is JNull)
+                Heros.Add(null);
+        }
+        Settle();
+    }
+
+    /// <param name="ids">The player's heroes.</param>
+    public void LoadHero(List<int?> ids)
+    {
+        Heros.Clear();
+        foreach (var id in ids)
+            if (id is { } known)
+                Heros.Add(Client.Me.GetMyHero(known));
+        Settle();
+    }
+
+    /// <summary>Those in armour first, the strongest of them in front; then the others, the shortest range in front.</summary>
+    public virtual void SortHeros()
+    {
+        if (!AutoArrange)
+            return;
+        for (var i = 0; i < Heros.Count; i++)
+            for (var j = i + 1; j < Heros.Count; j++)
+                if (Heros[i] is { } first && Heros[j] is { } second && GoesBefore(second, first))
+                    SwapHeroPos(i, j);
+    }
+
+    static bool GoesBefore(HeroInfo one, HeroInfo other) => (IsArmoured(one), IsArmoured(other)) switch
+    {
+        (true, true) => one.BattlePoint > other.BattlePoint,
+        (false, false) => one.Data.Data.AttackRange < other.Data.Data.AttackRange,
+        (var armoured, _) => armoured,
+    };
+
+    static bool IsArmoured(HeroInfo hero) => hero.Data.Data.Career.ID >= (int)CareerType.PArmor;
+
+    /// <summary>The same heroes in the same places.</summary>
+    public bool IsSame(TeamInfo other)
+    {
+        if (Heros.Count != other.Heros.Count)
+            return false;
+        for (var i = 0; i < Heros.Count; i++)
+            if (Heros[i]?.Data.ID != other.Heros[i]?.Data.ID)
+                return false;
+        return true;
+    }
+
+    /// <summary>Gives the other team the same heroes.</summary>
+    public void ApplyTo(TeamInfo other)
+    {
+        if (other == this)
+            return;
+        other.Heros.Clear();
+        other.Heros.AddRange(Heros);
+        other.herosLimit = herosLimit;
+    }
+
+    /// <summary>For the server: a number for each place, nothing for an empty one or for a hero who stands there twice.</summary>
+    public List<int?> GetIDList()
+    {
+        var ids = new List<int?>();
+        foreach (var hero in Heros)
+            ids.Add(hero != null && !ids.Contains(hero.Data.ID) ? hero.Data.ID : null);
+        return ids;
+    }
+
+    public JObject ToJson() => new()
+    {
+        ["AutoArrange"] = AutoArrange,
+        ["Heros"] = JArray.From(Heros.Where(hero => hero != null), hero => hero!.ToJson()),
+    };
+
+    public string ToJsonStr() => ToJson().ToString();
+
+    /// <summary>What the constructor reads.</summary>
+    public string ToJsonStrWithHeroID() => new JObject
+    {
+        ["AutoArrange"] = AutoArrange,
+        ["HerosLimit"] = herosLimit,
+        ["Heros"] = JArray.From(Heros.Where(hero => hero != null), hero => hero!.Data.ID),
+    }.ToString();
+
+    /// <summary>Looks which combos the heroes form now, and lends them to all.</summary>
+    public void FindComboSkill()
+    {
+        ComboSkillList = Client.Skill.GetComboSkillList(Heros);
+        foreach (var hero in Heros)
+            hero?.LoadComboSkills(ComboSkillList);
+    }
+
+    /// <summary>For teams of others, whose combos the server tells.</summary>
+    public void LoadOwnComboSkill(List<ComboSkillInfo> combos)
+    {
+        foreach (var hero in Heros)
+            hero?.LoadOwnComboSkills(combos);
+    }
+}
