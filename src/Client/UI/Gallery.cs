@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The developers' picture book: everything that screens are made of, to look at and to try. Arrow keys turn the pages.</summary>
 public sealed class Gallery : Component
 {
-    public static IReadOnlyList<string> Pages { get; } = ["City", "Start", "Bag", "Heroes", "Things", "Type", "Controls", "Widgets", "Lists", "Sprites", "3DHeroes", "3DMonsters", "3DClips"];
+    public static IReadOnlyList<string> Pages { get; } = ["City", "Start", "Bag", "Heroes", "Things", "Type", "Controls", "Widgets", "Lists", "Sprites", "3DHeroes", "3DMonsters", "3DClips", "Fight", "Boss"];
 
     static Gallery? open;
 
@@ -18,6 +18,8 @@ public sealed class Gallery : Component
         camera.Orthographic = true;
         camera.Size = App.Height / 20f;
         camera.Depth = 1000;
+        camera.Clear = ClearMode.Depth;
+        camera.Mask = ~(1 << GalleryStage.Layer);
         var canvas = SceneObject.NewRect("Canvas", camera.Place).Add<Canvas>();
         canvas.Place.LocalPosition = new(0, 0, 100);
         canvas.Reference = new(App.Width, App.Height);

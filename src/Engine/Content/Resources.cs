@@ -25,6 +25,7 @@ public static class Resources
         [typeof(Sound)] = (path, read) => read(path + ".qoa") is { } bytes ? Sound.Read(bytes) : null,
         [typeof(Material)] = (path, _) => Material.Find(path),
         [typeof(Look)] = (path, _) => Look.Find(path),
+        [typeof(Mood)] = (path, _) => Mood.Find(path),
         [typeof(AnimationClip)] = (path, _) => AnimationClip.Find(Path.GetFileName(path)),
         [typeof(StateMachine)] = (path, read) => read(path + ".states") is { } bytes ? StateMachine.Parse(Encoding.UTF8.GetString(bytes), path + ".states") : null,
     };
@@ -98,6 +99,7 @@ public static class Resources
         ClipFiles.Reset();
         Skeleton.Reset();
         ModelParts.Reset();
+        Mood.Reset();
         ResourcePack.Reset();
     }
 

@@ -12,7 +12,7 @@ public class Texture : Asset
     readonly Func<byte[]?>? read;
     Task<Picture?>? decoding;
     Picture? picture;
-    bool smooth = true, repeats, hasLevels, shrinks;
+    bool smooth = true, repeats, hasLevels, keepsLevels, shrinks;
     CardHandle handle;
 
     /// <summary>Without pixels it starts transparent.</summary>
@@ -111,10 +111,17 @@ public class Texture : Asset
         SetParameters();
     }
 
+    /// <summary>Makes smaller copies of what was drawn into it, for views from afar.</summary>
+    internal void MakeLevels()
+    {
+        (keepsLevels, hasLevels) = (true, false);
+        SetParameters();
+    }
+
     unsafe void SetParameters()
     {
         var levels = 1;
-        if (read != null && shrinks && !hasLevels)
+        if ((keepsLevels || read != null && shrinks) && !hasLevels)
         {
             Rlgl.GenTextureMipmaps(handle, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
             hasLevels = true;
@@ -124,7 +131,7 @@ public class Texture : Asset
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, wrap);
         var filter = smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MAG_FILTER, filter);
-        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, hasLevels && shrinks ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : filter);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, keepsLevels ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : hasLevels && shrinks ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : filter);
     }
 
     ~Texture() => Forgotten.Add(handle, Rlgl.UnloadTexture);

@@ -1,14 +1,18 @@
+using Raylib_cs;
+
 namespace Engine;
 
 /// <summary>
-/// A picture of the ground from above, white where a figure's shadow falls. It is drawn anew in each frame, while a ground has
-/// asked for it by naming its area.
+/// A picture of the ground from above: red where a figure's shadow falls, green under its feet. It is drawn anew in each frame,
+/// while a ground has asked for it by naming its area.
 /// </summary>
 public static class GroundShadow
 {
-    const int Size = 512;
+    internal const int Size = 512;
 
     static readonly Material material = Material.Find("Models/Shadow")!;
+    static readonly Mesh disc = MakeDisc();
+    static readonly Vector4[] resting = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0), new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
     static RenderTexture? picture;
 
     /// <summary>The part of the ground that it shows, in x and z of the world. None draws nothing.</summary>
@@ -18,32 +22,83 @@ public static class GroundShadow
     public static Texture Picture => picture ??= new(Size, Size);
 
     /// <summary>From the world along the light down to the ground, then into the picture.</summary>
-    static Matrix Projection(Rect area)
+    static Matrix Projection(Rect area, Vector3 light) => new()
     {
-        var light = Lighting.ShadowSun;
-        return new()
-        {
-            M00 = 2 / area.Width, M01 = -2 * light.X / light.Y / area.Width, M03 = -2 * area.X / area.Width - 1,
-            M11 = -2 * light.Z / light.Y / area.Height, M12 = 2 / area.Height, M13 = -2 * area.Y / area.Height - 1,
-            M33 = 1,
-        };
-    }
+        M00 = 2 / area.Width, M01 = -2 * light.X / light.Y / area.Width, M03 = -2 * area.X / area.Width - 1,
+        M11 = -2 * light.Z / light.Y / area.Height, M12 = 2 / area.Height, M13 = -2 * area.Y / area.Height - 1,
+        M33 = 1,
+    };
 
     internal static void Draw()
     {
         if (Area is not { } area)
             return;
-        var target = Target.Of((RenderTexture)Picture);
+        Begin((RenderTexture)Picture);
+        DrawFeet(Projection(area, Vector3.Up));
+        if (Quality.Shadows)
+        {
+            Rlgl.ColorMask(true, false, false, false);
+            var light = Camera.Main is var viewer && viewer ? Lighting.Turned(Lighting.ShadowSun, viewer) : Lighting.ShadowSun;
+            var projection = Projection(area, light);
+            foreach (var renderer in Renderer.All)
+                if (renderer is Figure figure)
+                    figure.DrawShadow(material, projection);
+        }
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    /// <summary>Draws the shadows of what stands still on a field into a picture of their own.</summary>
+    internal static void Draw(ModelMesh things, Rect area, RenderTexture to)
+    {
+        Begin(to);
+        var shader = material.Shader;
+        Rlgl.EnableShader(shader.Use());
+        shader.SetMatrix(Projection(area, Lighting.ShadowSun));
+        shader.SetVectors("_Nodes", resting);
+        things.Draw(0, things.Corners);
+    }
+
+    static void Begin(RenderTexture picture)
+    {
+        var target = Target.Of(picture);
         target.Use();
         target.Clear(ClearMode.Color, Color.Black);
-        if (!Quality.Shadows)
-            return;
         Batch.Use(Depth.Ignored);
-        Raylib_cs.Rlgl.DisableBackfaceCulling();
-        var projection = Projection(area);
+        Rlgl.DisableBackfaceCulling();
+    }
+
+    /// <summary>A soft disc under each figure, which keeps it on the ground also without thrown shadows.</summary>
+    static void DrawFeet(in Matrix projection)
+    {
+        Rlgl.ColorMask(false, true, false, false);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        var shader = Material.Default.Shader;
+        Rlgl.EnableShader(shader.Use());
+        Rlgl.EnableTexture(Batch.White.Use());
+        shader.SetColor(Color.White);
         foreach (var renderer in Renderer.All)
-            if (renderer is Figure figure)
-                figure.DrawShadow(material, projection);
+            if (renderer is Figure { ThrowsShadow: true } figure)
+            {
+                shader.SetMatrix(projection * Matrix.Of(figure.Place.Position, Quaternion.Identity, Vector3.One * (.42f * MathF.Abs(figure.Place.WorldScale.Y))));
+                disc.Draw();
+            }
+    }
+
+    static Mesh MakeDisc()
+    {
+        const int corners = 20;
+        var mesh = new Mesh();
+        mesh.Points.Add(Vector3.Zero);
+        mesh.Colors.Add(new(255, 255, 255));
+        for (var i = 0; i < corners; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners);
+            mesh.Points.Add(new(sin, 0, cos));
+            mesh.Colors.Add(new(255, 255, 255, 0));
+            mesh.Triangles.AddRange([0, i + 1, (i + 1) % corners + 1]);
+        }
+        mesh.Changed();
+        return mesh;
     }
 
     internal static void Reset() => (Area, picture) = (null, null);

@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// <summary>The light in which models stand. A field sets its own; directions point towards the light.</summary>
+/// <summary>
+/// The light in which models stand. A field sets its own. Directions point towards the light for a viewer who looks along z,
+/// and turn with him: faces need light from his side.
+/// </summary>
 public static class Lighting
 {
     static readonly Vector4[] values = new Vector4[7];
 
-    /// <summary>Shapes the models. Faces need it from the viewer's side.</summary>
+    /// <summary>Shapes the models.</summary>
     public static Vector3 Sun { get; set; }
 
     /// <summary>Throws the shadows, which look best when they fall sideways.</summary>
@@ -38,13 +41,24 @@ public static class Lighting
     {
         // A camera without perspective sees everything from afar, and no mist between.
         values[0] = Of(camera.Orthographic ? camera.Place.Position - camera.Place.Forward * 10000 : camera.Place.Position);
-        values[1] = Of(Sun);
+        values[1] = Of(Turned(Sun, camera));
         values[2] = Of(SunColor);
         values[3] = Of(ShadeColor);
         values[4] = Of(RimColor);
         values[5] = Of(camera.Orthographic ? Mist.WithAlpha(0) : Mist);
         values[6] = new(MistRange.From, MistRange.To, 2f / target.Width, 2f / target.Height);
         shader.SetVectors("_Light", values);
+    }
+
+    /// <summary>A direction as it is in the world while this camera looks.</summary>
+    internal static Vector3 Turned(Vector3 direction, Camera camera)
+    {
+        var forward = camera.Place.Forward;
+        var length = MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
+        if (length < .01f) // Straight down.
+            return direction;
+        var (sin, cos) = (forward.X / length, forward.Z / length);
+        return new(direction.X * cos + direction.Z * sin, direction.Y, direction.Z * cos - direction.X * sin);
     }
 
     static Vector4 Of(Vector3 v) => new(v.X, v.Y, v.Z, 0);

@@ -18,8 +18,9 @@ public sealed class Scenery : ModelRenderer
     /// turn hold for the rest. As in all model files z points to the viewer: the object turned by 180 degrees shows it so.
     /// </summary>
     /// <param name="theme">A line of colours by the names that the parts use.</param>
-    public static ModelMesh Build(string theme, string things, float detail = 1) =>
-        ModelBuilder.Field(DataLine.Parse(theme), DataLine.Read(things), detail);
+    public static ModelMesh Build(string theme, string things, float detail = 1) => Build(DataLine.Parse(theme), DataLine.Read(things), detail);
+
+    internal static ModelMesh Build(DataLine theme, IEnumerable<DataLine> things, float detail = 1) => ModelBuilder.Field(theme, things, detail);
 
     private protected override ModelMesh? Mesh => Things ? Things : null;
 

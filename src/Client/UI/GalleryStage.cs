@@ -1,0 +1,70 @@
+namespace GameUI;
+
+/// <summary>A moment of a fight behind the page, as players see it: a field, its figures in their movements, and the usual view.</summary>
+public sealed class GalleryStage : Component
+{
+    /// <summary>One that the gallery's own camera does not see.</summary>
+    public const int Layer = 31;
+
+    public Mood Mood;
+
+    /// <summary>
+    /// "jianke -.5 -1.5 108 attack .335 2.1": a look, where it stands (x to the right, z ahead), whither it looks, a clip with its
+    /// moment, and a scale for the great ones.
+    /// </summary>
+    public List<string> Actors = [];
+
+    /// <summary>Bars for the lives of heroes, who look to the right, and of their enemies.</summary>
+    public SceneObject HeroLife, EnemyLife;
+
+    SceneObject stage = null!;
+    Camera camera = null!;
+
+    protected override void OnCreated()
+    {
+        stage = new SceneObject("Stage") { Layer = Layer };
+        stage.Add<Field>().Mood = Mood;
+        camera = new SceneObject("Camera", stage.Place) { Tag = "MainCamera" }.Add<Camera>();
+        (camera.FieldOfView, camera.Near, camera.Far, camera.Depth) = (34, 1, 100, 999);
+        camera.Mask = 1 << Layer;
+        camera.Place.LocalAngles = new(35, 0, 0);
+        camera.Place.LocalPosition = new Vector3(0, .2f, .2f) - camera.Place.Forward * 21.4f;
+        for (var i = 0; i < Actors.Count; i++)
+        {
+            var figure = Add(Actors[i].Split(' '));
+            ShowLife(figure, .35f + .65f * (i * 37 % 17 / 16f));
+        }
+    }
+
+    Figure Add(string[] words)
+    {
+        var numbers = Array.ConvertAll(words[1..4], AsNumber);
+        var figure = new SceneObject(words[0], stage.Place) { Layer = Layer }.Add<Figure>();
+        (figure.Look, figure.FacesViewer) = (Look.Find(words[0]), true);
+        figure.Place.LocalPosition = new(numbers[0], 0, numbers[1]);
+        figure.Place.LocalAngles = new(0, numbers[2], 0);
+        if (words.Length > 6)
+            figure.Place.LocalScale = Vector3.One * AsNumber(words[6]);
+        var moment = AsNumber(words[5]);
+        figure.Pose.Sample(AnimationClip.Find(words[4], figure.Look!.Hold)!, moment);
+        figure.Apply();
+        if (words[4] == "hurt")
+            figure.Material.Set("_Flash", new Color(1, .93f, .85f, .55f * MathF.Max(1 - moment / .14f, 0)));
+        return figure;
+    }
+
+    void ShowLife(Figure figure, float value)
+    {
+        var scale = figure.Place.LocalScale.Y;
+        var bar = (figure.Place.LocalAngles.Y < 180 ? HeroLife : EnemyLife).Clone(Place);
+        var at = camera.WorldToScreen(figure.Place.Position + new Vector3(0, figure.Look!.Number("top", 1.62f) * scale, 0));
+        bar.Rect!.AnchoredPosition = new(at.X - App.Width / 2, at.Y - App.Height / 2);
+        if (scale > 1.5f)
+            bar.Rect.Width *= 2;
+        bar.Get<Slider>()!.Value = value;
+    }
+
+    static float AsNumber(string word) => float.Parse(word, System.Globalization.CultureInfo.InvariantCulture);
+
+    protected override void OnDestroyed() => stage.Destroy();
+}

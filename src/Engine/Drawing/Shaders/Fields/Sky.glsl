@@ -1,0 +1,8 @@
+// The painted sky, wherever nothing else was drawn.
+uniform vec4 _View; // from the picture's -1 to 1 to the painting: width and height, then its middle
+
+void main()
+{
+    vec2 at = spot.xy * _View.xy + _View.zw;
+    result = texture(_MainTex, vec2(at.x, clamp(at.y, 0.002, 0.998)));
+}

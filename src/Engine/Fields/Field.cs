@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>
+/// A piece of land to fight on under its sky, all in one <see cref="Mood"/>. Its court lies at the object's origin, its far
+/// edge ahead of the object.
+/// </summary>
+public sealed class Field : Component
+{
+    /// <summary>Where the land ends on the right and left, and towards the viewer.</summary>
+    internal const float HalfWidth = 8, Depth = 8.5f;
+
+    public Mood Mood { get; set; }
+
+    /// <summary>What stands on it: a text file of <c>fields/</c>, a line for each kind as <see cref="Scenery.Build"/> reads it.</summary>
+    public string Things { get; set; } = "fields/court";
+
+    /// <summary>
+    /// With a distance, four such fields lie that far from the object's origin. Each looks away from it, and their paths meet
+    /// there.
+    /// </summary>
+    public float Ring { get; set; }
+
+    protected internal override void OnStarted()
+    {
+        Mood.Shine();
+        var things = Scenery.Build(Mood.Line, DataLine.Read(Resources.Load<string>(Things + ".txt") ?? throw new InvalidDataException($"There is no {Things}.txt")));
+        New<Ground>("Ground").Show(this, things);
+        New<Sky>("Sky").Mood = Mood;
+        for (var i = 0; i < (Ring > 0 ? 4 : 1); i++)
+        {
+            var turn = Quaternion.FromAngles(0, i * 90, 0);
+            var at = turn * new Vector3(0, 0, Ring);
+            var scenery = New<Scenery>("Things");
+            scenery.Things = things;
+            (scenery.Place.LocalPosition, scenery.Place.LocalRotation) = (at, turn * Quaternion.FromAngles(0, 180, 0));
+            var mist = New<MeshRenderer>("Mist");
+            mist.Mesh = Land.Mist(Mood["mist"]);
+            (mist.Place.LocalPosition, mist.Place.LocalRotation) = (at, turn);
+        }
+    }
+
+    T New<T>(string name) where T : Component, new() => new SceneObject(name, Place) { Layer = Object.Layer }.Add<T>();
+}
