@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>A building of the city: it appears a few levels before its function opens, grey, and gets its colours then.</summary>
@@ -42,5 +44,7 @@ public sealed class MainCityEntranceUnlock : Component
         }
         if (boxCollider)
             boxCollider.Active = isVisible;
+        if (Object.Get<Focus3DItem>() is var focus && focus)
+            focus.Active = isVisible;
     }
 }

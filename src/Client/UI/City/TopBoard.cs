@@ -7,6 +7,7 @@ public sealed class TopBoard : BaseItem
 {
     public static TopBoard? instance { get; private set; }
 
+    public CommonPlayerIcon player;
     public CountUp labGold;
     public CountUp labGem;
     public CountUp labBattlePoint;
@@ -54,7 +55,12 @@ public sealed class TopBoard : BaseItem
             Client.EventMgr.RemoveListener(type, listener);
     }
 
-    protected override void OnEnabled() => redPoint.SetData(Client.Player.NotifyMark);
+    protected override void OnEnabled()
+    {
+        redPoint.SetData(Client.Player.NotifyMark);
+        player.SetData(Client.Me);
+    }
+
     protected override void OnStarted() => UpdateInfo();
 
     public void UpdateInfo()

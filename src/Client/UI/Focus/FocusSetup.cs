@@ -67,7 +67,7 @@ static class FocusSetup
     {
         var item = o.GetOrAdd<Focus3DItem>();
         item.cam = o.GetAbove<BackGroundMovement>(hidden: true)!.BgCamera;
-        if (o.Child("plate") is var plate && plate)
+        if (o.Child("BK/Name/plate") is var plate && plate)
             item.Target = plate.Rect;
     }
 
