@@ -18,7 +18,7 @@ static class FocusSetup
             var o = ((Component)handler).Object;
             if (handler is AudioButton || o.Get<FocusItem>() || FillsScreen(o))
                 continue;
-            if (handler is DialogCloseButton or MenuBackButton || PlateOf(o) is "close" or "back")
+            if (handler is DialogCloseButton or MenuBackButton or Button { Text: "取消" } || PlateOf(o) is "close" or "back")
                 closers.Add(o);
             else
                 controls.Add(o);
