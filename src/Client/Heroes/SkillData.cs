@@ -23,16 +23,12 @@ public class SkillData
     public int MaxRating { get; private set; } = 1;
     public int MinRating { get; private set; } = 1;
 
-    SkillData() { }
+    internal SkillData(int id) => ID = id;
 
-    public SkillData(SqliteDataReader reader)
-    {
-        ID = reader.GetValue<int>("ID");
-        AddSkillParam(new(reader));
-    }
+    public SkillData(SqliteDataReader reader) : this(reader.GetValue<int>("ID")) => AddSkillParam(new(reader));
 
     /// <summary>The skill that stands where there is none.</summary>
-    public static SkillData CreateDefault() => new();
+    public static SkillData CreateDefault() => new(0);
 
     public bool IsNullSkill => ID == 0;
 
