@@ -1,4 +1,5 @@
 using Game;
+using GameClient;
 using State = Game.CharacterFSM.State;
 
 namespace Tests.Battle;
@@ -13,6 +14,21 @@ public class ActionTests : BattleTest
         GameManager.ins.NotInBattle = false;
         hero.characterAttack.AutoFindTarget = enemy.characterAttack.AutoFindTarget = enemy.characterAi.AutoFindPath = false;
         Frames();
+    }
+
+    /// <summary>One of the heroes or of their enemies, who can fight.</summary>
+    static CharacterHealth Champion(CharacterUnion side, Vector3 at)
+    {
+        var model = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity);
+        CharacterCom kind = side == CharacterUnion.Union_2 ? Hero.SetPrefabToHero(model, 0) : ArenaEnemy.SetPrefabToArenaEnemy(model);
+        var info = Heroes.Make(EthincType.None, 1);
+        var data = info.Data.Data;
+        (data.AttackRate, data.AttackRange, data.MoveSpeed, data.Earnings) = (1, 2, 5.5f, 1);
+        info.FightAttr = new() { Attack = 10, Life = 100 };
+        foreach (CharacterCom part in new CharacterCom[] { kind.characterState, kind.characterHealth, kind.characterControl, kind.characterAttack })
+            part.OnApplyHeroInfo(info, false);
+        kind.characterAttack.OnFinishApplyHeroInfo();
+        return kind.characterHealth;
     }
 
     CharacterSkillSlot Learn(int index, SkillRuneType rune = SkillRuneType.None)
@@ -90,5 +106,26 @@ public class ActionTests : BattleTest
         Assert.Equal(steps, end != start);
         if (steps)
             Assert.True(rune == SkillRuneType.Line ? end.Z > 3 : Vector3.Distance(end, new(12, 0)) >= 2.6f);
+    }
+
+    [Fact]
+    public void A_running_fight_leaves_no_garbage()
+    {
+        hero.characterAi.AutoFindPath = enemy.characterAi.AutoFindPath = hero.isNeverHurt = true;
+        enemy.SetHPSafe(enemy.HPMax = 1e6f);
+        Fight();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Fight();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(enemy.HP < enemy.HPMax - 100);
+
+        void Fight()
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                enemy.transform.Position += new Vector3(6, 0); // So that they run after each other again.
+                Seconds(5);
+            }
+        }
     }
 }

@@ -1,63 +1,51 @@
 using Game;
+using GameClient;
 
 namespace Tests.Battle;
 
 public class FightTests
 {
     /// <summary>A scene with one hero and one enemy who go for each other.</summary>
-    sealed class Duel : BattleTest
+    sealed class Duel : SignedInTest
     {
         readonly StringWriter story = new();
-        bool isTold = true;
 
         public Duel(ulong seed)
         {
+            Client.Game.Mode = GameMode.Campaign;
+            Resources.Load<SceneObject>("battle/rules")!.Clone();
+            Frames();
             RandomStream.Rules.Seed(seed);
-            Hero = Join("hero", CharacterUnion.Union_2, new(-7, 0));
-            Enemy = Join("enemy", CharacterUnion.Union_4, new(7, 0, 3));
+            var (ours, theirs) = (Beginner(8001001), Beginner(8002001));
+            CharacterManager.Ins.LoadPreloadPrefabs([ours.Data.Data.Prefab, theirs.Data.Data.Prefab]);
+            var model = CharacterManager.Ins.InsCharacterFromPreload(ours.Data.Data.Prefab, new(-7, 0), Quaternion.Identity);
+            Hero = Follow("hero", Game.Hero.CreateHero(model, ours, 0));
+            Enemy = Follow("enemy", ArenaEnemy.CreateArenaEnemy(new(7, 0, 3), Quaternion.Identity, new() { HeroInfo = theirs }));
         }
 
         public CharacterHealth Hero { get; }
         public CharacterHealth Enemy { get; }
 
-        CharacterHealth Join(string name, CharacterUnion side, Vector3 at)
+        static HeroInfo Beginner(int id) => new(id, 0, 0, 1, 0, 0, 0, 1, null);
+
+        CharacterHealth Follow(string name, CharacterCom kind)
         {
-            var fighter = Champion(side, at);
+            var fighter = kind.characterHealth;
             fighter.characterAi.AutoFindPath = true;
             var states = fighter.characterState.fsm;
             states.OnRunEnter += _ => Tell("runs");
             states.OnAttackEnter += _ => Tell("attacks");
             states.OnDeathEnter += _ => Tell("falls");
-            fighter.doHurt += (_, damage, _, _, _) => Tell("loses", damage);
+            fighter.doHurt += (_, damage, _, _, _) => Tell($"loses {damage}");
             return fighter;
 
-            void Tell(string what, float? much = null)
-            {
-                if (isTold)
-                    story.WriteLine($"{Time.Now:f2} {name} {what} {much} at {fighter.transform.Position}");
-            }
+            void Tell(string what) => story.WriteLine($"{Time.Now:f2} {name} {what} at {fighter.transform.Position}");
         }
 
         public string Story(float seconds)
         {
             Seconds(seconds);
             return story.ToString();
-        }
-
-        /// <summary>Bytes that some seconds of fighting leave; nobody falls, and the enemy is driven away now and then.</summary>
-        public long Garbage(float seconds)
-        {
-            isTold = false;
-            Hero.isNeverHurt = true;
-            Enemy.SetHPSafe(Enemy.HPMax = 1e6f);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 1; i <= seconds * 60; i++)
-            {
-                if (i % 300 == 0)
-                    Enemy.transform.Position += new Vector3(6, 0);
-                Frames();
-            }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
         }
     }
 
@@ -81,13 +69,5 @@ public class FightTests
                 Assert.Contains($"{who} {what}", story);
         Assert.Equal(story, Story(1));
         Assert.NotEqual(story, Story(2));
-    }
-
-    [Fact]
-    public void A_running_fight_leaves_no_garbage()
-    {
-        using var duel = new Duel(1);
-        duel.Garbage(12);
-        Assert.Equal(0, duel.Garbage(20));
     }
 }
