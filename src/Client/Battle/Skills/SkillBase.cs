@@ -63,7 +63,11 @@ public class SkillBase : Component
     /// <summary>The latest hit was rolled as a critical one.</summary>
     public bool Critial;
 
+    /// <summary>Seconds since the use began.</summary>
+    public float Age => (float)(Time.Now - start);
+
     bool isOut;
+    double start;
 
     /// <summary>Before the new skill has its place.</summary>
     public event Action<SkillInfo>? doSkillPreSpawned;
@@ -84,6 +88,7 @@ public class SkillBase : Component
     protected override void OnEnabled()
     {
         isOut = effective = true;
+        start = Time.Now;
         missStateDic.Clear();
         rigidbodyIgnored.Clear();
         CharacterAffected.Clear();

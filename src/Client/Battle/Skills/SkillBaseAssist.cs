@@ -19,6 +19,35 @@ public abstract class SkillBaseAssist : Component
 
     protected static bool IsAlive([NotNullWhen(true)] CharacterCom? c) => c && c.characterHealth.isAlive;
 
+    /// <summary>Something that can be broken.</summary>
+    protected static bool IsThing(CharacterCom c) => c.Object.Tag == LayerManager.ins.DestructibleThing;
+
+    protected bool IsTarget(CharacterCom c) => skillBase.skillInfo.target is var target && target && target.transform == c.transform;
+
+    /// <summary>Those of whom nothing is known belong to no people.</summary>
+    protected static bool IsOf(CharacterCom c, EthincType people) => c.characterState.heroInfo?.Data.Ethnic == people;
+
+    /// <summary>Whether he can't be controlled now; the log tells what he was spared.</summary>
+    protected static bool IsImmuneToControl(CharacterCom c, string spared)
+    {
+        if (!c.characterBuff.BuffImmunityControl.isAffect)
+            return false;
+        c.Log("[buff]这个角色由于免疫控制，{0}", spared);
+        return true;
+    }
+
+    /// <summary>Per cent, against a draw from 0 to 99: even 0 happens once in a hundred times.</summary>
+    protected bool Happens(SkillArg rate) => RandomStream.Rules.Range(0, 100) <= rate.Value(skillBase);
+
+    /// <summary>The skill's name over its user.</summary>
+    protected void ShowSkillName()
+    {
+        var words = GameObjectManager.Ins;
+        SceneObject? template = user.characterAttack.allyLayer == LayerManager.ins.player ? words.hudSkillNameAlly : words.hudSkillNameEnemy;
+        if (template && skillBase.skillInfo.ClientInfo is { } skill)
+            HUDText.Spawn(template, user.characterSkill.mountPointsDic[MountPointType.Body], skill.Data.Name);
+    }
+
     /// <summary>Shows the skill's hit effect, if it has one.</summary>
     protected SceneObject? ShowHit(Vector3 at) => skillBase.hitEffect ? Pool.SpawnEffect(skillBase.hitEffect, at) : null;
 

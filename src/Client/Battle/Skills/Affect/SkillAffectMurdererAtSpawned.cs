@@ -1,8 +1,21 @@
 namespace Game;
 
+/// <summary>Affects whoever hurts the user.</summary>
 public class SkillAffectMurdererAtSpawned : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        skillBase.doSkillSpawned += () => user.characterHealth.doHurt += HandleOnUserHurt;
+        skillBase.doSkillDespawn += () => user.characterHealth.doHurt -= HandleOnUserHurt;
+    }
+
+    void HandleOnUserHurt(CharacterCom suffer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
+    {
+        if (Reacts() && murderer)
+            skillBase.Affect(affectIndex, murderer);
+    }
+
+    protected virtual bool Reacts() => true;
 }

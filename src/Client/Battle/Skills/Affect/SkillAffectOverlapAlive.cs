@@ -1,14 +1,97 @@
 namespace Game;
 
-public class SkillAffectOverlapAlive : SkillBaseAssist
+/// <summary>Affects, as soon as the skill is there, those who stand around it or in front of its user, or one of them.</summary>
+public class SkillAffectOverlapAlive : SkillAffectArea
 {
     public SkillAffectIndex AffectIndex;
     public OverlapMod OverlapMod;
     public float Radius = 2;
+
+    /// <summary>Of a circle's centre, in the directions of the object.</summary>
     public Vector3 Offset;
+
+    /// <summary>Of a sector, from side to side.</summary>
     public float Angle;
     public bool HitEffectOnTarget;
+
+    /// <summary>Things that can be broken count only among all.</summary>
     public OverlapAffectType AffectType;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillSpawned += OnSkillAffect;
+
+    protected void OnSkillAffect()
+    {
+        if (OverlapMod == OverlapMod.Circle)
+            FindAround(Place.Position + Place.Rotation * Offset, Radius);
+        else
+            FindBefore(user, Radius, Angle);
+        skillBase.OnAffectPre?.Invoke(found);
+        switch (AffectType)
+        {
+            case OverlapAffectType.All:
+                AffectAll();
+                break;
+            case OverlapAffectType.ExceptNearst:
+                AffectAllBut(FindNearest(Place.Position));
+                break;
+            case OverlapAffectType.NearstToSkill:
+                AffectOne(FindNearest(Place.Position));
+                break;
+            case OverlapAffectType.NearstToUser:
+                AffectOne(FindNearest(user.transform.Position));
+                break;
+            case OverlapAffectType.MaxHp:
+                AffectOne(FindStrongest());
+                break;
+            case OverlapAffectType.AttackTargetOrNearst:
+                AffectOne(user.characterAttack.attackTarget is var target && target && !IsThing(target) ? target : FindNearest(Place.Position));
+                break;
+        }
+    }
+
+    void AffectAll()
+    {
+        for (var i = 0; i < found.Count; i++)
+        {
+            skillBase.Affect(AffectIndex, found[i]);
+            if (HitEffectOnTarget)
+                ShowHitOn(found[i]);
+            else
+                ShowHit(Place.Position);
+        }
+    }
+
+    void AffectAllBut(CharacterCom? spared)
+    {
+        for (var i = 0; i < found.Count; i++)
+            if (found[i] != spared && !IsThing(found[i]))
+                skillBase.Affect(AffectIndex, found[i]);
+    }
+
+    void AffectOne(CharacterCom? character)
+    {
+        if (character)
+            skillBase.Affect(AffectIndex, character);
+    }
+
+    CharacterCom? FindNearest(Vector3 to)
+    {
+        CharacterCom? nearest = null;
+        var least = float.PositiveInfinity;
+        foreach (var character in found)
+            if (!IsThing(character) && Vector3.Distance(character.transform.Position, to) is var distance && distance < least)
+                (nearest, least) = (character, distance);
+        return nearest;
+    }
+
+    /// <summary>Who has the most life left.</summary>
+    CharacterCom? FindStrongest()
+    {
+        CharacterCom? strongest = null;
+        var most = 0f;
+        foreach (var character in found)
+            if (!IsThing(character) && character.characterHealth.HP > most)
+                (strongest, most) = (character, character.characterHealth.HP);
+        return strongest;
+    }
 }

@@ -1,8 +1,18 @@
 namespace Game;
 
+/// <summary>The same once, some time after the skill has come.</summary>
 public class SkillAffectOverlapAliveDelay : SkillAffectOverlapAlive
 {
     public float delay;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected SkillTicks ticks;
+
+    protected override void OnCreated() { }
+    protected override void OnEnabled() => ticks = default;
+
+    protected override void OnFrame()
+    {
+        if (ticks.FiresOnce(delay))
+            OnSkillAffect();
+    }
 }

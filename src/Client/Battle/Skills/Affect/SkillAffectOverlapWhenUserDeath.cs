@@ -1,6 +1,29 @@
 namespace Game;
 
+/// <summary>
+/// The same once, some time after the user's death. Only skills with <see cref="SkillActiveOnUserDeath"/> outlive him.
+/// </summary>
 public class SkillAffectOverlapWhenUserDeath : SkillAffectOverlapAliveDelay
 {
-    protected override void OnCreated() => throw new NotImplementedException();
+    Countdown wait;
+
+    protected override void OnCreated()
+    {
+        skillBase.doSkillSpawned += HandleOnSkillSpawned;
+        skillBase.doSkillDespawn += () => user.characterHealth.doDeath -= OnCharacterDeath;
+    }
+
+    void HandleOnSkillSpawned()
+    {
+        wait = default;
+        user.characterHealth.doDeath += OnCharacterDeath;
+    }
+
+    void OnCharacterDeath(CharacterCom murderer) => wait.Start(delay);
+
+    protected override void OnFrame()
+    {
+        if (wait.Ends())
+            OnSkillAffect();
+    }
 }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Affects again and again those who have been in the skill's way since the last time.</summary>
 public class SkillAffectTriggerInterval : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
@@ -7,5 +8,44 @@ public class SkillAffectTriggerInterval : SkillBaseAssist
     public MountPointType Point;
     public float Delay, Interval = .5f, During = 1;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    readonly List<CharacterCom> _coms = [];
+    SkillTicks ticks;
+
+    protected override void OnCreated() => skillBase.DoSkillTriggerStay += OnSkillTriggerStay;
+
+    protected override void OnEnabled()
+    {
+        ticks = default;
+        _coms.Clear();
+    }
+
+    void OnSkillTriggerStay(CharacterCom character)
+    {
+        if (!_coms.Contains(character))
+            _coms.Add(character);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!ticks.Fires(Delay, During, Interval))
+            return;
+        for (var i = 0; i < _coms.Count; i++)
+        {
+            if (!Object.ActiveInTree)
+                return;
+            if (_coms[i] && (!OnlyAffectTarget || IsTarget(_coms[i])))
+                AffectOne(_coms[i]);
+        }
+        _coms.Clear();
+    }
+
+    void AffectOne(CharacterCom character)
+    {
+        if (IsAlive(character))
+            skillBase.Affect(AffectIndex, character);
+        if (HitEffectOnTarget)
+            ShowHitOn(character, Point);
+        else
+            ShowHit(Place.Position);
+    }
 }

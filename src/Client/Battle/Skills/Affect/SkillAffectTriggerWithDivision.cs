@@ -1,8 +1,26 @@
 namespace Game;
 
+/// <summary>Affects the first one who runs into the skill otherwise than those who follow.</summary>
 public class SkillAffectTriggerWithDivision : SkillAffectTriggerAlive
 {
     public SkillAffectIndex AnotherAffectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    bool HasAffected;
+
+    protected override void OnEnabled() => HasAffected = false;
+
+    protected override void skillBase_doSkillTriggerEnemy(CharacterCom character)
+    {
+        if (!Object.ActiveInTree || !IsMeant(character))
+            return;
+        if (IsAlive(character))
+        {
+            skillBase.Affect(HasAffected ? AnotherAffectIndex : affectIndex, character);
+            if (!HasAffected)
+                ShowTouch(character);
+            HasAffected = true;
+        }
+        if (despawnAfterAffect)
+            skillBase.Despawn();
+    }
 }

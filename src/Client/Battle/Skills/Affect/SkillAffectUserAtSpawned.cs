@@ -1,8 +1,13 @@
 namespace Game;
 
+/// <summary>Affects the user as soon as the skill is there.</summary>
 public class SkillAffectUserAtSpawned : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillSpawned += HandleOnSkillSpawned;
+
+    protected virtual void HandleOnSkillSpawned() => AffectUser();
+
+    protected void AffectUser() => skillBase.Affect(affectIndex, user);
 }

@@ -1,8 +1,17 @@
 namespace Game;
 
+/// <summary>Affects the user some time after the skill has come.</summary>
 public class SkillAffectUserDelay : SkillAffectUserAtSpawned
 {
     public float _delay = 1;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    Countdown wait;
+
+    protected override void HandleOnSkillSpawned() => wait.Start(_delay);
+
+    protected override void OnFrame()
+    {
+        if (wait.Ends())
+            AffectUser();
+    }
 }

@@ -1,9 +1,22 @@
 namespace Game;
 
+/// <summary>Affects the user whenever he begins to strike, by chance.</summary>
 public class SkillAffectUserOnAttackAtSpawned : SkillBaseAssist
 {
     public SkillArg rate;
     public SkillAffectIndex affectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        skillBase.doSkillSpawned += () => user.characterAttack.DoAttack += HandleOnUserAttack;
+        skillBase.doSkillDespawn += () => user.characterAttack.DoAttack -= HandleOnUserAttack;
+    }
+
+    protected virtual void HandleOnUserAttack()
+    {
+        if (!Happens(rate))
+            return;
+        ShowSkillName();
+        skillBase.Affect(affectIndex, user);
+    }
 }

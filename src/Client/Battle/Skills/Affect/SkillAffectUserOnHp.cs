@@ -1,9 +1,33 @@
 namespace Game;
 
+/// <summary>Affects the user each time his life comes to lie between two shares of the whole, the upper one excluded.</summary>
 public class SkillAffectUserOnHp : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
+
+    /// <summary>Per cent.</summary>
     public SkillArg HpPct0, HpPct1;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    bool _hasEffected;
+
+    protected override void OnCreated() => skillBase.doSkillSpawned += HandleOnSkillSpawned;
+
+    void HandleOnSkillSpawned()
+    {
+        _hasEffected = false;
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        var health = user.characterHealth;
+        var before = _hasEffected;
+        _hasEffected = Share(HpPct0) <= health.HP && health.HP < Share(HpPct1);
+        if (before || !_hasEffected)
+            return;
+        ShowSkillName();
+        skillBase.Affect(AffectIndex, user);
+
+        double Share(SkillArg percent) => health.HPMax * percent.Value(skillBase) * .01;
+    }
 }

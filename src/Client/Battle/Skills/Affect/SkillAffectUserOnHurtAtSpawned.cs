@@ -1,9 +1,15 @@
 namespace Game;
 
-public class SkillAffectUserOnHurtAtSpawned : SkillBaseAssist
+/// <summary>Affects whoever hurts the user, by chance.</summary>
+public class SkillAffectUserOnHurtAtSpawned : SkillAffectMurdererAtSpawned
 {
     public SkillArg rate;
-    public SkillAffectIndex affectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override bool Reacts()
+    {
+        if (!Happens(rate))
+            return false;
+        ShowSkillName();
+        return true;
+    }
 }

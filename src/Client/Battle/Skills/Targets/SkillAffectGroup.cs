@@ -12,7 +12,7 @@ public abstract class SkillAffectGroup : SkillBaseAssist
         foreach (var (side, characters) in CharacterManager.allCharacters)
             if (CharacterUtility.IsInUnion(side, sides))
                 foreach (var character in characters)
-                    if (character.Object.Tag != LayerManager.ins.DestructibleThing)
+                    if (!IsThing(character))
                         group.Add(character);
         return group;
     }

@@ -44,7 +44,7 @@ public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
             return null;
         var chosen = RandomStream.Rules.Range(0, count);
         foreach (var character in last)
-            if (character.Object.Tag != LayerManager.ins.DestructibleThing && chosen-- == 0)
+            if (!IsThing(character) && chosen-- == 0)
                 return character;
         return null;
     }
@@ -53,7 +53,7 @@ public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
     {
         var count = 0;
         foreach (var character in characters)
-            if (character.Object.Tag != LayerManager.ins.DestructibleThing)
+            if (!IsThing(character))
                 count++;
         return count;
     }
