@@ -1,21 +1,147 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
-/// <summary>Shakes the camera on its object, on top of its other movements, and ends exactly at rest.</summary>
+/// <summary>
+/// Shakes the picture of the camera on its object. The camera itself stays where others put it, so it goes on moving
+/// meanwhile and ends exactly at rest.
+/// </summary>
 public sealed class CameraShake : Component
 {
+    struct Run
+    {
+        public int Shakes;
+        public Vector3 Position, Turn;
+        public float Speed, Decay;
+        public bool GameTime;
+        public Action? Finished;
+
+        /// <summary>Half a turn is one shake.</summary>
+        public float Phase;
+        public int Number;
+        public Vector3 Way;
+    }
+
+    static readonly List<CameraShake> all = [];
+
+    readonly List<Run> runs = [];
+    Camera? camera;
+    Vector3 rest;
+    Quaternion restTurn;
+
     public int Shakes { get; set; } = 2;
     public Vector3 PositionAmount { get; set; } = Vector3.One;
+
+    /// <summary>In degrees, multiplied with the distance like the position.</summary>
     public Vector3 TurnAmount { get; set; } = Vector3.One;
     public float Distance { get; set; } = .1f;
+
+    /// <summary>Shakes in π seconds.</summary>
     public float Speed { get; set; } = 50;
+
+    /// <summary>The part of its strength that each shake loses to the next.</summary>
     public float Decay { get; set; } = .2f;
+
+    /// <summary>How much cameras without perspective, which show interfaces, take part.</summary>
     public float UIFactor { get; set; } = 1;
     public bool GameTime { get; set; } = true;
-    public bool Shaking => throw new NotImplementedException();
+    public bool Shaking => runs.Count > 0;
 
-    public void Shake(Action? finished = null) => throw new NotImplementedException();
-    public void Stop() => throw new NotImplementedException();
+    public void Shake(Action? finished = null) => Shake(Shakes, PositionAmount, TurnAmount, Distance, Speed, Decay, UIFactor, GameTime, finished);
 
-    /// <summary>Shakes all cameras that have this component.</summary>
-    public static void ShakeAll(Action? finished = null) => throw new NotImplementedException();
+    void Shake(int shakes, Vector3 position, Vector3 turn, float distance, float speed, float decay, float uiFactor, bool gameTime, Action? finished)
+    {
+        if (camera && camera.Orthographic)
+            distance *= uiFactor;
+        runs.Add(new Run
+        {
+            Shakes = shakes, Position = position * distance, Turn = turn * distance, Speed = speed, Decay = decay, GameTime = gameTime,
+            Finished = finished, Way = RandomStream.Looks.InSphere().Normalized,
+        });
+    }
+
+    /// <summary>Ends it at once; nobody is told.</summary>
+    public void Stop() => runs.Clear();
+
+    /// <summary>Shakes all cameras that have this component, each in its own way.</summary>
+    public static void ShakeAll(Action? finished = null)
+    {
+        foreach (var shake in all)
+        {
+            shake.Shake(finished);
+            finished = null;
+        }
+        finished?.Invoke();
+    }
+
+    /// <summary>Shakes all cameras that have this component, or if none has it, the main camera.</summary>
+    public static void ShakeAll(int shakes, Vector3 position, Vector3 turn, float distance, float speed, float decay, float uiFactor = 1, bool gameTime = true, Action? finished = null)
+    {
+        if (all.Count == 0 && Camera.Main is var main && main)
+            main.Object.Add<CameraShake>();
+        foreach (var shake in all)
+        {
+            shake.Shake(shakes, position, turn, distance, speed, decay, uiFactor, gameTime, finished);
+            finished = null;
+        }
+        finished?.Invoke();
+    }
+
+    internal override void OnSwitched(bool on)
+    {
+        if (on)
+        {
+            all.Add(this);
+            camera = Object.Get<Camera>();
+            if (camera)
+            {
+                camera.Drawing += Move;
+                camera.Drawn += Rest;
+            }
+            return;
+        }
+        all.Remove(this);
+        runs.Clear();
+        if (camera)
+        {
+            camera.Drawing -= Move;
+            camera.Drawn -= Rest;
+        }
+    }
+
+    internal override void OnMotion()
+    {
+        for (var i = runs.Count - 1; i >= 0; i = Math.Min(i, runs.Count) - 1)
+        {
+            ref var run = ref CollectionsMarshal.AsSpan(runs)[i];
+            run.Phase += run.Speed * (run.GameTime ? Time.Delta : Time.RealDelta);
+            var number = (int)(run.Phase / MathF.PI);
+            if (number == run.Number)
+                continue;
+            (run.Number, run.Way) = (number, RandomStream.Looks.InSphere().Normalized);
+            if (number < run.Shakes)
+                continue;
+            var finished = run.Finished;
+            runs.RemoveAt(i);
+            finished?.Invoke();
+        }
+    }
+
+    void Move(Camera camera)
+    {
+        (rest, restTurn) = (Place.LocalPosition, Place.LocalRotation);
+        if (runs.Count == 0)
+            return;
+        Vector3 moved = Vector3.Zero, turned = Vector3.Zero;
+        foreach (ref var run in CollectionsMarshal.AsSpan(runs))
+        {
+            var strength = MathF.Abs(MathF.Sin(run.Phase)) * MathF.Pow(1 - run.Decay, run.Number);
+            moved += Vector3.Scale(run.Position, run.Way) * strength;
+            turned += Vector3.Scale(run.Turn, run.Way) * strength;
+        }
+        Place.Move(moved);
+        Place.Turn(turned);
+    }
+
+    void Rest(Camera camera) => (Place.LocalPosition, Place.LocalRotation) = (rest, restTurn);
 }

@@ -1,54 +1,387 @@
 namespace Engine;
 
-/// <summary>A particle system with those below it.</summary>
+/// <summary>
+/// A particle system with those below it. It costs nothing while nobody looks: what has happened meanwhile is worked out when
+/// it is drawn or asked. A value with a spread differs by up to that much from particle to particle.
+/// </summary>
 public class Particles : Renderer
 {
-    public float Duration { get; set; } = 5;
-    public bool Loop { get; set; } = true;
+    const float LongestStep = 1 / 30f;
+
+    static readonly List<Particles> branch = [];
+
+    Particle[] live = [];
+    RandomStream? own;
+    int count;
+    float clock, due;
+    double seen;
+    bool started, paused, burstIsDue;
+    Vector3 place;
+
+    /// <summary>Seconds before the first particle.</summary>
+    public float Delay { get; set; }
+
+    /// <summary>Seconds in which it emits, and after which a loop begins anew.</summary>
+    public float Duration { get; set; } = 1;
+    public bool Loop { get; set; }
     public bool PlaysWhenShown { get; set; } = true;
     public int Max { get; set; } = 100;
-    public float Rate { get; set; } = 10;
+
+    /// <summary>Particles a second.</summary>
+    public float Rate { get; set; }
+
+    /// <summary>Particles at once, at the start of each round.</summary>
     public int Burst { get; set; }
     public bool Emits { get; set; } = true;
     public float Life { get; set; } = 1;
     public float LifeSpread { get; set; }
-    public float StartSpeed { get; set; } = 1;
+    public float StartSpeed { get; set; }
     public float SpeedSpread { get; set; }
+
+    /// <summary>Height of the sprite; its width follows.</summary>
     public float StartSize { get; set; } = .2f;
     public float SizeSpread { get; set; }
     public float StartTurn { get; set; }
+    public float TurnSpread { get; set; }
     public float TurnSpeed { get; set; }
+    public float TurnSpeedSpread { get; set; }
     public Color StartColor { get; set; } = Color.White;
+
+    /// <summary>With it each particle gets a colour between this and <see cref="StartColor"/>.</summary>
+    public Color? OtherColor { get; set; }
+
+    /// <summary>In world axes, or in the picture's for a system that faces the viewer.</summary>
     public Vector3 Gravity { get; set; }
+
+    /// <summary>The part of their speed that particles lose in a second, roughly; high values stop them at once.</summary>
+    public float Drag { get; set; }
+
+    /// <summary>The box in which they begin.</summary>
     public Vector3 Area { get; set; }
+
+    /// <summary>How far from the middle they begin, along their way.</summary>
+    public float Radius { get; set; }
 
     /// <summary>Half the opening angle of the cone along forward, in degrees.</summary>
     public float Spread { get; set; } = 25;
+
+    /// <summary>They leave evenly to all sides across forward, not in a cone.</summary>
+    public bool Around { get; set; }
+    public Stance Stance { get; set; }
     public Curve? SizeOverLife { get; set; }
+
+    /// <summary>Stretches the sprite's height only.</summary>
+    public Curve? LengthOverLife { get; set; }
     public Gradient? ColorOverLife { get; set; }
+
+    /// <summary>Those named "effect-…" are drawn in greys: middle grey becomes the particle's colour, white stays white.</summary>
     public Sprite? Sprite { get; set; }
     public int SheetColumns { get; set; } = 1;
     public int SheetRows { get; set; } = 1;
 
     /// <summary>A fixed picture of the sheet; -1 plays them all over a particle's life.</summary>
     public int SheetFrame { get; set; } = -1;
+
+    /// <summary>Adds light and covers nothing.</summary>
     public bool GlowsOnly { get; set; }
+
+    /// <summary>Particles stay behind when the object moves.</summary>
     public bool InWorld { get; set; }
+
+    /// <summary>Its forward axis points away from the viewer, and up is up on the picture, however the object is turned.</summary>
+    public bool FacesViewer { get; set; }
+
+    /// <summary>The same number gives the same particles; 0 always gives others.</summary>
     public int Seed { get; set; }
 
-    public bool Playing => throw new NotImplementedException();
-    public bool Paused => throw new NotImplementedException();
-    public bool Stopped => throw new NotImplementedException();
-    public int Count => throw new NotImplementedException();
-    public Span<Particle> Live => throw new NotImplementedException();
+    public bool Playing => !paused && !Stopped;
+    public bool Paused => paused && !Stopped;
 
-    public void Play(bool withChildren = true) => throw new NotImplementedException();
-    public void Pause(bool withChildren = true) => throw new NotImplementedException();
-    public void Stop(bool withChildren = true) => throw new NotImplementedException();
-    public void Clear(bool withChildren = true) => throw new NotImplementedException();
-    public void Emit(int count) => throw new NotImplementedException();
-    public void Emit(Vector3 at, Vector3 speed, float size, float life, Color32 color) => throw new NotImplementedException();
+    /// <summary>Nothing more will come, and nothing is left.</summary>
+    public bool Stopped
+    {
+        get
+        {
+            CatchUp();
+            return IsOver && count == 0;
+        }
+    }
 
-    /// <summary>Advances by a step, or afresh to a time.</summary>
-    public void Simulate(float seconds, bool afresh = false, bool withChildren = true) => throw new NotImplementedException();
+    public int Count => Live.Length;
+
+    /// <summary>The living particles, the oldest first; they may be changed.</summary>
+    public Span<Particle> Live
+    {
+        get
+        {
+            CatchUp();
+            return live.AsSpan(0, count);
+        }
+    }
+
+    bool IsOver => !started || !Loop && !burstIsDue && (Rate <= 0 || clock >= Duration);
+
+    RandomStream Random => Seed == 0 ? RandomStream.Looks : own ??= new((ulong)Seed);
+
+    /// <summary>Goes on after a pause, else begins afresh if it has ended.</summary>
+    public void Play(bool withChildren = true)
+    {
+        foreach (var system in Branch(withChildren))
+        {
+            system.CatchUp();
+            if (!system.paused && system.IsOver)
+                system.Restart();
+            system.paused = false;
+        }
+    }
+
+    public void Pause(bool withChildren = true)
+    {
+        foreach (var system in Branch(withChildren))
+        {
+            system.CatchUp();
+            system.paused = true;
+        }
+    }
+
+    /// <summary>Emits no more; what lives lives on.</summary>
+    public void Stop(bool withChildren = true)
+    {
+        foreach (var system in Branch(withChildren))
+        {
+            system.CatchUp();
+            system.started = system.paused = false;
+        }
+    }
+
+    /// <summary>Takes all particles away.</summary>
+    public void Clear(bool withChildren = true)
+    {
+        foreach (var system in Branch(withChildren))
+        {
+            system.CatchUp();
+            system.count = 0;
+        }
+    }
+
+    public void Emit(int count)
+    {
+        CatchUp();
+        for (var i = 0; i < count; i++)
+            Emit(i, count, 0, Place.Position);
+    }
+
+    public void Emit(Vector3 at, Vector3 speed, float size, float life, Color32 color)
+    {
+        CatchUp();
+        Add(new Particle { Position = at, Speed = speed, Size = size, Life = life, Color = color });
+    }
+
+    /// <summary>Advances by a step, or afresh to a time, and pauses there. The game's clock does not matter.</summary>
+    public void Simulate(float seconds, bool afresh = false, bool withChildren = true)
+    {
+        foreach (var system in Branch(withChildren))
+        {
+            system.CatchUp();
+            if (afresh)
+                system.Restart();
+            system.Advance(seconds);
+            system.paused = true;
+        }
+    }
+
+    List<Particles> Branch(bool withChildren)
+    {
+        branch.Clear();
+        if (withChildren)
+            Object.GetAllBelow(branch);
+        if (!branch.Contains(this))
+            branch.Add(this);
+        return branch;
+    }
+
+    void Restart()
+    {
+        (count, due, clock) = (0, 0, -Delay);
+        (started, burstIsDue, paused) = (true, Burst > 0, false);
+        seen = Time.Now;
+        own?.Seed((ulong)Seed);
+    }
+
+    internal override void OnSwitched(bool on)
+    {
+        base.OnSwitched(on);
+        (count, started, paused) = (0, false, false);
+        if (on && PlaysWhenShown)
+            Restart();
+    }
+
+    void CatchUp()
+    {
+        var passed = (float)(Time.Now - seen);
+        seen = Time.Now;
+        if (!paused && (started || count > 0))
+            Advance(passed);
+    }
+
+    void Advance(float seconds)
+    {
+        var longest = Life + LifeSpread;
+        if (seconds > longest + 1)
+        {
+            // Whatever was born before has died.
+            clock += seconds - longest;
+            seconds = longest;
+            count = 0;
+            burstIsDue &= clock <= 0;
+        }
+        for (; seconds > LongestStep; seconds -= LongestStep)
+            Step(LongestStep);
+        Step(seconds);
+    }
+
+    void Step(float seconds)
+    {
+        Move(seconds);
+        var now = Place.Position;
+        if (started)
+        {
+            if (clock <= 0)
+                place = now;
+            clock += seconds;
+            if (Loop && clock >= Duration)
+            {
+                clock %= MathF.Max(Duration, LongestStep);
+                burstIsDue = Burst > 0;
+            }
+            if (clock >= 0 && burstIsDue)
+            {
+                burstIsDue = false;
+                for (var i = 0; Emits && i < Burst; i++)
+                    Emit(i, Burst, 0, now);
+            }
+            if (Emits && clock > 0 && (Loop || clock < Duration))
+                for (due += Rate * seconds; due >= 1; due--)
+                {
+                    var age = (due - 1) / Rate;
+                    Emit(0, 0, age, Maths.Blend(now, place, age / seconds));
+                }
+        }
+        place = now;
+    }
+
+    void Move(float seconds)
+    {
+        var gravity = Gravity * seconds;
+        if (gravity != Vector3.Zero && !InWorld && !FacesViewer)
+            gravity = Place.DirectionToLocal(gravity);
+        var kept = Drag > 0 ? MathF.Exp(-Drag * seconds) : 1;
+        var left = 0;
+        for (var i = 0; i < count; i++)
+        {
+            ref var particle = ref live[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+                continue;
+            particle.Speed = (particle.Speed + gravity) * kept;
+            particle.Position += particle.Speed * seconds;
+            particle.Turn += particle.TurnSpeed * seconds;
+            live[left++] = particle;
+        }
+        count = left;
+    }
+
+    /// <param name="number">Which of how many that leave together.</param>
+    /// <param name="from">Where the object was at that moment.</param>
+    void Emit(int number, int together, float age, Vector3 from)
+    {
+        var random = Random;
+        var way = Around ? Side(number, together, random) : Within(Spread, random);
+        var at = new Vector3(Area.X * Half(), Area.Y * Half(), Area.Z * Half()) + way * Radius;
+        var speed = way * Varied(StartSpeed, SpeedSpread);
+        var size = Varied(StartSize, SizeSpread);
+        if (InWorld)
+        {
+            var toWorld = Place.LocalToWorld;
+            at = toWorld.Direction(at) + from;
+            speed = toWorld.Direction(speed);
+            size *= MathF.Abs(Place.WorldScale.Y);
+        }
+        Add(new Particle
+        {
+            Position = at + speed * age, Speed = speed, Size = size, Age = age, Life = Varied(Life, LifeSpread),
+            Turn = Varied(StartTurn, TurnSpread), TurnSpeed = Varied(TurnSpeed, TurnSpeedSpread),
+            Color = OtherColor is { } other ? Maths.Blend(StartColor, other, random.Value) : StartColor,
+        });
+
+        float Half() => random.Value - .5f;
+        float Varied(float value, float spread) => spread == 0 ? value : value + random.Range(-spread, spread);
+    }
+
+    static Vector3 Side(int number, int together, RandomStream random)
+    {
+        var angle = (together > 0 ? (number + random.Value * .5f) / together : random.Value) * MathF.Tau;
+        return new(MathF.Cos(angle), MathF.Sin(angle), 0);
+    }
+
+    static Vector3 Within(float degrees, RandomStream random)
+    {
+        if (degrees <= 0)
+            return Vector3.Forward;
+        var forward = Maths.BlendFree(1, MathF.Cos(degrees * Maths.ToRadians), random.Value);
+        var aside = MathF.Sqrt(MathF.Max(1 - forward * forward, 0));
+        var angle = random.Value * MathF.Tau;
+        return new(MathF.Cos(angle) * aside, MathF.Sin(angle) * aside, forward);
+    }
+
+    void Add(in Particle particle)
+    {
+        if (count >= Max || particle.Age >= particle.Life)
+            return;
+        if (count == live.Length)
+            Array.Resize(ref live, Math.Min(Math.Max(live.Length * 2, Math.Max(Burst, 8)), Max));
+        live[count++] = particle;
+    }
+
+    internal override (Vector3 Center, float Radius) Bounds
+    {
+        get
+        {
+            if (IsOver && count == 0)
+                return (Place.Position, float.NegativeInfinity);
+            if (InWorld)
+                return (Place.Position, float.PositiveInfinity);
+            var life = Life + LifeSpread;
+            var reach = Area.Length + Radius + (StartSpeed + SpeedSpread + Gravity.Length * life) * life + (StartSize + SizeSpread) * 3;
+            return (Place.Position, reach * MathF.Abs(Place.WorldScale.Y));
+        }
+    }
+
+    internal override void Draw(Batch batch, Camera camera)
+    {
+        var particles = Live;
+        if (particles.IsEmpty)
+            return;
+        var (toWorld, scale, ahead) = (Matrix.Identity, 1f, Quaternion.Identity);
+        if (!InWorld)
+        {
+            scale = MathF.Abs(Place.WorldScale.Y);
+            ahead = Place.Rotation;
+            toWorld = FacesViewer ? Matrix.Of(Place.Position, camera.Place.Rotation, Vector3.One * scale) : Place.LocalToWorld;
+        }
+        var pictures = new SheetView(Sprite, SheetColumns, SheetRows, SheetFrame);
+        var quads = new EffectQuads(camera, Sprite, GlowsOnly, particles.Length);
+        foreach (ref var particle in particles)
+        {
+            var part = particle.Age / particle.Life;
+            var height = particle.Size * scale * (SizeOverLife?.At(part) ?? 1);
+            var color = ColorOverLife is null ? (Color)particle.Color : (Color)particle.Color * ColorOverLife.At(part);
+            if (height == 0 || color.A <= 0)
+                continue;
+            var at = toWorld.Point(particle.Position);
+            var way = Stance == Stance.Flying ? toWorld.Direction(particle.Speed) : default;
+            quads.Add(Stance, at, way, ahead, particle.Turn, new Vector2(height * pictures.Aspect, height * (LengthOverLife?.At(part) ?? 1)), pictures.At(part), color);
+        }
+        quads.Draw(batch, this);
+    }
 }

@@ -1,7 +1,11 @@
 namespace Engine;
 
-/// <summary>A trail whose first point stays on the object.</summary>
+/// <summary>A trail that can begin anew.</summary>
 public class RibbonTrail : Trail
 {
-    public void Clear(bool emitAgain) => throw new NotImplementedException();
+    public void Clear(bool emitAgain)
+    {
+        Clear();
+        Emits = emitAgain;
+    }
 }

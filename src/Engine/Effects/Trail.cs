@@ -3,10 +3,94 @@ namespace Engine;
 /// <summary>A band that the object leaves behind.</summary>
 public class Trail : Renderer
 {
+    struct Point
+    {
+        public Vector3 Position;
+        public double Time;
+
+        /// <summary>Nothing joins it to the point before.</summary>
+        public bool Begins;
+    }
+
+    Point[] points = new Point[32];
+    int count, frame = -1;
+    bool begins = true;
+
+    /// <summary>How long each part of it is seen.</summary>
     public float Seconds { get; set; } = .5f;
+
+    /// <summary>At the object; <see cref="EndWidth"/> at the end.</summary>
     public float StartWidth { get; set; } = 1;
     public float EndWidth { get; set; }
+
+    /// <summary>From the object to the end.</summary>
     public Gradient? Colors { get; set; }
+
+    /// <summary>Stretched from the object to the end; see <see cref="Particles.Sprite"/> for its colours.</summary>
+    public Sprite? Sprite { get; set; }
+    public bool GlowsOnly { get; set; }
     public bool Emits { get; set; } = true;
-    public void Clear() => throw new NotImplementedException();
+
+    public void Clear() => (count, begins) = (0, true);
+
+    /// <summary>How far a part of this age has drifted.</summary>
+    private protected virtual Vector3 Drifted(float age) => Vector3.Zero;
+
+    internal override void OnSwitched(bool on)
+    {
+        base.OnSwitched(on);
+        Clear();
+    }
+
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, count > 0 || Emits ? float.PositiveInfinity : float.NegativeInfinity);
+
+    /// <summary>Notes once a frame where the object is, and forgets what is too old.</summary>
+    void Follow()
+    {
+        if (frame == Time.Frame)
+            return;
+        frame = Time.Frame;
+        var old = 0;
+        while (old < count && Time.Now - points[old].Time > Seconds)
+            old++;
+        if (old > 0)
+        {
+            count -= old;
+            Array.Copy(points, old, points, 0, count);
+        }
+        if (!Emits)
+        {
+            begins = true;
+            return;
+        }
+        if (Time.Delta == 0 && count > 0)
+            return;
+        if (count == points.Length)
+            Array.Resize(ref points, count * 2);
+        points[count++] = new Point { Position = Place.Position, Time = Time.Now, Begins = begins };
+        begins = false;
+    }
+
+    internal override void Draw(Batch batch, Camera camera)
+    {
+        Follow();
+        if (count < 2)
+            return;
+        var scale = MathF.Abs(Place.WorldScale.Y) / 2;
+        var quads = new EffectQuads(camera, Sprite, GlowsOnly, count);
+        var (lastAt, lastSide, lastPart, lastColor) = (Vector3.Zero, Vector3.Zero, 0f, default(Color32));
+        for (var i = count - 1; i >= 0; i--)
+        {
+            var age = (float)(Time.Now - points[i].Time);
+            var part = Math.Min(age / Seconds, 1);
+            var at = points[i].Position + Drifted(age);
+            var (before, after) = (points[Math.Max(i - 1, 0)], points[Math.Min(i + 1, count - 1)]);
+            var side = quads.Side(at, after.Position - before.Position) * (Maths.Blend(StartWidth, EndWidth, part) * scale);
+            var color = (Color32)(Colors?.At(part) ?? Color.White);
+            if (i < count - 1 && !points[i + 1].Begins)
+                quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color);
+            (lastAt, lastSide, lastPart, lastColor) = (at, side, part, color);
+        }
+        quads.Draw(batch, this);
+    }
 }

@@ -1,0 +1,90 @@
+namespace Engine;
+
+/// <summary>The quads of one effect as a camera sees them. All effects share a material, so that they join in few draw calls.</summary>
+ref struct EffectQuads
+{
+    /// <summary>A sprite that faces the viewer is drawn nearer by this part of its size: what it belongs to does not cut it.</summary>
+    const float Nearer = .75f;
+    const float AboveGround = .04f;
+
+    static readonly Material usual = Material.Find("World/Effect")!;
+    static Vertex[] corners = new Vertex[600];
+
+    readonly Sprite? sprite;
+    readonly Vector3 eye, right, up, forward;
+    readonly bool flat;
+
+    /// <summary>Whether it only adds light, and whether greys become its colour.</summary>
+    readonly Vector2 look;
+    int count;
+
+    /// <param name="most">How many quads will be added.</param>
+    public EffectQuads(Camera camera, Sprite? sprite, bool glowsOnly, int most)
+    {
+        this.sprite = sprite;
+        var turn = camera.Place.Rotation;
+        (eye, right, up, forward, flat) = (camera.Place.Position, turn * Vector3.Right, turn * Vector3.Up, turn * Vector3.Forward, camera.Orthographic);
+        look = new(glowsOnly ? 1 : 0, sprite && sprite.Name.StartsWith("effect-", StringComparison.Ordinal) ? 1 : 0);
+        if (corners.Length < most * 6)
+            corners = new Vertex[Math.Max(most * 6, corners.Length * 2)];
+    }
+
+    /// <param name="way">Where a flying one flies.</param>
+    /// <param name="ground">How the ground of a lying one is turned.</param>
+    public void Add(Stance stance, Vector3 at, Vector3 way, Quaternion ground, float turn, Vector2 size, Rect uv, Color32 color)
+    {
+        var (across, along) = (right, up);
+        switch (stance)
+        {
+            case Stance.Standing:
+                along = Vector3.Up;
+                at += along * (size.Y / 2);
+                break;
+            case Stance.Lying:
+                (across, along) = (ground * Vector3.Right, ground * Vector3.Forward);
+                break;
+            case Stance.Flying:
+                along = (way - forward * Vector3.Dot(way, forward)).Normalized;
+                across = Vector3.Cross(along, forward);
+                break;
+        }
+        if (turn != 0)
+        {
+            var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
+            (across, along) = (across * cos + along * sin, along * cos - across * sin);
+        }
+        at += ToEye(at) * (stance == Stance.Lying ? AboveGround : Nearer * MathF.Min(size.X, size.Y));
+        across *= size.X / 2;
+        along *= size.Y / 2;
+        Add(at - across - along, at - across + along, at + across + along, at + across - along, uv, color, color);
+    }
+
+    /// <summary>A piece of a band from one point to the next, as wide as <paramref name="sideA"/> and <paramref name="sideB"/> reach to either side.</summary>
+    public void AddBand(Vector3 a, Vector3 b, Vector3 sideA, Vector3 sideB, float from, float to, Color32 colorA, Color32 colorB)
+    {
+        var uv = sprite ? sprite.UV : new Rect(0, 0, 1, 1);
+        Add(a - sideA, a + sideA, b + sideB, b - sideB, new(uv.X + uv.Width * from, uv.Y, uv.Width * (to - from), uv.Height), colorA, colorB);
+    }
+
+    /// <summary>Where a band that leads this way has its upper edge, seen from the camera.</summary>
+    public readonly Vector3 Side(Vector3 at, Vector3 way) => Vector3.Cross(ToEye(at), way).Normalized;
+
+    readonly Vector3 ToEye(Vector3 at) => flat ? -forward : (eye - at).Normalized;
+
+    /// <summary>Corners clockwise from the lower left; the first two have the one colour, the others the other.</summary>
+    void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect uv, Color32 left, Color32 right)
+    {
+        var quad = corners.AsSpan(count, 6);
+        count += 6;
+        quad[0] = new Vertex { Position = a, UV = new(uv.X, uv.Y), UV2 = look, Color = left };
+        quad[1] = new Vertex { Position = b, UV = new(uv.X, uv.Top), UV2 = look, Color = left };
+        quad[2] = new Vertex { Position = c, UV = new(uv.Right, uv.Top), UV2 = look, Color = right };
+        quad[3] = quad[2];
+        quad[4] = new Vertex { Position = d, UV = new(uv.Right, uv.Y), UV2 = look, Color = right };
+        quad[5] = quad[0];
+    }
+
+    public readonly void Draw(Batch batch, Renderer renderer) => batch.Add(
+        corners.AsSpan(0, count), Matrix.Identity, 1, sprite ? sprite.Texture : null,
+        renderer.SharedMaterials.Length > 0 ? renderer.SharedMaterial : usual, depth: Depth.Tested);
+}
