@@ -1,0 +1,104 @@
+namespace GameUI;
+
+/// <summary>The profile of the player of this game, and the way to what belongs to the account.</summary>
+public sealed class PlayerInfoDialog : DialogUI
+{
+    const int LongestName = 8;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_Player_Info, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/PlayerInfoDialog"]);
+
+    /// <summary>The page of the customer service.</summary>
+    public static string FeedBack_Url = "https://example.com/feedback";
+
+    public Text txtGuildName;
+    public Text txtGuildID;
+    public Text txtOfficer;
+    public Text txtPower;
+    public Text txtExp;
+    public Slider sldExp;
+    public CommonPlayerIcon playerIcon;
+    public CommonRedPoint redPoint;
+    public SceneObject goUserCenter;
+    public SceneObject goFeedBack;
+
+    public static void Show() => UI.Dialog.ShowUI<PlayerInfoDialog>(ThisInfo);
+
+    public override void ShowUI()
+    {
+        SetPlayerInfo();
+        base.ShowUI();
+        redPoint.SetData(Client.Player.NotifyMark);
+    }
+
+    public override void ResumeUI()
+    {
+        SetPlayerInfo();
+        base.ResumeUI();
+    }
+
+    public void SetPlayerInfo()
+    {
+        var me = Client.Me;
+        playerIcon.SetData(me);
+        redPoint.SetData(Client.Player.NotifyMark);
+        txtGuildName.Value = $"所属帮会：{Green(me.Guild?.Name)}";
+        txtGuildID.Value = $"帮会ID：{Green(me.Guild?.ID)}";
+        txtOfficer.Value = me.Officer?.Name ?? "无";
+        txtPower.Value = $"{me.TotalBattlePower:#,0}";
+        var (now, max) = (me.Level.NowLevelExp, me.Level.NowLevelMaxExp);
+        sldExp.Value = (float)now / max;
+        txtExp.Value = $"{now:#,0}/{max:#,0}";
+        goUserCenter.Active = !Client.Config.IsInReview;
+        goFeedBack.Active = !Client.Config.IsInReview && Client.Config.GetValue("HideFeedback", "false") == "false";
+
+        static string Green(string? text) => UIData.StrColorDarkGreen + (text ?? "无") + UIData.StrColorEnd;
+    }
+
+    public void ShowChangeAvater() => ScreenButton.Open("HeadIconDialog", "");
+    public void ShowUserCenter() => Client.Login.OpenUserCenter();
+
+    public void ShowFeedBack()
+    {
+        if (Client.Config.IsTVMode)
+            QRCodeDialog.Show(FeedBack_Url);
+        else
+            App.OpenAddress(FeedBack_Url);
+    }
+
+    public void ShowLogout() => NoticeTip.Show(new("是否确定注销登录？", Client.Login.Logout));
+
+    public void ShowGuildBoard()
+    {
+        if (UI.Dialog.CurrentMenu is UIType.Menu_Guild or UIType.Menu_GuildManager)
+            UI.Dialog.CloseUI();
+        else
+            ScreenButton.Open(Client.Me.Guild != null ? "GuildBoard" : "GuildJoinBoard", "Guild");
+    }
+
+    public void ShowChangeName() => ChangeNameDialog.Show(Client.Me.Nickname, Rename, "修改昵称", true, "", LongestName);
+
+    static void Rename(string name)
+    {
+        var cost = Client.Me.RenameGemCost;
+        if (!Client.Me.CanRename)
+            NoticeTip.Show(new($"更换昵称需花费{cost}元宝，您的元宝不足!\n是否充值？", 2, "充值", "取消", Recharge, null));
+        else if (cost > 0)
+            NoticeTip.Show(new($"更换昵称需花费{cost}元宝。\n是否继续？", Send));
+        else
+            Send();
+
+        static void Recharge()
+        {
+            UI.Dialog.CloseUI();
+            ScreenButton.Open("DiamondDialog", "Recharge");
+        }
+
+        void Send() => Client.Me.Rename(name, success =>
+        {
+            if (!success)
+                return;
+            UI.Dialog.CloseUI();
+            TextTip.Show("更改昵称成功");
+        });
+    }
+}
