@@ -10,10 +10,13 @@ sealed class City : IFeature
     public void Walk(Guide guide)
     {
         guide.Screen("City", () => At(8, .5f), seconds: App.Television ? 6 : 1.5f); // The remote control's keys are explained late.
+        guide.Screen("CityMore", () => Drawer(true), () => Drawer(false));
         guide.Screen("CityWest", () => At(8, 0));
         guide.Screen("CityEastAtNight", () => At(22, 1));
         At(8, .5f);
         guide.Frames(2);
+
+        static void Drawer(bool open) => MainUI.instance!.Object.GetBelow<ShrinkWindow>()!.showButton.On = open;
 
         static void At(float hour, float position)
         {

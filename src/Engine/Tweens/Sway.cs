@@ -25,11 +25,19 @@ public sealed class Sway : Component
     /// <summary>Where in the period it begins, 0 to 1, so that neighbours differ.</summary>
     public float Phase { get; set; }
 
-    protected internal override void OnEnabled() => clock = Phase * Period;
+    protected internal override void OnCreated() => clock = Phase * Period;
+
+    /// <summary>Goes on where it was when it was hidden.</summary>
+    protected internal override void OnEnabled() => Show();
 
     protected internal override void OnFrame()
     {
         clock = (clock + Time.RealDelta) % Period;
+        Show();
+    }
+
+    void Show()
+    {
         var wave = MathF.Sin(clock / Period * MathF.Tau);
         var swell = .5f - .5f * MathF.Cos(clock / Period * MathF.Tau);
         Show(Move * wave, Turn * wave, new(1 + Grow.X * swell, 1 + Grow.Y * swell, 1));

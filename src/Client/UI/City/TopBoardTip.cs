@@ -14,6 +14,9 @@ public sealed class TopBoardTip : TipUI
     public TweenGroupAlpha alpAddExp;
     public TweenGroupAlpha alpAddGold;
 
+    /// <summary>Seconds between two notes of how long the heroes have fought on, and those passed towards the next one.</summary>
+    float updateInterval = 10, updateTime;
+
     public static void Show() => UI.Tip.ShowUI<TopBoardTip>(ThisInfo);
     public static void Close() => UI.Tip.CloseUI<TopBoardTip>(ThisInfo);
 
@@ -21,6 +24,32 @@ public sealed class TopBoardTip : TipUI
     {
         Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGoldRestore);
         Client.EventMgr.AddListener(EventEnum.Player_ExpRestore, OnExpRestore);
+        updateInterval = Client.System.GetMiscValue<int>("Campaign.GetExpGoldIntervalTime");
+        updateTime = Client.System.NowTimeStamp - Client.Me.HookRestoreStart;
+    }
+
+    protected override void OnFrame()
+    {
+        if (updateTime < updateInterval)
+        {
+            updateTime += Time.Delta;
+            return;
+        }
+        updateTime = 0;
+        HookRestore();
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused)
+            updateTime = 0;
+    }
+
+    /// <summary>Not before the player was given what the time away has brought.</summary>
+    static void HookRestore()
+    {
+        if (UIEventManager.hasShowHookReward)
+            Client.System.RecordHookTime();
     }
 
     protected override void OnDestroyed()
