@@ -75,7 +75,7 @@ public sealed class CameraShake : Component
     }
 
     /// <summary>Shakes all cameras that have this component, or if none has it, the main camera.</summary>
-    public static void ShakeAll(int shakes, Vector3 position, Vector3 turn, float distance, float speed, float decay, float uiFactor = 1, bool gameTime = true, Action? finished = null)
+    public static void ShakeAll(int shakes, Vector3 position, Vector3 turn, float distance, float speed, float decay, bool gameTime = true, float uiFactor = 1, Action? finished = null)
     {
         if (all.Count == 0 && Camera.Main is var main && main)
             main.Object.Add<CameraShake>();
