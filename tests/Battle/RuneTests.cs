@@ -15,7 +15,8 @@ public class RuneTests : SkillTest
         var view = new SceneObject("View");
         view.Place.Position = new(0, 10);
         view.Place.Angles = new(90, 0);
-        view.Add<QarnCamera>().Cam = view.Add<Camera>();
+        view.Add<Camera>();
+        view.Add<QarnCamera>();
         var ground = new SceneObject("Ground") { Layer = Layers.Number("t4m") };
         ground.Add<BoxCollider>().Size = new(8, .2f, 8);
     }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Benchmarks;
 
 /// <summary>Sixteen fighters on a field, moving, with outlines, shadows and soft edges: drawn as large as half a design picture.</summary>
@@ -13,12 +15,11 @@ sealed class Figures : IBenchmark
         var build = Program.Time(() => ModelBuilder.Figure(ModelParts.Current, looks[5].Line, .6f), 10);
         yield return new("building a figure", $"{build:0.0} ms", "20 ms");
 
-        var camera = new SceneObject("Camera").Add<Camera>();
+        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
         (camera.FieldOfView, camera.Far) = (34, 100);
         camera.Place.Position = new Vector3(0, .2f + 21.4f * .5736f, .2f - 21.4f * .8192f);
         camera.Place.Angles = new(35, 0, 0);
         camera.Target = new RenderTexture(540, 960);
-        camera.Object.Active = false;
         var figures = new Figure[Count];
         for (var i = 0; i < Count; i++)
         {
@@ -41,16 +42,23 @@ sealed class Figures : IBenchmark
         }
 
         yield return new($"moving {Count} figures", $"{Program.Time(Move) * 1000:0} µs", "");
-        GroundShadow.Area = new(-8, -8, 16, 16);
+        var alone = () => { Move(); camera.Draw(); };
+        yield return new($"{Count} figures without a field", $"{Timed(alone):0.0} ms", "");
+        var field = new SceneObject("Field").Add<Field>();
+        field.Mood = Mood.Find("spring")!;
+        GameLoop.RunFrame(1 / 60f);
+        var clock = Stopwatch.StartNew();
+        camera.Draw();
+        Drawing.Finish();
+        yield return new("painting a field and its sky", $"{clock.Elapsed.TotalMilliseconds:0} ms", "500 ms");
+        GameLoop.RunFrame(1 / 60f);
         var frame = () => { Move(); GroundShadow.Draw(); camera.Draw(); };
-        yield return new($"{Count} figures with everything on", $"{Timed(frame):0.0} ms", "29 ms");
-        yield return new($"{Count} figures: allocated", $"{Program.Bytes(frame, 50)} bytes", "0 bytes");
-        Quality.Smooth = false;
-        yield return new("… without soft edges", $"{Timed(frame):0.0} ms", "22 ms");
-        Quality.Outlines = false;
-        yield return new("… without outlines", $"{Timed(frame):0.0} ms", "13 ms");
-        Quality.Detail = .45f;
-        yield return new("… and less detail", $"{Timed(frame):0.0} ms", "");
+        yield return new($"{Count} figures on a field with everything on", $"{Timed(frame):0.0} ms", "38 ms");
+        yield return new($"{Count} figures on a field: allocated", $"{Program.Bytes(frame, 50)} bytes", "0 bytes");
+        Quality.Level = 2;
+        yield return new("… at effect level 2", $"{Timed(frame):0.0} ms", "30 ms");
+        Quality.Level = 1;
+        yield return new("… at effect level 1", $"{Timed(frame):0.0} ms", "20 ms");
     }
 
     static double Timed(Action frame) => Program.Time(() => { frame(); Drawing.Finish(); }, 10);

@@ -70,6 +70,7 @@ public partial class ModSystem : ClientModule
         get => effectLevel ??= Preferences.GetInt("EffectLevel", Client.Config.EffectLevel);
         set
         {
+            Quality.Level = value;
             effectLevel = value;
             Preferences.Set("EffectLevel", value);
             Preferences.Save();
@@ -131,6 +132,7 @@ public partial class ModSystem : ClientModule
     {
         CacheFile.RootDir = $"{CommonInfo.CachePath}{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}/";
 
+        Quality.Level = EffectLevel;
         var reader = db.ReadFullTable("Misc");
         while (reader.Read())
             miscDict.Add(reader.GetValue<string>("Key"), reader.GetValue<string>("Value"));

@@ -8,6 +8,13 @@ public sealed class GalleryStage : Component
 
     public Mood Mood;
 
+    /// <summary>With a ring of fields, how far they lie from their middle, which is the origin.</summary>
+    public float Ring;
+
+    /// <summary>What the viewer looks at, and in which direction.</summary>
+    public Vector3 Focus = new(0, .2f, .2f);
+    public float Yaw;
+
     /// <summary>
     /// "jianke -.5 -1.5 108 attack .335 2.1": a look, where it stands (x to the right, z ahead), whither it looks, a clip with its
     /// moment, and a scale for the great ones.
@@ -23,12 +30,13 @@ public sealed class GalleryStage : Component
     protected override void OnCreated()
     {
         stage = new SceneObject("Stage") { Layer = Layer };
-        stage.Add<Field>().Mood = Mood;
+        var field = stage.Add<Field>();
+        (field.Mood, field.Ring) = (Mood, Ring);
         camera = new SceneObject("Camera", stage.Place) { Tag = "MainCamera" }.Add<Camera>();
         (camera.FieldOfView, camera.Near, camera.Far, camera.Depth) = (34, 1, 100, 999);
         camera.Mask = 1 << Layer;
-        camera.Place.LocalAngles = new(35, 0, 0);
-        camera.Place.LocalPosition = new Vector3(0, .2f, .2f) - camera.Place.Forward * 21.4f;
+        camera.Place.LocalAngles = new(35, Yaw, 0);
+        camera.Place.LocalPosition = Focus - camera.Place.Forward * (App.Television ? 14 : 21.4f);
         for (var i = 0; i < Actors.Count; i++)
         {
             var figure = Add(Actors[i].Split(' '));

@@ -86,6 +86,7 @@ public static class Window
 
             var now = clock.Elapsed.TotalSeconds;
             GameLoop.RunFrame((float)(now - last));
+            Quality.Watch((float)(now - last));
             last = now;
             Raylib.SwapScreenBuffer();
 

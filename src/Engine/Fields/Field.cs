@@ -30,13 +30,17 @@ public sealed class Field : Component
         {
             var turn = Quaternion.FromAngles(0, i * 90, 0);
             var at = turn * new Vector3(0, 0, Ring);
-            var scenery = New<Scenery>("Things");
-            scenery.Things = things;
-            (scenery.Place.LocalPosition, scenery.Place.LocalRotation) = (at, turn * Quaternion.FromAngles(0, 180, 0));
-            var mist = New<MeshRenderer>("Mist");
-            mist.Mesh = Land.Mist(Mood["mist"]);
-            (mist.Place.LocalPosition, mist.Place.LocalRotation) = (at, turn);
+            Put(New<Scenery>("Things"), at, turn * Quaternion.FromAngles(0, 180, 0)).Things = things;
+            Put(New<MeshRenderer>("Mist"), at, turn).Mesh = Land.Mist(Mood["mist"]);
+            if (Ring > 0)
+                Put(New<MeshRenderer>("Mist"), Vector3.Zero, turn * Quaternion.FromAngles(0, 45, 0)).Mesh = Land.MistBetween(Mood["mist"]);
         }
+    }
+
+    static T Put<T>(T thing, Vector3 at, Quaternion turn) where T : Component
+    {
+        (thing.Place.LocalPosition, thing.Place.LocalRotation) = (at, turn);
+        return thing;
     }
 
     T New<T>(string name) where T : Component, new() => new SceneObject(name, Place) { Layer = Object.Layer }.Add<T>();

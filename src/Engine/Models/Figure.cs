@@ -166,7 +166,7 @@ public class Figure : ModelRenderer
     /// <summary>Draws a rough body as the ground's shadow needs it.</summary>
     internal void DrawShadow(Material material, in Matrix projection)
     {
-        if (!look || !ThrowsShadow)
+        if (!look)
             return;
         PlaceNodes();
         var shader = material.Shader;

@@ -31,17 +31,17 @@ public static class GroundShadow
 
     internal static void Draw()
     {
-        if (Area is not { } area)
+        var viewer = Camera.Main;
+        if (Area is not { } area || !viewer)
             return;
         Begin((RenderTexture)Picture);
-        DrawFeet(Projection(area, Vector3.Up));
+        DrawFeet(Projection(area, Vector3.Up), viewer.Mask);
         if (Quality.Shadows)
         {
             Rlgl.ColorMask(true, false, false, false);
-            var light = Camera.Main is var viewer && viewer ? Lighting.Turned(Lighting.ShadowSun, viewer) : Lighting.ShadowSun;
-            var projection = Projection(area, light);
+            var projection = Projection(area, Lighting.Turned(Lighting.ShadowSun, viewer));
             foreach (var renderer in Renderer.All)
-                if (renderer is Figure figure)
+                if (renderer is Figure figure && Stands(figure, viewer.Mask))
                     figure.DrawShadow(material, projection);
         }
         Rlgl.ColorMask(true, true, true, true);
@@ -67,8 +67,11 @@ public static class GroundShadow
         Rlgl.DisableBackfaceCulling();
     }
 
+    /// <summary>Figures on screens stand on no ground.</summary>
+    static bool Stands(Figure figure, int layers) => figure.ThrowsShadow && (layers >> figure.Object.Layer & 1) != 0;
+
     /// <summary>A soft disc under each figure, which keeps it on the ground also without thrown shadows.</summary>
-    static void DrawFeet(in Matrix projection)
+    static void DrawFeet(in Matrix projection, int layers)
     {
         Rlgl.ColorMask(false, true, false, false);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -77,7 +80,7 @@ public static class GroundShadow
         Rlgl.EnableTexture(Batch.White.Use());
         shader.SetColor(Color.White);
         foreach (var renderer in Renderer.All)
-            if (renderer is Figure { ThrowsShadow: true } figure)
+            if (renderer is Figure figure && Stands(figure, layers))
             {
                 shader.SetMatrix(projection * Matrix.Of(figure.Place.Position, Quaternion.Identity, Vector3.One * (.42f * MathF.Abs(figure.Place.WorldScale.Y))));
                 disc.Draw();

@@ -1,15 +1,62 @@
 namespace Engine;
 
-/// <summary>What models may cost; the player's effect level sets it.</summary>
+/// <summary>What models may cost.</summary>
 public static class Quality
 {
+    public const int Highest = 3;
+    const int WatchedFrames = 120;
+
+    static int level, frames, slow;
+
+    static Quality() => Reset();
+
     /// <summary>How finely models are built: 1 for a single one on a page, .6 for a fight, .45 for slow machines.</summary>
-    public static float Detail { get; set; } = .6f;
-    public static bool Outlines { get; set; } = true;
-    public static bool Shadows { get; set; } = true;
+    public static float Detail { get; set; }
+    public static bool Outlines { get; set; }
+
+    /// <summary>Whether figures throw shadows; without them a dark spot still lies under each.</summary>
+    public static bool Shadows { get; set; }
 
     /// <summary>Whether edges of models are softened.</summary>
-    public static bool Smooth { get; set; } = true;
+    public static bool Smooth { get; set; }
 
-    internal static void Reset() => (Detail, Outlines, Shadows, Smooth) = (.6f, true, true, true);
+    /// <summary>
+    /// 1 to 3, as the player sets it. It falls by itself while frames with models take too long, and rises only by being set:
+    /// so it never flickers.
+    /// </summary>
+    public static int Level
+    {
+        get => level;
+        set
+        {
+            level = Math.Clamp(value, 1, Highest);
+            (frames, slow) = (0, 0);
+            Smooth = level > 2;
+            Outlines = Shadows = level > 1;
+        }
+    }
+
+    /// <summary>Takes a frame's real length into account. Two seconds of which three quarters were slow cost a level.</summary>
+    internal static void Watch(float seconds)
+    {
+        if (level == 1 || !SeesModels())
+            return;
+        if (seconds > 1.5f / App.FrameRate)
+            slow++;
+        if (++frames < WatchedFrames)
+            return;
+        if (slow > WatchedFrames * 3 / 4)
+            Level--;
+        (frames, slow) = (0, 0);
+    }
+
+    static bool SeesModels()
+    {
+        foreach (var renderer in Renderer.All)
+            if (renderer.IsVisible && renderer is ModelRenderer)
+                return true;
+        return false;
+    }
+
+    internal static void Reset() => (Detail, Level) = (.6f, Highest);
 }

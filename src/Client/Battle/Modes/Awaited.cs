@@ -16,6 +16,7 @@ namespace GameClient
         public BossType BossType;
         public AppearMode AppearMode;
         public HeroInfo? HeroInfo;
+        public bool IsSanta;
         public HeroData HeroData => throw new NotImplementedException();
     }
 }
@@ -30,23 +31,9 @@ namespace Game
         void UnlockSkill(int heroIndex);
     }
 
-    public class QarnCamera : Component
-    {
-        public static QarnCamera Instance { get; private set; } = null!;
-        public Camera Cam;
-        protected override void OnCreated() => Instance = this;
-        public void SetTarget(CharacterCom targetCharacter, bool lerp) => throw new NotImplementedException();
-    }
-
     public class ProjectorShadow : Singleton<ProjectorShadow>
     {
         public void SetTarget(Place target) => throw new NotImplementedException();
-    }
-
-    public class LandLine : Component
-    {
-        public static Place? ins { get; private set; }
-        protected override void OnCreated() => ins = Place;
     }
 
     public class DisplayHUD : Component

@@ -56,6 +56,8 @@ vec3 path(vec3 color, vec2 p, float outside)
 {
     float middle = p.y > 0.0 ? 0.55 * sin(p.y * 0.9 - 1.2) - 0.2 : -2.35 * smoothstep(-3.6, -5.4, p.y) - 0.4;
     float away = abs(p.x - middle + (rough.y - 0.5) * 0.5);
+    if (outside == 0.0 || away > 1.35)
+        return color;
     vec2 q = vec2((p.x - middle) * 1.15, p.y * 1.25);
     vec2 home = floor(q);
     vec2 slab = home;
@@ -111,8 +113,8 @@ void main()
     color = petals(petals(color, p * 2.1), p * 3.3 + 9.0);
 
     float shade = 0.0;
-    for (int y = -2; y <= 2; y++)
-        for (int x = -2; x <= 2; x++)
-            shade += texture(_Shadows, uv + vec2(x, y) * 0.0011).r;
-    result = vec4(mix(color, color * vec3(0.55, 0.53, 0.76), shade / 25.0 * 0.85), 1.0);
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+            shade += texture(_Shadows, uv + vec2(x, y) * 0.0018).r;
+    result = vec4(mix(color, color * vec3(0.55, 0.53, 0.76), shade / 9.0 * 0.85), 1.0);
 }

@@ -1,0 +1,167 @@
+namespace Game;
+
+/// <summary>
+/// The camera of a fight: looks from behind and above at the middle of the heroes and those they attack. What stands in its
+/// way becomes translucent.
+/// </summary>
+public class QarnCamera : Component
+{
+    public static QarnCamera Instance { get; private set; } = null!;
+
+    /// <summary>Follows the target alone, to set up a scene.</summary>
+    public bool InEditMode;
+    public CharacterCom? TargetCharacter;
+    public Place? Target;
+    public Camera Cam { get; private set; } = null!;
+    public BoxCollider? boxcTirgger { get; private set; }
+
+    /// <summary>How far it stands above and behind what it looks at.</summary>
+    public float Height, Distance = 10, DistanceOnTV = 6;
+    public float Forward = 1;
+
+    /// <summary>Pitch, yaw and roll.</summary>
+    public Vector3 RotOffset;
+    public float PositionDamping = 3;
+
+    /// <summary>How far the point that it looks at lies before the character.</summary>
+    public float FollowOffset;
+    public float RotationDamping = .5f;
+
+    /// <summary>Nearer than this it does not ease.</summary>
+    public float MinFallowDis = 1;
+    public float CullingBuildingAlpha = .3f;
+
+    /// <summary>Turns and rises slowly, as guides want it.</summary>
+    public bool IsGuide;
+
+    /// <summary>A hero has somebody to attack.</summary>
+    public bool isFight;
+    public float CurrentAngleY;
+
+    /// <summary>What is translucent now, by its object's number.</summary>
+    public readonly Dictionary<int, Renderer> dicTriggerCast = [];
+
+    Vector3 Back(float yaw) => Quaternion.FromAngles(0, yaw, 0) * Vector3.Forward * -Distance;
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        Cam = Object.Get<Camera>()!;
+        boxcTirgger = Object.Get<BoxCollider>();
+        Place.LocalAngles = Place.LocalAngles with { Z = 0 };
+        if (Client.Config.IsTVMode)
+            Distance = DistanceOnTV;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Instance, this))
+            Instance = null!;
+    }
+
+    /// <param name="lerp">Goes there smoothly instead of at once.</param>
+    public void SetTarget(CharacterCom targetCharacter, bool lerp)
+    {
+        (TargetCharacter, Target) = (targetCharacter, targetCharacter.transform);
+        if (boxcTirgger)
+        {
+            // The half of the way next to the camera.
+            var sight = (int)MathF.Sqrt(Distance * Distance + Height * Height);
+            boxcTirgger.Size = new(1, 1, sight / 2);
+            boxcTirgger.Center = new(0, 0, sight / 4);
+        }
+        if (!lerp)
+            Place.Position = Above(Target.Position + Back(RotOffset.Y), Target.Position.Y);
+    }
+
+    Vector3 Above(Vector3 point, float ground) => point with { Y = ground + Height };
+
+    public void SetAngleY(float y, bool lerp)
+    {
+        RotOffset.Y = y;
+        if (!lerp)
+            Place.Angles = Place.Angles with { Y = y };
+        CurrentAngleY = Place.Angles.Y;
+    }
+
+    /// <summary>The point to look at for one who stands there.</summary>
+    public Vector3 CountOffsetPos(Place trans)
+    {
+        var away = trans.Position - Above(trans.Position + Back(RotOffset.Y), trans.Position.Y);
+        return trans.LocalPosition - (away with { Y = 0 }).Normalized * FollowOffset;
+    }
+
+    /// <summary>The middle of the living heroes and of those they attack.</summary>
+    public Vector3 CaluTeamPos()
+    {
+        isFight = false;
+        var (sum, count) = (Vector3.Zero, 0);
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero || !hero.characterHealth.isAlive)
+                continue;
+            sum += CountOffsetPos(hero.transform);
+            count++;
+            var enemy = hero.characterAttack.attackTarget;
+            if (!enemy)
+                continue;
+            isFight = true;
+            sum += CountOffsetPos(enemy.transform);
+            count++;
+        }
+        return count > 0 ? sum / count : CountOffsetPos(Target!);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!Target || !TargetCharacter)
+            return;
+        if (InEditMode)
+        {
+            Place.Position = Above(Target.Position + Back(RotOffset.Y), Target.Position.Y);
+            Place.Angles = RotOffset;
+        }
+        else if (TargetCharacter.characterHealth.isAlive)
+        {
+            if (IsGuide)
+                FollowGuided(Target);
+            else
+                Follow(Target);
+        }
+    }
+
+    void Follow(Place target)
+    {
+        CurrentAngleY = RotOffset.Y;
+        var wanted = Above(CaluTeamPos() + Back(RotOffset.Y), CountOffsetPos(target).Y);
+        var eases = isFight && (wanted - Place.Position).LengthSquared > MinFallowDis * MinFallowDis;
+        Place.Position = eases ? Maths.Blend(Place.Position, wanted, PositionDamping * Time.Delta) : wanted;
+        Place.Angles = RotOffset;
+    }
+
+    void FollowGuided(Place target)
+    {
+        CurrentAngleY = Maths.BlendAngle(CurrentAngleY, RotOffset.Y, RotationDamping * Time.Delta);
+        var height = Maths.Blend(Place.Position.Y, CountOffsetPos(target).Y + Height, PositionDamping * Time.Delta);
+        Place.Position = (target.Position + Back(CurrentAngleY)) with { Y = height };
+        Place.Rotation = Maths.BlendRound(Place.Rotation, Quaternion.FromAngles(RotOffset), RotationDamping * Time.Delta);
+    }
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (other.Object.Get<Renderer>() is var building && building && dicTriggerCast.TryAdd(other.Object.Id, building))
+            Fade(building, CullingBuildingAlpha);
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (dicTriggerCast.Remove(other.Object.Id, out var building) && building)
+            Fade(building, 1);
+    }
+
+    static void Fade(Renderer building, float alpha)
+    {
+        foreach (var material in building.SharedMaterials)
+            material.Set("_AlphaValue", alpha);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>
+/// An area of a road. Heroes gather at its place, looking along its forward axis; its volume tells who has come; enemies
+/// appear around its spawn points.
+/// </summary>
+public class RoadLineEnemys : Component
+{
+    /// <summary>Half a side of the square around a spawn point in which enemies are placed.</summary>
+    public float spawnRadius = 4;
+
+    /// <summary>Enemies are put at <see cref="Height"/>, which counts from the area's own.</summary>
+    public bool WithHeight;
+    public float Height;
+    public int ID = -1;
+    public Place[] SpawnPoints = [];
+
+    /// <summary>The last wave.</summary>
+    public List<Enemy> _enemySpawned { get; private set; } = [];
+    public readonly List<Hero> ContainHeroes = [];
+
+    public Action<Hero, RoadLineEnemys>? HeroEnter, HeroOut;
+
+    protected override void OnCreated()
+    {
+        if (WithHeight)
+            Height += Place.Position.Y;
+    }
+
+    /// <summary>Places a wave, hidden until the fight begins. The first boss changes places with the first enemy.</summary>
+    public List<Enemy> SpawnEnemy(EnemyDef[] enemyDefs)
+    {
+        var boss = Array.FindIndex(enemyDefs, enemy => enemy.BossType != BossType.Normal);
+        if (boss > 0)
+            (enemyDefs[0], enemyDefs[boss]) = (enemyDefs[boss], enemyDefs[0]);
+        _enemySpawned = [];
+        foreach (var enemyDef in enemyDefs)
+        {
+            var position = SpawnPoints[RandomStream.Rules.Range(0, SpawnPoints.Length)].Position;
+            position.X += RandomStream.Rules.Range(-spawnRadius, spawnRadius);
+            position.Z += RandomStream.Rules.Range(-spawnRadius, spawnRadius);
+            var enemy = Enemy.CreateEnemy(position, Place.Rotation, enemyDef);
+            if (!enemy)
+                continue;
+            if (enemyDef.IsSanta)
+                enemy.characterControl.agent.Areas = 1;
+            if (WithHeight)
+                enemy.transform.Position = position with { Y = Height };
+            _enemySpawned.Add(enemy);
+        }
+        HeroReachPos();
+        return _enemySpawned;
+    }
+
+    /// <summary>Lets all heroes stop.</summary>
+    public void HeroReachPos()
+    {
+        foreach (var hero in Hero.HeroList)
+            if (hero)
+                hero.characterState.ProcessEvent(CharacterFSM.Event.Reach_position);
+    }
+
+    public void ClearContainHeroes() => ContainHeroes.Clear();
+
+    protected override void OnTriggerEntered(Collider other)
+    {
+        if (other.Object.Get<Hero>() is var hero && hero)
+            HeroEnter?.Invoke(hero, this);
+    }
+
+    protected override void OnTriggerLeft(Collider other)
+    {
+        if (other.Object.Get<Hero>() is var hero && hero)
+            HeroOut?.Invoke(hero, this);
+    }
+}

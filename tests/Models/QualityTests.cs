@@ -1,0 +1,34 @@
+namespace Tests.Models;
+
+public sealed class QualityTests : GameTest
+{
+    static void Watch(int frames, float seconds)
+    {
+        for (var i = 0; i < frames; i++)
+            Quality.Watch(seconds);
+    }
+
+    [Fact]
+    public void It_falls_while_frames_take_too_long_and_never_rises_by_itself()
+    {
+        Watch(600, .05f);
+        Assert.Equal(3, Quality.Level); // There is nothing that it could make faster.
+
+        var scenery = new SceneObject("Things").Add<Scenery>();
+        scenery.IsVisible = true;
+        for (var i = 0; i < 10; i++)
+        {
+            Watch(60, .05f);
+            Watch(60, .016f);
+        }
+        Assert.Equal((3, true, true), (Quality.Level, Quality.Smooth, Quality.Outlines));
+        Watch(120, .03f);
+        Assert.Equal((2, false, true), (Quality.Level, Quality.Smooth, Quality.Outlines));
+        Watch(600, .016f);
+        Assert.Equal(2, Quality.Level);
+        Watch(600, .05f);
+        Assert.Equal((1, false), (Quality.Level, Quality.Outlines));
+        Quality.Level = 3;
+        Assert.True(Quality.Smooth && Quality.Outlines && Quality.Shadows);
+    }
+}
