@@ -16,6 +16,7 @@ public abstract class BattleTest : ClientTest
         (game.DeArmor, game.Restraint, game.Dodge, game.Hit) = (.01f, .2f, .01f, .05f);
         (game.Vampirism, game.Tough, game.DeControl, game.DeDebuff, game.DeDamage) = (.5f, .01f, .5f, .3f, .01f);
         Resources.Load<SceneObject>("battle/rules")!.Clone();
+        GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins }; // No road, no waves.
         Frames();
     }
 

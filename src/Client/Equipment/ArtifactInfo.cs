@@ -5,4 +5,5 @@ public class ArtifactInfo(JObject json, int index)
 {
     public int ID = json["ID"].OptInt(0);
     public int Index = index;
+    public SkillInfo? MainSkill;
 }

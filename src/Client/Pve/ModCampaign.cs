@@ -1,3 +1,140 @@
+using System.Globalization;
+using Game;
+
 namespace GameClient;
 
-public class ModCampaign : ClientModule;
+/// <summary>The campaign: its isles and stages, how far the player has come, and the stage where the heroes fight on.</summary>
+public partial class ModCampaign : ClientModule
+{
+    readonly OrderedDictionary<int, ChapterData> chapterList = [];
+    readonly OrderedDictionary<int, CampaignInfo> campaignList = [];
+
+    /// <summary>Who fights on.</summary>
+    public TeamInfo Team { get; private set; } = new();
+
+    /// <summary>The stars of all stages.</summary>
+    public int TotalRank;
+
+    /// <summary>The stage where the heroes fight on; 0 before the first choice.</summary>
+    public int NowHook;
+
+    /// <summary>The last stage whose boss is beaten.</summary>
+    public int ClearLevel;
+
+    /// <summary>Since when rewards gather, boxes fill and the heroes are where they are, in server seconds.</summary>
+    public long HookTime, OnlineStartTime, CampaignStartTime;
+
+    /// <summary>Boxes that wait to be opened.</summary>
+    public int BoxCount;
+
+    /// <summary>Fights against the boss that are still to come by themselves.</summary>
+    public int VipAutoFightBosssLeftTimes;
+    public bool IsVipAutoFightBoss => VipAutoFightBosssLeftTimes >= 1;
+
+    public CampaignInfo? this[int campaignId] => campaignList.GetValueOrDefault(campaignId);
+    public ChapterData? GetChapter(int chapterID) => chapterList.GetValueOrDefault(chapterID);
+    public ChapterData? GetChapter(CampaignType type, int index) =>
+        chapterList.Values.FirstOrDefault(chapter => chapter.CampaignType == type && chapter.Index == index);
+    public List<ChapterData> GetAllChapters(CampaignType type) => [.. chapterList.Values.Where(chapter => chapter.CampaignType == type)];
+
+    /// <summary>The last one that is open.</summary>
+    public ChapterData? GetNowChapter(CampaignType type)
+    {
+        var chapters = GetAllChapters(type);
+        return chapters.Find(chapter => chapter.Index + 1 == chapters.Count || chapter is { Unlocked: true, NextChapter.Unlocked: false });
+    }
+
+    public int DefalutHookLevel => Client.System.GetMiscValue<int>("Campaign.DefalutHookLevel");
+    public CampaignInfo? GetNowHookCampaign() => this[NowHook == 0 ? DefalutHookLevel : NowHook];
+    public bool IsInHook => NowHook != 0 && this[NowHook] != null;
+
+    /// <summary>The heroes are fighting a boss right now.</summary>
+    public bool IsFightBoss => GameModeCampaign.Ins is { IsFightingBoss: true };
+
+    public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Campaign");
+    public SystemFunc? GetOnlineRewardFunc() => Client.FuncMgr.GetFunc("Campaign.OnlineReward");
+
+    /// <summary>Shows the heroes where they fight on; hands over whether it worked.</summary>
+    public void StartGame(Action<bool>? onDone)
+    {
+        if (GetNowHookCampaign() is { } stage)
+            stage.StartGame(onDone);
+        else
+            onDone?.Invoke(false);
+    }
+
+    /// <summary>Sends the player's first hero when nobody is there yet.</summary>
+    public void EnterDefaultHook(Action<bool>? onDone)
+    {
+        if (Client.Me.MyHerosCount == 0)
+            onDone?.Invoke(false);
+        else if (Team.ActualCount > 0)
+            StartGame(onDone);
+        else
+        {
+            Team.Reset();
+            Team.SetHero(Client.Me.DefaultRoleID, -1);
+            SaveTeam(Team, saved =>
+            {
+                if (saved)
+                    StartGame(onDone);
+                else
+                    onDone?.Invoke(false);
+            });
+        }
+    }
+
+    public void SaveTeam(TeamInfo team, Action<bool>? onDone) => Client.DataPack.Request(
+        "Campaign", "SetTeam", [JArray.From(team.GetIDList(), id => id is { } known ? known : null)], _ =>
+        {
+            team.ApplyTo(Team);
+            Client.EventMgr.SendEvent(EventEnum.Game_Campaign_SaveTeam, team);
+        }, onDone);
+
+    public override void InitData(DbAccess db)
+    {
+        var reader = db.ReadFullTable("Chapter");
+        while (reader.Read())
+            chapterList.Add(reader.GetValue<int>("ID"), new(reader));
+
+        reader = db.ReadFullTable("Campaign");
+        while (reader.Read())
+        {
+            var stage = new CampaignInfo(new(reader));
+            campaignList.Add(stage.Data.MapID, stage);
+            stage.Data.Chapter?.Campaigns.Add(stage.Data.Index, stage);
+        }
+    }
+
+    public override void InitInfo(JObject json)
+    {
+        var campaign = json["Campaign"].OptObject();
+        Team = new();
+        if (campaign["Team"].GetArray() is { } team)
+            Team.LoadHero(team);
+        var stages = campaign["Info"].OptObject();
+        foreach (var id in stages.Keys)
+            this[int.Parse(id, CultureInfo.InvariantCulture)]?.Init(stages[id].AsObject());
+        TotalRank = campaign["TotalRank"].OptInt(0);
+        NowHook = campaign["NowHook"].OptInt(0);
+        ClearLevel = campaign["ClearLevel"].OptInt(0);
+        HookTime = campaign["HookTime"].OptLong(0);
+        OnlineStartTime = campaign["OnlineStartTime"].OptLong(0);
+        BoxCount = campaign["BoxCount"].OptInt(0);
+        VipAutoFightBosssLeftTimes = 0;
+    }
+
+    public override void ResetInfo()
+    {
+        Team = new();
+        foreach (var stage in campaignList.Values)
+            stage.Reset();
+        TotalRank = VipAutoFightBosssLeftTimes = 0;
+    }
+
+    public override void ResetData()
+    {
+        chapterList.Clear();
+        campaignList.Clear();
+    }
+}

@@ -1,36 +1,7 @@
 // As much of these classes as fighters use; each moves to a file of its own.
 #pragma warning disable IDE0060
-namespace GameClient
-{
-    public enum BossType { Normal, Elite, Nightmare }
-    public enum AppearMode { Wait = 1, ApproachToHero, AppearWithSmoke }
-
-    public abstract class MapInfo
-    {
-        public PrimaryAttr AttrFactor => throw new NotImplementedException();
-    }
-
-    public class EnemyDef
-    {
-        public int ID;
-        public BossType BossType;
-        public AppearMode AppearMode;
-        public HeroInfo? HeroInfo;
-        public bool IsSanta;
-        public HeroData HeroData => throw new NotImplementedException();
-    }
-}
-
 namespace Game
 {
-    public interface IGameUI
-    {
-        void InitHeroHpProgress(int heroIndex, CharacterHealth characterHealth, bool isEnemy);
-        void SetHeroInfo(HeroInfo heroInfo, int heroIndex);
-        void HeroDied(int heroIndex, bool isEnemy);
-        void UnlockSkill(int heroIndex);
-    }
-
     public class ProjectorShadow : Singleton<ProjectorShadow>
     {
         public void SetTarget(Place target) => throw new NotImplementedException();

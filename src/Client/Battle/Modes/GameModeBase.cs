@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>The rules of one kind of fight. <see cref="GameManager"/> tells them what happens; a mode overrides what it cares for.</summary>
@@ -9,7 +11,19 @@ public class GameModeBase
     public GameManager gameManager;
     public DamageStatis? DamageStatis;
 
-    public static GameModeBase ChooseGameMode(GameManager gameManager, GameMode mode) => new() { gameManager = gameManager };
+    public static GameModeBase ChooseGameMode(GameManager gameManager, GameMode mode)
+    {
+        var rules = mode switch
+        {
+            GameMode.Campaign => new GameModeCampaign(),
+            _ => new GameModeBase(),
+        };
+        rules.gameManager = gameManager;
+        return rules;
+    }
+
+    /// <summary>It lives as long as the fight's scene.</summary>
+    public Routine StartRoutine(IEnumerator steps) => gameManager.StartRoutine(steps);
 
     public virtual void OnWake() { }
     public virtual void OnModeStart() { }
@@ -37,6 +51,52 @@ public class GameModeBase
         foreach (var hero in Hero.HeroList)
             if (hero)
                 hero.characterAi.AutoUseSkill = value;
+    }
+
+    /// <summary>Gives the screen the skill of the artifact that the player wears.</summary>
+    public virtual void SpawnArtifactSkill()
+    {
+        var artifact = Client.Me.Artifact;
+        gameUIInterface?.InitArtifactSkill(NewArtifactSkill(artifact, CharacterUnion.Union_2, CharacterManager.Ins.GetAliveAlly()), artifact);
+    }
+
+    public virtual void SpawnEnemyArtifactSkill()
+    {
+        var artifact = Client.Game.EnemyArtifact;
+        gameUIInterface?.InitEnemyArtifactSkill(NewArtifactSkill(artifact, CharacterUnion.Union_4, ArenaEnemy.arenaEnemies[0]), artifact);
+    }
+
+    /// <summary>Half ready, for a whole side.</summary>
+    static CharacterSkillSlot? NewArtifactSkill(ArtifactInfo? artifact, CharacterUnion side, CharacterCom? user)
+    {
+        if (artifact?.MainSkill is not { } skill)
+            return null;
+        var template = GameObjectUtility.LoadSkillFromUpdate(skill.Data.Prefab);
+        if (!template)
+            return null;
+        var slot = new CharacterSkillSlot();
+        slot.InitData(skill, -1, null);
+        slot.skillObject = template;
+        slot.StartHalfCd();
+        slot.skillInfo = new(slot.args, template.affectUnionType == AffectUnionType.Enemy ? ~side : side) { user = user };
+        slot.isActive = true;
+        return slot;
+    }
+
+    /// <summary>Casts what every fight of a mode gives to both sides.</summary>
+    public virtual void SpawnRadicalBuff(GameMode mode)
+    {
+        if (!Client.Game.RadicalBuff.TryGetValue(mode, out var skills))
+            return;
+        foreach (var skill in skills)
+        {
+            var args = new float?[skill.GetEffectParamCount()];
+            for (var i = 0; i < args.Length; i++)
+                args[i] = skill.GetEffectParam(i);
+            var template = GameObjectUtility.LoadSkillFromUpdate(skill.Data.Prefab);
+            if (template)
+                SkillBase.SpawnSkill(template, new(args, CharacterUnion.Union_6), false);
+        }
     }
 
     /// <param name="c">Whose death decided it, if anybody's.</param>

@@ -1,22 +1,179 @@
+using System.Collections;
+using Game;
+using GameUI;
+
 namespace GameClient;
 
-/// <summary>The player's current fight and the constants of all fights.</summary>
+/// <summary>
+/// The player's current fight, from the moment when a feature has prepared it to its report, and the constants of all fights.
+/// A feature sets <see cref="MapInfo"/>, <see cref="Mode"/> and the team of <see cref="GameInfo"/>, then calls
+/// <see cref="StartGame"/>. What happens in the scene is up to <see cref="GameManager"/> and the mode.
+/// </summary>
 public partial class ModGame : ClientModule
 {
-    public GameMode Mode;
-    public MapInfo? MapInfo;
+    const string SettingFile = "GameSetting";
 
-    /// <summary>Seconds.</summary>
+    /// <summary><see cref="GameMode.None"/> while no fight is prepared.</summary>
+    public GameMode Mode;
+
+    /// <summary>Others fight along.</summary>
+    public bool IsOnline;
+    public MapInfo? MapInfo;
+    public GameInfo GameInfo = new();
+
+    /// <summary>Seconds; 0 for the usual ones.</summary>
     public int TimeLimit;
 
     /// <summary>The bounds of the seconds between two skills that a fighter uses by itself.</summary>
     public float SkillScanIntervalMin = 1, SkillScanIntervalMax = 2;
 
-    /// <summary>Factors of <see cref="Game.GameFormula"/>.</summary>
+    /// <summary>Factors of <see cref="GameFormula"/>.</summary>
     public float SkillRate, Critical, DeControl, DeDebuff, Hit, Crirical_a, Crirical_b, DeArmor, Vampirism, DeDamage, Dodge, Tough, Restraint;
 
+    /// <summary>The other player's, in fights between players.</summary>
+    public ArtifactInfo? EnemyArtifact;
+
+    /// <summary>What each fight of a mode gives to both sides.</summary>
+    public readonly Dictionary<GameMode, List<SkillInfo>> RadicalBuff = [];
+
+    JObject gameSetting = new();
+
+    public bool Pvp => Mode is GameMode.Arena or GameMode.Conquest or GameMode.Glory or GameMode.Mine;
     public bool MakeEnemyFoolish => Mode is GameMode.Campaign or GameMode.Trial;
+    public MapData? MapData => MapInfo?.Data;
     public float BoostTimeScale => Client.System.GetMiscValue<float>("Game.BoostTimeScale");
+    public float RunToNextSpeed => Client.System.GetMiscValue<int>("Game.RunToNextSpeed");
+    public int DefaultTimeLimit => Client.System.GetMiscValue<int>("Game.TimeLimit");
+
+    /// <summary>None where it can't be locked.</summary>
+    public SystemFunc? GetAutoFightFunc => Mode == GameMode.Arena ? null : Client.FuncMgr.GetFunc("Game.AutoFight");
+    public SystemFunc? GetBoostFightFunc => Client.FuncMgr.GetFunc("Game.BoostFight");
+
+    /// <summary>The player's choice for fights of this mode; it is kept.</summary>
+    public bool IsAutoFight { get => IsOn("AutoFight_"); set => Switch("AutoFight_", value); }
+    public bool IsBoostFight { get => IsOn("BoostFight_"); set => Switch("BoostFight_", value); }
+
+    bool IsOn(string name) => gameSetting[name + (int)Mode].OptBool(false);
+
+    void Switch(string name, bool on)
+    {
+        if (IsOn(name) == on)
+            return;
+        gameSetting[name + (int)Mode] = on;
+        SaveSetting();
+    }
+
+    public void SaveSetting() => CacheFile.Save(SettingFile, gameSetting.ToString());
+
+    public void StartGame(string sceneName)
+    {
+        GameInfo.Reset();
+        GameInfo.RecodeNowExp();
+        UseDefaultTime();
+        if (Client.Campaign.IsVipAutoFightBoss)
+            return;
+        UI.Interface.EnterGameScene();
+        StartRoutine(LoadScene(sceneName));
+    }
+
+    /// <summary>For scripts, which prepare their fights themselves.</summary>
+    public void StartTutorialGame(string sceneName)
+    {
+        UseDefaultTime();
+        StartRoutine(LoadScene(sceneName));
+    }
+
+    void UseDefaultTime() => TimeLimit = TimeLimit == 0 ? DefaultTimeLimit : TimeLimit;
+
+    public IEnumerator LoadScene(string sceneName)
+    {
+        yield return Scenes.LoadInBackground(sceneName);
+        UI.Interface.StartGame(null);
+    }
+
+    /// <summary>The fight can be seen.</summary>
+    public void OnLoadFinish() => MapInfo?.OnGameReady();
+
+    public void ActivateGame()
+    {
+        UIInterface.OnLoadFinish();
+        Client.EventMgr.SendEvent(EventEnum.GameScene_Start, Mode, MapData!.MapID);
+        if (MapInfo!.CanAutoFight && GetAutoFightFunc is null or { Unlocked: true })
+            UIInterface.ToggleAutoAttack(IsAutoFight);
+    }
+
+    public GameReward? OnKillEnemy(EnemyDef enemy) => MapInfo?.OnKillEnemy(enemy);
+
+    /// <summary>Shows the victory when the server has agreed.</summary>
+    /// <param name="clearRank">The stars.</param>
+    public void GameWin(int clearRank, bool notHurt, Action<bool>? onDone) => Win("游戏胜利!!!", clearRank, notHurt, UI.Interface.ShowVictory, onDone);
+
+    /// <summary>One of several in a row: no picture of it is shown.</summary>
+    public void AutoFightGameWin(int clearRank, bool notHurt, Action<bool>? onDone) => Win("自动战斗游戏胜利!!!", clearRank, notHurt, null, onDone);
+
+    void Win(string note, int clearRank, bool notHurt, Action? show, Action<bool>? onDone)
+    {
+        if (Client.Config.IsLogEnable)
+            Log.Info(note);
+        (GameInfo.ClearRank, GameInfo.NotHurt) = (clearRank, notHurt);
+        MapInfo!.GameWin(agreed =>
+        {
+            if (agreed)
+            {
+                SendEnd(clearRank);
+                show?.Invoke();
+            }
+            onDone?.Invoke(agreed);
+        });
+    }
+
+    void SendEnd(int clearRank) => Client.EventMgr.SendEvent(EventEnum.GameScene_End, Mode, MapData!.MapID, clearRank);
+
+    public void GameFail() => MapInfo!.GameFail(agreed =>
+    {
+        if (!agreed)
+            return;
+        SendEnd(0);
+        UI.Interface.ShowDefeat();
+    });
+
+    /// <summary>Doesn't wait for the server.</summary>
+    public void GameTimeUp()
+    {
+        MapInfo!.GameFail(null);
+        UI.Interface.ShowTimeUp();
+    }
+
+    /// <summary>Leaves for another scene.</summary>
+    public void CloseGame(string? sceneName)
+    {
+        CloseMap();
+        UI.Interface.LoadSceneAsync(sceneName ?? "EmptyScene");
+    }
+
+    public void CloseMap()
+    {
+        MapInfo!.CloseGame();
+        Mode = GameMode.None;
+        GameInfo.ResetAll();
+        Forget();
+        UIInterface.OnCloseGame();
+    }
+
+    void Forget()
+    {
+        MapInfo = null;
+        IsOnline = false;
+        TimeLimit = 0;
+        EnemyArtifact = null;
+    }
+
+    public ArtifactInfo? GetAllyArtifact(CharacterUnion union) => union switch
+    {
+        CharacterUnion.Union_2 => Client.Me.Artifact,
+        CharacterUnion.Union_4 => EnemyArtifact,
+        _ => null,
+    };
 
     public override void InitData(DbAccess db)
     {
@@ -34,6 +191,27 @@ public partial class ModGame : ClientModule
         Tough = Factor("Tough");
         Restraint = Factor("Restraint");
 
+        var reader = db.ReadFullTable("RadicalBuff");
+        while (reader.Read())
+        {
+            var mode = (GameMode)reader.GetValue<int>("Mode");
+            if (!RadicalBuff.TryGetValue(mode, out var skills))
+                RadicalBuff.Add(mode, skills = []);
+            skills.Add(new(reader.GetValue<int>("SkillID")) { Level = reader.GetValue<int>("Level") });
+        }
+
         static float Factor(string name) => Client.System.GetMiscValue<float>("Game." + name);
     }
+
+    public override void InitInfo(JObject json) => gameSetting = CacheFile.Read(SettingFile, out var text) ? JObject.OptParse(text) : new();
+
+    public override void ResetInfo()
+    {
+        MapInfo?.CloseGame();
+        Mode = GameMode.None;
+        GameInfo = new();
+        Forget();
+    }
+
+    public override void ResetData() => RadicalBuff.Clear();
 }

@@ -5,6 +5,8 @@ public class ItemGetWayInfo(ItemData data)
 {
     public readonly ItemData Data = data;
 
+    /// <summary>The stages that tell the player of it.</summary>
+    public readonly List<CampaignData> DroppedCampaigns = [];
     public readonly List<ShopType> DroppedShops = [];
 
     /// <summary>The numbers of the altars that may draw it.</summary>

@@ -116,5 +116,6 @@ public class LoadingBar : LoadUI
         UI.Load.CloseUI();
         UI.Load.ClearUI();
         next?.Invoke();
+        Client.Game.OnLoadFinish();
     }
 }

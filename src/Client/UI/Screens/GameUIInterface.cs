@@ -25,6 +25,30 @@ public class GameUIInterface : Component
         Scenes.Load(sceneName);
     }
 
+    /// <summary>Covers the game until the scene of a fight is there.</summary>
+    public void EnterGameScene()
+    {
+        LoadingBar.Show("正在赶路……", null);
+        UI.HUD.ShowUI();
+    }
+
+    /// <summary>The scene is there.</summary>
+    public void StartGame(Action? onDone)
+    {
+        LoadingBar.IsLoaded = true;
+        onDone?.Invoke();
+    }
+
+    public void ShowVictory() => LeaveFight();
+    public void ShowDefeat() => LeaveFight();
+    public void ShowTimeUp() => LeaveFight();
+
+    static void LeaveFight()
+    {
+        Time.Scale = 1;
+        UI.HUD.CloseUI();
+    }
+
     /// <summary>Back to the city and its menu.</summary>
     public void LoadMainMenu(Action? OnDone = null)
     {

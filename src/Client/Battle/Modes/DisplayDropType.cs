@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public enum DisplayDropType { All, Normal, Boss }

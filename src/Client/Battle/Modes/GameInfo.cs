@@ -1,0 +1,39 @@
+namespace GameClient;
+
+/// <summary>What is known of one fight: who fights, what it has brought, and how things were before.</summary>
+public class GameInfo
+{
+    /// <summary>Set by whoever starts the fight.</summary>
+    public TeamInfo? Team;
+    public ExpState MeOldExp;
+
+    /// <summary>In the order of the team.</summary>
+    public List<ExpState>? HerosOldExp;
+    public readonly GameReward Reward = new();
+
+    /// <summary>The stars of the victory.</summary>
+    public int ClearRank;
+
+    /// <summary>Nobody fell.</summary>
+    public bool NotHurt;
+
+    public void Reset()
+    {
+        MeOldExp.Reset();
+        HerosOldExp = null;
+        Reward.Reset();
+        ClearRank = 0;
+    }
+
+    public void ResetAll()
+    {
+        Reset();
+        Team = null;
+    }
+
+    public void RecodeNowExp()
+    {
+        MeOldExp = Client.Me.Level.DumpState();
+        HerosOldExp = Team!.Heros.ConvertAll(hero => hero?.Level.DumpState() ?? default);
+    }
+}

@@ -1,0 +1,558 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// The campaign: the heroes walk from one area of the road to the next, and in each a wave of enemies wakes when all have come.
+/// This goes on without end, and nobody can hurt them. When the player asks for it, the boss of the stage is the next whom they
+/// meet: that fight can be lost, and how it ends is reported.
+/// </summary>
+public class GameModeCampaign : GameModeBase
+{
+    const int ImmunityIcon = 8025221;
+
+    /// <summary>Of a wave that is over: its bodies lie there until the next fight.</summary>
+    public readonly List<Enemy> LastWaveEe = [];
+    public List<Enemy> WaveEnemies = [];
+    public readonly List<float> QarnCameraCacheDatas = [];
+    public int CurrentWave = -1;
+    public CampaignInfo? CampaignInfo;
+
+    EnemyGroup[] enemygroups = [];
+    RoadLineDef roadLine = null!;
+
+    // Where the heroes go, where they are, and where they came from.
+    int destinationID = -1, currentAreaID = -1, lastPoint = -1;
+    int heroesInCurrArea;
+
+    int levelStar = 3;
+    bool notHurt = true;
+
+    // The player has asked for the boss; he is fighting.
+    bool isFightBoss, isFightingBoss;
+    int teamBattlePoint;
+    bool isHold;
+    double resumeTime;
+    bool autoResume;
+    Routine? waking;
+
+    /// <summary>None while no campaign is fought.</summary>
+    public static GameModeCampaign? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeCampaign : null;
+
+    public CampaignGameState State { get; private set; }
+    public static ICampaignUI? uiInterface => gameUIInterface as ICampaignUI;
+
+    /// <summary>A fight against the boss is asked for or under way.</summary>
+    public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
+
+    static TeamInfo Team => Client.Campaign.Team;
+    Place Area(int id) => roadLine.roadLineEnemys[id].Place;
+
+    public override void OnWake()
+    {
+        if (HighLightCamera.ins)
+            HighLightCamera.ins.Enable = true;
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnNextCampaign);
+    }
+
+    public override void OnTeardown()
+    {
+        gameManager.StopRoutine();
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnNextCampaign);
+    }
+
+    public override void OnModeStart()
+    {
+        roadLine = RoadLineManager.ins.roadLineDefs;
+        foreach (var area in roadLine.roadLineEnemys)
+        {
+            area.HeroEnter += OnHeroArrive;
+            area.HeroOut += OnHeroLeave;
+        }
+        DamageStatis = new();
+        GameEvent.Ins.OnCharacterDead += OnCharacterDead;
+        RefreshEnemyInfo();
+        currentAreaID = GameUI.UIInfo.IsFirstGuide ? 2 : RandomStream.Rules.Range(0, roadLine.roadLineNodes.Count - 1);
+        teamBattlePoint = Team.TotalBattlePoint;
+        SpawnHeroes();
+        Search();
+    }
+
+    /// <summary>The player has chosen another stage: whoever comes next is from there.</summary>
+    public void OnNextCampaign(EventEnum Event, object[] args) => RefreshEnemyInfo();
+
+    public void RefreshEnemyInfo()
+    {
+        CampaignInfo = Client.Game.MapInfo as CampaignInfo;
+        enemygroups = Client.Game.MapInfo!.LevelData!.EnemyGroups;
+        var names = new List<string>();
+        foreach (var group in enemygroups)
+            foreach (var enemy in group.Enemys)
+                names.Add(enemy.HeroData.Data.Prefab);
+        CharacterManager.Ins.LoadPreloadPrefabs(names);
+    }
+
+    /// <summary>The whole team, where the heroes are.</summary>
+    public void SpawnHeroes()
+    {
+        for (var i = 0; i < Hero.HeroList.Count; i++)
+            Hero.HeroList[i] = null;
+        for (var i = 0; i < Team.Heros.Count; i++)
+            if (Team.Heros[i] is { } info)
+                SpawnHero(info, i);
+    }
+
+    void SpawnHero(HeroInfo info, int slot)
+    {
+        var (area, prefab) = (Area(currentAreaID), info.Data.Data.Prefab);
+        CharacterManager.Ins.LoadPreloadPrefabs([prefab]);
+        var hero = Hero.CreateHero(CharacterManager.Ins.InsCharacterFromPreload(prefab, Hero.GetPositionByType(area, slot), area.Rotation), info, slot);
+        hero.characterHealth.isNeverHurt = true;
+        HideLife(hero);
+    }
+
+    static void HideLife(Hero hero)
+    {
+        if (hero.characterHealth.hud)
+            hero.characterHealth.hud.HideHud();
+    }
+
+    /// <summary>Walks on, with the next wave ahead.</summary>
+    public void Search()
+    {
+        gameManager.StopRoutine(waking);
+        RoadLineManager.ins.OpenAllDoor();
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero)
+                continue;
+            if (hero.characterState.IsCurrentState(CharacterFSM.State.Skill))
+                hero.characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
+            hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed, true, 0);
+            hero.characterBuff.RemoveDebuff();
+            hero.characterControl.agent.Areas = -1;
+        }
+        Hero.SetGetherIndex([]);
+        State = CampaignGameState.Search;
+        HeroSpatrol();
+        SpawnEnemy();
+    }
+
+    public void HeroSpatrol()
+    {
+        destinationID = RandomRoadlineEnemy();
+        CheckFindPath();
+    }
+
+    /// <summary>One of the neighbouring areas; back only where the road ends.</summary>
+    public int RandomRoadlineEnemy()
+    {
+        var ways = new List<int>();
+        foreach (var area in roadLine.roadLineNodes[currentAreaID].libNodes)
+            if (area.ID != lastPoint)
+                ways.Add(area.ID);
+        var next = ways.Count > 0 ? ways[RandomStream.Rules.Range(0, ways.Count)] : lastPoint;
+        if (next == currentAreaID)
+            Log.Error($"roadlineNode {next}Error");
+        lastPoint = currentAreaID;
+        return next;
+    }
+
+    /// <summary>The first who lives leads, the others keep their places behind him.</summary>
+    public void CheckFindPath()
+    {
+        var destination = Area(destinationID);
+        Hero? leader = null;
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero || !hero.characterHealth.isAlive)
+                continue;
+            if (!leader)
+            {
+                leader = hero;
+                Walk(hero, destination.Position);
+            }
+            else
+                Walk(hero, Hero.GetPositionByType(hero.Gethered ? destination : leader.transform, hero.GetherIndex));
+        }
+    }
+
+    static void Walk(Hero hero, Vector3 to)
+    {
+        var control = hero.characterControl;
+        if (Vector3.Distance(hero.transform.Position, to) > control.agent.StoppingDistance + control.StopCheckDis)
+            hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, to);
+    }
+
+    public override void OnFrame()
+    {
+        if (autoResume && Time.RealNow >= resumeTime)
+            ResumeGame();
+        if (State == CampaignGameState.Search && !isHold)
+            CheckFindPath();
+    }
+
+    /// <summary>Puts the next wave, asleep, where the heroes go.</summary>
+    public void SpawnEnemy()
+    {
+        LastWaveEe.AddRange(WaveEnemies);
+        if (Hero.CurrentAliveLeader is var leader && leader)
+            Watch(leader);
+        Boss.OnBossComAdd += DealWithBoss;
+        SetCurrentBatchEnemy(roadLine.roadLineEnemys[destinationID].SpawnEnemy([.. CampaignInfo!.WaveInfo!.WaveEnemyDefs]), CurrentWave);
+        Boss.OnBossComAdd -= DealWithBoss;
+    }
+
+    static void Watch(Hero hero)
+    {
+        if (QarnCamera.Instance)
+            QarnCamera.Instance.SetTarget(hero, false);
+        if (ProjectorShadow.Ins)
+            ProjectorShadow.Ins.SetTarget(hero.transform);
+    }
+
+    public void SetCurrentBatchEnemy(List<Enemy> enemies, int batch)
+    {
+        WaveEnemies = enemies;
+        foreach (var enemy in enemies)
+        {
+            enemy.characterControl.agent.Areas = 1;
+            enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
+            if (enemy.enemyDef!.BossType == BossType.Normal)
+                enemy.characterAttack.ExtraBeCritical = .5f;
+        }
+        Client.EventMgr.SendEvent(EventEnum.GameScene_CreateMonsters, Client.Game.Mode, Client.Game.MapData!.MapID, batch,
+            enemies.Select(enemy => enemy.transform).ToArray());
+    }
+
+    /// <summary>The boss who has just come has all his life, and the screen shows it.</summary>
+    public void DealWithBoss()
+    {
+        var boss = Boss.bossList[^1];
+        boss.characterHealth.SetHPSafe(boss.characterHealth.HPMax);
+        uiInterface?.ShowBossHP(boss.EnmeyCom!.enemyDef!, boss.characterHealth);
+    }
+
+    public void OnHeroArrive(Hero Hero, RoadLineEnemys roadLine)
+    {
+        if (roadLine.ID != currentAreaID)
+            (currentAreaID, heroesInCurrArea) = (roadLine.ID, 0);
+        heroesInCurrArea++;
+        if (roadLine.ID != destinationID || State != CampaignGameState.Search)
+            return;
+        Hero.characterControl.ChangeMoveSpeed(Hero.info!.Data.Data.MoveSpeed * .6f, true, 1);
+        if (heroesInCurrArea != GetAliveHero().Count)
+            return;
+        gameManager.NotInBattle = false;
+        waking = StartRoutine(EnemiesAndHeroStartFight());
+    }
+
+    public void OnHeroLeave(Hero hero, RoadLineEnemys roadLine) { }
+
+    /// <summary>Wakes the enemies one after the other, then lets everybody fight.</summary>
+    public IEnumerator EnemiesAndHeroStartFight()
+    {
+        ClearBattlefield();
+        State = CampaignGameState.Fight;
+        var wave = WaveEnemies;
+        var isBoss = false;
+        for (var i = 0; i < wave.Count; i++)
+        {
+            var enemy = wave[i];
+            if (enemy.enemyDef!.AppearMode == AppearMode.AppearWithSmoke)
+            {
+                var turn = i is 2 or 4 ? Quaternion.FromAngles(0, 180, 0) : Quaternion.Identity;
+                SceneObject? smoke = GameObjectManager.Ins.EnemySpawnWithSmokeEffect;
+                if (smoke)
+                    Pool.SpawnEffect(smoke, enemy.transform.Position, enemy.transform.Rotation * turn);
+                enemy.CallLater(enemy.ActiveSelf, .6f);
+            }
+            else
+            {
+                ShowComing(enemy);
+                enemy.ActiveSelf();
+                isBoss |= enemy.enemyDef.BossType == BossType.Elite;
+            }
+            enemy.characterAi.Active = enemy.characterAttack.Active = false;
+            yield return Wait.Seconds(.2f);
+        }
+
+        for (var i = 0; i < Hero.HeroList.Count; i++)
+            if (Hero.HeroList[i] is var hero && hero)
+                Ready(hero, i);
+        DealWithFightBoss(isBoss);
+        isFightingBoss = isBoss;
+        uiInterface?.EnemyAndHeroInfo(wave, Hero.HeroList);
+        Client.EventMgr.SendEvent(EventEnum.GameScene_StartWave, Client.Game.Mode, Client.Game.MapData!.MapID, currentAreaID);
+
+        foreach (var enemy in wave)
+        {
+            enemy.characterAi.Active = enemy.characterAttack.Active = true;
+            if (enemy.enemyDef!.BossType != BossType.Normal)
+                enemy.characterBuff.BuffSpecialSkillImmunity.Start(-1, ImmunityIcon);
+            if (isFightBoss && !isBoss)
+                enemy.characterHealth.Suicide();
+        }
+    }
+
+    void ShowComing(Enemy enemy)
+    {
+        SceneObject? effect = GameObjectManager.Ins.EnemySpawnEffect;
+        if (!effect)
+            return;
+        var sound = Pool.SpawnEffect(effect, enemy.transform.Position).Get<SoundSource>();
+        if (sound)
+            sound.Active = gameManager.IsShow;
+    }
+
+    /// <summary>Who has fallen is there again.</summary>
+    void Ready(Hero hero, int slot)
+    {
+        if (!hero.characterHealth.isAlive)
+        {
+            hero.Object.Destroy();
+            SpawnHero(Team.Heros[slot] ?? hero.info!, slot);
+            return;
+        }
+        hero.characterControl.agent.Areas = 1;
+        hero.characterControl.Stop();
+        hero.characterControl.Continue();
+        hero.characterAi.Active = true;
+        hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = hero.characterAi.AutoAvoidSkill = true;
+        hero.characterAttack.Active = true;
+    }
+
+    public void ClearBattlefield()
+    {
+        Destroy(LastWaveEe);
+        LastWaveEe.Clear();
+    }
+
+    static void Destroy<T>(List<T> fighters) where T : CharacterCom?
+    {
+        foreach (var fighter in fighters)
+            if (fighter)
+                fighter.Object.Destroy();
+    }
+
+    public void OnCharacterDead(CharacterKind type, CharacterCom characterCom, CharacterCom? murderer)
+    {
+        if (type == CharacterKind.Hero)
+            OnHeroDead(characterCom, murderer);
+        else if (type == CharacterKind.Enemy)
+            OnEnemyDead(characterCom, murderer);
+    }
+
+    public void OnEnemyDead(CharacterCom e, CharacterCom? murderer)
+    {
+        if (e is not Enemy || WaveEnemies.Count == 0)
+            return;
+        foreach (var enemy in WaveEnemies)
+            if (enemy.characterHealth.HP > 0)
+                return;
+        gameManager.NotInBattle = true;
+        RoundFinsh(true);
+        Search();
+    }
+
+    public void OnHeroDead(CharacterCom c, CharacterCom? murderer)
+    {
+        if (gameManager.gameIsOver)
+            return;
+        (levelStar, notHurt) = (2, false);
+        if (c != Hero.currentControledHero)
+            return;
+        if (Hero.CurrentAliveLeader is var next && next)
+        {
+            next.SetControled();
+            Watch(next);
+            (uiInterface as IGameUI)?.SelectHero(next.index);
+            return;
+        }
+        levelStar = 0;
+        RoundFinsh(false);
+    }
+
+    /// <summary>A wave is beaten, or the heroes are.</summary>
+    public void RoundFinsh(bool isWin)
+    {
+        Client.EventMgr.SendEvent(EventEnum.GameScene_EndWave, Client.Game.Mode, Client.Game.MapData!.MapID, isWin);
+        roadLine.roadLineEnemys[destinationID].ClearContainHeroes();
+        if (!isFightingBoss)
+            return;
+        CampaignInfo!.WaveInfo!.InitInfo(false);
+        StartRoutine(AfterStoryRoundFinish(isWin));
+        isFightBoss = isFightingBoss = false;
+        DealWithFightBoss(false);
+    }
+
+    /// <summary>Reports how the boss fight has ended; after a defeat all begins anew.</summary>
+    public IEnumerator AfterStoryRoundFinish(bool isWin)
+    {
+        while (gameManager.holdGame)
+            yield return Wait.Frame;
+        if (isWin)
+        {
+            if (Client.Campaign.IsVipAutoFightBoss)
+                Client.Game.AutoFightGameWin(levelStar, notHurt, null);
+            else
+                Client.Game.GameWin(levelStar, notHurt, null);
+            RecoverHero();
+            yield break;
+        }
+        Client.Game.GameFail();
+        yield return Wait.Seconds(2);
+        Destroy(WaveEnemies);
+        Destroy(Hero.HeroList);
+        WaveEnemies = [];
+        SpawnHeroes();
+        Search();
+    }
+
+    /// <summary>Leaves the wave and goes for the boss.</summary>
+    /// <param name="onDone">Never called.</param>
+    public void FightBoss(Action<bool>? onDone, bool isMaze)
+    {
+        if (!isFightBoss)
+        {
+            (levelStar, notHurt) = (3, true);
+            var wave = WaveEnemies;
+            WaveEnemies = []; // This is no victory.
+            KillAll(wave);
+            WaveEnemies = wave;
+            isFightBoss = true;
+        }
+        Search();
+    }
+
+    /// <summary>Gives up a fight against the boss.</summary>
+    public void Fail()
+    {
+        if (isFightBoss)
+            KillAll(Hero.HeroList);
+    }
+
+    static void KillAll<T>(List<T> fighters) where T : CharacterCom?
+    {
+        foreach (var fighter in fighters)
+            if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive)
+                fighter.characterHealth.Suicide();
+    }
+
+    /// <summary>Only bosses can hurt the heroes.</summary>
+    public void DealWithFightBoss(bool isBoss)
+    {
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero)
+                continue;
+            hero.characterHealth.isNeverHurt = !isBoss;
+            HideLife(hero);
+        }
+    }
+
+    /// <summary>Gives those who live all their life back.</summary>
+    public void RecoverHero()
+    {
+        foreach (var hero in GetAliveHero())
+            hero.characterHealth.CauseRecover(1, true);
+    }
+
+    public List<Hero> GetAliveHero() => Heroes(alive: true);
+    public List<Hero> GetAllDeadHeroes() => Heroes(alive: false);
+
+    static List<Hero> Heroes(bool alive)
+    {
+        var found = new List<Hero>();
+        foreach (var hero in Hero.HeroList)
+            if (hero && hero.characterHealth.isAlive == alive)
+                found.Add(hero);
+        return found;
+    }
+
+    /// <summary>Looks from nearer and steeper, until <see cref="ResumeCameraAngle"/>.</summary>
+    public void SetCameraAngle()
+    {
+        var camera = QarnCamera.Instance;
+        QarnCameraCacheDatas.Clear();
+        QarnCameraCacheDatas.AddRange([camera.Height, camera.RotOffset.X, camera.RotOffset.Y, camera.Distance, camera.FollowOffset]);
+        (camera.Height, camera.Distance, camera.FollowOffset) = (7, 7, -1);
+        camera.RotOffset = new(52, 0);
+    }
+
+    public void ResumeCameraAngle()
+    {
+        var (camera, saved) = (QarnCamera.Instance, QarnCameraCacheDatas);
+        (camera.Height, camera.Distance, camera.FollowOffset) = (saved[0], saved[3], saved[4]);
+        camera.RotOffset = new(saved[1], saved[2]);
+        camera.IsGuide = true;
+    }
+
+    public void ResumeCaremaMode() => QarnCamera.Instance.IsGuide = false;
+
+    public override void PauseGame() => Time.Scale = 0;
+
+    public override void ResumeGame()
+    {
+        autoResume = false;
+        Time.Scale = gameManager.TimeScale;
+    }
+
+    /// <param name="time">Real seconds after which the fight goes on by itself.</param>
+    public void PauseGameAutoResume(float time)
+    {
+        (autoResume, resumeTime) = (true, Time.RealNow + time);
+        PauseGame();
+    }
+
+    public override void HoldGame()
+    {
+        isHold = true;
+        foreach (var hero in Hero.HeroList)
+            if (hero)
+            {
+                hero.characterControl.DisableAgent();
+                hero.characterState.Hold();
+            }
+    }
+
+    public override void ResumeHoldGame()
+    {
+        foreach (var hero in Hero.HeroList)
+            if (hero && hero.characterHealth.isAlive)
+            {
+                hero.characterControl.EnableAgent();
+                hero.characterState.UnHold();
+            }
+        isHold = false;
+    }
+
+    public override void OnLoadFinish() => gameManager.OnStartGame();
+
+    public override void OnStartGame()
+    {
+        gameManager.gameStarted = true;
+        gameManager.ResumeHoldGame();
+    }
+
+    /// <summary>The team may have grown while nobody looked.</summary>
+    public override void OnEnterGameSight()
+    {
+        if (Team.TotalBattlePoint == teamBattlePoint)
+            return;
+        teamBattlePoint = Team.TotalBattlePoint;
+        OnHeroAttrChange(0);
+    }
+
+    public override void OnHeroAttrChange(int ID)
+    {
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero || ID != 0 && hero.info!.Data.ID != ID)
+                continue;
+            hero.OnHeroAttrChange(true);
+            if (!isFightingBoss)
+                HideLife(hero);
+        }
+    }
+}

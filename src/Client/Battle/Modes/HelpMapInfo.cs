@@ -1,0 +1,12 @@
+namespace GameClient;
+
+/// <summary>A fight of the story, of which the server is told nothing.</summary>
+public class HelpMapInfo(CampaignData data) : MapInfo(data)
+{
+    public override void StartGame(Action<bool>? onDone) { }
+    public override void GameWin(Action<bool>? onDone) { }
+    public override void GameFail(Action<bool>? onDone) { }
+    public override bool CanAutoFight => false;
+    public override bool CanBoostFight => false;
+    public override GameReward OnKillEnemy(EnemyDef enemy) => new();
+}

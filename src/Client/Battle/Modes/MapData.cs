@@ -1,0 +1,51 @@
+namespace GameClient;
+
+/// <summary>A place where one can fight, as its table tells: the scene, who waits there, and what they may drop.</summary>
+public class MapData
+{
+    public int MapID;
+    public string SceneName = "", BgMusic = "";
+    public LevelData? LevelData;
+    public readonly List<DropItemData> DropItems = [];
+
+    /// <summary>How much stronger its bosses are than their level.</summary>
+    public PrimaryAttr AttrFactor = 1;
+
+    /// <summary>The level of the enemies' skills, as a share of their own.</summary>
+    public float SkillFactor = 1;
+
+    /// <param name="levelDataJson">Empty for a level without enemies.</param>
+    public virtual void SetLevelData(string levelDataJson) => LevelData = levelDataJson == "" ? new() : new(JObject.Parse(levelDataJson));
+
+    /// <param name="dropitemJson">Empty when nothing drops.</param>
+    public virtual void SetDropItems(string dropitemJson)
+    {
+        DropItems.Clear();
+        if (dropitemJson != "")
+            DropItems.AddRange(JArray.Parse(dropitemJson).ToList(drop => new DropItemData(drop.AsObject())));
+    }
+
+    IEnumerable<DropItemData> Shown(DisplayDropType type) => DropItems.Where(drop => drop.IsShow && type switch
+    {
+        DisplayDropType.Normal => !drop.IsBossDrop,
+        DisplayDropType.Boss => drop.IsBossDrop,
+        _ => true,
+    });
+
+    /// <summary>What the player is shown, that of bosses last.</summary>
+    public List<DropItemData> GetDropItems(DisplayDropType type) => [.. Shown(type).OrderBy(drop => drop.IsBossDrop)];
+    public List<ItemData> GetDisplayDropItems(DisplayDropType type) => [.. Shown(type).Select(drop => drop.Item)];
+
+    /// <summary>The reward for the first victory.</summary>
+    public List<RewardItemInfo> GetFirstDropItems() =>
+        [.. DropItems.Where(drop => drop.FirstDrop >= 1).Select(drop => new RewardItemInfo(drop.Item, drop.FirstDrop))];
+
+    IEnumerable<EnemyDef> Enemies => LevelData?.EnemyGroups.SelectMany(group => group.Enemys) ?? [];
+
+    public List<EnemyDef> GetEnemyList(bool isBoss) => [.. Enemies.Where(enemy => enemy.BossType != BossType.Normal == isBoss)];
+
+    /// <summary>Those whom the player sees before the fight, bosses last.</summary>
+    public List<EnemyDef> GetDisplayEnemyTeam() => [.. Enemies.Where(enemy => enemy.IsShow).OrderBy(enemy => enemy.BossType != BossType.Normal)];
+
+    public HeroData? GetBossInfo() => Enemies.FirstOrDefault(enemy => enemy.BossType != BossType.Normal)?.HeroData;
+}

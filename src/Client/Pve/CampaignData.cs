@@ -1,0 +1,68 @@
+namespace GameClient;
+
+/// <summary>A stage of the campaign, as its table tells.</summary>
+public class CampaignData : MapData
+{
+    /// <summary>None for a stage that stands alone.</summary>
+    public readonly ChapterData? Chapter;
+
+    /// <summary>Its place in the chapter.</summary>
+    public readonly int Index;
+
+    /// <summary>The two parts of its title.</summary>
+    public readonly string PreMapName, MapName;
+    public readonly string Description;
+
+    /// <summary>What comes in while the heroes fight on here.</summary>
+    public readonly int PlayerExpPerMinute, GoldPerMinute, StaminaPerMinute;
+    public readonly int FirstPlayerExp, FirstGold;
+
+    /// <summary>The power that a team needs.</summary>
+    public readonly int BattlePoint;
+
+    /// <summary>Seconds between two fights against the boss.</summary>
+    public readonly int FightBossCdTime;
+
+    public CampaignData(SqliteDataReader reader)
+    {
+        MapID = reader.GetValue<int>("ID");
+        if (reader.GetNullable<int>("ChapterID") is { } chapter)
+        {
+            Chapter = Client.Campaign.GetChapter(chapter);
+            Index = reader.GetValue<int>("IndexInChapter");
+        }
+        PreMapName = reader.GetValue<string>("PreMapName");
+        MapName = reader.GetValue<string>("MapName");
+        Description = reader.GetValue<string>("Description");
+        PlayerExpPerMinute = reader.GetValue<int>("PlayerExpPerMinute");
+        GoldPerMinute = reader.GetValue<int>("GoldPerMinute");
+        StaminaPerMinute = reader.GetValue<int>("StaminaPerMinute");
+        SceneName = reader.GetValue<string>("SceneName");
+        BgMusic = reader.GetValue<string>("BgMusic");
+        AttrFactor.Life = reader.GetValue<float>("LifeFactor");
+        AttrFactor.Attack = reader.GetValue<float>("AttackFactor");
+        AttrFactor.Armor = reader.GetValue<float>("ArmorFactor");
+        SkillFactor = reader.GetValue<float>("SkillFactor");
+        SetLevelData(reader.GetValue<string>("LevelData"));
+        SetDropItems(reader.GetValue<string>("DropItems"));
+        FirstPlayerExp = reader.GetValue<int>("FirstPlayerExp");
+        FirstGold = reader.GetValue<int>("FirstGold");
+        BattlePoint = reader.GetValue<int>("BattlePoint");
+        FightBossCdTime = reader.GetValue<int>("CDTime");
+    }
+
+    public CampaignInfo? MyInfo => Client.Campaign[MapID];
+    public CampaignType? CampaignType => Chapter?.CampaignType;
+
+    /// <summary>Its boss.</summary>
+    public SpriteData? Icon => GetBossInfo()?.Data.Icon.Content;
+
+    /// <summary>The items learn that they can be won here.</summary>
+    public override void SetDropItems(string dropitemJson)
+    {
+        base.SetDropItems(dropitemJson);
+        foreach (var drop in DropItems)
+            if (drop.IsShow && drop.Item.GetWayInfo.DroppedCampaigns is var stages && !stages.Contains(this))
+                stages.Add(this);
+    }
+}

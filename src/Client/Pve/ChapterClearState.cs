@@ -1,0 +1,10 @@
+namespace GameClient;
+
+public enum ChapterClearState
+{
+    NotClear,
+    Cleared,
+
+    /// <summary>Each stage with all stars.</summary>
+    Perfect,
+}
