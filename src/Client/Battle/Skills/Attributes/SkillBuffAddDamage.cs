@@ -1,6 +1,7 @@
 namespace Game;
 
-public class SkillBuffAddDamage : SkillBaseAssist
+/// <summary>More damage from every hit that he takes: per cent, and an amount.</summary>
+public class SkillBuffAddDamage : SkillBuffAssist
 {
     public SkillAffectIndex affectIndex;
     public SkillArg time, percent, addDamage;
@@ -8,5 +9,11 @@ public class SkillBuffAddDamage : SkillBaseAssist
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += OnSkillAffect;
+
+    void OnSkillAffect(CharacterCom c)
+    {
+        if (!OnlyAffectMonstor || IsMonster(c))
+            BuffAddDamage.AddDamage(c, Lasting(c, false, time), percent.Value(skillBase), addDamage.Value(skillBase), buffEffect, IconId);
+    }
 }

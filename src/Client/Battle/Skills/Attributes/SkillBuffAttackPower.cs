@@ -1,13 +1,35 @@
+using System.Collections;
+
 namespace Game;
 
-public class SkillBuffAttackPower : SkillBaseAssist
+/// <summary>Strength of hits and cures.</summary>
+public class SkillBuffAttackPower : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
-    public bool add, isOriginPower = true;
     public SkillArg time, pct, value;
+    public bool add;
+
+    /// <summary>The share is one of his own power, without the buffs that he has.</summary>
+    public bool isOriginPower = true;
     public string buffEffect = "";
     public int IconId;
+
+    /// <summary>Seconds until the word shows.</summary>
     public float hudDelay;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c)
+    {
+        var origin = isOriginPower ? c.characterAttack.originPower : c.characterAttack.Power;
+        StartRoutine(ShowHud(new(c, add ? "攻击提升" : "攻击下降")));
+        BuffPower.ChangePower(c, Lasting(c, add, time), Change(origin, add, pct, value), buffEffect, IconId);
+    }
+
+    IEnumerator ShowHud(HudInfo hud)
+    {
+        if (hudDelay > 0)
+            yield return Wait.Seconds(hudDelay);
+        ShowChange(hud.target, add, hud.text, hud.text);
+    }
 }

@@ -1,11 +1,7 @@
 namespace Game;
 
-public class SkillBuffAttackPower_Passive : SkillBaseAssist
+public class SkillBuffAttackPower_Passive : SkillBuffPassive
 {
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
-    public int IconId;
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override float OriginOf(CharacterCom c) => c.characterAttack.originPower;
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffPower;
 }

@@ -1,13 +1,16 @@
 namespace Game;
 
-public class SkillBuffAttackSpeed : SkillBaseAssist
+/// <summary>Attacks a second.</summary>
+public class SkillBuffAttackSpeed : SkillBuffAssist
 {
     public SkillAffectIndex affectIndex;
-    public SkillArg time;
+    public SkillArg time, pct, value;
     public bool add;
-    public SkillArg pct, value;
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c) =>
+        BuffAttackSpeed.ChangeAttackSpeed(c, Lasting(c, add, time), Change(c.characterAttack.originAttackSpeed, add, pct, value), buffEffect, IconId);
 }

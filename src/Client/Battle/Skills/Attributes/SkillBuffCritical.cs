@@ -1,14 +1,21 @@
 namespace Game;
 
-public class SkillBuffCritical : SkillBaseAssist
+/// <summary>How often hits are critical.</summary>
+public class SkillBuffCritical : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time;
+    public SkillArg time, pct, value;
     public bool add;
-    public SkillArg pct, value;
     public string buffEffect = "";
     public int IconId;
     public bool ShowHud = true;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c)
+    {
+        BuffCritical.ChangeCritical(c, Lasting(c, add, time), Change(c.characterAttack.originCritical, add, pct, value), buffEffect, IconId);
+        if (ShowHud)
+            ShowChange(c, add, "暴击提升", "暴击下降");
+    }
 }

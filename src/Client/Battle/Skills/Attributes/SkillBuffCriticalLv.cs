@@ -1,14 +1,21 @@
 namespace Game;
 
-public class SkillBuffCriticalLv : SkillBaseAssist
+/// <summary>How strong critical hits are.</summary>
+public class SkillBuffCriticalLv : SkillBuffAssist
 {
     public SkillAffectIndex AffectIndex;
-    public SkillArg Time;
+    public SkillArg Time, Percent, Value;
     public bool Add;
-    public SkillArg Percent, Value;
     public string BuffEffect = "";
     public int IconId;
     public bool ShowHud = true;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c)
+    {
+        BuffCriticalLv.ChangeCriticalLv(c, Lasting(c, Add, Time), Change(c.characterAttack.CriticalLv, Add, Percent, Value), BuffEffect, IconId);
+        if (ShowHud)
+            ShowChange(c, Add, "暴击效果提升", "暴击效果下降");
+    }
 }

@@ -1,14 +1,21 @@
 namespace Game;
 
-public class SkillBuffDeCritical : SkillBaseAssist
+/// <summary>Resistance to critical hits; its share is one of how often his own hits are critical.</summary>
+public class SkillBuffDeCritical : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time;
+    public SkillArg time, pct, value;
     public bool add;
-    public SkillArg pct, value;
     public string buffEffect = "";
     public int IconId;
     public bool ShowHud = true;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c)
+    {
+        BuffDeCritical.ChangeDeCritical(c, Lasting(c, add, time), Change(c.characterAttack.originCritical, add, pct, value), buffEffect, IconId);
+        if (ShowHud)
+            ShowChange(c, add, "免暴提升", "免暴下降");
+    }
 }

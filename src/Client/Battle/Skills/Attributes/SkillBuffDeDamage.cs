@@ -1,14 +1,21 @@
 namespace Game;
 
-public class SkillBuffDeDamage : SkillBaseAssist
+/// <summary>How much of all damage is warded off; its share is one of how strong his own critical hits are.</summary>
+public class SkillBuffDeDamage : SkillBuffAssist
 {
     public SkillAffectIndex AffectIndex;
-    public SkillArg Time;
+    public SkillArg Time, Percent, Value;
     public bool Add;
-    public SkillArg Percent, Value;
     public string BuffEffect = "";
     public int IconId;
     public bool ShowHud = true;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c)
+    {
+        BuffDeDamage.ChangeDeDamage(c, Lasting(c, Add, Time), Change(c.characterAttack.CriticalLv, Add, Percent, Value), BuffEffect, IconId);
+        if (ShowHud)
+            ShowChange(c, Add, "减伤提升", "减伤下降");
+    }
 }

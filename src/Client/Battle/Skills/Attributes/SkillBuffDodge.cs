@@ -1,13 +1,16 @@
 namespace Game;
 
-public class SkillBuffDodge : SkillBaseAssist
+/// <summary>How often hits miss him.</summary>
+public class SkillBuffDodge : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time;
+    public SkillArg time, pct, value;
     public bool add;
-    public SkillArg pct, value;
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c) =>
+        BuffDodge.ChangeDodge(c, Lasting(c, add, time), Change(c.characterHealth.originDodge, add, pct, value), buffEffect, IconId);
 }

@@ -1,13 +1,16 @@
 namespace Game;
 
-public class SkillBuffHit : SkillBaseAssist
+/// <summary>How often his hits land.</summary>
+public class SkillBuffHit : SkillBuffAssist
 {
     public SkillAffectIndex AcceptAffectIndex;
-    public SkillArg Time;
+    public SkillArg Time, Pct, Value;
     public bool Add;
-    public SkillArg Pct, Value;
     public string BuffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AcceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c) =>
+        BuffHit.ChangeHit(c, Lasting(c, Add, Time), Change(c.characterAttack.OriginHit, Add, Pct, Value), BuffEffect, IconId);
 }

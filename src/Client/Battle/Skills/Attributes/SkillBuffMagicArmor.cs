@@ -1,13 +1,4 @@
 namespace Game;
 
-public class SkillBuffMagicArmor : SkillBaseAssist
-{
-    public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time;
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
-    public int IconId;
-
-    protected override void OnCreated() => throw new NotImplementedException();
-}
+/// <summary>There is one armour against all.</summary>
+public class SkillBuffMagicArmor : SkillBuffPhysicsArmor;

@@ -1,13 +1,16 @@
 namespace Game;
 
-public class SkillBuffMagicDeArmor : SkillBaseAssist
+/// <summary>How much armour his hits break.</summary>
+public class SkillBuffMagicDeArmor : SkillBuffAssist
 {
     public SkillAffectIndex AcceptAffectIndex;
-    public SkillArg Time;
+    public SkillArg Time, Pct, Value;
     public bool Add;
-    public SkillArg Pct, Value;
     public string BuffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AcceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c) =>
+        BuffDeArmor.ChangeDeArmor(c, Lasting(c, Add, Time), Change(c.characterAttack.OriginDeArmor, Add, Pct, Value), BuffEffect, IconId);
 }

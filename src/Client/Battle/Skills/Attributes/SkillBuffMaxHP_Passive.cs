@@ -1,11 +1,14 @@
 namespace Game;
 
-public class SkillBuffMaxHP_Passive : SkillBaseAssist
+public class SkillBuffMaxHP_Passive : SkillBuffPassive
 {
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
-    public int IconId;
+    protected override float OriginOf(CharacterCom c) => c.characterHealth.originHPMax;
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffMaxHp;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    /// <summary>Who is unhurt stays so.</summary>
+    protected override void Begin(float change)
+    {
+        base.Begin(change);
+        user.characterHealth.HP += change;
+    }
 }

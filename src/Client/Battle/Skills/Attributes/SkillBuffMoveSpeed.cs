@@ -1,14 +1,27 @@
 namespace Game;
 
-public class SkillBuffMoveSpeed : SkillBaseAssist
+/// <summary>How fast he runs. Who can't be controlled can't be slowed down.</summary>
+public class SkillBuffMoveSpeed : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time;
+    public SkillArg time, pct, value;
     public bool add;
-    public SkillArg pct, value;
     public string buffEffect = "";
     public int IconId;
+
+    /// <summary>What it is called when nothing is left of his speed.</summary>
     public ZeroSpeedType ZeroSpeedType;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += OnSkillAffect;
+
+    void OnSkillAffect(CharacterCom c)
+    {
+        if (!add && IsImmuneToControl(c, "不被减移速"))
+            return;
+        if (!add && pct.Value(skillBase) >= 100)
+            HUDText.SpawnDeBuff(c, ZeroSpeedType == ZeroSpeedType.Imprisoned ? "禁锢" : "锁足");
+        BuffMoveSpeed.ChangeMoveSpeed(c, Lasting(c, add, TimeFor(c)), Change(c.characterControl.originMoveSpeed, add, pct, value), buffEffect, IconId);
+    }
+
+    protected virtual float TimeFor(CharacterCom c) => time.Value(skillBase);
 }

@@ -1,9 +1,10 @@
 namespace Game;
 
+/// <summary>The same, for longer on one people.</summary>
 public class SkillBuffMoveSpeedToSpecificEthnicWithExtraTime : SkillBuffMoveSpeed
 {
     public EthincType EthnicType;
     public SkillArg ExtraTime;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override float TimeFor(CharacterCom c) => base.TimeFor(c) + (IsOf(c, EthnicType) ? ExtraTime.Value(skillBase) : 0);
 }

@@ -1,13 +1,16 @@
 namespace Game;
 
-public class SkillBuffPhysicsArmor : SkillBaseAssist
+/// <summary>Armour.</summary>
+public class SkillBuffPhysicsArmor : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time;
+    public SkillArg time, pct, value;
     public bool add;
-    public SkillArg pct, value;
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
+
+    protected virtual void HandleOnSkillAffect(CharacterCom c) =>
+        BuffChangeDefense.ChangeDefense(c, Change(c.characterHealth.originArmor, add, pct, value), Lasting(c, add, time), buffEffect, IconId);
 }

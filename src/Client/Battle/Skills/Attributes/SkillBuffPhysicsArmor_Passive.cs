@@ -1,11 +1,7 @@
 namespace Game;
 
-public class SkillBuffPhysicsArmor_Passive : SkillBaseAssist
+public class SkillBuffPhysicsArmor_Passive : SkillBuffPassive
 {
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
-    public int IconId;
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override float OriginOf(CharacterCom c) => c.characterHealth.originArmor;
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffChangeDefense;
 }

@@ -1,13 +1,4 @@
 namespace Game;
 
-public class SkillBuffPhysicsDeArmor : SkillBaseAssist
-{
-    public SkillAffectIndex AcceptAffectIndex;
-    public SkillArg Time;
-    public bool Add;
-    public SkillArg Pct, Value;
-    public string BuffEffect = "";
-    public int IconId;
-
-    protected override void OnCreated() => throw new NotImplementedException();
-}
+/// <summary>There is one armour against all.</summary>
+public class SkillBuffPhysicsDeArmor : SkillBuffMagicDeArmor;

@@ -1,6 +1,7 @@
 namespace Game;
 
-public class SkillBuffReducePower : SkillBaseAssist
+/// <summary>Less damage from every hit that he deals: per cent, and an amount.</summary>
+public class SkillBuffReducePower : SkillBuffAssist
 {
     public SkillAffectIndex affectIndex;
     public SkillArg Time, Percent, Power;
@@ -8,5 +9,15 @@ public class SkillBuffReducePower : SkillBaseAssist
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += OnSkillAffect;
+
+    void OnSkillAffect(CharacterCom c)
+    {
+        if (OnlyAffectMonstor && !IsMonster(c))
+            return;
+        var percent = Percent.Value(skillBase);
+        BuffReducePower.ReducePower(c, Lasting(c, false, Time), percent, Power.Value(skillBase), buffEffect, IconId);
+        if (percent >= 0)
+            HUDText.SpawnDeBuff(c, "输出降低");
+    }
 }

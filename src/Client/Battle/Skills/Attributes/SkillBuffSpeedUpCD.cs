@@ -1,13 +1,18 @@
 namespace Game;
 
-public class SkillBuffSpeedUpCD : SkillBaseAssist
+/// <summary>How fast cool-downs run.</summary>
+public class SkillBuffSpeedUpCD : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time;
+
+    /// <summary>The value is per cent.</summary>
+    public SkillArg time, value;
     public bool add;
-    public SkillArg value;
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += OnSkillAffect;
+
+    void OnSkillAffect(CharacterCom c) =>
+        BuffSpeedUpCD.SpeedUpCD(c, Lasting(c, add, time), buffEffect, Change(0, add, 0, value) / 100, IconId);
 }

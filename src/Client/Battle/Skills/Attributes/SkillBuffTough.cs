@@ -1,13 +1,16 @@
 namespace Game;
 
-public class SkillBuffTough : SkillBaseAssist
+/// <summary>How short harmful effects are.</summary>
+public class SkillBuffTough : SkillBuffAssist
 {
     public SkillAffectIndex AffectIndex;
-    public SkillArg Time;
+    public SkillArg Time, Percent, Value;
     public bool Add;
-    public SkillArg Percent, Value;
     public string BuffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c) =>
+        BuffTough.ChangeTough(c, Lasting(c, Add, Time), Change(c.characterHealth.Tough, Add, Percent, Value), BuffEffect, IconId);
 }

@@ -1,12 +1,16 @@
 namespace Game;
 
-public class SkillBuffVampire : SkillBaseAssist
+/// <summary>How much life his hits steal; toughness does not shorten its loss.</summary>
+public class SkillBuffVampire : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
-    public bool add;
     public SkillArg time, pct, value;
+    public bool add;
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c) =>
+        BuffVampire.ChangeVampire(c, time.Value(skillBase), Change(c.characterHealth.originVampire, add, pct, value), buffEffect, IconId);
 }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Every hit that he takes gives back per cent of its damage.</summary>
 public class SkillBuffVampireBySufferDamage : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
@@ -7,5 +8,8 @@ public class SkillBuffVampireBySufferDamage : SkillBaseAssist
     public string BuffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c) =>
+        BuffVampireBySufferDamage.VampireBySufferDamage(c, Time.Value(skillBase), Percent.Value(skillBase), BuffEffect, IconId);
 }

@@ -1,8 +1,19 @@
 namespace Game;
 
+/// <summary>No hit takes more than a share of the whole life.</summary>
 public class SkillBuffImmunityMaxDamage : SkillBuffHaloBase
 {
+    /// <summary>Per cent.</summary>
     public SkillArg hurtMax;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void Affect(CharacterCom c)
+    {
+        c.characterHealth.onBeforeHurt += Limit;
+        alreadyAffectBuff.Add(c.characterBuff, null);
+    }
+
+    protected override void End(CharacterBuff holder, BuffOverlayInfo? overlay) => holder.characterHealth.onBeforeHurt -= Limit;
+
+    float Limit(CharacterCom suffer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args) =>
+        Math.Min(damage, suffer.characterHealth.HPMax * hurtMax.Value(skillBase) / 100);
 }

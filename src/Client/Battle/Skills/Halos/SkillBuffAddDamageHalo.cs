@@ -1,10 +1,17 @@
 namespace Game;
 
-public class SkillBuffAddDamageHalo : SkillBuffHaloBase
+/// <summary>More damage from every hit that they take: per cent, and an amount.</summary>
+public class SkillBuffAddDamageHalo : SkillBuffOverlayHalo
 {
     public SkillArg Percent, AddDamage;
     public bool OnlyAffectMonstor;
     public string BuffEffect = "";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void Affect(CharacterCom c)
+    {
+        if (!OnlyAffectMonstor || IsMonster(c))
+            Start(c, Percent.Value(skillBase), BuffEffect, AddDamage.Value(skillBase));
+    }
+
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffAddDamage;
 }

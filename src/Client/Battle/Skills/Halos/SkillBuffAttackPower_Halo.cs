@@ -1,10 +1,7 @@
 namespace Game;
 
-public class SkillBuffAttackPower_Halo : SkillBuffHaloBase
+public class SkillBuffAttackPower_Halo : SkillBuffAttributeHalo
 {
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override float OriginOf(CharacterCom c) => c.characterAttack.originPower;
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffPower;
 }

@@ -1,10 +1,12 @@
 namespace Game;
 
-public class SkillBuffAttackPower_Halo_Interval : SkillBuffHaloBase
+/// <summary>The same; the log tells what it does.</summary>
+public class SkillBuffAttackPower_Halo_Interval : SkillBuffAttackPower_Halo
 {
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Begin(CharacterCom c, float change)
+    {
+        c.Log(" Power Before: {0}", c.characterAttack.Power);
+        base.Begin(c, change);
+        c.Log(" Power After: {0}", c.characterAttack.Power);
+    }
 }

@@ -1,10 +1,25 @@
 namespace Game;
 
+/// <summary>Cures again and again. When it ends, all lasting cures of the user end on those who had it.</summary>
 public class SkillBuffHoldCureHalo : SkillBuffHaloBase
 {
     public SkillArg Power, Interval;
+
+    /// <summary>Into how many shares the power is divided.</summary>
     public int Separate = 1;
     public string BuffEffect = "";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void Affect(CharacterCom c)
+    {
+        BuffHoldCure.HoldCure(c, user, Power.Value(skillBase), Interval.Value(skillBase), float.PositiveInfinity,
+            skillBase.skillInfo.attackEarning, Separate, BuffEffect, IconId);
+        alreadyAffectBuff.Add(c.characterBuff, null);
+    }
+
+    protected override void End(CharacterBuff holder, BuffOverlayInfo? overlay)
+    {
+        foreach (var cure in holder.buffHoldCures)
+            if (cure.curer.transform == user.transform)
+                cure.OnBuffStop();
+    }
 }

@@ -1,9 +1,12 @@
 namespace Game;
 
-public class SkillBuffImmunityHalo : SkillBuffHaloBase
+/// <summary>Less damage from every hit that they take: per cent, and an amount.</summary>
+public class SkillBuffImmunityHalo : SkillBuffOverlayHalo
 {
-    public string BuffEffect = "";
     public SkillArg ImmunityLevel, ReduceDamage;
+    public string BuffEffect = "";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void Affect(CharacterCom c) => Start(c, ImmunityLevel.Value(skillBase), BuffEffect, ReduceDamage.Value(skillBase));
+
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffImmunity;
 }

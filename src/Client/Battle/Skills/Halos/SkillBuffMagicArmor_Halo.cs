@@ -1,10 +1,4 @@
 namespace Game;
 
-public class SkillBuffMagicArmor_Halo : SkillBuffHaloBase
-{
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
-
-    protected override void OnCreated() => throw new NotImplementedException();
-}
+/// <summary>There is one armour against all.</summary>
+public class SkillBuffMagicArmor_Halo : SkillBuffPhysicsArmor_Halo;

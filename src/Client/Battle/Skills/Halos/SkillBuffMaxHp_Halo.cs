@@ -1,10 +1,14 @@
 namespace Game;
 
-public class SkillBuffMaxHp_Halo : SkillBuffHaloBase
+public class SkillBuffMaxHp_Halo : SkillBuffAttributeHalo
 {
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
+    protected override float OriginOf(CharacterCom c) => c.characterHealth.originHPMax;
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffMaxHp;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    /// <summary>Who is unhurt stays so.</summary>
+    protected override void Begin(CharacterCom c, float change)
+    {
+        base.Begin(c, change);
+        c.characterHealth.HP += change;
+    }
 }

@@ -1,10 +1,7 @@
 namespace Game;
 
-public class SkillBuffPhysicsArmor_Halo : SkillBuffHaloBase
+public class SkillBuffPhysicsArmor_Halo : SkillBuffAttributeHalo
 {
-    public bool add;
-    public SkillArg pct, value;
-    public string buffEffect = "";
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override float OriginOf(CharacterCom c) => c.characterHealth.originArmor;
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffChangeDefense;
 }

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Raises or lowers a number of the user as long as the skill lasts.</summary>
+public abstract class SkillBuffPassive : SkillBuffAssist
+{
+    public bool add;
+    public SkillArg pct, value;
+    public string buffEffect = "";
+    public int IconId;
+
+    BuffOverlayInfo buffOverlayInfo;
+
+    protected override void OnCreated()
+    {
+        skillBase.doSkillSpawned += skillBase_doSkillSpawned;
+        skillBase.doSkillDespawn += skillBase_doSkillDespawn;
+    }
+
+    void skillBase_doSkillSpawned() => Begin(Change(OriginOf(user), add, pct, value));
+    void skillBase_doSkillDespawn() => BuffOf(user.characterBuff).StopManual(buffOverlayInfo);
+
+    protected virtual void Begin(float change) =>
+        buffOverlayInfo = BuffOf(user.characterBuff).StartManual(change, buffEffect, IconId);
+
+    protected abstract float OriginOf(CharacterCom c);
+    protected abstract BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder);
+}
