@@ -57,4 +57,12 @@ public abstract class SkillBaseAssist : Component
     /// <summary>At a point of his body; where he has none, at his feet.</summary>
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point) =>
         ShowHit((c.characterSkill.mountPointsDic.TryGetValue(point, out var place) ? place : c.transform).Position);
+
+    /// <summary>Ends the skill; one that is not fading out yet may leave its hit effect here.</summary>
+    protected void Despawn(bool withHitEffect)
+    {
+        if (withHitEffect && skillBase.effective)
+            ShowHit(Place.Position);
+        skillBase.Despawn();
+    }
 }

@@ -1,9 +1,27 @@
 namespace Game;
 
+/// <summary>A wave that distorts the picture around this place.</summary>
 public class MFExplosion : SkillBaseAssist
 {
     public bool atEnable;
     public MFExplosionPostFX.S_WaveParams param = new(.3f, 20, 1.4f, 1.5f, 1, 0);
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        if (skillBase)
+            skillBase.doSkillSpawned += Explode;
+    }
+
+    /// <summary>Whoever shows the object may still move it in this frame.</summary>
+    protected override void OnEnabled()
+    {
+        if (atEnable)
+            CallLater(Explode, 0);
+    }
+
+    void Explode()
+    {
+        if (Camera.Main is var camera && camera)
+            MFExplosionPostFX.Ins.EmitGrenadeExplosionWave(camera.WorldToViewport(Place.Position), param);
+    }
 }

@@ -8,21 +8,21 @@ public class SkillAutoDespawn : SkillBaseAssist
 
     protected float timer;
 
-    protected override void OnEnabled() => timer = 0;
+    /// <summary>The time runs.</summary>
+    protected bool _startTimer;
+
+    protected override void OnEnabled() => (timer, _startTimer) = (0, true);
 
     protected override void OnFrame()
     {
-        if (timer >= time)
+        if (!_startTimer)
             return;
         timer += Time.Delta;
-        if (timer >= time)
-            DoDespawn();
+        if (timer < time)
+            return;
+        _startTimer = false;
+        DoDespawn();
     }
 
-    public void DoDespawn()
-    {
-        if (despawnWithHitEffect)
-            ShowHit(Place.Position);
-        skillBase.Despawn();
-    }
+    public void DoDespawn() => Despawn(despawnWithHitEffect);
 }

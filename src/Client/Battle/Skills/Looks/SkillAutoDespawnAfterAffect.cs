@@ -1,8 +1,11 @@
 namespace Game;
 
+/// <summary>Ends the skill some time after it has affected somebody.</summary>
 public class SkillAutoDespawnAfterAffect : SkillAutoDespawn
 {
     public SkillAffectIndex _reciveAffectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[_reciveAffectIndex] += _ => _startTimer = true;
+
+    protected override void OnEnabled() => (timer, _startTimer) = (0, false);
 }

@@ -1,9 +1,14 @@
 namespace Game;
 
+/// <summary>Tells buff effects how long the skill's buff lasts.</summary>
 public class SkillBuffFadeOut : SkillBaseAssist
 {
     public SkillArg Time;
 
-    protected override void OnCreated() => throw new NotImplementedException();
-    public void SetFadeTime(SceneObject node) => throw new NotImplementedException();
+    /// <summary>Counts from the next time that the effect is shown.</summary>
+    public void SetFadeTime(SceneObject node)
+    {
+        foreach (var closing in node.GetAllBelow<PlayAnimWhenSkillTimesUp>(hidden: true))
+            closing.SkillTime = Time.Value(skillBase);
+    }
 }

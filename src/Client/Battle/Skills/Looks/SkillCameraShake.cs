@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Shakes the camera when the skill begins, once after a delay, or without one as long as the skill lasts.</summary>
 public class SkillCameraShake : SkillBaseAssist
 {
     public bool delay;
@@ -11,5 +12,22 @@ public class SkillCameraShake : SkillBaseAssist
     public float distance = .25f, speed = 50, decay = .2f;
     public bool multiplyByTimeScale = true;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    Countdown later;
+
+    protected override void OnCreated() => skillBase.doSkillSpawned += HandleOnSkillSpawned;
+
+    void HandleOnSkillSpawned()
+    {
+        later.Start(delayTime);
+        if (atSpawned)
+            Shake();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!delay || later.Ends())
+            Shake();
+    }
+
+    void Shake() => CameraShake.ShakeAll(numberOfShakes, shakeAmount, rotationAmount, distance, speed, decay, 1, multiplyByTimeScale);
 }

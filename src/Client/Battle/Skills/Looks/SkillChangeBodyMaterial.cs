@@ -1,13 +1,10 @@
 namespace Game;
 
-public class SkillChangeBodyMaterial : SkillBaseAssist
+public class SkillChangeBodyMaterial : SkillChangeMaterial
 {
-    public SkillAffectIndex AffectIndex;
     public Material BodyMaterial;
-    public SkillArg Time;
-    public bool IsWithAnimator;
-    public int SkillIndex;
-    public bool Passive;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Change(CharacterRenderer look) => look.SetSpecialBody(BodyMaterial);
+    protected override void Change(CharacterRenderer look, float seconds) => look.SetSpecialBodyWithTimeLimit(seconds, BodyMaterial);
+    protected override void ChangeBack(CharacterRenderer look) => look.SetNormalBody();
 }

@@ -1,10 +1,9 @@
 namespace Game;
 
-public class SkillChangeViceWeaponMaterial : SkillBaseAssist
+/// <summary>The second weapon shows its second look.</summary>
+public class SkillChangeViceWeaponMaterial : SkillChangeLook
 {
-    public SkillAffectIndex AffectIndex;
-    public SkillArg Time;
-    public bool Passive;
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Change(CharacterRenderer look) => look.SetSpecialViceWeapon();
+    protected override void Change(CharacterRenderer look, float seconds) => look.SetSpecialViceWeaponWithTimeLimit(seconds);
+    protected override void ChangeBack(CharacterRenderer look) => look.SetNormalViceWeapon();
 }

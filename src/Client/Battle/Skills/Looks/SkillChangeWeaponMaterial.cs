@@ -1,10 +1,9 @@
 namespace Game;
 
-public class SkillChangeWeaponMaterial : SkillBaseAssist
+/// <summary>The weapon shows its second look.</summary>
+public class SkillChangeWeaponMaterial : SkillChangeLook
 {
-    public SkillAffectIndex AffectIndex;
-    public SkillArg Time;
-    public bool Passive;
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Change(CharacterRenderer look) => look.SetSpecialWeapon();
+    protected override void Change(CharacterRenderer look, float seconds) => look.SetSpecialWeaponWithTimeLimit(seconds);
+    protected override void ChangeBack(CharacterRenderer look) => look.SetNormalWeapon();
 }

@@ -1,13 +1,10 @@
 namespace Game;
 
-public class SkillChangeWeaponMaterialWithMaterial : SkillBaseAssist
+public class SkillChangeWeaponMaterialWithMaterial : SkillChangeMaterial
 {
-    public SkillAffectIndex AffectIndex;
     public Material WeaponMaterial;
-    public SkillArg Time;
-    public bool IsWithAnimator;
-    public int SkillIndex;
-    public bool Passive;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Change(CharacterRenderer look) => look.SetSpecialWeapon(WeaponMaterial);
+    protected override void Change(CharacterRenderer look, float seconds) => look.SetSpecialWeaponWithTimeLimit(seconds, WeaponMaterial);
+    protected override void ChangeBack(CharacterRenderer look) => look.SetNormalWeapon();
 }

@@ -1,8 +1,10 @@
 namespace Game;
 
+/// <summary>Moves its object evenly and leaves it where it gets.</summary>
 public class MoveDontResetPosition : Component
 {
+    /// <summary>Units a second in the object's own axes.</summary>
     public Vector3 speed = new(0, 0, 10);
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnFrame() => Place.Move(speed * Time.Delta);
 }

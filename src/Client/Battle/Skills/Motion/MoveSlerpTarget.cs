@@ -1,9 +1,16 @@
 namespace Game;
 
+/// <summary>Lets the skill fly to its target.</summary>
 public class MoveSlerpTarget : SkillBaseAssist
 {
     public MountPointType MountPoint;
+
+    /// <summary>Seconds to the target, and units a second when it is gone.</summary>
     public float time = .5f, moveForwardMulti = 10;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    HomingFlight flight;
+
+    protected override void OnCreated() => skillBase.doSkillSpawned += () => flight.Start(skillBase, Place.Position, MountPoint);
+
+    protected override void OnFrame() => flight.Move(Place, time, Place.Forward, moveForwardMulti);
 }

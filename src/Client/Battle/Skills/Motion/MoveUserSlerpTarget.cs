@@ -1,9 +1,20 @@
 namespace Game;
 
+/// <summary>Lets the user fly to the target.</summary>
 public class MoveUserSlerpTarget : SkillBaseAssist
 {
     public MountPointType MountPoint;
+
+    /// <summary>Seconds to the target, and units a second when it is gone.</summary>
     public float Time = .5f, MoveForwardMulti = 10;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    HomingFlight flight;
+
+    protected override void OnCreated() => skillBase.doSkillSpawned += () => flight.Start(skillBase, Place.Position, MountPoint);
+
+    protected override void OnFrame()
+    {
+        if (user)
+            flight.Move(user.transform, Time, Place.Forward, MoveForwardMulti);
+    }
 }

@@ -1,8 +1,21 @@
 namespace Game;
 
+/// <summary>Ends the skill at a wall, unless it has begun there.</summary>
 public class SkillDespawnWhenHitWall : SkillBaseAssist
 {
     public bool despawnWithEffect;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    float timer;
+
+    protected override void OnCreated() => skillBase.doSkillTriggerWall += HandleOnSkillTriggerWall;
+
+    protected override void OnEnabled() => timer = 0;
+
+    protected override void OnFrame() => timer += Time.Delta;
+
+    void HandleOnSkillTriggerWall()
+    {
+        if (timer > .08f)
+            Despawn(despawnWithEffect);
+    }
 }

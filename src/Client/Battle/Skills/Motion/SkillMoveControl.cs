@@ -1,8 +1,46 @@
 namespace Game;
 
+/// <summary>Moves whom the skill affects along his own <see cref="MoveByCurve"/>; one at a time.</summary>
 public class SkillMoveControl : SkillBaseAssist
 {
     public SkillAffectIndex SkillAffectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    float _timer;
+    MoveByCurve? _moveComponent;
+    FreePassage passage;
+
+    protected override void OnCreated()
+    {
+        skillBase.doSkillAffectDic[SkillAffectIndex] += HandleOnSkillAffect;
+        skillBase.doSkillDespawn += CancelMove;
+    }
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        CancelMove();
+        _moveComponent = character.Object.Get<MoveByCurve>();
+        if (!_moveComponent)
+            return;
+        _moveComponent.Active = true;
+        passage.Open(character);
+        _timer = 0;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!passage.IsOpen)
+            return;
+        _timer += Time.Delta;
+        if (!_moveComponent || _timer >= _moveComponent.time)
+            CancelMove();
+    }
+
+    void CancelMove()
+    {
+        if (!passage.IsOpen)
+            return;
+        if (_moveComponent)
+            _moveComponent.Active = false;
+        passage.Close();
+    }
 }

@@ -1,8 +1,15 @@
 namespace Game;
 
+/// <summary>Puts the skill above or below whom it affects, at its own height.</summary>
 public class SkillPositionToTarget : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        var at = character.transform.Position;
+        skillBase.Place.Position = new(at.X, skillBase.Place.Position.Y, at.Z);
+    }
 }

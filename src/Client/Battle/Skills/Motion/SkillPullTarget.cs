@@ -1,9 +1,35 @@
 namespace Game;
 
+/// <summary>Pulls whom the skill affects to where the user reaches him; one at a time.</summary>
 public class SkillPullTarget : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
     public float Time;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    CharacterCom? Character;
+    Vector3 Point;
+    float _timer;
+
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    protected override void OnEnabled() => Character = null;
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (character.characterBuff.BuffImmunityControl.isAffect)
+        {
+            Log.Info("角色免疫控制，无法拉取！");
+            return;
+        }
+        Vector3 from = user.transform.Position, to = character.transform.Position;
+        user.transform.LookAt(to);
+        (Character, Point, _timer) = (character, from + (to - from).Normalized * user.characterAttack.attackRadius, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        _timer += Engine.Time.Delta;
+        if (Character && _timer <= Time)
+            Character.transform.Position = Maths.Blend(Character.transform.Position, Point, _timer / Time);
+    }
 }

@@ -1,10 +1,31 @@
 namespace Game;
 
-public class SkillSprintToTarget : SkillBaseAssist
+/// <summary>The user dashes.</summary>
+public class SkillSprintToTarget : SkillGoToTarget
 {
-    public SkillAffectIndex AffectIndex;
+    /// <summary>Seconds, counted from the skill's beginning.</summary>
     public float MoveTime;
-    public bool Front, Behind;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    Vector3 _targetPos;
+    float _timer;
+    FreePassage passage;
+
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        _targetPos = SpotAt(character, user.characterAttack.attackRadius);
+        passage.Open(user);
+    }
+
+    protected override void OnEnabled() => _timer = 0;
+
+    protected override void OnLateFrame()
+    {
+        _timer += Time.Delta;
+        if (_timer > MoveTime)
+            passage.Close();
+        else if (passage.IsOpen && user)
+            user.transform.Position = Maths.Blend(user.transform.Position, _targetPos, _timer / MoveTime);
+    }
+
+    protected override void OnDisabled() => passage.Close();
 }

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Lets a fighter pass through others while a skill moves him.</summary>
+struct FreePassage
+{
+    PathAgent? agent;
+    float radius;
+
+    public readonly bool IsOpen => agent;
+
+    public void Open(CharacterCom character)
+    {
+        Close();
+        agent = character.characterControl.agent;
+        radius = agent.Radius;
+        agent.Radius = 0;
+    }
+
+    /// <summary>He takes up his room again.</summary>
+    public void Close()
+    {
+        if (agent)
+            agent.Radius = radius;
+        agent = null;
+    }
+}

@@ -1,0 +1,83 @@
+using Game;
+
+namespace Tests.Battle;
+
+public class LookTests : SkillTest
+{
+    /// <summary>How long a skill lasts, in each of three uses of one copy.</summary>
+    [Theory]
+    [InlineData("<SkillAutoDespawn/>", 1)]
+    [InlineData("<SkillAutoDespawn time='0'/>", 0)]
+    [InlineData("<SkillAffectTargetDelay delayTime='.3'/><SkillAutoDespawnAfterAffect time='.5'/>", .8f)]
+    [InlineData("<SkillAutoDespawnBySkillArgsTime time='arg 0'/>", .7f)]
+    [InlineData("<SkillAutoDespawn time='.5'/><SkillFadeOut field='skillFadeOut' despawnAfterFade='true' despawnDelay='.5'/>", 1)]
+    public void Skills_end_in_time(string parts, float expected)
+    {
+        var template = Skill(parts);
+        for (var use = 0; use < 3; use++)
+        {
+            var skill = Cast(template, null, null, .7f);
+            var begin = Time.Now;
+            while (skill.Object.Active)
+                Frames();
+            Assert.Equal(expected, Time.Now - begin, .05f);
+        }
+    }
+
+    [Fact]
+    public void What_fades_stops_at_once_and_is_back_in_the_next_use()
+    {
+        var template = Skill("<SphereCollider isTrigger='true'/><SkillFadeOut field='skillFadeOut' despawnAfterFade='true' despawnDelay='2'/>");
+        var skill = Cast(template);
+        var (fade, collider) = (skill.Object.Get<SkillFadeOut>()!, skill.Object.Get<SphereCollider>()!);
+        fade.colliderToDisable = [collider];
+        skill.Despawn();
+        Seconds(1.9f);
+        Assert.Equal((true, false), (skill.Object.Active, collider.Active));
+        Seconds(.2f);
+        Assert.False(skill.Object.Active);
+        Assert.Equal((skill, true), (Cast(template), collider.Active));
+    }
+
+    [Fact]
+    public void Who_is_hidden_goes_after_the_delay_of_each_use()
+    {
+        var template = Skill("<SkillAffectTargetAtSpawn/><SkillHideCharacterDelay delayTime='.5'/>");
+        for (var use = 0; use < 2; use++)
+        {
+            var skill = Cast(template);
+            Seconds(.4f);
+            Assert.True(enemy.Object.Active);
+            Seconds(.2f);
+            Assert.False(enemy.Object.Active);
+            enemy.Object.Active = true;
+            skill.Despawn();
+        }
+    }
+
+    [Fact]
+    public void Icons_are_told_to_whoever_shows_them()
+    {
+        Cast(Skill("<SkillAffectTargetAtSpawn/><SkillChangeIcon IconId='7' Time='3'/><SkillAddIcon IconId='8'/>"));
+        Frames(3);
+        var told = new List<(int, float)>();
+        enemy.characterSkill.OnSkillIconAdd += (_, icon) => told.Add((icon, 0));
+        enemy.characterSkill.OnSkillIconChanged += (_, icon, time) => told.Add((icon, time));
+        Frames();
+        Cast(Skill("<SkillAffectTargetAtSpawn/><SkillChangeIcon IconId='7' Time='3'/><SkillChangeIcon IconId='0'/>"));
+        Assert.Equal([(8, 0), (7, 3)], told);
+    }
+
+    [Fact]
+    public void The_camera_shakes_once_and_comes_to_rest()
+    {
+        var shake = new SceneObject("camera").Add<Camera>().Object.Add<CameraShake>();
+        Cast(Skill("<SkillCameraShake delay='true' delayTime='.5'/>"));
+        Seconds(.4f);
+        Assert.False(shake.Shaking);
+        Seconds(.2f);
+        Assert.True(shake.Shaking);
+        Seconds(1);
+        Assert.False(shake.Shaking);
+    }
+}
