@@ -29,5 +29,5 @@ public class SkillCameraShake : SkillBaseAssist
             Shake();
     }
 
-    void Shake() => CameraShake.ShakeAll(numberOfShakes, shakeAmount, rotationAmount, distance, speed, decay, 1, multiplyByTimeScale);
+    void Shake() => CameraShake.ShakeAll(numberOfShakes, shakeAmount, rotationAmount, distance, speed, decay, multiplyByTimeScale);
 }
