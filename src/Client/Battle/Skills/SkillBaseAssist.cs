@@ -36,6 +36,12 @@ public abstract class SkillBaseAssist : Component
         return true;
     }
 
+    /// <summary>Whether a control takes hold of him, however high he stands above its level.</summary>
+    protected bool IsInReach(CharacterCom c, SkillArg level, SkillArg rate) =>
+        GameFormula.CalcControlSkillLevelHit(c, level.Value(skillBase), rate.Value(skillBase));
+
+    protected bool IsEqual(SkillArg arg, float value) => Math.Abs(arg.Value(skillBase) - value) < 1e-6;
+
     /// <summary>Per cent, against a draw from 0 to 99: even 0 happens once in a hundred times.</summary>
     protected bool Happens(SkillArg rate) => RandomStream.Rules.Range(0, 100) <= rate.Value(skillBase);
 

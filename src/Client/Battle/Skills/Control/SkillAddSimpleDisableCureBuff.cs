@@ -1,11 +1,15 @@
 namespace Game;
 
-public class SkillAddSimpleDisableCureBuff : SkillBaseAssist
+/// <summary>Nothing cures him.</summary>
+public class SkillAddSimpleDisableCureBuff : SkillAddSimpleBuff
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg time;
-    public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        var seconds = time.Value(skillBase);
+        Add<SimpleDisableCureBuff>(character, seconds).IconId = IconId;
+        if (seconds > 0)
+            HUDText.SpawnDeBuff(character, "禁疗");
+    }
 }

@@ -1,10 +1,21 @@
 namespace Game;
 
-public class SkillAddSimpleDisableImmunityBuff : SkillBaseAssist
+/// <summary>Ends his immunity to damage and lets him get none; if a parameter is 1, only for a moment.</summary>
+public class SkillAddSimpleDisableImmunityBuff : SkillAddSimpleBuff
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg time, Arg;
-    public string buffEffect = "";
+    const float Moment = .1f;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public SkillArg Arg;
+
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        var seconds = time.Value(skillBase);
+        var isMoment = Arg.Value(skillBase) == 1;
+        Add<SimpleDisableImmunityBuff>(character, isMoment ? Moment : seconds);
+        if (seconds > 0 || isMoment)
+            HUDText.SpawnDeBuff(character, "破免");
+        var immunity = character.characterBuff.buffImmunity;
+        this.Log("[破免]{0} 个数魔免:{1}", seconds, immunity.overlayInfos.Count);
+        immunity.OnBuffStop();
+    }
 }

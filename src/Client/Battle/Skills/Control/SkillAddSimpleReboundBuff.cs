@@ -1,10 +1,17 @@
 namespace Game;
 
-public class SkillAddSimpleReboundBuff : SkillBaseAssist
+/// <summary>Who hits him is hit by a part of the damage.</summary>
+public class SkillAddSimpleReboundBuff : SkillAddSimpleBuff
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg time, reboundDamage, percent;
-    public string buffEffect = "buff_reflect";
+    public SkillArg reboundDamage, percent;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public SkillAddSimpleReboundBuff() => buffEffect = "buff_reflect";
+
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        var buff = Add<SimpleReboundBuff>(character, time.Value(skillBase));
+        (buff.reboundDamage, buff.percent) = (reboundDamage.Value(skillBase), percent.Value(skillBase));
+        if (buff.reboundDamage > 0 || buff.percent > 0)
+            HUDText.SpawnBuff(character, "反弹伤害");
+    }
 }

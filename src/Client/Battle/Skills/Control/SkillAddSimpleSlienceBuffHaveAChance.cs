@@ -1,11 +1,14 @@
 namespace Game;
 
-public class SkillAddSimpleSlienceBuffHaveAChance : SkillBaseAssist
+/// <summary>The same by chance.</summary>
+public class SkillAddSimpleSlienceBuffHaveAChance : SkillAddSimpleSlienceBuff
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg time;
-    public string buffEffect = "";
+    /// <summary>Per cent.</summary>
     public SkillArg argChance;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (argChance.Value(skillBase) > RandomStream.Rules.Range(0, 100))
+            base.HandleOnSkillAffect(character);
+    }
 }

@@ -1,13 +1,10 @@
 namespace Game;
 
-public class SkillAddSimpleSlienceBuffWithSpeSkillImmunity : SkillBaseAssist
+/// <summary>The same, for longer on those whom special skills spare.</summary>
+public class SkillAddSimpleSlienceBuffWithSpeSkillImmunity : SkillAddSimpleSlienceBuff
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg time;
-    public SlienceType Type;
     public float extendTime;
-    public string buffEffect = "";
-    public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override float ExtraTimeFor(CharacterCom character) =>
+        character.characterBuff.BuffSpecialSkillImmunity.isAffect ? extendTime : 0;
 }

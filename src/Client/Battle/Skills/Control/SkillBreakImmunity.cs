@@ -1,8 +1,18 @@
 namespace Game;
 
+/// <summary>Ends his immunities to control and to damage.</summary>
 public class SkillBreakImmunity : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    protected virtual void HandleOnSkillAffect(CharacterCom character)
+    {
+        var buffs = character.characterBuff;
+        if (buffs.BuffImmunityControl.isAffect)
+            buffs.BuffImmunityControl.Stop();
+        if (buffs.buffImmunity.isAffect)
+            buffs.buffImmunity.Stop();
+    }
 }

@@ -1,9 +1,17 @@
 namespace Game;
 
+/// <summary>The same if a parameter has a certain value; then nobody resists.</summary>
 public class SkillBuffFaintBySkillArg : SkillBuffFaint
 {
     public SkillArg Arg;
     public float ValueToFaint;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (IsImmuneToControl(character, "不被击晕") || !IsEqual(Arg, ValueToFaint))
+            return;
+        Faint(character);
+        if (showHud && faintType is FaintType.Faint or FaintType.Palsy)
+            HUDText.SpawnDeBuff(character, faintType == FaintType.Faint ? "晕眩" : "麻痹");
+    }
 }

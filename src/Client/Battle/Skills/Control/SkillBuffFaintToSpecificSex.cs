@@ -1,8 +1,13 @@
 namespace Game;
 
+/// <summary>The same for women, or for men.</summary>
 public class SkillBuffFaintToSpecificSex : SkillBuffFaint
 {
     public bool IsGirl;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (character.characterState.heroInfo?.Data.IsGirl == IsGirl)
+            base.HandleOnSkillAffect(character);
+    }
 }

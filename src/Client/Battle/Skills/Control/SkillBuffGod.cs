@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Changes nobody: it only lets its index be used.</summary>
 public class SkillBuffGod : SkillBaseAssist
 {
     public SkillAffectIndex AcceptAffectIndex;
@@ -10,5 +11,7 @@ public class SkillBuffGod : SkillBaseAssist
     public int IconId;
     public bool ShowHud = true;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AcceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character) { }
 }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Less damage from every hit that he takes: per cent, at 100 none at all, and an amount.</summary>
 public class SkillBuffImmunity : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
@@ -7,5 +8,13 @@ public class SkillBuffImmunity : SkillBaseAssist
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += OnSkillAffect;
+
+    protected virtual void OnSkillAffect(CharacterCom character)
+    {
+        var level = immunityLevel.Value(skillBase);
+        BuffImmunity.Immunity(character, time.Value(skillBase), level, ReduceDamage.Value(skillBase), buffEffect, IconId);
+        if (level >= 100)
+            HUDText.SpawnBuff(character, "完全免疫");
+    }
 }

@@ -1,8 +1,13 @@
 namespace Game;
 
+/// <summary>The same if a parameter is 1 or more.</summary>
 public class SkillBuffImmunityBySpecialArg : SkillBuffImmunity
 {
     public SkillArg Arg;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnSkillAffect(CharacterCom character)
+    {
+        if (Arg.Value(skillBase) >= 1)
+            base.OnSkillAffect(character);
+    }
 }

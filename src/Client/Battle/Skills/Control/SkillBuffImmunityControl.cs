@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Nobody can control him.</summary>
 public class SkillBuffImmunityControl : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
@@ -7,5 +8,11 @@ public class SkillBuffImmunityControl : SkillBaseAssist
     public string BuffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        BuffImmunityControl.ImmunityControl(character, Time.Value(skillBase), BuffEffect, IconId);
+        HUDText.SpawnBuff(character, "免疫控制");
+    }
 }

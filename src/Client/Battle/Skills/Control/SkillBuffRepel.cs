@@ -1,10 +1,15 @@
 namespace Game;
 
+/// <summary>He is knocked back, along the ground or through the air. The strong and the healthy may resist.</summary>
 public class SkillBuffRepel : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
+
+    /// <summary>Away from whom.</summary>
     public RepelDirType repelDirType;
     public SkillArg repelTime;
+
+    /// <summary>Units a second.</summary>
     public float repelSpeed = 10;
     public bool Fly = true;
     public float MaxHeight = 2;
@@ -12,8 +17,25 @@ public class SkillBuffRepel : SkillBaseAssist
     public SkillArg HitLevel, HitLevelRate;
     public bool EnableLifeControl = true;
     public SkillArg HitLifePercent, HitLifeRate;
+
+    /// <summary>The user looks for another target then.</summary>
     public bool MakeAttackTargetNull = true;
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (IsImmuneToControl(character, "无击退效果")
+            || EnableLevelControl && !IsInReach(character, HitLevel, HitLevelRate)
+            || EnableLifeControl && !GameFormula.CalcControlSkillLifeHit(character, HitLifePercent.Value(skillBase), HitLifeRate.Value(skillBase)))
+            return;
+        var from = repelDirType == RepelDirType.FromUser ? user.transform : skillBase.Place;
+        var time = repelTime.Value(skillBase);
+        if (Fly)
+            BuffRepel.Init(character, true, MaxHeight, time);
+        BuffRepel.Repel(character, time, repelSpeed, character.transform.Position - from.Position, IconId);
+        if (MakeAttackTargetNull)
+            user.characterAttack.MakeAttackTargetNull();
+    }
 }

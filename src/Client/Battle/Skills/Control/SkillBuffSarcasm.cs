@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>He hates nobody more than the user.</summary>
 public class SkillBuffSarcasm : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
@@ -9,5 +10,13 @@ public class SkillBuffSarcasm : SkillBaseAssist
     public bool enableLevelControl = true;
     public SkillArg hitLevel, hitRate;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (enableLevelControl && !IsInReach(character, hitLevel, hitRate))
+            return;
+        BuffSarcasm.Sarcasm(character, user, time.Value(skillBase) * GameFormula.CalcTough(character, true), buffEffect, IconId);
+        HUDText.SpawnDeBuff(character, "嘲讽");
+    }
 }

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>He recoils from a blow, as long as his clip for it lasts.</summary>
 public class SkillBuffStun : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
@@ -8,5 +9,12 @@ public class SkillBuffStun : SkillBaseAssist
     public bool enableLevelControl = true;
     public SkillArg hitLevel, hitRate;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        var recoil = character.characterState.StunClip;
+        if (recoil && !IsImmuneToControl(character, "无受击效果") && (!enableLevelControl || IsInReach(character, hitLevel, hitRate)))
+            BuffStun.Stun(character, recoil.Length, buffEffect, IconId);
+    }
 }

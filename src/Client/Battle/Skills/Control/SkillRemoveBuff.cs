@@ -1,8 +1,11 @@
 namespace Game;
 
+/// <summary>Takes off what helps him.</summary>
 public class SkillRemoveBuff : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character) => character.characterBuff.RemoveBuff();
 }

@@ -1,8 +1,9 @@
 namespace Game;
 
+/// <summary>The same; a parameter says how much of the user's power counts.</summary>
 public class SkillBuffHoldCure_EarnFromSkillArg : SkillBuffHoldCure
 {
     public SkillArg earing;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override float Earning => earing.Value(skillBase);
 }

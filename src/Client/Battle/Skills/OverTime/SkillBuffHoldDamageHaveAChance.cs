@@ -1,8 +1,13 @@
 namespace Game;
 
+/// <summary>The same by chance.</summary>
 public class SkillBuffHoldDamageHaveAChance : SkillBuffHoldDamage
 {
     public SkillArg rate;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (Happens(rate))
+            base.HandleOnSkillAffect(character);
+    }
 }

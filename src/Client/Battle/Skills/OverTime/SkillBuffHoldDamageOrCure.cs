@@ -1,14 +1,39 @@
+using System.Collections;
+
 namespace Game;
 
+/// <summary>Damage again and again, or nothing at all: that is drawn once, when the copy is first used.</summary>
 public class SkillBuffHoldDamageOrCure : SkillBaseAssist
 {
+    const float ShortestInterval = .9f;
+
     public SkillAffectIndex acceptAffectIndex;
-    public SkillArg damageRate, damage, interval, time;
+
+    /// <summary>Per cent.</summary>
+    public SkillArg damageRate;
+    public SkillArg damage, interval, time;
     public int separate = 1;
     public SkillArg curePct;
     public float damagePower;
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnStarted() => StartRoutine(Choose());
+
+    IEnumerator Choose()
+    {
+        yield return Wait.Frame;
+        if (damageRate.Value(skillBase) > RandomStream.Rules.Range(0, 100))
+            skillBase.doSkillAffectDic[acceptAffectIndex] += Damage;
+    }
+
+    void Damage(CharacterCom character)
+    {
+        var (seconds, pause) = (time.Value(skillBase), interval.Value(skillBase));
+        if (pause == 0)
+            pause = ShortestInterval;
+        separate = Math.Max((int)MathF.Floor(seconds / pause), 1);
+        BuffHoldDamage.HoldDamage(character, user, damage.Value(skillBase), pause, seconds * GameFormula.CalcTough(character, false),
+            skillBase.skillInfo.attackEarning, separate, buffEffect, IconId);
+    }
 }

@@ -1,10 +1,30 @@
 namespace Game;
 
+/// <summary>As long as the skill lasts, who hits its user is hit by a part of the damage.</summary>
 public class SkillBuffReboundDamage : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
-    public SkillArg time, reboundDamage, percent;
+    public SkillArg time;
+
+    /// <summary>An amount, and per cent of the hit.</summary>
+    public SkillArg reboundDamage, percent;
     public string buffEffect = "";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        skillBase.doSkillSpawned += Listen;
+        skillBase.doSkillDespawn += Ignore;
+    }
+
+    protected virtual void Listen() => user.characterHealth.doHurt += OnCharacterHurt;
+    protected virtual void Ignore() => user.characterHealth.doHurt -= OnCharacterHurt;
+
+    void OnCharacterHurt(CharacterCom suffer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args) =>
+        ThrowBack(damage, murderer, args);
+
+    protected void ThrowBack(float damage, CharacterCom murderer, Dictionary<string, object>? args)
+    {
+        if (murderer && args?.ContainsKey(HitMarks.ReBound) != true)
+            murderer.characterHealth.Damage(false, percent.Value(skillBase) / 100 * damage + reboundDamage.Value(skillBase), false, user, true, HitMarks.ForReBound);
+    }
 }

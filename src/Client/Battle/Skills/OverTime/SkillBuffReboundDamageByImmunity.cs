@@ -1,10 +1,10 @@
 namespace Game;
 
-public class SkillBuffReboundDamageByImmunity : SkillBaseAssist
+/// <summary>The same with what the user's immunity has taken off the hit.</summary>
+public class SkillBuffReboundDamageByImmunity : SkillBuffReboundDamage
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg time, reboundDamage, percent;
-    public string buffEffect = "";
+    protected override void Listen() => user.characterHealth.DoImmunity += OnCharacterImmunity;
+    protected override void Ignore() => user.characterHealth.DoImmunity -= OnCharacterImmunity;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    void OnCharacterImmunity(float power, CharacterCom murderer, Dictionary<string, object>? args) => ThrowBack(power, murderer, args);
 }

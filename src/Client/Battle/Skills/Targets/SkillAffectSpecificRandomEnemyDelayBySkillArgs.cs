@@ -27,7 +27,7 @@ public class SkillAffectSpecificRandomEnemyDelayBySkillArgs : SkillAffectRandomE
     {
         if (!wait.Ends())
             return;
-        if (Math.Abs(Arg.Value(skillBase) - ArgValue) < 1e-6 && IsAlive(_acceptAffectCom))
+        if (IsEqual(Arg, ArgValue) && IsAlive(_acceptAffectCom))
             AffectEnemy(_acceptAffectCom, follow: false);
         else
             AffectRandom();

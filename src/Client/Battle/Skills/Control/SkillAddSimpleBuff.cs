@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Gives a fighter a switch that is on for a time; he can have several.</summary>
+public abstract class SkillAddSimpleBuff : SkillBaseAssist
+{
+    public SkillAffectIndex affectIndex;
+    public SkillArg time;
+    public string buffEffect = "";
+
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;
+
+    protected abstract void HandleOnSkillAffect(CharacterCom character);
+
+    protected T Add<T>(CharacterCom character, float time) where T : SimpleBuff, new()
+    {
+        var buff = character.Object.Add<T>();
+        (buff.owner, buff.time, buff.buffEffect) = (character, time, buffEffect);
+        return buff;
+    }
+}
