@@ -1,10 +1,11 @@
 namespace Game;
 
-public class SkillCureByUserMagicAttack : SkillBaseAssist
+/// <summary>A cure as strong as a part of the user's power.</summary>
+public class SkillCureByUserMagicAttack : SkillCure
 {
-    public SkillAffectIndex affectIndex;
+    /// <summary>Per cent, and an amount.</summary>
     public SkillArg powerPct, powerFixed;
-    public SceneObject? cureEffect;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void Cure(CharacterCom character) =>
+        Cure(character, user.characterAttack.Power * powerPct.Value(skillBase) / 100 + powerFixed.Value(skillBase));
 }

@@ -1,11 +1,17 @@
 namespace Game;
 
-public class SkillCureSimpleGrowing : SkillBaseAssist
+/// <summary>A cure that grows from use to use.</summary>
+public class SkillCureSimpleGrowing : SkillCure
 {
-    public SkillAffectIndex affectIndex;
     public int separate = 1;
-    public SkillArg power, growthPct;
-    public SceneObject? cureEffect;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    /// <summary>The growth is per cent for each level.</summary>
+    public SkillArg power, growthPct;
+
+    readonly Growth growth = new();
+
+    protected override void OnEnabled() => growth.BeginUse();
+
+    public override void Cure(CharacterCom character) =>
+        Cure(character, Formula(character, power, out var critical) * growth.Next(growthPct.Value(skillBase)), critical);
 }

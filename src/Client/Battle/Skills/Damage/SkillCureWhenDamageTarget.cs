@@ -1,8 +1,15 @@
 namespace Game;
 
+/// <summary>Damage of which a part cures the user.</summary>
 public class SkillCureWhenDamageTarget : SkillDamageSimple
 {
+    /// <summary>Per cent.</summary>
     public SkillArg CurePct;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void DamageObjectOnce(CharacterCom character)
+    {
+        var damage = BaseDamage(character);
+        Deal(character, damage, IsDirect);
+        Heal(user, damage * CurePct.Value(skillBase) * .01f);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Damage by the formula.</summary>
-public class SkillDamageSimple : SkillBaseAssist
+public class SkillDamageSimple : SkillStrike
 {
     public SkillAffectIndex affectIndex;
 
@@ -29,15 +29,5 @@ public class SkillDamageSimple : SkillBaseAssist
         Deal(character, damage, IsDirect);
     }
 
-    /// <summary>One share of what the formula says; for users who take a part of the whole life at once, that part.</summary>
-    protected float BaseDamage(CharacterCom character)
-    {
-        ref var info = ref skillBase.skillInfo;
-        return info.DirectDamagePercentage
-            ? user.characterAttack.DirectDamagePercentage * character.characterHealth.HPMax
-            : GameFormula.CalcDamage(skillBase.Critial, user, info.attackEarning, damagePower.Value(skillBase), character, IsDirect) / damageSeparate;
-    }
-
-    protected void Deal(CharacterCom character, float damage, bool direct, Dictionary<string, object>? marks = null) =>
-        character.characterHealth.Damage(skillBase.Critial, damage, false, user.characterHealth, direct, marks);
+    protected float BaseDamage(CharacterCom character) => BaseDamage(character, damagePower, damageSeparate, IsDirect);
 }

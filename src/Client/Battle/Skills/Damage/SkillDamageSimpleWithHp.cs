@@ -1,6 +1,7 @@
 namespace Game;
 
+/// <summary>Damage by the formula and a part of the life.</summary>
 public class SkillDamageSimpleWithHp : SkillDamageBaseOnHp
 {
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void DamageObjectOnce(CharacterCom character) => Deal(character, BaseDamage(character) + BoundedPart(character), IsDirect);
 }

@@ -1,8 +1,10 @@
 namespace Game;
 
+/// <summary>A blow that looks deadly.</summary>
 public class SkillDamageSimpleWithSpecialShow : SkillDamageSimple
 {
     public const int SkillDamageMax = 500000;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void DamageObjectOnce(CharacterCom character) =>
+        Deal(character, Math.Min(BaseDamage(character), SkillDamageMax), IsDirect, HitMarks.ForDie);
 }

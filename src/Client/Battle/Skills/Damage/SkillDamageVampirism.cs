@@ -1,8 +1,18 @@
 namespace Game;
 
+/// <summary>Damage that cures the user.</summary>
 public class SkillDamageVampirism : SkillDamageSimple
 {
-    public SkillArg DamPctBaseOnHpMax, VampPct, VampValue;
+    /// <summary>Above 0 the hit takes the user's part of the whole life instead of what the formula says.</summary>
+    public SkillArg DamPctBaseOnHpMax;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    /// <summary>Per cent of the damage, and an amount.</summary>
+    public SkillArg VampPct, VampValue;
+
+    public override void DamageObjectOnce(CharacterCom character)
+    {
+        var damage = DamPctBaseOnHpMax.Value(skillBase) > 0 ? PartOfLife(character) : BaseDamage(character);
+        Deal(character, damage, false);
+        Heal(user, damage * VampPct.Value(skillBase) / 100 + VampValue.Value(skillBase));
+    }
 }

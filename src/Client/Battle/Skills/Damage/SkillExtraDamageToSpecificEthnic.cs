@@ -1,8 +1,13 @@
 namespace Game;
 
+/// <summary>Hits one people only.</summary>
 public class SkillExtraDamageToSpecificEthnic : SkillExtraDamage
 {
     public EthincType EthnicType;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void HandledoSkillAffect(CharacterCom character)
+    {
+        if (IsOf(character, EthnicType))
+            base.HandledoSkillAffect(character);
+    }
 }

@@ -1,8 +1,13 @@
 namespace Game;
 
+/// <summary>Hits women only, or men only.</summary>
 public class SkillExtraDamageToSpecificSex : SkillExtraDamage
 {
     public bool IsGirl;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void HandledoSkillAffect(CharacterCom character)
+    {
+        if (character.characterState.heroInfo!.Data.IsGirl == IsGirl)
+            base.HandledoSkillAffect(character);
+    }
 }

@@ -1,6 +1,12 @@
 namespace Game;
 
+/// <summary>Hits the user as hard as the target.</summary>
 public class SkillExtraDamageToTargetAndSelf : SkillExtraDamage
 {
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void DamageObjectOnce(CharacterCom character)
+    {
+        var extra = Extra(character);
+        DealExtra(character, extra);
+        DealExtra(user, extra);
+    }
 }

@@ -1,6 +1,12 @@
 namespace Game;
 
+/// <summary>Hits the enemy with the least life, whomever the skill affects.</summary>
 public class SkillExtraDamageToWhoLowestHp : SkillExtraDamage
 {
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void DamageObjectOnce(CharacterCom character)
+    {
+        var weakest = CharacterManager.Ins.FindLowestHealthEnemy(user);
+        if (weakest)
+            base.DamageObjectOnce(weakest);
+    }
 }

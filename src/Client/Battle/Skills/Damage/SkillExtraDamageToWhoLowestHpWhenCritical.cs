@@ -1,6 +1,11 @@
 namespace Game;
 
+/// <summary>Only after a critical hit.</summary>
 public class SkillExtraDamageToWhoLowestHpWhenCritical : SkillExtraDamageToWhoLowestHp
 {
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void DamageObjectOnce(CharacterCom character)
+    {
+        if (skillBase.Critial)
+            base.DamageObjectOnce(character);
+    }
 }

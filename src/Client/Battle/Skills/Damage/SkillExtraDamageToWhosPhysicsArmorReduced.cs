@@ -1,6 +1,11 @@
 namespace Game;
 
+/// <summary>Hits those whose armour is weakened.</summary>
 public class SkillExtraDamageToWhosPhysicsArmorReduced : SkillExtraDamage
 {
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void HandledoSkillAffect(CharacterCom character)
+    {
+        if (character.characterHealth.Armor < character.characterHealth.originArmor)
+            base.HandledoSkillAffect(character);
+    }
 }

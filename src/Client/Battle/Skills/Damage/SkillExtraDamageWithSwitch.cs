@@ -1,6 +1,13 @@
 namespace Game;
 
+/// <summary>Hits once, whenever another part has switched it on.</summary>
 public class SkillExtraDamageWithSwitch : SkillExtraDamage
 {
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void HandledoSkillAffect(CharacterCom character)
+    {
+        if (!Enable)
+            return;
+        base.HandledoSkillAffect(character);
+        Enable = false;
+    }
 }
