@@ -1,4 +1,5 @@
 using Game;
+using GameClient;
 
 namespace Tests.Battle;
 
@@ -9,6 +10,7 @@ public class IsleTests : BattleTest
 
     public IsleTests()
     {
+        Client.Game.Mode = GameMode.None; // No waves.
         Scenes.Load("BattleNight");
         Frames(2);
         road = RoadLineManager.ins.roadLineDefs;

@@ -52,7 +52,7 @@ sealed class Figures : IBenchmark
         Drawing.Finish();
         yield return new("painting a field and its sky", $"{clock.Elapsed.TotalMilliseconds:0} ms", "500 ms");
         GameLoop.RunFrame(1 / 60f);
-        var frame = () => { Move(); GroundShadow.Draw(); camera.Draw(); };
+        var frame = () => { Move(); GameLoop.RunFrame(1 / 60f); GroundShadow.Draw(); camera.Draw(); };
         yield return new($"{Count} figures on a field with everything on", $"{Timed(frame):0.0} ms", "38 ms");
         yield return new($"{Count} figures on a field: allocated", $"{Program.Bytes(frame, 50)} bytes", "0 bytes");
         Quality.Level = 2;

@@ -37,6 +37,8 @@ public sealed class Field : Component
         }
     }
 
+    protected internal override void OnDestroyed() => Lighting.Reset();
+
     static T Put<T>(T thing, Vector3 at, Quaternion turn) where T : Component
     {
         (thing.Place.LocalPosition, thing.Place.LocalRotation) = (at, turn);

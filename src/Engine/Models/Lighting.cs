@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public static class Lighting
 {
+    // Daylight, in which models on screens stand whatever the field behind them.
+    static readonly Color sunColor = new(1.06f, 1.02f, .96f), shadeColor = new(.70f, .66f, .86f);
+
     static readonly Vector4[] values = new Vector4[7];
 
     /// <summary>Shapes the models.</summary>
@@ -29,8 +32,7 @@ public static class Lighting
     {
         Sun = new Vector3(-.42f, .72f, -.60f).Normalized;
         ShadowSun = new Vector3(-.66f, .88f, -.20f).Normalized;
-        SunColor = new(1.06f, 1.02f, .96f);
-        ShadeColor = new(.70f, .66f, .86f);
+        (SunColor, ShadeColor) = (sunColor, shadeColor);
         RimColor = new(.30f, .28f, .26f);
         Mist = new(.8f, .85f, .9f, 0);
         MistRange = (24, 36);
@@ -39,11 +41,11 @@ public static class Lighting
     /// <summary>Hands the light and the viewer's place to a shader, which must be the one in use.</summary>
     internal static void Apply(Shader shader, Camera camera, in Target target)
     {
-        // A camera without perspective sees everything from afar, and no mist between.
+        // Cameras of screens are those without perspective: they see everything from afar, and no mist between.
         values[0] = Of(camera.Orthographic ? camera.Place.Position - camera.Place.Forward * 10000 : camera.Place.Position);
         values[1] = Of(Turned(Sun, camera));
-        values[2] = Of(SunColor);
-        values[3] = Of(ShadeColor);
+        values[2] = Of(camera.Orthographic ? sunColor : SunColor);
+        values[3] = Of(camera.Orthographic ? shadeColor : ShadeColor);
         values[4] = Of(RimColor);
         values[5] = Of(camera.Orthographic ? Mist.WithAlpha(0) : Mist);
         values[6] = new(MistRange.From, MistRange.To, 2f / target.Width, 2f / target.Height);

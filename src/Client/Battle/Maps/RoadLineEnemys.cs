@@ -14,6 +14,7 @@ public class RoadLineEnemys : Component
     public float Height;
     public int ID = -1;
     public Place[] SpawnPoints = [];
+    public SphereCollider AreanCollider;
 
     /// <summary>The last wave.</summary>
     public List<Enemy> _enemySpawned { get; private set; } = [];
@@ -61,6 +62,7 @@ public class RoadLineEnemys : Component
     }
 
     public void ClearContainHeroes() => ContainHeroes.Clear();
+    public void CleanHeroList() { }
 
     protected override void OnTriggerEntered(Collider other)
     {
