@@ -16,21 +16,6 @@ public class ActionTests : BattleTest
         Frames();
     }
 
-    /// <summary>One of the heroes or of their enemies, who can fight.</summary>
-    static CharacterHealth Champion(CharacterUnion side, Vector3 at)
-    {
-        var model = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity);
-        CharacterCom kind = side == CharacterUnion.Union_2 ? Hero.SetPrefabToHero(model, 0) : ArenaEnemy.SetPrefabToArenaEnemy(model);
-        var info = Heroes.Make(EthincType.None, 1);
-        var data = info.Data.Data;
-        (data.AttackRate, data.AttackRange, data.MoveSpeed, data.Earnings) = (1, 2, 5.5f, 1);
-        info.FightAttr = new() { Attack = 10, Life = 100 };
-        foreach (CharacterCom part in new CharacterCom[] { kind.characterState, kind.characterHealth, kind.characterControl, kind.characterAttack })
-            part.OnApplyHeroInfo(info, false);
-        kind.characterAttack.OnFinishApplyHeroInfo();
-        return kind.characterHealth;
-    }
-
     CharacterSkillSlot Learn(int index, SkillRuneType rune = SkillRuneType.None)
     {
         var skill = SceneObject.NewTemplate("bolt", false).Add<SkillBase>();

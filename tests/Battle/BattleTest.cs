@@ -31,4 +31,19 @@ public abstract class BattleTest : ClientTest
         CharacterManager.TryAddCharacter(fighter.characterState);
         return fighter.characterHealth;
     }
+
+    /// <summary>One of the heroes or of their enemies, who can fight.</summary>
+    protected static CharacterHealth Champion(CharacterUnion side, Vector3 at, int slot = 0)
+    {
+        var model = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity);
+        CharacterCom kind = side == CharacterUnion.Union_2 ? Hero.SetPrefabToHero(model, slot) : ArenaEnemy.SetPrefabToArenaEnemy(model);
+        var info = Heroes.Make(EthincType.None, 1);
+        var data = info.Data.Data;
+        (data.AttackRate, data.AttackRange, data.MoveSpeed, data.Earnings) = (1, 2, 5.5f, 1);
+        info.FightAttr = new() { Attack = 10, Life = 100 };
+        foreach (CharacterCom part in new CharacterCom[] { kind.characterState, kind.characterHealth, kind.characterControl, kind.characterAttack })
+            part.OnApplyHeroInfo(info, false);
+        kind.characterAttack.OnFinishApplyHeroInfo();
+        return kind.characterHealth;
+    }
 }

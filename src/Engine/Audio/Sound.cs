@@ -13,6 +13,9 @@ public sealed class Sound : Asset
     /// <summary>Compressed as it came; each playing unpacks it anew, a little at a time.</summary>
     internal byte[] File { get; }
 
+    /// <summary>Those of its playings that are over, to be used again.</summary>
+    internal Stack<Voice> Resting { get; } = [];
+
     /// <summary>From the bytes of a QOA file; none when they are none.</summary>
     public static Sound? Read(byte[] file)
     {

@@ -17,6 +17,8 @@ sealed class SoundReader(byte[] file)
     public int Channels { get; } = file[FirstFrame];
     public int Rate { get; } = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(FirstFrame)) & 0xFFFFFF;
 
+    public void Rewind() => (position, read, decoded) = (FirstFrame, 0, 0);
+
     /// <summary>Fills the span, with silence behind the end; or begins again there.</summary>
     public void Read(Span<short> samples, bool loops)
     {

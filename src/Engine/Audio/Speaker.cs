@@ -26,7 +26,13 @@ public static class Speaker
         }
     }
 
-    internal static void Play(SoundSource source, Sound sound, float factor, bool isOnce) => voices.Add(new(source, sound, factor, isOnce));
+    internal static void Play(SoundSource source, Sound sound, float factor, bool isOnce)
+    {
+        if (!sound.Resting.TryPop(out var voice))
+            voice = new(sound);
+        voice.Begin(source, factor, isOnce);
+        voices.Add(voice);
+    }
 
     /// <summary>The last voice of a source that is no single playing.</summary>
     internal static Voice? Find(SoundSource source)
@@ -69,6 +75,7 @@ public static class Speaker
     static void End(int index)
     {
         voices[index].End();
+        voices[index].Sound.Resting.Push(voices[index]);
         voices.RemoveAt(index);
     }
 

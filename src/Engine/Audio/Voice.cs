@@ -3,9 +3,10 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// One playing of a sound. Its own clock tells when it ends, so that the game runs the same with and without a sound device.
+/// One playing of a sound, later another one. Its own clock tells when it ends, so that the game runs the same with and without
+/// a sound device.
 /// </summary>
-sealed class Voice
+sealed class Voice(Sound sound)
 {
     /// <summary>Samples handed to the device at a time, two times ahead: enough to bridge a frame that comes late.</summary>
     public const int Portion = 4096;
@@ -15,28 +16,29 @@ sealed class Voice
 
     static readonly short[] samples = new short[Portion * 8];
 
-    readonly Sound sound;
-    readonly float factor;
-    readonly SoundReader? reader;
-    readonly AudioStream stream;
-    float left, volume;
+    SoundReader? reader;
+    AudioStream stream;
+    bool isHeard;
+    float factor, left, volume;
 
     /// <param name="factor">Of the source's volume.</param>
     /// <param name="isOnce">Ends by itself, whatever the source does later.</param>
-    public Voice(SoundSource source, Sound sound, float factor, bool isOnce)
+    public void Begin(SoundSource source, float factor, bool isOnce)
     {
-        (Source, this.sound, this.factor, IsOnce, left) = (source, sound, factor, isOnce, sound.Length);
-        if (!Speaker.Works)
+        (Source, this.factor, IsOnce, Paused, left, isHeard) = (source, factor, isOnce, false, sound.Length, Speaker.Works);
+        if (!isHeard)
             return;
-        reader = new(sound.File);
+        reader ??= new(sound.File);
+        reader.Rewind();
         stream = Raylib.LoadAudioStream((uint)reader.Rate, 16, (uint)reader.Channels);
         volume = 1;
         Supply();
         Raylib.PlayAudioStream(stream);
     }
 
-    public SoundSource Source { get; }
-    public bool IsOnce { get; }
+    public Sound Sound => sound;
+    public SoundSource Source { get; private set; } = null!;
+    public bool IsOnce { get; private set; }
     public bool Paused { get; private set; }
     public bool Playing => left > 0 && !Paused;
     bool Loops => Source.Loop && !IsOnce;
@@ -49,7 +51,7 @@ sealed class Voice
         left -= seconds;
         if (left <= 0 && Loops)
             left = sound.Length;
-        if (reader is null)
+        if (!isHeard)
             return left > 0;
         Supply();
         return left > -Echo;
@@ -73,7 +75,7 @@ sealed class Voice
         if (Paused == paused)
             return;
         Paused = paused;
-        if (reader is null)
+        if (!isHeard)
             return;
         if (paused)
             Raylib.PauseAudioStream(stream);
@@ -83,7 +85,7 @@ sealed class Voice
 
     public void End()
     {
-        if (reader is not null)
+        if (isHeard)
             Raylib.UnloadAudioStream(stream);
     }
 }

@@ -22,13 +22,21 @@ public abstract class Renderer : Component
         }
         set
         {
-            SharedMaterials = SharedMaterials.Length == 0 ? [value] : [value, .. SharedMaterials.AsSpan(1)];
-            ownMaterial = true;
+            if (!ownMaterial)
+            {
+                SharedMaterials = SharedMaterials.Length == 0 ? new Material[1] : [.. SharedMaterials];
+                ownMaterial = true;
+            }
+            SharedMaterials[0] = value;
         }
     }
 
     /// <summary>The materials as they are shared with others.</summary>
-    public Material[] SharedMaterials { get; set; } = [];
+    public Material[] SharedMaterials
+    {
+        get;
+        set => (field, ownMaterial) = (value, false);
+    } = [];
 
     internal Material SharedMaterial => SharedMaterials.Length > 0 && SharedMaterials[0] ? SharedMaterials[0] : Material.Default;
 

@@ -3,12 +3,16 @@ namespace Game;
 /// <summary>How a fighter looks: the materials of body and weapons, and how the body moves when it is hurt.</summary>
 public class CharacterRenderer : CharacterCom
 {
+    const float BlinkTime = .05f;
+
     /// <summary>The grade whose textures the model wears.</summary>
     public int TextureIndex;
     public float ShakeFactor = 1;
 
     /// <summary>Carries the body; others scale and push it.</summary>
     public Place? BodyScale;
+
+    /// <summary>Where the body is along its own forward axis while a blow throws it back.</summary>
     public Curve HurtAnimCurve = new();
     public float HurtAnimTime = .1f;
 
@@ -29,28 +33,204 @@ public class CharacterRenderer : CharacterCom
     public Material[] _normalMat = [], _playerMat = [], _selectedMat = [], _hurtMat = [], _goldMat = [];
     public readonly List<Material[]> _skins = [];
 
-    public bool ShowWeaponPartical { set => throw new NotImplementedException(); }
+    /// <summary>The looks that time will end, each by giving its part the normal one again.</summary>
+    readonly List<(double Until, LookPart Part)> passing = [];
 
-    public void SetNormalWeapon() => throw new NotImplementedException();
-    public void SetSpecialWeapon() => throw new NotImplementedException();
-    public void SetSpecialWeapon(Material material) => throw new NotImplementedException();
-    public void SetNormalViceWeapon() => throw new NotImplementedException();
-    public void SetSpecialViceWeapon() => throw new NotImplementedException();
-    public void SetSpecialViceWeapon(Material material) => throw new NotImplementedException();
-    public void SetNormalBody() => throw new NotImplementedException();
-    public void SetSpecialBody(Material material) => throw new NotImplementedException();
-    public void SetSpecialWeaponWithTimeLimit(float time, Material material) => throw new NotImplementedException();
-    public void SetSpecialWeaponWithTimeLimit(float time) => throw new NotImplementedException();
-    public void SetSpecialViceWeaponWithTimeLimit(float time, Material material) => throw new NotImplementedException();
-    public void SetSpecialViceWeaponWithTimeLimit(float time) => throw new NotImplementedException();
-    public void SetSpecialBodyWithTimeLimit(float time, Material material) => throw new NotImplementedException();
-    public void InitTexture() => throw new NotImplementedException();
-    public void Select(bool selected) => throw new NotImplementedException();
-    public void SetAsPlayer() { }
-    public void SetAsNormal(int index) { }
-    public void SetAsNext() => throw new NotImplementedException();
-    public void SetAsBlink() => throw new NotImplementedException();
-    public void SetAsGold() => throw new NotImplementedException();
-    public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args) { }
+    /// <summary>Since the last blow has thrown the body back.</summary>
+    float _hurtAnimTimer = float.PositiveInfinity;
+    int blinkFrame = int.MaxValue;
+    double blinkEnd = double.PositiveInfinity;
+
+    enum LookPart { Weapon, ViceWeapon, Body }
+
+    public bool ShowWeaponPartical
+    {
+        set
+        {
+            foreach (var part in WeaponParties)
+                part.Active = value;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (BodyScale)
+            OriginBodyPos = BodyScale.LocalPosition;
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
+            for (var i = 0; i < look.Length; i++)
+                look[i] = new(look[i]);
+    }
+
+    protected override void OnStarted() => InitTexture();
+
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
+    {
+        base.OnApplyHeroInfo(heroInfo, applyIntensity);
+        TextureIndex = heroInfo.Data.Data.InitRank;
+    }
+
+    protected override void OnFrame()
+    {
+        for (var i = 0; i < passing.Count; i++)
+            if (Time.Now >= passing[i].Until)
+            {
+                SetNormal(passing[i].Part);
+                passing.RemoveAt(i--);
+            }
+        Blink();
+        if (_hurtAnimTimer >= HurtAnimTime || !BodyScale)
+            return;
+        _hurtAnimTimer += Time.Delta;
+        var at = BodyScale.LocalPosition;
+        BodyScale.LocalPosition = new(at.X, at.Y, OriginBodyPos.Z + HurtAnimCurve.At(_hurtAnimTimer / HurtAnimTime));
+    }
+
+    void Blink()
+    {
+        if (Time.Frame >= blinkFrame)
+        {
+            SetAsBlink();
+            (blinkFrame, blinkEnd, _hurtAnimTimer) = (int.MaxValue, Time.Now + BlinkTime, 0);
+        }
+        else if (Time.Now >= blinkEnd)
+        {
+            SetAsNormal(1);
+            blinkEnd = double.PositiveInfinity;
+        }
+    }
+
+    public void SetNormalWeapon() => Wear(WeaponRenderer, _weaponMaterials, 0);
+    public void SetSpecialWeapon() => Wear(WeaponRenderer, _weaponMaterials, 1);
+    public void SetSpecialWeapon(Material material) => Wear(WeaponRenderer, material);
+    public void SetNormalViceWeapon() => Wear(ViceWeaponRenderer, _viceWeaponMaterials, 0);
+    public void SetSpecialViceWeapon() => Wear(ViceWeaponRenderer, _viceWeaponMaterials, 1);
+    public void SetSpecialViceWeapon(Material material) => Wear(ViceWeaponRenderer, material);
+    public void SetNormalBody() => Wear(MainRenderer, _normalMat, 0);
+    public void SetSpecialBody(Material material) => Wear(MainRenderer, material);
+
+    static void Wear(Renderer? part, Material[] looks, int index)
+    {
+        if (index < looks.Length)
+            Wear(part, looks[index]);
+    }
+
+    static void Wear(Renderer? part, Material material)
+    {
+        if (part)
+            part.Material = material;
+    }
+
+    void SetNormal(LookPart part)
+    {
+        if (part == LookPart.Weapon)
+            SetNormalWeapon();
+        else if (part == LookPart.ViceWeapon)
+            SetNormalViceWeapon();
+        else
+            SetNormalBody();
+    }
+
+    /// <summary>Several may run at once; the first one that ends brings the normal look back.</summary>
+    public void SetSpecialWeaponWithTimeLimit(float time, Material material)
+    {
+        SetSpecialWeapon(material);
+        passing.Add((Time.Now + time, LookPart.Weapon));
+    }
+
+    /// <inheritdoc cref="SetSpecialWeaponWithTimeLimit(float, Material)"/>
+    public void SetSpecialWeaponWithTimeLimit(float time)
+    {
+        SetSpecialWeapon();
+        passing.Add((Time.Now + time, LookPart.Weapon));
+    }
+
+    /// <inheritdoc cref="SetSpecialWeaponWithTimeLimit(float, Material)"/>
+    public void SetSpecialViceWeaponWithTimeLimit(float time, Material material)
+    {
+        SetSpecialViceWeapon(material);
+        passing.Add((Time.Now + time, LookPart.ViceWeapon));
+    }
+
+    /// <inheritdoc cref="SetSpecialWeaponWithTimeLimit(float, Material)"/>
+    public void SetSpecialViceWeaponWithTimeLimit(float time)
+    {
+        SetSpecialViceWeapon();
+        passing.Add((Time.Now + time, LookPart.ViceWeapon));
+    }
+
+    /// <inheritdoc cref="SetSpecialWeaponWithTimeLimit(float, Material)"/>
+    public void SetSpecialBodyWithTimeLimit(float time, Material material)
+    {
+        SetSpecialBody(material);
+        passing.Add((Time.Now + time, LookPart.Body));
+    }
+
+    /// <summary>Dresses body and weapon for the grade in <see cref="TextureIndex"/>.</summary>
+    public void InitTexture()
+    {
+        if (TextureFor(characGradeTexture) is var body && body)
+            foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat])
+                foreach (var material in look)
+                    material.MainTexture = body;
+        if (TextureFor(weaponGradeTexture) is var weapon && weapon)
+            for (var i = 0; i < _weaponMaterials.Length; i++)
+                _weaponMaterials[i] = new(_weaponMaterials[i]) { MainTexture = weapon };
+        SetNormalBody();
+        SetNormalWeapon();
+    }
+
+    /// <summary>None when the model has only one look.</summary>
+    Texture? TextureFor(List<GradeTexture> grades)
+    {
+        if (grades.Count >= 2)
+            foreach (var grade in grades)
+                if (grade.Grade >= TextureIndex)
+                    return grade.Texture;
+        return null;
+    }
+
+    void Show(Material[] look)
+    {
+        if (MainRenderer && look.Length > 0)
+            MainRenderer.SharedMaterials = look;
+    }
+
+    public void Select(bool selected) => Show(selected ? _selectedMat : _normalMat);
+    public void SetAsPlayer() => Show(_playerMat);
+    public void SetAsNormal(int index) => Show(_normalMat);
+    public void SetAsGold() => Show(_goldMat);
+
+    /// <summary>Puts on the skin behind the one it wears.</summary>
+    public void SetAsNext()
+    {
+        var now = _skins.IndexOf(_normalMat);
+        if (now < 0 || _skins.Count < 2)
+            return;
+        _normalMat = _skins[(now + 1) % _skins.Count];
+        Show(_normalMat);
+    }
+
+    public void SetAsBlink()
+    {
+        if (_hurtMat.Length == 0)
+            Log.Error("hurt blink materail is null or length =0", Object);
+        Show(_hurtMat);
+    }
+
+    /// <summary>Lights up and is thrown back for a moment. The camera feels what the player's own hero strikes.</summary>
+    public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
+    {
+        if (!Active || !Object.ActiveInTree)
+            return;
+        if (Hero.currentControledHero && Hero.currentControledHero.characterState == murderer.characterState)
+            CameraShake.ShakeAll(3, Vector3.One, Vector3.Zero, .02f, 50, .5f);
+        if (Client.Game.Mode == GameMode.Tutorial)
+            return;
+        SetAsNormal(1);
+        blinkEnd = double.PositiveInfinity;
+        blinkFrame = damage < 0 ? int.MaxValue : Time.Frame + 1;
+    }
+
     public void Enable() { }
 }

@@ -4,22 +4,102 @@ namespace Game;
 public class CharacterUIShow : CharacterCom
 {
     public Vector3 offset, angle, createOffset, storyOffset, storyRotate;
+
+    /// <summary>What screens don't need.</summary>
     public Component[] BehavioursToDisable = [];
     public SceneObject[] GameObjectsToDisable = [];
     public bool isUIShow;
     public AnimationClip? show;
 
-    public static CharacterUIShow? SetPrefabToUIShow(SceneObject model) => throw new NotImplementedException();
-    public void PlayShowAnim() => throw new NotImplementedException();
-    public void StopShowAnim() => throw new NotImplementedException();
-    public void PlayShowAnimWithAudio() => throw new NotImplementedException();
-    public void PlayIdleAnim() => throw new NotImplementedException();
-    public void PlayIdleAnimWithAudio() => throw new NotImplementedException();
-    public void PlayJumpAnim() => throw new NotImplementedException();
-    public void StopJumpAnim() => throw new NotImplementedException();
-    public void PlaySkillAnim(int index) => throw new NotImplementedException();
-    public void PlayDeathAnim() => throw new NotImplementedException();
-    public void PlayAudio(CharacterVoiceType type) => throw new NotImplementedException();
-    public static void PlayObtainAudio(string heroPrefabName) => throw new NotImplementedException();
-    public static void PlayChooseAudio(string heroPrefabName) => throw new NotImplementedException();
+    Animator Animator => characterState.animator;
+
+    /// <summary>None, and an error, for a model that isn't made for screens.</summary>
+    public static CharacterUIShow? SetPrefabToUIShow(SceneObject model)
+    {
+        var shown = model.Get<CharacterUIShow>();
+        if (!shown)
+        {
+            Log.Error("no character ui show in this gameobject,are you try to set a monster to ui show,or you forget add uishow to this hero", model);
+            return null;
+        }
+        shown.Active = true;
+        shown.characterControl.agent.Active = false;
+        if (shown.characterHealth.hud)
+            shown.characterHealth.hud.Active = false;
+        LayerManager.SetLayerRecursion(model, LayerManager.ins.uiHero);
+        shown.characterAttack.alwaysFinishAttack = true;
+        shown.Animator.GameTime = false;
+        shown.Animator.Advance(0);
+        return shown;
+    }
+
+    protected override void OnEnabled()
+    {
+        isUIShow = true;
+        foreach (var behaviour in BehavioursToDisable)
+            behaviour.Active = false;
+        foreach (var part in GameObjectsToDisable)
+            part.Active = false;
+    }
+
+    protected override void OnStarted()
+    {
+        if (characterState.animatorCheckEnd)
+            characterState.animatorCheckEnd.OnAnimatorStateEnd += OnAnimatorStateEnd;
+    }
+
+    void OnAnimatorStateEnd(string state, AnimationClip clip)
+    {
+        if (clip.Name == "death")
+            Animator.Fade("idle0", .2f);
+        else if (clip.Name.StartsWith("skill", StringComparison.Ordinal) && clip.Name[^1] is >= '1' and <= '9' and var number)
+            Animator.Set(CharacterState.Skills[number - '1'], false); // Clips count from 1, flags from 0.
+    }
+
+    public void PlayShowAnim()
+    {
+        Animator.Set("show", true);
+        PlayAudio(CharacterVoiceType.voice2);
+    }
+
+    public void StopShowAnim() => Animator.Set("show", false);
+
+    public void PlayShowAnimWithAudio()
+    {
+        PlayShowAnim();
+        PlayAudio(CharacterVoiceType.show01);
+    }
+
+    public void PlayIdleAnim() => Animator.Set("idle", true);
+
+    public void PlayIdleAnimWithAudio()
+    {
+        PlayIdleAnim();
+        PlayAudio(CharacterVoiceType.show01);
+    }
+
+    public void PlayJumpAnim() => Animator.Set("jump", true);
+    public void StopJumpAnim() => Animator.Set("jump", false);
+    public void PlaySkillAnim(int index) => Animator.Set(CharacterState.Skills[index], true);
+
+    public void PlayDeathAnim()
+    {
+        if (characterState.IsCurrentState(CharacterFSM.State.Idle))
+            Animator.Fade("death", .1f);
+    }
+
+    public void PlayAudio(CharacterVoiceType type) => characterVoice.PlayVoice(type, false);
+
+    /// <summary>What a hero says when the player wins him.</summary>
+    public static void PlayObtainAudio(string heroPrefabName) => Say(heroPrefabName, CharacterVoiceType.voice1);
+
+    /// <summary>What a hero says when the player chooses him.</summary>
+    public static void PlayChooseAudio(string heroPrefabName) => Say(heroPrefabName, CharacterVoiceType.open01);
+
+    static void Say(string heroPrefabName, CharacterVoiceType type)
+    {
+        var model = UResources.Load<SceneObject>("hero/" + heroPrefabName);
+        if (model)
+            model.Get<CharacterVoice>()!.PlayVoice(type, false);
+    }
 }

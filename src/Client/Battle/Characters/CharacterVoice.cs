@@ -4,10 +4,45 @@ namespace Game;
 public class CharacterVoice : CharacterCom
 {
     public CharacterVoiceInfo[] clipInfos = [];
+
+    /// <summary>Seconds from one step to the next.</summary>
     public float TimeInterval = .3f;
 
+    bool _playRunAudio;
+    float _timer;
+
+    /// <summary>Works on a template, too. Of several voices of a kind the last one counts.</summary>
     /// <param name="inGame">Among the fight's sounds; else alone, in place of the voice before.</param>
-    public void PlayVoice(CharacterVoiceType type, bool inGame) { }
-    public void PlayRunAudio() { }
-    public void StopRunAudio() { }
+    public void PlayVoice(CharacterVoiceType type, bool inGame)
+    {
+        if (clipInfos.Length == 0 || !AudioController.Instance || !AudioController.Instance.IsAudioOn)
+            return;
+        CharacterVoiceInfo? voice = null;
+        foreach (var info in clipInfos)
+            if (info.type == type)
+                voice = info;
+        if (voice is null || voice.autoClipName == "")
+            Log.Warning($"没有{type}音效", Object);
+        else if (inGame)
+            AudioController.Instance.PlayGameSfx(voice.Clip);
+        else if (voice.Clip is var clip && clip)
+            AudioController.Instance.PlayCharacterAudio(clip);
+    }
+
+    public void PlayRunAudio() => _playRunAudio = true;
+    public void StopRunAudio() => _playRunAudio = false;
+
+    protected override void OnFrame()
+    {
+        if (!_playRunAudio)
+        {
+            _timer = 0;
+            return;
+        }
+        _timer += Time.Delta;
+        if (_timer < TimeInterval)
+            return;
+        PlayVoice(CharacterVoiceType.run, true);
+        _timer = 0;
+    }
 }

@@ -6,4 +6,7 @@ public class CharacterVoiceInfo
 
     /// <summary>Below audio/.</summary>
     public string autoClipName = "";
+
+    /// <summary>None when there is no such sound.</summary>
+    internal Sound? Clip => field ? field : field = UResources.Load<Sound>("audio/" + autoClipName);
 }

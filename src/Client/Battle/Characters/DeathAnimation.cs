@@ -3,7 +3,28 @@ namespace Game;
 /// <summary>Throws a fighter back a little when it dies.</summary>
 public class DeathAnimation : Component
 {
+    const float Duration = .15f;
+
     public float timer, time;
+
+    /// <summary>In each frame, along the fighter's own axes.</summary>
     public Vector3 speed;
     public CharacterControl? Character;
+
+    protected override void OnEnabled()
+    {
+        speed = Vector3.Forward * -.4f;
+        CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Delta == 0) // A pause would carry it away.
+            return;
+        timer += Time.Delta;
+        if (timer >= Duration)
+            Active = false;
+        else
+            Place.Move(speed);
+    }
 }

@@ -6,26 +6,165 @@ public class HeroGroup : Component
     public static HeroGroup? instance;
 
     public readonly List<HeroFormationController> players = [];
+
+    /// <summary>Those who are told that a fight is near.</summary>
     public readonly List<Enemy> enemies = [];
     public float groupMoveSpeed = 5, XDirectionClearance = 6, ZDirectionClearance = 2;
     public bool inBattle, AllInOwnLocation = true;
     public float alreadyArriveDistance = .2f;
     public PathAgent? agent;
 
-    public Vector3 RoadLineEndPoint { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    /// <summary>Where the road ends. Without one, the group walks straight on.</summary>
+    public Vector3 RoadLineEndPoint
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (agent && agent.Active)
+                agent.Destination = value;
+        }
+    }
 
-    public static SceneObject? CreateHeroGroup(Vector3 position, Quaternion rotation) => throw new NotImplementedException();
-    public static SceneObject? CreateHeroGroup(Vector3 position, Quaternion rotation, Vector3 endPoint) => throw new NotImplementedException();
+    /// <summary>None when the scene has a group already.</summary>
+    public static SceneObject? CreateHeroGroup(Vector3 position, Quaternion rotation)
+    {
+        if (!instance)
+            return Resources.Load<SceneObject>("HeroGroup")!.Clone(position, rotation);
+        Log.Error("heroGroup already exists");
+        return null;
+    }
 
-    public void MoveForwardWithSpeed(float speed) => throw new NotImplementedException();
-    public void OnBattlePreparationEnter() => throw new NotImplementedException();
-    public void OnBattleEnter() => throw new NotImplementedException();
-    public void OnBattleOver() => throw new NotImplementedException();
-    public void NotifyAllHeroEnterBattleSoon() => throw new NotImplementedException();
-    public void NotifyAllEnemyEnterBattleSoon() => throw new NotImplementedException();
-    public void NotifyAllHeroEnterBattle() => throw new NotImplementedException();
-    public void NotifyAllHeroBattleOver() => throw new NotImplementedException();
-    public void AddHero(HeroFormationController hero) => throw new NotImplementedException();
-    public void AddHero(Hero hero) => throw new NotImplementedException();
-    public void Realign() => throw new NotImplementedException();
+    public static SceneObject? CreateHeroGroup(Vector3 position, Quaternion rotation, Vector3 endPoint)
+    {
+        var made = CreateHeroGroup(position, rotation);
+        if (made)
+            made.Get<HeroGroup>()!.RoadLineEndPoint = endPoint;
+        return made;
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        agent = Object.Add<PathAgent>();
+    }
+
+    protected override void OnEnabled()
+    {
+        players.Clear();
+        enemies.Clear();
+    }
+
+    protected override void OnStarted()
+    {
+        if (agent)
+        {
+            agent.Acceleration = agent.TurnSpeed = 1e6f;
+            agent.StoppingDistance = alreadyArriveDistance;
+            agent.UsesLinks = agent.FindsNewPath = agent.Brakes = agent.Active = false;
+        }
+        if (RoadLineEndPoint == Vector3.Zero)
+            RoadLineEndPoint = Place.Position + new Vector3(0, 0, 180);
+        OnBattleOver();
+        MoveForwardWithSpeed(groupMoveSpeed);
+    }
+
+    public void MoveForwardWithSpeed(float speed)
+    {
+        if (!agent)
+            return;
+        agent.Speed = speed;
+        agent.Destination = RoadLineEndPoint;
+    }
+
+    /// <summary>A fight is near: all slow down, and enemies who come up to the heroes set off.</summary>
+    public void OnBattlePreparationEnter()
+    {
+        if (agent)
+            agent.Speed = .9f * groupMoveSpeed;
+        NotifyAllHeroEnterBattleSoon();
+        NotifyAllEnemyEnterBattleSoon();
+    }
+
+    public void OnBattleEnter()
+    {
+        if (agent)
+            agent.Stop();
+        inBattle = true;
+        NotifyAllHeroEnterBattle();
+    }
+
+    /// <summary>All walk on, unless a fight is still going on.</summary>
+    public void OnBattleOver()
+    {
+        if (!GameManager.ins.NotInBattle)
+            return;
+        inBattle = false;
+        if (agent)
+        {
+            agent.Active = true;
+            agent.Speed = groupMoveSpeed;
+            agent.Resume();
+        }
+        NotifyAllHeroBattleOver();
+    }
+
+    public void NotifyAllHeroEnterBattleSoon()
+    {
+        foreach (var hero in players)
+            hero.OnBattlePreparationEnter();
+    }
+
+    public void NotifyAllEnemyEnterBattleSoon()
+    {
+        foreach (var enemy in enemies)
+            enemy.OnBattlePreparationEnter();
+    }
+
+    public void NotifyAllHeroEnterBattle()
+    {
+        foreach (var hero in players)
+            hero.OnBattleEnter();
+    }
+
+    public void NotifyAllHeroBattleOver()
+    {
+        foreach (var hero in players)
+            hero.OnBattleOver();
+    }
+
+    public void AddHero(HeroFormationController hero)
+    {
+        if (!players.Contains(hero))
+            players.Add(hero);
+        hero.Walk(groupMoveSpeed);
+    }
+
+    /// <summary>One who has never walked in a formation learns it.</summary>
+    public void AddHero(Hero hero)
+    {
+        if (!hero.heroFormationController)
+            hero.heroFormationController = hero.Object.Add<HeroFormationController>();
+        AddHero(hero.heroFormationController);
+    }
+
+    /// <summary>Makes the places in which the members stand now, a little further on, their own. The first one leads.</summary>
+    public void Realign()
+    {
+        var aside = 0f;
+        if (players.Count <= 5)
+        {
+            foreach (var hero in players)
+                aside += hero.transform.Position.Z / players.Count;
+            aside = Place.Position.Z - aside;
+        }
+        foreach (var hero in players)
+        {
+            hero.transform.Position += new Vector3(0, 0, aside) + Place.Forward * 5;
+            hero.relativeLocationWithGroup = hero.transform.Position - Place.Position;
+        }
+        players[0].c.Object.Get<Hero>()!.SetControled();
+    }
 }
