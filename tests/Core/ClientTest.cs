@@ -11,6 +11,7 @@ public abstract class ClientTest : GameTest
     {
         App.ContentFolder = BuiltContent.Folder;
         App.DataFolder = data;
+        CacheFile.RootDir = null!; // The folder of the test before.
         Template.AddClasses(typeof(Client).Assembly);
         Client.StartsByItself = false;
         GameUI.NoticeTip.TipDatas.Clear();

@@ -8,7 +8,10 @@ namespace Tests;
 /// <summary>From the update to the city and back, as players walk it, with the local server.</summary>
 public class LoginRoadTests : ClientTest
 {
+    const string Lost = "网络访问异常，请检查网络连接是否正常！";
+
     readonly LocalServer server;
+    bool isGone;
 
     public LoginRoadTests()
     {
@@ -117,7 +120,7 @@ public class LoginRoadTests : ClientTest
         Page<UserAgreement>(UIType.Load_UserAgreement);
         Client.Config.NoticeURL = "http://127.0.0.1:1/";
         Page<UserAgreement>(UIType.Load_UserAgreement).Agree();
-        HttpTests.Until(() => Notice == "网络访问异常，请检查网络连接是否正常！");
+        HttpTests.Until(() => Notice == Lost);
         Client.Config.NoticeURL = server.Address + "/notice";
         UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.OkButton();
         Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
@@ -129,9 +132,48 @@ public class LoginRoadTests : ClientTest
         Assert.False(Client.IsInited);
     }
 
+    [Theory]
+    [InlineData(EventEnum.System_Login, Lost)] // The list of servers can't be had.
+    [InlineData(EventEnum.UI_EnterDialog, "获取配置信息出错！")] // The page of the entry is open.
+    [InlineData(EventEnum.System_PackOnRequest, Lost)] // The game server does not answer.
+    [InlineData(EventEnum.System_EnterGame, Lost)] // The player is in the city.
+    public void When_all_services_vanish_a_notice_tells_it_and_leads_on(EventEnum moment, string message)
+    {
+        Client.Login.InitLogin();
+        if (moment != EventEnum.UI_EnterDialog)
+            Client.EventMgr.AddSysListener(moment, (_, _) => Cut());
+        Client.Login.Login("grown", "grown");
+        if (moment != EventEnum.System_Login)
+        {
+            Page<UserAgreement>(UIType.Load_UserAgreement).Agree();
+            Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
+            if (moment == EventEnum.UI_EnterDialog)
+                Cut();
+            EnterServer.DoEnter();
+        }
+        HttpTests.Until(() => Notice == message, 1 / 60f);
+        Assert.False(UI.Tip.GetBaseUI(UIType.Tip_Waiting) is var waiting && waiting && waiting.State == BaseItem.StateEnum.Show);
+
+        // The player leaves, and hears that the update service is gone, too.
+        if (message == Lost)
+            UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.NoButton();
+        else
+            Client.Login.Logout();
+        HttpTests.Until(() => Notice == Lost && UI.Load.CurrentLoad == UIType.Load_Update, 1 / 60f);
+        IgnoreErrors();
+    }
+
+    void Cut()
+    {
+        if (isGone)
+            return;
+        isGone = true;
+        server.Dispose();
+    }
+
     public override void Dispose()
     {
-        server.Dispose();
+        Cut();
         base.Dispose();
     }
 

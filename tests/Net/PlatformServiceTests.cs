@@ -90,6 +90,15 @@ public class PlatformServiceTests : ClientTest
         Assert.Equal((false, false, true), (Notifications.IsScheduled(90), Client.Notification.GetStatus(NotificationType.Nine_Clock), Notifications.IsScheduled(210)));
         Client.Notification.ChangeStatus(NotificationType.Nine_Clock);
         Assert.True(Notifications.IsScheduled(90));
+
+        // Each account has its own; they are known after its sign-in.
+        Client.Notification.ChangeStatus(NotificationType.Nine_Clock);
+        Client.Setting.ResetInfo();
+        Client.EventMgr.SendEvent(EventEnum.System_ClientInited);
+        Assert.True(Notifications.IsScheduled(90));
+        Client.Setting.InitInfo(new());
+        Client.EventMgr.SendEvent(EventEnum.System_ClientInited);
+        Assert.Equal((false, true), (Notifications.IsScheduled(90), Notifications.IsScheduled(120)));
     }
 
     [Fact]

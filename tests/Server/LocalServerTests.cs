@@ -58,6 +58,17 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void A_reset_account_begins_afresh()
+    {
+        using var client = new ServerClient(folder);
+        client.SignIn("afu", "secret", "register");
+        client.Enter();
+        client.Ask("Player.ChangeName", "阿福");
+        Assert.Equal(0, (int)client.Ask("System.GM_ResetAll")[0]!);
+        Assert.Equal("", (string)client.Enter()["Player"]!["Nickname"]!);
+    }
+
+    [Fact]
     public void A_refused_request_leaves_nothing_behind()
     {
         using var client = new ServerClient(folder);

@@ -100,7 +100,7 @@ public partial class Client : Component
         {
             foreach (var module in modulesList)
                 module.InitInfo(infoJson!);
-            Note("[Client] Info Sync inited !");
+            Note("Info Sync inited !");
         }
         catch (Exception e)
         {
@@ -119,7 +119,7 @@ public partial class Client : Component
 
     IEnumerator Init(Action<Exception?> onDone)
     {
-        Note("[Client] Init Start !");
+        Note("Init Start !");
         exception = null;
         foreach (var pass in (Func<IEnumerator>[])[InitData, InitInfo, InitEnd, Preload])
         {
@@ -131,14 +131,14 @@ public partial class Client : Component
         }
         Inited = true;
         EventMgr.SendEvent(EventEnum.System_ClientInited);
-        Note("[Client] Init End !");
+        Note("Init End !");
         onDone(null);
     }
 
     IEnumerator InitData()
     {
         ShowProgress(LoadTipInfo, .05f);
-        Note("[Client] Use DB File: " + DbFileName);
+        Note("Use DB File: " + DbFileName);
         db = new DBUtil(DbFileName, BuiltContent.DatabasePassword, Config.IsLogEnable);
         try
         {
@@ -159,7 +159,7 @@ public partial class Client : Component
         yield return Walk(module => module.InitData(db.dbAccess), .1f, .4f);
         db.Close();
         if (exception == null)
-            Note("[Client] Data inited !");
+            Note("Data inited !");
     }
 
     IEnumerator InitInfo()
@@ -168,7 +168,7 @@ public partial class Client : Component
         yield return Walk(module => module.InitInfo(infoJson!), .5f, .3f);
         infoJson = null;
         if (exception == null)
-            Note("[Client] Info inited !");
+            Note("Info inited !");
     }
 
     IEnumerator InitEnd()
@@ -176,7 +176,7 @@ public partial class Client : Component
         ShowProgress(LoadTipInfo, .6f);
         yield return Walk(module => module.InitEnd(), .6f, .3f);
         if (exception == null)
-            Note("[Client] Init End !");
+            Note("Init End !");
     }
 
     /// <summary>One module a frame; the first exception ends it.</summary>
@@ -213,17 +213,17 @@ public partial class Client : Component
             }
         }
         yield return Wait.Frame;
-        Note("[Client] Preload End !");
+        Note("Preload End !");
     }
 
     static void ShowProgress(string tip, float value) =>
         LoadingBar.Show(tip + value.ToString("00%", CultureInfo.InvariantCulture), value, false, null);
 
     /// <summary>A line for those who have switched logging on.</summary>
-    static void Note(string text)
+    internal static void Note(string text)
     {
         if (Config.IsLogEnable)
-            Log.Info(text);
+            Log.Info("[Client] " + text);
     }
 
     /// <summary>Makes the modules forget everything, for a new sign-in.</summary>

@@ -9,6 +9,9 @@ public class ModEventManager : ClientModule
     // Chains of delegates keep the order, give up the last of equal listeners, and can change while they are called.
     readonly Dictionary<EventEnum, EventListener?> systemListener = [], normalListener = [];
 
+    /// <summary>The player gets a hero: which one, and as which item.</summary>
+    public Action<BaseHeroData, ItemAmount>? OnGetNewHero;
+
     public void AddSysListener(EventEnum eventType, EventListener listener) => Add(systemListener, eventType, listener);
     public void RemoveSysListener(EventEnum eventType, EventListener listener) => Remove(systemListener, eventType, listener);
     public void AddListener(EventEnum eventType, EventListener listener) => Add(normalListener, eventType, listener);
@@ -47,5 +50,9 @@ public class ModEventManager : ClientModule
         }
     }
 
-    public override void ResetData() => normalListener.Clear();
+    public override void ResetData()
+    {
+        OnGetNewHero = null;
+        normalListener.Clear();
+    }
 }

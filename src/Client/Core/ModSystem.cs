@@ -77,6 +77,9 @@ public partial class ModSystem : ClientModule
         }
     }
 
+    /// <summary>Where this machine keeps what belongs to the signed-in account on the chosen server.</summary>
+    internal string AccountFolder => $"{CommonInfo.CachePath}{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}/";
+
     /// <summary>Empty when there is no such value.</summary>
     public string GetMiscValue(string key) => miscDict.GetValueOrDefault(key, "");
 
@@ -130,8 +133,7 @@ public partial class ModSystem : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        CacheFile.RootDir = $"{CommonInfo.CachePath}{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}/";
-
+        CacheFile.RootDir = AccountFolder;
         Quality.Level = EffectLevel;
         var reader = db.ReadFullTable("Misc");
         while (reader.Read())

@@ -89,6 +89,45 @@ public partial class ModAnalytics : ClientModule
             case EventEnum.Bag_ExtendBags:
                 AnalyticsMgr.Event("背包-格子", Param([.. GetBagInfoStr()]));
                 break;
+            case EventEnum.Hero_GetNewHero:
+                var hero = GetHero(param[0]);
+                AnalyticsMgr.Event("英雄", Param("拥有", hero));
+                AnalyticsMgr.Event(hero, Param("获得-途径", GetAction(), "获得-总数量", 1));
+                break;
+            case EventEnum.Hero_UpgradeRank:
+                ReportHero("升星", param[0], param[2]);
+                break;
+            case EventEnum.Hero_UpgradeRating:
+                ReportHero("升阶", param[0], param[2]);
+                break;
+            case EventEnum.Hero_UpgradeLevel:
+                ReportHero("升级", param[0]);
+                break;
+            case EventEnum.Hero_UpgradeTalent:
+                ReportHero("升天", param[0], param[3]);
+                break;
+            case EventEnum.Hero_ResetTalent:
+                ReportHero("洗炼", param[1]);
+                break;
+            case EventEnum.Hero_WearEquipment:
+                ReportHero("穿装", param[0]);
+                break;
+            case EventEnum.Hero_UnLockHistory:
+                ReportHero("传记", param[0], param[1]);
+                break;
+            case EventEnum.Hero_BuySkillPoint:
+                AnalyticsMgr.Event("英雄-培养", Param("购买技能点", $"{Client.Hero.SkillPoint!.TodayBuyTimes}"));
+                break;
+            case EventEnum.Hero_Defuse:
+                foreach (var defused in (IEnumerable<HeroInfo>)param[0])
+                    AnalyticsMgr.Event("英雄", Param("分解", GetHero(defused)));
+                break;
+            case EventEnum.Task_GetDailyTaskReward:
+                AnalyticsMgr.Event("日常-完成", Param("ID", GetTask(param[0])));
+                break;
+            case EventEnum.Task_GetAchieveTaskReward:
+                AnalyticsMgr.Event("成就-完成", Param("ID", GetTask(param[0])));
+                break;
             case EventEnum.Equip_IntensifyEquip:
                 AnalyticsMgr.Event("装备-培养", Param("强化", $"等级:{param[4]}"));
                 break;
@@ -110,6 +149,14 @@ public partial class ModAnalytics : ClientModule
                 break;
         }
     }
+
+    static void ReportHero(string what, object id, object? now = null) =>
+        AnalyticsMgr.Event("英雄-培养", Param(what, GetHero(id) + (now == null ? "" : $":{now}")));
+
+    static string GetHero(object id) => GetHero(Client.Me.GetMyHero((int)id)!);
+    static string GetHero(HeroInfo hero) => $"{hero.Data.ID}-{hero.Data.Data.Name}";
+
+    static string GetTask(object id) => $"{id}-{Client.Task[(int)id]!.Data.Name}";
 
     void ReportItem(ItemData item, int change)
     {

@@ -29,6 +29,13 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
         Transport.Init(config, this);
     }
 
+    /// <summary>Signs in at the chosen server without entering the game.</summary>
+    public void Connect()
+    {
+        InitPack();
+        AddPack(NewReConnect());
+    }
+
     /// <summary>One request is under way at a time. Adding it again before it is sent moves it to the end.</summary>
     public void AddPack(PackItem pack) => Transport.AddPack(pack, false, false);
 

@@ -143,8 +143,8 @@ public class ModLogin : ClientModule
     {
         IsLogout = true;
         ShowFloatView(false);
-        Client.EventMgr.SendEvent(EventEnum.System_Logout);
         UI.EventMgr.Reset();
+        Client.EventMgr.SendEvent(EventEnum.System_Logout);
         Client.Ins.Reset();
         UI.Ins.ResetUI();
         AtlasManager.Reset();

@@ -52,7 +52,7 @@ public class ModNetwork : ClientModule
     public void QueryServer(Action<bool>? onDone)
     {
         ShowWaiting();
-        Note($"DoQueryServer URL={Config.GateURL} osID={Config.Platform} access={Config.Channel} vID={Config.VersionCode}");
+        Client.Note($"DoQueryServer URL={Config.GateURL} osID={Config.Platform} access={Config.Channel} vID={Config.VersionCode}");
         HttpManager.SimplePost(Config.GateURL, AccountForm, (error, answer) =>
         {
             var result = error == null ? ReadServers(answer.Text) : ErrorCode.NET_CONNECT_ERROR;
@@ -69,7 +69,7 @@ public class ModNetwork : ClientModule
 
     ErrorCode ReadServers(string text)
     {
-        Note("DoQueryServer Result=" + text);
+        Client.Note("DoQueryServer Result=" + text);
         try
         {
             var answer = JObject.Parse(text);
@@ -112,7 +112,7 @@ public class ModNetwork : ClientModule
         if (NowServer == null)
             Log.Error("[Client] Game server is NULL!");
         else
-            Note("Game server url = " + NowServer.URL);
+            Client.Note("Game server url = " + NowServer.URL);
     }
 
     /// <summary>Enters the chosen server, which must be open; <paramref name="onDone"/> learns whether the player is in the game.</summary>
@@ -146,7 +146,7 @@ public class ModNetwork : ClientModule
             var (success, message) = (false, NoConfig);
             if (error == null)
             {
-                Note("GetConfig: " + answer.Text);
+                Client.Note("GetConfig: " + answer.Text);
                 var config = JObject.OptParse(answer.Text);
                 success = config["Code"].OptInt(-1) == 0;
                 if (success)
@@ -238,12 +238,5 @@ public class ModNetwork : ClientModule
         LastServer = NowServer = null;
         waitingCount = 0;
         IsShowWaiting = true;
-    }
-
-    /// <summary>A line for those who have switched logging on.</summary>
-    static void Note(string text)
-    {
-        if (Config.IsLogEnable)
-            Log.Info("[Client] " + text);
     }
 }

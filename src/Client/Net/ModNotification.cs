@@ -28,7 +28,7 @@ public class ModNotification : ClientModule
     {
         switchs.Clear();
         foreach (var type in (NotificationType[])[.. daily.Keys, NotificationType.HookBoxRewardFull])
-            switchs.Add(type, true);
+            switchs.Add(type, Client.Setting.GetBool($"{type}", true));
     }
 
     public void RegisterEventListener()
@@ -45,10 +45,13 @@ public class ModNotification : ClientModule
     {
         if (!switchs.TryGetValue(id, out var on))
             return;
-        Note($"监听到通知变化 {id} statu = {on}");
+        Client.Note($"监听到通知变化 {id} statu = {on}");
         switchs[id] = !on;
         DealNotificationStatu(id, !on);
+        SaveNotificationSetting(id);
     }
+
+    public void SaveNotificationSetting(NotificationType id) => Client.Setting.SetBool($"{id}", GetStatus(id));
 
     /// <summary>From now on everything is scheduled anew when the game is put aside.</summary>
     public void StartMonitor() => isStartMonitor = true;
@@ -63,7 +66,7 @@ public class ModNotification : ClientModule
     {
         foreach (var (type, on) in switchs)
         {
-            Note($"notification type = {type}");
+            Client.Note($"notification type = {type}");
             DealNotificationStatu(type, on);
         }
     }
@@ -73,20 +76,20 @@ public class ModNotification : ClientModule
     {
         GetNotificationSetting();
         CleanNotification();
-        Note($"初始化完成 注册所有通知 count = {switchs.Count}");
+        Client.Note($"初始化完成 注册所有通知 count = {switchs.Count}");
         foreach (var (type, on) in switchs)
             DealNotificationStatu(type, on);
     }
 
     public void CleanNotification()
     {
-        Note("清除所有通知");
+        Client.Note("清除所有通知");
         NotificationManager.CleanAllNotification();
     }
 
     public void MonitorHookBoxRewardChange(EventEnum eventType, object[] args)
     {
-        Note("NotificationManager:MonitorSkillChange");
+        Client.Note("NotificationManager:MonitorSkillChange");
         DealNotificationStatu(NotificationType.HookBoxRewardFull, GetStatus(NotificationType.HookBoxRewardFull));
     }
 
@@ -99,10 +102,10 @@ public class ModNotification : ClientModule
         else if (!CheckNotification(id))
             RegisterLocalNotification(id);
         else if (daily.ContainsKey(id))
-            Note($"重复定时通知已存在不再重复设置 {id}");
+            Client.Note($"重复定时通知已存在不再重复设置 {id}");
         else
         {
-            Note($"非重复定时通知已存在删除并重新注册 {id}");
+            Client.Note($"非重复定时通知已存在删除并重新注册 {id}");
             ClearLocalNotification(id);
             RegisterLocalNotification(id);
         }
@@ -116,11 +119,4 @@ public class ModNotification : ClientModule
 
     public void ClearLocalNotification(NotificationType id) => NotificationManager.CleanNotification((int)id);
     public bool CheckNotification(NotificationType id) => NotificationManager.CheckNotification((int)id);
-
-    /// <summary>A line for those who have switched logging on.</summary>
-    static void Note(string text)
-    {
-        if (Client.Config.IsLogEnable)
-            Log.Info("[Client] " + text);
-    }
 }

@@ -31,7 +31,7 @@ public class ModUpdate : ClientModule, IUpdateListener
         isTryToMainUpdate = false;
         UpdateUI.Show("正在检查服务器配置...", 0);
         OnEndUpdate = onDone;
-        Note("Check Update URL=" + Config.UpdateURL);
+        Client.Note("Check Update URL=" + Config.UpdateURL);
         UpdateManager.Ins.CheckUpdate(Config.VersionCode, Config.UpdateURL, new()
         {
             ["User"] = Config.DeviceID, ["Platform"] = Config.Platform, ["Access"] = Config.Channel, ["MD5"] = Config.PackMD5,
@@ -68,7 +68,7 @@ public class ModUpdate : ClientModule, IUpdateListener
 
     public void OnFindMainUpdate(string info)
     {
-        Note("Find Main Update!");
+        Client.Note("Find Main Update!");
         UpdateUI.Show("检查到大版本更新，请安装最新游戏包...", 0);
         NoticeTip.Show(new(info, 1, "更新", () =>
         {
@@ -79,7 +79,7 @@ public class ModUpdate : ClientModule, IUpdateListener
 
     public void OnFindPatchUpdate(string info, float size, JObject? responseJObj)
     {
-        Note("Find Patch Update!");
+        Client.Note("Find Patch Update!");
         TakeReview(responseJObj);
         if (SDKManager.IsWifi() || Config.IsTVMode)
             UpdateManager.Ins.GotoPatchUpdate();
@@ -90,13 +90,13 @@ public class ModUpdate : ClientModule, IUpdateListener
     /// <summary>For scripts: downloads without a question.</summary>
     public void OnFindPatchWithoutStop(string info, float size)
     {
-        Note("Find Patch Update!");
+        Client.Note("Find Patch Update!");
         UpdateManager.Ins.GotoPatchUpdate();
     }
 
     public void OnPatchDownloadProgress(string patchName, float currentProgress, int currentPatch, int totalPatch)
     {
-        Note($"Download Patch:{patchName} Progress:{currentProgress} Count:{currentPatch}/{totalPatch}");
+        Client.Note($"Download Patch:{patchName} Progress:{currentProgress} Count:{currentPatch}/{totalPatch}");
         UpdateUI.Show($"下载资源:{currentProgress.ToString("P2", CultureInfo.CurrentCulture)}({currentPatch}/{totalPatch})", currentProgress);
     }
 
@@ -143,12 +143,5 @@ public class ModUpdate : ClientModule, IUpdateListener
     {
         if (answer != null)
             Config.IsInReview = answer["IsInReview"].OptBool(false);
-    }
-
-    /// <summary>A line for those who have switched logging on.</summary>
-    static void Note(string text)
-    {
-        if (Config.IsLogEnable)
-            Log.Info("[Client] " + text);
     }
 }

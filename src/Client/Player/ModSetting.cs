@@ -1,3 +1,26 @@
 namespace GameClient;
 
-public class ModSetting : ClientModule;
+/// <summary>Small switches and marks that this machine keeps for each account on each server.</summary>
+public class ModSetting : ClientModule
+{
+    const string File = "LocalSetting";
+
+    public JObject LocalSetting { get; private set; } = new();
+
+    public bool GetBool(string key, bool defValue) => LocalSetting[key].OptBool(defValue);
+    public string? GetString(string key, string? defValue) => LocalSetting[key].OptString(defValue);
+
+    public void SetBool(string key, bool value) => Set(key, value);
+    public void SetString(string key, string value) => Set(key, value);
+
+    void Set(string key, JToken value)
+    {
+        LocalSetting[key] = value;
+        Save();
+    }
+
+    public void Save() => CacheFile.Save(File, LocalSetting.ToString());
+
+    public override void InitInfo(JObject json) => LocalSetting = CacheFile.Read(File, out var text) ? JObject.OptParse(text) : new();
+    public override void ResetInfo() => LocalSetting = new();
+}

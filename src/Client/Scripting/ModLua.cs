@@ -64,8 +64,7 @@ public class ModLua : ClientModule
         var held = new JObject();
         foreach (var script in luaDict.Values)
             held.Add(script.ID.ToString(CultureInfo.InvariantCulture), script.MD5);
-        if (config.IsLogEnable)
-            Log.Info($"[Client] DoHotfixGate URL={config.HotfixURL} osID={config.Platform} access={config.Channel} vID={config.VersionCode} data={held}");
+        Client.Note($"DoHotfixGate URL={config.HotfixURL} osID={config.Platform} access={config.Channel} vID={config.VersionCode} data={held}");
 
         HttpManager.SimplePost(config.HotfixURL, [new("access", config.Channel), new("osID", config.Platform.ToString(CultureInfo.InvariantCulture)),
             new("vID", config.VersionCode.ToString(CultureInfo.InvariantCulture)), new("data", held.ToString())], OnAnswer);
@@ -75,8 +74,7 @@ public class ModLua : ClientModule
     {
         if (!string.IsNullOrEmpty(error))
             return;
-        if (Client.Config.IsLogEnable)
-            Log.Info("[Client] DoHotfixGate Result=" + answer.Text);
+        Client.Note("DoHotfixGate Result=" + answer.Text);
         try
         {
             UpdateLuaList(JObject.Parse(answer.Text));

@@ -81,7 +81,7 @@ public class ModNotice : ClientModule
         foreach (var notice in noticeDict.Values)
             held.Add(new JArray { notice.ID, notice.Version });
         Client.Network.ShowWaiting();
-        Note($"QueryNotice Request Data={held}");
+        Client.Note($"QueryNotice Request Data={held}");
         KeyValuePair<string, string>[] form =
         [
             new("userID", $"{account.UserID}"), new("token", account.Token), new("osID", $"{config.Platform}"),
@@ -97,7 +97,7 @@ public class ModNotice : ClientModule
 
     ErrorCode Read(string text)
     {
-        Note("QueryNotice Result=" + text);
+        Client.Note("QueryNotice Result=" + text);
         try
         {
             var answer = JObject.Parse(text);
@@ -161,11 +161,4 @@ public class ModNotice : ClientModule
 
     /// <summary>Frees the memory; this machine still keeps them.</summary>
     public void ReleaseNotices() => noticeDict.Clear();
-
-    /// <summary>A line for those who have switched logging on.</summary>
-    static void Note(string text)
-    {
-        if (Client.Config.IsLogEnable)
-            Log.Info("[Client] " + text);
-    }
 }

@@ -63,12 +63,7 @@ public sealed class HeroFigure : Widget
                 var (left, right) = ((float)column / columns, (column + 1f) / columns);
                 var (low, high) = ((float)row / rows, (row + 1f) / rows);
                 var (a, b, c, d) = (Corner(left, low), Corner(left, high), Corner(right, high), Corner(right, low));
-                mesh.Add(a);
-                mesh.Add(b);
-                mesh.Add(c);
-                mesh.Add(c);
-                mesh.Add(d);
-                mesh.Add(a);
+                mesh.AddQuad(a, b, c, d);
             }
 
         Vertex Corner(float x, float y) => new()

@@ -42,12 +42,7 @@ public sealed class PetalFall : Widget
     {
         var (sin, cos) = MathF.SinCos(turn);
         var (a, b, c, d) = (Corner(0, 0), Corner(0, 1), Corner(1, 1), Corner(1, 0));
-        mesh.Add(a);
-        mesh.Add(b);
-        mesh.Add(c);
-        mesh.Add(c);
-        mesh.Add(d);
-        mesh.Add(a);
+        mesh.AddQuad(a, b, c, d);
 
         Vertex Corner(float u, float v)
         {

@@ -34,12 +34,7 @@ public sealed class Sheen : Widget
             for (var column = 0; column < Columns; column++)
             {
                 var (a, b, c, d) = (Corner(column, row), Corner(column, row + 1), Corner(column + 1, row + 1), Corner(column + 1, row));
-                mesh.Add(a);
-                mesh.Add(b);
-                mesh.Add(c);
-                mesh.Add(c);
-                mesh.Add(d);
-                mesh.Add(a);
+                mesh.AddQuad(a, b, c, d);
             }
 
         Vertex Corner(int column, int row)

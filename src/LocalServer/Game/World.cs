@@ -61,10 +61,13 @@ sealed class World(Storage storage, Tables tables, Action<string> log)
     public void Forget(long user)
     {
         foreach (var zone in Zone.All)
-        {
-            storage.Put($"player/{zone.Player(user)}", null);
-            storage.Put($"notes/{zone.Player(user)}", null);
-            Shared(zone.Player(user), "Players").Remove(zone.Player(user));
-        }
+            Forget(zone.Player(user));
+    }
+
+    public void Forget(string player)
+    {
+        storage.Put($"player/{player}", null);
+        storage.Put($"notes/{player}", null);
+        Shared(player, "Players").Remove(player);
     }
 }

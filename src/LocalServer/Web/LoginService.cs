@@ -42,6 +42,7 @@ sealed class LoginService(World world, Accounts accounts)
     object SignedIn(JsonObject account, string password)
     {
         var name = account["Name"].Text();
+        var isTester = name is Accounts.Grown or Accounts.New;
         if (name == Accounts.New)
             world.Forget(account["ID"].Long());
         return new
@@ -50,8 +51,8 @@ sealed class LoginService(World world, Accounts accounts)
             result = new
             {
                 userID = account["ID"].Int(), token = account["Token"].Text(), userType = 0, openUID = account["ID"]!.ToString(),
-                account = name, password, is_gm = false, is_test = false, speak = "",
-                is_bindcard = account["Card"].Is() || name is Accounts.Grown or Accounts.New,
+                account = name, password, is_gm = isTester, is_test = false, speak = "",
+                is_bindcard = account["Card"].Is() || isTester,
             },
         };
     }

@@ -91,6 +91,8 @@ public class ClientGUI : Component
         return true;
     }
 
+    internal static bool HasWindow(object owner) => Member(owner, "Window") is GUIWindow;
+
     static object? Member(object owner, string name) =>
         owner.GetType().GetField(name)?.GetValue(owner) ?? owner.GetType().GetProperty(name)?.GetValue(owner);
 

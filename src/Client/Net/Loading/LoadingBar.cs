@@ -16,6 +16,9 @@ public class LoadingBar : LoadUI
     static LoadingBar? shown;
 
     public Text txtLoading;
+
+    /// <summary>Says something while the text tells how far it is.</summary>
+    public SceneObject goTalk;
     public Text txtPercent;
 
     /// <summary>Its parent is its frame.</summary>
@@ -52,6 +55,7 @@ public class LoadingBar : LoadUI
     {
         var inReview = Client.Config.IsInReview;
         txtLoading.Value = updateText;
+        goTalk.Active = !isFake;
         (iProgress, this.isFake, this.next) = (value, isFake, next);
         (sliLoading.Min, sliLoading.Max) = isFake ? (Start, Full) : (0, 1);
         ShowProgress();

@@ -57,7 +57,7 @@ public class EnterServer : LoadUI
 
     static void Begin()
     {
-        LoadingBar.Show("正在驶向晓城……", null);
+        LoadingBar.Show(Client.Guide.GetTip(), null);
         UI.EventMgr.RegisterListener();
         Client.EventMgr.SendEvent(EventEnum.System_EnterGame);
         Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);

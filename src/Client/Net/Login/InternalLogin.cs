@@ -3,7 +3,7 @@ using GameUI;
 namespace GameClient;
 
 /// <summary>Signs in with the game's own accounts.</summary>
-public class InternalLogin : Component, ILoginListener
+public class InternalLogin : LoginListener, ILoginListener
 {
     public void OnLoginInit(bool isSuccess)
     {
@@ -14,14 +14,14 @@ public class InternalLogin : Component, ILoginListener
 
     public void OnLoginSuccess(LoginInfo loginInfo)
     {
-        Note($"Login Success! UserID: {loginInfo.UserID}");
+        Client.Note($"Login Success! UserID: {loginInfo.UserID}");
         Client.Login.DoLoginSuccess(loginInfo);
     }
 
     public void OnLoginFail(ErrorCode code)
     {
         Client.Network.CloseWaiting();
-        Note("Login Fail: " + code.Desc);
+        Client.Note("Login Fail: " + code.Desc);
         TextTip.Show(code.Info);
     }
 
@@ -30,32 +30,10 @@ public class InternalLogin : Component, ILoginListener
 
     public void OpenUserCenter()
     {
-        Note("Open UserCenter!");
+        Client.Note("Open UserCenter!");
         ModLogin.OpenPage(Client.Login.Info.LoginURL_UserCenter);
     }
 
     public void OnBind(bool isSuccess, bool isNew) { }
     public void OnShowFloatView(bool isShow) { }
-    public void OnLoginServer(int type) => RoleReport.Send(type);
-
-    public void OnQuit(Action<bool>? next)
-    {
-        var offered = SDKManager.IsSupport("Quit");
-        if (offered)
-            SDKManager.Quit();
-        next?.Invoke(offered);
-    }
-
-    public void OnHome()
-    {
-        if (SDKManager.IsSupport("Home"))
-            SDKManager.Home();
-    }
-
-    /// <summary>A line for those who have switched logging on.</summary>
-    static void Note(string text)
-    {
-        if (Client.Config.IsLogEnable)
-            Log.Info("[Client] " + text);
-    }
 }

@@ -3,7 +3,7 @@ using GameUI;
 namespace GameClient;
 
 /// <summary>Lets the platform sign the player in, and tells the platform what becomes of it.</summary>
-public class SDKLogin : Component, ILoginListener
+public class SDKLogin : LoginListener, ILoginListener
 {
     const string Failed = "登陆失败，请重新尝试登陆！";
 
@@ -13,14 +13,14 @@ public class SDKLogin : Component, ILoginListener
 
     public void OnLoginSuccess(LoginInfo loginInfo)
     {
-        Note($"SDKLogin Success UserID: {loginInfo.UserID}");
+        Client.Note($"SDKLogin Success UserID: {loginInfo.UserID}");
         Client.Login.DoLoginSuccess(loginInfo);
     }
 
     public void OnLoginFail(ErrorCode code)
     {
         Client.Network.CloseWaiting();
-        Note($"SDKLogin Fail Code:{code.Code}  Desc{code.Desc}");
+        Client.Note($"SDKLogin Fail Code:{code.Code}  Desc{code.Desc}");
         TextTip.Show(code.Info);
     }
 
@@ -56,29 +56,18 @@ public class SDKLogin : Component, ILoginListener
             SDKManager.ShowFloatView(isShow);
     }
 
-    public void OnQuit(Action<bool>? next)
+    public override void OnQuit(Action<bool>? onDone)
     {
         Client.Login.LoginServer(3);
-        var offered = SDKManager.IsSupport("Quit");
-        if (offered)
-            SDKManager.Quit();
-        next?.Invoke(offered);
+        base.OnQuit(onDone);
     }
-
-    public void OnHome()
-    {
-        if (SDKManager.IsSupport("Home"))
-            SDKManager.Home();
-    }
-
-    public void OnLoginServer(int type) => RoleReport.Send(type);
 
     /// <summary>The platform's answers, as JSON.</summary>
     public void _UserCallback(string text)
     {
         var answer = JObject.OptParse(text);
         var (code, message) = (answer["code"].OptEnum(UserResultCode.None), answer["msg"].OptString());
-        Note($"SDKLogin UserCallback code={code}");
+        Client.Note($"SDKLogin UserCallback code={code}");
         switch (code)
         {
             case UserResultCode.LoginSuccess:
@@ -111,12 +100,5 @@ public class SDKLogin : Component, ILoginListener
         }
         Client.Network.CloseWaiting();
         Client.Login.ThirdLogin(message);
-    }
-
-    /// <summary>A line for those who have switched logging on.</summary>
-    static void Note(string text)
-    {
-        if (Client.Config.IsLogEnable)
-            Log.Info("[Client] " + text);
     }
 }

@@ -28,7 +28,7 @@ public class GameUIInterface : Component
     /// <summary>Covers the game until the scene of a fight is there.</summary>
     public void EnterGameScene()
     {
-        LoadingBar.Show("正在赶路……", null);
+        LoadingBar.Show(Client.Guide.GetTip(), null);
         UI.HUD.ShowUI();
     }
 

@@ -39,6 +39,7 @@ public partial class UIEventManager : Component
         IsRegistered = true;
         UI.Dialog.OnShow += OnShowMenuAudio;
         Client.Me.OnUpgrade += PlayerFullLevelChecker;
+        UIInfo.RegisterPlayerUpgrade();
         foreach (var (type, listener) in listeners)
             Client.EventMgr.AddListener(type, listener);
     }

@@ -1,3 +1,5 @@
+using GameClient;
+
 namespace GameUI;
 
 /// <summary>How far a new player has come in this run.</summary>
@@ -13,4 +15,7 @@ public static class UIInfo
     /// <summary>The city is still to show how it opens.</summary>
     public static bool IsFirstEnterMain { get; set; }
     public static bool GetItemPlace { get; set; }
+
+    /// <summary>The platform hears of each new level.</summary>
+    public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (_, _) => Client.Login.LoginServer(2);
 }

@@ -24,11 +24,17 @@ public sealed class WidgetMesh
         var upperLeft = new Vertex { Position = new(area.X, area.Top), UV = new(uv.X, uv.Top), Color = color };
         var upperRight = new Vertex { Position = new(area.Right, area.Top), UV = new(uv.Right, uv.Top), Color = color };
         var lowerRight = new Vertex { Position = new(area.Right, area.Y), UV = new(uv.Right, uv.Y), Color = color };
-        Add(lowerLeft);
-        Add(upperLeft);
-        Add(upperRight);
-        Add(upperRight);
-        Add(lowerRight);
-        Add(lowerLeft);
+        AddQuad(lowerLeft, upperLeft, upperRight, lowerRight);
+    }
+
+    /// <summary>Two triangles over four corners that follow each other.</summary>
+    public void AddQuad(in Vertex first, in Vertex second, in Vertex third, in Vertex fourth)
+    {
+        Add(first);
+        Add(second);
+        Add(third);
+        Add(third);
+        Add(fourth);
+        Add(first);
     }
 }

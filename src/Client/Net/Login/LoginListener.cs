@@ -1,10 +1,25 @@
 namespace GameClient;
 
-/// <summary>Tells the platform who plays where, when it wants to know.</summary>
-static class RoleReport
+/// <summary>What the platform offers however the player signs in: it hears who plays where, and may end the game itself.</summary>
+public abstract class LoginListener : Component
 {
+    /// <inheritdoc cref="ILoginListener.OnQuit"/>
+    public virtual void OnQuit(Action<bool>? onDone)
+    {
+        var offered = SDKManager.IsSupport("Quit");
+        if (offered)
+            SDKManager.Quit();
+        onDone?.Invoke(offered);
+    }
+
+    public void OnHome()
+    {
+        if (SDKManager.IsSupport("Home"))
+            SDKManager.Home();
+    }
+
     /// <inheritdoc cref="ILoginListener.OnLoginServer"/>
-    public static void Send(int type)
+    public void OnLoginServer(int type)
     {
         var me = Client.Me;
         if (!SDKManager.IsSupport("OnLoginServer") || Client.Network.NowServer is not { } server || me.PlayerID == "")

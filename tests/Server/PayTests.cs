@@ -1,0 +1,54 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public sealed class PayTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
+    readonly ServerClient client;
+
+    public PayTests()
+    {
+        client = new(folder);
+        client.SignIn("afu", "secret", "register");
+        client.Enter();
+    }
+
+    string Order(int id) => (string)client.Ask("Pay.RequestOrder", id, 1)[1]![0]!;
+    JsonNode Reward => client.Ask("Pay.GetReward")[1]!;
+    void Pay(string order) => client.Post("/order", ("paid", order));
+
+    [Fact]
+    public void Only_paid_orders_are_delivered_and_each_once()
+    {
+        var (order, other) = (Order(103), Order(101));
+        Assert.Equal("[]", Reward[0]!.ToJsonString());
+        Pay(order);
+        Assert.Equal($$"""{"{{order}}":1,"{{other}}":0}""", client.Post("/order", ("orders", $"""["{order}","{other}"]""")).ToJsonString());
+
+        var reward = Reward;
+        Assert.Equal("[[103,1]]", reward[0]!.ToJsonString());
+        Assert.Equal((680, "[10200,1360]"), ((int)reward[2]!, reward[3]![0]!.ToJsonString())); // The first one is doubled.
+        Assert.Equal("[]", Reward[0]!.ToJsonString());
+
+        Pay(Order(103));
+        Assert.Equal("[10200,2080]", Reward[3]![0]!.ToJsonString());
+        Assert.Equal(2, (int)client.Enter()["IAP"]!["103"]!["Ticket"]!);
+    }
+
+    [Fact]
+    public void Nobody_pays_with_tickets_that_they_lack_or_buys_more_than_allowed()
+    {
+        Assert.NotEqual(0, (int)client.Ask("Pay.ConsumeCashTicket", Order(101))[0]!);
+        Assert.NotEqual(0, (int)client.Ask("Pay.ConsumeCashTicket", "1_1_1")[0]!);
+        Pay(Order(202));
+        Assert.Equal("[[202,1]]", Reward[0]!.ToJsonString());
+        Assert.NotEqual(0, (int)client.Ask("Pay.RequestOrder", 202, 1)[0]!);
+    }
+
+    public void Dispose()
+    {
+        client.Dispose();
+        Directory.Delete(folder, true);
+    }
+}
