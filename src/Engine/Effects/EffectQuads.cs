@@ -4,7 +4,7 @@ namespace Engine;
 ref struct EffectQuads
 {
     /// <summary>A sprite that faces the viewer is drawn nearer by this part of its size: what it belongs to does not cut it.</summary>
-    const float Nearer = .75f;
+    const float OwnRoom = .75f;
     const float AboveGround = .04f;
 
     static readonly Material usual = Material.Find("World/Effect")!;
@@ -31,7 +31,7 @@ ref struct EffectQuads
 
     /// <param name="way">Where a flying one flies.</param>
     /// <param name="ground">How the ground of a lying one is turned.</param>
-    public void Add(Stance stance, Vector3 at, Vector3 way, Quaternion ground, float turn, Vector2 size, Rect uv, Color32 color)
+    public void Add(Stance stance, Vector3 at, float nearer, Vector3 way, Quaternion ground, float turn, Vector2 size, Rect uv, Color32 color)
     {
         var (across, along) = (right, up);
         switch (stance)
@@ -53,7 +53,7 @@ ref struct EffectQuads
             var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
             (across, along) = (across * cos + along * sin, along * cos - across * sin);
         }
-        at += ToEye(at) * (stance == Stance.Lying ? AboveGround : Nearer * MathF.Min(size.X, size.Y));
+        at += ToEye(at) * (nearer + (stance == Stance.Lying ? AboveGround : OwnRoom * MathF.Min(size.X, size.Y)));
         across *= size.X / 2;
         along *= size.Y / 2;
         Add(at - across - along, at - across + along, at + across + along, at + across - along, uv, color, color);

@@ -16,7 +16,9 @@ public class Particles : Renderer
     float clock, due;
     double seen;
     bool started, paused, burstIsDue;
-    Vector3 place;
+
+    /// <summary>Where the object was at the last step, if that is known.</summary>
+    Vector3? place;
 
     /// <summary>Seconds before the first particle.</summary>
     public float Delay { get; set; }
@@ -57,7 +59,7 @@ public class Particles : Renderer
     public float Drag { get; set; }
 
     /// <summary>The box in which they begin.</summary>
-    public Vector3 Area { get; set; }
+    public Vector3 Box { get; set; }
 
     /// <summary>How far from the middle they begin, along their way.</summary>
     public float Radius { get; set; }
@@ -67,12 +69,21 @@ public class Particles : Renderer
 
     /// <summary>They leave evenly to all sides across forward, not in a cone.</summary>
     public bool Around { get; set; }
+
+    /// <summary>Degrees a second in which they circle around forward; not for those in the world.</summary>
+    public float Orbit { get; set; }
     public Stance Stance { get; set; }
     public Curve? SizeOverLife { get; set; }
 
     /// <summary>Stretches the sprite's height only.</summary>
     public Curve? LengthOverLife { get; set; }
     public Gradient? ColorOverLife { get; set; }
+
+    /// <summary>The part of its life by which a particle has appeared.</summary>
+    public float FadeIn { get; set; }
+
+    /// <summary>The part of its life from which it fades away.</summary>
+    public float FadeOut { get; set; } = .6f;
 
     /// <summary>Those named "effect-…" are drawn in greys: middle grey becomes the particle's colour, white stays white.</summary>
     public Sprite? Sprite { get; set; }
@@ -90,6 +101,9 @@ public class Particles : Renderer
 
     /// <summary>Its forward axis points away from the viewer, and up is up on the picture, however the object is turned.</summary>
     public bool FacesViewer { get; set; }
+
+    /// <summary>By how much it is drawn nearer to the viewer than it is, so that bodies do not hide it.</summary>
+    public float Nearer { get; set; }
 
     /// <summary>The same number gives the same particles; 0 always gives others.</summary>
     public int Seed { get; set; }
@@ -204,7 +218,7 @@ public class Particles : Renderer
     {
         (count, due, clock) = (0, 0, -Delay);
         (started, burstIsDue, paused) = (true, Burst > 0, false);
-        seen = Time.Now;
+        (seen, place) = (Time.Now, null);
         own?.Seed((ulong)Seed);
     }
 
@@ -214,6 +228,13 @@ public class Particles : Renderer
         (count, started, paused) = (0, false, false);
         if (on && PlaysWhenShown)
             Restart();
+    }
+
+    /// <summary>What stays behind needs to know the way of its object, also while that is out of sight.</summary>
+    internal override void OnMotion()
+    {
+        if (InWorld && Window.IsOpen)
+            CatchUp();
     }
 
     void CatchUp()
@@ -233,6 +254,7 @@ public class Particles : Renderer
             clock += seconds - longest;
             seconds = longest;
             count = 0;
+            place = null;
             burstIsDue &= clock <= 0;
         }
         for (; seconds > LongestStep; seconds -= LongestStep)
@@ -246,8 +268,6 @@ public class Particles : Renderer
         var now = Place.Position;
         if (started)
         {
-            if (clock <= 0)
-                place = now;
             clock += seconds;
             if (Loop && clock >= Duration)
             {
@@ -264,7 +284,7 @@ public class Particles : Renderer
                 for (due += Rate * seconds; due >= 1; due--)
                 {
                     var age = (due - 1) / Rate;
-                    Emit(0, 0, age, Maths.Blend(now, place, age / seconds));
+                    Emit(0, 0, age, Maths.Blend(now, place ?? now, age / seconds));
                 }
         }
         place = now;
@@ -276,6 +296,7 @@ public class Particles : Renderer
         if (gravity != Vector3.Zero && !InWorld && !FacesViewer)
             gravity = Place.DirectionToLocal(gravity);
         var kept = Drag > 0 ? MathF.Exp(-Drag * seconds) : 1;
+        var (sin, cos) = MathF.SinCos(Orbit * seconds * Maths.ToRadians);
         var left = 0;
         for (var i = 0; i < count; i++)
         {
@@ -285,10 +306,14 @@ public class Particles : Renderer
                 continue;
             particle.Speed = (particle.Speed + gravity) * kept;
             particle.Position += particle.Speed * seconds;
+            if (sin != 0)
+                (particle.Position, particle.Speed) = (Circled(particle.Position), Circled(particle.Speed));
             particle.Turn += particle.TurnSpeed * seconds;
             live[left++] = particle;
         }
         count = left;
+
+        Vector3 Circled(Vector3 v) => new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos, v.Z);
     }
 
     /// <param name="number">Which of how many that leave together.</param>
@@ -297,7 +322,7 @@ public class Particles : Renderer
     {
         var random = Random;
         var way = Around ? Side(number, together, random) : Within(Spread, random);
-        var at = new Vector3(Area.X * Half(), Area.Y * Half(), Area.Z * Half()) + way * Radius;
+        var at = new Vector3(Box.X * Half(), Box.Y * Half(), Box.Z * Half()) + way * Radius;
         var speed = way * Varied(StartSpeed, SpeedSpread);
         var size = Varied(StartSize, SizeSpread);
         if (InWorld)
@@ -320,7 +345,7 @@ public class Particles : Renderer
 
     static Vector3 Side(int number, int together, RandomStream random)
     {
-        var angle = (together > 0 ? (number + random.Value * .5f) / together : random.Value) * MathF.Tau;
+        var angle = (together > 0 ? (number + random.Value * .3f) / together : random.Value) * MathF.Tau;
         return new(MathF.Cos(angle), MathF.Sin(angle), 0);
     }
 
@@ -352,7 +377,7 @@ public class Particles : Renderer
             if (InWorld)
                 return (Place.Position, float.PositiveInfinity);
             var life = Life + LifeSpread;
-            var reach = Area.Length + Radius + (StartSpeed + SpeedSpread + Gravity.Length * life) * life + (StartSize + SizeSpread) * 3;
+            var reach = Box.Length + Radius + (StartSpeed + SpeedSpread + Gravity.Length * life) * life + (StartSize + SizeSpread) * 3;
             return (Place.Position, reach * MathF.Abs(Place.WorldScale.Y));
         }
     }
@@ -376,11 +401,12 @@ public class Particles : Renderer
             var part = particle.Age / particle.Life;
             var height = particle.Size * scale * (SizeOverLife?.At(part) ?? 1);
             var color = ColorOverLife is null ? (Color)particle.Color : (Color)particle.Color * ColorOverLife.At(part);
+            color.A *= part < FadeIn ? part / FadeIn : part > FadeOut ? (1 - part) / (1 - FadeOut) : 1;
             if (height == 0 || color.A <= 0)
                 continue;
             var at = toWorld.Point(particle.Position);
             var way = Stance == Stance.Flying ? toWorld.Direction(particle.Speed) : default;
-            quads.Add(Stance, at, way, ahead, particle.Turn, new Vector2(height * pictures.Aspect, height * (LengthOverLife?.At(part) ?? 1)), pictures.At(part), color);
+            quads.Add(Stance, at, Nearer, way, ahead, particle.Turn, new Vector2(height * pictures.Aspect, height * (LengthOverLife?.At(part) ?? 1)), pictures.At(part), color);
         }
         quads.Draw(batch, this);
     }

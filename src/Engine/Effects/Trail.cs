@@ -13,7 +13,7 @@ public class Trail : Renderer
     }
 
     Point[] points = new Point[32];
-    int count, frame = -1;
+    int count;
     bool begins = true;
 
     /// <summary>How long each part of it is seen.</summary>
@@ -44,12 +44,11 @@ public class Trail : Renderer
 
     internal override (Vector3 Center, float Radius) Bounds => (Place.Position, count > 0 || Emits ? float.PositiveInfinity : float.NegativeInfinity);
 
-    /// <summary>Notes once a frame where the object is, and forgets what is too old.</summary>
-    void Follow()
+    /// <summary>Notes where the object is, and forgets what is too old; without a window nobody would see it.</summary>
+    internal override void OnMotion()
     {
-        if (frame == Time.Frame)
+        if (!Window.IsOpen || Time.Delta == 0)
             return;
-        frame = Time.Frame;
         var old = 0;
         while (old < count && Time.Now - points[old].Time > Seconds)
             old++;
@@ -58,34 +57,31 @@ public class Trail : Renderer
             count -= old;
             Array.Copy(points, old, points, 0, count);
         }
-        if (!Emits)
+        if (Emits)
         {
-            begins = true;
-            return;
+            if (count == points.Length)
+                Array.Resize(ref points, count * 2);
+            points[count++] = new Point { Position = Place.Position, Time = Time.Now, Begins = begins };
         }
-        if (Time.Delta == 0 && count > 0)
-            return;
-        if (count == points.Length)
-            Array.Resize(ref points, count * 2);
-        points[count++] = new Point { Position = Place.Position, Time = Time.Now, Begins = begins };
-        begins = false;
+        begins = !Emits;
     }
 
     internal override void Draw(Batch batch, Camera camera)
     {
-        Follow();
-        if (count < 2)
+        if (count == 0)
             return;
         var scale = MathF.Abs(Place.WorldScale.Y) / 2;
         var quads = new EffectQuads(camera, Sprite, GlowsOnly, count);
+        if (Emits)
+            points[count - 1].Position = Place.Position; // It may have moved on since.
         var (lastAt, lastSide, lastPart, lastColor) = (Vector3.Zero, Vector3.Zero, 0f, default(Color32));
         for (var i = count - 1; i >= 0; i--)
         {
             var age = (float)(Time.Now - points[i].Time);
             var part = Math.Min(age / Seconds, 1);
             var at = points[i].Position + Drifted(age);
-            var (before, after) = (points[Math.Max(i - 1, 0)], points[Math.Min(i + 1, count - 1)]);
-            var side = quads.Side(at, after.Position - before.Position) * (Maths.Blend(StartWidth, EndWidth, part) * scale);
+            var way = points[Math.Min(i + 1, count - 1)].Position - points[Math.Max(i - 1, 0)].Position;
+            var side = quads.Side(at, way) * (Maths.Blend(StartWidth, EndWidth, part) * scale);
             var color = (Color32)(Colors?.At(part) ?? Color.White);
             if (i < count - 1 && !points[i + 1].Begins)
                 quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color);

@@ -1,0 +1,89 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>Effects at several moments, seen as in a fight; those that fly, fly.</summary>
+public sealed class GalleryEffects : Component
+{
+    const float PixelsPerUnit = 62, CellWidth = 180, CellHeight = 200;
+
+    /// <summary>
+    /// "hit .8 .04 .12 .25": a template, its height above the ground, and the moments in seconds; "fly" lets it fly. A word
+    /// in front, as in "jianke:buff-burn", stands a figure there.
+    /// </summary>
+    public List<string> Samples = [];
+    public Text Label;
+
+    readonly List<Place> flying = [];
+    SceneObject stage = null!;
+    Camera camera = null!;
+    float time;
+    int cells;
+
+    protected override void OnCreated()
+    {
+        stage = new SceneObject("Stage");
+        camera = new SceneObject("Camera", stage.Place).Add<Camera>();
+        (camera.Orthographic, camera.Size, camera.Near, camera.Far) = (true, App.Height / 2f / PixelsPerUnit, 1, 100);
+        (camera.Depth, camera.Mask, camera.ClearColor) = (999, 1 << GalleryStage.Layer, Color.Parse("#CDC3AC"));
+        camera.Place.LocalAngles = new(35, 0, 0);
+        camera.Place.LocalPosition = camera.Place.Forward * -40;
+        foreach (var sample in Samples)
+            Show(sample.Split(' '));
+        stage.SetLayerBelow(GalleryStage.Layer);
+    }
+
+    void Show(string[] words)
+    {
+        var (figure, name) = words[0].Split(':') is [var before, var after] ? (before, after) : ("", words[0]);
+        var template = Resources.Load<SceneObject>(name.StartsWith('/') ? name[1..] : $"effect/{name}")!;
+        for (var i = 2; i < words.Length; i++)
+        {
+            var columns = (int)(App.Width / CellWidth);
+            var at = new Vector2((cells % columns + .5f) * CellWidth - App.Width / 2f, App.Height / 2f - 130 - (cells / columns + .6f) * CellHeight);
+            cells++;
+            if (i == 2)
+            {
+                var label = Label.Object.Clone(Place).Get<Text>()!;
+                label.Value = name.TrimStart('/');
+                label.Rect.AnchoredPosition = at - new Vector2(0, 62);
+            }
+            var foot = camera.Place.Rotation * new Vector3(at.X, at.Y, 0) / PixelsPerUnit;
+            if (figure != "")
+                Stand(figure, foot);
+            var effect = template.Clone(stage.Place);
+            effect.Place.Position = foot + new Vector3(0, AsNumber(words[1]), 0);
+            if (effect.Get<EffectAutoDespawn>() is var despawn && despawn)
+                despawn.Active = false;
+            if (words[i] == "fly")
+                flying.Add(effect.Place);
+            else
+                effect.GetAllBelow<Particles>().ForEach(particles => particles.Simulate(AsNumber(words[i]), afresh: true, withChildren: false));
+        }
+    }
+
+    void Stand(string look, Vector3 at)
+    {
+        var figure = new SceneObject(look, stage.Place).Add<Figure>();
+        (figure.Look, figure.FacesViewer, figure.Place.Position, figure.Place.Angles) = (Look.Find(look), true, at, new(0, 150, 0));
+        figure.Pose.Sample(AnimationClip.Find("idle", figure.Look!.Hold)!, 0);
+        figure.Apply();
+    }
+
+    static float AsNumber(string word) => float.Parse(word, System.Globalization.CultureInfo.InvariantCulture);
+
+    protected override void OnFrame()
+    {
+        var before = time;
+        time += Time.Delta;
+        foreach (var place in flying)
+        {
+            place.Position += Round(time) - Round(before);
+            place.Forward = Round(time + .01f) - Round(time);
+        }
+
+        static Vector3 Round(float time) => new(MathF.Sin(time * 5), 0, MathF.Cos(time * 5));
+    }
+
+    protected override void OnDestroyed() => stage.Destroy();
+}
