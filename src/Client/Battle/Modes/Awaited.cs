@@ -60,6 +60,11 @@ namespace Game
         public void EmitGrenadeExplosionWave(Vector2 normScreenPos, S_WaveParams waveParams) => throw new NotImplementedException();
     }
 
+    public class QarnRadialBlur : Component
+    {
+        public static void StartAnimation(Curve curve, float time, float disableTime, Place? target, Vector2 center) => throw new NotImplementedException();
+    }
+
     public class LineRendererTarget : Component
     {
         public void SetTarget(SceneObject target) => throw new NotImplementedException();

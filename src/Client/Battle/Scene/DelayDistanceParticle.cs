@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Lets no particles out while its object, newly shown, is still on its way to where it belongs.</summary>
+public class DelayDistanceParticle : Component
+{
+    public Particles? particle;
+
+    float originEmitRate;
+    Countdown wait;
+
+    protected override void OnCreated()
+    {
+        if (!particle)
+            particle = Object.Get<Particles>();
+    }
+
+    protected override void OnEnabled()
+    {
+        originEmitRate = particle!.Rate;
+        particle.Rate = 0;
+        wait.Start(.5f);
+    }
+
+    protected override void OnFrame()
+    {
+        if (wait.Ends())
+            particle!.Rate = originEmitRate;
+    }
+
+    protected override void OnDisabled() => particle!.Rate = originEmitRate;
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>Lets the field of view of its camera follow a curve, and brings it back.</summary>
+public class FOVTween : Component
+{
+    static FOVTween? instance;
+
+    Camera camera;
+    Curve curve = new();
+    float time, timer, originFOV;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        camera = Object.Get<Camera>()!;
+        originFOV = camera.FieldOfView;
+        Active = false;
+    }
+
+    /// <param name="curve">Degrees over a time from 0 to 1.</param>
+    public static void StartAnimation(Curve curve, float time)
+    {
+        if (instance)
+            instance.StartAnim(curve, time);
+    }
+
+    void StartAnim(Curve curve, float time)
+    {
+        (this.curve, this.time, timer) = (curve, time, 0);
+        Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        timer += Time.Delta;
+        camera.FieldOfView = curve.At(timer / time);
+        if (timer >= time)
+            Active = false;
+    }
+
+    protected override void OnDisabled() => camera.FieldOfView = originFOV;
+}
