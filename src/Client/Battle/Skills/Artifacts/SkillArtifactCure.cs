@@ -1,10 +1,7 @@
 namespace Game;
 
-public class SkillArtifactCure : SkillBaseAssist
+/// <summary>A cure.</summary>
+public class SkillArtifactCure : SkillArtifactStrike
 {
-    public SkillAffectIndex affectIndex;
-    public int damageSeparate = 1;
-    public SkillArg damageBasic, damageGrowth;
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void DamageObjectOnce(CharacterCom character) => Heal(character, Power);
 }

@@ -1,10 +1,4 @@
 namespace Game;
 
-public class SkillArtifactDamageMagic : SkillBaseAssist
-{
-    public SkillAffectIndex affectIndex;
-    public int damageSeparate = 1;
-    public SkillArg damageBasic, damageGrowth;
-
-    protected override void OnCreated() => throw new NotImplementedException();
-}
+/// <summary>Armour counts against neither kind of hit.</summary>
+public class SkillArtifactDamageMagic : SkillArtifactDamagePhysic;

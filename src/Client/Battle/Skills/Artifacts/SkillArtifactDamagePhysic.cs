@@ -1,10 +1,7 @@
 namespace Game;
 
-public class SkillArtifactDamagePhysic : SkillBaseAssist
+/// <summary>A hit.</summary>
+public class SkillArtifactDamagePhysic : SkillArtifactStrike
 {
-    public SkillAffectIndex affectIndex;
-    public int damageSeparate = 1;
-    public SkillArg damageBasic, damageGrowth;
-
-    protected override void OnCreated() => throw new NotImplementedException();
+    public override void DamageObjectOnce(CharacterCom character) => Deal(character, Power, false);
 }

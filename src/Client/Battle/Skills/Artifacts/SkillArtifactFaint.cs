@@ -1,10 +1,18 @@
 namespace Game;
 
-public class SkillArtifactFaint : SkillBaseAssist
+/// <summary>Only while the user's side is outnumbered.</summary>
+public class SkillArtifactFaint : SkillArtifactFaintBase
 {
-    public SkillAffectIndex affectIndex;
-    public string buffEffect = "faintEffect_yellow";
-    public SkillArg faintTime;
+    public SkillArtifactFaint() => buffEffect = "faintEffect_yellow";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character) => DamageObjectOnce(character);
+
+    public virtual void DamageObjectOnce(CharacterCom character)
+    {
+        if (character.characterBuff.BuffImmunityControl.isAffect)
+            return;
+        int heroes = LivingHeroes, opponents = LivingOpponents(GameManager.ins.GameMode is GameMode.Arena or GameMode.Conquest or GameMode.Mine);
+        if (user.characterState.union == CharacterUnion.Union_2 ? heroes < opponents : opponents < heroes)
+            Faint(character);
+    }
 }

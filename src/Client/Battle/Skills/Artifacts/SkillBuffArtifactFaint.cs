@@ -1,11 +1,13 @@
 namespace Game;
 
-public class SkillBuffArtifactFaint : SkillBaseAssist
+/// <summary>Only while the opponents are not outnumbered, whichever side the user is on.</summary>
+public class SkillBuffArtifactFaint : SkillArtifactFaintBase
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg faintTime;
-    public string buffEffect = "";
     public bool enableLevelControl = true;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        if (!IsImmuneToControl(character, "不被击晕") && LivingOpponents(GameManager.ins.GameMode is GameMode.Arena or GameMode.Conquest) >= LivingHeroes)
+            Faint(character);
+    }
 }

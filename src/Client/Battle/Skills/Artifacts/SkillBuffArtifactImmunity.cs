@@ -1,11 +1,22 @@
 namespace Game;
 
-public class SkillBuffArtifactImmunity : SkillBaseAssist
+/// <summary>Less damage from every hit, by the artifact's attack.</summary>
+public class SkillBuffArtifactImmunity : SkillArtifact
 {
     public SkillAffectIndex affectIndex;
     public bool immunityAll;
-    public SkillArg time, damageBasic, damageGrowth;
+    public SkillArg time;
+
+    /// <summary>Per cent, and how much of the artifact's attack is taken off.</summary>
+    public SkillArg damageBasic, damageGrowth;
     public string buffEffect = "";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += OnSkillAffect;
+
+    void OnSkillAffect(CharacterCom character)
+    {
+        var (level, reduce) = ArtifactAttr is { } attr ? (damageBasic.Value(skillBase), attr.Attack * damageGrowth.Value(skillBase)) : (0, 0);
+        BuffImmunity.Immunity(character, time.Value(skillBase), level, reduce, buffEffect, 0);
+        HUDText.SpawnBuff(character, level >= 100 ? "完全免疫" : "减少伤害");
+    }
 }

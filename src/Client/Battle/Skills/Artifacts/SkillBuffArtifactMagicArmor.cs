@@ -1,10 +1,9 @@
 namespace Game;
 
-public class SkillBuffArtifactMagicArmor : SkillBaseAssist
+public class SkillBuffArtifactMagicArmor : SkillArtifactArmor
 {
-    public SkillAffectIndex acceptAffectIndex;
-    public SkillArg damageGrowth;
-    public string buffEffect = "";
+    protected override string Word => "魔法护甲提升";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Strengthen(CharacterCom character, float value, float time) =>
+        BuffChangeMagicDefense.ChangeMagicDefense(character, value, time, buffEffect, 0);
 }

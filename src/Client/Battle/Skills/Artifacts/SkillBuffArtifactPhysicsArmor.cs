@@ -1,10 +1,9 @@
 namespace Game;
 
-public class SkillBuffArtifactPhysicsArmor : SkillBaseAssist
+public class SkillBuffArtifactPhysicsArmor : SkillArtifactArmor
 {
-    public SkillAffectIndex acceptAffectIndex;
-    public SkillArg damageGrowth;
-    public string buffEffect = "";
+    protected override string Word => "护甲提升";
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void Strengthen(CharacterCom character, float value, float time) =>
+        BuffChangeDefense.ChangeDefense(character, value, time, buffEffect, 0);
 }

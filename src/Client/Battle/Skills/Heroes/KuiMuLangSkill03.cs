@@ -1,10 +1,10 @@
 namespace Game;
 
-public class KuiMuLangSkill03 : SkillBaseAssist
+/// <summary>Every so many attacks take a part of the life.</summary>
+public class KuiMuLangSkill03 : SkillUpgradeAttack
 {
-    public SkillAffectIndex AffectIndex;
     public SkillArg HpPct, AttackCount, MaxDamage;
     public SkillBase[] SpecificAttacks = [];
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character) => Upgrade(user, SpecificAttacks, HpPct, AttackCount, MaxDamage);
 }

@@ -1,10 +1,10 @@
 namespace Game;
 
-public class SkillBenBoErBa03 : SkillBaseAssist
+/// <summary>Attacks take a part of the life.</summary>
+public class SkillBenBoErBa03 : SkillUpgradeAttack
 {
-    public SkillAffectIndex AffectIndex;
     public SkillArg HpPct, DamagePct, MaxDamage;
     public SkillBase[] SpecificAttack = [];
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character) => Upgrade(character, SpecificAttack, HpPct, skillBase.skillInfo.attackEarning, DamagePct, MaxDamage);
 }

@@ -1,10 +1,10 @@
 namespace Game;
 
-public class SkillErYa03 : SkillBaseAssist
+/// <summary>Attacks hit harder the more they hit.</summary>
+public class SkillErYa03 : SkillUpgradeAttack
 {
-    public SkillAffectIndex AffectIndex;
     public SkillArg ExtraDamage, ExtraDamagePerHit;
     public SkillBase[] SpecificAttacks = [];
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character) => Upgrade(character, SpecificAttacks, ExtraDamage, skillBase.skillInfo.attackEarning * 100, ExtraDamagePerHit);
 }

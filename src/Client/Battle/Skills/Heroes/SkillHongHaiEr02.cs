@@ -1,10 +1,10 @@
 namespace Game;
 
-public class SkillHongHaiEr02 : SkillBaseAssist
+/// <summary>Attacks burn.</summary>
+public class SkillHongHaiEr02 : SkillUpgradeAttack
 {
-    public SkillAffectIndex AffectIndex;
     public SkillArg Damage;
     public SkillBase[] SpecificAttack = [];
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character) => Upgrade(user, SpecificAttack, Damage, skillBase.skillInfo.attackEarning * 100);
 }

@@ -1,10 +1,10 @@
 namespace Game;
 
-public class SkillShaWuJing03 : SkillBaseAssist
+/// <summary>Attacks may do more, for a time.</summary>
+public class SkillShaWuJing03 : SkillUpgradeAttack
 {
-    public SkillAffectIndex AffectIndex;
     public SkillArg Rate, Time;
     public SkillBase[] SpecificAttacks = [];
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    protected override void HandleOnSkillAffect(CharacterCom character) => Upgrade(user, SpecificAttacks, Rate, Time);
 }

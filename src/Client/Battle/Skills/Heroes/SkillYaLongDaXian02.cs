@@ -1,12 +1,92 @@
 namespace Game;
 
-public class SkillYaLongDaXian02 : SkillBaseAssist
+/// <summary>
+/// The less life the user has left, the fewer fires circle round him: below the first bound he has special attacks, below the
+/// second he is hard to hurt, below the third he hits critically.
+/// </summary>
+public class SkillYaLongDaXian02 : SkillUpgradeAttack
 {
-    public SkillAffectIndex AffectIndex;
-    public SkillArg HpPct1, HpPct2, HpPct3, Damage, DamagePct, Critical;
+    /// <summary>The bounds, each lower than the one before.</summary>
+    public SkillArg HpPct1, HpPct2, HpPct3;
+    public SkillArg Damage, DamagePct, Critical;
     public SkillBase[] SpecificAttack = [], NormalAttack = [];
     public SceneObject[] FoxFire = [];
     public int IconId1, IconId2, IconId3;
 
-    protected override void OnCreated() => throw new NotImplementedException();
+    BuffOverlayInfo? buffImmunityInfo, buffCriticalInfo;
+    bool _hasAffected;
+
+    /// <summary>0 until he was below a bound.</summary>
+    int phase;
+
+    protected override void HandleOnSkillAffect(CharacterCom character)
+    {
+        foreach (var slot in character.characterAttack.AttackSlots)
+            AddArgs(slot, Damage);
+        Affect();
+        _hasAffected = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_hasAffected)
+            Affect();
+    }
+
+    void Affect()
+    {
+        var now = IsBelow(HpPct3) ? 3 : IsBelow(HpPct2) ? 2 : IsBelow(HpPct1) ? 1 : phase;
+        if (now == phase)
+            return;
+        phase = now;
+        if (phase == 1)
+            Skill1(user);
+        else if (phase == 2)
+            Skill2(user);
+        else
+            Skill3(user);
+        for (var i = 0; i < FoxFire.Length; i++)
+            FoxFire[i].Active = phase == 1 || i < 4 - phase;
+    }
+
+    bool IsBelow(SkillArg percent) => user.characterHealth.HP < user.characterHealth.HPMax * percent.Value(skillBase) * .01f;
+
+    void Skill1(CharacterCom character)
+    {
+        StopImmunity(character);
+        StopCritical(character);
+        Show(character, SpecificAttack, IconId1);
+    }
+
+    void Skill2(CharacterCom character)
+    {
+        buffImmunityInfo = character.characterBuff.buffImmunity.StartManual(DamagePct.Value(skillBase), "", 0, 0f);
+        StopCritical(character);
+        Show(character, NormalAttack, IconId2);
+    }
+
+    void Skill3(CharacterCom character)
+    {
+        StopImmunity(character);
+        buffCriticalInfo = character.characterBuff.buffCritical.StartManual(character.characterAttack.originCritical + Critical.Value(skillBase), "", 0);
+        Show(character, NormalAttack, IconId3);
+    }
+
+    void StopImmunity(CharacterCom character)
+    {
+        if (buffImmunityInfo is not null)
+            character.characterBuff.buffImmunity.StopManual(buffImmunityInfo);
+    }
+
+    void StopCritical(CharacterCom character)
+    {
+        if (buffCriticalInfo is not null)
+            character.characterBuff.buffCritical.StopManual(buffCriticalInfo);
+    }
+
+    void Show(CharacterCom character, SkillBase[] attacks, int icon)
+    {
+        Upgrade(character, attacks);
+        character.characterSkill.OnSkillIconChanged?.Invoke(skillBase, icon, 0);
+    }
 }

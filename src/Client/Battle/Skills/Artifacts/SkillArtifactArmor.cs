@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Armour for the rest of the fight, by the artifact's own.</summary>
+public abstract class SkillArtifactArmor : SkillArtifact
+{
+    public SkillAffectIndex acceptAffectIndex;
+    public SkillArg damageGrowth;
+    public string buffEffect = "";
+
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        var value = 0f;
+        if (ArtifactAttr is { } attr)
+        {
+            HUDText.SpawnBuff(character, Word);
+            value = damageGrowth.Value(skillBase) * (attr.Armor + attr.Armor);
+        }
+        Strengthen(character, value, float.MaxValue);
+    }
+
+    protected abstract string Word { get; }
+    protected abstract void Strengthen(CharacterCom character, float value, float time);
+}

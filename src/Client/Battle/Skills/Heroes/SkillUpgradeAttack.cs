@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Swaps a hero's normal attacks for special ones for the rest of the fight.</summary>
+public abstract class SkillUpgradeAttack : SkillBaseAssist
+{
+    public SkillAffectIndex AffectIndex;
+
+    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+
+    protected abstract void HandleOnSkillAffect(CharacterCom character);
+
+    /// <param name="attacks">One for each attack.</param>
+    /// <param name="more">Come behind the parameters that the attacks have already.</param>
+    protected void Upgrade(CharacterCom whose, SkillBase[] attacks, params ReadOnlySpan<SkillArg> more)
+    {
+        foreach (var slot in whose.characterAttack.AttackSlots)
+        {
+            slot.skillObject = attacks[slot.index];
+            AddArgs(slot, more);
+        }
+    }
+
+    protected void AddArgs(CharacterAttackSlot slot, params ReadOnlySpan<SkillArg> more)
+    {
+        var args = new float?[slot.args.Length + more.Length];
+        slot.args.CopyTo(args, 0);
+        for (var i = 0; i < more.Length; i++)
+            args[slot.args.Length + i] = more[i].Value(skillBase);
+        slot.args = args;
+    }
+}
