@@ -3,7 +3,7 @@ using GameClient;
 
 namespace Tests.Battle;
 
-public class ScriptedFightTests : BattleTest
+public class ScriptedFightTests : SkillTest
 {
     [Fact]
     public void Scripts_set_a_fighter_s_life_and_keep_him_alive()
@@ -21,6 +21,27 @@ public class ScriptedFightTests : BattleTest
 
         Run("return Game.GameLuaInterface.GetHeroIndex(77)");
         Assert.Equal("没有对应的英雄 ID：77", TakeError());
+    }
+
+    [Fact]
+    public void Scripts_change_how_far_a_skill_reaches_and_let_the_next_one_strike_a_share_of_life()
+    {
+        var area = Skill("<SkillAffectOverlapAlive Radius='3'/>");
+        hero.characterSkill.skillSlots = [new() { skillObject = area }];
+        Hero.HeroList[0] = Hero.currentControledHero = hero.Object.Add<Hero>();
+
+        GameLuaInterface.SetHeroSkillRange(0, 0, 8);
+        Assert.Equal(8, area.Object.Get<SkillAffectOverlapAlive>()!.Radius);
+        GameLuaInterface.ResetHeroSKillRange(0, 0);
+        Assert.Equal(3, area.Object.Get<SkillAffectOverlapAlive>()!.Radius);
+        GameLuaInterface.CloseRepel(0, 0);
+        Assert.Equal("不存在[ SkillBuffRepel ] 组件", TakeError());
+
+        GameLuaInterface.RegisterSkillAction(0, 0, .5f);
+        var cast = Cast(area);
+        hero.characterSkill.OnSkillSpawned!(cast);
+        Assert.Equal(500, enemy.HP);
+        Assert.Null(hero.characterSkill.OnSkillSpawned);
     }
 
     static void Run(string script) => LuaApp.Ins.DoString(script, "test");

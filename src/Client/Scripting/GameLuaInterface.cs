@@ -16,6 +16,13 @@ public class GameLuaInterface
 
     static readonly List<CharacterCom> none = [];
 
+    // What changed skills had before.
+    static float attackRange, repelSpeed;
+
+    // The blow that waits for a hero's next skill.
+    static int enemyId;
+    static float precentDamage;
+
     public static int GetControlHeroId() => Hero.currentControledHero is var hero && hero ? IdOf(hero) : 0;
     public static Hero? GetHeroById(int heroId) => Heroes.FirstOrDefault(hero => IdOf(hero) == heroId);
 
@@ -168,6 +175,73 @@ public class GameLuaInterface
 
     static IEnumerable<CharacterCom> Everybody => CharacterManager.allCharacters.Values.SelectMany(side => side);
 
+    public static void SetEnemySkillRange(int enemyId, int skillIndex, float radius) => SetRange(PartOf<SkillAffectOverlapAlive>(EnemyAt(enemyId), skillIndex), radius);
+    public static void ResetEnemySkillRange(int enemyId, int skillIndex) => ResetRange(PartOf<SkillAffectOverlapAlive>(EnemyAt(enemyId), skillIndex));
+    public static void ResetHeroSKillRange(int heroIndex, int skillIndex) => ResetRange(PartOf<SkillAffectOverlapAlive>(HeroAt(heroIndex), skillIndex));
+
+    public static void SetHeroSkillRange(int heroIndex, int skillIndex, float radius)
+    {
+        var area = PartOf<SkillAffectOverlapAlive>(HeroAt(heroIndex), skillIndex);
+        if (!area)
+            Log.Error("********************");
+        SetRange(area, radius);
+    }
+
+    /// <summary>Only the last radius that was changed is known.</summary>
+    static void SetRange(SkillAffectOverlapAlive? area, float radius)
+    {
+        if (area)
+            (attackRange, area.Radius) = (area.Radius, radius);
+    }
+
+    static void ResetRange(SkillAffectOverlapAlive? area)
+    {
+        if (area)
+            area.Radius = attackRange;
+    }
+
+    /// <summary>The skill strikes, but knocks nobody back.</summary>
+    public static void CloseRepel(int heroIndex, int skillIndex)
+    {
+        if (FindRepel(heroIndex, skillIndex) is var repel && repel)
+            (repelSpeed, repel.repelSpeed) = (repel.repelSpeed, 0);
+    }
+
+    public static void ReSetRepel(int heroIndex, int skillIndex)
+    {
+        if (FindRepel(heroIndex, skillIndex) is var repel && repel)
+            repel.repelSpeed = repelSpeed;
+    }
+
+    static SkillBuffRepel? FindRepel(int heroIndex, int skillIndex)
+    {
+        var repel = PartOf<SkillBuffRepel>(HeroAt(heroIndex), skillIndex);
+        if (!repel)
+            Log.Error("不存在[ SkillBuffRepel ] 组件");
+        return repel;
+    }
+
+    static T? PartOf<T>(CharacterCom? character, int skillIndex) where T : Component =>
+        SlotOf(character, skillIndex)?.skillObject is var skill && skill ? skill.Object.Get<T>() : null;
+
+    /// <summary>The hero's next skill also takes this share of an enemy's whole life.</summary>
+    public static void RegisterSkillAction(int heroIndex, int enemyId, float precent)
+    {
+        var hero = HeroAt(heroIndex);
+        if (!hero)
+            return;
+        (GameLuaInterface.enemyId, precentDamage) = (enemyId, precent);
+        hero.characterSkill.OnSkillSpawned = SkillCallBack;
+    }
+
+    public static void SkillCallBack(SkillBase skill)
+    {
+        var user = skill.skillInfo.user!;
+        user.characterSkill.OnSkillSpawned = null;
+        if (GetEnemyByID(user, enemyId) is var enemy && enemy)
+            enemy.characterHealth.Damage(skill.Critial, precentDamage * enemy.characterHealth.HPMax, false, user, true);
+    }
+
     /// <summary>Enemies show no more what they are about to do.</summary>
     public static void CloseEnemySkillPreWarn() => ForAll(Enemy.enemies, static enemy => enemy.characterSkill.OnSkillPrepare = null);
 
@@ -237,6 +311,12 @@ public class GameLuaInterface
             if (character.Object.Tag != LayerManager.ins.DestructibleThing && character.characterAttack.Hatred is { } hatred)
                 hatred.TakeEffect = false;
         });
+    }
+
+    public static void ShowBossWarning(int enemyId)
+    {
+        if (EnemyAt(enemyId) is var boss && boss && boss.Object.Get<Enemy>() is var enemy && enemy && enemy.enemyDef is { } def)
+            GameModeCampaign.uiInterface?.ShowBossHP(def, boss.characterHealth);
     }
 
     /// <summary>Does nothing.</summary>
