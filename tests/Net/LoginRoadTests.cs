@@ -2,6 +2,7 @@ using GameClient;
 using GameUI;
 using Server;
 using ZorvPlugin.Data.Json;
+using ZorvPlugin.Pack;
 
 namespace Tests;
 
@@ -79,6 +80,15 @@ public class LoginRoadTests : ClientTest
         login.Login();
         Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
         Assert.Equal("枫林口", Page<EnterServer>(UIType.Load_EnterServer).txtCurrentServer.Value);
+
+        // Developers reset their account here; then it can enter as before.
+        var answers = new List<string>();
+        Client.EventMgr.AddSysListener(EventEnum.System_PackOnResponse, (_, args) => answers.Add($"{((PackItem)args[0]).A} {((PackItem)args[0]).RetCode.Code}"));
+        GMMenu.ResetAccount();
+        HttpTests.Until(() => answers.Count == 2, 1 / 60f);
+        Assert.Equal(["ReConnect 0", "GM_ResetAll 0"], answers);
+        EnterServer.DoEnter();
+        HttpTests.Until(() => Client.IsInited, 1 / 60f);
     }
 
     [Fact]
