@@ -34,7 +34,8 @@ sealed class Ground : Renderer
 
     protected internal override void OnLateFrame()
     {
-        if (Camera.Main is not { } camera || !camera)
+        var camera = Camera.Main;
+        if (!camera)
             return;
         var (eye, forward) = (camera.Place.Position, camera.Place.Forward);
         var seen = eye - forward * ((eye.Y - Place.Position.Y) / MathF.Min(forward.Y, -.2f));

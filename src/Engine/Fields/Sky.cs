@@ -7,8 +7,11 @@ namespace Engine;
 /// </summary>
 sealed class Sky : Renderer
 {
-    /// <summary>The part of the picture above the land's far edge, and the part of the painting that a narrow picture shows.</summary>
-    const float Above = .4f, Widest = 1.75f;
+    /// <summary>How much of the painting is shown at most, as a multiple of its height.</summary>
+    const float Widest = 1.75f;
+
+    /// <summary>Where the painting begins to be shown, and how often it passes by in a quarter turn.</summary>
+    const float Left = .1465f, Panoramas = 3;
 
     // Behind the ground, so that little of it is drawn in vain.
     readonly Material material = new(Shader.Find("Fields/Sky")!) { Queue = 1001 };
@@ -46,12 +49,14 @@ sealed class Sky : Renderer
 
     internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
     {
-        // The painting is twice as wide as high; its lower border lies where the land ends.
+        // The painting is twice as wide as high and begins where the land ends; a wide picture shows more land.
         var aspect = (float)target.Width / target.Height;
-        var height = MathF.Max(Above, aspect / Widest);
-        var (width, forward) = (aspect / height / 2, camera.Place.Forward);
-        var turned = MathF.Atan2(forward.X, forward.Z) / MathF.Tau * 4 * 3;
-        material.Set("_View", new Vector4(width / 2, .5f / height, .1465f + MathF.Min(width, .703f) / 2 + turned, (Above - .5f) / height));
+        var bottom = aspect > 1 ? .4f : .6f;
+        var height = MathF.Max(1 - bottom, aspect / Widest);
+        var width = aspect / height / 2;
+        var forward = camera.Place.Forward;
+        var turned = MathF.Atan2(forward.X, forward.Z) / MathF.Tau * 4 * Panoramas;
+        material.Set("_View", new Vector4(width / 2, .5f / height, Left + width / 2 + turned, (.5f - bottom) / height));
 
         var shader = material.Shader;
         Rlgl.EnableShader(shader.Use());
