@@ -90,7 +90,10 @@ public class CharacterSkillSlot
     private protected void Aim(Vector3 position, Quaternion rotation, CharacterCom? target)
     {
         if (gatherEffect)
+        {
+            gatherEffect.Active = false; // It begins anew.
             gatherEffect.Active = true;
+        }
         var skill = skillObject!;
         skillInfo = Info(position, rotation, target, useSkillBuildInMountPoint ? skill.mpType : mountPointType);
         if (skill.PlayAudioWhenPrepare && AudioController.Instance.IsAudioOn)
