@@ -80,4 +80,23 @@ public class LookTests : SkillTest
         Seconds(1);
         Assert.False(shake.Shaking);
     }
+
+    /// <summary>Whether the user's weapon still shines after one second, and after the skill.</summary>
+    [Theory]
+    [InlineData("SkillChangeWeaponMaterial Time='.5'", false, false)]
+    [InlineData("SkillChangeWeaponMaterial Time='2'", true, true)]
+    [InlineData("SkillChangeWeaponMaterial Passive='true'", true, false)]
+    [InlineData("SkillChangeWeaponMaterialWithMaterial WeaponMaterial='UI/Default-Grey' Passive='true'", true, false)]
+    public void Weapons_shine_for_a_time_or_with_the_skill(string part, bool during, bool after)
+    {
+        Frames();
+        var looks = hero.characterRenderer;
+        bool Shines() => looks.WeaponRenderer!.SharedMaterials[0] != looks._weaponMaterials[0];
+        var skill = Cast(Skill($"<SkillAffectTargetAtSpawn/><{part}/>"));
+        Assert.True(Shines());
+        Seconds(1);
+        Assert.Equal(during, Shines());
+        skill.Despawn();
+        Assert.Equal(after, Shines());
+    }
 }

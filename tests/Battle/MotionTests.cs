@@ -103,4 +103,19 @@ public class MotionTests : SkillTest
         hero.Suicide();
         Assert.Single(Scenes.FindAll<SkillBase>(), skill => skill.Object.Name == "hit");
     }
+
+    [Fact]
+    public void A_shot_flies_past_others_and_hits_its_target()
+    {
+        var other = Named("other", Fighter(Enemies, new(5, 0)));
+        hero.characterAttack.Power = 100;
+        var shot = Resources.Load<SceneObject>("skill/shot")!.Get<SkillBase>()!;
+        var use = new Game.SkillInfo([0], default)
+        {
+            user = hero, target = enemy, attackEarning = 1, skillMountPoint = hero.characterSkill.mountPointsDic[MountPointType.RightWeapon],
+        };
+        SkillBase.SpawnSkill(shot, use, true);
+        Seconds(.5f);
+        Assert.Equal((true, 100), (enemy.HP < 1000, other.HP));
+    }
 }
