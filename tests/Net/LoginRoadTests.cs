@@ -173,6 +173,38 @@ public class LoginRoadTests : ClientTest
         IgnoreErrors();
     }
 
+    [Fact]
+    public void A_module_that_fails_gets_another_chance()
+    {
+        Client.Login.InitLogin();
+        Client.Login.Login("grown", "grown");
+        Page<UserAgreement>(UIType.Load_UserAgreement).Agree();
+        Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
+        Client.Network.SelectServer(1);
+        Client.modulesList.Add(new SceneObject("broken").Add<Broken>());
+        EnterServer.DoEnter();
+        HttpTests.Until(() => Notice == "客户端初始化异常！", 1 / 60f);
+        Assert.False(Client.IsInited);
+        Assert.Contains("not today", TakeError());
+
+        UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.OkButton();
+        HttpTests.Until(() => Client.IsInited && UI.Load.CurrentLoad == UIType.None, 1 / 60f);
+        Assert.Equal("2", Client.Network.NowServer!.ID);
+    }
+
+    sealed class Broken : ClientModule
+    {
+        bool hasFailed;
+
+        public override void InitInfo(JObject json)
+        {
+            if (hasFailed)
+                return;
+            hasFailed = true;
+            throw new InvalidOperationException("not today");
+        }
+    }
+
     void Cut()
     {
         if (isGone)
