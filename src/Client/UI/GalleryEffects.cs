@@ -51,20 +51,28 @@ public sealed class GalleryEffects : Component
             var foot = camera.Place.Rotation * new Vector3(at.X, at.Y, 0) / PixelsPerUnit;
             if (figure != "")
                 Stand(figure, foot);
-            var effect = template.Clone(stage.Place);
-            effect.Place.Position = foot + new Vector3(0, AsNumber(words[1]), 0);
-            if (effect.Get<EffectAutoDespawn>() is var despawn && despawn)
-                despawn.Active = false;
+            var effect = Show(template, stage.Place, foot + new Vector3(0, AsNumber(words[1]), 0), words[i] == "fly" ? null : AsNumber(words[i]));
             if (words[i] == "fly")
                 flying.Add(effect.Place);
-            else
-                effect.GetAllBelow<Particles>().ForEach(particles => particles.Simulate(AsNumber(words[i]), afresh: true, withChildren: false));
         }
+    }
+
+    /// <summary>Shows one moment of an effect, or lets it run.</summary>
+    internal static SceneObject Show(SceneObject template, Place parent, Vector3 at, float? moment)
+    {
+        var effect = template.Clone(parent);
+        effect.Place.Position = at;
+        if (effect.Get<EffectAutoDespawn>() is var despawn && despawn)
+            despawn.Active = false;
+        if (moment is { } seconds)
+            effect.GetAllBelow<Particles>().ForEach(particles => particles.Simulate(seconds, afresh: true, withChildren: false));
+        return effect;
     }
 
     void Stand(string look, Vector3 at)
     {
         var figure = new SceneObject(look, stage.Place).Add<Figure>();
+        figure.Object.Add<FootMark>();
         (figure.Look, figure.FacesViewer, figure.Place.Position, figure.Place.Angles) = (Look.Find(look), true, at, new(0, 150, 0));
         figure.Pose.Sample(AnimationClip.Find("idle", figure.Look!.Hold)!, 0);
         figure.Apply();

@@ -21,6 +21,9 @@ public sealed class GalleryStage : Component
     /// </summary>
     public List<string> Actors = [];
 
+    /// <summary>"hit-ice 1.1 .75 .3 .15": a template of an effect, where it is (x, y, z) and how old.</summary>
+    public List<string> Effects = [];
+
     /// <summary>Bars for the lives of heroes, who look to the right, and of their enemies.</summary>
     public SceneObject HeroLife, EnemyLife;
 
@@ -42,12 +45,20 @@ public sealed class GalleryStage : Component
             var figure = Add(Actors[i].Split(' '));
             ShowLife(figure, .35f + .65f * (i * 37 % 17 / 16f));
         }
+        foreach (var effect in Effects)
+        {
+            var words = effect.Split(' ');
+            var numbers = Array.ConvertAll(words[1..], AsNumber);
+            GalleryEffects.Show(Resources.Load<SceneObject>($"effect/{words[0]}")!, stage.Place, new(numbers[0], numbers[1], numbers[2]), numbers[3]).SetLayerBelow(Layer);
+        }
     }
 
     Figure Add(string[] words)
     {
         var numbers = Array.ConvertAll(words[1..4], AsNumber);
         var figure = new SceneObject(words[0], stage.Place) { Layer = Layer }.Add<Figure>();
+        figure.Object.Add<FootMark>();
+        figure.Object.Add<WeaponTrail>();
         (figure.Look, figure.FacesViewer) = (Look.Find(words[0]), true);
         figure.Place.LocalPosition = new(numbers[0], 0, numbers[1]);
         figure.Place.LocalAngles = new(0, numbers[2], 0);

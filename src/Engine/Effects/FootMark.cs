@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>Ties the figure on its object to the ground: a dark spot, and around it a ring in the colour of its aura, if it has one.</summary>
+public sealed class FootMark : Renderer
+{
+    const float SpotSize = .9f, RingSize = 1.08f;
+
+    static readonly Color dark = new(.12f, .1f, .22f, .38f);
+
+    Figure? figure;
+
+    protected internal override void OnCreated() => figure = Object.Get<Figure>();
+
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, RingSize * MathF.Abs(Place.WorldScale.Y));
+
+    internal override void Draw(Batch batch, Camera camera)
+    {
+        if (!figure || !figure.Look)
+            return;
+        Draw("effect-shade", SpotSize, dark);
+        if (figure.Look.Has("aura"))
+            Draw("effect-ring", RingSize, figure.Look.Color("aura", Color.White).WithAlpha(.9f));
+
+        void Draw(string name, float size, Color color)
+        {
+            var sprite = Sprite.Find(name);
+            var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1);
+            size *= MathF.Abs(Place.WorldScale.Y);
+            quads.Add(Stance.Lying, Place.Position, 0, default, Quaternion.Identity, 0, new(size, size), sprite ? sprite.UV : default, color);
+            quads.Draw(batch, this);
+        }
+    }
+}
