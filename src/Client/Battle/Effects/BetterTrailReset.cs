@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Begins a trail afresh each time it is shown.</summary>
+public class BetterTrailReset : Component
+{
+    public Trail trail;
+
+    protected override void OnEnabled()
+    {
+        trail.Clear();
+        trail.Emits = true;
+    }
+}

@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>Marks effects of celebrations.</summary>
+public class UIEffect_Celebrate : Component;

@@ -1,0 +1,30 @@
+namespace GameUI;
+
+/// <summary>Plays its tweens from the beginning each time it is shown. Hidden once, also with what it lies on, it stays hidden.</summary>
+public class UIEffectAutoPlay : Component
+{
+    public List<Tween> tweeners = [];
+
+    protected override void OnEnabled()
+    {
+        foreach (var tween in tweeners)
+        {
+            tween.Reset();
+            tween.Play();
+        }
+    }
+
+    protected override void OnDisabled() => Finish();
+
+    public void Finish()
+    {
+        foreach (var tween in tweeners)
+        {
+            tween.Reset();
+            tween.Active = false;
+        }
+        OnFinish();
+    }
+
+    public void OnFinish() => Object.Active = false;
+}

@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>Marks buttons that only show something.</summary>
+public class CommonShowButton : Component;

@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>Marks texts that keep their font.</summary>
+public class UnlessFont : Component;
