@@ -34,6 +34,19 @@ public class MenuTests : SignedInTest
         Assert.Equal("功能暂未开放", Message);
     }
 
+    [Fact]
+    public void A_shortage_comes_with_the_way_out()
+    {
+        UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+        var notice = UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!;
+        Assert.Equal("元宝不足，是否充值？", notice.labText.Value);
+        notice.OkButton();
+        Assert.Equal("随时可用", Message); // What opens is not there yet.
+
+        UI.Interface.ShowNoGoldTip("金币不足，去万宝窟看看？");
+        Assert.Equal("金币不足，去万宝窟看看？", notice.labText.Value);
+    }
+
     [Theory]
     [InlineData(1, 10, 5, 5)]
     [InlineData(1, 10, 10, 1)]

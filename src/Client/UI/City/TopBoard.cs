@@ -100,9 +100,13 @@ public sealed class TopBoard : BaseItem
         pulse.Play();
     }
 
+    /// <summary>Shows how strong the heroes are who fight on in the campaign.</summary>
     void UpdateBattlePoint(EventEnum type, params object[] args)
     {
-        var value = Client.Me.TotalBattlePower;
+        var team = Client.Campaign.Team;
+        if (type == EventEnum.Hero_CalcProperty && !team.Heros.Contains((HeroInfo)args[0]))
+            return;
+        var value = team.TotalBattlePoint;
         if (value == _battlePointValue)
             return;
         Show(labBattlePoint, value, scaBattlePoint);

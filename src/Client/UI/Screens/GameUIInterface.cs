@@ -7,6 +7,9 @@ namespace GameUI;
 /// <summary>What modules and battles ask of the interface that crosses several screens.</summary>
 public class GameUIInterface : Component
 {
+    /// <summary>Seconds in which the loading bar can cover the screen.</summary>
+    const float Pause = .1f;
+
     /// <summary>A battle is on the screen.</summary>
     public static bool IsInGameSight => UI.Ins && UI.Dialog &&
         UI.Dialog.CurrentMenu is UIType.Menu_AdventurePlay or UIType.Menu_ArenaPlay or UIType.Menu_TrialsPlay or UIType.Menu_FightBoss;
@@ -29,6 +32,8 @@ public class GameUIInterface : Component
     public void EnterGameScene()
     {
         LoadingBar.Show(Client.Guide.GetTip(), null);
+        if (Client.Game.Mode == GameMode.WorldBoss)
+            AudioController.Instance.PlayBGM(AudioName.Music_WorldBoss, true);
         UI.HUD.ShowUI();
     }
 
@@ -49,18 +54,84 @@ public class GameUIInterface : Component
         UI.HUD.CloseUI();
     }
 
-    /// <summary>Back to the city and its menu.</summary>
+    /// <summary>Leaves the fight for the screen that the player came from, or for the city.</summary>
+    public void ExitGame(UIBackType type)
+    {
+        LoadingBar.Show(Client.Guide.GetTip(), null);
+        ExitGameToUI(type, Client.Game.Mode);
+    }
+
+    public void ExitGameToUI(UIBackType type, GameMode mode) => StartRoutine(Exit(type, mode));
+
+    static IEnumerator Exit(UIBackType type, GameMode mode)
+    {
+        yield return Wait.Seconds(Pause);
+        switch (mode)
+        {
+            case GameMode.Campaign:
+                Client.Game.CloseGame(null);
+                BackTo(type == UIBackType.Main ? UIType.Dialog_MainMenu_Main : UIType.Menu_AdventureLevel);
+                break;
+            case GameMode.WorldBoss when type != UIBackType.Back:
+                Client.Game.CloseGame("BossShow");
+                BackTo(UIType.Menu_WorldBoss);
+                break;
+            default:
+                Client.Campaign.EnterDefaultHook(_ => BackTo(MenuOf(mode)));
+                break;
+        }
+    }
+
+    static UIType MenuOf(GameMode mode) => mode switch
+    {
+        GameMode.Trial => UIType.Menu_TrialsLevel,
+        GameMode.Arena => UIType.Menu_Arena,
+        GameMode.Conquest => UIType.Menu_Conquest,
+        GameMode.Glory => UIType.Menu_Glory,
+        GameMode.Mine => UIType.Menu_Mine,
+        GameMode.Maze => UIType.Menu_MazeTower,
+        _ => UIType.Dialog_MainMenu_Main,
+    };
+
+    static void BackTo(UIType menu) => UI.Dialog.BackToMainMenu(new UIStack(menu));
+
+    /// <summary>Leaves a lost fight for the city, where the player is shown how to get stronger.</summary>
+    public void BackToMainToGuide(Action? OnDone)
+    {
+        LoadingBar.Show(Client.Guide.GetTip(), null);
+        LoadMainMenu(OnDone);
+    }
+
+    /// <summary>Back to the city and its menu, while the heroes fight on in the campaign.</summary>
     public void LoadMainMenu(Action? OnDone = null)
     {
         StartRoutine(Load());
 
         IEnumerator Load()
         {
-            yield return Wait.Seconds(.1f);
-            UI.Dialog.BackToMainMenu(new UIStack(UIType.Dialog_MainMenu_Main));
-            OnDone?.Invoke();
+            yield return Wait.Seconds(Pause);
+            Client.Campaign.EnterDefaultHook(_ =>
+            {
+                BackTo(UIType.Dialog_MainMenu_Main);
+                OnDone?.Invoke();
+            });
         }
     }
 
     public void UIBackTo(UIStack stack) => UI.Dialog.UIBackTo(stack);
+
+    /// <summary>Neither how much is missing nor what for changes the text.</summary>
+    public void ShowNoBagRoomTip(int room, string tip) => TextTip.Show("背包空间不足");
+
+    /// <summary>Offers the way to more diamonds.</summary>
+    public void ShowNoGemTip(string tip) => NoticeTip.Show(new(tip, () => ScreenButton.Open("DiamondDialog", "Recharge")));
+
+    /// <summary>Offers the way to more gold, or tells when it opens.</summary>
+    public void ShowNoGoldTip(string tip)
+    {
+        if (Client.FuncMgr.GetFunc("MoneyTree") is { Unlocked: false } tree)
+            TextTip.Show("当前金币不足，" + tree.Description);
+        else
+            NoticeTip.Show(new(tip, () => ScreenButton.Open("MoneyTreeDialog", "MoneyTree")));
+    }
 }
