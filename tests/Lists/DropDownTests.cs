@@ -17,16 +17,24 @@ public class DropDownTests : ClientTest
         Frames();
         Assert.False(list.goTemplate!.Active);
 
-        Pointers.Send<IPointerClick>(list.Object);
-        Frames(3);
+        Open();
         Assert.True(list.goTemplate.Active);
-        var choices = list.lpcTemplates!.GetItemList();
-        Assert.Equal(["全部装备", "10", "20"], choices.Select(choice => ((DropDownListItem)choice).labValue.Value));
-
-        Pointers.Send<IPointerClick>(choices[1].Object);
+        Assert.Equal(["全部装备", "10", "20"], list.lpcTemplates!.GetItemList().Select(choice => ((DropDownListItem)choice).labValue.Value));
+        Choose(1);
         Assert.Equal(("10", false), (list.labCaption.Value, list.goTemplate.Active));
-        Pointers.Send<IPointerClick>(choices[1].Object);
-        Pointers.Send<IPointerClick>(choices[0].Object);
+
+        Open();
+        Choose(1);
+        Open();
+        Choose(0);
         Assert.Equal("10 -1 ", told);
+
+        void Open()
+        {
+            Pointers.Send<IPointerClick>(list.Object);
+            Frames(3);
+        }
+
+        void Choose(int index) => Pointers.Send<IPointerClick>(list.lpcTemplates!.GetItemList()[index].Object);
     }
 }

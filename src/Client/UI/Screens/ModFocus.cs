@@ -36,8 +36,12 @@ public class ModFocus() : SingleUIModule(5)
     /// <summary>Whether OK clicks and the mark shows.</summary>
     public void SetClickEnable(bool enable)
     {
-        if (FocusManager.Ins.Enable)
-            FocusManager.Ins.ClickEnable = enable;
+        var manager = FocusManager.Ins;
+        if (!manager.Enable)
+            return;
+        manager.ClickEnable = enable;
+        if (manager.CurrentFocusItem is var item && item)
+            ShowFocus(item);
     }
 
     /// <summary>Whether the focus may be chosen anew.</summary>

@@ -51,9 +51,10 @@ public sealed class NewFuncAnimationItem : Component
 
     public void Play(Vector3 position, Action? onDone)
     {
+        tweenPosition!.Finished.Clear(); // Of the flight before.
         if (onDone is not null)
-            tweenPosition!.Finished.Add(onDone);
-        (tweenPosition!.From, tweenPosition.To) = (Place.Position, position);
+            tweenPosition.Finished.Add(onDone);
+        (tweenPosition.From, tweenPosition.To) = (Place.Position, position);
         foreach (var tween in (ReadOnlySpan<Tween>)[tweenPosition, tweenScale!])
         {
             tween.Reset();

@@ -117,7 +117,10 @@ public sealed class UnlockFuncAnimation : Component
         if (TopBoard.instance is var top && top)
             top.HideItem();
         if (BottomBoard.instance is var bottom && bottom)
+        {
             bottom.HideItem();
+            TVMaskTip.Show();
+        }
         yield return Wait.Seconds(ShownSeconds);
         Item.Play(GetPos(), Finish);
     }
@@ -149,11 +152,18 @@ public sealed class UnlockFuncAnimation : Component
         return MainUICamera.instance.UICamera.ScreenToWorld(onScreen) with { Z = place.Position.Z };
     }
 
-    public void DisableUITouch() => MainUICamera.instance.EnableTouchUI(false);
-    public void EnableUITouch() => MainUICamera.instance.EnableTouchUI(true);
+    public void DisableUITouch() => SwitchTouch(false);
+    public void EnableUITouch() => SwitchTouch(true);
+
+    static void SwitchTouch(bool on)
+    {
+        MainUICamera.instance.EnableTouchUI(on);
+        UI.Focus.SetClickEnable(on);
+    }
 
     public void ShowItems()
     {
+        TVMaskTip.Close();
         if (TopBoard.instance is var top && top)
             top.ShowItem();
         if (BottomBoard.instance is var bottom && bottom)
