@@ -131,6 +131,7 @@ public class GameModeCampaign : GameModeBase
             hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed, true, 0);
             hero.characterBuff.RemoveDebuff();
             hero.characterControl.agent.Areas = -1;
+            hero.Gethered = false;
         }
         Hero.SetGetherIndex([]);
         State = CampaignGameState.Search;
@@ -158,7 +159,7 @@ public class GameModeCampaign : GameModeBase
         return next;
     }
 
-    /// <summary>The first who lives leads, the others keep their places behind him.</summary>
+    /// <summary>The first who lives leads, the others keep their places behind him; once he is there, all take theirs in the area.</summary>
     public void CheckFindPath()
     {
         var destination = Area(destinationID);
@@ -179,9 +180,14 @@ public class GameModeCampaign : GameModeBase
 
     static void Walk(Hero hero, Vector3 to)
     {
+        const float aside = .5f;
         var control = hero.characterControl;
-        if (Vector3.Distance(hero.transform.Position, to) > control.agent.StoppingDistance + control.StopCheckDis)
+        if (Vector3.Distance(hero.transform.Position, to) <= control.agent.StoppingDistance + control.StopCheckDis)
+            return;
+        if (!hero.characterState.IsCurrentState(CharacterFSM.State.Run))
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, to);
+        else if (Vector3.Distance(control.agent.Destination, to) > aside)
+            control.MoveWithPathFind(to); // Without a halt.
     }
 
     public override void OnFrame()
@@ -241,7 +247,10 @@ public class GameModeCampaign : GameModeBase
         if (roadLine.ID != destinationID || State != CampaignGameState.Search)
             return;
         Hero.characterControl.ChangeMoveSpeed(Hero.info!.Data.Data.MoveSpeed * .6f, true, 1);
-        if (heroesInCurrArea != GetAliveHero().Count)
+        var heroes = GetAliveHero();
+        foreach (var hero in heroes)
+            hero.Gethered = true;
+        if (heroesInCurrArea != heroes.Count)
             return;
         gameManager.NotInBattle = false;
         waking = StartRoutine(EnemiesAndHeroStartFight());

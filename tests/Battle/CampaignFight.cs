@@ -1,0 +1,39 @@
+using Game;
+using GameClient;
+
+namespace Tests.Battle;
+
+/// <summary>A fight of the campaign from its start to the report, with the server that answers. Notes the events of fights.</summary>
+sealed class CampaignFight : SignedInTest
+{
+    public CampaignFight(ulong seed = 1)
+    {
+        RandomStream.Rules.Seed(seed);
+        foreach (var what in new[] { EventEnum.GameScene_Start, EventEnum.GameScene_StartWave, EventEnum.GameScene_EndWave, EventEnum.GameScene_End, EventEnum.GameScene_Abort })
+            Client.EventMgr.AddListener(what, (_, args) => Told.Add($"{what} {string.Join(' ', args)}"));
+    }
+
+    public List<string> Told { get; } = [];
+    public static GameModeCampaign Mode => GameModeCampaign.Ins!;
+
+    public new List<string> Serve() => base.Serve();
+    public static void Pass(float seconds) => Seconds(seconds);
+
+    /// <summary>Sends heroes of a level to a stage, and waits until the player sees them.</summary>
+    public CampaignInfo Enter(int stage, int heroes, int level)
+    {
+        Client.Campaign.Team.SetHeros([.. new[] { 8001, 8036, 8033, 8026, 8030 }.Take(heroes)
+            .Select(kind => new HeroInfo(kind * 1000 + 1, 0, 0, level, 0, 0, 0, 1, null))]);
+        var map = Client.Campaign[stage]!;
+        map.StartGame(null);
+        Assert.Equal([$"Campaign.Start [{stage}]"], Serve());
+        Until("GameScene_Start", 5);
+        return map;
+    }
+
+    public void Until(string what, float seconds)
+    {
+        for (var end = Time.Now + seconds; !Told.Exists(line => line.StartsWith(what, StringComparison.Ordinal)); Frames())
+            Assert.True(Time.Now < end, $"No {what} in {seconds} seconds, but {string.Join(", ", Told)}");
+    }
+}

@@ -1,0 +1,110 @@
+using Game;
+using GameClient;
+
+namespace Tests.Battle;
+
+public class CampaignTests
+{
+    const int Great = 1010;
+
+    static GameModeCampaign Mode => CampaignFight.Mode;
+
+    [Fact]
+    public void Waves_come_without_end_and_hurt_nobody()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(1002, heroes: 5, level: 30);
+        CampaignFight.Pass(45);
+        Assert.Equal("GameScene_Start Campaign 1002", fight.Told[0]);
+        Assert.True(fight.Told.Count(line => line == "GameScene_EndWave Campaign 1002 True") >= 4, string.Join('\n', fight.Told));
+        Assert.Equal(5, Mode.GetAliveHero().Count);
+        Assert.All(Mode.GetAliveHero(), hero => Assert.Equal(hero.characterHealth.HPMax, hero.characterHealth.HP));
+        Assert.InRange(Mode.WaveEnemies.Count, 3, 5);
+        Assert.Empty(fight.Serve());
+    }
+
+    [Fact]
+    public void Who_beats_the_great_one_is_rewarded_and_fights_on()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 5, level: 30);
+        var (points, stones) = (Client.Me.AdventureValue.NowValue, map.Data.GetDropItems(DisplayDropType.Boss)[0].Item);
+        var had = stones.NowAmount;
+        map.FightBoss(null);
+        Assert.Equal([$"Campaign.FightBoss [{Great},false]"], fight.Serve());
+        Assert.Equal(points - 1, Client.Me.AdventureValue.NowValue);
+        Assert.Equal(9001, Assert.Single(Mode.WaveEnemies).enemyDef!.ID);
+
+        fight.Told.Clear();
+        fight.Until("GameScene_StartWave", 15);
+        Assert.True(Mode.IsFightingBoss);
+        Assert.All(Mode.GetAliveHero(), hero => Assert.False(hero.characterHealth.isNeverHurt));
+        fight.Until("GameScene_EndWave", 60);
+        Assert.Equal([$"Campaign.GameWin [{Great},3,false]"], fight.Serve());
+        Assert.Contains($"GameScene_End Campaign {Great} 3", fight.Told);
+        Assert.InRange(stones.NowAmount - had, 2, 4);
+        Assert.Equal(Great, Client.Campaign.ClearLevel);
+
+        fight.Until("GameScene_EndWave", 1);
+        Assert.False(Mode.IsFightingBoss);
+        Assert.Equal(CampaignGameState.Search, Mode.State);
+        Assert.All(Mode.WaveEnemies, enemy => Assert.Equal(BossType.Normal, enemy.enemyDef!.BossType));
+    }
+
+    [Fact]
+    public void Who_loses_begins_anew()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 2, level: 1);
+        map.FightBoss(null);
+        fight.Serve();
+        fight.Until($"GameScene_EndWave Campaign {Great} False", 90);
+        Assert.Equal([$"Campaign.GameFail [{Great}]"], fight.Serve());
+        Assert.Contains($"GameScene_End Campaign {Great} 0", fight.Told);
+        Assert.Empty(Mode.GetAliveHero());
+        CampaignFight.Pass(2.1f);
+        Assert.Equal(2, Mode.GetAliveHero().Count);
+        Assert.Equal(CampaignGameState.Search, Mode.State);
+        fight.Told.Clear();
+        fight.Until("GameScene_StartWave", 15);
+    }
+
+    [Fact]
+    public void Who_leaves_gives_up()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(1002, heroes: 3, level: 1);
+        Client.Game.CloseGame(null);
+        Assert.Equal("GameScene_Abort Campaign 1002 0", fight.Told[^1]);
+        Assert.Equal((GameMode.None, null), (Client.Game.Mode, Client.Game.MapInfo));
+        Assert.All(map.LevelData!.EnemyGroups.SelectMany(group => group.Enemys), enemy => Assert.Null(enemy.HeroInfo));
+        CampaignFight.Pass(.05f);
+        Assert.Equal("EmptyScene", Scenes.Current);
+        Assert.Null(GameModeCampaign.Ins);
+    }
+
+    [Fact]
+    public void One_seed_gives_one_fight()
+    {
+        static string Story(ulong seed)
+        {
+            using var fight = new CampaignFight(seed);
+            fight.Enter(Great, heroes: 5, level: 12).FightBoss(null);
+            fight.Serve();
+            var story = new StringWriter();
+            for (var i = 0; i < 30; i++)
+            {
+                CampaignFight.Pass(1);
+                foreach (var fighter in Mode.WaveEnemies.Concat<CharacterCom?>(Hero.HeroList))
+                    if (fighter)
+                        story.Write($"{fighter.transform.Position} {fighter.characterHealth.HP} ");
+                story.WriteLine();
+            }
+            return story.ToString();
+        }
+
+        var first = Story(1);
+        Assert.Equal(first, Story(1));
+        Assert.NotEqual(first, Story(2));
+    }
+}

@@ -1,0 +1,105 @@
+using System.Diagnostics;
+using Game;
+using GameClient;
+using ZorvPlugin.Data.SQLite;
+
+namespace Benchmarks;
+
+/// <summary>
+/// The bosses of the first isle, fought by the team that a player has there, at the power that the stage is made for: how they end,
+/// and how much faster than real time.
+/// </summary>
+sealed class Fights : IBenchmark
+{
+    /// <summary>In the order in which they join the player.</summary>
+    static readonly int[] heroes = [8001, 8039, 8016, 8012, 8018];
+
+    /// <summary>What a stage asks for is this share of what it is made for.</summary>
+    const float Asked = .8f;
+
+    string ending = "";
+
+    public IEnumerable<Row> Run()
+    {
+        var client = Open();
+        Client.EventMgr.AddListener(EventEnum.GameScene_EndWave, (_, args) => ending = GameModeCampaign.Ins!.IsFightingBoss ? (bool)args[2] ? "won" : "lost" : "");
+        var clock = new Stopwatch();
+        var played = 0.0;
+        for (var stage = 1001; stage <= 1010; stage++)
+        {
+            RandomStream.Rules.Seed((ulong)stage);
+            var map = new Stage(Client.Campaign[stage]!.Data);
+            var team = Team(map.Data, stage);
+            Client.Campaign.Team.SetHeros([.. team]);
+            map.Prepare();
+            Scenes.Load(map.Data.SceneName);
+            GameLoop.RunFrame(1 / 60f);
+            GameModeCampaign.Ins!.FightBoss(null, false);
+
+            var (begun, from) = (0.0, Time.Now);
+            var fallen = 0;
+            ending = "";
+            clock.Start();
+            while (ending == "" && Time.Now < from + 300)
+            {
+                GameLoop.RunFrame(1 / 60f);
+                if (begun == 0 && GameModeCampaign.Ins.State == CampaignGameState.Fight)
+                    begun = Time.Now;
+                fallen = GameModeCampaign.Ins.GetAllDeadHeroes().Count;
+            }
+            clock.Stop();
+            played += Time.Now - from;
+            yield return new($"{stage} {map.Data.MapName}, {team.Count} of level {(int)team[0].Level}: {(ending == "" ? "no end" : ending)}, {fallen} fell", $"{Time.Now - begun:0.0} s", "30 to 47 s");
+        }
+        yield return new("fights without a window, beside real time", $"{played / clock.Elapsed.TotalSeconds:0} times", "50 times");
+        client.Object.DestroyNow();
+    }
+
+    static Client Open()
+    {
+        Client.StartsByItself = false;
+        var client = Resources.Load<SceneObject>("scenes/Start")!.Clone().Get<Client>()!;
+        Client.Network.NowServer = new() { UUID = "1" };
+        var database = new DBUtil(client.DbFileName, BuiltContent.DatabasePassword, false);
+        database.Open();
+        foreach (var module in client.modulesList)
+            module.InitData(database.dbAccess);
+        database.Close();
+        return client;
+    }
+
+    static List<HeroInfo> Team(CampaignData map, int stage)
+    {
+        var count = stage switch { 1001 => 1, <= 1003 => 2, <= 1005 => 3, <= 1009 => 4, _ => 5 };
+        for (var level = 1; ; level++)
+        {
+            var team = heroes.Take(count).Select(kind => Hero(kind, level)).ToList();
+            if (team.Sum(hero => hero.BattlePoint) >= map.BattlePoint / Asked || level == 100)
+                return team;
+        }
+    }
+
+    static HeroInfo Hero(int kind, int level)
+    {
+        var hero = new HeroInfo(kind * 1000 + 1, 0, 0, level, 0, 0, 0, 1, null);
+        foreach (var skill in hero.Skills.Take(2))
+            (skill.Unlocked, skill.BaseLevel) = (true, level);
+        hero.CalcProperty();
+        return hero;
+    }
+
+    /// <summary>Nobody is told how its fights end.</summary>
+    sealed class Stage(CampaignData data) : CampaignInfo(data)
+    {
+        public void Prepare()
+        {
+            WaveInfo = new(this);
+            WaveInfo.InitInfo(true);
+            InitEnemy();
+            (Client.Game.MapInfo, Client.Game.Mode) = (this, GameMode.Campaign);
+        }
+
+        public override void GameWin(Action<bool>? onDone) { }
+        public override void GameFail(Action<bool>? onDone) { }
+    }
+}
