@@ -21,7 +21,7 @@ public class ActionTests : BattleTest
         var skill = SceneObject.NewTemplate("bolt", false).Add<SkillBase>();
         (skill.useDistance, skill.affectUnionType, skill.runeInfo) = (5, AffectUnionType.Enemy, new() { runeType = rune, reachRadius = 6 });
         var slot = hero.characterSkill.skillSlots[index];
-        (slot.skillObject, slot.Owner, slot.unlocked, slot.CD) = (skill, hero.characterSkill, true, 10);
+        (slot.skillObject, slot.clientInfo, slot.Owner, slot.unlocked, slot.CD) = (skill, Battle.Heroes.Skill(), hero.characterSkill, true, 10);
         return slot;
     }
 

@@ -448,7 +448,7 @@ public class GameModeCampaign : GameModeBase
                 fighter.characterHealth.Suicide();
     }
 
-    /// <summary>Only bosses can hurt the heroes.</summary>
+    /// <summary>Only bosses can hurt the heroes. Their bars are seen when no screen shows how they are.</summary>
     public void DealWithFightBoss(bool isBoss)
     {
         foreach (var hero in Hero.HeroList)
@@ -456,7 +456,10 @@ public class GameModeCampaign : GameModeBase
             if (!hero)
                 continue;
             hero.characterHealth.isNeverHurt = !isBoss;
-            HideLife(hero);
+            if (isBoss && gameUIInterface == null && hero.characterHealth.hud)
+                hero.characterHealth.hud.ShowHud();
+            else
+                HideLife(hero);
         }
     }
 
