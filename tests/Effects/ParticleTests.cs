@@ -97,7 +97,8 @@ public class ParticleTests : GameTest
     [Fact]
     public void Recycled_effects_leave_no_garbage()
     {
-        var effect = Make(p => (p.Burst, p.Rate, p.Life, p.ColorOverLife) = (20, 60, .3f, new Gradient()));
+        var (batch, camera) = (new Batch(), new SceneObject("Camera").Add<Camera>());
+        var effect = Make(p => (p.Burst, p.Rate, p.Life, p.ColorOverLife, p.OtherColor) = (20, 60, .3f, new Gradient(), Color.Red));
         Show();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 10; i++)
@@ -111,7 +112,8 @@ public class ParticleTests : GameTest
             for (var i = 0; i < 30; i++)
             {
                 Frames();
-                _ = effect.Count;
+                batch.Begin(null);
+                effect.Draw(batch, camera);
             }
         }
     }

@@ -78,4 +78,18 @@ public sealed class FigureTests : GameTest
             Assert.Equal(turned, back, .5f);
         }
     }
+
+    [Theory]
+    [InlineData("wpR", .2f)]
+    [InlineData("wpR", .34f)]
+    [InlineData("head", .4f)]
+    public void APoseKnowsWhereItsNodesAre(string node, float time)
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.Look = Look.Find("jianke");
+        figure.Pose.Sample(AnimationClip.Find("attack")!, time);
+        figure.Apply();
+        var number = Skeleton.Figure.Find(node);
+        Assert.Equal(figure.NodeAt(number), figure.Pose.NodeAt(number));
+    }
 }
