@@ -109,6 +109,11 @@ public class FocusTests : ClientTest
         Assert.Equal(Vector3.One, first.Place.LocalScale);
         Assert.Equal(Vector3.One, manager.CurrentFocusItem!.Place.LocalScale);
 
+        UI.Focus.SetClickEnable(false);
+        Assert.False(tip.Object.Active);
+        UI.Focus.SetClickEnable(true);
+        Assert.True(tip.Object.Active);
+
         UI.Load.CloseUI();
         Frames(10);
         Assert.False(tip.Object.Active);

@@ -6,7 +6,20 @@ public sealed class MainMenuName : FunctionName
     public override SystemFunc? GetSystemFunc() => null;
     public override NotifyMark? GetNotifyMark() => Client.System.NotifyMarkMain;
 
+    /// <summary>Out of another battle the heroes first go back to the campaign.</summary>
     public void Show()
+    {
+        if (Client.Game.Mode is GameMode.None or GameMode.Campaign)
+            GoHome();
+        else
+            Client.Campaign.EnterDefaultHook(success =>
+            {
+                if (success)
+                    GoHome();
+            });
+    }
+
+    static void GoHome()
     {
         if (UI.Dialog.CurrentMenu != UIType.Dialog_MainMenu_Main)
             MainUI.Show();

@@ -5,5 +5,5 @@ public sealed class RewardCodeName : FunctionName
 {
     public override SystemFunc? GetSystemFunc() => Client.System.GetRewardCodeFunc();
     public override NotifyMark? GetNotifyMark() => null;
-    public void Show() => ScreenButton.Open("CDKeyInputDialog", "RewardCode");
+    public void Show() => CDKeyInputDialog.Show();
 }
