@@ -28,7 +28,7 @@ public class TextTests : GameTest
         const string value = "a <color=red>b</color>\n";
         var text = NewText(value);
         text.Object.Add<Outline>();
-        text.Object.Add<Shadow>();
+        text.Object.Add<Engine.Shadow>();
         text.Refresh();
 
         Assert.Equal(value.Length * 6, text.Mesh.Vertices.Count);

@@ -6,7 +6,7 @@ namespace Engine;
 /// Shakes the picture of the camera on its object. The camera itself stays where others put it, so it goes on moving
 /// meanwhile and ends exactly at rest.
 /// </summary>
-public sealed class CameraShake : Component
+public class CameraShake : Component
 {
     struct Run
     {

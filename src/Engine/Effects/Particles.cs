@@ -181,6 +181,16 @@ public partial class Particles : Renderer
             Emit(i, count, 0, Place.Position);
     }
 
+    /// <summary>One particle as the system makes them, but at another place in the world.</summary>
+    public void Emit(Vector3 from)
+    {
+        CatchUp();
+        var before = count;
+        Emit(0, 0, 0, from);
+        if (!InWorld && count > before)
+            live[before].Position += Place.ToLocal(from);
+    }
+
     public void Emit(Vector3 at, Vector3 speed, float size, float life, Color32 color)
     {
         CatchUp();

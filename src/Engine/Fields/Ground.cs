@@ -7,9 +7,6 @@ sealed class Ground : Renderer
 {
     const int Size = 2048, ShadowSize = 1024;
 
-    /// <summary>As wide as the shadows' picture is, around what the viewer looks at.</summary>
-    const float Shadowed = 17;
-
     // Before figures, as some of them can be seen through.
     readonly Material material = new(Shader.Find("Fields/Ground")!) { Queue = 1000 };
     readonly Vector4[] world = new Vector4[3];
@@ -38,10 +35,11 @@ sealed class Ground : Renderer
         if (!camera)
             return;
         var (eye, forward) = (camera.Place.Position, camera.Place.Forward);
-        var seen = eye - forward * ((eye.Y - Place.Position.Y) / MathF.Min(forward.Y, -.2f));
+        var seen = GroundShadow.Middle ?? eye - forward * ((eye.Y - Place.Position.Y) / MathF.Min(forward.Y, -.2f));
         // In steps of its pixels, so that borders of shadows keep still while the viewer moves.
-        const float pixel = Shadowed / GroundShadow.Size;
-        GroundShadow.Area = new(MathF.Round((seen.X - Shadowed / 2) / pixel) * pixel, MathF.Round((seen.Z - Shadowed / 2) / pixel) * pixel, Shadowed, Shadowed);
+        var width = GroundShadow.Width;
+        var pixel = width / GroundShadow.Size;
+        GroundShadow.Area = new(MathF.Round((seen.X - width / 2) / pixel) * pixel, MathF.Round((seen.Z - width / 2) / pixel) * pixel, width, width);
     }
 
     internal override void OnSwitched(bool on)

@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public static class GroundShadow
 {
+    /// <summary>In units of the world.</summary>
+    public const float UsualWidth = 17;
     internal const int Size = 512;
 
     static readonly Material material = Material.Find("Models/Shadow")!;
@@ -17,6 +19,10 @@ public static class GroundShadow
 
     /// <summary>The part of the ground that it shows, in x and z of the world. None draws nothing.</summary>
     public static Rect? Area { get; set; }
+
+    /// <summary>Where on the ground shadows lie; none lets them lie around what the viewer looks at.</summary>
+    public static Vector3? Middle { get; set; }
+    public static float Width { get; set; } = UsualWidth;
 
     /// <summary>Its lower left corner is the area's least x and z.</summary>
     public static Texture Picture => picture ??= new(Size, Size);
@@ -104,5 +110,5 @@ public static class GroundShadow
         return mesh;
     }
 
-    internal static void Reset() => (Area, picture) = (null, null);
+    internal static void Reset() => (Area, Middle, Width, picture) = (null, null, UsualWidth, null);
 }

@@ -12,6 +12,9 @@ public class HighLightCamera : Component
     public float duringTime = .5f;
     public Curve timeScaleCurve = Curve.Linear(0, 1, 1, 1);
 
+    /// <summary>Its middle tints everything else meanwhile.</summary>
+    public Gradient gradient = new();
+
     /// <summary>Also brings out enemies.</summary>
     public bool enableEnemyEffect;
 
@@ -60,6 +63,8 @@ public class HighLightCamera : Component
         _thisCamera.Viewport = _hostCamera.Viewport;
         LayerManager.SetLayerRecursion(character.Object, LayerManager.ins.highLight);
         timer = 0;
+        if (QarnScreenColorMultiHolder.ins)
+            QarnScreenColorMultiHolder.ins.StartAnim(duringTime, gradient, duringTime + 10);
     }
 
     protected override void OnFrame()
@@ -94,5 +99,7 @@ public class HighLightCamera : Component
         _thisCamera.Active = false;
         _hostCamera.Mask = originalHostCullingMask;
         highLighting = false;
+        if (QarnScreenColorMultiHolder.ins)
+            QarnScreenColorMultiHolder.ins.DisableEffect();
     }
 }

@@ -21,7 +21,7 @@ public class MFExplosion : SkillBaseAssist
 
     void Explode()
     {
-        if (Camera.Main is var camera && camera)
-            MFExplosionPostFX.Ins.EmitGrenadeExplosionWave(camera.WorldToViewport(Place.Position), param);
+        if (Camera.Main is var camera && camera && MFExplosionPostFX.Ins is var waves && waves)
+            waves.EmitGrenadeExplosionWave(camera.WorldToViewport(Place.Position), param);
     }
 }

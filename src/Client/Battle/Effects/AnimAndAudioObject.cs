@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>An animation with its sound.</summary>
+public class AnimAndAudioObject
+{
+    public ClipPlayer animatonObject;
+    public SoundSource audioSourceObject;
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Shows the trails of a weapon while its fighter strikes. Clips tell when.</summary>
+public class AttackTrailEnable : Component
+{
+    public CharacterState characterState;
+    public RibbonTrail[] betterTrailCom = [];
+
+    protected override void OnStarted()
+    {
+        characterState.fsm.OnAttackLeave += _ => OnPowerEnd();
+        characterState.fsm.OnSkillLeave += _ => OnPowerEnd();
+    }
+
+    public void OnPowerStart()
+    {
+        if (characterState.IsCurrentState(CharacterFSM.State.Attack))
+            Emit(true);
+    }
+
+    public void OnPowerEnd() => Emit(false);
+
+    void Emit(bool emits)
+    {
+        foreach (var trail in betterTrailCom)
+            trail.Emits = emits;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Shows its object only on weak machines, or only on strong ones.</summary>
+public class DisableGameObjectByPerformance : Component
+{
+    /// <summary>A machine with this very score shows it in any case.</summary>
+    public int disableScore = 50;
+    public bool disableWhenSmaller = true;
+
+    protected override void OnEnabled()
+    {
+        if (disableWhenSmaller ? DeviceLevel.Score < disableScore : DeviceLevel.Score > disableScore)
+            Object.Active = false;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Plays parts of an effect again and again.</summary>
+public class EffectLoopPlay : Component
+{
+    /// <summary>Seconds until the first time, and from one time to the next.</summary>
+    public float DelayTime, LoopTime;
+    public SceneObject[] EffectNeedCall = [];
+
+    float Timer;
+    bool Frist = true;
+
+    protected override void OnStarted() => Show(false);
+
+    protected override void OnFrame()
+    {
+        if (Timer >= (Frist ? DelayTime : LoopTime))
+        {
+            (Frist, Timer) = (false, 0);
+            Show(false);
+            Show(true);
+        }
+        Timer += Time.Delta;
+    }
+
+    protected override void OnDisabled()
+    {
+        (Frist, Timer) = (true, 0);
+        Show(false);
+    }
+
+    void Show(bool shown)
+    {
+        foreach (var part in EffectNeedCall)
+            part.Active = shown;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Game;
+
+/// <summary>Lets a model appear or vanish.</summary>
+public class ModelFade : Component
+{
+    /// <summary>The least score of a machine that shows the particles of weapons again.</summary>
+    const int ParticleScore = 60;
+
+    public bool fadeOut, fadeIn;
+    public FadeInfo[] fadeInfos = [];
+    public float fadeOutTime, fadeInTime = 3;
+
+    /// <summary>When the fade began; none runs before.</summary>
+    double timer = -1;
+    CharacterRenderer? characterRenderer;
+
+    protected override void OnCreated() => characterRenderer = Object.Get<CharacterRenderer>();
+
+    public void FadeIn()
+    {
+        foreach (var part in fadeInfos)
+            part.renderer.Active = false;
+        ShowParticles(false);
+        fadeIn = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (fadeIn)
+            Appear();
+        else if (fadeOut)
+            Vanish();
+    }
+
+    void Appear()
+    {
+        if (timer < 0)
+        {
+            timer = Time.Now;
+            foreach (var part in fadeInfos)
+                part.renderer.Active = true;
+        }
+        var passed = (float)(Time.Now - timer);
+        Show(passed / fadeInTime);
+        if (passed <= fadeInTime)
+            return;
+        if (DeviceLevel.Score > ParticleScore)
+            ShowParticles(true);
+        (fadeIn, timer) = (false, -1);
+    }
+
+    void Vanish()
+    {
+        if (timer < 0)
+        {
+            timer = Time.Now;
+            ShowParticles(false);
+        }
+        var passed = (float)(Time.Now - timer);
+        Show(1 - passed / fadeOutTime);
+        fadeOut = passed <= fadeOutTime;
+    }
+
+    void Show(float part)
+    {
+        foreach (var info in fadeInfos)
+            info.renderer.Material.Set(info.property, Maths.Clamp01(part));
+    }
+
+    void ShowParticles(bool shown)
+    {
+        if (characterRenderer)
+            characterRenderer.ShowWeaponPartical = shown;
+    }
+}

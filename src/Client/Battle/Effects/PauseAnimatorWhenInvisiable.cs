@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Lets an animator work only while a camera sees the object.</summary>
+public class PauseAnimatorWhenInvisiable : Component
+{
+    public Animator animator;
+
+    protected override void OnStarted()
+    {
+        animator.Active = false;
+        Object.Get<Renderer>()!.VisibleChanged += visible => animator.Active = visible;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Lets the light of a material follow a curve.</summary>
+public class PulseMatAnim : Component
+{
+    public Material mat;
+    public Curve _LightPowerCurve = new();
+
+    float t;
+
+    protected override void OnFrame()
+    {
+        t += Time.Delta;
+        mat.Set("_LightPower", _LightPowerCurve.At(t));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Closes a chest's effect for its next use.</summary>
+public class ResetConqBoxEffect : Component
+{
+    public SceneObject[] NeedDisable = [];
+    public Particles[] NeedEnableEmitter = [];
+
+    protected override void OnDisabled()
+    {
+        foreach (var part in NeedDisable)
+            part.Active = false;
+        foreach (var particles in NeedEnableEmitter)
+            particles.Emits = true;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Lets a trail shrink and fade after a while.</summary>
+public class TrailRendFadeOut : Component
+{
+    public Trail Trail;
+    public float Delay, Duration;
+
+    /// <summary>What becomes less: the time for which the trail is seen, its width, its alpha.</summary>
+    public bool FadeTime = true, FadeWidth = true, FadeAlpha;
+
+    float timerDelay, timerDuration, oriTrailTime, oriTrailStartWidth, oriTrailEndWidth, oriAlpha;
+
+    protected override void OnEnabled()
+    {
+        (timerDelay, timerDuration) = (0, 0);
+        (oriTrailTime, oriTrailStartWidth, oriTrailEndWidth) = (Trail.Seconds, Trail.StartWidth, Trail.EndWidth);
+        if (!FadeAlpha)
+            return;
+        if (Trail.SharedMaterials.Length == 0)
+            Trail.Material = new(Material.Find("World/Effect")!);
+        oriAlpha = Trail.Material.Color.A;
+    }
+
+    protected override void OnFrame()
+    {
+        if (timerDelay < Delay)
+        {
+            timerDelay += Time.Delta;
+        }
+        else if (timerDuration < Duration)
+        {
+            timerDuration += Time.Delta;
+            Show(1 - Maths.Clamp01(timerDuration / Duration));
+        }
+    }
+
+    void Show(float left)
+    {
+        if (FadeTime)
+            Trail.Seconds = oriTrailTime * left;
+        if (FadeWidth)
+            (Trail.StartWidth, Trail.EndWidth) = (oriTrailStartWidth * left, oriTrailEndWidth * left);
+        if (FadeAlpha)
+            Trail.Material.Color = Trail.Material.Color.WithAlpha(oriAlpha * left);
+    }
+
+    protected override void OnDisabled()
+    {
+        Show(1);
+        Trail.Clear();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Shows another background each time.</summary>
+public class ChooseBGRandom : Component
+{
+    public Texture[] image = [];
+    public RawImage BG;
+
+    protected override void OnEnabled() => BG.Texture = image[RandomStream.Looks.Range(0, image.Length)];
+}

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>Fades the view of the main interface's camera from a colour or into it.</summary>
+public class MainUICameraFade : Component
+{
+    /// <summary>Covers the view.</summary>
+    public PotSprite blackBK;
+
+    Color color;
+    float time, timer = float.PositiveInfinity;
+    bool fadeOut;
+
+    public static MainUICameraFade? instance { get; private set; }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Show(false);
+    }
+
+    /// <summary>The view appears.</summary>
+    public void FadeIn(Color color, float time) => Fade(color, time, false);
+
+    /// <summary>The view vanishes, and is there again at the end.</summary>
+    public void FadeOut(Color color, float time) => Fade(color, time, true);
+
+    void Fade(Color color, float time, bool fadeOut)
+    {
+        (this.color, this.time, this.fadeOut, timer) = (color, time, fadeOut, 0);
+        blackBK.Color = color.WithAlpha(fadeOut ? 0 : 1);
+        Show(true);
+    }
+
+    void Show(bool shown) => Active = blackBK.Active = shown;
+
+    protected override void OnFrame()
+    {
+        timer += Time.Delta;
+        var a = fadeOut ? timer / time : 1 - timer / time;
+        blackBK.Color = color.WithAlpha(Maths.Clamp01(a));
+        if (a is <= 0 or >= 1)
+            Show(false);
+    }
+}

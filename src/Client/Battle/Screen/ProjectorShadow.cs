@@ -1,0 +1,27 @@
+using Game;
+
+namespace Shadow;
+
+/// <summary>Keeps the shadows on the ground around one whom it follows; else they lie around what the camera looks at.</summary>
+public class ProjectorShadow : Singleton<ProjectorShadow>
+{
+    /// <summary>Else whom the camera of the fight follows.</summary>
+    public Place? Target;
+    public Vector3 Offset;
+
+    /// <summary>Half the width of the ground on which shadows fall.</summary>
+    public float Size = GroundShadow.UsualWidth / 2;
+
+    public void SetTarget(Place target) => Target = target;
+
+    protected override void OnLateFrame()
+    {
+        if (Target)
+            Place.Position = Target.Position + Offset;
+        else if (Client.Game.Mode is GameMode.Campaign or GameMode.Trial && QarnCamera.Instance)
+            Target = QarnCamera.Instance.Target;
+        (GroundShadow.Middle, GroundShadow.Width) = (Place.Position, Size * 2);
+    }
+
+    protected override void OnDisabled() => (GroundShadow.Middle, GroundShadow.Width) = (null, GroundShadow.UsualWidth);
+}

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Lets the colours of the screen follow a curve.</summary>
+public class QarnLuminanceHolder : Component
+{
+    Curve curve = new();
+    float time, timer;
+    bool disableAfterAnim;
+
+    public static QarnLuminanceHolder? ins { get; private set; }
+
+    protected override void OnCreated()
+    {
+        ins = this;
+        Active = false;
+    }
+
+    /// <param name="curve">The saturation over a time from 0 to 1.</param>
+    /// <param name="disableAfterAnim">Else its end lasts.</param>
+    public void StartAnim(Curve curve, float time, bool disableAfterAnim)
+    {
+        (this.curve, this.time, this.disableAfterAnim, timer) = (curve, time, disableAfterAnim, 0);
+        Active = true;
+        if (QarnLuminance.ins)
+            QarnLuminance.ins.Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        timer += Time.Delta;
+        if (QarnLuminance.ins is var effect && effect)
+        {
+            effect.saturation = curve.At(timer / time);
+            if (timer >= time && disableAfterAnim)
+                effect.Active = false;
+        }
+        if (timer >= time)
+            Active = false;
+    }
+}
