@@ -28,7 +28,7 @@ public class SubjectShow : Component
         yield return Wait.Seconds(layer.Interval);
         if (playingLayers.Contains(layer) || layer.Obj.Length == 0)
             yield break;
-        layer.IsReverse = reverse;
+        (layer.speed, layer.IsReverse) = ((layer.EndPos - layer.StartPos) / layer.Time, reverse);
         foreach (var thing in layer.Obj)
         {
             thing.Active = true;
@@ -44,11 +44,11 @@ public class SubjectShow : Component
                 playingLayers.RemoveAt(i);
     }
 
-    /// <summary>Moves the layer on.</summary>
+    /// <summary>Moves the layer on, the faster the more it holds.</summary>
     bool IsDone(SubLayer layer)
     {
         var (from, to) = layer.IsReverse ? (layer.EndPos, layer.StartPos) : (layer.StartPos, layer.EndPos);
-        var at = layer.Obj[0].Place.LocalPosition + (to - from) * (layer.Obj.Length * Time.Delta / layer.Time);
+        var at = layer.Obj[0].Place.LocalPosition + layer.speed * (layer.Obj.Length * Time.Delta * (layer.IsReverse ? -1 : 1));
         var arrives = IsArrive(at, from, to);
         var turns = arrives && NeedRev && !layer.IsReverse;
         layer.IsReverse |= turns;
