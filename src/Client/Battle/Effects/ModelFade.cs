@@ -10,6 +10,9 @@ public class ModelFade : Component
     public FadeInfo[] fadeInfos = [];
     public float fadeOutTime, fadeInTime = 3;
 
+    /// <summary>Words that fade with it.</summary>
+    public HUDText? hud;
+
     /// <summary>When the fade began; none runs before.</summary>
     double timer = -1;
     CharacterRenderer? characterRenderer;
@@ -65,6 +68,8 @@ public class ModelFade : Component
     {
         foreach (var info in fadeInfos)
             info.renderer.Material.Set(info.property, Maths.Clamp01(part));
+        if (hud)
+            hud.label.Color = hud.label.Color.WithAlpha(Maths.Clamp01(part));
     }
 
     void ShowParticles(bool shown)
