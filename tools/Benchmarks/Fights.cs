@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Game;
 using GameClient;
 using ZorvPlugin.Data.SQLite;
@@ -23,8 +22,7 @@ sealed class Fights : IBenchmark
     {
         var client = Open();
         Client.EventMgr.AddListener(EventEnum.GameScene_EndWave, (_, args) => ending = GameModeCampaign.Ins!.IsFightingBoss ? (bool)args[2] ? "won" : "lost" : "");
-        var clock = new Stopwatch();
-        var played = 0.0;
+        var (played, worked) = (0.0, TimeSpan.Zero);
         for (var stage = 1001; stage <= 1010; stage++)
         {
             RandomStream.Rules.Seed((ulong)stage);
@@ -39,7 +37,7 @@ sealed class Fights : IBenchmark
             var (begun, from) = (0.0, Time.Now);
             var fallen = 0;
             ending = "";
-            clock.Start();
+            var before = Environment.CpuUsage.TotalTime;
             while (ending == "" && Time.Now < from + 300)
             {
                 GameLoop.RunFrame(1 / 60f);
@@ -47,11 +45,11 @@ sealed class Fights : IBenchmark
                     begun = Time.Now;
                 fallen = GameModeCampaign.Ins.GetAllDeadHeroes().Count;
             }
-            clock.Stop();
+            worked += Environment.CpuUsage.TotalTime - before;
             played += Time.Now - from;
             yield return new($"{stage} {map.Data.MapName}, {team.Count} of level {(int)team[0].Level}: {(ending == "" ? "no end" : ending)}, {fallen} fell", $"{Time.Now - begun:0.0} s", "30 to 47 s");
         }
-        yield return new("fights without a window, beside real time", $"{played / clock.Elapsed.TotalSeconds:0} times", "50 times");
+        yield return new("fights without a window, beside real time", $"{played / worked.TotalSeconds:0} times", "50 times");
         client.Object.DestroyNow();
     }
 

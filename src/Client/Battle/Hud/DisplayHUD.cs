@@ -22,6 +22,8 @@ public class DisplayHUD : Component
         {
             mHPProgress = progressHUD.Clone(health.transform).Get<HUDProgressBase>()!;
             mHPProgress.Follow(health);
+            if (health.Object.Get<Enemy>() is var enemy && enemy && enemy.enemyDef is { BossType: not BossType.Normal })
+                mHPProgress.Place.LocalScale *= 1.5f;
         }
         mHPProgress.Object.Active = !isNeedHide;
         return mHPProgress;

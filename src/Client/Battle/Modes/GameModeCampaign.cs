@@ -18,7 +18,6 @@ public class GameModeCampaign : GameModeBase
     public int CurrentWave = -1;
     public CampaignInfo? CampaignInfo;
 
-    EnemyGroup[] enemygroups = [];
     RoadLineDef roadLine = null!;
 
     // Where the heroes go, where they are, and where they came from.
@@ -84,9 +83,8 @@ public class GameModeCampaign : GameModeBase
     public void RefreshEnemyInfo()
     {
         CampaignInfo = Client.Game.MapInfo as CampaignInfo;
-        enemygroups = Client.Game.MapInfo!.LevelData!.EnemyGroups;
         var names = new List<string>();
-        foreach (var group in enemygroups)
+        foreach (var group in Client.Game.MapInfo!.LevelData!.EnemyGroups)
             foreach (var enemy in group.Enemys)
                 names.Add(enemy.HeroData.Data.Prefab);
         CharacterManager.Ins.LoadPreloadPrefabs(names);
