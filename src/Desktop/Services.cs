@@ -10,7 +10,8 @@ sealed class Services : IDisposable
 {
     const string Open = "{server}";
 
-    LocalServer? server;
+    /// <summary>Starts while the first scene is read, as hardly any settings do without it.</summary>
+    readonly Task<LocalServer> server = Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder));
 
     public Services(Options options)
     {
@@ -23,15 +24,14 @@ sealed class Services : IDisposable
             var addresses = settings[settings["Environment"].AsString()].AsObject()["URL"].AsObject();
             foreach (var service in addresses.Keys.ToArray())
                 if (addresses[service].AsString() is var address && address.Contains(Open))
-                    addresses[service] = address.Replace(Open, (server ??= Start()).Address);
+                    addresses[service] = address.Replace(Open, server.GetAwaiter().GetResult().Address);
         };
     }
 
     public void Dispose()
     {
         ModConfig.Adjust = null;
-        server?.Dispose();
+        if (server.IsCompletedSuccessfully)
+            server.Result.Dispose();
     }
-
-    static LocalServer Start() => LocalServer.Start(App.DataFolder, App.ContentFolder);
 }

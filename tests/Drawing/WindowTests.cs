@@ -63,6 +63,27 @@ public class WindowTests : GameTest
             Pixels(new Vector3(-22, 50), new Vector3(-18, 50), new Vector3(-30, -50), new Vector3(30, -50)));
     }
 
+    sealed class BrokenEffect : ImageEffect
+    {
+        protected internal override void Apply(RenderTexture source, RenderTexture target) => throw new("broken effect");
+    }
+
+    [Fact]
+    public void AMistakeInOneCallLeavesThePictureAsItIs()
+    {
+        var camera = MakeCamera();
+        camera.Object.Add<BrokenEffect>();
+        camera.Drawing += _ => throw new("broken handler");
+        var seen = 0;
+        camera.Drawn += _ => seen++;
+        MakeSquare(Vector3.Zero, Color.Red).VisibleChanged += isVisible => Assert.False(isVisible, "broken renderer");
+
+        Assert.Equal([new SKColor(255, 0, 0)], Pixels(Vector3.Zero));
+        Assert.Equal(1, seen);
+        foreach (var mistake in (string[])["broken renderer", "broken handler", "broken effect"])
+            Assert.Contains(mistake, TakeError());
+    }
+
     [Fact]
     public void TheGreyLookKeepsBrightness()
     {

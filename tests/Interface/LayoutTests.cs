@@ -31,6 +31,27 @@ public sealed class LayoutTests : InterfaceTest
         Assert.Equal(expected, Places(o));
     }
 
+    sealed class Broken : Component, ILayoutSize
+    {
+        public float MinWidth => throw new("broken");
+        public float MinHeight => 0;
+        public float PreferredWidth => 0;
+        public float PreferredHeight => 0;
+        public float FlexibleWidth => 0;
+        public float FlexibleHeight => 0;
+    }
+
+    [Fact]
+    public void A_mistake_in_one_group_leaves_the_others_in_order()
+    {
+        var broken = With<Row>(300, 200, row => row.SizeWidth = true, (50, 50));
+        broken.Place.Child(0).Object.Add<Broken>();
+        var o = With<Row>(300, 200, _ => { }, (50, 50), (100, 30));
+        Frames();
+        Assert.Equal("0,0,50,50 50,0,100,30", Places(o));
+        Assert.Contains("broken", TakeError());
+    }
+
     [Fact]
     public void A_column_shares_free_room_by_weight()
     {

@@ -52,6 +52,11 @@ public sealed class PointerTests : InterfaceTest
         public bool IsHit(Vector2 screenPoint, Camera? camera) => screenPoint.X > 50;
     }
 
+    sealed class Broken : Component, IHitFilter
+    {
+        public bool IsHit(Vector2 screenPoint, Camera? camera) => throw new("broken");
+    }
+
     T Give<T>(SceneObject to) where T : Noting
     {
         var added = to.Add<T>();
@@ -81,6 +86,18 @@ public sealed class PointerTests : InterfaceTest
         Expect("behind down, behind click, behind up");
         Tap(300, 300);
         Expect("");
+    }
+
+    [Fact]
+    public void A_mistake_in_one_widget_leaves_the_others_their_events()
+    {
+        Give<Press>(Solid(0, 0, 100, 100, name: "a"));
+        Solid(0, 0, 100, 100).Add<Broken>();
+        Frames();
+        Tap(50, 50);
+        Expect("a down, a click, a up");
+        Assert.Contains("broken", TakeError());
+        IgnoreErrors();
     }
 
     [Fact]

@@ -65,6 +65,19 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void WhatHangsLooselyStandsTheSameInEveryRun()
+    {
+        Quaternion Hair()
+        {
+            RandomStream.Looks.Seed(1);
+            var figure = new SceneObject("Figure").Add<Figure>();
+            figure.Apply(.5f);
+            return figure.NodeAt(Skeleton.Figure.Find("hair")).Rotation;
+        }
+        Assert.Equal(Hair(), Hair());
+    }
+
+    [Fact]
     public void FacesTurnBackToTheViewer()
     {
         var figure = new SceneObject("Figure").Add<Figure>();

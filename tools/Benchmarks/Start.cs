@@ -14,8 +14,8 @@ sealed class Start : IBenchmark
         if (!File.Exists(program))
             yield break;
         var empty = Seconds(Environment.ProcessPath!, typeof(Start).Assembly.Location, "EmptyWindow");
-        var game = Seconds("dotnet", program, "--screen", "start", Path.Combine(App.DataFolder, "start.png"));
-        yield return new("start to the first page, saved as a picture", $"{game:0.00} s", "");
+        var game = Seconds("dotnet", program, "--screen", "Login", Path.Combine(App.DataFolder, "start.png"));
+        yield return new("start to the login page, saved as a picture", $"{game:0.00} s", "");
         yield return new("start beside an empty window", $"+{game - empty:0.00} s", "+2 s");
     }
 

@@ -22,10 +22,17 @@ sealed class Guide
             .Where(type => type.IsClass && type.IsAssignableTo(typeof(IFeature)))
             .Select(type => (IFeature)Activator.CreateInstance(type)!)
             .OrderBy(feature => feature.Order);
-        foreach (var feature in features)
+        try
         {
-            guide.featureSeen = false;
-            feature.Walk(guide);
+            foreach (var feature in features)
+            {
+                guide.featureSeen = false;
+                feature.Walk(guide);
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The one screen that was asked for is taken.
         }
 
         if (guide.taken == 0)
@@ -54,6 +61,8 @@ sealed class Guide
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         Window.SavePicture(file);
         taken++;
+        if (options.Screen is not null)
+            throw new OperationCanceledException();
         close?.Invoke();
         Frames(2);
     }

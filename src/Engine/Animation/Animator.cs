@@ -90,13 +90,6 @@ public class Animator : Component
         Enter(found, seconds, at);
     }
 
-    /// <summary>Breaks off what is playing: back to the state in which it started.</summary>
-    public void StopPlayback()
-    {
-        if (IsReady)
-            Enter(0, 0);
-    }
-
     /// <summary>Moves on by hand; by 0 it only takes the state that the flags ask for.</summary>
     public void Advance(float seconds)
     {

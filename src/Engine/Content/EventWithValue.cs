@@ -17,8 +17,6 @@ public class Event<T> : EventBase
     {
         if (HasStored)
             RaiseStored(value);
-        foreach (var call in Delegate.EnumerateInvocationList(calls))
-            try { call(value); }
-            catch (Exception e) { Log.Exception(e, call.Target); }
+        GameLoop.Run(calls, value);
     }
 }

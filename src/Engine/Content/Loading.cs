@@ -19,7 +19,7 @@ public sealed class Loading<T> : IWait where T : class
         add
         {
             if (Done)
-                value?.Invoke(Result);
+                GameLoop.Run(value, Result);
             else
                 finished += value;
         }
@@ -31,17 +31,7 @@ public sealed class Loading<T> : IWait where T : class
         Result = result;
         Progress = 1;
         Done = true;
-        foreach (var call in Delegate.EnumerateInvocationList(finished))
-        {
-            try
-            {
-                call(result);
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e);
-            }
-        }
+        GameLoop.Run(finished, result);
         finished = null;
     }
 }

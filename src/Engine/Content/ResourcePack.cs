@@ -53,10 +53,8 @@ public sealed class ResourcePack : EngineObject
     {
         var file = $"{SceneFolder}{name}.xml";
         for (var i = open.Count - 1; i >= 0; i--)
-        {
             if (open[i].store.Files.Find(file) is not null)
                 return open[i].store;
-        }
         return Resources.Store.Files.Find(file) is not null ? Resources.Store : null;
     }
 

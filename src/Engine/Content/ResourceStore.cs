@@ -88,16 +88,13 @@ sealed class ResourceStore(ResourceFiles files)
         }
         GC.Collect();
         foreach (var (known, path, found) in all)
-        {
             if (found.Target is { } alive)
                 known[path] = alive;
-        }
     }
 
     public void DestroyAll()
     {
         foreach (var known in loaded.Values)
-        {
             foreach (var found in known.Values)
             {
                 if (found is SceneObject template)
@@ -105,7 +102,6 @@ sealed class ResourceStore(ResourceFiles files)
                 else if (found is EngineObject asset)
                     asset.Destroyed = true;
             }
-        }
         loaded.Clear();
     }
 }

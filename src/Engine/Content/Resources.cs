@@ -52,6 +52,7 @@ public static class Resources
 
     public static Loading<T> LoadInBackground<T>(string path) where T : class => InBackground(() => Load<T>(path));
 
+    public static Loading<object> LoadInBackground(string path, Type type) => InBackground(() => Load(path, type));
     public static bool Has(string path) => Store.Files.Find(path) is not null;
 
     /// <summary>Drops what nothing uses any more and collects memory.</summary>

@@ -33,10 +33,8 @@ sealed class StyleSheet
     public TemplateNode? Find(Type? type, string name)
     {
         for (var t = type; t is not null && t != typeof(Component); t = t.BaseType)
-        {
             if (entries.TryGetValue((t.Name, name), out var entry))
                 return entry;
-        }
         return entries.GetValueOrDefault(("Object", name));
     }
 }

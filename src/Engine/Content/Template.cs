@@ -40,10 +40,8 @@ public static class Template
 
             // Files beside the folders are keys and settings.
             foreach (var file in store.Files.Paths)
-            {
                 if (file.Contains('/') && file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase) && file != $"{StyleSheet.Path}.xml")
                     Check(() => store.ReadTemplate(file));
-            }
         }
         return [.. mistakes];
 

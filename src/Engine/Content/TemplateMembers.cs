@@ -16,7 +16,6 @@ sealed class TemplateMembers
         for (var t = type; t is not null && t != typeof(object) && t != typeof(ValueType); t = t.BaseType)
             classes.Push(t);
         foreach (var t in classes)
-        {
             foreach (var member in t.GetMembers(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
             {
                 if (member is not FieldInfo && member is not PropertyInfo { GetMethod: not null } || member is PropertyInfo p && p.GetIndexParameters().Length > 0)
@@ -28,7 +27,6 @@ sealed class TemplateMembers
                 byName[found.Name] = found;
                 inAnyCase[found.Name] = found;
             }
-        }
         Required = [.. byName.Values.Where(member => member.IsRequired)];
     }
 

@@ -62,10 +62,8 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     public string? Attribute(string name)
     {
         foreach (var attribute in Attributes)
-        {
             if (attribute.Name == name)
                 return attribute.Value;
-        }
         return null;
     }
 
@@ -92,10 +90,8 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     public void SetDefaults(List<TemplateAttribute> defaults)
     {
         foreach (var attribute in defaults)
-        {
             if (attribute.Name != "name" && !Attributes.Exists(own => own.Replaces(attribute)))
                 Attributes.Add(attribute);
-        }
     }
 
     /// <summary>A deep copy whose references mean the names of another origin.</summary>

@@ -28,13 +28,9 @@ partial class TemplateReader
         StoredCall? FindAbove()
         {
             for (var place = from ? from.Place : null; place; place = place.Parent)
-            {
                 foreach (var component in place.Object.Components)
-                {
                     if (component != from && Find(component, component.GetType()) is { } fitting)
                         return fitting;
-                }
-            }
             return from ? Find(from, from.GetType()) : null;
         }
 
@@ -43,10 +39,8 @@ partial class TemplateReader
             if (Find(o, typeof(SceneObject)) is { } own)
                 return own;
             foreach (var component in o.Components)
-            {
                 if (component is not Place && Find(component, component.GetType()) is { } fitting)
                     return fitting;
-            }
             return null;
         }
 
@@ -54,10 +48,8 @@ partial class TemplateReader
         {
             var kind = on is null ? BindingFlags.Static | BindingFlags.FlattenHierarchy : BindingFlags.Instance;
             foreach (var member in type.GetMember(method, MemberTypes.Method | MemberTypes.Property, BindingFlags.Public | kind))
-            {
                 if ((member as MethodInfo ?? (member as PropertyInfo)?.GetSetMethod()) is { } candidate && Fit(on, candidate, argument, valueType) is { } fitting)
                     return fitting;
-            }
             return null;
         }
     }

@@ -25,7 +25,6 @@ partial class TemplateReader
         holder = null;
         part = null;
         for (var place = o.Place; place; place = place.Parent!)
-        {
             foreach (var candidate in place.Object.Components)
             {
                 if (ReferenceEquals(candidate, component) || TemplateMembers.Of(candidate.GetType()).Find(name) is not { IsEvent: false } member)
@@ -35,7 +34,6 @@ partial class TemplateReader
                 if (part is not null)
                     return member;
             }
-        }
         return null;
     }
 
@@ -48,9 +46,7 @@ partial class TemplateReader
     void CheckRequired(TemplateNode node, object target)
     {
         foreach (var member in TemplateMembers.Of(target.GetType()).Required)
-        {
             if (!member.Get(target).Exists())
                 mistakes.Add(Mistake(node, $"{target.GetType().Name}.{member.Name} is not filled; where it may be absent, the field's type says so with \"?\""));
-        }
     }
 }

@@ -14,10 +14,8 @@ partial class TemplateReader
         foreach (var attribute in node.Attributes)
             Add(attribute.Name, attribute, null);
         foreach (var child in node.Children)
-        {
             if (child.IsMember)
                 Add(child.Name[(child.Name.LastIndexOf('.') + 1)..], new(child.Name, child.Text ?? "", child.Line, child.Origin), child);
-        }
         if (values.Count > 1)
             values.Sort((a, b) => members.Order(a.Member) - members.Order(b.Member));
         foreach (var (member, value, element) in values)
@@ -106,7 +104,6 @@ partial class TemplateReader
         try
         {
             var record = Activator.CreateInstance(type)!;
-            RecordCopier.Add(type);
             parts.Add((node, record));
             RecordCopier.Add(type);
             return record;

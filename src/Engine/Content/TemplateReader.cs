@@ -36,10 +36,8 @@ sealed partial class TemplateReader(ResourceStore store)
                 Fill(parts[i].Node, parts[i].Target);
         }
         if (mistakes.Count == 0)
-        {
             foreach (var (node, target) in parts)
                 CheckRequired(node, target);
-        }
         if (mistakes.Count > 0)
             throw new TemplateException(mistakes);
         foreach (var (_, target) in parts)
@@ -93,15 +91,11 @@ sealed partial class TemplateReader(ResourceStore store)
             if (field is { } own)
                 Bind(own, o, main);
             foreach (var (other, component) in others)
-            {
                 if (other.Take("field") is { } its)
                     Bind(its, o, component);
-            }
             foreach (var child in node.Children)
-            {
                 if (child.Name != "also" && !child.IsMember)
                     Build(child, o);
-            }
             return o;
         }
         catch (TemplateException e)

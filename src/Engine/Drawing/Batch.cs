@@ -55,7 +55,7 @@ sealed unsafe class Batch
         runs.Clear();
         pieces.Clear();
         count = 0;
-        flat = view != null;
+        flat = view is not null;
         if (view is { } v)
             (viewLow, viewHigh) = (Vector128.Create(v.X, v.Y, 0, 0), Vector128.Create(v.Right, v.Top, 0, 0));
     }

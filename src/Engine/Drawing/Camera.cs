@@ -84,9 +84,9 @@ public sealed class Camera : Component
     {
         if (!Window.IsOpen)
             return;
-        Drawing?.Invoke(this);
+        GameLoop.Run(Drawing, this);
         EffectChain.Draw(this, (Target ? Engine.Target.Of(Target) : Window.Screen).Part(Viewport));
-        Drawn?.Invoke(this);
+        GameLoop.Run(Drawn, this);
     }
 
     /// <summary>Screen points count design pixels from the lower left; z is the distance from the camera.</summary>

@@ -1,13 +1,17 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Asks the system whether a window can be opened: opening one without a display ends the program on the spot.</summary>
+/// <summary>What the system must be asked about its display.</summary>
 static class Display
 {
+    const uint DisplayRequired = 2;
+
     /// <summary>Stays open: some displays start anew when their last client leaves, and miss the next one meanwhile.</summary>
     static nint connection;
 
+    /// <summary>Opening a window without a display would end the program on the spot.</summary>
     public static string? WhyNot()
     {
         if (!OperatingSystem.IsLinux())
@@ -23,6 +27,22 @@ static class Display
             connection = Connect(x11);
         return connection != 0 ? null : $"No window can be opened: the display \"{name}\" does not answer.";
     }
+
+    /// <summary>Counts as a touch of the player, who may only watch: for the next minute the display does not go dark.</summary>
+    public static unsafe void KeepOn()
+    {
+        if (OperatingSystem.IsMacOS())
+            Process.Start("caffeinate", ["-u", "-t", "60"]).Dispose();
+        else if (OperatingSystem.IsWindows())
+            ((delegate* unmanaged<uint, uint>)Find("kernel32.dll", "SetThreadExecutionState"))(DisplayRequired);
+        else if (connection != 0)
+        {
+            ((delegate* unmanaged<nint, int>)Find("libX11.so.6", "XResetScreenSaver"))(connection);
+            ((delegate* unmanaged<nint, int>)Find("libX11.so.6", "XFlush"))(connection);
+        }
+    }
+
+    static nint Find(string library, string call) => NativeLibrary.GetExport(NativeLibrary.Load(library), call);
 
     static unsafe nint Connect(nint x11) => ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
 }

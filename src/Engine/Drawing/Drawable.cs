@@ -22,7 +22,7 @@ readonly struct Drawable : IComparable<Drawable>
 
     public Drawable(in PassingMesh mesh, float distance, int index) : this(mesh.Material.Queue, distance, index) => Mesh = mesh;
 
-    /// <summary>Canvases lie behind the renderers of their own layer and order.</summary>
+    /// <summary>Canvases lie behind the transparent renderers of their own layer and order.</summary>
     public Drawable(Canvas canvas, int index)
     {
         (Canvas, this.index) = (canvas, index);

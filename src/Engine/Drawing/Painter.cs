@@ -33,7 +33,7 @@ static class Painter
             smooth |= Quality.Smooth && drawable.Renderer is ModelRenderer;
         }
 
-        var clear = background == null ? camera.Clear : ClearMode.Color;
+        var clear = background is null ? camera.Clear : ClearMode.Color;
         var picture = smooth ? SmoothFrame.Begin(target, keeps: clear != ClearMode.Color) : target;
         picture.Use();
         picture.Clear(clear, background ?? camera.ClearColor);

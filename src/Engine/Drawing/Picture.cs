@@ -20,7 +20,7 @@ sealed class Picture(int width, int height, Color32[] pixels)
         if (Qoi.SizeOf(start) is { } size)
             return size;
         using var codec = SKCodec.Create(file);
-        return codec == null ? null : (codec.Info.Width, codec.Info.Height);
+        return codec is null ? null : (codec.Info.Width, codec.Info.Height);
     }
 
     public static (int Width, int Height)? SizeOf(byte[] file)
@@ -29,7 +29,7 @@ sealed class Picture(int width, int height, Color32[] pixels)
             return size;
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return codec == null ? null : (codec.Info.Width, codec.Info.Height);
+        return codec is null ? null : (codec.Info.Width, codec.Info.Height);
     }
 
     /// <summary>The pixels come from the shared pool: fresh memory of this size costs more than decoding.</summary>
@@ -38,7 +38,7 @@ sealed class Picture(int width, int height, Color32[] pixels)
         if (SizeOf(file) is not var (width, height))
             return null;
         var pixels = ArrayPool<Color32>.Shared.Rent(width * height);
-        if (Qoi.SizeOf(file) != null)
+        if (Qoi.SizeOf(file) is not null)
             Qoi.Decode(file, pixels, width, height);
         else if (!DecodeOther(file, pixels, width, height))
             return null;

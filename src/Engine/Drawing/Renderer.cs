@@ -61,7 +61,7 @@ public abstract class Renderer : Component
         var changed = Seen != IsVisible;
         (IsVisible, Seen) = (Seen, false);
         if (changed)
-            VisibleChanged?.Invoke(IsVisible);
+            GameLoop.Run(VisibleChanged, IsVisible);
     }
 
     internal override void OnSwitched(bool on)

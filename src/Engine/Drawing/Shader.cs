@@ -112,7 +112,7 @@ public sealed partial class Shader : Asset
     static string? Read(string name)
     {
         using var stream = typeof(Shader).Assembly.GetManifestResourceStream($"Shaders/{name}.glsl");
-        return stream == null ? null : new StreamReader(stream).ReadToEnd();
+        return stream is null ? null : new StreamReader(stream).ReadToEnd();
     }
 
     static Vector4 Start(string numbers)

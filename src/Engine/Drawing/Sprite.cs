@@ -16,8 +16,6 @@ public sealed class Sprite : Asset
     public float Top { get; init; }
     public float Right { get; init; }
     public float Bottom { get; init; }
-    public bool IsSliced => Left + Top + Right + Bottom > 0;
-
     public static Sprite Of(Texture texture) => new()
     {
         Texture = texture, Name = texture.Name, UV = new Rect(0, 0, 1, 1), Size = new Vector2(texture.Width, texture.Height),

@@ -12,7 +12,7 @@ static class SpriteIndex
     {
         get
         {
-            if (sprites == null || folder != App.ContentFolder)
+            if (sprites is null || folder != App.ContentFolder)
                 sprites = Read(Path.Combine(folder = App.ContentFolder, "sprites"), Window.Scale > 1 ? 2 : 1);
             return sprites;
         }
@@ -33,7 +33,7 @@ static class SpriteIndex
 
             if (!pages.TryGetValue(cells[1], out var page))
                 pages[cells[1]] = page = Texture.Open(Path.Combine(folder, cells[1]));
-            if (page == null)
+            if (!page)
                 continue;
             var (x, y, width, height) = (Number(2), Number(3), Number(4), Number(5));
             found[cells[0]] = new Sprite

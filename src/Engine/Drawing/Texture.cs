@@ -81,7 +81,7 @@ public class Texture : Asset
     /// <summary>Starts reading the file behind the texture, so that it is there when it is drawn.</summary>
     internal void Prepare()
     {
-        if (Window.IsOpen && handle == 0 && picture == null && read != null)
+        if (Window.IsOpen && handle == 0 && picture is null && read is not null)
             decoding ??= Task.Run(() => read() is { } file ? Picture.Decode(file) : null);
     }
 
@@ -121,7 +121,7 @@ public class Texture : Asset
     unsafe void SetParameters()
     {
         var levels = 1;
-        if ((keepsLevels || read != null && shrinks) && !hasLevels)
+        if ((keepsLevels || read is not null && shrinks) && !hasLevels)
         {
             Rlgl.GenTextureMipmaps(handle, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
             hasLevels = true;

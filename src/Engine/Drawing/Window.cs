@@ -75,7 +75,7 @@ public static class Window
     public static void Run()
     {
         var clock = System.Diagnostics.Stopwatch.StartNew();
-        double last = 0, next = 0;
+        double last = 0, next = 0, keptOn = double.NegativeInfinity;
         while (!App.QuitAsked)
         {
             Raylib.PollInputEvents();
@@ -85,6 +85,11 @@ public static class Window
             FollowSize();
 
             var now = clock.Elapsed.TotalSeconds;
+            if (!App.Paused && now - keptOn > 30)
+            {
+                keptOn = now;
+                GameLoop.Run(Display.KeepOn);
+            }
             GameLoop.RunFrame((float)(now - last));
             Quality.Watch((float)(now - last));
             last = now;

@@ -14,7 +14,7 @@ public class WorldText : Renderer
     Font? font;
     int size = 30, glyphs;
     Color color = Color.White;
-    TextAlign align = TextAlign.Center;
+    Align align = Align.Center;
     bool changed = true;
 
     [TemplateName("text")]
@@ -22,7 +22,7 @@ public class WorldText : Renderer
     public Font? Font { get => font; set => Set(ref font, value); }
     public int Size { get => size; set => Set(ref size, value); }
     public Color Color { get => color; set => Set(ref color, value); }
-    public TextAlign Align { get => align; set => Set(ref align, value); }
+    public Align Align { get => align; set => Set(ref align, value); }
 
     void Set<T>(ref T field, T value)
     {
@@ -74,7 +74,7 @@ public class WorldText : Renderer
             Font = font ? font : Font.Default,
             Size = size,
             Color = color,
-            Align = Engine.Align.Left + (int)align,
+            Align = align,
             LineHeight = 1.4f,
             Rich = true,
             PixelsPerUnit = Font.PixelsPerUnit,

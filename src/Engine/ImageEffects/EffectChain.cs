@@ -23,10 +23,12 @@ static class EffectChain
         to = Fit(to, target);
         Painter.Draw(camera, Target.Of(from), camera.Clear == ClearMode.Color ? camera.ClearColor : Color.Clear);
         foreach (var effect in effects)
-        {
-            effect.Apply(from, to);
-            (from, to) = (to, from);
-        }
+            try
+            {
+                effect.Apply(from, to);
+                (from, to) = (to, from);
+            }
+            catch (Exception e) { Log.Exception(e, effect); }
         Blit.Draw(from, target);
     }
 

@@ -85,6 +85,14 @@ public static class GameLoop
         catch (Exception e) { Log.Exception(e); }
     }
 
+    /// <summary>Makes all calls of an event; an exception ends only its own.</summary>
+    internal static void Run<T>(Action<T>? calls, T value)
+    {
+        foreach (var call in Delegate.EnumerateInvocationList(calls))
+            try { call(value); }
+            catch (Exception e) { Log.Exception(e, call.Target); }
+    }
+
     /// <summary>Lets a started component take part in the frames.</summary>
     internal static void Join(Component component)
     {

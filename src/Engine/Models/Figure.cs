@@ -6,15 +6,15 @@ namespace Engine;
 /// </summary>
 public class Figure : ModelRenderer
 {
-    static int number;
-
     readonly Pose shown = new(Skeleton.Figure);
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
-    float swung = number++ * .7f;
+
+    /// <summary>Seconds that hair and skirts have swung; no two figures begin alike.</summary>
+    float swung = RandomStream.Looks.Range(0f, 60);
 
     public Figure()
     {

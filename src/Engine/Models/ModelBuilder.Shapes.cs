@@ -91,7 +91,7 @@ sealed partial class ModelBuilder
     /// <summary>A profile turned round the y axis; without one the body itself, with one more row inside its hem.</summary>
     void Lathe()
     {
-        var (hugs, isBody) = (Value("hug") != null, Value("prof") == null);
+        var (hugs, isBody) = (Value("hug") is not null, Value("prof") is null);
         var profile = isBody ? [[body.Profile[0][0] * .9f, body.Profile[0][1] + .03f], .. body.Profile] : Rows("prof");
         float from = Number("arc", 0), to = Number("arc", 360, 1), folds = Number("folds", 0), count = Number("folds", 6, 1);
         var (depth, wide, center, fat) = (isBody ? BodySurface.Depth : Number("z", 1), isBody ? bulk : 1, Center, Fat);

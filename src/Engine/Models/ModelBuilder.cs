@@ -115,7 +115,7 @@ sealed partial class ModelBuilder
             {
                 paint = new Paint(Value, palette, copy);
                 Build(line.Words[0], palette, mirrored: false);
-                if (Value("mirror") != null)
+                if (Value("mirror") is not null)
                     Build(line.Words[0], palette, mirrored: true);
             }
         }
@@ -186,7 +186,7 @@ sealed partial class ModelBuilder
             {
                 '@' => HeadSurface.Point(n[0], n[1], n[2]),
                 '&' => body.Point(n[0], n[1], n[2]),
-                _ when Value("wide") != null => new Vector3(n[0] * bulk, n[1], n[2] * bulk),
+                _ when Value("wide") is not null => new Vector3(n[0] * bulk, n[1], n[2] * bulk),
                 _ => new Vector3(n[0], n[1], n[2]),
             };
         }

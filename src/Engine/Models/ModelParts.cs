@@ -81,7 +81,7 @@ sealed class ModelParts
 
     public static void FreeMeshes()
     {
-        if (current != null)
+        if (current is not null)
             foreach (var look in current.Looks.Values)
                 look.FreeMeshes();
     }

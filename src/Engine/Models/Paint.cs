@@ -16,7 +16,7 @@ sealed class Paint
     public Paint(Func<string, string[]?> value, Palette palette, int copy)
     {
         var color = copy % 2 == 1 ? value("alt") ?? value("col") : value("col");
-        if (color != null)
+        if (color is not null)
             plain = palette.Find(color[0]);
         around = Bands(value("around"), palette);
         along = Bands(value("cols"), palette);
@@ -26,21 +26,21 @@ sealed class Paint
         foreach (var key in (ReadOnlySpan<string>)["tint", "tint2"])
             if (value(key) is { } t)
                 tints.Add(new(t[0] == "deep" ? null : palette.Find(t[0]), DataLine.Number(t[1]), DataLine.Number(t[2]), DataLine.Number(t[3])));
-        if (shines = value("sheen") != null)
+        if (shines = value("sheen") is not null)
             tips = palette.Find("tips");
     }
 
     public Paint(Color color) => plain = color;
 
     /// <summary>Whether colours end at sharp borders: then each face has one colour.</summary>
-    public bool IsBanded => around != null || along != null;
+    public bool IsBanded => around is not null || along is not null;
 
     public Color At(float u, float v)
     {
         var color = plain;
-        if (around != null)
+        if (around is not null)
             color = Find(around, u * times % 1) ?? color;
-        if (along != null)
+        if (along is not null)
             color = Find(along, v) ?? color;
         return fade is var (end, from, to) ? Maths.Blend(color, end, Maths.Step(from, to, v)) : color;
     }
@@ -71,7 +71,7 @@ sealed class Paint
     }
 
     /// <summary>"6xmain/trim": six parts main, one part trim; "-" leaves the colour as it is.</summary>
-    static Band[]? Bands(string[]? texts, Palette palette) => texts == null ? null : Array.ConvertAll(texts, text =>
+    static Band[]? Bands(string[]? texts, Palette palette) => texts is null ? null : Array.ConvertAll(texts, text =>
     {
         var (size, color) = text.IndexOf('x') is > 0 and var sign ? (DataLine.Number(text[..sign]), text[(sign + 1)..]) : (1, text);
         return new Band(size, color == "-" ? null : palette.Find(color));

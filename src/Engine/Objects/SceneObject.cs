@@ -104,15 +104,6 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    public List<T> GetAll<T>() where T : class
-    {
-        var found = new List<T>();
-        foreach (var component in All)
-            if (component is T one)
-                found.Add(one);
-        return found;
-    }
-
     public T GetOrAdd<T>() where T : Component => Get<T>() is { } found ? found : Add<T>();
 
     /// <summary>On this object or its nearest ancestor; switched-off ancestors only with <paramref name="hidden"/>.</summary>

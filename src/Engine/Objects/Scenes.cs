@@ -53,8 +53,7 @@ public static partial class Scenes
         Current = name;
         Time.SinceScene = 0;
         var scene = template ? template.Clone() : null;
-        foreach (var call in Delegate.EnumerateInvocationList(Loaded))
-            GameLoop.Run(() => call(name));
+        GameLoop.Run(Loaded, name);
         return scene;
     }
 

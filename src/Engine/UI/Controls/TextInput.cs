@@ -226,10 +226,8 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     {
         var allowed = new System.Text.StringBuilder(text.Length);
         foreach (var character in text)
-        {
             if (DigitsOnly ? char.IsAsciiDigit(character) : !char.IsControl(character) || severalLines && character == '\n')
                 allowed.Append(character);
-        }
         return allowed.ToString();
     }
 

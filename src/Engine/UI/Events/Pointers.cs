@@ -284,15 +284,25 @@ public static class Pointers
     static bool IsHit(Widget widget, in Ray ray, Vector2 screenPoint, Camera? camera) =>
         widget.TakesHits && widget.IsEnabled && (widget.Group is not { } group || group.TotalTakesHits) &&
         widget.Bounds.Contains(ray.Origin) && (widget.Clip is not { } clip || clip.Contains(ray.Origin)) &&
-        TryFind(widget.Rect, ray, out var point) && widget.Rect.Area.Contains(point) &&
-        widget.IsHit(screenPoint, camera) && PassesFilters(widget.Object, screenPoint, camera);
+        TryFind(widget.Rect, ray, out var point) && widget.Rect.Area.Contains(point) && Accepts(widget, screenPoint, camera);
 
-    static bool PassesFilters(SceneObject o, Vector2 screenPoint, Camera? camera)
+    /// <summary>Whether neither the widget nor a filter beside it refuses the point.</summary>
+    static bool Accepts(Widget widget, Vector2 screenPoint, Camera? camera)
     {
-        foreach (var component in o.All)
-            if (component.IsEnabled && component is IHitFilter filter && !filter.IsHit(screenPoint, camera))
+        try
+        {
+            if (!widget.IsHit(screenPoint, camera))
                 return false;
-        return true;
+            foreach (var component in widget.Object.All)
+                if (component.IsEnabled && component is IHitFilter filter && !filter.IsHit(screenPoint, camera))
+                    return false;
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, widget);
+            return false;
+        }
     }
 
     /// <summary>Without a camera the picture is seen as the usual UI camera at the origin shows it.</summary>

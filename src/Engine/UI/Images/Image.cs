@@ -105,14 +105,10 @@ public class Image : Widget
 
         Color32 color = Color;
         foreach (var y in up[..rows])
-        {
             foreach (var x in across[..columns])
-            {
                 mesh.AddQuad(
                     new Rect(x.From, y.From, x.To - x.From, y.To - y.From),
                     new Rect(x.UVFrom, y.UVFrom, x.UVTo - x.UVFrom, y.UVTo - y.UVFrom), color);
-            }
-        }
     }
 
     /// <summary>Cuts a side into its margins, which shrink together when there is no room, and what lies between them.</summary>

@@ -134,12 +134,19 @@ public sealed class Canvas : Component
     {
         foreach (var group in groups)
             if (group.NeedsPlacing())
-                Layout.UpdateAround((RectPlace)group.Place);
+                PlaceAround(group);
         foreach (var fit in fitted)
             if (fit.IsMarked)
-                Layout.UpdateAround((RectPlace)fit.Place);
+                PlaceAround(fit);
         foreach (var canvas in nested)
             canvas.PlaceGroups();
+    }
+
+    /// <summary>Asks widgets for their sizes; a mistake in one of them leaves all other groups in order.</summary>
+    static void PlaceAround(Component component)
+    {
+        try { Layout.UpdateAround((RectPlace)component.Place); }
+        catch (Exception e) { Log.Exception(e, component); }
     }
 
     void Refresh()
@@ -168,7 +175,6 @@ public sealed class Canvas : Component
     {
         var components = at.Object.All;
         foreach (var component in components)
-        {
             if (component is Canvas { OwnOrder: true, IsEnabled: true } canvas && canvas != this)
             {
                 nested.Add(canvas);
@@ -176,7 +182,6 @@ public sealed class Canvas : Component
                     canvas.List((group, clip, control));
                 return;
             }
-        }
 
         foreach (var component in components)
         {

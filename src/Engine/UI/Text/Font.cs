@@ -47,13 +47,13 @@ public sealed class Font : Asset
     static bool IsInstalled(string family)
     {
         using var found = SKFontManager.Default.MatchFamily(family);
-        return found != null;
+        return found is not null;
     }
 
     static string AnyChinese()
     {
         using var any = SKFontManager.Default.MatchCharacter('中');
-        if (any == null)
+        if (any is null)
             Log.Error("No font with Chinese characters is installed, so most texts stay empty. Please install \"Noto Sans CJK SC\" (on Debian and Ubuntu: sudo apt install fonts-noto-cjk).");
         return any?.FamilyName ?? "";
     }
@@ -115,8 +115,8 @@ public sealed class Font : Asset
             font?.sets.Clear();
         Text.RefreshAll();
         foreach (var font in known.Values.ToArray())
-            if (font != null)
-                Rebuilt?.Invoke(font);
+            if (font)
+                GameLoop.Run(Rebuilt, font);
     }
 
     internal static void Reset()

@@ -10,7 +10,7 @@ sealed record GlyphImage(int Left, int Bottom, int Width, int Height, byte[] Cov
     /// <summary>With <paramref name="outline"/> the shape grows by that many pixels on all sides, with round corners.</summary>
     public static GlyphImage Draw(SKPath? path, float outline)
     {
-        if (path == null || path.IsEmpty)
+        if (path is null || path.IsEmpty)
             return Empty;
         var bounds = path.TightBounds;
         bounds.Inflate(outline, outline);

@@ -316,7 +316,7 @@ public sealed class TextLayout
                     var glyph = glyphs!.Find(cell.Character);
                     page = glyph.Page;
                     WriteQuad(quad, x + glyph.Left, baseline + glyph.Bottom, glyph.Width, glyph.Height, glyph.UV, styles[style].Color, page);
-                    if (lined != null)
+                    if (lined is not null)
                     {
                         glyph = lined.Find(cell.Character);
                         WriteQuad(outlines.Slice(next * 4, 4), x + glyph.Left, baseline + glyph.Bottom, glyph.Width, glyph.Height, glyph.UV, outlineColor, glyph.Page);

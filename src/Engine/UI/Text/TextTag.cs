@@ -55,6 +55,6 @@ readonly record struct TextTag(TextTag.Kinds Kind, int Length, Color32 Color = d
             colors[name] = found = Engine.Color.TryParse(name, out var parsed) ? parsed : null;
         }
         color = found ?? default(Color);
-        return found != null;
+        return found is not null;
     }
 }

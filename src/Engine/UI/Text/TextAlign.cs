@@ -1,8 +1,0 @@
-namespace Engine;
-
-public enum TextAlign
-{
-    Left,
-    Center,
-    Right,
-}
