@@ -90,7 +90,7 @@ public sealed class GalleryEffects : Component
             place.Forward = Round(time + .01f) - Round(time);
         }
 
-        static Vector3 Round(float time) => new(MathF.Sin(time * 5), 0, MathF.Cos(time * 5));
+        static Vector3 Round(float time) => new(MathF.Sin(time * 9), 0, MathF.Cos(time * 9));
     }
 
     protected override void OnDestroyed() => stage.Destroy();
