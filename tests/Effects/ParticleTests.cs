@@ -45,6 +45,13 @@ public class ParticleTests : GameTest
         Seconds(1.1f);
         Assert.True(seen.Stopped);
 
+        var old = Make(p =>
+        {
+            Set(p);
+            p.Delay = -3;
+        });
+        Assert.InRange(old.Count, 19, 21);
+
         static void Set(Particles p) => (p.Loop, p.Rate, p.Life) = (true, 20, 1);
     }
 

@@ -18,7 +18,7 @@ public partial class Particles : Renderer
     /// <summary>Where the object was at the last step, if that is known.</summary>
     Vector3? place;
 
-    /// <summary>Seconds before the first particle.</summary>
+    /// <summary>Seconds before the first particle. A negative one lets it have run already when it is first seen.</summary>
     public float Delay { get; set; }
 
     /// <summary>Seconds in which it emits, and after which a loop begins anew.</summary>
@@ -222,9 +222,9 @@ public partial class Particles : Renderer
 
     void Restart()
     {
-        (count, due, clock) = (0, 0, -Delay);
+        (count, due, clock) = (0, 0, -MathF.Max(Delay, 0));
         (started, burstIsDue, paused) = (true, Burst > 0, false);
-        (seen, place) = (Time.Now, null);
+        (seen, place) = (Time.Now + MathF.Min(Delay, 0), null);
         own?.Seed((ulong)Seed);
     }
 
