@@ -24,8 +24,8 @@ public sealed class GalleryStage : Component
     /// <summary>"hit-ice 1.1 .75 .3 .15": a template of an effect, where it is (x, y, z) and how old.</summary>
     public List<string> Effects = [];
 
-    /// <summary>Bars for the lives of heroes, who look to the right, and of their enemies.</summary>
-    public SceneObject HeroLife, EnemyLife;
+    /// <summary>Bars for the lives of heroes, who look to the right, and of their enemies; with none they have none.</summary>
+    public SceneObject? HeroLife, EnemyLife;
 
     SceneObject stage = null!;
     Camera camera = null!;
@@ -74,8 +74,11 @@ public sealed class GalleryStage : Component
 
     void ShowLife(Figure figure, float value)
     {
+        var template = figure.Place.LocalAngles.Y < 180 ? HeroLife : EnemyLife;
+        if (!template)
+            return;
+        var bar = template.Clone(Place);
         var scale = figure.Place.LocalScale.Y;
-        var bar = (figure.Place.LocalAngles.Y < 180 ? HeroLife : EnemyLife).Clone(Place);
         var at = camera.WorldToScreen(figure.Place.Position + new Vector3(0, figure.Look!.Number("top", 1.62f) * scale, 0));
         bar.Rect!.AnchoredPosition = new(at.X - App.Width / 2, at.Y - App.Height / 2);
         if (scale > 1.5f)

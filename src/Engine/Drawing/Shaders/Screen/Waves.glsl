@@ -17,7 +17,7 @@ vec2 wave(vec4 shape, vec4 course)
     float distance = max(length(way), 0.0001);
     float reached = step(distance, age * course.y) * step(0.0, age) * course.w;
     float fading = max(0.0, 1.0 - distance * course.x) * exp(-age * 2.0);
-    return way / distance * sin((distance - age * course.y) * shape.w) * shape.z * 0.1 * fading * reached;
+    return way / distance * sin((distance - age * course.y) * shape.w) * shape.z * 0.3 * fading * reached;
 }
 
 void main()
