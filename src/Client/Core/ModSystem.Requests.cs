@@ -26,25 +26,14 @@ public partial class ModSystem
     {
         // On television nothing covers the city meanwhile.
         Client.Network.IsShowWaiting = !Client.Config.IsTVMode;
-        var awaited = 2;
+        CallLater(() => Client.Network.IsShowWaiting = true, 2);
         SyncTime(null);
-        Client.DataPack.AddCallBack(success =>
-        {
-            ShowWaitingAgain();
-            onDone?.Invoke(success);
-        });
-        CallLater(ShowWaitingAgain, 2);
+        Client.DataPack.AddCallBack(onDone);
         Client.Bag.CheckItem();
         Client.Me.SyncPlayerLevel(null);
         if (Client.Me.MyHerosCount > 0)
             Client.Me.SyncTotalBattlePower(null);
         Client.Player.CheckMonthCard();
-
-        void ShowWaitingAgain()
-        {
-            if (--awaited == 0)
-                Client.Network.IsShowWaiting = true;
-        }
     }
 
     /// <param name="onDone">Whether the server has answered, what became of the code, and what it brought.</param>

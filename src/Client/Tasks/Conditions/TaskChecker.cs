@@ -95,7 +95,7 @@ public abstract class TaskChecker
     /// <summary>0 when nothing was counted yet.</summary>
     public T GetStat<T>(string key) where T : INumber<T> => T.CreateSaturating(GetStat(key) ?? 0);
 
-    /// <summary>A name that nothing answers to gives a condition that is never met.</summary>
+    /// <summary>A name that nothing answers to gives a condition that is never met, and a warning the first time.</summary>
     public static TaskChecker CreateChecker(string? taskCheckerName, string? paramStr, int goal, ITaskStat? taskstat)
     {
         var checker = Make(taskCheckerName ?? "");
@@ -103,6 +103,7 @@ public abstract class TaskChecker
         {
             Log.Warning($"TaskChecker {taskCheckerName} not found!");
             checker = new NullTaskChecker();
+            checkerMap.TryAdd(taskCheckerName ?? "", () => new NullTaskChecker());
         }
         return SetUp(checker, paramStr, goal, taskstat);
     }
