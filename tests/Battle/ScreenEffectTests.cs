@@ -93,6 +93,19 @@ public class ScreenEffectTests : BattleTest
     }
 
     [Fact]
+    public void Scripts_cover_the_screen_until_they_uncover_it()
+    {
+        var cover = new SceneObject("cover").Add<ScreenFade>();
+        Assert.False(cover.Active);
+        GameLuaInterface.FadeOut(.5f);
+        Seconds(2);
+        Assert.True(cover.Active);
+        GameLuaInterface.FadeIn(.5f);
+        Seconds(.6f);
+        Assert.False(cover.Active);
+    }
+
+    [Fact]
     public void The_view_appears_and_time_speeds_up_again()
     {
         var fade = new SceneObject("fade") { Active = false }.Add<MainUICameraFade>();

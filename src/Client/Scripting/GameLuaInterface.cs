@@ -319,6 +319,19 @@ public class GameLuaInterface
             GameModeCampaign.uiInterface?.ShowBossHP(def, boss.characterHealth);
     }
 
+    /// <summary>To black.</summary>
+    public static void FadeOut(float seconds)
+    {
+        if (ScreenFade.Ins)
+            ScreenFade.Ins.FadeOut(Color.Black, seconds);
+    }
+
+    public static void FadeIn(float seconds)
+    {
+        if (ScreenFade.Ins)
+            ScreenFade.Ins.FadeIn(Color.Black, seconds);
+    }
+
     /// <summary>Does nothing.</summary>
     public static void SmoothMoveToWorldPosition(Vector3 position, float maxDelta) { }
 }
