@@ -52,6 +52,26 @@ public class CampaignTests
     }
 
     [Fact]
+    public void Heroes_take_their_places_and_stand_while_they_strike()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(Great, heroes: 5, level: 12).FightBoss(null);
+        fight.Serve();
+        fight.Told.Clear();
+        fight.Until("GameScene_StartWave", 15);
+        for (var i = 0; i < 20; i++)
+        {
+            CampaignFight.Pass(.1f);
+            foreach (var hero in Mode.GetAliveHero())
+                if (hero.characterState.IsCurrentState(CharacterFSM.State.Attack))
+                    Assert.True(hero.characterControl.agent is { IsStopped: true } or { RemainingDistance: 0 }, $"{hero.index} slides");
+        }
+        var heroes = Mode.GetAliveHero();
+        foreach (var hero in heroes)
+            Assert.All(heroes, other => Assert.True(other == hero || Vector3.Distance(hero.transform.Position, other.transform.Position) > 1));
+    }
+
+    [Fact]
     public void Who_loses_begins_anew()
     {
         using var fight = new CampaignFight();

@@ -164,6 +164,18 @@ public class NavigationTests : GameTest
     }
 
     [Fact]
+    public void Who_is_shut_in_pushes_his_way_out()
+    {
+        var walker = Agent(0, 0, .8f);
+        for (var i = 0; i < 8; i++)
+            Agent(1.4f * MathF.Cos(i * MathF.PI / 4), 1.4f * MathF.Sin(i * MathF.PI / 4));
+        Frames(2);
+        walker.Destination = new(9, 0);
+        Seconds(8);
+        IsAt(9, 0, walker);
+    }
+
+    [Fact]
     public void A_crowd_finds_its_way_round_those_who_stand_the_same_way_each_time()
     {
         var first = Crowd();

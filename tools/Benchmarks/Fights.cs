@@ -53,7 +53,7 @@ sealed class Fights : IBenchmark
         client.Object.DestroyNow();
     }
 
-    static Client Open()
+    internal static Client Open()
     {
         Client.StartsByItself = false;
         var client = Resources.Load<SceneObject>("scenes/Start")!.Clone().Get<Client>()!;

@@ -6,6 +6,12 @@ partial class PathAgent
     /// <summary>Seconds that it looks ahead for others; the height at which they don't meet; the distance at which they do.</summary>
     const float Foresight = .7f, Floor = 2, Touch = .05f;
 
+    /// <summary>Who has not got further than a stride in these seconds is shut in, and pushes others aside for as long.</summary>
+    const float Patience = 2, Stride = .3f;
+
+    Vector3 mark;
+    float waited, pushing;
+
     /// <summary>Sees where it is and whether its path still holds.</summary>
     internal void Look()
     {
@@ -60,7 +66,10 @@ partial class PathAgent
         }
     }
 
-    /// <summary>Moves two apart that have come too near, no faster than they walk. Who walks gives way to who stands.</summary>
+    /// <summary>Who walks gives way to who stands, and both to who is shut in.</summary>
+    int Yielding => !IsWalking ? 1 : pushing > 0 ? 0 : 2;
+
+    /// <summary>Moves two apart that have come too near, no faster than they walk.</summary>
     internal static void KeepApart(PathAgent a, PathAgent b, float seconds)
     {
         var room = a.Radius + b.Radius;
@@ -69,7 +78,7 @@ partial class PathAgent
             return;
         var length = way.Length;
         var direction = length > 1e-4f ? way / length : Vector2.Right;
-        var share = a.IsWalking == b.IsWalking ? .5f : a.IsWalking ? 1 : 0;
+        var share = a.Yielding == b.Yielding ? .5f : a.Yielding > b.Yielding ? 1 : 0;
         a.Push(direction * -Math.Min((room - length) * share, a.Speed * seconds));
         b.Push(direction * Math.Min((room - length) * (1 - share), b.Speed * seconds));
     }
@@ -80,6 +89,7 @@ partial class PathAgent
         if (Flat(position - Place.Position).LengthSquared > 0)
             Place.Position = position;
         known = position;
+        LosePatience(seconds);
         if (!Turns || speed <= 0)
             return;
         var forward = Place.Forward;
@@ -87,6 +97,15 @@ partial class PathAgent
         var turn = Maths.AngleBetween(yaw, MathF.Atan2(heading.X, heading.Y) / Maths.ToRadians);
         if (MathF.Abs(turn) > .01f)
             Place.Rotation = Quaternion.FromAngles(0, yaw + Math.Clamp(turn, -TurnSpeed * seconds, TurnSpeed * seconds), 0);
+    }
+
+    void LosePatience(float seconds)
+    {
+        pushing -= seconds;
+        if (!IsWalking || Flat(position - mark).LengthSquared > Stride * Stride)
+            (mark, waited) = (position, 0);
+        else if ((waited += seconds) > Patience)
+            (waited, pushing) = (0, Patience);
     }
 
     /// <summary>Turns the heading past whoever is nearest in the way.</summary>
@@ -114,7 +133,7 @@ partial class PathAgent
                 }
                 (nearest, inFront, room) = (way, ahead, both);
             }
-        if (room == 0)
+        if (room == 0 || pushing > 0)
         {
             side = 0;
             return;

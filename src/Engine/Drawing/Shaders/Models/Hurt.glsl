@@ -1,5 +1,5 @@
 // Lit up by a blow.
-uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.55);
+uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.3);
 uniform float _Outline = 1.0;
 
 void main()
