@@ -13,7 +13,7 @@ public class ConfigDatabaseTests : GameTest
         """;
 
     [Fact]
-    public void EachColumnComesAsTheTypeItDeclares()
+    public void Each_column_comes_as_the_type_it_declares()
     {
         using var small = new SmallDatabase(Rows, "secret");
         var database = new DBUtil(SmallDatabase.Name, "secret", false);
@@ -45,7 +45,7 @@ public class ConfigDatabaseTests : GameTest
     [InlineData("wrong password", 26)]
     [InlineData("no database", 26)]
     [InlineData("cut", 11)]
-    public void AFileThatCanNotBeReadIsNotOpened(string fault, int code)
+    public void A_file_that_can_not_be_read_is_not_opened(string fault, int code)
     {
         using var small = new SmallDatabase(Rows, "secret");
         if (fault == "no database")
@@ -63,7 +63,7 @@ public class ConfigDatabaseTests : GameTest
     }
 
     [Fact]
-    public void AMissingDatabaseIsAnError()
+    public void A_missing_database_is_an_error()
     {
         using var small = new SmallDatabase(Rows);
         File.Delete(small.File);

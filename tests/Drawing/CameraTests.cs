@@ -10,7 +10,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void UICameraShowsTheDesignSizeAtTenPixelsAUnit()
+    public void UI_camera_shows_the_design_size_at_ten_pixels_a_unit()
     {
         var camera = Make(orthographic: true);
         camera.Size = 96;
@@ -23,7 +23,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void RightIsRightAndFartherIsSmaller()
+    public void Right_is_right_and_farther_is_smaller()
     {
         var camera = Make();
         var near = camera.WorldToViewport(new Vector3(1, 1, 10));
@@ -43,7 +43,7 @@ public class CameraTests : GameTest
     [InlineData(true, 0, 0, 1, 1)]
     [InlineData(false, .25f, .5f, .5f, .5f)]
     [InlineData(true, .25f, .5f, .5f, .5f)]
-    public void PointsComeBackFromTheScreen(bool orthographic, float x, float y, float width, float height)
+    public void Points_come_back_from_the_screen(bool orthographic, float x, float y, float width, float height)
     {
         var camera = Make(orthographic);
         camera.Viewport = new Rect(x, y, width, height);
@@ -62,7 +62,7 @@ public class CameraTests : GameTest
     }
 
     [Fact]
-    public void CamerasDrawByDepthAndTheMainOneIsTagged()
+    public void Cameras_draw_by_depth_and_the_main_one_is_tagged()
     {
         Assert.Null(Camera.Main);
         var (above, below) = (Make(), Make());

@@ -14,7 +14,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void LayerThenOrderThenQueueThenDistance()
+    public void Layer_then_order_then_queue_then_distance()
     {
         Dot[] dots =
         [
@@ -27,7 +27,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void RenderersKnowWhetherACameraSeesThem()
+    public void Renderers_know_whether_a_camera_sees_them()
     {
         var camera = new SceneObject().Add<Camera>();
         var mesh = new Mesh();

@@ -3,7 +3,7 @@ namespace Tests;
 public class PictureTests
 {
     [Fact]
-    public void QuickPicturesComeLowestRowFirst()
+    public void Quick_pictures_come_lowest_row_first()
     {
         // Two by two: red, green, then blue twice, once as a run.
         byte[] file =
@@ -19,7 +19,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void WhatIsNoPictureIsNone()
+    public void What_is_no_picture_is_none()
     {
         Assert.Null(Texture.Decode([1, 2, 3]));
         Assert.Null(Texture.Decode([]));

@@ -51,7 +51,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void SquaresLieWhereTheWorldHasThemInTheirOrder()
+    public void Squares_lie_where_the_world_has_them_in_their_order()
     {
         MakeCamera();
         MakeSquare(new Vector3(-30, 50), Color.Red, order: 1);
@@ -69,7 +69,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void AMistakeInOneCallLeavesThePictureAsItIs()
+    public void A_mistake_in_one_call_leaves_the_picture_as_it_is()
     {
         var camera = MakeCamera();
         camera.Object.Add<BrokenEffect>();
@@ -85,7 +85,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void TheGreyLookKeepsBrightness()
+    public void The_grey_look_keeps_brightness()
     {
         MakeCamera();
         var square = MakeSquare(Vector3.Zero, Color.Green);
@@ -95,7 +95,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void CamerasDrawIntoTextures()
+    public void Cameras_draw_into_textures()
     {
         var screen = MakeCamera();
         screen.Mask = 1 << 1;
@@ -113,7 +113,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void MeshesOfOneFrameAreGoneInTheNext()
+    public void Meshes_of_one_frame_are_gone_in_the_next()
     {
         MakeCamera();
         var mesh = new Mesh();
@@ -130,7 +130,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void FiguresCanFadeAndLoseTheirWeapon()
+    public void Figures_can_fade_and_lose_their_weapon()
     {
         App.ContentFolder = GameClient.BuiltContent.Folder;
         MakeCamera();
@@ -157,7 +157,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void AllShadersCompile()
+    public void All_shaders_compile()
     {
         var names = typeof(Shader).Assembly.GetManifestResourceNames()
             .Where(name => name.StartsWith("Shaders/") && name.Count(letter => letter == '/') == 2 && Path.GetFileNameWithoutExtension(name) is not ("Vertex" or "Start"))
@@ -175,7 +175,7 @@ public class WindowTests : GameTest
     }
 
     [Fact]
-    public void EffectsWorkInARow()
+    public void Effects_work_in_a_row()
     {
         var camera = MakeCamera();
         camera.Object.Add<Negative>();

@@ -15,7 +15,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void EveryLookCanBeBuilt()
+    public void Every_look_can_be_built()
     {
         Assert.True(Look.All.Count >= 73);
         Parallel.ForEach(Look.All, look =>
@@ -29,7 +29,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void TheRightHandIsOnTheRight()
+    public void The_right_hand_is_on_the_right()
     {
         var mesh = Look.Parse("test fit=robe c=ffffff wp=sword").Mesh(1);
         var sword = mesh.Parts.FindIndex(part => part.Part == "wp");
@@ -38,7 +38,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void WhatHangsOnANodeFollowsIt()
+    public void What_hangs_on_a_node_follows_it()
     {
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.Place.Position = new(5, 0, 0);
@@ -55,7 +55,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void CopiesOfATemplateWearTheSameLook()
+    public void Copies_of_a_template_wear_the_same_look()
     {
         var template = Template.Read("<Figure of=\"jianke\" facesViewer=\"true\"><Object name=\"hand\"><also><Mount node=\"wpL\" /></also></Object></Figure>", "test.xml");
         var copy = template.Clone().Get<Figure>()!;
@@ -65,7 +65,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void WhatHangsLooselyStandsTheSameInEveryRun()
+    public void What_hangs_loosely_stands_the_same_in_every_run()
     {
         Quaternion Hair()
         {
@@ -78,7 +78,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void FacesTurnBackToTheViewer()
+    public void Faces_turn_back_to_the_viewer()
     {
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
@@ -96,7 +96,7 @@ public sealed class FigureTests : GameTest
     [InlineData("wpR", .2f)]
     [InlineData("wpR", .34f)]
     [InlineData("head", .4f)]
-    public void APoseKnowsWhereItsNodesAre(string node, float time)
+    public void A_pose_knows_where_its_nodes_are(string node, float time)
     {
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.Look = Look.Find("jianke");

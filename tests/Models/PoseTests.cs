@@ -20,7 +20,7 @@ public sealed class PoseTests : GameTest
     }
 
     [Fact]
-    public void KeysAreJoinedSmoothlyAndLoopsCloseThemselves()
+    public void Keys_are_joined_smoothly_and_loops_close_themselves()
     {
         var clip = Clip("clip run 1 loop\nhead r 0 0 10 0 , .5 20 0 0");
         var pose = new Pose(Skeleton.Figure);
@@ -33,7 +33,7 @@ public sealed class PoseTests : GameTest
     }
 
     [Fact]
-    public void ClipsBuildOnOthersAndCallMethods()
+    public void Clips_build_on_others_and_call_methods()
     {
         var clip = Clip("clip a 1\nhead r 0 5 0 0\nroot p 0 1 2 3\nclip b 2 call .4 OnAttack trail .2 .5 like a\nhead r 0 7 0 0");
         var pose = new Pose(Skeleton.Figure);
@@ -46,7 +46,7 @@ public sealed class PoseTests : GameTest
     }
 
     [Fact]
-    public void WeaponsHaveMovementsOfTheirOwn()
+    public void Weapons_have_movements_of_their_own()
     {
         Assert.Equal("attack.pole", AnimationClip.Find("attack", "pole")!.Name);
         Assert.Equal("attack", AnimationClip.Find("attack", "blade")!.Name);

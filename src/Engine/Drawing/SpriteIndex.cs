@@ -21,7 +21,7 @@ static class SpriteIndex
     /// <summary>Columns: name, page, its part in pixels from the upper left, margins and size in design pixels.</summary>
     static Dictionary<string, Sprite> Read(string folder, int scale)
     {
-        var found = new Dictionary<string, Sprite>();
+        var found = new Dictionary<string, Sprite>(StringComparer.OrdinalIgnoreCase);
         var pages = new Dictionary<string, Texture?>();
         var file = Path.Combine(folder, $"sprites@{scale}.tsv");
         if (!File.Exists(file))

@@ -6,7 +6,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Tests;
 
-public class DestroyedObjectAnalyzerTest
+public class DestroyedObjectAnalyzerTests
 {
     static readonly MetadataReference[] references =
     [

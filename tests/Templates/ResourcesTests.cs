@@ -2,10 +2,10 @@ using System.IO.Compression;
 
 namespace Tests;
 
-public class ResourcesTest : ContentTest
+public class ResourcesTests : ContentTest
 {
     [Fact]
-    public void FindsFilesInAnyLetterCase()
+    public void Finds_files_in_any_letter_case()
     {
         Write("Texts/Words.txt", "一,二");
         Write("UI/Item/HeroItem.xml", "<SampleItem/>");
@@ -19,7 +19,15 @@ public class ResourcesTest : ContentTest
     }
 
     [Fact]
-    public void AnswersInALaterFrame()
+    public void Finds_sprites_in_any_letter_case()
+    {
+        Write("sprites/sprites@1.tsv", "Icon_Coin\tpage.qoi\t0\t0\t1\t1\t0\t0\t0\t0\t1\t1\n");
+        File.WriteAllBytes(Path.Combine(Folder, "sprites/page.qoi"), [.. "qoif"u8, 0, 0, 0, 1, 0, 0, 0, 1, 4, 0]);
+        Assert.Equal("Icon_Coin", Resources.Load<Sprite>("icon_coin")?.Name);
+    }
+
+    [Fact]
+    public void Answers_in_a_later_frame()
     {
         Write("a.txt", "a");
         string? answer = null;
@@ -32,7 +40,7 @@ public class ResourcesTest : ContentTest
     }
 
     [Fact]
-    public void WhatIsInUseOutlivesTheCleaning()
+    public void What_is_in_use_outlives_the_cleaning()
     {
         Write("one.xml", "<SampleRecord/>");
         var record = Resources.Load<SampleRecord>("one");
@@ -41,7 +49,7 @@ public class ResourcesTest : ContentTest
     }
 
     [Fact]
-    public void ABrokenTemplateIsReportedAndMissing()
+    public void A_broken_template_is_reported_and_missing()
     {
         Write("UI/Broken.xml", "<Nothing/>");
         Write("UI/Styles.xml", "<Styles>\n<Text name='big' size='x'/></Styles>");
@@ -51,7 +59,7 @@ public class ResourcesTest : ContentTest
     }
 
     [Fact]
-    public void PacksHoldTheSameFiles()
+    public void Packs_hold_the_same_files()
     {
         Write("UI/Part.xml", "<SampleItem label='built in'/>");
         var pack = ResourcePack.Open(Pack(("UI/Dialog/Board.xml", "<SampleItem><use path='UI/Part' name='part'/></SampleItem>"), ("scenes/Cave.xml", "<Object/>")))!;

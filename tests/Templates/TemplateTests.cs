@@ -1,6 +1,6 @@
 namespace Tests;
 
-public class TemplateTest : ContentTest
+public class TemplateTests : ContentTest
 {
     static SampleBoard Read(string inside, string attributes = "") =>
         Template.Read($"<SampleBoard {attributes}>\n<SampleTimer field='title'/>\n{inside}\n</SampleBoard>", "board.xml").Get<SampleBoard>()!;
@@ -9,7 +9,7 @@ public class TemplateTest : ContentTest
         Assert.Throws<TemplateException>(() => Read(inside, attributes)).Message;
 
     [Fact]
-    public void HandsPartsToTheFieldsAbove()
+    public void Hands_parts_to_the_fields_above()
     {
         var board = Read("""
             <Image field="box frame anywhere">
@@ -28,7 +28,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void ReadsValues()
+    public void Reads_values()
     {
         var board = Read("""
             <SampleBoard.layers><SampleLayer Speed=".5" Layer="#far"/><SampleLayer><SampleLayer.Steps><Item>1</Item><Item>2</Item></SampleLayer.Steps></SampleLayer></SampleBoard.layers>
@@ -62,7 +62,7 @@ public class TemplateTest : ContentTest
     [InlineData("at='topleft' size='100 40' offset='60 50' pivot='center'", 10, 230, 100, 40)]
     [InlineData("size='100 40'", 150, 130, 100, 40)]
     [InlineData("at='fill'", 0, 0, 400, 300)]
-    public void PlacesRectangles(string words, float x, float y, float width, float height)
+    public void Places_rectangles(string words, float x, float y, float width, float height)
     {
         var rect = Read($"<Image name='image' {words}/>", "size='400 300'").Object.Child("image")!.Rect!;
         var corners = new Vector3[4];
@@ -71,7 +71,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void PlacesObjectsOfTheWorld()
+    public void Places_objects_of_the_world()
     {
         var o = Template.Read("<Object at='1 2 3' scale='2' turn='0 90 0' tag='enemy' layer='5' active='false'/>", "stone.xml");
         Assert.Null(o.Rect);
@@ -82,7 +82,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void TelevisionHasItsOwnValues()
+    public void Television_has_its_own_values()
     {
         const string text = "<SampleTimer field='title'/><Image name='image' at='top' size='10 10' area.tv='1 1 1 1' active.tv='false'/>";
         Assert.True(Template.Read($"<SampleBoard a='1' a.tv='2'>{text}</SampleBoard>", "x").Child("image")!.Active);
@@ -99,7 +99,7 @@ public class TemplateTest : ContentTest
     [InlineData("pressed='Choose(#it)'", "item it")]
     [InlineData("slid='OnValue'", "value 5")]
     [InlineData("slid='Close'", "close")]
-    public void EventsCallMethods(string attribute, params string[] calls)
+    public void Events_call_methods(string attribute, params string[] calls)
     {
         var board = Read($"<SampleItem name='it' {attribute}/>");
         var item = board.Object.GetBelow<SampleItem>()!;
@@ -109,7 +109,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void EventsReachOtherObjects()
+    public void Events_reach_other_objects()
     {
         var board = Read("<Toggle changed='#page.Active'/><SampleItem name='page'><Object name='hint'/></SampleItem><SampleItem pressed='#hint.Active(false)'/>").Object;
         var page = board.Child("page")!;
@@ -120,7 +120,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void EventsCallStaticMethods()
+    public void Events_call_static_methods()
     {
         var before = SampleBoard.Shown;
         var board = Read("<SampleItem pressed='SampleBoard.Show; SampleBoard.Show(3)'/>");
@@ -129,7 +129,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void PlacesAndChangesOtherTemplates()
+    public void Places_and_changes_other_templates()
     {
         Write("UI/Item/Cell.xml", "<SampleItem label='cell' next='#inner'><Image name='face' color='#FF0000'/><SampleItem name='inner'/></SampleItem>");
         Write("UI/Base.xml", "<SampleBoard a='1' b='1'><SampleTimer field='title'/><SampleItem name='one' label='old'><Object name='deep'/></SampleItem></SampleBoard>");
@@ -153,7 +153,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void ReadsRecords()
+    public void Reads_records()
     {
         Write("data/one.xml", "<SampleRecord title='t' points='1 2 3, 4 5 6'><SampleRecord.Inner speed='3'/></SampleRecord>");
         var record = Resources.Load<SampleRecord>("Data/One")!;
@@ -180,7 +180,7 @@ public class TemplateTest : ContentTest
     [InlineData("<use path='none'/>", "board.xml(3): There is no template none")]
     [InlineData("<SampleItem labl='x'/>\n<Image at='middle'/>", "board.xml(3): SampleItem has no labl", "board.xml(4): \"middle\" is none")]
     [InlineData("<a><b></a>", "board.xml(3): ")]
-    public void NamesFileAndLineOfEachMistake(string inside, params string[] expected)
+    public void Names_file_and_line_of_each_mistake(string inside, params string[] expected)
     {
         var lines = Mistake(inside).Split('\n');
         Assert.Equal(expected.Length, lines.Length);
@@ -188,7 +188,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void AReferenceThatMayNotBeAbsentMustBeFilled()
+    public void A_reference_that_may_not_be_absent_must_be_filled()
     {
         var e = Assert.Throws<TemplateException>(() => Template.Read("<Object>\n<SampleBoard/></Object>", "x.xml"));
         Assert.StartsWith("x.xml(2): SampleBoard.title is not filled", e.Message);
@@ -196,7 +196,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void TemplatesMayNameEachOther()
+    public void Templates_may_name_each_other()
     {
         Write("a.xml", "<SampleItem next='b'/>");
         Write("b.xml", "<SampleItem next='a'/>");
@@ -205,7 +205,7 @@ public class TemplateTest : ContentTest
     }
 
     [Fact]
-    public void ACopyRefersToItsOwnParts()
+    public void A_copy_refers_to_its_own_parts()
     {
         var board = Read("""
             <SampleItem name="x" field="items" pressed="Choose(#x)"/>

@@ -1,6 +1,6 @@
 namespace Tests;
 
-public class ScenesTest : ContentTest
+public class ScenesTests : ContentTest
 {
     static readonly List<string> notes = [];
 
@@ -14,7 +14,7 @@ public class ScenesTest : ContentTest
     }
 
     [Fact]
-    public void OldObjectsGoBeforeNewOnesCome()
+    public void Old_objects_go_before_new_ones_come()
     {
         Write("scenes/One.xml", "<Object><SceneWitness label='a'/><SceneWitness name='stays' label='b'/></Object>");
         Write("scenes/Two.xml", "<SceneWitness label='c'/>");
@@ -34,7 +34,7 @@ public class ScenesTest : ContentTest
     }
 
     [Fact]
-    public void AMissingSceneChangesNothing()
+    public void A_missing_scene_changes_nothing()
     {
         var o = new SceneObject("old");
         Scenes.Load("Nowhere");

@@ -1,9 +1,9 @@
 namespace Tests;
 
-public class AllTemplatesTest : GameTest
+public class AllTemplatesTests : GameTest
 {
     [Fact]
-    public void NoTemplateHasAMistake()
+    public void No_template_has_a_mistake()
     {
         Template.AddClasses(System.Reflection.Assembly.Load("Client"));
         App.ContentFolder = Path.Combine(Repository.Root, "out", "content");

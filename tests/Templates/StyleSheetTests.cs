@@ -1,9 +1,9 @@
 namespace Tests;
 
-public class StyleSheetTest : ContentTest
+public class StyleSheetTests : ContentTest
 {
     [Fact]
-    public void TheStyleSheetNamesColorsStylesAndLooks()
+    public void The_style_sheet_names_colors_styles_and_looks()
     {
         Write("UI/Styles.xml", """
             <Styles>
