@@ -16,6 +16,9 @@ public class PictureTests
 
         Color32 red = new(200, 0, 0), green = new(0, 200, 0), blue = new(0, 0, 200);
         Assert.Equal([blue, blue, red, green], picture.Pixels[..4]);
+
+        picture = Picture.Decode(file, withLevels: true)!;
+        Assert.Equal((2, new Color32(50, 50, 100)), (picture.Levels, picture.Pixels[4]));
     }
 
     [Fact]

@@ -1,12 +1,17 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>Pixels on their way to the graphics card: premultiplied, lowest row first.</summary>
-sealed class Picture(int width, int height, Color32[] pixels)
+sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
 {
     public readonly int Width = width, Height = height;
+
+    /// <summary>With the smaller copies that follow the picture, each half as large as the one before, down to a single pixel.</summary>
+    public readonly int Levels = levels;
     public readonly Color32[] Pixels = pixels;
 
     /// <summary>Reads no more of the file than it must.</summary>
@@ -33,16 +38,44 @@ sealed class Picture(int width, int height, Color32[] pixels)
     }
 
     /// <summary>The pixels come from the shared pool: fresh memory of this size costs more than decoding.</summary>
-    public static Picture? Decode(byte[] file)
+    /// <param name="withLevels">Makes smaller copies too, which would take the game's own thread longer.</param>
+    public static Picture? Decode(byte[] file, bool withLevels = false)
     {
         if (SizeOf(file) is not var (width, height))
             return null;
-        var pixels = ArrayPool<Color32>.Shared.Rent(width * height);
+        var pixels = ArrayPool<Color32>.Shared.Rent(withLevels ? width * height * 4 / 3 + width + height : width * height);
         if (Qoi.SizeOf(file) is not null)
             Qoi.Decode(file, pixels, width, height);
         else if (!DecodeOther(file, pixels, width, height))
             return null;
-        return new Picture(width, height, pixels);
+        return new Picture(width, height, pixels, withLevels ? AddLevels(pixels, width, height) : 1);
+    }
+
+    /// <summary>Premultiplied colours can be averaged as they are.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static int AddLevels(Span<Color32> pixels, int width, int height)
+    {
+        const uint everyOther = 0x00FF00FF, half = 0x00020002;
+        var from = MemoryMarshal.Cast<Color32, uint>(pixels);
+        var levels = 1;
+        for (; width > 1 || height > 1; levels++)
+        {
+            var to = from[(width * height)..];
+            var (w, h) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            var (right, up) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+            for (var y = 0; y < h; y++)
+                for (var x = 0; x < w; x++)
+                {
+                    var at = 2 * y * width + 2 * x;
+                    uint a = from[at], b = from[at + right], c = from[at + up], d = from[at + up + right];
+                    var even = (a & everyOther) + (b & everyOther) + (c & everyOther) + (d & everyOther) + half;
+                    var odd = (a >> 8 & everyOther) + (b >> 8 & everyOther) + (c >> 8 & everyOther) + (d >> 8 & everyOther) + half;
+                    to[y * w + x] = even >> 2 & everyOther | (odd >> 2 & everyOther) << 8;
+                }
+            from = to;
+            (width, height) = (w, h);
+        }
+        return levels;
     }
 
     static unsafe bool DecodeOther(byte[] file, Color32[] pixels, int width, int height)

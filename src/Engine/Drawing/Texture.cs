@@ -81,8 +81,10 @@ public class Texture : Asset
     /// <summary>Starts reading the file behind the texture, so that it is there when it is drawn.</summary>
     internal void Prepare()
     {
-        if (Window.IsOpen && handle == 0 && picture is null && read is not null)
-            decoding ??= Task.Run(() => read() is { } file ? Picture.Decode(file) : null);
+        if (!Window.IsOpen || handle != 0 || picture is not null || read is null || decoding is not null)
+            return;
+        var withLevels = Window.Shrinks;
+        decoding = Task.Run(() => read() is { } file ? Picture.Decode(file, withLevels) : null);
     }
 
     /// <summary>The number to draw with; brings the pixels to the graphics card at the first use.</summary>
@@ -103,11 +105,11 @@ public class Texture : Asset
         Prepare();
         var source = picture ?? decoding?.Result ?? new Picture(Width, Height, new Color32[Width * Height]);
         fixed (Color32* pixels = source.Pixels)
-            handle = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            handle = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, source.Levels);
         if (decoding?.Result == source)
             ArrayPool<Color32>.Shared.Return(source.Pixels);
         (picture, decoding) = (null, null);
-        (hasLevels, shrinks) = (false, Window.Shrinks);
+        (hasLevels, shrinks) = (source.Levels > 1, Window.Shrinks);
         SetParameters();
     }
 
