@@ -11,6 +11,21 @@ public class DamageStatis
         GameEvent.Ins.onCharacterHurt += OnCharacterHurt;
     }
 
+    double since = Time.Now, last = Time.Now;
+
+    /// <summary>From the beginning to the last hit.</summary>
+    public float Seconds => (float)(last - since);
+
+    /// <summary>Begins anew with those who are there.</summary>
+    public void Restart()
+    {
+        since = last = Time.Now;
+        DamageStatisUnions.Clear();
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var character in side)
+                OnCharacterSpawn(default, character);
+    }
+
     public List<HeroDamageStatis> MineDamages => DamagesOf(CharacterUnion.Union_2);
     public List<HeroDamageStatis> EnemyDamages => DamagesOf(CharacterUnion.Union_4);
 
@@ -37,6 +52,7 @@ public class DamageStatis
 
     void OnCharacterHurt(CharacterCom murderer, CharacterCom suffer, float damage, bool critical, bool direct, Dictionary<string, object>? customArgs)
     {
+        last = Time.Now;
         if (DamageStatisUnions.TryGetValue(murderer.characterState.union, out var side))
             side.AddDamage(murderer, suffer, damage, critical, direct, customArgs);
     }

@@ -289,6 +289,8 @@ public class GameModeCampaign : GameModeBase
                 Ready(hero, i);
         DealWithFightBoss(isBoss);
         isFightingBoss = isBoss;
+        if (isBoss)
+            DamageStatis!.Restart();
         uiInterface?.EnemyAndHeroInfo(wave, Hero.HeroList);
         Client.EventMgr.SendEvent(EventEnum.GameScene_StartWave, Client.Game.Mode, Client.Game.MapData!.MapID, currentAreaID);
 

@@ -104,7 +104,7 @@ public partial class ModGame : ClientModule
 
     public GameReward? OnKillEnemy(EnemyDef enemy) => MapInfo?.OnKillEnemy(enemy);
 
-    /// <summary>Shows the victory when the server has agreed.</summary>
+    /// <summary>Shows the victory when the server has agreed, unless the player has left meanwhile.</summary>
     /// <param name="clearRank">The stars.</param>
     public void GameWin(int clearRank, bool notHurt, Action<bool>? onDone) => Win("游戏胜利!!!", clearRank, notHurt, UI.Interface.ShowVictory, onDone);
 
@@ -116,9 +116,10 @@ public partial class ModGame : ClientModule
         if (Client.Config.IsLogEnable)
             Log.Info(note);
         (GameInfo.ClearRank, GameInfo.NotHurt) = (clearRank, notHurt);
-        MapInfo!.GameWin(agreed =>
+        var map = MapInfo!;
+        map.GameWin(agreed =>
         {
-            if (agreed)
+            if (agreed && MapInfo == map)
             {
                 SendEnd(clearRank);
                 show?.Invoke();
@@ -129,13 +130,17 @@ public partial class ModGame : ClientModule
 
     void SendEnd(int clearRank) => Client.EventMgr.SendEvent(EventEnum.GameScene_End, Mode, MapData!.MapID, clearRank);
 
-    public void GameFail() => MapInfo!.GameFail(agreed =>
+    public void GameFail()
     {
-        if (!agreed)
-            return;
-        SendEnd(0);
-        UI.Interface.ShowDefeat();
-    });
+        var map = MapInfo!;
+        map.GameFail(agreed =>
+        {
+            if (!agreed || MapInfo != map)
+                return;
+            SendEnd(0);
+            UI.Interface.ShowDefeat();
+        });
+    }
 
     /// <summary>Doesn't wait for the server.</summary>
     public void GameTimeUp()

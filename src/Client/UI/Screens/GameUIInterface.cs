@@ -44,9 +44,24 @@ public class GameUIInterface : Component
         onDone?.Invoke();
     }
 
-    public void ShowVictory() => LeaveFight();
-    public void ShowDefeat() => LeaveFight();
-    public void ShowTimeUp() => LeaveFight();
+    public void ShowVictory()
+    {
+        LeaveFight();
+        if (Client.Game.Mode is GameMode.Campaign or GameMode.Maze)
+            AdventureWinDialog.Show(null);
+    }
+
+    public void ShowDefeat()
+    {
+        LeaveFight();
+        DefeatBoard.Show();
+    }
+
+    public void ShowTimeUp()
+    {
+        LeaveFight();
+        TimeUpDialog.Show();
+    }
 
     static void LeaveFight()
     {

@@ -1,0 +1,24 @@
+namespace GameUI;
+
+/// <summary>The time of a fight has run out: that is a defeat.</summary>
+public sealed class TimeUpDialog : DialogUI
+{
+    const float Seconds = 3;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_TimeUp, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/TimeUpDialog"]);
+
+    public static void Show() => UI.Dialog.ShowUI<TimeUpDialog>(ThisInfo);
+
+    public override void SetData()
+    {
+        CallLater(ShowDefeat, Seconds);
+        base.SetData();
+    }
+
+    void ShowDefeat()
+    {
+        if (UI.Dialog.CurrentDialog == Info.Type)
+            UI.Dialog.CloseUI();
+        DefeatBoard.Show();
+    }
+}

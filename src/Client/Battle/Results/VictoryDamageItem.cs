@@ -1,0 +1,42 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>A hero's line in a victory. Its bar is as long as the damage compares to the best one's, whose own is golden.</summary>
+public sealed class VictoryDamageItem : Component
+{
+    const float Seconds = .6f;
+
+    public CommonHeroIconBase icon;
+    public Slider sldBest, sldOther;
+    public CountUp labDamage;
+    public Text txtDamage;
+
+    Slider? bar;
+    float share, passed;
+
+    /// <summary>Without a line it is hidden.</summary>
+    public void SetData(HeroDamageStatis? line, float best)
+    {
+        Object.Active = line != null;
+        if (line == null)
+            return;
+        icon.SetData(line.Hero);
+        var isBest = line.Damage >= best && best > 0;
+        sldBest.Object.Active = isBest;
+        sldOther.Object.Active = !isBest;
+        bar = isBest ? sldBest : sldOther;
+        if (isBest)
+            txtDamage.Color = new Color32(178, 44, 38);
+        labDamage.Value = (long)MathF.Round(line.Damage);
+        (share, passed) = (best > 0 ? line.Damage / best : 0, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!bar || passed >= 1)
+            return;
+        passed = Math.Min(1, passed + Time.RealDelta / Seconds);
+        bar.Value = share * passed * (2 - passed);
+    }
+}

@@ -1,0 +1,118 @@
+using Game;
+using GameClient;
+using GameUI;
+
+namespace Tests.Battle;
+
+public class ResultTests
+{
+    const int Great = 1010;
+
+    static string Word(EngineObject text) => ((Text)text).Value;
+
+    /// <summary>Presses, moves and lets go at these places, a frame each.</summary>
+    static void Swipe(float from, float to, int frames)
+    {
+        for (var i = 0; i <= frames; i++)
+        {
+            Input.Feed(new Vector2(from + (to - from) * i / frames, 1500), true);
+            CampaignFight.Pass(.02f);
+        }
+        Input.Feed(new Vector2(to, 1500), false);
+        CampaignFight.Pass(.02f);
+    }
+
+    [Fact]
+    public void A_victory_tells_who_has_beaten_the_great_one_and_what_it_brings()
+    {
+        using var fight = new CampaignFight();
+        var seen = new List<string>();
+        Client.EventMgr.AddListener(EventEnum.UI_GameOver_Win, (_, args) => seen.Add(string.Join(' ', args)));
+        var map = fight.Enter(Great, heroes: 5, level: 30);
+        CampaignFight.Pass(20); // Waves before don't count.
+        map.FightBoss(null);
+        fight.Serve();
+        fight.Until("GameScene_EndWave Campaign 1010 True", 60);
+        while (!fight.Told[^1].StartsWith("GameScene_End ", StringComparison.Ordinal))
+        {
+            fight.Serve();
+            CampaignFight.Pass(.02f);
+        }
+
+        var shown = AdventureWinDialog.instance!;
+        var lines = CampaignFight.Mode.DamageStatis!.MineDamages;
+        Assert.Equal(5, lines.Count);
+        Assert.All(shown.mineDamages, (line, i) => Assert.Equal(lines[i].Hero, line.icon.info));
+        Assert.Equal([true, false, false, false, false], shown.enemyDamages.Select(line => line.Object.Active));
+        Assert.Equal(9001, shown.enemyDamages[0].icon.info!.Data.ID);
+        Assert.Equal(("晓渡屿 · 潮心台", $"+{map.Data.FirstGold:#,0}"), (Word(shown.txtPlace), Word(shown.txtGold)));
+
+        CampaignFight.Pass(2);
+        Assert.Equal([$"Campaign {Great} 3"], seen);
+        Assert.Equal(map.Data.GetFirstDropItems().Select(line => line.Data), shown.Object.GetAllBelow<VictoryGoodsItem>().Select(item => item.data));
+
+        var pages = shown.Object.GetAllBelow<MoveLRControl>(hidden: true);
+        Swipe(600, 400, 40);
+        Assert.Equal([0, 1], pages.Select(page => page.curDirect));
+        Swipe(800, 300, 6);
+        Assert.Equal([-1, 0], pages.Select(page => page.curDirect));
+        CampaignFight.Pass(2);
+        Assert.Equal(0, pages[1].Place.LocalPosition.X, .01f);
+
+        shown.ButtonOK();
+        CampaignFight.Pass(.02f);
+        Assert.False(shown);
+    }
+
+    [Fact]
+    public void Who_has_left_sees_no_result()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(Great, heroes: 1, level: 1);
+        Client.Game.GameWin(3, true, null);
+        Client.Game.CloseGame(null);
+        fight.Serve();
+        Assert.False(AdventureWinDialog.instance);
+    }
+
+    [Fact]
+    public void When_the_time_is_up_defeat_follows_and_shows_ways_to_grow()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(Great, heroes: 1, level: 1);
+        UI.Interface.ShowTimeUp();
+        CampaignFight.Pass(2.9f);
+        Assert.Equal(UIType.Dialog_TimeUp, UI.Dialog.CurrentDialog);
+        CampaignFight.Pass(.2f);
+        Assert.Equal(UIType.Menu_Defeat, UI.Dialog.CurrentDialog);
+        var board = UI.Dialog.GetBaseUI<DefeatBoard>(UIType.Menu_Defeat)!;
+        Assert.Equal(3, board.gotoButtons.Select(way => way.labName.Value).Distinct().Count());
+        Assert.False(board.goDamageInfo.Active);
+        board.Continue();
+        Assert.Equal(UIType.None, UI.Dialog.CurrentDialog);
+    }
+}
+
+public class ResultPieceTests : GameTest
+{
+    [Fact]
+    public void Parts_appear_in_turn_and_one_without_a_time_is_waited_for()
+    {
+        var parts = Enumerable.Range(0, 3).Select(i => new SceneObject($"{i}")).ToArray();
+        var root = new SceneObject("victory") { Active = false };
+        root.Add<VictoryAnimation>().items =
+            [new() { target = parts[0], time = .2f }, new() { target = parts[1] }, new() { target = parts[2], time = .1f }];
+        root.Active = true;
+        string Shown() => string.Concat(parts.Where(part => part.Active).Select(part => part.Name));
+
+        Frames();
+        Assert.Equal("0", Shown());
+        Seconds(.3f);
+        Assert.Equal("01", Shown());
+        Seconds(1);
+        Assert.Equal("01", Shown());
+        parts[1].Active = false;
+        Frames();
+        Assert.Equal("02", Shown());
+    }
+}
