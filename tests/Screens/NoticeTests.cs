@@ -43,6 +43,20 @@ public class NoticeTests : ClientTest
     }
 
     [Fact]
+    public void The_back_key_says_no()
+    {
+        var answer = "";
+        NoticeTip.Show(new("A", 2, "是", "否", () => answer += "是", () => answer += "否"));
+        Seconds(.5f);
+        foreach (var held in (bool[])[true, false])
+        {
+            Input.Feed(Key.Escape, held);
+            Frames();
+        }
+        Assert.Equal(("否", null), (answer, Content));
+    }
+
+    [Fact]
     public void A_notice_that_is_taken_away_leaves_the_others_for_later()
     {
         NoticeTip.Show(new("A", null));

@@ -9,8 +9,6 @@ public class FocusCancelItem : Component
 
     protected override void OnEnabled()
     {
-        if (!App.Television)
-            return;
         FocusManager.Ins.CancelItems.Add(this);
         StartRoutine(FindRoot());
     }
@@ -23,11 +21,7 @@ public class FocusCancelItem : Component
             Root = FocusRoot.Of(Object);
     }
 
-    protected override void OnDisabled()
-    {
-        if (App.Television)
-            FocusManager.Ins.CancelItems.Remove(this);
-    }
+    protected override void OnDisabled() => FocusManager.Ins.CancelItems.Remove(this);
 
     public void OnBackDown() { }
 

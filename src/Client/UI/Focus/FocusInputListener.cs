@@ -33,7 +33,7 @@ public class FocusInputListener : Component
     {
         delayTime = Math.Min(delayTime + Time.RealDelta, PointerDownDelay);
         Idle = Input.PointerHeld || Any(arrows, Input.Held) || Any(ok, Input.Held) || Any(back, Input.Held) ? 0 : Idle + Time.RealDelta;
-        if (!Pointers.Active || IsTyping())
+        if (!IsListening())
             return;
         if (Input.Released(Key.Right))
             OnRight?.Invoke();
@@ -59,6 +59,9 @@ public class FocusInputListener : Component
         if (Input.Released(Key.Home))
             OnHome?.Invoke();
     }
+
+    /// <summary>Whether keys mean the interface and not a field. Has to be asked each frame.</summary>
+    internal bool IsListening() => !IsTyping() && Pointers.Active;
 
     /// <summary>The key that ended the typing belongs to it until it is up again.</summary>
     bool IsTyping()

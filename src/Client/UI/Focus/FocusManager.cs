@@ -4,7 +4,7 @@ namespace ZorvPlugin.Focus;
 
 /// <summary>
 /// Leads a remote control through the interface: arrow keys move the focus from control to control, OK clicks the one that has
-/// it, the back key clicks what closes. Only television needs it.
+/// it, the back key clicks what closes. Without television only the back key is needed.
 /// </summary>
 public class FocusManager : Component
 {
@@ -46,7 +46,7 @@ public class FocusManager : Component
     }
 
     /// <summary>Whether OK clicks and the mark shows.</summary>
-    public bool ClickEnable { get; set; }
+    public bool ClickEnable { get; set; } = true;
     public bool BackEnable { get; set; }
 
     /// <summary>Whether the focus may be chosen anew. Off while a screen still registers its controls.</summary>
@@ -93,7 +93,10 @@ public class FocusManager : Component
             OnUpdateList();
     }
 
-    void GoBack()
+    /// <summary>Keys mean the interface and not a field. Has to be asked each frame.</summary>
+    internal bool IsListening => keys.IsListening();
+
+    internal void GoBack()
     {
         if (FindCancelItem() is var item && item)
             item.OnBackUp();

@@ -2,7 +2,10 @@ using GameUI;
 
 namespace ZorvPlugin.Focus;
 
-/// <summary>Lets a remote control reach all that the pointer can click, so that templates need not name it.</summary>
+/// <summary>
+/// Lets the back key close what the pointer can close, and a remote control reach all else that can be clicked, so that templates
+/// need not name it.
+/// </summary>
 static class FocusSetup
 {
     /// <summary>
@@ -24,14 +27,16 @@ static class FocusSetup
                 controls.Add(o);
         }
 
+        foreach (var o in closers)
+            o.GetOrAdd<FocusCancelItem>();
+        if (!App.Television)
+            return;
+
         controls.RemoveAll(closers.Contains);
         foreach (var o in controls)
             AddItem(o);
         foreach (var o in closers)
-        {
             AddItem(o);
-            o.GetOrAdd<FocusCancelItem>();
-        }
         if (made.Get<BaseUI>() && controls.Count > 0)
         {
             var golden = controls.FindIndex(o => PlateOf(o).StartsWith("button-gold"));

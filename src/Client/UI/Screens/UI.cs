@@ -116,8 +116,7 @@ public class UI : Component
         var canvas = city.GetOrAdd<Canvas>();
         if (!canvas.Camera)
             canvas.Camera = Camera;
-        if (App.Television)
-            FocusSetup.AddTo(city);
+        FocusSetup.AddTo(city);
     }
 
     /// <summary>The template of a kind of list cells, or of the name below UI/Item.</summary>
@@ -168,8 +167,7 @@ public class UI : Component
     {
         var copy = template.Clone(parent);
         TakeLayer(copy, parent.Object.Layer);
-        if (App.Television)
-            FocusSetup.AddTo(copy);
+        FocusSetup.AddTo(copy);
         return copy;
     }
 

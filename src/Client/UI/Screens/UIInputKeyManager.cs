@@ -7,7 +7,7 @@ public class UIInputKeyManager : Component
 {
     static readonly Key[] backKeys = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1];
 
-    /// <summary>The back key was released. Screens listen while they are open.</summary>
+    /// <summary>The back key was released and nothing is open that it closes. Screens listen while they are open.</summary>
     public event Action? OnBack;
 
     /// <summary>Where a remote control is used, its back key belongs to the focus.</summary>
@@ -15,8 +15,8 @@ public class UIInputKeyManager : Component
 
     protected override void OnFrame()
     {
-        if (IsBack)
-            Back();
+        if (FocusManager.Ins.IsListening && IsBack)
+            FocusManager.Ins.GoBack();
     }
 
     internal void Back() => OnBack?.Invoke();
