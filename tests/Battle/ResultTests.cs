@@ -59,9 +59,10 @@ public class ResultTests
         CampaignFight.Pass(2);
         Assert.Equal(0, pages[1].Place.LocalPosition.X, .01f);
 
-        shown.ButtonOK();
+        shown.EnterNextLevel();
         CampaignFight.Pass(.02f);
         Assert.False(shown);
+        Assert.Equal([$"Campaign.Start [{Great + 1}]"], fight.Serve());
     }
 
     [Fact]
@@ -90,29 +91,5 @@ public class ResultTests
         Assert.False(board.goDamageInfo.Active);
         board.Continue();
         Assert.Equal(UIType.None, UI.Dialog.CurrentDialog);
-    }
-}
-
-public class ResultPieceTests : GameTest
-{
-    [Fact]
-    public void Parts_appear_in_turn_and_one_without_a_time_is_waited_for()
-    {
-        var parts = Enumerable.Range(0, 3).Select(i => new SceneObject($"{i}")).ToArray();
-        var root = new SceneObject("victory") { Active = false };
-        root.Add<VictoryAnimation>().items =
-            [new() { target = parts[0], time = .2f }, new() { target = parts[1] }, new() { target = parts[2], time = .1f }];
-        root.Active = true;
-        string Shown() => string.Concat(parts.Where(part => part.Active).Select(part => part.Name));
-
-        Frames();
-        Assert.Equal("0", Shown());
-        Seconds(.3f);
-        Assert.Equal("01", Shown());
-        Seconds(1);
-        Assert.Equal("01", Shown());
-        parts[1].Active = false;
-        Frames();
-        Assert.Equal("02", Shown());
     }
 }

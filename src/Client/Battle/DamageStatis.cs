@@ -5,13 +5,13 @@ public class DamageStatis
 {
     public readonly Dictionary<CharacterUnion, UnionDamageStatis> DamageStatisUnions = [];
 
+    double since = Time.Now, last = Time.Now;
+
     public DamageStatis()
     {
         GameEvent.Ins.OnCharacterSpawn += OnCharacterSpawn;
         GameEvent.Ins.onCharacterHurt += OnCharacterHurt;
     }
-
-    double since = Time.Now, last = Time.Now;
 
     /// <summary>From the beginning to the last hit.</summary>
     public float Seconds => (float)(last - since);
