@@ -26,11 +26,11 @@ public class MenuTests : SignedInTest
     }
 
     [Fact]
-    public void What_the_game_does_not_have_yet_is_a_locked_function()
+    public void What_does_not_open_says_why()
     {
+        ScreenButton.Open("NoSuchBoard", "Game.AutoFight");
+        Assert.Equal("主线到「断石桥」时开启", Message);
         ScreenButton.Open("NoSuchBoard", "Arena");
-        Assert.Equal("侠士十一级时开启", Message);
-        ScreenButton.Open("NoSuchBoard", "");
         Assert.Equal("功能暂未开放", Message);
     }
 
@@ -41,7 +41,7 @@ public class MenuTests : SignedInTest
         var notice = UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!;
         Assert.Equal("元宝不足，是否充值？", notice.labText.Value);
         notice.OkButton();
-        Assert.Equal("随时可用", Message); // What opens is not there yet.
+        Assert.Equal("功能暂未开放", Message);
 
         UI.Interface.ShowNoGoldTip("金币不足，去万宝窟看看？");
         Assert.Equal("金币不足，去万宝窟看看？", notice.labText.Value);

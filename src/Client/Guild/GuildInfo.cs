@@ -1,6 +1,5 @@
 namespace GameClient;
 
-/// <summary>A guild.</summary>
 public class GuildInfo(JObject json)
 {
     public string ID = json["ID"].AsString();

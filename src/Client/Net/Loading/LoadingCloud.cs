@@ -7,7 +7,6 @@ public class LoadingCloud : LoadUI
 
     public TweenGroupAlpha tweAlpha;
 
-    /// <summary>The clouds.</summary>
     public TweenPosition[] twePostions = [];
     public Action? Next;
 

@@ -3,8 +3,7 @@ using System.Reflection;
 namespace GameUI;
 
 /// <summary>
-/// Opens a screen by the name of its class. One that the game does not have yet counts as a locked function: the player learns
-/// when it opens.
+/// Opens a screen by the name of its class. While its function is locked, or the game does not have it yet, the player is told.
 /// </summary>
 public sealed class ScreenButton : Component, IPointerClick
 {
@@ -23,6 +22,6 @@ public sealed class ScreenButton : Component, IPointerClick
         if (show != null && func is null or { Unlocked: true })
             show();
         else
-            TextTip.Show(func?.Description ?? FuncNotOpenTip.Text);
+            TextTip.Show(func is { Unlocked: false } ? func.Description : FuncNotOpenTip.Text);
     }
 }

@@ -15,10 +15,7 @@ public sealed class CountUp : Component
     public long Value
     {
         get => to;
-        set
-        {
-            (from, to, passed) = (shown, value, 0);
-        }
+        set => (from, to, passed) = (shown, value, 0);
     }
 
     /// <summary>Shows a value without counting.</summary>
