@@ -42,12 +42,18 @@ sealed class Fights : IBenchmark
             {
                 GameLoop.RunFrame(1 / 60f);
                 if (begun == 0 && GameModeCampaign.Ins.State == CampaignGameState.Fight)
+                {
                     begun = Time.Now;
+                    GameModeCampaign.Ins.DamageStatis!.MineDamages.ForEach(line => line.ResetDamage());
+                }
                 fallen = GameModeCampaign.Ins.GetAllDeadHeroes().Count;
             }
             worked += Environment.CpuUsage.TotalTime - before;
             played += Time.Now - from;
             yield return new($"{stage} {map.Data.MapName}, {team.Count} of level {(int)team[0].Level}: {(ending == "" ? "no end" : ending)}, {fallen} fell", $"{Time.Now - begun:0.0} s", "30 to 47 s");
+            var damage = GameModeCampaign.Ins!.DamageStatis!;
+            var total = damage.MineTotalDamage;
+            yield return new($"… {string.Join(", ", damage.MineDamages.Select(line => $"{line.Hero.Data.Data.Name} {line.Damage / total:P0}"))}", "", "");
         }
         yield return new("fights without a window, beside real time", $"{played / worked.TotalSeconds:0} times", "50 times");
         client.Object.DestroyNow();
