@@ -73,8 +73,9 @@ public static class GroundShadow
         Rlgl.DisableBackfaceCulling();
     }
 
-    /// <summary>Figures on screens stand on no ground.</summary>
-    static bool Stands(Figure figure, int layers) => figure.ThrowsShadow && (layers >> figure.Object.Layer & 1) != 0;
+    /// <summary>Figures on screens stand on no ground, and who has sunk into it throws no shadow on it.</summary>
+    static bool Stands(Figure figure, int layers) =>
+        figure.ThrowsShadow && (layers >> figure.Object.Layer & 1) != 0 && figure.Place.Position.Y > -.4f;
 
     /// <summary>A soft disc under each figure, which keeps it on the ground also without thrown shadows.</summary>
     static void DrawFeet(in Matrix projection, int layers)

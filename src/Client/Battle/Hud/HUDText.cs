@@ -20,13 +20,13 @@ public class HUDText : Component
     public float start = .4f, rise = .8f;
 
     Place target = null!;
-    float aside, passed;
+    float aside, passed, size;
 
-    public static void Spawn(SceneObject hud, Place target, string text) => New(hud, target, 0).label.Value = text;
+    public static void Spawn(SceneObject hud, Place target, string text) => NewWord(hud, target).label.Value = text;
 
     public static SceneObject? Spawn(SceneObject hud, Place target, string text, Color color)
     {
-        var shown = New(hud, target, 0);
+        var shown = NewWord(hud, target);
         (shown.label.Value, shown.label.Color) = (text, color);
         return shown.Object;
     }
@@ -34,10 +34,18 @@ public class HUDText : Component
     /// <param name="aside">To the right, so that several can be read.</param>
     public static void Spawn(SceneObject hud, Place target, int number, float aside) => New(hud, target, aside).Write(number);
 
+    /// <summary>Words keep clear of large faces.</summary>
+    static HUDText NewWord(SceneObject hud, Place target)
+    {
+        var shown = New(hud, target, 0);
+        shown.size = target.WorldScale.Y;
+        return shown;
+    }
+
     static HUDText New(SceneObject hud, Place target, float aside)
     {
         var shown = Pool.SpawnHUD(hud, GameManager.ins.Place).Get<HUDText>()!;
-        (shown.target, shown.aside, shown.passed) = (target, aside, 0);
+        (shown.target, shown.aside, shown.passed, shown.size) = (target, aside, 0, 1);
         return shown;
     }
 
@@ -77,7 +85,7 @@ public class HUDText : Component
             return;
         }
         var part = time > 0 ? passed / time : 0;
-        var place = target.Position + new Vector3(0, start + rise * part * (2 - part));
+        var place = target.Position + new Vector3(0, start * size + rise * part * (2 - part));
         if (QarnCamera.Instance)
         {
             var view = QarnCamera.Instance.Place;

@@ -323,12 +323,13 @@ public class GameModeCampaign : GameModeBase
             SpawnHero(Team.Heros[slot] ?? hero.info!, slot);
             return;
         }
+        const float near = 3;
         var comes = hero.characterState.IsCurrentState(CharacterFSM.State.Run);
         hero.characterControl.agent.Areas = 1;
         hero.characterControl.Stop();
         hero.characterControl.agent.ForgetPath(); // Or he would slide on while he strikes.
         hero.characterControl.Continue();
-        if (comes) // He takes his place first.
+        if (comes && hero.characterAttack.attackRadius > near) // Who strikes from afar takes his place first.
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Hero.GetPositionByType(Area(destinationID), hero.GetherIndex));
         hero.characterAi.Active = true;
         hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = hero.characterAi.AutoAvoidSkill = true;
