@@ -57,6 +57,9 @@ public class CampaignTests
         using var fight = new CampaignFight();
         fight.Enter(Great, heroes: 5, level: 12).FightBoss(null);
         fight.Serve();
+        var boss = Mode.WaveEnemies[0].transform;
+        var court = RoadLineManager.ins.roadLineDefs.roadLineEnemys.MinBy(area => Vector3.Distance(area.Place.Position, boss.Position))!;
+        Assert.True(Vector3.Dot(boss.Forward, court.Place.Position - boss.Position) > 0, "He shows his back");
         fight.Told.Clear();
         fight.Until("GameScene_StartWave", 15);
         for (var i = 0; i < 20; i++)

@@ -220,6 +220,7 @@ public class GameModeCampaign : GameModeBase
         WaveEnemies = enemies;
         foreach (var enemy in enemies)
         {
+            enemy.transform.Rotation = Quaternion.Looking(Area(destinationID).Position - enemy.transform.Position); // To where the heroes will stand.
             enemy.characterControl.agent.Areas = 1;
             enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
             if (enemy.enemyDef!.BossType == BossType.Normal)
