@@ -12,6 +12,7 @@ public sealed class TextInputTests : InterfaceTest
         field.Placeholder = Box(0, 0, 400, 60, field.Object).Add<Text>();
         field.Changed.Add(text => calls.Add(text));
         field.Edited.Add(text => calls.Add($"edited {text}"));
+        field.Entered.Add(() => calls.Add("entered"));
         Frames();
     }
 
@@ -47,7 +48,7 @@ public sealed class TextInputTests : InterfaceTest
         Strike(Key.Return);
         Assert.False(field.Editing);
         Type("no");
-        Expect("晓钟, edited 晓钟");
+        Expect("晓钟, edited 晓钟, entered");
         Tap(200, 30);
         Tap(800, 800);
         Expect("edited 晓钟");

@@ -77,6 +77,9 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     /// <summary>Enter was pressed or the field lost the keyboard.</summary>
     public Event<string> Edited { get; } = new();
 
+    /// <summary>Enter ended the field, after <see cref="Edited"/>: the last field of a form sends it off.</summary>
+    public Event Entered { get; } = new();
+
     public string Selection => value[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
 
     public void Edit()
@@ -161,7 +164,10 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
             if (severalLines)
                 Insert("\n");
             else
+            {
                 EndEdit();
+                Entered.Raise();
+            }
         }
     }
 
