@@ -1,0 +1,54 @@
+using GameUI;
+
+namespace Game;
+
+/// <summary>Keeps a piece of the interface over a place on the battlefield.</summary>
+public class UIFollowTarget : Component
+{
+    /// <summary>None: it stays where it is.</summary>
+    public Place? target;
+
+    /// <summary>Shown while the target can be seen, when <see cref="disableIfInvisible"/> is set.</summary>
+    public SceneObject? goHide;
+
+    /// <summary>Off the screen the target is not followed.</summary>
+    public bool disableIfInvisible;
+
+    Camera? gameCamera, uiCamera;
+
+    protected override void OnStarted()
+    {
+        gameCamera = QarnCamera.Instance ? QarnCamera.Instance.Cam : null;
+        uiCamera = MainUICamera.instance ? MainUICamera.instance.UICamera : null;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!target || !gameCamera || !uiCamera)
+            return;
+        var p = gameCamera.WorldToViewport(target.Position);
+        var follows = !disableIfInvisible || isTargetVisible(p);
+        if (goHide)
+            goHide.Active = follows;
+        if (follows)
+            Put(Place, uiCamera, p);
+    }
+
+    public static bool isTargetVisible(Vector3 p) => p is { Z: > 0, X: > 0 and < 1, Y: > 0 and < 1 };
+
+    /// <summary>Puts a piece of the interface over a place at once.</summary>
+    public static void SetToUIPos(Place? target, Place hud)
+    {
+        var main = Camera.Main;
+        if (target && main && MainUICamera.instance)
+            Put(hud, MainUICamera.instance.UICamera, main.WorldToViewport(target.Position));
+    }
+
+    /// <summary>On whole pixels, in the plane of its parent.</summary>
+    static void Put(Place hud, Camera camera, Vector3 viewport)
+    {
+        hud.Position = camera.ViewportToWorld(viewport);
+        var local = hud.LocalPosition;
+        hud.LocalPosition = new(MathF.Floor(local.X), MathF.Floor(local.Y));
+    }
+}

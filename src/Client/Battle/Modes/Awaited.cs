@@ -1,7 +1,0 @@
-namespace Game;
-
-/// <summary>As much of it as fighters use.</summary>
-public class UIFollowTarget : Component
-{
-    public Place? target;
-}
