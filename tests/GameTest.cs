@@ -14,10 +14,14 @@ public abstract class GameTest : IDisposable
 
     protected GameTest()
     {
+        App.Clock = Clock;
         RandomStream.Rules.Seed(1);
         RandomStream.Looks.Seed(1);
         Log.Written += Note;
     }
+
+    /// <summary>The date and time of client and server.</summary>
+    protected FrameClock Clock { get; } = new();
 
     void Note(LogLine line)
     {
@@ -58,6 +62,7 @@ public abstract class GameTest : IDisposable
         GC.SuppressFinalize(this);
         GameLoop.Reset();
         App.DataFolder = "";
+        App.Clock = TimeProvider.System;
         if (Directory.Exists(data))
             Directory.Delete(data, recursive: true);
         Assert.True(errors.Count == 0, string.Join('\n', errors.Select(line => line.Text)));

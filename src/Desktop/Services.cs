@@ -11,7 +11,7 @@ sealed class Services : IDisposable
     const string Open = "{server}";
 
     /// <summary>Starts while the first scene is read, as hardly any settings do without it.</summary>
-    readonly Task<LocalServer> server = Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder));
+    readonly Task<LocalServer> server = Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock));
 
     public Services(Options options)
     {

@@ -18,27 +18,37 @@ namespace Server;
 public sealed class LocalServer : IDisposable
 {
     readonly WebApplication app;
-    readonly Storage storage;
 
-    LocalServer(WebApplication app, Storage storage)
+    LocalServer(WebApplication app, World world)
     {
         this.app = app;
-        this.storage = storage;
+        World = world;
         Address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single();
     }
 
     /// <summary>What <c>{server}</c> in the game's settings stands for.</summary>
     public string Address { get; }
 
+    /// <summary>Raised on the server's thread, with the log line, when a request is unknown or malformed or its handler throws.</summary>
+    public event Action<string> Broke
+    {
+        add => World.Broke += value;
+        remove => World.Broke -= value;
+    }
+
+    internal World World { get; }
+
     /// <param name="dataFolder">Keeps the players' progress.</param>
     /// <param name="contentFolder">The built content, with its tables and keys.</param>
     /// <param name="log">Gets a line about everything that was refused; none writes to the error stream.</param>
-    public static LocalServer Start(string dataFolder, string contentFolder, Action<string>? log = null)
+    /// <param name="clock">The client's clock; the machine's by default.</param>
+    /// <param name="seed">Makes every draw and drop repeatable.</param>
+    public static LocalServer Start(string dataFolder, string contentFolder, Action<string>? log = null, TimeProvider? clock = null, int? seed = null)
     {
         log ??= Console.Error.WriteLine;
         var content = new ContentFiles(contentFolder);
         var storage = new Storage(Path.Combine(Directory.CreateDirectory(dataFolder).FullName, "Server.db"));
-        var world = new World(storage, new Tables(content), log);
+        var world = new World(storage, new Tables(content), log, clock ?? TimeProvider.System, seed is { } number ? new Random(number) : new Random());
         var accounts = new Accounts(storage);
         var game = new GameServer(world, accounts, content);
         var web = new WebServices(world, accounts, content, dataFolder);
@@ -52,14 +62,14 @@ public sealed class LocalServer : IDisposable
             ? game.Serve(context, app.Lifetime.ApplicationStopping)
             : web.Serve(context));
         app.StartAsync().GetAwaiter().GetResult();
-        return new(app, storage);
+        return new(app, world);
     }
 
     public void Dispose()
     {
         app.StopAsync().GetAwaiter().GetResult();
         ((IDisposable)app).Dispose();
-        storage.Dispose();
+        World.Storage.Dispose();
     }
 
     /// <summary>The usual one would take over Ctrl+C.</summary>

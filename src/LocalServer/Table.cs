@@ -5,8 +5,6 @@ namespace Server;
 /// <summary>One config table's rows in their order.</summary>
 sealed class Table(List<Row> rows) : IReadOnlyList<Row>
 {
-    public static readonly Table Empty = new([]);
-
     readonly Lazy<Dictionary<string, Row>> byKey = new(() =>
     {
         var found = new Dictionary<string, Row>();

@@ -10,12 +10,12 @@ sealed class Tables(ContentFiles content)
     readonly Lazy<FrozenDictionary<string, Table>> tables = new(() => Read(content));
     readonly Dictionary<ItemKind, int> firstOfKind = [];
 
-    public Table this[string name] => tables.Value.TryGetValue(name, out var table) ? table : Table.Empty;
+    public Table this[string name] => tables.Value.TryGetValue(name, out var table) ? table : throw new KeyNotFoundException($"There is no table {name}");
 
-    /// <summary>A tuning value, 0 when it is missing.</summary>
-    public double Misc(string key) => this["Misc"].Find(key)?.Number("Value") ?? 0;
+    /// <summary>A tuning value.</summary>
+    public double Misc(string key) => MiscRow(key).Number("Value");
 
-    public string MiscText(string key) => this["Misc"].Find(key)?.Text("Value") ?? "";
+    public string MiscText(string key) => MiscRow(key).Text("Value");
 
     /// <summary>The first item of a kind: the game has one each of its currencies.</summary>
     public int ItemOf(ItemKind kind)
@@ -25,6 +25,8 @@ sealed class Tables(ContentFiles content)
                 firstOfKind.TryAdd((ItemKind)row.Int("ItemType"), row.Int("ID"));
         return firstOfKind.GetValueOrDefault(kind);
     }
+
+    Row MiscRow(string key) => this["Misc"].Find(key) ?? throw new KeyNotFoundException($"The table Misc has no key {key}");
 
     static FrozenDictionary<string, Table> Read(ContentFiles content)
     {

@@ -36,7 +36,7 @@ public class ClockTests : ClientTest
     [InlineData("0:05:59", 5 * 60)]
     public void Times_of_today(string text, long seconds)
     {
-        Assert.Equal(DateTimeExt.GetDayStart(DateTimeOffset.UtcNow.ToUnixTimeSeconds()) + seconds, DateTimeExt.GetTimestampFromString(text));
+        Assert.Equal(DateTimeExt.GetDayStart(App.Clock.GetUtcNow().ToUnixTimeSeconds()) + seconds, DateTimeExt.GetTimestampFromString(text));
     }
 
     [Fact]

@@ -1,7 +1,9 @@
+using System.Text.Json.Nodes;
 using GameClient;
 using ZorvPlugin.Data.Json;
 using ZorvPlugin.Data.SQLite;
 using ZorvPlugin.Pack;
+using ZorvPlugin.Pack.Socket;
 
 namespace Tests;
 
@@ -13,6 +15,7 @@ public abstract class SignedInTest : ClientTest
 {
     readonly string folder = Directory.CreateTempSubdirectory("server").FullName;
     readonly ServerClient server;
+    readonly List<ServerClient> others = [];
 
     protected SignedInTest()
     {
@@ -45,19 +48,56 @@ public abstract class SignedInTest : ClientTest
         Serve();
     }
 
-    /// <summary>Lets the server answer all that was asked, and what is asked upon that.</summary>
+    /// <summary>
+    /// Lets the server answer all that was asked, and what is asked upon that, and delivers its pushes. Fails when the server
+    /// does not know a request or its handler throws.
+    /// </summary>
     /// <returns>The requests in their order: "Player.ChangeName [\"晓\"]".</returns>
     protected List<string> Serve()
     {
         var asked = new List<string>();
-        while (Client.DataPack.FindPack(_ => true) is { } pack)
+        do
         {
-            Client.DataPack.RemovePack(other => other == pack);
-            asked.Add($"{pack.M}.{pack.A} {pack.P}");
-            var arguments = System.Text.Json.Nodes.JsonNode.Parse(pack.P?.ToString() ?? "[]")!.AsArray();
-            Answer(pack, server.Ask($"{pack.M}.{pack.A}", [.. arguments.Select(argument => argument?.DeepClone())]).ToJsonString());
+            while (Client.DataPack.FindPack(_ => true) is { } pack)
+            {
+                Client.DataPack.RemovePack(other => other == pack);
+                asked.Add($"{pack.M}.{pack.A} {pack.P}");
+                var arguments = JsonNode.Parse(pack.P?.ToString() ?? "[]")!.AsArray();
+                Answer(pack, Ask($"{pack.M}.{pack.A}", [.. arguments.Select(argument => argument?.DeepClone())]).ToJsonString());
+            }
+
+            // Pushes follow the answer that caused them, so one more request collects the last ones.
+            Ask("System.TimeStamp");
         }
+        while (Client.DataPack.FindPack(_ => true) is not null);
         return asked;
+    }
+
+    /// <summary>Signs another account in on the same server. Its requests reach this player as pushes at the next <see cref="Serve"/>.</summary>
+    private protected ServerClient Another(string account = "new")
+    {
+        var other = new ServerClient(server);
+        others.Add(other);
+        other.SignIn(account, "any");
+        other.Enter();
+        return other;
+    }
+
+    /// <summary>Changes the player on the server, then signs in again.</summary>
+    private protected void OnServer(Action<Server.Game.Player> change)
+    {
+        server.Change(world => change(world.FindPlayer((string)server.State["Player"]!["ID"]!)!));
+        SignIn();
+    }
+
+    JsonArray Ask(string name, params JsonNode?[] arguments)
+    {
+        var answer = server.Ask(name, arguments);
+        if (server.Failures.TryDequeue(out var line))
+            Assert.Fail(line);
+        while (server.Unread.TryDequeue(out var push))
+            WebSocketPack.Ins.Dispatch(new(JObject.Parse(push.ToJsonString())));
+        return answer;
     }
 
     /// <summary>Answers the oldest request in place of the server: "[0,[…]]".</summary>
@@ -77,6 +117,7 @@ public abstract class SignedInTest : ClientTest
 
     public override void Dispose()
     {
+        others.ForEach(other => other.Dispose());
         server.Dispose();
         base.Dispose();
         Directory.Delete(folder, true);

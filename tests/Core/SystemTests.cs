@@ -70,7 +70,7 @@ public sealed class SystemTests : ClientTest
         var pack = Client.DataPack.FindPack(pack => pack is { M: "System", A: "TimeStamp" })!;
         pack.SetNetMsg("[1,[1,'no','no']]");
         pack.InvokeCallback();
-        Assert.InRange(DateTimeOffset.UtcNow.ToUnixTimeSeconds() - System.NowTimeStamp, 0, 5);
+        Assert.InRange(App.Clock.GetUtcNow().ToUnixTimeSeconds() - System.NowTimeStamp, 0, 5);
 
         pack.SetNetMsg($"[0,[{At("2030-05-01 12:00")}]]");
         pack.InvokeCallback();

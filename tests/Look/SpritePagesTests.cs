@@ -31,8 +31,8 @@ public class SpritePagesTests
     public void Every_name_has_its_place_on_a_page(int scale)
     {
         var pages = Path.Combine(Repository.Root, "out", "content", "sprites");
-        var names = new[] { "atlases.tsv", "icons.tsv" }
-            .SelectMany(list => File.ReadLines(Path.Combine(Repository.Root, "content", "sprites", list)))
+        var names = SpriteStep.Lists(Path.Combine(Repository.Root, "content"))
+            .SelectMany(File.ReadLines)
             .Where(line => line != "" && line[0] != '#').Select(line => line.Split('\t')[1]);
         var rows = File.ReadLines(Path.Combine(pages, $"sprites@{scale}.tsv")).Select(line => line.Split('\t')).ToArray();
 

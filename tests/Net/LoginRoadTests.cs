@@ -16,7 +16,7 @@ public class LoginRoadTests : ClientTest
 
     public LoginRoadTests()
     {
-        server = LocalServer.Start(App.DataFolder, BuiltContent.Folder);
+        server = LocalServer.Start(App.DataFolder, BuiltContent.Folder, clock: App.Clock);
         Use(server.Address);
     }
 

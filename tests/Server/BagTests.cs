@@ -17,7 +17,7 @@ public sealed class BagTests
     public BagTests()
     {
         NewPlayer.Fill(player, tables, Now);
-        bag = new(player, tables, Now);
+        bag = new(player, tables, Now, new Random(1));
     }
 
     JsonArray Changes() => JsonSerializer.SerializeToNode(bag.Changes(), Storage.Format)!.AsArray();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -15,7 +16,12 @@ sealed class ServerClient : IDisposable
     readonly ClientWebSocket socket = new();
     int id;
 
-    public ServerClient(string folder) : this(LocalServer.Start(folder, BuiltContent.Folder, _ => { })) => OwnsServer = true;
+    public ServerClient(string folder) : this(LocalServer.Start(folder, BuiltContent.Folder, _ => { }, App.Clock, seed: 1))
+    {
+        OwnsServer = true;
+        server.Broke += Failures.Enqueue;
+    }
+
     public ServerClient(ServerClient other) : this(other.server) { }
     ServerClient(LocalServer server) => this.server = server;
 
@@ -24,6 +30,22 @@ sealed class ServerClient : IDisposable
     public JsonNode Account { get; private set; } = new JsonObject();
     public JsonObject State { get; private set; } = [];
     public List<string> Pushes { get; } = [];
+
+    /// <summary>The whole messages of the pushes that nobody has taken yet.</summary>
+    public Queue<JsonNode> Unread { get; } = [];
+
+    /// <summary>The server's log lines about unknown requests and handlers that threw.</summary>
+    public ConcurrentQueue<string> Failures { get; } = [];
+
+    /// <summary>Changes the server's state between two requests.</summary>
+    public void Change(Action<Server.Game.World> change)
+    {
+        lock (server.World.Lock)
+        {
+            change(server.World);
+            server.World.Storage.Save();
+        }
+    }
 
     public JsonNode Post(string path, params (string Name, string Value)[] fields)
     {
@@ -61,7 +83,10 @@ sealed class ServerClient : IDisposable
         {
             var message = Receive();
             if ((string)message["A"]! != "OnPackResponse")
+            {
                 Pushes.Add($"{message["M"]}.{message["A"]}");
+                Unread.Enqueue(message);
+            }
             else
             {
                 Assert.Equal(id, (int)message["P"]![0]!);

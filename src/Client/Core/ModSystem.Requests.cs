@@ -28,12 +28,36 @@ public partial class ModSystem
         Client.Network.IsShowWaiting = !Client.Config.IsTVMode;
         CallLater(() => Client.Network.IsShowWaiting = true, 2);
         SyncTime(null);
+        // TODO(chat): TrumpetManager.GetNowMsg
+        // TODO(activities): ModSignIn.RefreshSignIn
+        // TODO(bag): ModAltar.RefreshAllAltars
+        // TODO(shops): ModShop.CheckAllShopsAutoRefresh
+        // TODO(mail): ModMailbox.CheckNewMail
+        // TODO(guild): ModGuild.QueryNewRequest
+        // TODO(activities): ModActivity.QueryActivity, ModCarnival.GetCarnival
+        // TODO(activities): ModLimitHero.QueryLimitHero
+        // TODO(friends): ModFriend.InitMyFriends, InitMyBlackFriends and then the chat history
+        // TODO(activities): ModActivityShop.QueryShop and then its CheckAllShopsAutoRefresh
+        // TODO(shops): ModMall.QueryLuckyOne
+        // TODO(activities): ModTurntable.GetTurntable
+        // TODO(chests): ModChest.RefreshAllChests
+
+        // The caller waits for the requests above; those below are answered while the city is shown.
         Client.DataPack.AddCallBack(onDone);
         Client.Bag.CheckItem();
+        // TODO(artifacts): ModArtifact.Check
+        // TODO(arena): ModArena.GetLeaderBoard, SyncTotalBattlePower, RefreshDefenceTeam
+        // TODO(rankings): ModLeaderboard.GetTotalBattlePowerBoard, GetPlayerLevelLeaderBoard
         Client.Me.SyncPlayerLevel(null);
         if (Client.Me.MyHerosCount > 0)
             Client.Me.SyncTotalBattlePower(null);
+        // TODO(campaign): ModCampaign.CheckOnlineRewardAmount, ResetAdventureValue
+        // TODO(activities): ModLimitTimeTask.UpdateInfo
+        // TODO(shops): ModMall.QueryPackage(false)
+        // TODO(campaign): ModCampaign.RefreshOnlineReward
         Client.Player.CheckMonthCard();
+        // TODO(mine): ModMine.RefreshDefenceTeam
+        // TODO(glory): ModGlory.RefreshDefenceTeam
     }
 
     /// <param name="onDone">Whether the server has answered, what became of the code, and what it brought.</param>

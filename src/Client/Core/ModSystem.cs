@@ -27,7 +27,7 @@ public partial class ModSystem : ClientModule
 
     /// <summary>The server's clock, in seconds since 1970.</summary>
     public long NowTimeStamp => LocalTimeStamp + timeOffset;
-    static long LocalTimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    static long LocalTimeStamp => App.Clock.GetUtcNow().ToUnixTimeSeconds();
     public DateTime NowTime => NowTimeStamp.ToDateTime();
     public int CurrentYear => NowTime.Year;
     public int CurrentMonth => NowTime.Month;
@@ -135,9 +135,8 @@ public partial class ModSystem : ClientModule
     {
         CacheFile.RootDir = AccountFolder;
         Quality.Level = EffectLevel;
-        var reader = db.ReadFullTable("Misc");
-        while (reader.Read())
-            miscDict.Add(reader.GetValue<string>("Key"), reader.GetValue<string>("Value"));
+        foreach (var row in db.Rows("Misc"))
+            miscDict.Add(row.GetValue<string>("Key"), row.GetValue<string>("Value"));
         if (Client.Config.IsLogEnable)
             Log.Info("[Client] Use Data Version = " + GetMiscValue<int>("Version"));
     }

@@ -95,38 +95,30 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     {
         HeroFieldNotifyMark.SetParentNotify(NotifyMark);
 
-        var reader = db.ReadFullTable("HeroCareer");
-        while (reader.Read())
-            careerList.Add(reader.GetValue<int>("ID"), new(reader));
+        foreach (var row in db.Rows("HeroCareer"))
+            careerList.Add(row.GetValue<int>("ID"), new(row));
 
-        reader = db.ReadFullTable("HeroRank");
-        while (reader.Read())
-            Ranks.Add(reader.GetValue<int>("Rank"), new(reader));
+        foreach (var row in db.Rows("HeroRank"))
+            Ranks.Add(row.GetValue<int>("Rank"), new(row));
 
-        reader = db.ReadFullTable("HeroLevel");
-        while (reader.Read())
-            LevelExp.Add(reader.GetValue<int>("Level"), reader.GetValue<int>("Exp"));
+        foreach (var row in db.Rows("HeroLevel"))
+            LevelExp.Add(row.GetValue<int>("Level"), row.GetValue<int>("Exp"));
 
-        reader = db.ReadFullTable("HeroGrade");
-        while (reader.Read())
-            gradeDic.Add(reader.GetValue<int>("Grade"), new(reader));
+        foreach (var row in db.Rows("HeroGrade"))
+            gradeDic.Add(row.GetValue<int>("Grade"), new(row));
 
-        reader = db.ReadFullTable("HeroRating");
-        while (reader.Read())
-            Ratings.Add(reader.GetValue<int>("Rating"), new(reader));
+        foreach (var row in db.Rows("HeroRating"))
+            Ratings.Add(row.GetValue<int>("Rating"), new(row));
 
-        reader = db.ReadFullTable("HeroData");
-        while (reader.Read())
-            dataDic.Add(reader.GetValue<int>("ID"), new(reader));
+        foreach (var row in db.Rows("HeroData"))
+            dataDic.Add(row.GetValue<int>("ID"), new(row));
         ListHeroes();
 
-        reader = db.ReadFullTable("HeroField");
-        while (reader.Read())
-            heroFieldList.Add(reader.GetValue<int>("ID"), new(reader));
+        foreach (var row in db.Rows("HeroField"))
+            heroFieldList.Add(row.GetValue<int>("ID"), new(row));
 
-        reader = db.ReadFullTable("HeroRatingSuit");
-        while (reader.Read())
-            RatingSuits.Add(reader.GetValue<int>("Rating"), new(reader));
+        foreach (var row in db.Rows("HeroRatingSuit"))
+            RatingSuits.Add(row.GetValue<int>("Rating"), new(row));
     }
 
     void ListHeroes()

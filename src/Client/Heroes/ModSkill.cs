@@ -65,38 +65,32 @@ public class ModSkill : ClientModule, IEnumerable<SkillData>
 
     public override void InitData(DbAccess db)
     {
-        var reader = db.ReadFullTable("HeroSkill");
-        while (reader.Read())
+        foreach (var row in db.Rows("HeroSkill"))
         {
-            if (this[reader.GetValue<int>("ID")] is { } known)
-                known.AddSkillParam(new(reader));
+            if (this[row.GetValue<int>("ID")] is { } known)
+                known.AddSkillParam(new(row));
             else
             {
-                var skill = new SkillData(reader);
+                var skill = new SkillData(row);
                 skillList.Add(skill.ID, skill);
             }
         }
 
-        reader = db.ReadFullTable("HeroSpecialSkill");
-        while (reader.Read())
-            heroSpecialSkills.Add(reader.GetValue<int>("Grade"), new(reader));
+        foreach (var row in db.Rows("HeroSpecialSkill"))
+            heroSpecialSkills.Add(row.GetValue<int>("Grade"), new(row));
 
-        reader = db.ReadFullTable("ComboSkillLevel");
-        while (reader.Read())
-            comboSkillLevelDatas.Add(reader.GetValue<int>("Level"), new(reader));
+        foreach (var row in db.Rows("ComboSkillLevel"))
+            comboSkillLevelDatas.Add(row.GetValue<int>("Level"), new(row));
 
-        reader = db.ReadFullTable("ComboSkill");
-        while (reader.Read())
-            comboSkillDatas.Add(reader.GetValue<int>("ID"), new(reader));
+        foreach (var row in db.Rows("ComboSkill"))
+            comboSkillDatas.Add(row.GetValue<int>("ID"), new(row));
 
-        reader = db.ReadFullTable("SpecialEffect");
-        while (reader.Read())
-            specialEffects.Add(reader.GetValue<int>("ID"), CreateSpecialEffect((SpecialEffectType)reader.GetValue<int>("SpeEffType"), reader));
+        foreach (var row in db.Rows("SpecialEffect"))
+            specialEffects.Add(row.GetValue<int>("ID"), CreateSpecialEffect((SpecialEffectType)row.GetValue<int>("SpeEffType"), row));
 
-        reader = db.ReadFullTable("HeroSkillBuff");
-        while (reader.Read())
+        foreach (var row in db.Rows("HeroSkillBuff"))
         {
-            var buff = new HeroSkillBuffData(reader);
+            var buff = new HeroSkillBuffData(row);
             var grades = SkillBuffList.TryGetValue(buff.ID, out var known) ? known : SkillBuffList[buff.ID] = [];
             if (grades.TryGetValue(buff.Rating, out var buffs))
                 buffs.Add(buff);

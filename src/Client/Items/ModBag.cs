@@ -101,10 +101,9 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
     public override void InitData(DbAccess db)
     {
         BagDatas.Clear();
-        var reader = db.ReadFullTable("Bag");
-        while (reader.Read())
+        foreach (var row in db.Rows("Bag"))
         {
-            var bag = new BagData(reader);
+            var bag = new BagData(row);
             BagDatas.Add(bag);
             itemBags.Add(bag.ItemClass, bag);
         }

@@ -42,21 +42,18 @@ public class ModItem : ClientModule, IEnumerable<ItemData>
 
     public override void InitData(DbAccess db)
     {
-        var reader = db.ReadFullTable("ItemGrade");
-        while (reader.Read())
-            Grades.Add(reader.GetValue<int>("Grade"), new(reader));
+        foreach (var row in db.Rows("ItemGrade"))
+            Grades.Add(row.GetValue<int>("Grade"), new(row));
 
-        reader = db.ReadFullTable("Item");
-        while (reader.Read())
+        foreach (var row in db.Rows("Item"))
         {
-            var item = CreateItemData((ItemType)reader.GetValue<int>("ItemType"), reader);
+            var item = CreateItemData((ItemType)row.GetValue<int>("ItemType"), row);
             itemList.Add(item.ID, item);
         }
         Client.DataPack.RegisterRPC("Item.ChangeAmount", OnRPCChangeAmount);
 
-        reader = db.ReadFullTable("RewardBox");
-        while (reader.Read())
-            if (this[reader.GetValue<int>("ItemID")] is { } item && this[reader.GetValue<int>("ID")] is { } box
+        foreach (var row in db.Rows("RewardBox"))
+            if (this[row.GetValue<int>("ItemID")] is { } item && this[row.GetValue<int>("ID")] is { } box
                 && !item.GetWayInfo.DroppedRewardBoxs.Contains(box))
                 item.GetWayInfo.DroppedRewardBoxs.Add(box);
     }

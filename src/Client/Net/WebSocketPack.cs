@@ -274,7 +274,12 @@ public class WebSocketPack : Component
             Log.Exception(e);
             return;
         }
+        Dispatch(message);
+    }
 
+    /// <summary>Hands an answer or a push to the handler that is registered for its name.</summary>
+    internal void Dispatch(PackItem message)
+    {
         var name = $"{message.M}.{message.A}";
         if (!rpcMap.TryGetValue(name, out var handler))
         {
@@ -314,7 +319,7 @@ public class WebSocketPack : Component
     }
 
     /// <summary>[what to tell the player]</summary>
-    public void System_OnLogout(JArray args) => listener.OnDisconnected(args[0].GetString() ?? "您与服务器已断开连接！");
+    public void System_OnLogout(JArray args) => listener.OnDisconnected((args.Count > 0 ? args[0].GetString() : null) ?? "您与服务器已断开连接！");
 
     /// <summary>A line for those who have switched logging on.</summary>
     void Note(string text)

@@ -56,17 +56,15 @@ public class ModOfficer : ClientModule
     public override void InitData(DbAccess db)
     {
         MaxOfficerLevel = 0;
-        var reader = db.ReadFullTable("Officer");
-        while (reader.Read())
+        foreach (var row in db.Rows("Officer"))
         {
-            var officer = new OfficerData(reader);
+            var officer = new OfficerData(row);
             Officers.Add(officer.Level, officer);
             MaxOfficerLevel = Math.Max(MaxOfficerLevel, officer.Level);
         }
-        reader = db.ReadFullTable("Stamp");
-        while (reader.Read())
+        foreach (var row in db.Rows("Stamp"))
         {
-            var stamp = new StampData(reader);
+            var stamp = new StampData(row);
             Stamps.Add(stamp.ID, stamp);
         }
     }

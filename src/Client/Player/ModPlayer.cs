@@ -21,9 +21,8 @@ public class ModPlayer : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        var reader = db.ReadFullTable("Player");
-        while (reader.Read())
-            Levels.Add(reader.GetValue<int>("Level"), new(reader));
+        foreach (var row in db.Rows("Player"))
+            Levels.Add(row.GetValue<int>("Level"), new(row));
     }
 
     public override void InitInfo(JObject json)

@@ -10,9 +10,8 @@ public class ModVIP : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        var reader = db.ReadFullTable("VIP");
-        while (reader.Read())
-            VIPList.Add(reader.GetValue<int>("VipLevel"), new(reader));
+        foreach (var row in db.Rows("VIP"))
+            VIPList.Add(row.GetValue<int>("VipLevel"), new(row));
     }
 
     public override void ResetData() => VIPList.Clear();

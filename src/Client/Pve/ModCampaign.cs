@@ -93,14 +93,12 @@ public partial class ModCampaign : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        var reader = db.ReadFullTable("Chapter");
-        while (reader.Read())
-            chapterList.Add(reader.GetValue<int>("ID"), new(reader));
+        foreach (var row in db.Rows("Chapter"))
+            chapterList.Add(row.GetValue<int>("ID"), new(row));
 
-        reader = db.ReadFullTable("Campaign");
-        while (reader.Read())
+        foreach (var row in db.Rows("Campaign"))
         {
-            var stage = new CampaignInfo(new(reader));
+            var stage = new CampaignInfo(new(row));
             campaignList.Add(stage.Data.MapID, stage);
             stage.Data.Chapter?.Campaigns.Add(stage.Data.Index, stage);
         }

@@ -17,13 +17,11 @@ public class ModGuide : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        var reader = db.ReadFullTable("Guide");
-        while (reader.Read())
-            guideList.Add(new(reader));
+        foreach (var row in db.Rows("Guide"))
+            guideList.Add(new(row));
 
-        reader = db.ReadFullTable("LoadTip");
-        while (reader.Read())
-            TipTextList.Add(reader.GetValue<string>("TipText"));
+        foreach (var row in db.Rows("LoadTip"))
+            TipTextList.Add(row.GetValue<string>("TipText"));
     }
 
     public override void ResetData()

@@ -56,10 +56,9 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
         DailyTaskNotifyMark.SetParentNotify(TaskNotifyMark);
         AchieveTaskNotifyMark.SetParentNotify(TaskNotifyMark);
 
-        var reader = db.ReadFullTable("Task");
-        while (reader.Read())
+        foreach (var row in db.Rows("Task"))
         {
-            var data = new TaskData(reader);
+            var data = new TaskData(row);
             taskDataList.Add(data.ID, data);
         }
         Client.EventMgr.AddListener(EventEnum.System_OverDay, OnOverDay);

@@ -8,7 +8,8 @@ sealed class ResourceStore(ResourceFiles files)
     StyleSheet? styles;
 
     public ResourceFiles Files => files;
-    public StyleSheet Styles => styles ??= new(Template(StyleSheet.Path)?.Node);
+    public StyleSheet Styles => styles ??= new(files.Paths.Where(StyleSheet.IsSheet).Order(StringComparer.Ordinal)
+        .Select(file => Template(Path.ChangeExtension(file, null))!.Value.Node));
 
     /// <summary>A template as it is written, to be copied.</summary>
     /// <exception cref="TemplateException">The file is no well-formed XML.</exception>

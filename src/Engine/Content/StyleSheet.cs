@@ -3,14 +3,13 @@ namespace Engine;
 /// <summary>Colours by name, and for each class the named sets of attributes and ready-made elements that templates ask for.</summary>
 sealed class StyleSheet
 {
-    public const string Path = "UI/Styles";
     readonly Dictionary<string, Color> colors = [];
     readonly Dictionary<(string Class, string Name), TemplateNode> entries = [];
 
     /// <exception cref="TemplateException">An entry without a name, or a wrong colour.</exception>
-    public StyleSheet(TemplateNode? sheet)
+    public StyleSheet(IEnumerable<TemplateNode> sheets)
     {
-        foreach (var entry in sheet?.Children ?? [])
+        foreach (var entry in sheets.SelectMany(sheet => sheet.Children))
         {
             if (entry.Name == "Colors")
             {
@@ -24,6 +23,10 @@ sealed class StyleSheet
                 throw new TemplateException(entry.Origin.File, entry.Line, $"There are two entries {entry.Name} of the name {name}");
         }
     }
+
+    /// <summary>The common sheet is <c>UI/Styles.xml</c>; a feature may add its own, such as <c>UI/Styles.guild.xml</c>.</summary>
+    public static bool IsSheet(string file) =>
+        file.StartsWith("UI/Styles.", StringComparison.OrdinalIgnoreCase) && file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase);
 
     public IEnumerable<TemplateNode> Entries => entries.Values;
 

@@ -40,7 +40,7 @@ public static class Template
 
             // Files beside the folders are keys and settings.
             foreach (var file in store.Files.Paths)
-                if (file.Contains('/') && file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase) && file != $"{StyleSheet.Path}.xml")
+                if (file.Contains('/') && file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase) && !StyleSheet.IsSheet(file))
                     Check(() => store.ReadTemplate(file));
         }
         return [.. mistakes];

@@ -18,6 +18,12 @@ public static class App
     /// <summary>What the player's program may write: preferences, caches.</summary>
     public static string DataFolder { get; set; } = "";
 
+    /// <summary>Where the game reads date and time. Tests and the tour put a <see cref="FrameClock"/> here.</summary>
+    public static TimeProvider Clock { get; set; } = TimeProvider.System;
+
+    /// <summary>Date and time where the player lives.</summary>
+    public static DateTime LocalNow => Clock.GetLocalNow().DateTime;
+
     public static int FrameRate { get; set; } = 60;
 
     /// <summary>Put aside (minimised). Every active component is told of each change; no frame steps run meanwhile.</summary>

@@ -1,7 +1,7 @@
 namespace Server.Game;
 
 /// <summary>Changes what a player owns, in the state that the client reads at login, and remembers what has changed.</summary>
-sealed class Bag(Player me, Tables tables, long now)
+sealed class Bag(Player me, Tables tables, long now, Random chance)
 {
     readonly OrderedDictionary<int, Gain> changed = [];
 
@@ -69,7 +69,7 @@ sealed class Bag(Player me, Tables tables, long now)
                 break;
             case ItemKind.Equipment:
                 for (var i = 0; i < amount; i++)
-                    gain.Things.Add(Equipment.Array(Keep(Equipment.Make(tables, item / 10, item % 10), out var index), index));
+                    gain.Things.Add(Equipment.Array(Keep(Equipment.Make(tables, item / 10, item % 10, chance), out var index), index));
                 break;
             case ItemKind.Artifact:
                 for (var i = 0; i < amount; i++)
@@ -137,7 +137,7 @@ sealed class Bag(Player me, Tables tables, long now)
         {
             ["ID"] = artifact, ["Level"] = 0, ["Exp"] = 0,
             ["MainSkill"] = skills.Count > 0 ? skills[0].Int("SkillID") : 0,
-            ["Skill"] = new JsonArray([.. Random.Shared.GetItems(skills.Select(row => row.ID).DefaultIfEmpty().ToArray(), 3).Select(id => (JsonNode)id)]),
+            ["Skill"] = new JsonArray([.. chance.GetItems(skills.Select(row => row.ID).DefaultIfEmpty().ToArray(), 3).Select(id => (JsonNode)id)]),
         };
         if (tables["Artifact"].Find(artifact) is { } row && row.Int("TimeType") != 0)
             made["EndTime"] = now + row.Long("Time");

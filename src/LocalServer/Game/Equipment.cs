@@ -5,9 +5,8 @@ static class Equipment
 {
     static readonly string[] main = ["LifeFac", "AttackFac", "ArmorFac"];
 
-    public static JsonObject Make(Tables tables, int id, int grade, Random? random = null)
+    public static JsonObject Make(Tables tables, int id, int grade, Random random)
     {
-        random ??= Random.Shared;
         // 9, the slot, the tier in two digits, 1
         var level = (id / 10 % 100 - 1) * 10 + 1;
         var type = tables["EquipType"].Find(id / 1000 % 10);
@@ -25,7 +24,7 @@ static class Equipment
     }
 
     /// <summary>All six pieces that a hero of this level can wear.</summary>
-    public static JsonArray Set(Tables tables, int level, Func<int, int> grade, Random? random = null)
+    public static JsonArray Set(Tables tables, int level, Func<int, int> grade, Random random)
     {
         var tier = (Math.Clamp(level, 1, 100) - 1) / 10 + 1;
         return new([.. Enumerable.Range(1, Heroes.Slots).Select(slot => Make(tables, 90001 + slot * 1000 + tier * 10, grade(slot), random))]);

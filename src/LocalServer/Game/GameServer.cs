@@ -65,7 +65,10 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         {
             world.Storage.Undo();
             var refusal = e as Refusal ?? new Refusal(e is JsonException ? Code.BadRequest : Code.Broken, e.Message);
-            world.Log(e is Refusal or JsonException ? $"[Server] {name}: {refusal.Message}" : $"[Server] {name}: {e}");
+            if (e is Refusal { Code: not Code.Unknown })
+                world.Log($"[Server] {name}: {refusal.Message}");
+            else
+                world.ReportBroken($"[Server] {name}: {(e is Refusal or JsonException ? refusal.Message : e)}");
             connection.Send("System.OnPackResponse", [id, refusal.Answer]);
             return;
         }
@@ -79,7 +82,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
     {
         if (name is "System.Login" or "System.ReConnect")
         {
-            var state = SignIn(connection, arguments.At(0).Int(), arguments.At(1).Text(), arguments.At(2).Text());
+            var state = SignIn(connection, arguments.At(0).Int(), arguments.At(1).Text(), arguments.At(2).Text(), pushes);
             return name == "System.Login" ? [state] : [];
         }
         if (connection.Player is null || world.FindPlayer(connection.Player) is not { } player)
@@ -87,16 +90,17 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         if (!actions.TryGetValue(name, out var action))
             throw new Refusal(Code.Unknown, arguments.ToJsonString(Storage.Format));
 
-        player.CheckDay();
+        if (player.CheckDay())
+            pushes.AddRange(Hooks.NewDay(world, player));
         player.CheckLevel();
-        var call = new Call(world, player, World.Now);
+        var call = new Call(world, player, player.Now);
         var module = ((Module)Activator.CreateInstance(action.DeclaringType!)!).For(call);
         var reply = action.Invoke(module, BindingFlags.DoNotWrapExceptions, null, Arguments(action, arguments), null);
         pushes.AddRange(call.Pushes);
         return reply as object?[] ?? [];
     }
 
-    JsonObject SignIn(Connection connection, int number, string user, string token)
+    JsonObject SignIn(Connection connection, int number, string user, string token, List<Push> pushes)
     {
         if (accounts.Find(user, token) is not { } account || Array.Find(Zone.All, zone => zone.Number == number) is not { } zone)
             throw new Refusal(Code.NotSignedIn);
@@ -104,8 +108,10 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             throw new Refusal(Code.Repairing);
 
         var player = world.Enter(zone, account["ID"].Long(), account["Name"].Text());
-        player.CheckDay();
+        if (player.CheckDay())
+            pushes.AddRange(Hooks.NewDay(world, player).Where(push => push.Player != player.ID));
         player.CheckLevel();
+        pushes.AddRange(Hooks.SignIn(world, player));
         player.CheckRooms();
         player.CheckBuffs();
         player.Profile["Guild"] = world.People(player.ID).Profile(player.ID)!["Guild"]?.DeepClone();
@@ -132,7 +138,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             values[i] = given.At(i) is { } argument ? argument.Deserialize(parameters[i].ParameterType, Storage.Format)
                 : parameters[i].HasDefaultValue ? parameters[i].DefaultValue
                 : new NullabilityInfoContext().Create(parameters[i]).WriteState == NullabilityState.Nullable ? null
-                : throw new Refusal(Code.BadRequest, $"{parameters[i].Name} is missing");
+                : throw new JsonException($"{parameters[i].Name} is missing");
         }
         return values;
     }

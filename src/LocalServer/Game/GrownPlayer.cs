@@ -20,7 +20,7 @@ sealed class GrownPlayer
     GrownPlayer(Player player, World world, long now)
     {
         (this.player, state, this.world, tables, this.now) = (player, player.State, world, world.Tables, now);
-        bag = new(player, tables, now);
+        bag = new(player, tables, now, world.Chance);
     }
 
     public static void Fill(Player player, World world, long now)
@@ -75,7 +75,7 @@ sealed class GrownPlayer
         foreach (var kind in team)
         {
             var hero = Add(kind, rank: kind == 8030 ? 5 : 6, rating: 6, Level, skillLevel: 50, skillGrade: 2);
-            hero["Equip"] = Equipment.Set(tables, Level, slot => slot % 2 == 0 ? 5 : 4);
+            hero["Equip"] = Equipment.Set(tables, Level, slot => slot % 2 == 0 ? 5 : 4, world.Chance);
             var suit = tables["EquipSuit"].FirstOrDefault(row => row.Int("HeroID") == kind);
             for (var slot = 0; slot < Heroes.Slots; slot++)
             {
@@ -101,7 +101,7 @@ sealed class GrownPlayer
         {
             var hero = Add(others[i], rank: null, rating: 3 + i % 2, level: 40 + i * 15 / (others.Length - 1), skillLevel: 30, skillGrade: 1);
             if (i < 6)
-                hero["Equip"] = Equipment.Set(tables, 41, slot => 2 + (slot + i) % 3);
+                hero["Equip"] = Equipment.Set(tables, 41, slot => 2 + (slot + i) % 3, world.Chance);
         }
         foreach (var kind in beginners)
             Add(kind, rank: null, rating: 0, level: 1, skillLevel: 1, skillGrade: 1);
@@ -154,7 +154,7 @@ sealed class GrownPlayer
             Hold(stone, 12);
 
         for (var i = 0; i < 33; i++)
-            bag.Keep(Equipment.Make(tables, 90001 + (i % 6 + 1) * 1000 + (i % 7 + 1) * 10, i % 6 + 1), out _);
+            bag.Keep(Equipment.Make(tables, 90001 + (i % 6 + 1) * 1000 + (i % 7 + 1) * 10, i % 6 + 1, world.Chance), out _);
         state["CacheData"] = new JsonObject { ["BagCache"] = new JsonObject { ["Items"] = new JsonArray(new JsonArray(30401, 5), new JsonArray(31300, 1)) } };
 
         foreach (var item in tables["Item"].Where(item => item.Int("ItemType") == (int)ItemKind.Artifact).Where(item => tables["Artifact"].Find(item.Text("ItemParam"))?.Is("IsMat") == false).Take(6))

@@ -56,10 +56,10 @@ sealed class Guilds(World world, string player)
 
     public void Remove(JsonObject guild) => All.Remove(guild["ID"].Text());
 
-    public static void Enter(JsonObject guild, string member, int duty = Member)
+    public void Enter(JsonObject guild, string member, int duty = Member)
     {
         guild.Object("Requests").Remove(member);
-        guild.Object("Members")[member] = new JsonObject { ["Duty"] = duty, ["Time"] = World.Now, ["LoginTime"] = World.Now, ["TotalDevote"] = 0, ["TodayDevote"] = 0 };
+        guild.Object("Members")[member] = new JsonObject { ["Duty"] = duty, ["Time"] = world.Now, ["LoginTime"] = world.Now, ["TotalDevote"] = 0, ["TodayDevote"] = 0 };
     }
 
     /// <summary>As others see it; with its members when they ask.</summary>
@@ -90,7 +90,7 @@ sealed class Guilds(World world, string player)
         var log = guild.List("Log");
         log.Insert(0, new JsonObject
         {
-            ["Type"] = type, ["Time"] = World.Now, ["Executor"] = Name(executor), ["Player"] = Name(member), ["Duty"] = duty,
+            ["Type"] = type, ["Time"] = world.Now, ["Executor"] = Name(executor), ["Player"] = Name(member), ["Duty"] = duty,
         });
         if (log.Count > LongestLog)
             log.RemoveAt(log.Count - 1);

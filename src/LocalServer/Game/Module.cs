@@ -16,6 +16,21 @@ abstract class Module
         return this;
     }
 
+    /// <summary>
+    /// Adds the feature's starting state, once for each player. A player who was saved before the feature existed gets it at the
+    /// next sign-in, so keep what is there already.
+    /// </summary>
+    protected internal virtual void OnNewPlayer() { }
+
+    /// <summary>Gives the account "grown" something to do in this feature, once, after its level, heroes and items are in place.</summary>
+    protected internal virtual void OnGrown() { }
+
+    /// <summary>Runs before the first request or sign-in of a new day, after <see cref="Player.Today"/> was emptied.</summary>
+    protected internal virtual void OnNewDay() { }
+
+    /// <summary>Runs at each sign-in and reconnection, before the state is sent.</summary>
+    protected internal virtual void OnSignIn() { }
+
     /// <summary>Who asks.</summary>
     protected Player Me => call.Player;
     protected World World => call.World;
@@ -24,6 +39,8 @@ abstract class Module
 
     /// <summary>Whole seconds since 1970.</summary>
     protected long Now => call.Now;
+
+    protected Random Chance => call.World.Chance;
 
     /// <summary>Takes an item away, or refuses the request when there is too little of it.</summary>
     protected void Pay(int item, long amount) => call.Bag.Pay(item, amount);
@@ -44,9 +61,9 @@ abstract class Module
     /// <summary>Everything paid and given since the last call, with the new totals, as the client's bag takes it.</summary>
     protected object?[] Changes() => call.Bag.Changes();
 
-    /// <summary>Refuses the request: nothing that it changed is kept.</summary>
+    /// <summary>Refuses the request with a <see cref="Code"/> or a feature's own code: nothing that it changed is kept.</summary>
     [DoesNotReturn]
-    protected static void Fail(Code code) => throw new Refusal(code);
+    protected static void Fail(Enum code) => throw new Refusal(code);
 
     /// <summary>How much the player holds.</summary>
     protected long Amount(int item) => call.Bag.Amount(item);

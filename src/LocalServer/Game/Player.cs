@@ -10,6 +10,20 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     public JsonObject State => state;
     public JsonObject Notes => notes;
 
+    /// <summary>The moment of the request that this object serves.</summary>
+    public long Now => now;
+
+    /// <summary>When the game's day began.</summary>
+    public long DayStart
+    {
+        get
+        {
+            const int china = 8 * 3600;
+            var hour = (long)tables.Misc("DaytimeLine") * 3600;
+            return (now + china - hour) / 86400 * 86400 - china + hour;
+        }
+    }
+
     /// <summary>What everybody may see: name, level, avatar …</summary>
     public JsonObject Profile => state.Object("Player");
 
@@ -45,14 +59,13 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         Profile["Level"] = Math.Min(tables["Player"].Count, 1 + tables["Player"].TakeWhile(row => row.Long("Exp") <= exp).Count());
     }
 
-    /// <summary>Empties the counts of the day when a new one has begun.</summary>
-    public void CheckDay()
+    /// <summary>Empties the counts of the day when a new one has begun, and returns whether it has.</summary>
+    public bool CheckDay()
     {
-        const int china = 8 * 3600;
-        var hour = (long)tables.Misc("DaytimeLine") * 3600;
-        var day = (now + china - hour) / 86400 * 86400 - china + hour;
-        if (Today["LoginTime"].Long() < day)
-            state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
+        if (Today["LoginTime"].Long() >= DayStart)
+            return false;
+        state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
+        return true;
     }
 
     /// <summary>The buffs that the account itself gives: those of its VIP level.</summary>

@@ -1,7 +1,7 @@
 namespace Server.Game;
 
 /// <summary>Everything that the services share. Whoever touches it holds <see cref="Lock"/>.</summary>
-sealed class World(Storage storage, Tables tables, Action<string> log)
+sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvider clock, Random chance)
 {
     readonly Dictionary<string, People> people = [];
 
@@ -10,7 +10,20 @@ sealed class World(Storage storage, Tables tables, Action<string> log)
     public Tables Tables => tables;
     public Action<string> Log => log;
 
-    public static long Now => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    /// <summary>Whole seconds since 1970.</summary>
+    public long Now => clock.GetUtcNow().ToUnixTimeSeconds();
+
+    /// <summary>The one generator behind every draw and drop.</summary>
+    public Random Chance => chance;
+
+    public event Action<string>? Broke;
+
+    /// <summary>Logs a mistake of the program, as opposed to a refusal that a player can cause.</summary>
+    public void ReportBroken(string line)
+    {
+        log(line);
+        Broke?.Invoke(line);
+    }
 
     /// <summary>None when nobody has played under this id.</summary>
     public Player? FindPlayer(string id) =>
@@ -34,14 +47,21 @@ sealed class World(Storage storage, Tables tables, Action<string> log)
     public Player Enter(Zone zone, long user, string account)
     {
         var id = zone.Player(user);
-        if (FindPlayer(id) is { } known)
-            return known;
-        storage.Put($"player/{id}", []);
-        Shared(id, "Players")[id] = Now;
-        var player = FindPlayer(id)!;
-        NewPlayer.Fill(player, tables, Now);
-        if (account == Accounts.Grown)
-            GrownPlayer.Fill(player, this, Now);
+        var isGrown = account == Accounts.Grown;
+        if (FindPlayer(id) is not { } player)
+        {
+            storage.Put($"player/{id}", []);
+            Shared(id, "Players")[id] = Now;
+            player = FindPlayer(id)!;
+            NewPlayer.Fill(player, tables, Now);
+            Hooks.NewPlayer(this, player);
+            if (isGrown)
+                GrownPlayer.Fill(player, this, Now);
+        }
+        else
+            Hooks.NewPlayer(this, player);
+        if (isGrown)
+            Hooks.Grown(this, player);
         return player;
     }
 

@@ -54,14 +54,14 @@ sealed class CampaignModule : Module
     }
 
     /// <summary>What the boss leaves behind this time.</summary>
-    static List<Pair> Drops(string drops, bool isFirst)
+    List<Pair> Drops(string drops, bool isFirst)
     {
         var found = new List<Pair>();
         foreach (var drop in JsonNode.Parse(drops)!.AsArray())
         {
             var amount = isFirst ? drop!["FirstDrop"].Long() : 0;
-            if (drop!["IsBossDrop"].Is() && Random.Shared.Next(100) < drop["Probability"].Int())
-                amount += Random.Shared.Next(drop["Min"].Int(), drop["Max"].Int() + 1);
+            if (drop!["IsBossDrop"].Is() && Chance.Next(100) < drop["Probability"].Int())
+                amount += Chance.Next(drop["Min"].Int(), drop["Max"].Int() + 1);
             if (amount > 0)
                 found.Add(new(drop["ID"].Int(), amount));
         }

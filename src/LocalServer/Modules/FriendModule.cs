@@ -129,7 +129,7 @@ sealed class FriendModule : Module
     IEnumerable<JsonObject> Proposed(int count)
     {
         var strangers = Others.Where(other => !Friends.ContainsKey(other["ID"].Text())).ToArray();
-        Random.Shared.Shuffle(strangers);
+        Chance.Shuffle(strangers);
         return strangers.Take(count);
     }
 

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace ContentBuilder.Sprites;
 
 /// <summary>
-/// Draws every sprite of <c>atlases.tsv</c> and <c>icons.tsv</c> into pages, once for each scale, and writes an index of them:
+/// Draws every sprite of the lists in <c>content/sprites</c> into pages, once for each scale, and writes an index of them:
 /// name, page, place and size on it, slice margins and size in design pixels. The sprites of each atlas are listed in a record.
 /// </summary>
 sealed class SpriteStep : IBuildStep
@@ -24,8 +24,7 @@ sealed class SpriteStep : IBuildStep
     public void Run(string content, string output, Report report)
     {
         var names = new HashSet<string>();
-        var sprites = new[] { "atlases.tsv", "icons.tsv" }
-            .SelectMany(list => Read(Path.Combine(content, "sprites", list), names, report)).ToList();
+        var sprites = Lists(content).SelectMany(list => Read(list, names, report)).ToList();
         var painter = new Painter(Path.Combine(content, "sprites"));
         var pictures = new ConcurrentDictionary<string, Picture>();
         Parallel.ForEach(sprites.DistinctBy(sprite => sprite.Drawing), sprite =>
@@ -53,6 +52,11 @@ sealed class SpriteStep : IBuildStep
         }
         List(sprites.Where(sprite => !sprite.IsSingle), Path.Combine(output, "Atlas"));
     }
+
+    /// <summary>The two common lists come first, then those of the features, such as <c>atlases.guild.tsv</c>.</summary>
+    internal static IEnumerable<string> Lists(string content) => Directory.GetFiles(Path.Combine(content, "sprites"), "*.tsv")
+        .OrderBy(file => Path.GetFileNameWithoutExtension(file).Contains('.'))
+        .ThenBy(file => file, StringComparer.Ordinal);
 
     /// <summary>Writes a record of each atlas with its sprites.</summary>
     static void List(IEnumerable<Sprite> sprites, string folder)

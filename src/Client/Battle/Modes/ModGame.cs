@@ -196,13 +196,12 @@ public partial class ModGame : ClientModule
         Tough = Factor("Tough");
         Restraint = Factor("Restraint");
 
-        var reader = db.ReadFullTable("RadicalBuff");
-        while (reader.Read())
+        foreach (var row in db.Rows("RadicalBuff"))
         {
-            var mode = (GameMode)reader.GetValue<int>("Mode");
+            var mode = (GameMode)row.GetValue<int>("Mode");
             if (!RadicalBuff.TryGetValue(mode, out var skills))
                 RadicalBuff.Add(mode, skills = []);
-            skills.Add(new(reader.GetValue<int>("SkillID")) { Level = reader.GetValue<int>("Level") });
+            skills.Add(new(row.GetValue<int>("SkillID")) { Level = row.GetValue<int>("Level") });
         }
 
         static float Factor(string name) => Client.System.GetMiscValue<float>("Game." + name);

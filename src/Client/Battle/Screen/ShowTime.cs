@@ -13,6 +13,6 @@ public class ShowTime : Component
         var right = timerDirection is TimerDirection.rightUp or TimerDirection.rightDown;
         var up = timerDirection is TimerDirection.leftUp or TimerDirection.rightUp;
         var area = new Rect(right ? App.Width - 100 * rate : 100 * rate, up ? 100 : App.Height - 100, 100 * rate, 20 * rate);
-        Overlay.Label(area, DateTime.Now.ToString("HH:mm:ss"), (int)(fontSize * rate), color);
+        Overlay.Label(area, App.LocalNow.ToString("HH:mm:ss"), (int)(fontSize * rate), color);
     }
 }

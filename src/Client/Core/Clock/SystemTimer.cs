@@ -7,6 +7,6 @@ public sealed class SystemTimer : Component
 
     protected override void OnEnabled() => ResetStartTime();
 
-    public static void ResetStartTime() => StartTime = DateTime.Now;
-    public static TimeSpan ReturnTimeSpan() => DateTime.Now - StartTime;
+    public static void ResetStartTime() => StartTime = App.LocalNow;
+    public static TimeSpan ReturnTimeSpan() => App.LocalNow - StartTime;
 }

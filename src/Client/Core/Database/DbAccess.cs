@@ -39,6 +39,14 @@ public sealed class DbAccess
         }
     }
 
+    /// <summary>The rows of a table in their order. A row can be read only until the next one is asked for.</summary>
+    public IEnumerable<SqliteDataReader> Rows(string tableName)
+    {
+        var reader = ReadFullTable(tableName);
+        while (reader.Read())
+            yield return reader;
+    }
+
     /// <summary>All rows of a table, before the first one. Ends the reader of the table before.</summary>
     public SqliteDataReader ReadFullTable(string tableName)
     {

@@ -45,10 +45,9 @@ public class ModFuncManager : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        var reader = db.ReadFullTable("SystemFunc");
-        while (reader.Read())
+        foreach (var row in db.Rows("SystemFunc"))
         {
-            var func = new SystemFunc(reader);
+            var func = new SystemFunc(row);
             funcList.Add(func.FuncName, func);
         }
     }

@@ -12,10 +12,9 @@ public class ModIcon : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        var reader = db.ReadFullTable("Icon");
-        while (reader.Read())
+        foreach (var row in db.Rows("Icon"))
         {
-            var icon = new SpriteData(reader);
+            var icon = new SpriteData(row);
             spriteList.Add(icon.ID, icon);
         }
     }

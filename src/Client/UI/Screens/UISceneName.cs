@@ -11,5 +11,5 @@ public static class UISceneName
     public const string SCENE_CHOOSE_CHARACTER = "xuanren";
 
     /// <summary>By the clock of the player's own place.</summary>
-    public static string SCENE_MENU3D => DateTime.Now.Hour is > 7 and < 19 ? SCENE_MENU3D_DAY : SCENE_MENU3D_NIGHT;
+    public static string SCENE_MENU3D => App.LocalNow.Hour is > 7 and < 19 ? SCENE_MENU3D_DAY : SCENE_MENU3D_NIGHT;
 }

@@ -1,0 +1,42 @@
+using System.Reflection;
+
+namespace Server.Game;
+
+/// <summary>Calls the hooks of all modules, in the order of their names.</summary>
+static class Hooks
+{
+    static readonly ILookup<string, Type> overriders = (
+        from type in typeof(Module).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(Module)) && !type.IsAbstract
+        orderby type.Name
+        from method in type.GetMethods(BindingFlags.NonPublic | BindingFlags.Instance)
+        where method.DeclaringType != typeof(Module) && method.GetBaseDefinition().DeclaringType == typeof(Module)
+        select (Hook: method.Name, Module: type)).ToLookup(found => found.Hook, found => found.Module);
+
+    public static void NewPlayer(World world, Player player) =>
+        Run(world, player, NotRunYet(player, nameof(Module.OnNewPlayer)), module => module.OnNewPlayer());
+
+    public static void Grown(World world, Player player) =>
+        Run(world, player, NotRunYet(player, nameof(Module.OnGrown)), module => module.OnGrown());
+
+    public static List<Push> NewDay(World world, Player player) =>
+        Run(world, player, overriders[nameof(Module.OnNewDay)], module => module.OnNewDay());
+
+    public static List<Push> SignIn(World world, Player player) =>
+        Run(world, player, overriders[nameof(Module.OnSignIn)], module => module.OnSignIn());
+
+    /// <summary>The player's notes remember which modules have run a hook that runs only once.</summary>
+    static IEnumerable<Type> NotRunYet(Player player, string hook)
+    {
+        var done = player.Notes.Object(hook);
+        return overriders[hook].Where(type => done.TryAdd(type.Name, true));
+    }
+
+    static List<Push> Run(World world, Player player, IEnumerable<Type> modules, Action<Module> hook)
+    {
+        var call = new Call(world, player, player.Now);
+        foreach (var type in modules)
+            hook(((Module)Activator.CreateInstance(type)!).For(call));
+        return call.Pushes;
+    }
+}
