@@ -48,6 +48,8 @@ public partial class HeroInfo
 
         (HideAttr, HideBuff) = (BaseAttr, BaseBuff);
         Apply(ComboSkillInfos, ref HideAttr, ref HideBuff);
+        if (Artifact != null)
+            HideAttr += Artifact.Attr;
         if (Buffs != null)
             foreach (var buff in Buffs)
                 if (buff.Data is { IsNullSkill: false })

@@ -2,7 +2,7 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class HeroModule : Module
+sealed partial class HeroModule : Module
 {
     /// <summary>A new player's first step: [heroes, avatar, the lead hero].</summary>
     public object?[] FirstUnlockHero(string name)

@@ -28,7 +28,20 @@ public class GameInfo
     public void ResetAll()
     {
         Reset();
+        Team?.RemoveExtraEffect();
         Team = null;
+    }
+
+    /// <summary>Gives the team's heroes their combos and what the player lends them: artifact, office, stamp and buffs.</summary>
+    public void MakeExtraEffect()
+    {
+        // A hero can stand in several teams and carries the combos of the one that was last edited.
+        Team!.FindComboSkill();
+        Team.LoadArtifact(Client.Me.Artifact);
+        Team.LoadOfficer(Client.Officer.GetNowOfficer(), Client.Officer.GetNowStamp());
+        Team.LoadTimeBuff(Client.Me.TimeBuff);
+        Team.LoadBuff(Client.Buff.MyBuffs);
+        Team.MakeExtraEffect();
     }
 
     public void RecodeNowExp()

@@ -28,6 +28,7 @@ public abstract class MapInfo(MapData data)
     {
         if (GameManager.ins && !GameManager.ins.gameIsOver)
             Client.EventMgr.SendEvent(EventEnum.GameScene_Abort, Client.Game.Mode, Data.MapID, 0);
+        LevelData?.EnemyGroups.FirstOrDefault()?.Team?.RemoveExtraEffect();
         LevelData?.Release();
     }
 

@@ -53,6 +53,10 @@ public partial class ModGame : ClientModule
     public bool IsAutoFight { get => IsOn("AutoFight_"); set => Switch("AutoFight_", value); }
     public bool IsBoostFight { get => IsOn("BoostFight_"); set => Switch("BoostFight_", value); }
 
+    /// <summary>The most armoured heroes that a team of this kind may hold; 0 means no limit.</summary>
+    public int FrontHeroLimit(FightPrepareClass fightClass) =>
+        fightClass == FightPrepareClass.GuildAcross ? Client.System.GetMiscValue<int>("GuildAcross.FrontHeroLimit") : 0;
+
     bool IsOn(string name) => gameSetting[name + (int)Mode].OptBool(false);
 
     void Switch(string name, bool on)
@@ -69,6 +73,7 @@ public partial class ModGame : ClientModule
     {
         GameInfo.Reset();
         GameInfo.RecodeNowExp();
+        GameInfo.MakeExtraEffect();
         UseDefaultTime();
         if (Client.Campaign.IsVipAutoFightBoss)
             return;

@@ -16,6 +16,9 @@ public static class UIInfo
     public static bool IsFirstEnterMain { get; set; }
     public static bool GetItemPlace { get; set; }
 
+    /// <summary>The stage, trial or floor for which the formation board opens next. The board clears it when it closes.</summary>
+    public static MapInfo? battleLevel;
+
     /// <summary>The platform hears of each new level.</summary>
     public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (_, _) => Client.Login.LoginServer(2);
 }

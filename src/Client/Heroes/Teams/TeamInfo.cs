@@ -1,7 +1,9 @@
+using GameUI;
+
 namespace GameClient;
 
 /// <summary>The heroes that go into one kind of battle, each in its place.</summary>
-public class TeamInfo
+public partial class TeamInfo
 {
     int herosLimit = 5;
 
@@ -10,13 +12,6 @@ public class TeamInfo
 
     /// <summary>The combos that its heroes form.</summary>
     public List<ComboSkillInfo>? ComboSkillList;
-
-    /// <summary>What the owner lends to all its heroes.</summary>
-    public List<BuffInfo> BuffInfos = [];
-    public List<BuffInfo>? TimeBuffs;
-    public ArtifactInfo? Artifact;
-    public OfficerData? Officer;
-    public StampData? Stamp;
 
     public TeamInfo() => Reset();
 
@@ -44,13 +39,15 @@ public class TeamInfo
         }
     }
 
-    /// <summary>Heroes close up, and those in armour stand in front.</summary>
-    public bool AutoArrange => true;
+    /// <summary>Heroes close up, and those in armour stand in front, unless the formation board is set to the world boss.</summary>
+    public bool AutoArrange => FightPrepareBoard.FightClass != FightPrepareClass.WorldBoss;
 
     public HeroInfo? Leader => GetHero(0);
     public int ActualCount => Heros.Count(hero => hero != null);
     public int TotalCount => Heros.Count;
     public int TotalBattlePoint => Heros.Sum(hero => hero?.BattlePoint ?? 0);
+    public bool HasWorkingHero => Heros.Exists(hero => hero is { IsWorking: true });
+    public bool HasInHookHero => Heros.Exists(hero => hero is { IsInHook: true });
 
     public HeroInfo? GetHero(int index) => index >= 0 && index < Heros.Count ? Heros[index] : null;
 
@@ -207,7 +204,7 @@ public class TeamInfo
         (var armoured, _) => armoured,
     };
 
-    static bool IsArmoured(HeroInfo hero) => hero.Data.Data.Career.ID >= (int)CareerType.PArmor;
+    internal static bool IsArmoured(HeroInfo hero) => hero.Data.Data.Career.ID >= (int)CareerType.PArmor;
 
     /// <summary>The same heroes in the same places.</summary>
     public bool IsSame(TeamInfo other)
