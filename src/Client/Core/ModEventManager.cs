@@ -10,7 +10,7 @@ public class ModEventManager : ClientModule
     readonly Dictionary<EventEnum, EventListener?> systemListener = [], normalListener = [];
 
     /// <summary>The player gets a hero: which one, and as which item.</summary>
-    public Action<BaseHeroData, ItemAmount>? OnGetNewHero;
+    public Action<BaseHeroData, ItemAmount?>? OnGetNewHero;
 
     public void AddSysListener(EventEnum eventType, EventListener listener) => Add(systemListener, eventType, listener);
     public void RemoveSysListener(EventEnum eventType, EventListener listener) => Remove(systemListener, eventType, listener);

@@ -167,22 +167,6 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     /// <summary>The seconds that a skill point takes.</summary>
     internal static int RestoreTime(VIPLevelData vip) => (int)(Client.System.GetMiscValue<int>("Hero.SpRestoreTime") * vip.SpRestoreRate);
 
-    void ReadNewHeroes()
-    {
-        const string file = "Readable/NewHero";
-        if (!CacheFile.IsFileExist(file) || !CacheFile.Read(file, out var text))
-            return;
-        try
-        {
-            foreach (var mark in JArray.Parse(text))
-                NewHeroRead.Add(mark[0].AsInt(), mark[1].AsBool());
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, this);
-        }
-    }
-
     public override void ResetInfo() => SkillPoint = null;
 
     public override void ResetData()

@@ -43,6 +43,8 @@ public partial class MeInfo
 
     public void AddHero(HeroInfo info)
     {
+        if (Client.IsInited)
+            Client.Hero.SetNewHeroRead(info.Data.Data.ID, true);
         if (!myHeros.TryAdd(info.Data.ID, info))
         {
             Log.Error($"Already have hero {info.Data.ID} !");

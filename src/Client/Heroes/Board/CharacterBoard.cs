@@ -1,0 +1,179 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace GameUI;
+
+/// <summary>One hero in detail: five pages, and a strip of all the player's heroes to turn from one to the next.</summary>
+public class CharacterBoard : DialogUI
+{
+    public const int EquipmentPageIndex = 0;
+    public const int SkillPageIndex = 1;
+    public const int MeridianPageIndex = 2;
+    public const int RatingPageIndex = 3;
+    public const int TalentPageIndex = 4;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_Character,
+    [
+        UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER,
+        UIItemName.DIALOG_MAIN_TOP,
+        UIItemName.DIALOG_MAIN_BOTTOM,
+        "UI/Dialog/Character/CharacterBoard",
+    ])
+    { SortIndex = 0 };
+
+    public static CharacterBoard? instance;
+    public static int ShowCharacterIndex;
+
+    /// <summary>The strip lists only the heroes that have something to do on the open page.</summary>
+    public static bool isEnterFromLv;
+
+    /// <summary>The hero before and after the last star-up.</summary>
+    public static HeroRankState? ShowHeroOldRank, ShowHeroNewRank;
+
+    /// <summary>The hero before and after the last rating-up.</summary>
+    public static HeroRatingState? ShowHeroOldRating, ShowHeroNewRating;
+
+    static HeroInfo? showHeroInfo;
+
+    public Text txtTitle;
+    public LoopListContent loopListHero;
+    public CommonRedPoint redPointCharacter;
+    public CommonRedPoint redPointSkill;
+    public CommonRedPoint redPointMeridian;
+    public CommonRedPoint redPointRating;
+    public CommonRedPoint redPointTalent;
+    public List<SceneObject> GoSelecteds = [];
+    public List<SceneObject> GoPages = [];
+    public SceneObject goMeridianTop;
+    public SceneObject goRatingTop;
+    public SceneObject goTalentTop;
+
+    /// <summary>The hero that the pages show; the player's first hero while none is set.</summary>
+    [AllowNull]
+    public static HeroInfo ShowHeroInfo
+    {
+        get => showHeroInfo ??= Client.Me.GetMyHeros().FirstOrDefault()!;
+        set => showHeroInfo = value;
+    }
+
+    public static void Show(HeroInfo? hero, int index = EquipmentPageIndex, bool _isEnterFromLv = false)
+    {
+        if (!IsOpen(index))
+            return;
+        ShowHeroInfo = hero;
+        ShowCharacterIndex = index;
+        isEnterFromLv = _isEnterFromLv;
+        UI.Dialog.ShowUI<CharacterBoard>(ThisInfo);
+    }
+
+    static SystemFunc? FuncOf(int page) => page switch
+    {
+        SkillPageIndex => Client.Hero.GetSkillFunc,
+        MeridianPageIndex => Client.Hero.GetMeridianFunc,
+        RatingPageIndex => Client.Hero.GetRatingFunc,
+        TalentPageIndex => Client.Hero.GetTalentFunc,
+        _ => null,
+    };
+
+    static bool IsOpen(int page)
+    {
+        if (FuncOf(page) is not { Unlocked: false } locked)
+            return true;
+        TextTip.Show(locked.Description);
+        return false;
+    }
+
+    // TODO(heroes): the hero's marks
+    static NotifyMark? FilterMark(HeroInfo hero) => null;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+        if (AudioController.Instance)
+            AudioController.Instance.StopCharacterAudio();
+    }
+
+    public override void SetData()
+    {
+        DataUpdate();
+        ShowNowPage();
+        SetHeroList();
+        goMeridianTop.Active = FuncOf(MeridianPageIndex) is not { Unlocked: false };
+        goRatingTop.Active = FuncOf(RatingPageIndex) is not { Unlocked: false };
+        goTalentTop.Active = FuncOf(TalentPageIndex) is not { Unlocked: false };
+    }
+
+    public override void ResumeUI()
+    {
+        DataUpdate();
+        base.ResumeUI();
+    }
+
+    public override void HideUI()
+    {
+        base.HideUI();
+        Client.Me.SyncTotalBattlePower(null);
+        Client.DataPack.AddAllWait();
+    }
+
+    /// <summary>Refreshes the title, the tabs' red dots and the strip after the hero has grown.</summary>
+    public void DataUpdate() => SetInfo(ShowHeroInfo);
+
+    public void SetInfo(HeroInfo? hero)
+    {
+        hero ??= Client.Me.GetMyHeros().FirstOrDefault();
+        if (hero == null)
+            return;
+        ShowHeroInfo = hero = hero.Data.MyInfo ?? hero;
+        txtTitle.Value = hero.RatedName("+");
+        // TODO(heroes): bind the tabs' red dots
+        loopListHero.RefreshItemData();
+        Client.Hero.SetNewHeroRead(hero.Data.Data.ID, false);
+    }
+
+    /// <summary>Whether the page is unlocked; a locked page tells the player when it opens.</summary>
+    public bool CheckFunc(int index) => IsOpen(index);
+
+    public void ShowNowPage() => ShowPage(ShowCharacterIndex);
+
+    public void ShowPage(int index)
+    {
+        if (!CheckFunc(index))
+            return;
+        ShowCharacterIndex = index;
+        for (var i = 0; i < GoPages.Count; i++)
+        {
+            GoSelecteds[i].Active = i == index;
+            GoPages[i].Active = false;
+        }
+        GoPages[index].Active = true;
+    }
+
+    public void SetHeroList()
+    {
+        var heroes = Client.Me.GetMyHeros();
+        if (isEnterFromLv && heroes.FindAll(hero => FilterMark(hero)) is { Count: > 0 } marked)
+            heroes = marked;
+        loopListHero.setData(heroes, true, () =>
+        {
+            var position = heroes.FindIndex(hero => hero.Data == ShowHeroInfo.Data);
+            if (position > 4)
+                loopListHero.Index = position - 2;
+        });
+    }
+
+    public void ShowHeroRatingUpEffect(bool isShow)
+    {
+        if (isShow)
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Ranking_Up);
+        if (HeroRatingUpEffect.instance)
+            HeroRatingUpEffect.instance.Object.Active = true;
+    }
+
+    public void BtnChangeTeam()
+    {
+        // TODO(heroes): open the campaign formation
+    }
+}

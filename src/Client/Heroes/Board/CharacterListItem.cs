@@ -1,0 +1,54 @@
+namespace GameUI;
+
+/// <summary>A hero in the strip of the <see cref="CharacterBoard"/>.</summary>
+public class CharacterListItem : BaseLoopListItem, IPointerClick
+{
+    public CommonHeroIconBase heroIcon;
+    public CommonRedPoint redPoint;
+    public SceneObject goWorking;
+    public Image imgSelect;
+
+    HeroInfo? info;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Client.EventMgr.AddListener(EventEnum.Hero_UpgradeRank, OnRefreshInfo);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeRank, OnRefreshInfo);
+    }
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        info = (HeroInfo?)obj;
+        SetItemData();
+    }
+
+    public override void RefreshData() => SetItemData();
+
+    public void OnRefreshInfo(EventEnum e, object?[] args) => SetItemData();
+
+    public void SetItemData()
+    {
+        if (info == null)
+            return;
+        heroIcon.SetData(info);
+        Object.Name = $"{info.Data.ID}";
+        // TODO(heroes): redPoint.SetData(info.NotifyMark); goWorking.Active = info.IsInHook;
+        imgSelect.Object.Active = info == CharacterBoard.ShowHeroInfo;
+    }
+
+    public virtual void OnPointerClick(PointerEvent e) => OnClick();
+
+    public void OnClick()
+    {
+        var board = CharacterBoard.instance!;
+        board.SetInfo(info);
+        board.ShowNowPage();
+    }
+}
