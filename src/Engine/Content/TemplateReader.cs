@@ -174,7 +174,7 @@ sealed partial class TemplateReader(ResourceStore store)
     /// <summary>A template has a rectangle when its root, or what stands in it, is of the screen's world.</summary>
     bool NeedsRectangle(TemplateNode node, Type? type) =>
         Array.Exists(ofScreen, needs => needs.IsAssignableFrom(type))
-        || node.Attributes.Exists(attribute => attribute.Name is "area" or "pivot")
+        || node.Attributes.Exists(attribute => attribute.Name is "area" or "pivot" or "look")
         || node.Children.Exists(child => child.Name is not "Canvas" and not "also" && !child.IsMember && NeedsRectangle(child));
 
     bool NeedsRectangle(TemplateNode node)
