@@ -34,8 +34,10 @@ public partial class HeroInfo
         BaseBuff = 0;
         PlusAttr = 0;
         PlusBuff = 0;
+        AddEquipAttrs();
         foreach (var skill in Skills)
             skill.CalcBaseAttr();
+        ApplySuits();
         if (HeroSpecialSkill is { Data: { } special })
         {
             PlusAttr = PlusAttr + BaseAttr * special.PercentAttr / 100 + special.BaseAttr;

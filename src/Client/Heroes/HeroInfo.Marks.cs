@@ -111,10 +111,7 @@ public partial class HeroInfo
         (Level < Client.Me.Level.Level || Level <= FreeLevels) && Client.Bag.GetItems(ItemType.ExpPotion).Exists(stack => stack.Amount > 0));
 
     /// <summary>Lights the equipment dot when the player has a better piece for one of the slots.</summary>
-    public void CheckCanEquip()
-    {
-        // TODO(equipment): CanEquipNotify?.ChangeNotify(whether GetRecommondEquip finds a piece for a slot)
-    }
+    public void CheckCanEquip() => CanEquipNotify?.ChangeNotify(Enumerable.Range(0, EquipSlotCount).Any(slot => GetRecommondEquip(slot) != null));
 
     public void CheckUpgradeSpSkill() => SpecialSkillNotifyMark?.ChangeNotify(HeroSpecialSkill is { CanUpgrade: true });
 

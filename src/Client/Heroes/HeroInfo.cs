@@ -53,6 +53,7 @@ public partial class HeroInfo
         if (Data == null)
             return;
         HeroSpecialSkill = new(json["SpecSkill"].OptInt(0), this);
+        ReadEquips(json["Equip"].OptArray());
         FuseExp = json["FuseExp"].OptInt(0);
         CalcProperty();
     }
@@ -61,7 +62,13 @@ public partial class HeroInfo
 
     /// <param name="json">What <see cref="toArray"/> wrote.</param>
     public HeroInfo(JArray json) : this(
-        json[0].AsInt(), json[1].AsInt(), json[2].AsInt(), json[3].AsInt(), json[4].OptInt(0), 0, 0, 1, json[5].GetArray()) { }
+        json[0].AsInt(), json[1].AsInt(), json[2].AsInt(), json[3].AsInt(), json[4].OptInt(0), 0, 0, 1, json[5].GetArray())
+    {
+        if (Data == null)
+            return;
+        ReadEquips(json[7].OptArray());
+        CalcProperty();
+    }
 
     /// <summary>The share of its life with which it enters a fight of the ascent, as the player's hero or as the enemy's.</summary>
     public float ConquestLife { get; set; } = 1;
@@ -83,9 +90,6 @@ public partial class HeroInfo
         for (var i = 0; i < skills?.Count; i++)
             GetSkill(skills[i][0].AsInt())?.InitInfo(skills[i].AsArray(), i);
     }
-
-    /// <summary>The skills of what it wears, by their numbers.</summary>
-    public Dictionary<int, SkillInfo> GetEquipSkillList() => [];
 
     public void OnLevelChange(int oldLevel, int newLevel) => CalcProperty();
 
@@ -124,5 +128,5 @@ public partial class HeroInfo
     public virtual string ToJsonString() => ToJson().ToString();
 
     /// <summary>The short form of links in chats.</summary>
-    public JArray toArray() => [Data.ID, (int)Rank, (int)Rating, (int)Level, Level.Exp, JArray.From(Skills, skill => skill.ToJsonArray())];
+    public JArray toArray() => [Data.ID, (int)Rank, (int)Rating, (int)Level, Level.Exp, JArray.From(Skills, skill => skill.ToJsonArray()), null, EquipsToArray()];
 }

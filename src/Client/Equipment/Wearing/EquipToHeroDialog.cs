@@ -1,0 +1,54 @@
+namespace GameUI;
+
+/// <summary>Lists the heroes who can wear a piece and puts it on the chosen one.</summary>
+public sealed class EquipToHeroDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_EquipToHero, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Equip/EquipToHeroDialog"]);
+
+    /// <summary>Says that no hero has the level for the piece.</summary>
+    public SceneObject Tip;
+    public EquipInfoRecommdItem equipinfoItem;
+    public LoopListContent heroContent;
+
+    EquipInfo equip;
+
+    public static void Show(EquipInfo equip) => UI.Dialog.ShowUI<EquipToHeroDialog>(ThisInfo, dialog => dialog.InitData(equip));
+
+    public void InitData(EquipInfo equip)
+    {
+        this.equip = equip;
+        equipinfoItem.SetData(equip);
+        var heroes = Client.Me.GetMyHeros().FindAll(hero => hero.Level >= equip.HeroLevel);
+        Tip.Active = heroes.Count == 0;
+        heroContent.setData(heroes);
+    }
+
+    /// <summary>The row of the piece's wearer takes it off; every other row puts it on.</summary>
+    internal void Bind(EquipToHeroItem row)
+    {
+        var isWearer = row.Info == equip.Hero;
+        row.txtButton.Value = isWearer ? "卸载" : "装备";
+        row.OnClick = isWearer ? _ => UnEquip() : EquipToHero;
+    }
+
+    public void EquipToHero(HeroInfo hero)
+    {
+        hero.Equips[equip.Data.EqIndex]?.Unset(false, null);
+        if (equip.IsBind)
+            equip.Rob(hero, Close);
+        else
+            equip.Set(hero, Close);
+    }
+
+    void UnEquip()
+    {
+        if (TakeOff.CheckRoom())
+            equip.Unset(false, Close);
+    }
+
+    static void Close(bool success)
+    {
+        if (UI.Dialog.CurrentDialog == UIType.Dialog_EquipToHero)
+            UI.Dialog.CloseUI();
+    }
+}

@@ -1,0 +1,36 @@
+namespace GameUI;
+
+/// <summary>A piece in <see cref="EquipUnInlayListDialog"/>, with its check box.</summary>
+public sealed class EquipUnInlayListItem : Component
+{
+    public Toggle toggle;
+    public ShowEqupInfo equipIcon;
+    public Text txtLevel;
+    public CommonEquipGems equipGems;
+
+    EquipInfo? info;
+
+    /// <summary>Null hides the row.</summary>
+    public void SetInfo(EquipInfo? info)
+    {
+        this.info = info;
+        Object.Active = info != null;
+        toggle.SetQuietly(false);
+        if (info == null)
+            return;
+        equipIcon.SetData(info);
+        txtLevel.Value = $"{info.HeroLevel}";
+        equipGems.SetInfo(info);
+    }
+
+    public void Toggle(bool isOn)
+    {
+        if (info == null)
+            return;
+        if (isOn)
+            EquipUnInlayListDialog.instance!.Select(info);
+        else
+            EquipUnInlayListDialog.instance!.UnSelect(info);
+        toggle.SetQuietly(isOn);
+    }
+}

@@ -1,0 +1,46 @@
+namespace GameUI;
+
+/// <summary>The checks and the question that come before a piece is taken off.</summary>
+public static class TakeOff
+{
+    /// <summary>Offers to extend the equipment bag when it is full.</summary>
+    public static bool CheckRoom()
+    {
+        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is not { RemainRoom: <= 0 })
+            return true;
+        TextTip.Show("装备背包空间不足，快去扩充背包空间吧！");
+        // TODO(bag): BagExtendDialog.Show(bag)
+        return false;
+    }
+
+    /// <param name="takeOff">Called unless room is lacking, with whether the gems come out too.</param>
+    public static void Ask(EquipInfo piece, Action<bool> takeOff)
+    {
+        if (!CheckRoom())
+            return;
+        if (piece.GemStoneNum < 1)
+            takeOff(false);
+        else
+            NoticeTip.Show(new("是否同时卸下装备上的宝石？", 2, "卸", "不卸", WithGems, () => takeOff(false)));
+
+        void WithGems()
+        {
+            List<ItemAmount> gems = [.. piece.GetGems.Where(gem => gem > 0).Select(gem => new ItemAmount(gem, 1))];
+            Client.Bag.CheckBagRooms(gems, (fits, _, consumable, material) =>
+            {
+                if (fits)
+                    takeOff(true);
+                else if (consumable > 0)
+                    OfferRooms(ItemClass.Consumable, consumable, "消耗品背包空间不足，快去扩充背包空间吧！");
+                else
+                    OfferRooms(ItemClass.Material, material, "材料背包空间不足，快去扩充背包空间吧！");
+            });
+        }
+    }
+
+    static void OfferRooms(ItemClass bag, int rooms, string tip)
+    {
+        TextTip.Show(tip);
+        // TODO(bag): BagExtendDialog.Show(Client.Bag.GetBagInfoByType(bag), rooms, null)
+    }
+}
