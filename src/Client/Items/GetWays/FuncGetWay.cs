@@ -2,13 +2,23 @@ using GameUI;
 
 namespace GameClient;
 
-/// <summary>A part of the game that gives an item: the line has its icon and name and opens its screen.</summary>
-public abstract class FuncGetWay(string func, string screen) : IItemGetWay
+/// <summary>A source that takes its icon and name from a function of the game.</summary>
+public abstract class FuncGetWay(string func) : IItemGetWay
 {
     protected SystemFunc? Func => Client.FuncMgr.GetFunc(func);
 
     public SpriteData GetIcon() => Func?.Icon ?? Client.Icon.NullIcon;
     public virtual string GetName() => Func?.DisplayName ?? "";
-    public void BtnClick() => ScreenButton.Open(screen, func);
     public virtual bool ShowGreenPoint() => false;
+
+    /// <summary>Opens the screen, or tells when the function unlocks.</summary>
+    public void BtnClick()
+    {
+        if (Func is { Unlocked: false } locked)
+            TextTip.Show(locked.Description);
+        else
+            Open();
+    }
+
+    protected abstract void Open();
 }

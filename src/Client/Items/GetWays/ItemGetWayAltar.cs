@@ -1,8 +1,10 @@
+using GameUI;
+
 namespace GameClient;
 
-public sealed class ItemGetWayAltar(int altarId) : FuncGetWay("Altar", "AltarBoard")
+public sealed class ItemGetWayAltar(int altarId) : FuncGetWay("Altar")
 {
     public readonly int AltarId = altarId;
 
-    public override string GetName() => Client.FuncMgr.GetFunc($"Altar.{AltarId}")?.DisplayName ?? base.GetName();
+    protected override void Open() => ScreenButton.Open("AltarBoard", "Altar");
 }

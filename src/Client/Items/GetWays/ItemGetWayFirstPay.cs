@@ -1,3 +1,9 @@
+using GameUI;
+
 namespace GameClient;
 
-public sealed class ItemGetWayFirstPay() : FuncGetWay("Activity.FirstPay", "FirstRechargeDialog");
+public sealed class ItemGetWayFirstPay() : FuncGetWay("Activity.FirstPay")
+{
+    // TODO(activities): FirstRechargeDialog.Show()
+    protected override void Open() => ScreenButton.Open("FirstRechargeDialog", "Activity.FirstPay");
+}

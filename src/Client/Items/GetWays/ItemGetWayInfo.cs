@@ -21,12 +21,15 @@ public class ItemGetWayInfo(ItemData data)
     /// <summary>A line for each place.</summary>
     public List<IItemGetWay> GetWayList()
     {
-        List<IItemGetWay> ways =
-        [
-            .. DroppedShops.Select(shop => new ItemGetWayShop(Data, shop)),
-            .. DroppedAltars.Select(altar => new ItemGetWayAltar(altar)),
-            .. DroppedTasks.Select(mode => new ItemGetWayTask(mode)),
-        ];
+        List<IItemGetWay> ways = [];
+        if (DroppedCampaigns.Count > 0)
+            ways.Add(new ItemGetWayCampaign(DroppedCampaigns));
+        // TODO(trials): one ItemGetWayTrial ("Trial") with the list DroppedTrials, which opens GetWayCampaignListDialog.Show
+        ways.AddRange(DroppedShops.Select(shop => new ItemGetWayShop(Data, shop)));
+        // TODO(activities): an ItemGetWayActivityShop ("Activity.Shop") for each of DroppedActivityShops
+        ways.AddRange(DroppedAltars.Select(altar => new ItemGetWayAltar(altar)));
+        ways.AddRange(DroppedTasks.Select(mode => new ItemGetWayTask(mode)));
+        // TODO(activities): one ItemGetWayActivity ("Activity.Normal") with DroppedActivityTasks, then an ItemGetWayCarnival for each of DroppedCarnival
         Add<ItemGetWayFirstPay>(DroppedInFirstPay);
         Add<ItemGetWayLimitHero>(DroppedInLimitHero);
         Add<ItemGetWayMallPackage>(DroppedInMallPackage);
@@ -37,6 +40,7 @@ public class ItemGetWayInfo(ItemData data)
         Add<ItemGetWayMine>(DroppedInMine);
         Add<ItemGetWayMaze>(DroppedInMaze);
         Add<ItemGetWayWorldBoss>(DroppedInWorldBoss);
+        ways.AddRange(DroppedRewardBoxs.Select(box => new ItemGetWayRewardBox(box)));
         return ways;
 
         void Add<T>(bool gives) where T : IItemGetWay, new()

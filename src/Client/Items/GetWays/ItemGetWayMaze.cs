@@ -1,3 +1,9 @@
+using GameUI;
+
 namespace GameClient;
 
-public sealed class ItemGetWayMaze() : FuncGetWay("Maze", "MazeTowerBoard");
+public sealed class ItemGetWayMaze() : FuncGetWay("Maze")
+{
+    // TODO(maze): MazeTowerBoard.Show()
+    protected override void Open() => ScreenButton.Open("MazeTowerBoard", "Maze");
+}

@@ -6,6 +6,8 @@ public sealed class ItemGetWayMoneyTree : IItemGetWay
 {
     public SpriteData GetIcon() => Client.Me.Gold.Data.Icon.Content;
     public string GetName() => "万宝窟";
-    public void BtnClick() => ScreenButton.Open("MoneyTreeDialog", "MoneyTree");
     public bool ShowGreenPoint() => false;
+
+    // TODO(activities): MoneyTreeDialog.Show()
+    public void BtnClick() => ScreenButton.Open("MoneyTreeDialog", "MoneyTree");
 }

@@ -1,6 +1,8 @@
+using GameUI;
+
 namespace GameClient;
 
-public sealed class ItemGetWayTask(TaskMode mode) : FuncGetWay("Task", "TaskDialog")
+public sealed class ItemGetWayTask(TaskMode mode) : FuncGetWay("Task")
 {
     public readonly TaskMode Mode = mode;
 
@@ -10,4 +12,7 @@ public sealed class ItemGetWayTask(TaskMode mode) : FuncGetWay("Task", "TaskDial
         TaskMode.DailyTask => "日常",
         _ => base.GetName(),
     };
+
+    // TODO(tasks): TaskDialog.Show on its second tab for AchieveTask, else on its first
+    protected override void Open() => ScreenButton.Open("TaskDialog", "Task");
 }

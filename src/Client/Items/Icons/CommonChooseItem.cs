@@ -46,7 +46,9 @@ public sealed class CommonChooseItem : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (data is { MyInfo: not null, NowAmount: > 0 } && CommonChooseDialog.instance is var dialog && dialog)
-            dialog.SelectIntensifySymbol(data);
+        if (data is not { MyInfo: not null, NowAmount: > 0 })
+            ItemInfoTipDialog.Show(data);
+        else if (CommonChooseDialog.instance)
+            CommonChooseDialog.instance.SelectIntensifySymbol(data);
     }
 }

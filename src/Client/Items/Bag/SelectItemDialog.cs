@@ -1,0 +1,45 @@
+namespace GameUI;
+
+/// <summary>Lets the player pick one of the items they hold.</summary>
+public sealed class SelectItemDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_SelectItem, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Common/SelectItemDialog"]);
+
+    public static SelectItemDialog? instance { get; private set; }
+
+    public SceneObject goEmpty;
+    public LoopListContent content;
+
+    Action<ItemData>? onSelect;
+
+    public ItemData? selectedData { get; private set; }
+
+    public static void Show(ItemType type, Action<ItemData>? onSelect) =>
+        UI.Dialog.ShowUI<SelectItemDialog>(ThisInfo, dialog => dialog.SetData(type, onSelect));
+
+    public static void Show(Action<ItemData>? onSelect) => UI.Dialog.ShowUI<SelectItemDialog>(ThisInfo, dialog => dialog.SetData(null, onSelect));
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    /// <param name="type">Null offers items of every kind.</param>
+    public void SetData(ItemType? type, Action<ItemData>? onSelect)
+    {
+        this.onSelect = onSelect;
+        var candidates = Client.Item.GetItems(ItemClass.All).FindAll(item => (type == null || item.ItemType == type) && item.NowAmount > 0);
+        content.setData(candidates);
+        goEmpty.Active = candidates.Count == 0;
+    }
+
+    public void OnSelectItem(ItemData data)
+    {
+        selectedData = data;
+        onSelect?.Invoke(data);
+        UI.Dialog.CloseUI();
+    }
+}

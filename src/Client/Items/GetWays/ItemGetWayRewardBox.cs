@@ -1,0 +1,20 @@
+using GameUI;
+
+namespace GameClient;
+
+/// <summary>A box that may hold the item. A tap shows the box's own tip.</summary>
+public sealed class ItemGetWayRewardBox(ItemData box) : IItemGetWay
+{
+    public readonly ItemData Data = box;
+
+    public SpriteData GetIcon() => Data.Icon.Content;
+    public string GetName() => Data.Name;
+    public bool ShowGreenPoint() => false;
+
+    public void BtnClick()
+    {
+        if (UI.Dialog.CurrentDialog == UIType.Dialog_ItemInfoTip)
+            UI.Dialog.CloseUI();
+        ItemInfoTipDialog.Show(Data);
+    }
+}

@@ -1,0 +1,66 @@
+namespace GameUI;
+
+/// <summary>Tells what an item is, how many the player holds and where to get it.</summary>
+public sealed class ItemInfoTipDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_ItemInfoTip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Common/ItemInfoTipDialog"]);
+
+    /// <summary>The items of tips that a menu has covered. Such a tip is destroyed, and made anew when the player comes back.</summary>
+    static readonly Stack<ItemData> dataList = [];
+
+    public CommonItemIcon itemIcon;
+    public Text txtAmount;
+    public Text txtIntro;
+    public GetWayContent GetWayContent;
+
+    public ItemData? data { get; private set; }
+
+    public static void Show(ItemData? data)
+    {
+        if (data == null)
+            TextTip.Show("物品信息出错！");
+        else
+            UI.Dialog.ShowUI<ItemInfoTipDialog>(ThisInfo, dialog => dialog.SetData(data));
+    }
+
+    /// <summary>The line "拥有 3 件" with the number in the colour of a rich-text tag.</summary>
+    public static string HeldText(int amount, string color) => $"拥有 {color}{amount}{UIData.StrColorEnd} 件";
+
+    public void SetData(ItemData data)
+    {
+        this.data = data;
+        RefreshData();
+    }
+
+    public void RefreshData()
+    {
+        if (data == null)
+            return;
+        itemIcon.SetItemIconData(data, null, "");
+        txtAmount.Value = data.InBag && data.ItemType != ItemType.RewardEquip ? HeldText(data.NowAmount, UIData.StrColorDkGreen) : "";
+        txtIntro.Value = data.GetDescription();
+        GetWayContent.SetData(data.GetWayInfo.GetWayList());
+    }
+
+    public override void HideUI()
+    {
+        // A tip that the player has closed must not come back in place of a covered one.
+        var covered = UI.Dialog.DialogStack.Count(level => level.Dialog == ThisInfo.Type);
+        if (covered == 0)
+            dataList.Clear();
+        else if (data != null && dataList.Count < covered)
+            dataList.Push(data);
+        base.HideUI();
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (data != null)
+            RefreshData();
+        else if (dataList.TryPop(out var last))
+            SetData(last);
+        else
+            UI.Dialog.CloseUI();
+    }
+}

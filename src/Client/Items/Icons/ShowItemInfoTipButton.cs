@@ -1,0 +1,14 @@
+namespace GameUI;
+
+/// <summary>A tap opens the tip of the item or the piece of equipment that its icon shows.</summary>
+public sealed class ShowItemInfoTipButton : Component, IPointerClick
+{
+    public CommonItemIcon? icon;
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (icon)
+            ItemInfoTipDialog.Show(icon.data);
+        // TODO(equipment): a field CommonEquipIcon? equip, whose piece opens EquipInfoTipDialog.Show(piece, null)
+    }
+}
