@@ -23,8 +23,7 @@ public class CommonItemIcon : BaseLoopListItem
     public SceneObject? goTag;
 
     readonly Dictionary<string, List<SceneObject>> starItemList = [];
-    SceneObject? effect;
-    ItemEffect? item;
+    Component? effect;
 
     public ItemData? data { get; private set; }
 
@@ -53,8 +52,8 @@ public class CommonItemIcon : BaseLoopListItem
         }
         Show(sprGreenPoint, null);
 
-        // An item effect serves the next item too, which keeps scrolling lists from making objects.
-        if (!item || _data.ItemType == ItemType.RewardHero)
+        // An effect of the right kind serves the next item too, which keeps scrolling lists from making objects.
+        if (effect is HeroIconGradeEffect != _data is RewardHero)
             RemoveEffect();
         SetEffect();
     }
@@ -63,7 +62,6 @@ public class CommonItemIcon : BaseLoopListItem
     public void SetItemData(ItemData _data)
     {
         ShowItem(_data);
-        // TODO(heroes): a RewardHero takes the frame of its Hero.Icon
         SwapIconFramePos(_data.ItemType is not (ItemType.RewardHero or ItemType.SoulStone));
         ChangeFrameType(_data.ItemType == ItemType.SoulStone ? ImageMode.Sliced : ImageMode.Plain);
         // TODO(artifacts): with sprRating, a RewardArtifact shows Artifact.Grade.Icon there unless it IsMat, and takes Artifact.Grade.Frame
@@ -117,7 +115,8 @@ public class CommonItemIcon : BaseLoopListItem
                 star.Active = false;
         if (goStarBG)
             goStarBG.Active = data?.ItemType == ItemType.RewardHero;
-        // TODO(heroes): for a RewardHero, ShowStars(goStarPos, Hero.InitRank)
+        if (goStarPos && data is RewardHero { Hero: { } hero })
+            ShowStars(goStarPos, hero.InitRank);
     }
 
     void ShowStars(SceneObject row, int rank)
@@ -156,28 +155,26 @@ public class CommonItemIcon : BaseLoopListItem
     {
         if (!sprFrame || !sprIcon || data == null)
             return;
-        // TODO(heroes): load through ItemHeroEffectAutoLoad.LoadEff; a RewardHero gets the HeroIconGradeEffect
-        if (!item)
-        {
-            effect = UI.Copy(Resources.Load<SceneObject>("GradeEffect/ItemEffect")!, sprFrame.Place);
-            item = effect.Get<ItemEffect>()!;
-        }
-        item.SetItemData(data, sprIcon);
+        if (!effect)
+            effect = Object.GetOrAdd<ItemHeroEffectAutoLoad>().LoadEff(data is not RewardHero, sprFrame.Place);
+        if (effect is HeroIconGradeEffect hero)
+            hero.SetHeroData(data.Grade, sprIcon);
+        else if (effect is ItemEffect item)
+            item.SetItemData(data, sprIcon);
     }
 
     public void RemoveEffect()
     {
         if (effect)
-            effect.Destroy();
+            effect.Object.Destroy();
         if (sprIcon)
             sprIcon.Material = null;
         effect = null;
-        item = null;
     }
 
     public void HideEff()
     {
-        if (item)
+        if (effect is ItemEffect item)
             item.RunEff.Active = false;
     }
 }

@@ -37,7 +37,6 @@ public class CommonItemListItem : BaseLoopListItem, IPointerDown
     {
         data = item;
         sprIcon.Sprite = AtlasManager.GetSprite(item.Icon.Content);
-        // TODO(heroes): a RewardHero takes the frame of its Hero.Icon
         sprFrame.Sprite = item.ItemType == ItemType.CommonStone
             ? AtlasManager.GetSprite(item.Icon.Frame.AtlasName, ItemFrame)
             : AtlasManager.GetSprite(item.Icon.Frame);

@@ -21,14 +21,21 @@ public sealed class ItemEffect : Component
     EquipInfo? info;
     ItemData? data;
     Widget imgIcon;
+    HeroIconGradeEffect? heroIconEff;
     ItemFlowLight flow;
     int grade = -1;
 
     public void SetItemData(ItemData Data, Image Icon)
     {
         data = Data;
-        // TODO(heroes): a RewardHero shows heroIconEff.SetHeroData(grade, Icon) instead
-        SetItemData(Data.Grade, Icon);
+        if (Data is not RewardHero)
+        {
+            SetItemData(Data.Grade, Icon);
+            return;
+        }
+        if (!heroIconEff)
+            heroIconEff = (HeroIconGradeEffect)Object.GetOrAdd<ItemHeroEffectAutoLoad>().LoadEff(false, Place);
+        heroIconEff.SetHeroData(Data.Grade, Icon);
     }
 
     public void SetItemData(int Grade, Image Icon)
