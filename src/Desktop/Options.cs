@@ -5,17 +5,25 @@ sealed class Options
 {
     public const string Help = """
         Usage: play [--data FOLDER] [--events FILE] [--tv]
-               play --tour FOLDER [--tv] [--short]
+               play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures] [--short] [--jobs N]
+               play --tour FOLDER --random SEED [--steps N] [--trouble PERCENT] [--tv | --both]
                play --screen NAME FILE [--tv]
                play --gallery [--tv]
 
-          --data    where preferences, caches and the local server's data are kept
-          --events  writes down what the game reports about how it is played
-          --tv      the television layout, 1920 x 1080
-          --tour    walks through the game's screens and writes a picture of each
-          --short   only the first screen of every feature
-          --screen  writes the picture of one screen
-          --gallery opens the developers' picture book of sprites, texts and controls
+          --data        where preferences, caches and the local server's data are kept
+          --events      writes down what the game reports about how it is played
+          --tv          the television layout, 1920 x 1080
+          --tour        plays the walks of all features, checks each screen and writes its picture
+          --feature     only this walk; the name of its class in src/Desktop/Tour
+          --both        in both layouts
+          --no-pictures checks only, which is faster and needs no display
+          --short       ends each walk at its first picture
+          --jobs        how many walks run side by side
+          --random      taps at random instead; the same seed takes the same way
+          --steps       how often it taps, 2000 by default
+          --trouble     the share of its requests that are refused or cut off
+          --screen      writes one picture of the tour, such as Profile-GiftCode
+          --gallery     opens the developers' picture book of sprites, texts and controls
         """;
 
     public string? Data { get; private set; }
@@ -26,7 +34,36 @@ sealed class Options
     public bool Short { get; private set; }
     public string? Screen { get; private set; }
     public string? Picture { get; private set; }
-    public bool TakesPictures => Tour is not null || Screen is not null;
+    public List<string> Features { get; } = [];
+    public bool BothLayouts { get; private set; }
+    public bool NoPictures { get; private set; }
+    public int Jobs { get; private set; } = Math.Max(1, Environment.ProcessorCount * 3 / 4);
+    public int? Seed { get; private set; }
+    public int Steps { get; private set; } = 2000;
+    public int TroublePercent { get; private set; }
+
+    public bool IsTour => Tour is not null || Screen is not null;
+
+    /// <summary>The walk that this process plays itself; null when there are several, or none.</summary>
+    public string? OnlyWalk =>
+        Screen is not null ? Screen.Split('-')[0] :
+        Tour is null || BothLayouts ? null :
+        Seed is not null ? nameof(Desktop.Tour.RandomWalk) :
+        Features is [var only] ? only : null;
+
+    /// <summary>The arguments for a process that plays one walk of this tour.</summary>
+    public List<string> ForOneWalk(string walk, bool television)
+    {
+        List<string> arguments = ["--tour", Tour!];
+        arguments.AddRange(Seed is null ? ["--feature", walk] : ["--random", $"{Seed}", "--steps", $"{Steps}", "--trouble", $"{TroublePercent}"]);
+        if (television)
+            arguments.Add("--tv");
+        if (NoPictures)
+            arguments.Add("--no-pictures");
+        if (Short)
+            arguments.Add("--short");
+        return arguments;
+    }
 
     /// <summary>None when the arguments make no sense.</summary>
     public static Options? Parse(string[] arguments)
@@ -40,6 +77,13 @@ sealed class Options
                 case "--tv": options.Television = true; break;
                 case "--gallery": options.Gallery = true; break;
                 case "--short": options.Short = true; break;
+                case "--both": options.BothLayouts = true; break;
+                case "--no-pictures": options.NoPictures = true; break;
+                case "--feature" when rest.TryDequeue(out var name): options.Features.Add(name); break;
+                case "--jobs" when Number() is > 0 and var jobs: options.Jobs = jobs; break;
+                case "--random" when Number() is { } seed: options.Seed = seed; break;
+                case "--steps" when Number() is > 0 and var steps: options.Steps = steps; break;
+                case "--trouble" when Number() is >= 0 and <= 100 and var percent: options.TroublePercent = percent; break;
                 case "--data" when rest.TryDequeue(out var folder): options.Data = folder; break;
                 case "--events" when rest.TryDequeue(out var file): options.Events = file; break;
                 case "--tour" when rest.TryDequeue(out var folder): options.Tour = folder; break;
@@ -49,5 +93,7 @@ sealed class Options
         }
 
         return options;
+
+        int? Number() => rest.TryDequeue(out var text) && int.TryParse(text, out var number) ? number : null;
     }
 }

@@ -15,18 +15,23 @@ static class Program
             return 2;
         }
 
-        Log.Written += Show;
+        IFeature? walk = null;
         try
         {
+            if (!options.IsTour)
+                Log.Written += Show;
+            else if (options.OnlyWalk is null)
+                return Runner.RunAll(options) ? 0 : 1;
+            else
+                walk = Runner.Prepare(options);
             App.ContentFolder = BuiltContent.Folder;
             if (App.ContentFolder == "")
                 throw new IOException("The game's content is missing: build the program again, or put the folder \"content\" beside it.");
             App.DataFolder = DataFolder(options);
             App.Television = options.Television;
-            if (Window.WhyNot() is { } reason)
-                throw new InvalidOperationException(reason);
             Template.AddClasses(typeof(BuiltContent).Assembly);
-            Window.Open("晓钟录", hidden: options.TakesPictures);
+            if (walk is null || !options.NoPictures)
+                Window.Open("晓钟录", hidden: options.IsTour);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
         {
@@ -34,21 +39,24 @@ static class Program
             return 1;
         }
 
-        using var services = new Services(options);
+        var services = new Services(options);
         try
         {
             if (options.Gallery)
                 GameUI.Gallery.Open();
             else
                 Scenes.Load("Start");
-            if (options.TakesPictures)
-                return Guide.Walk(options) ? 0 : 1;
+            if (walk is not null)
+                return new Guide(options, services, (FrameClock)App.Clock, walk.GetType().Name).Run(walk) ? 0 : 1;
             Window.Run();
             return 0;
         }
         finally
         {
             Window.Close();
+            services.Dispose();
+            if (options is { IsTour: true, Data: null })
+                Directory.Delete(App.DataFolder, recursive: true);
         }
     }
 
@@ -58,10 +66,10 @@ static class Program
             Console.Error.WriteLine($"{line.Level}: {line.Text}");
     }
 
-    /// <summary>The player's own folder; pictures are taken with an empty one, so that many can be taken side by side.</summary>
+    /// <summary>The player's own folder; each walk of the tour gets an empty one.</summary>
     static string DataFolder(Options options)
     {
-        var folder = options.Data ?? (options.TakesPictures
+        var folder = options.Data ?? (options.IsTour
             ? Directory.CreateTempSubdirectory("dawnbell").FullName
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "DawnBell"));
         return Directory.CreateDirectory(folder).FullName;

@@ -11,10 +11,11 @@ sealed class Services : IDisposable
     const string Open = "{server}";
 
     /// <summary>Starts while the first scene is read, as hardly any settings do without it.</summary>
-    readonly Task<LocalServer> server = Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock));
+    readonly Task<LocalServer> server;
 
     public Services(Options options)
     {
+        server = Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock, seed: options.IsTour ? options.Seed ?? 1 : null));
         TestPlatform.Offer();
         if (options.Events is { } file)
             AnalyticsMgr.Reported += (what, values) => File.AppendAllText(file, Regex.Unescape($"{DateTime.Now:s} {what} {values}\n"));
@@ -24,9 +25,11 @@ sealed class Services : IDisposable
             var addresses = settings[settings["Environment"].AsString()].AsObject()["URL"].AsObject();
             foreach (var service in addresses.Keys.ToArray())
                 if (addresses[service].AsString() is var address && address.Contains(Open))
-                    addresses[service] = address.Replace(Open, server.GetAwaiter().GetResult().Address);
+                    addresses[service] = address.Replace(Open, Server.Address);
         };
     }
+
+    public LocalServer Server => server.GetAwaiter().GetResult();
 
     public void Dispose()
     {

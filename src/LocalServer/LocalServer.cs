@@ -19,10 +19,11 @@ public sealed class LocalServer : IDisposable
 {
     readonly WebApplication app;
 
-    LocalServer(WebApplication app, World world)
+    LocalServer(WebApplication app, World world, GameServer game)
     {
         this.app = app;
         World = world;
+        Game = game;
         Address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Single();
     }
 
@@ -37,6 +38,7 @@ public sealed class LocalServer : IDisposable
     }
 
     internal World World { get; }
+    internal GameServer Game { get; }
 
     /// <param name="dataFolder">Keeps the players' progress.</param>
     /// <param name="contentFolder">The built content, with its tables and keys.</param>
@@ -62,7 +64,7 @@ public sealed class LocalServer : IDisposable
             ? game.Serve(context, app.Lifetime.ApplicationStopping)
             : web.Serve(context));
         app.StartAsync().GetAwaiter().GetResult();
-        return new(app, world);
+        return new(app, world, game);
     }
 
     public void Dispose()

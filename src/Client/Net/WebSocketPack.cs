@@ -52,6 +52,7 @@ public class WebSocketPack : Component
 
     public bool IsAlive => connected && socket!.IsOpen;
     public bool IsSending => sendingPack != null;
+    internal WebSocket? Socket => socket;
 
     public void Init(PackConfig config, IWebSocketPackListener listener)
     {

@@ -6,8 +6,6 @@ namespace Desktop.Tour;
 /// <summary>Dialogs that many screens ask with, and the news of functions.</summary>
 sealed class Choices : IFeature
 {
-    public int Order => 21;
-
     public void Walk(Guide guide)
     {
         guide.Screen("Rules", () => CommonRuleDialog.Show(Client.FuncMgr.GetFunc("Arena")!), UI.Dialog.CloseUI);
@@ -15,9 +13,6 @@ sealed class Choices : IFeature
             null, "选择药水", "用哪一瓶？", true), UI.Dialog.CloseUI);
         guide.Screen("TextInput", () => TextInputDialog.Show("门前的桃花开了", null, "修改留言"), UI.Dialog.CloseUI);
         guide.Screen("AmountInput", () => CommonAmountInputDialog.Show(1, 99, null, 12), UI.Dialog.CloseUI);
-        guide.Screen("Profile", PlayerInfoDialog.Show, UI.Dialog.CloseUI);
-        guide.Screen("NewName", () => ChangeNameDialog.Show("", null, "修改昵称", true, "", 8), UI.Dialog.CloseUI);
-        guide.Screen("GiftCode", CDKeyInputDialog.Show, UI.Dialog.CloseUI);
         guide.Screen("QRCode", () => QRCodeDialog.Show("https://example.com/account"), UI.Dialog.CloseUI);
         guide.Screen("NewFunction", () =>
         {

@@ -5,8 +5,6 @@ namespace Desktop.Tour;
 /// <summary>The main city by day and by night, and its edges.</summary>
 sealed class City : IFeature
 {
-    public int Order => 10;
-
     public void Walk(Guide guide)
     {
         guide.Screen("City", () => At(8, .5f), seconds: App.Television ? 6 : 1.5f); // The remote control's keys are explained late.

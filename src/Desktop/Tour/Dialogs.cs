@@ -5,8 +5,6 @@ namespace Desktop.Tour;
 /// <summary>What any screen may open: notices, messages, covers.</summary>
 sealed class Dialogs : IFeature
 {
-    public int Order => 20;
-
     public void Walk(Guide guide)
     {
         guide.Screen("Notice", () => NoticeTip.Show(new("活力不足，无法出战。\n是否花费 50 元宝，购买 120 点活力？", 2, "购买", "取消", null, null)), NoticeTip.Close);

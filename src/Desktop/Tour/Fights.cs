@@ -7,8 +7,6 @@ namespace Desktop.Tour;
 /// <summary>The idle fight of the campaign and a great one, without the interface.</summary>
 sealed class Fights : IFeature
 {
-    public int Order => 200;
-
     public void Walk(Guide guide)
     {
         guide.Screen("Wave", () => Show(1012, boss: false), Leave);

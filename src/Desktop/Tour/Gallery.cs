@@ -3,8 +3,6 @@ namespace Desktop.Tour;
 /// <summary>The pages of the developers' picture book.</summary>
 sealed class Gallery : IFeature
 {
-    public int Order => 1000;
-
     public void Walk(Guide guide)
     {
         for (var i = 0; i < GameUI.Gallery.Pages.Count; i++)

@@ -6,8 +6,6 @@ namespace Desktop.Tour;
 /// <summary>What the player sees of others.</summary>
 sealed class Players : IFeature
 {
-    public int Order => 30;
-
     public void Walk(Guide guide) => guide.Screen("PlayerOfAnotherServer", () =>
     {
         var player = new PlayerInfo();

@@ -7,8 +7,6 @@ namespace Desktop.Tour;
 /// <summary>How fights end: a great one of the campaign is beaten, then lost, the time runs out, and who has dealt how much.</summary>
 sealed class Results : IFeature
 {
-    public int Order => 210;
-
     public void Walk(Guide guide)
     {
         guide.Screen("Victory", () =>

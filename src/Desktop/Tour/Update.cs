@@ -6,7 +6,7 @@ namespace Desktop.Tour;
 
 sealed class Update : IFeature
 {
-    public int Order => 1;
+    public string? Account => null;
 
     public void Walk(Guide guide) => guide.Screen("Update", () =>
     {

@@ -8,6 +8,8 @@ public class Event : EventBase
 {
     Action? calls;
 
+    internal bool HasCalls => HasStored || calls is not null;
+
     public void Add(Action call) => calls += call;
 
     /// <summary>Removes the call of the same target and method.</summary>

@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Hands web addresses to the system, whose openers would also start programs and files: so nothing else gets through.</summary>
 static class Browser
 {
+    /// <summary>The tour follows links without opening them.</summary>
+    public static bool IsOff { get; set; }
+
     public static void Open(string address)
     {
         if (!Allows(address, out var uri))
@@ -13,6 +16,8 @@ static class Browser
             Log.Warning($"Not opened, as it is no web address: {address}");
             return;
         }
+        if (IsOff)
+            return;
         try
         {
             Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();

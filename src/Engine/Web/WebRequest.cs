@@ -14,24 +14,34 @@ public sealed class WebRequest : IWait, IDisposable
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    static readonly List<Task> started = [];
+
     readonly CancellationTokenSource given = new();
     readonly Task work;
     volatile float progress;
     Texture? picture;
 
     /// <summary>The work runs on other threads to its end, so that nothing waits for the game's.</summary>
-    WebRequest(Func<WebRequest, Task> load) => work = Task.Run(async () =>
+    WebRequest(Func<WebRequest, Task> load)
     {
-        try
+        work = Task.Run(async () =>
         {
-            await load(this);
-            progress = 1;
-        }
-        catch (Exception e)
-        {
-            Error = given.IsCancellationRequested ? "The request was given up" : e.Message;
-        }
-    });
+            try
+            {
+                await load(this);
+                progress = 1;
+            }
+            catch (Exception e)
+            {
+                Error = given.IsCancellationRequested ? "The request was given up" : e.Message;
+            }
+        });
+        started.RemoveAll(task => task.IsCompleted);
+        started.Add(work);
+    }
+
+    /// <summary>Whether any request still waits for its answer.</summary>
+    internal static bool IsAnyUnderWay => started.Exists(task => !task.IsCompleted);
 
     public static WebRequest Get(string address) => new(request =>
         address.StartsWith("file://", StringComparison.OrdinalIgnoreCase) ? request.ReadFile(address) : request.Fetch(HttpMethod.Get, address));

@@ -14,7 +14,8 @@ public sealed class WebSocket(string address) : IDisposable
     readonly Channel<string> outbox = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     readonly CancellationTokenSource ended = new();
     bool started;
-    volatile bool open, closing;
+    volatile bool open, closing, hasOpened, hasEnded;
+    volatile int receivedCount;
 
     public event Action? Opened;
     public event Action<string>? Received;
@@ -24,6 +25,12 @@ public sealed class WebSocket(string address) : IDisposable
 
     public string Address { get; } = address;
     public bool IsOpen => open;
+
+    // These change after their events were raised, so the tour can wait for everything that is under way.
+    internal bool HasOpened => hasOpened;
+    internal bool HasEnded => hasEnded;
+    internal int ReceivedCount => receivedCount;
+    internal int SentCount { get; private set; }
 
     /// <summary>A peer that does not answer counts as gone. Set before <see cref="Open"/>; 0 sends none.</summary>
     public TimeSpan PingEvery { get; set; }
@@ -38,7 +45,11 @@ public sealed class WebSocket(string address) : IDisposable
     }
 
     /// <summary>Texts arrive in their order; those sent before the connection is open wait for it, those after its end are lost.</summary>
-    public void Send(string text) => outbox.Writer.TryWrite(text);
+    public void Send(string text)
+    {
+        if (outbox.Writer.TryWrite(text))
+            SentCount++;
+    }
 
     /// <summary>Sends what still waits, then says goodbye.</summary>
     public void Close()
@@ -62,6 +73,7 @@ public sealed class WebSocket(string address) : IDisposable
             await socket.ConnectAsync(new Uri(Address), ended.Token);
             open = true;
             Raise(() => Opened?.Invoke());
+            hasOpened = true;
             var sending = SendAll(socket);
             reason = await ReceiveAll(socket);
             outbox.Writer.TryComplete();
@@ -75,6 +87,7 @@ public sealed class WebSocket(string address) : IDisposable
         open = false;
         outbox.Writer.TryComplete();
         Raise(() => Closed?.Invoke(reason));
+        hasEnded = true;
     }
 
     async Task SendAll(ClientWebSocket socket)
@@ -106,6 +119,7 @@ public sealed class WebSocket(string address) : IDisposable
             var text = Encoding.UTF8.GetString(message.WrittenSpan);
             message.ResetWrittenCount();
             Raise(() => Received?.Invoke(text));
+            receivedCount++;
         }
     }
 

@@ -16,6 +16,10 @@ sealed class Connection(WebSocket socket, ContentFiles content)
     /// <summary>None before the player has signed in.</summary>
     public string? Player { get; set; }
 
+    public int AnsweredCount { get; set; }
+    public int SentCount { get; private set; }
+    public bool IsClosed { get; private set; }
+
     /// <summary>None when the client has gone.</summary>
     public async Task<string?> Receive(CancellationToken stopping)
     {
@@ -41,10 +45,15 @@ sealed class Connection(WebSocket socket, ContentFiles content)
         var dot = name.IndexOf('.');
         var text = JsonSerializer.Serialize(new { id = 0, M = name[..dot], A = name[(dot + 1)..], P = arguments }, Storage.Format);
         outbox.Writer.TryWrite(enciphered ? content.Encrypt(text) : text);
+        SentCount++;
     }
 
     /// <summary>Ends the connection after the messages that wait.</summary>
-    public void Close() => outbox.Writer.TryComplete();
+    public void Close()
+    {
+        IsClosed = true;
+        outbox.Writer.TryComplete();
+    }
 
     public async Task SendAll(CancellationToken stopping)
     {

@@ -19,16 +19,28 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
 
     readonly Dictionary<string, Connection> online = [];
 
+    /// <summary>Asked before each request of a signed-in player, with the request's name.</summary>
+    public Func<string, Trouble>? TroubleFor { get; set; }
+
+    /// <summary>The newest connection; null while it is being accepted.</summary>
+    public Connection? Newest { get; private set; }
+
     public async Task Serve(HttpContext context, CancellationToken stopping)
     {
+        Newest = null;
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        var connection = new Connection(socket, content);
+        var connection = Newest = new Connection(socket, content);
         var sending = connection.SendAll(stopping);
         try
         {
             while (await connection.Receive(stopping) is { } message)
+            {
                 lock (world.Lock)
+                {
                     Answer(connection, message);
+                    connection.AnsweredCount++;
+                }
+            }
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException)
         {
@@ -87,6 +99,12 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         }
         if (connection.Player is null || world.FindPlayer(connection.Player) is not { } player)
             throw new Refusal(Code.NotSignedIn);
+        if (TroubleFor?.Invoke(name) is { } trouble and not Trouble.None)
+        {
+            if (trouble == Trouble.CutOff)
+                connection.Close();
+            throw new Refusal(Code.BadRequest, $"{trouble} on purpose");
+        }
         if (!actions.TryGetValue(name, out var action))
             throw new Refusal(Code.Unknown, arguments.ToJsonString(Storage.Format));
 
