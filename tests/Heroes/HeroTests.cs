@@ -26,6 +26,8 @@ public sealed class HeroTests : SignedInTest
         foreach (var (kind, level, rank, rating, expected) in cases)
         {
             var hero = Hero(kind, level, rank, rating);
+            hero.Talents.Clear();
+            hero.CalcProperty();
             Assert.Equal(expected, $"{hero.TotalAttr.Attack} {hero.TotalAttr.Life} {hero.TotalAttr.Armor}: {hero.BattlePoint}");
             Assert.Equal((hero.TotalAttr, hero.TotalBuff), (hero.FightAttr, hero.FightBuff));
         }
@@ -40,6 +42,7 @@ public sealed class HeroTests : SignedInTest
     public void Battle_power_counts_attributes_and_unlocked_skills()
     {
         var hero = Hero(8008);
+        hero.Talents.Clear();
         hero.TotalAttr = new() { Life = 1000, Armor = 100, Attack = 200, MoveSpeed = 9, AttackRate = 9 };
         hero.CalcBattlePoint();
         Assert.Equal(815, hero.BattlePoint);

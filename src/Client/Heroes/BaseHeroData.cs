@@ -30,6 +30,10 @@ public class BaseHeroData
     public int MeridianID;
     public List<SkillData> Skills;
 
+    /// <summary>The three talents that a new hero has; an empty slot holds the null talent.</summary>
+    public List<TalentData> Talents;
+    public List<HistoryData> Historys;
+
     public BaseHeroData(SqliteDataReader reader)
     {
         ID = reader.GetValue<int>("ID");
@@ -59,6 +63,9 @@ public class BaseHeroData
         AttackRate = reader.GetValue<float>("AttackRate");
         MeridianID = reader.GetValue<int>("MeridianType");
         Skills = [.. reader.GetNumbered("Skill{0}_ID", 6).Select(skill => Client.Skill[skill.Value]!)];
+        Talents = [.. Enumerable.Range(1, HeroInfo.TalentSlots)
+            .Select(slot => reader.GetNullable<int>($"Talent{slot}_ID") is { } talent ? Client.Talent[talent]! : Client.Talent.NullTalent)];
+        Historys = [.. reader.GetNumbered("History{0}_ID", HeroInfo.HistorySlots).Select(history => Client.History[history.Value]!)];
     }
 
     /// <summary>The player can own it.</summary>

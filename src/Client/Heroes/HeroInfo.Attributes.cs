@@ -32,17 +32,21 @@ public partial class HeroInfo
     {
         BaseAttr = CalcBaseAttr();
         BaseBuff = 0;
+        ApplyMeridian();
         PlusAttr = 0;
         PlusBuff = 0;
+        ApplyTalents();
         AddEquipAttrs();
         foreach (var skill in Skills)
             skill.CalcBaseAttr();
-        ApplySuits();
         if (HeroSpecialSkill is { Data: { } special })
         {
             PlusAttr = PlusAttr + BaseAttr * special.PercentAttr / 100 + special.BaseAttr;
             PlusBuff = PlusBuff + BaseBuff * special.PercentBuff / 100 + special.BaseBuff;
         }
+        ApplyHistorys();
+        ApplySuits();
+        ApplyMantras();
         Apply(OwnComboSkillInfos, ref PlusAttr, ref PlusBuff);
         TotalAttr = (BaseAttr + PlusAttr).ToInt();
         TotalBuff = (BaseBuff + PlusBuff).ToInt();
@@ -94,6 +98,12 @@ public partial class HeroInfo
         foreach (var skill in Skills)
             if (skill.Unlocked)
                 power += 5 * skill.Level;
+        foreach (var talent in Talents)
+            if (talent.Unlocked)
+                power += 10 * talent.Level;
+        foreach (var history in Historys)
+            if (history is { Equiped: true })
+                power += 10 * history.Data.Amount.Amount;
         BattlePoint = (int)power;
     }
 }

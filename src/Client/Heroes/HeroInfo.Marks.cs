@@ -103,7 +103,13 @@ public partial class HeroInfo
         // TODO(heroes): Rank.NotifyEnabled = on; Rating.NotifyEnabled = on;
         foreach (var skill in Skills)
             skill.NotifyEnabled = on;
-        // TODO(growth): NotifyEnabled = on for the spirit stones, the biographies, the talents and the meridian
+        foreach (var stone in SpiritStones)
+            stone.NotifyEnabled = on;
+        foreach (var history in Historys)
+            history?.NotifyEnabled = on;
+        foreach (var talent in Talents)
+            talent.NotifyEnabled = on;
+        Meridian?.NotifyEnabled = on;
     }
 
     /// <summary>Lights the level-up dot when the bag holds a potion that the hero can use.</summary>

@@ -21,8 +21,6 @@ public partial class HeroInfo
     // TODO(glory): or ModGlory.Team does
     public bool IsInDefence => false;
 
-    // TODO(growth): IsFullHistory (all six of Historys are there and Equiped) and EquipedHistoryCount
-
     public int NowSoulStone => Data.NowSoulStone;
     public bool CanFuse => !Rank.IsMaxRank;
 
@@ -30,7 +28,7 @@ public partial class HeroInfo
     public int RankSoulStoneAmount => (int)(FirstRank.UnlockSoulStone * MathF.Pow(3, Rank - Data.Data.InitRank));
 
     /// <summary>The soul stones that dismantling the hero returns.</summary>
-    public int SoulStoneConvert => FirstRank.SoulStoneConvert; // TODO(growth): add the SoulStoneConvert of every buff of every mantra
+    public int SoulStoneConvert => FirstRank.SoulStoneConvert + Mantras.Values.SelectMany(mantra => mantra.Buffs.Values).Sum(buff => buff.SoulStoneConvert);
 
     HeroRankData FirstRank => Client.Hero.Ranks[Data.Data.InitRank];
 

@@ -43,6 +43,12 @@ public partial class HeroInfo
         for (var i = 0; i < Data.Data.Skills.Count; i++)
             Skills.Add(new(this, Data.Data.Skills[i], i));
         SyncSkill(skills);
+        CreateTalents();
+        CreateSpiritStones();
+        CreateHistorys();
+        if (Data.Data.MeridianID != 0)
+            Meridian = new(this, meridianRank, meridianLevel, stoneInNextLevel);
+        CreateMantras();
         CalcProperty();
     }
 
@@ -54,6 +60,12 @@ public partial class HeroInfo
             return;
         HeroSpecialSkill = new(json["SpecSkill"].OptInt(0), this);
         ReadEquips(json["Equip"].OptArray());
+        ReadSpiritStones(json["Spirit"].GetArray());
+        ReadHistorys(json["History"].GetArray());
+        ReadTalents(json["Talent"].GetArray());
+        if (json["Meridian"] is JObject meridian)
+            Meridian = new(this, meridian["MeridianRank"].OptInt(1), meridian["Level"].OptInt(0), meridian["StoneCount"].OptInt(0));
+        ReadMantras(json["Mantra"].GetObject());
         FuseExp = json["FuseExp"].OptInt(0);
         CalcProperty();
     }
@@ -66,7 +78,12 @@ public partial class HeroInfo
     {
         if (Data == null)
             return;
+        ReadTalents(json[6].AsArray());
         ReadEquips(json[7].OptArray());
+        if (json[8] is JObject meridian)
+            Meridian = new(this, meridian[0].OptInt(0), meridian[1].OptInt(0), meridian[2].OptInt(0));
+        ReadHistorys(json[9].GetArray());
+        ReadMantras(json[10].GetArray());
         CalcProperty();
     }
 
@@ -123,10 +140,25 @@ public partial class HeroInfo
         ["Level"] = (int)Level,
         ["Exp"] = Level.Exp,
         ["Skill"] = JArray.From(Skills, skill => skill.Level),
+        ["Spirit"] = JArray.From(SpiritStones, stone => stone.Equiped),
+        ["History"] = WriteHistorys(),
     };
 
     public virtual string ToJsonString() => ToJson().ToString();
 
     /// <summary>The short form of links in chats.</summary>
-    public JArray toArray() => [Data.ID, (int)Rank, (int)Rating, (int)Level, Level.Exp, JArray.From(Skills, skill => skill.ToJsonArray()), null, EquipsToArray()];
+    public JArray toArray() =>
+    [
+        Data.ID,
+        (int)Rank,
+        (int)Rating,
+        (int)Level,
+        Level.Exp,
+        JArray.From(Skills, skill => skill.ToJsonArray()),
+        JArray.From(Talents, talent => talent.Data.IsNullTalent ? null : talent.toArray()),
+        EquipsToArray(),
+        new JArray { (int)Rank, Rank.CurrentUsedSoulStone, 0 },
+        WriteHistorys(),
+        JArray.From(Mantras.Values, mantra => mantra.toJson()),
+    ];
 }

@@ -25,6 +25,7 @@ public partial class HeroRating(HeroInfo hero, int rating)
             return;
         var old = Rating;
         Rating = rating;
+        ReloadSpiritStoneInfo();
         OnUpgrade?.Invoke(old, rating);
     }
 

@@ -7,7 +7,7 @@ public abstract class LevelModel
 {
     protected LevelModel(int level, int exp) => (Level, Exp) = (level, level > MinLevel ? Math.Max(exp, Floor(level)) : exp);
 
-    public int Level { get; private set; }
+    public int Level { get; protected set; }
 
     /// <summary>All experience since the lowest level.</summary>
     public int Exp { get; private set; }

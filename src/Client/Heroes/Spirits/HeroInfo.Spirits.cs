@@ -1,0 +1,38 @@
+namespace GameClient;
+
+public partial class HeroInfo
+{
+    public readonly List<SpiritInfo> SpiritStones = [];
+
+    public bool EquitAllSpiritStones => SpiritStones.TrueForAll(stone => stone.Equiped);
+    public List<SpiritInfo> CanEquipSpiritStones => SpiritStones.FindAll(stone => stone.CanEquip);
+
+    public void EquipSpirit(List<SpiritInfo>? spiritList, Action<bool>? onDone)
+    {
+        if (spiritList is not { Count: > 0 })
+        {
+            onDone?.Invoke(false);
+            return;
+        }
+        Client.DataPack.Request("Hero", "EquipSpirit", [Data.ID, JArray.From(spiritList, stone => stone.Index)], reply =>
+        {
+            foreach (var stone in spiritList)
+                stone.SetEquiped(true);
+            Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
+            CalcProperty();
+            Client.EventMgr.SendEvent(EventEnum.Hero_EquipSpiritStone, Data.ID, spiritList);
+        }, onDone);
+    }
+
+    void CreateSpiritStones()
+    {
+        foreach (var slot in Rating.SpiritSlots)
+            SpiritStones.Add(new(this, slot, SpiritStones.Count));
+    }
+
+    void ReadSpiritStones(JArray? filled)
+    {
+        foreach (var stone in SpiritStones)
+            stone.SetEquiped(Rating.IsMaxRating || filled?.ElementAtOrDefault(stone.Index)?.OptBool(false) == true);
+    }
+}

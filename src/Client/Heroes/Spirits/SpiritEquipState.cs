@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum SpiritEquipState
+{
+    NotHave,
+    RequireLevel,
+    CanEquip,
+    Equiped,
+}

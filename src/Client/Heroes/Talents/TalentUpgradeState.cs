@@ -1,0 +1,8 @@
+namespace GameClient;
+
+public enum TalentUpgradeState
+{
+    MaxLevel,
+    NoSoulStone,
+    CanUpgrade,
+}
