@@ -88,7 +88,9 @@ sealed class Options
                 case "--events" when rest.TryDequeue(out var file): options.Events = file; break;
                 case "--tour" when rest.TryDequeue(out var folder): options.Tour = folder; break;
                 case "--screen" when rest.Count >= 2: (options.Screen, options.Picture) = (rest.Dequeue(), rest.Dequeue()); break;
-                default: return null;
+                default:
+                    Console.Error.WriteLine($"The option {argument} is unknown or lacks its value.");
+                    return null;
             }
         }
 

@@ -9,6 +9,11 @@ static class Program
     static int Main(string[] arguments)
     {
         Console.OutputEncoding = Encoding.UTF8;
+        if (arguments is ["--help" or "-h"])
+        {
+            Console.WriteLine(Options.Help);
+            return 0;
+        }
         if (Options.Parse(arguments) is not { } options)
         {
             Console.Error.WriteLine(Options.Help);
@@ -39,6 +44,10 @@ static class Program
             return 1;
         }
 
+        using var folderLock = DataFolderLock.Take(App.DataFolder);
+        if (folderLock is null)
+            return TellFolderInUse(options);
+
         var services = new Services(options);
         try
         {
@@ -58,6 +67,20 @@ static class Program
             if (options is { IsTour: true, Data: null })
                 Directory.Delete(App.DataFolder, recursive: true);
         }
+    }
+
+    /// <summary>Says so in the window too, for a player who has no terminal, and ends after a few seconds.</summary>
+    static int TellFolderInUse(Options options)
+    {
+        Console.Error.WriteLine($"The game is already running with the data folder {App.DataFolder}. Close it, or name another folder with --data.");
+        App.DataFolder = "";
+        if (!options.TakesPictures)
+        {
+            StartFailure.Show("游戏已经在运行了，请回到原来的窗口。").CallLater(App.Quit, 4);
+            Window.Run();
+        }
+        Window.Close();
+        return 1;
     }
 
     static void Show(LogLine line)

@@ -25,11 +25,27 @@ sealed class Services : IDisposable
             var addresses = settings[settings["Environment"].AsString()].AsObject()["URL"].AsObject();
             foreach (var service in addresses.Keys.ToArray())
                 if (addresses[service].AsString() is var address && address.Contains(Open))
-                    addresses[service] = address.Replace(Open, Server.Address);
+                    addresses[service] = address.Replace(Open, ServerAddress());
         };
     }
 
     public LocalServer Server => server.GetAwaiter().GetResult();
+
+    string ServerAddress()
+    {
+        try
+        {
+            return Server.Address;
+        }
+        catch (DamagedSaveException e)
+        {
+            throw new StartException($"存档已损坏，无法读取。文件没有被改动：\n{e.File}\n请用备份替换它，或把它移走后重新开始。", e);
+        }
+        catch (Exception e)
+        {
+            throw new StartException($"本机服务器无法启动。\n{e.Message}", e);
+        }
+    }
 
     public void Dispose()
     {

@@ -20,8 +20,20 @@ sealed class Storage : IDisposable
     {
         SQLitePCL.Batteries_V2.Init();
         connection = new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
-        connection.Open();
-        Execute("pragma journal_mode = wal; pragma synchronous = normal; create table if not exists Document (Name text primary key, Json text not null) without rowid");
+        try
+        {
+            connection.Open();
+            using (var check = Command("pragma quick_check"))
+                if (check.ExecuteScalar() is not "ok")
+                    throw new InvalidDataException("The database fails its own check.");
+            Execute("pragma journal_mode = wal; pragma synchronous = normal");
+            Execute("create table if not exists Document (Name text primary key, Json text not null) without rowid");
+        }
+        catch (Exception e) when (e is SqliteException or InvalidDataException)
+        {
+            connection.Dispose();
+            throw new DamagedSaveException(file, e);
+        }
     }
 
     /// <summary>None when there is no such object.</summary>

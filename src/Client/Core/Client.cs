@@ -15,6 +15,7 @@ public partial class Client : Component
     JObject? infoJson;
     DBUtil? db;
     Exception? exception;
+    bool hasFailed;
 
     public static Client Ins { get; private set; }
 
@@ -47,7 +48,17 @@ public partial class Client : Component
         }
         Ins = this;
         FindModules();
-        InitClient();
+        App.AddressFailed += () => TextTip.Show("无法打开链接，请检查浏览器");
+        try
+        {
+            InitClient();
+        }
+        catch (Exception e)
+        {
+            hasFailed = true;
+            Log.Exception(e, this);
+            StartFailure.Show(e is StartException ? e.Message : $"游戏设置无法读取，请重新安装游戏。\n{e.Message}");
+        }
     }
 
     T FindModule<T>() where T : ClientModule
@@ -71,7 +82,7 @@ public partial class Client : Component
 
     protected override void OnStarted()
     {
-        if (Ins != this || !StartsByItself)
+        if (Ins != this || hasFailed || !StartsByItself)
             return;
         System.DeviceActive();
         Update.DoUpdate(null);

@@ -33,7 +33,7 @@ public class ModConfig : ClientModule
     public string Environment { get; private set; } = "";
     public bool IsTVMode { get; private set; }
 
-    /// <summary>Under which the publisher knows the game.</summary>
+    /// <summary>The game's id at the publisher when the platform names none. This and the publisher's hosts are optional settings.</summary>
     public string PublisherAppID { get; private set; } = "";
 
     /// <summary>The shop that sells the game is still looking at this version; the update service knows.</summary>
@@ -44,8 +44,8 @@ public class ModConfig : ClientModule
     public string DeviceURL => urls["Device"].AsString();
 
     /// <summary>The hosts of the publisher's accounts and of its pages.</summary>
-    public string PublisherURL => urls["Publisher"].AsString();
-    public string PublisherPagesURL => urls["PublisherPages"].AsString();
+    public string PublisherURL => urls["Publisher"].OptString();
+    public string PublisherPagesURL => urls["PublisherPages"].OptString();
     public string UpdateURL { get => Known(ref field, "Update"); set; } = "";
     public string GateURL => Known(ref field, "Gate");
     public string MarkURL => Known(ref field, "Mark");
@@ -74,7 +74,7 @@ public class ModConfig : ClientModule
         EffectLevel = settings["EffectLevel"].AsInt();
         SubPackID = settings["SubPackID"].OptInt(0);
         Environment = settings["Environment"].AsString();
-        PublisherAppID = settings["PublisherAppID"].AsString();
+        PublisherAppID = settings["PublisherAppID"].OptString();
         urls = settings[Environment].AsObject()["URL"].AsObject();
 
         Channel = SDKManager.GetChannelID();

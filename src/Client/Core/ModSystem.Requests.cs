@@ -1,3 +1,4 @@
+using System.Collections;
 using ZorvPlugin.Http;
 using ZorvPlugin.Security;
 
@@ -26,7 +27,8 @@ public partial class ModSystem
     {
         // On television nothing covers the city meanwhile.
         Client.Network.IsShowWaiting = !Client.Config.IsTVMode;
-        CallLater(() => Client.Network.IsShowWaiting = true, 2);
+        var isAnswered = false;
+        StartRoutine(ShowWaitingAgain(() => isAnswered));
         SyncTime(null);
         // TODO(chat): TrumpetManager.GetNowMsg
         // TODO(activities): ModSignIn.RefreshSignIn
@@ -43,14 +45,17 @@ public partial class ModSystem
         // TODO(chests): ModChest.RefreshAllChests
 
         // The caller waits for the requests above; those below are answered while the city is shown.
-        Client.DataPack.AddCallBack(onDone);
+        Client.DataPack.AddCallBack(success =>
+        {
+            isAnswered = true;
+            onDone?.Invoke(success);
+        });
         Client.Bag.CheckItem();
         // TODO(artifacts): ModArtifact.Check
         // TODO(arena): ModArena.GetLeaderBoard, SyncTotalBattlePower, RefreshDefenceTeam
         // TODO(rankings): ModLeaderboard.GetTotalBattlePowerBoard, GetPlayerLevelLeaderBoard
         Client.Me.SyncPlayerLevel(null);
-        if (Client.Me.MyHerosCount > 0)
-            Client.Me.SyncTotalBattlePower(null);
+        Client.Me.SyncTotalBattlePower(null);
         // TODO(campaign): ModCampaign.CheckOnlineRewardAmount, ResetAdventureValue
         // TODO(activities): ModLimitTimeTask.UpdateInfo
         // TODO(shops): ModMall.QueryPackage(false)
@@ -58,6 +63,15 @@ public partial class ModSystem
         Client.Player.CheckMonthCard();
         // TODO(mine): ModMine.RefreshDefenceTeam
         // TODO(glory): ModGlory.RefreshDefenceTeam
+    }
+
+    /// <summary>Waits two seconds and for the refresh, whichever is later. A sign-out drops the requests, so it ends the wait too.</summary>
+    static IEnumerator ShowWaitingAgain(Func<bool> isAnswered)
+    {
+        var earliest = Time.RealNow + 2;
+        while (Time.RealNow < earliest || Client.IsInited && !isAnswered())
+            yield return Wait.Frame;
+        Client.Network.IsShowWaiting = true;
     }
 
     /// <param name="onDone">Whether the server has answered, what became of the code, and what it brought.</param>

@@ -79,7 +79,7 @@ public class ModNetwork : ClientModule
             TakeServers(answer["result"].AsObject());
             return ErrorCode.SUCCESS;
         }
-        catch (JsonException e)
+        catch (Exception e)
         {
             Log.Warning($"[Client] The list of servers can't be read: {e.Message}");
             return ErrorCode.NET_MSG_ERROR;

@@ -44,7 +44,7 @@ public class PackItem
     /// <exception cref="JsonException">It lacks the module, the action or the arguments.</exception>
     public PackItem(JObject message)
     {
-        id = message["id"].OptInt(-1);
+        id = message["id"].OptInt(0);
         M = message["M"].AsString();
         A = message["A"].AsString();
         P = message["P"].AsArray();

@@ -10,6 +10,8 @@ static partial class Heap
 {
     const int TrimAt = -1, Extra = -2, SeparateFrom = -3;
 
+    static bool isKept;
+
     public static void Keep()
     {
         if (!OperatingSystem.IsLinux())
@@ -18,13 +20,23 @@ static partial class Heap
         {
             Set(TrimAt, 1 << 30);
             Set(SeparateFrom, 32 << 20);
-            Set(Extra, 64 << 20);
+            isKept = Set(Extra, 64 << 20) == 1;
         }
         catch (EntryPointNotFoundException)
         {
             // Other standard libraries have no such settings.
         }
     }
+
+    /// <summary>Gives unused blocks back to the system, after pictures of another size have been freed.</summary>
+    public static void Trim()
+    {
+        if (isKept)
+            TrimTo(0);
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int TrimTo(nuint spare);
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int Set(int what, int value);

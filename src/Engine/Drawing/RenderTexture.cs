@@ -35,6 +35,13 @@ public sealed class RenderTexture(int width, int height, bool smooth = true) : T
         bitmap.PeekPixels().Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
     }
 
+    public override void Release()
+    {
+        Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
+        frame = 0;
+        base.Release();
+    }
+
     // Unloading a frame buffer takes its depth buffer along.
     ~RenderTexture() => Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
 }

@@ -15,7 +15,8 @@ static unsafe class SmoothFrame
     static delegate* unmanaged<int, uint, void> bind;
     static delegate* unmanaged<int, int, int, int, int, void> store;
     static delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> copy;
-    static CardHandle frame;
+    static delegate* unmanaged<int, uint*, void> delete;
+    static CardHandle frame, colours;
     static (int Width, int Height) size;
     static bool isMissing;
 
@@ -46,10 +47,13 @@ static unsafe class SmoothFrame
 
     static bool Make(in Target target)
     {
+        // Unloading a frame buffer takes its depth buffer along, but not its colours.
         Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
+        Forgotten.Add(colours, buffer => delete(1, &buffer));
         size = (target.Width, target.Height);
         frame = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(frame, Store(Rgba), FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer, 0);
+        colours = Store(Rgba);
+        Rlgl.FramebufferAttach(frame, colours, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer, 0);
         Rlgl.FramebufferAttach(frame, Store(Depth), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         return !(isMissing = !Rlgl.FramebufferComplete(frame));
     }
@@ -68,7 +72,8 @@ static unsafe class SmoothFrame
         bind = (delegate* unmanaged<int, uint, void>)Find("glBindRenderbuffer");
         store = (delegate* unmanaged<int, int, int, int, int, void>)Find("glRenderbufferStorageMultisample");
         copy = (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
-        return !(isMissing = bind == null || store == null || copy == null);
+        delete = (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
+        return !(isMissing = bind == null || store == null || copy == null || delete == null);
     }
 
     /// <summary>The drawing library does not offer these calls, so the driver itself is asked.</summary>

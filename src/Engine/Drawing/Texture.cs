@@ -9,7 +9,15 @@ namespace Engine;
 /// </summary>
 public class Texture : Asset
 {
+    const int LargePixels = 256 * 256;
+    const double IdleSeconds = 30, SweepSeconds = 5;
+
+    /// <summary>Large textures whose pixels are in memory and can be read from their file again.</summary>
+    static readonly List<Texture> loaded = [];
+    static double sweptAt;
+
     readonly Func<byte[]?>? read;
+    double usedAt;
     Task<Picture?>? decoding;
     Picture? picture;
     bool smooth = true, repeats, hasLevels, keepsLevels, shrinks;
@@ -83,6 +91,9 @@ public class Texture : Asset
     {
         if (!Window.IsOpen || handle != 0 || picture is not null || read is null || decoding is not null)
             return;
+        usedAt = Time.RealNow;
+        if (Width * Height >= LargePixels)
+            loaded.Add(this);
         var withLevels = Window.Shrinks;
         decoding = Task.Run(() => read() is { } file ? Picture.Decode(file, withLevels) : null);
     }
@@ -90,6 +101,7 @@ public class Texture : Asset
     /// <summary>The number to draw with; brings the pixels to the graphics card at the first use.</summary>
     internal uint Use()
     {
+        usedAt = Time.RealNow;
         if (handle == 0)
             Upload();
         else if (shrinks != Window.Shrinks)
@@ -98,6 +110,34 @@ public class Texture : Asset
             SetParameters();
         }
         return handle;
+    }
+
+    /// <summary>Frees the pixels now instead of when the garbage collector finds them. A texture with a file reads it again.</summary>
+    public virtual void Release()
+    {
+        Forgotten.Add(handle, Rlgl.UnloadTexture);
+        handle = 0;
+        decoding = null;
+    }
+
+    /// <summary>Frees the large pictures that have not been drawn for a while.</summary>
+    internal static void FreeIdle()
+    {
+        if (Math.Abs(Time.RealNow - sweptAt) < SweepSeconds)
+            return;
+        sweptAt = Time.RealNow;
+        var before = loaded.Count;
+        for (var i = before - 1; i >= 0; i--)
+        {
+            if (Math.Abs(Time.RealNow - loaded[i].usedAt) < IdleSeconds)
+                continue;
+            loaded[i].Release();
+            loaded.RemoveAt(i);
+        }
+        if (loaded.Count == before)
+            return;
+        Forgotten.Free();
+        Heap.Trim();
     }
 
     unsafe void Upload()

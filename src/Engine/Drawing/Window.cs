@@ -5,8 +5,15 @@ namespace Engine;
 /// <summary>The program's window. Everything else works without one.</summary>
 public static class Window
 {
+    /// <summary>Seconds between two drawn frames while another window has the focus. The game's logic keeps its pace.</summary>
+    const double UnfocusedStep = .125;
+
+    /// <summary>Seconds that a new size must last before glyphs are drawn for it.</summary>
+    const double ResizeRest = .25;
+
     static RenderTexture? picture;
-    static bool hidden;
+    static bool hidden, skipsFrame;
+    static double resizedAt;
 
     public static bool IsOpen { get; private set; }
 
@@ -68,6 +75,7 @@ public static class Window
         Raylib.SetWindowSize(w, h);
         Raylib.SetWindowPosition((int)corner.X + (width - w) / 2, (int)corner.Y + (height - h) / 2);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        X11Events.Attach();
         Raylib.PollInputEvents();
     }
 
@@ -75,9 +83,10 @@ public static class Window
     public static void Run()
     {
         var clock = System.Diagnostics.Stopwatch.StartNew();
-        double last = 0, next = 0, keptOn = double.NegativeInfinity;
+        double last = 0, next = 0, drawn = 0, keptOn = double.NegativeInfinity;
         while (!App.QuitAsked)
         {
+            X11Events.Release();
             Raylib.PollInputEvents();
             if (Raylib.WindowShouldClose())
                 App.Quit();
@@ -90,10 +99,17 @@ public static class Window
                 keptOn = now;
                 GameLoop.Run(Display.KeepOn);
             }
+            var isFocused = (bool)Raylib.IsWindowFocused();
+            skipsFrame = !isFocused && now - drawn < UnfocusedStep;
             GameLoop.RunFrame((float)(now - last));
-            Quality.Watch((float)(now - last));
+            if (isFocused)
+                Quality.Watch((float)(now - last));
             last = now;
-            Raylib.SwapScreenBuffer();
+            if (!skipsFrame)
+            {
+                drawn = now;
+                Raylib.SwapScreenBuffer();
+            }
 
             // A frame that came late is made good by the next, a longer pause is not.
             var step = 1.0 / App.FrameRate;
@@ -110,8 +126,13 @@ public static class Window
         Screen = new Target(0, (width - w) / 2, (height - h) / 2, w, h);
 
         // Glyphs are drawn anew for each scale, so they wait until the player has let go of the window's corner.
-        if (scale == Scale)
+        if (scale != Scale)
+            resizedAt = Time.RealNow;
+        else if (Font.PixelsPerUnit != scale && (hidden || Time.RealNow - resizedAt > ResizeRest))
+        {
             Font.PixelsPerUnit = scale;
+            Heap.Trim();
+        }
         Scale = scale;
     }
 
@@ -137,7 +158,8 @@ public static class Window
     internal static void Draw()
     {
         Forgotten.Free();
-        if (IsOpen && !hidden)
+        Texture.FreeIdle();
+        if (IsOpen && !hidden && !skipsFrame)
         {
             var all = new Target(0, 0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
             if (Screen != all)
@@ -169,7 +191,7 @@ public static class Window
     /// <summary>Shows what <see cref="Painter.Overlay"/> holds; it stays there for pictures.</summary>
     internal static void DrawOverlay()
     {
-        if (!IsOpen)
+        if (!IsOpen || skipsFrame)
             return;
         Screen.Use();
         Painter.Overlay.Draw(Matrix.Orthographic(0, App.Width, App.Height, 0, -1000, 1000), Screen);
@@ -180,6 +202,7 @@ public static class Window
         if (!IsOpen)
             return;
         Raylib.CloseWindow();
+        X11Events.Detach();
         (IsOpen, picture) = (false, null);
         Number++;
         Font.Rebuild();

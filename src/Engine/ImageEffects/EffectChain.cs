@@ -32,8 +32,14 @@ static class EffectChain
         Blit.Draw(from, target);
     }
 
-    static RenderTexture Fit(RenderTexture? texture, in Target target) =>
-        texture && texture.Width == target.Width && texture.Height == target.Height ? texture : new RenderTexture(target.Width, target.Height);
+    static RenderTexture Fit(RenderTexture? texture, in Target target)
+    {
+        if (texture && texture.Width == target.Width && texture.Height == target.Height)
+            return texture;
+        if (texture)
+            texture.Release();
+        return new(target.Width, target.Height);
+    }
 
     public static void Reset() => from = to = null;
 }

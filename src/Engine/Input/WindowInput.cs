@@ -22,6 +22,7 @@ static class WindowInput
 
     /// <summary>Keys that went down for the input method; they are its own until they are let go.</summary>
     static readonly bool[] taken = new bool[keys.Length];
+    static readonly List<KeyboardKey> pressed = [];
     static readonly StringBuilder typed = new();
     static Composing composing;
 
@@ -45,16 +46,23 @@ static class WindowInput
         var letters = 0;
         var shortcut = Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)
             || Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.LeftSuper);
-        for (var key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed())
-            if (!shortcut && key is >= (int)KeyboardKey.A and <= (int)KeyboardKey.Z)
+        pressed.Clear();
+        for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key > 0; key = (KeyboardKey)Raylib.GetKeyPressed())
+        {
+            pressed.Add(key);
+            if (!shortcut && key is >= KeyboardKey.A and <= KeyboardKey.Z)
                 letters++;
-        var takes = composing.Takes(letters, typed.Length > 0, Raylib.IsKeyPressed(KeyboardKey.Backspace), Raylib.IsKeyPressed(KeyboardKey.Escape));
+        }
+        var takes = composing.Takes(letters, typed.Length > 0, pressed.Contains(KeyboardKey.Backspace), pressed.Contains(KeyboardKey.Escape));
 
         for (var i = 0; i < keys.Length; i++)
         {
             var (key, source) = keys[i];
-            taken[i] = Raylib.IsKeyDown(source) && (taken[i] || takes && Raylib.IsKeyPressed(source));
-            held[(int)key] |= Raylib.IsKeyDown(source) && !taken[i];
+            // A key that went down and up again since the last frame counts as held for this one.
+            var isNew = pressed.Contains(source);
+            var isDown = isNew || Raylib.IsKeyDown(source);
+            taken[i] = isDown && (taken[i] || takes && isNew);
+            held[(int)key] |= isDown && !taken[i];
             repeated[(int)key] |= Raylib.IsKeyPressedRepeat(source) && !taken[i];
         }
         foreach (var (key, source) in buttons)

@@ -49,11 +49,15 @@ public static class App
     public static bool QuitAsked { get; internal set; }
 
     /// <summary>Opens a web address (http and https only) in the system's browser.</summary>
-    public static void OpenAddress(string address) => Browser.Open(address);
+    public static void OpenAddress(string address) => Browser.Open(address, () => AddressFailed?.Invoke());
+
+    /// <summary>An address was refused, or no browser could show it.</summary>
+    public static event Action? AddressFailed;
 
     internal static void Reset()
     {
         Paused = QuitAsked = Television = false;
         FrameRate = 60;
+        AddressFailed = null;
     }
 }

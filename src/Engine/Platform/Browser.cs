@@ -9,22 +9,36 @@ static class Browser
     /// <summary>The tour follows links without opening them.</summary>
     public static bool IsOff { get; set; }
 
-    public static void Open(string address)
+    /// <param name="onFailed">Called on the game's thread when no browser shows the page.</param>
+    public static void Open(string address, Action onFailed)
     {
         if (!Allows(address, out var uri))
         {
-            Log.Warning($"Not opened, as it is no web address: {address}");
+            Fail("it is no web address");
             return;
         }
         if (IsOff)
             return;
         try
         {
-            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            if (Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }) is { } opener)
+                opener.WaitForExitAsync().ContinueWith(_ =>
+                {
+                    using (opener)
+                        if (opener.ExitCode != 0)
+                            GameLoop.Post(() => Fail("no browser was found"));
+                });
         }
-        catch (Win32Exception e)
+        catch (Win32Exception)
         {
-            Log.Warning($"No browser opens {uri}: {e.Message}");
+            Fail("no browser was found");
+        }
+
+        // The query may hold the account's token, so it stays out of the log. So does the exception, which repeats it.
+        void Fail(string reason)
+        {
+            Log.Warning($"{address.Split('?', '#')[0]} was not opened: {reason}");
+            onFailed();
         }
     }
 

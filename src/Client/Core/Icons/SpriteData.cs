@@ -18,5 +18,5 @@ public sealed class SpriteData
     }
 
     /// <summary>There is such a picture among those of the interface.</summary>
-    public bool IsValid => AtlasName.Contains("UI_Atlas") && Sprite.Find(SpriteName).Exists();
+    public bool IsValid => AtlasName.Contains("UI_Atlas") && AtlasManager.GetSprite(AtlasName, SpriteName).Exists();
 }

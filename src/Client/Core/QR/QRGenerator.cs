@@ -4,7 +4,7 @@ namespace ZorvPlugin.QR;
 public static class QRGenerator
 {
     public const int PIXELS_PER_MODULE = 20;
-    const int QuietZone = 4;
+    const int QuietZone = QRCodeGenerator.QuietZone;
 
     public static Texture EncodeString(string text) => EncodeString(text, Color.Black, Color.White);
 

@@ -28,7 +28,6 @@ public abstract class LoginListener : Component
         {
             ["Type"] = type,
             ["Server_Id"] = server.UUID,
-            ["Role_CreateTime"] = me.CreateAt,
             ["Server_Name"] = server.Name,
             ["Open_Id"] = Client.Login.Info.OpenUID,
             ["Role_Id"] = me.PlayerID,
@@ -37,6 +36,7 @@ public abstract class LoginListener : Component
             ["Role_Balance"] = $"{me.Gem.Amount}",
             ["Role_VIP"] = $"{me.VIPLevel.Level}",
             ["Role_Guild"] = Known(me.Guild?.Name),
+            ["Role_CreateTime"] = me.CreateAt,
             ["Role_Power"] = me.GetTotalBattlePower(),
         }.ToString());
     }

@@ -85,7 +85,7 @@ public class LoopListContent : Component
         }
     }
 
-    /// <summary>The first line in view; written, the entry whose line comes first.</summary>
+    /// <summary>The first line in view; written, the entry to which the list scrolls.</summary>
     public int Index
     {
         get => _index;
@@ -96,7 +96,7 @@ public class LoopListContent : Component
             _index = Math.Min(Math.Max(0, value), dataList.Count - contentItemN);
             var size = IsVertical ? content.Height : content.Width;
             var end = Math.Max(0, size - (IsVertical ? panel!.Height : panel!.Width));
-            var to = _index < value ? end : Math.Clamp(StartOf(_index / rowCount) - StartOf(0), 0, end);
+            var to = _index < value ? end : Math.Clamp(MathF.Floor(_index * Pitch / rowCount), 0, end);
             BarValue = IsVertical ? to : -to;
         }
     }
@@ -174,7 +174,7 @@ public class LoopListContent : Component
     /// <summary>Lets all cells show their entries anew.</summary>
     public void RefreshItemData()
     {
-        foreach (var cell in GetItemList())
+        foreach (var cell in MiddleCellsFirst())
             cell.RefreshData();
     }
 
@@ -190,6 +190,8 @@ public class LoopListContent : Component
         var (cells, at) = line == 0 ? (fItem, index) : line == lines - 1 ? (lItem, index % rowCount) : (itemList, index - rowCount);
         return at >= 0 && at < cells.Count ? cells[at] : null;
     }
+
+    BaseLoopListItem[] MiddleCellsFirst() => [.. itemList, .. fItem, .. lItem];
 
     void init()
     {
@@ -225,7 +227,10 @@ public class LoopListContent : Component
 
     void itemClear()
     {
+        // A build that is cut short here must not start again when the list is enabled.
         StopRoutine();
+        isBone = true;
+        OnDone = null;
         itemIdx = 0;
         if (!disableList.TryGetValue(shownItem.ToString(), out var spares))
             disableList.Add(shownItem.ToString(), spares = []);
@@ -274,6 +279,8 @@ public class LoopListContent : Component
 
         for (var due = Time.RealNow; itemIdx < itemN;)
         {
+            if (itemIdx == 0 && IsIEnumerator)
+                content.LocalPosition = Vector3.Zero;
             AddCell(itemIdx++);
             due += eachTime / Math.Min(rowCount, maxSpeedCount);
             while (IsIEnumerator && Time.RealNow < due)
@@ -281,7 +288,7 @@ public class LoopListContent : Component
         }
 
         firstMoving = 1;
-        foreach (var cell in GetItemList())
+        foreach (var cell in MiddleCellsFirst())
             cell.OnStopedList();
         isBone = true;
         if (IsIEnumerator)

@@ -57,6 +57,8 @@ static class GlyphPages
 
     public static void Clear()
     {
+        foreach (var page in pages)
+            page.Texture.Release();
         pages.Clear();
         groups.Clear();
         pageOfGroup.Clear();
