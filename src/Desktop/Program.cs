@@ -74,7 +74,7 @@ static class Program
     {
         Console.Error.WriteLine($"The game is already running with the data folder {App.DataFolder}. Close it, or name another folder with --data.");
         App.DataFolder = "";
-        if (!options.TakesPictures)
+        if (!options.IsTour)
         {
             StartFailure.Show("游戏已经在运行了，请回到原来的窗口。").CallLater(App.Quit, 4);
             Window.Run();

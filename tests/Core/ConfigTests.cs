@@ -21,7 +21,7 @@ public class ConfigTests : ClientTest
     public void Addresses_come_from_the_chosen_environment()
     {
         Read("""
-            { "Environment": "Away", "SubPackID": null, "IgnoreUpdate": true,
+            { "Environment": "Away", "SubPackID": null, "PublisherAppID": null, "IgnoreUpdate": true,
               "Away": { "URL": { "Login": "a", "Gate": "b", "Update": "c", "Notice": "d" } } }
             """);
         Assert.Equal(("a", "b", 0, true), (Config.LoginURL, Config.GateURL, Config.SubPackID, Config.IgnoreUpdate));

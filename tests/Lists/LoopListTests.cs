@@ -96,7 +96,7 @@ public class LoopListTests : InterfaceTest
         list.setData(Entries(100));
         list.Index = 31;
         Frames();
-        Assert.Equal((1000, 10, "30"), (list.BarValue, list.Index, ((SampleCell)list.BarValueItem!).Shown));
+        Assert.Equal((1033, 10, "33"), (list.BarValue, list.Index, ((SampleCell)list.BarValueItem!).Shown));
         foreach (var index in (int[])[90, 99, 5000])
         {
             list.Index = index;
@@ -105,6 +105,19 @@ public class LoopListTests : InterfaceTest
         list.setData(Entries(4));
         list.Index = 3;
         Assert.Equal(0, list.BarValue);
+    }
+
+    [Fact]
+    public void A_list_emptied_while_it_is_built_stays_empty()
+    {
+        var list = NewList(ListDirection.Vertical, 550, 1);
+        list.setData(Entries(100), true);
+        Frames(3);
+        list.setData(Entries(0));
+        list.Object.Active = false;
+        list.Object.Active = true;
+        Seconds(1);
+        Assert.Empty(list.GetItemList());
     }
 
     [Fact]

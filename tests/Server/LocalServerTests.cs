@@ -13,6 +13,15 @@ public sealed class LocalServerTests : IDisposable
     public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
+    public void A_damaged_save_is_reported_and_left_as_it_is()
+    {
+        var file = Path.Combine(folder, "Server.db");
+        File.WriteAllText(file, "This is no database, and it never was one.");
+        Assert.Throws<Server.DamagedSaveException>(() => new ServerClient(folder));
+        Assert.Equal("This is no database, and it never was one.", File.ReadAllText(file));
+    }
+
+    [Fact]
     public void Accounts_are_registered_once_and_open_only_to_their_password()
     {
         using var client = new ServerClient(folder);

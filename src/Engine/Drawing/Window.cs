@@ -6,7 +6,7 @@ namespace Engine;
 public static class Window
 {
     /// <summary>Seconds between two drawn frames while another window has the focus. The game's logic keeps its pace.</summary>
-    const double UnfocusedStep = .125;
+    const double UnfocusedStep = .25;
 
     /// <summary>Seconds that a new size must last before glyphs are drawn for it.</summary>
     const double ResizeRest = .25;

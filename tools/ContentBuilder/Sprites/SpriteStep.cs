@@ -43,13 +43,23 @@ sealed class SpriteStep : IBuildStep
 
         // What looks the same is drawn once and lies in the atlas that names it first.
         var atlases = sprites.DistinctBy(sprite => pictures[sprite.Drawing].Key).GroupBy(sprite => sprite.Atlas).ToList();
+        var units = atlases.SelectMany(atlas => atlas.First().IsSingle ? atlas.Chunk(1) : [[.. atlas]]).ToList();
+        var cache = new PageCache(content);
         foreach (var scale in (int[])[1, 2])
         {
             var places = new ConcurrentDictionary<string, string>();
-            Parallel.ForEach(atlases, atlas => Write([.. atlas], pictures, scale, Path.Combine(output, "sprites"), places));
+            Parallel.ForEach(units, unit =>
+            {
+                var recipe = $"{unit[0].Atlas} {unit[0].Name} {scale}";
+                var drawings = unit.Select(sprite => sprite.Drawing);
+                var rows = cache.Fetch(recipe, drawings, Path.Combine(output, "sprites"), folder => Write(unit, pictures, scale, folder));
+                foreach (var (sprite, row) in unit.Zip(rows))
+                    places[pictures[sprite.Drawing].Key] = row;
+            });
             File.WriteAllLines(Path.Combine(output, "sprites", $"sprites@{scale}.tsv"),
                 sprites.Select(sprite => $"{sprite.Name}\t{places[pictures[sprite.Drawing].Key]}"));
         }
+        cache.DropUnused();
         List(sprites.Where(sprite => !sprite.IsSingle), Path.Combine(output, "Atlas"));
     }
 
@@ -88,8 +98,8 @@ sealed class SpriteStep : IBuildStep
         return sprites;
     }
 
-    /// <summary>Writes the pages of one atlas and notes where each picture lies.</summary>
-    static void Write(Sprite[] sprites, IReadOnlyDictionary<string, Picture> pictures, int scale, string folder, ConcurrentDictionary<string, string> placeOf)
+    /// <summary>Writes the pages of one atlas and returns where each picture lies.</summary>
+    static string[] Write(Sprite[] sprites, IReadOnlyDictionary<string, Picture> pictures, int scale, string folder)
     {
         var drawn = Array.ConvertAll(sprites, sprite => pictures[sprite.Drawing]);
         var bitmaps = new SKBitmap[drawn.Length];
@@ -101,11 +111,13 @@ sealed class SpriteStep : IBuildStep
         Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, PageName(0)))!);
         Parallel.ForEach(Enumerable.Range(0, drawn.Length).GroupBy(i => places[i].Page), page =>
             Qoi.Write(Path.Combine(folder, PageName(page.Key)), Join([.. page.Select(i => (places[i], bitmaps[i]))])));
+        var rows = new string[drawn.Length];
         for (var i = 0; i < drawn.Length; i++)
         {
-            placeOf[drawn[i].Key] = Row(PageName(places[i].Page), places[i], bitmaps[i], drawn[i]);
+            rows[i] = Row(PageName(places[i].Page), places[i], bitmaps[i], drawn[i]);
             bitmaps[i].Dispose();
         }
+        return rows;
 
         string PageName(int page) => sprites[0].IsSingle
             ? $"{sprites[page].Atlas}{sprites[page].Name}@{scale}.qoi"

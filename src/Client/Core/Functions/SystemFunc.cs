@@ -45,7 +45,7 @@ public sealed class SystemFunc
         Slogan = reader.GetValue<string>("Slogan");
         Rule = reader.GetValue<string>("Rule");
 
-        Checker = TaskChecker.CreateChecker<ComboOrChecker>("", 1, new NormalTaskStat());
+        Checker = TaskChecker.CreateChecker<ComboOrChecker>("", 1, NormalTaskStat.Create());
         for (var slot = 1; slot <= types.Length; slot++)
         {
             var type = types[slot - 1] = reader.GetNullableString("RequireType_" + slot);
@@ -56,7 +56,7 @@ public sealed class SystemFunc
             }
             var param = reader.GetNullableString("RequireParam_" + slot);
             var goal = reader.GetValue<int>("RequireGoal_" + slot);
-            Checker.Add(TaskChecker.CreateChecker(type, param, goal, new NormalTaskStat()));
+            Checker.Add(TaskChecker.CreateChecker(type, param, goal, NormalTaskStat.Create()));
             if (slot > 1)
                 continue;
             if (type == PlayerLevel && goal <= ModFuncManager.LastListedLevel)
