@@ -100,7 +100,8 @@ public partial class HeroInfo
     {
         if (HeroSpecialSkill != null)
             HeroSpecialSkill.NotifyEnabled = on;
-        // TODO(heroes): Rank.NotifyEnabled = on; Rating.NotifyEnabled = on;
+        Rank.NotifyEnabled = on;
+        Rating.NotifyEnabled = on;
         foreach (var skill in Skills)
             skill.NotifyEnabled = on;
         foreach (var stone in SpiritStones)

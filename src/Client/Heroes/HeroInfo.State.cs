@@ -38,7 +38,7 @@ public partial class HeroInfo
         get
         {
             var needs = Rank.Data;
-            var heroes = 0; // TODO(heroes): the counts of Client.Hero.GetCanFuseList and GetFuseSoulStoneList together
+            var heroes = Client.Hero.GetCanFuseList(this).Count + Client.Hero.GetFuseSoulStoneList(this).Count;
             var stones = Data.Data.GetHeroFuseItem?.NowAmount ?? 0;
             return .5f * Share(heroes, needs.NeedHeroCount)
                 + .25f * Share(stones, needs.FuseItemAmount)

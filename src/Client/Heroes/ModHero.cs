@@ -151,6 +151,7 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
             if (field.SoulStone != null)
                 field.NotifyEnabled = true;
         ReadNewHeroes();
+        CheckNotify();
     }
 
     static SkillPoint NewSkillPoint(JObject? json)
@@ -167,7 +168,11 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     /// <summary>The seconds that a skill point takes.</summary>
     internal static int RestoreTime(VIPLevelData vip) => (int)(Client.System.GetMiscValue<int>("Hero.SpRestoreTime") * vip.SpRestoreRate);
 
-    public override void ResetInfo() => SkillPoint = null;
+    public override void ResetInfo()
+    {
+        StopRoutine();
+        SkillPoint = null;
+    }
 
     public override void ResetData()
     {
@@ -182,6 +187,7 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
         dataDic.Clear();
         heroList.Clear();
         heroFieldList.Clear();
+        heroRankSoulList.Clear();
         NewHeroRead.Clear();
     }
 }

@@ -19,7 +19,7 @@ public partial class MeInfo
     public Dictionary<int, HeroInfo>.ValueCollection GetHeroEnumerator() => myHeros.Values;
 
     public HeroInfo? GetMyHero(int heroID) => myHeros.GetValueOrDefault(heroID);
-    public List<HeroInfo> GetMyHeros() => UnSortMyHeros;
+    public List<HeroInfo> GetMyHeros() => ModHero.SortHeroInfo(UnSortMyHeros);
 
     /// <param name="heroId">A kind of hero.</param>
     public bool HasHeroInClass(int heroId)

@@ -15,7 +15,7 @@ public partial class ModEquip
         Request("Defuse", [pieces], reply =>
         {
             list.ForEach(Destroy);
-            // TODO(heroes): Client.Hero.CheckCanEquip()
+            Client.Hero.CheckCanEquip();
             rewards = reply[0].AsArray().ToList(line => new RewardItemInfo(line.AsArray()));
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
             gained = AddInfos(reply[2]);

@@ -108,7 +108,7 @@ public partial class HeroInfo
         {
             recEquipList.ForEach(WearFromBag);
             CalcProperty();
-            // TODO(heroes): Client.Hero.CheckCanEquip()
+            Client.Hero.CheckCanEquip();
             Client.EventMgr.SendEvent(EventEnum.Hero_OnekeyWearEquipment, Data.ID, recEquipList);
             Client.EventMgr.SendEvent(EventEnum.Task_WearEquip);
         }, onDone);
@@ -135,7 +135,7 @@ public partial class HeroInfo
             for (var i = 0; i < stripped.Count; i++)
                 stripped[i].UpdateGems(sockets[i].GetArray());
             Client.Bag.ApplyItemAmount(reply[2].GetArray(), null);
-            // TODO(heroes): Client.Hero.CheckCanEquip()
+            Client.Hero.CheckCanEquip();
             CalcProperty();
         }, onDone);
 

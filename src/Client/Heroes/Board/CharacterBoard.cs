@@ -82,8 +82,14 @@ public class CharacterBoard : DialogUI
         return false;
     }
 
-    // TODO(heroes): the hero's marks
-    static NotifyMark? FilterMark(HeroInfo hero) => null;
+    static NotifyMark? FilterMark(HeroInfo hero) => ShowCharacterIndex switch
+    {
+        SkillPageIndex => hero.SkillNotifyMark,
+        MeridianPageIndex => hero.MeridianNotifyMark,
+        RatingPageIndex => hero.RatingNotifyMark,
+        TalentPageIndex => hero.TalentNotifyMark,
+        _ => hero.CanEquipNotify,
+    };
 
     protected override void OnCreated() => instance = this;
 
@@ -128,7 +134,11 @@ public class CharacterBoard : DialogUI
             return;
         ShowHeroInfo = hero = hero.Data.MyInfo ?? hero;
         txtTitle.Value = hero.RatedName("+");
-        // TODO(heroes): bind the tabs' red dots
+        redPointCharacter.SetData(hero.CharacterNotifyMark);
+        redPointSkill.SetData(hero.SkillNotifyMark);
+        redPointMeridian.SetData(hero.MeridianNotifyMark);
+        redPointRating.SetData(hero.RatingNotifyMark);
+        redPointTalent.SetData(hero.TalentNotifyMark);
         loopListHero.RefreshItemData();
         Client.Hero.SetNewHeroRead(hero.Data.Data.ID, false);
     }

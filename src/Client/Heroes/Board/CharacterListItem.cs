@@ -39,7 +39,8 @@ public class CharacterListItem : BaseLoopListItem, IPointerClick
             return;
         heroIcon.SetData(info);
         Object.Name = $"{info.Data.ID}";
-        // TODO(heroes): redPoint.SetData(info.NotifyMark); goWorking.Active = info.IsInHook;
+        redPoint.SetData(info.NotifyMark);
+        goWorking.Active = info.IsInHook;
         imgSelect.Object.Active = info == CharacterBoard.ShowHeroInfo;
     }
 

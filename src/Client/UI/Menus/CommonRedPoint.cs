@@ -32,14 +32,12 @@ public sealed class CommonRedPoint : Component
     /// <summary>Without a mark the dot only hides.</summary>
     public void SetData(NotifyMark? mark)
     {
-        if (mark is null)
-        {
-            SetRedPoint(false);
-            return;
-        }
         StopListening();
         this.mark = mark;
-        Listen(mark);
+        if (mark is null)
+            SetRedPoint(false);
+        else
+            Listen(mark);
     }
 
     void Listen(NotifyMark mark)

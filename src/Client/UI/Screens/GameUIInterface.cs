@@ -10,6 +10,8 @@ public class GameUIInterface : Component
     /// <summary>Seconds in which the loading bar can cover the screen.</summary>
     const float Pause = .1f;
 
+    bool isShowGetHero = true;
+
     /// <summary>A battle is on the screen.</summary>
     public static bool IsInGameSight => UI.Ins && UI.Dialog &&
         UI.Dialog.CurrentMenu is UIType.Menu_AdventurePlay or UIType.Menu_ArenaPlay or UIType.Menu_TrialsPlay or UIType.Menu_FightBoss;
@@ -131,6 +133,15 @@ public class GameUIInterface : Component
                 OnDone?.Invoke();
             });
         }
+    }
+
+    /// <summary>Scripts switch the presentation of new heroes off while they show one themselves.</summary>
+    public void SetShowGetHero(bool isShow) => isShowGetHero = isShow;
+
+    public void GetNewHero(BaseHeroData hero, ItemAmount? item)
+    {
+        if (isShowGetHero)
+            GetHeroBoard.Show(hero, item);
     }
 
     public void UIBackTo(UIStack stack) => UI.Dialog.UIBackTo(stack);

@@ -39,6 +39,7 @@ public partial class UIEventManager : Component
         IsRegistered = true;
         UI.Dialog.OnShow += OnShowMenuAudio;
         Client.Me.OnUpgrade += PlayerFullLevelChecker;
+        Client.EventMgr.OnGetNewHero += UI.Interface.GetNewHero;
         UIInfo.RegisterPlayerUpgrade();
         foreach (var (type, listener) in listeners)
             Client.EventMgr.AddListener(type, listener);
@@ -50,6 +51,7 @@ public partial class UIEventManager : Component
             return;
         UI.Dialog.OnShow -= OnShowMenuAudio;
         Client.Me.OnUpgrade -= PlayerFullLevelChecker;
+        Client.EventMgr.OnGetNewHero -= UI.Interface.GetNewHero;
         foreach (var (type, listener) in listeners)
             Client.EventMgr.RemoveListener(type, listener);
     }
@@ -60,6 +62,8 @@ public partial class UIEventManager : Component
         UnRegisterListener();
         IsRegistered = hasShowHookReward = hasShowLevelUpReward = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
+        GetHeroBoard.showOnUiGetDatas.Clear();
+        CharacterBoard.ShowHeroInfo = null;
     }
 
     void EnterDialog(EventEnum type, params object[] args)

@@ -21,6 +21,7 @@ public partial class HeroRank(HeroInfo hero, int rank)
             return;
         var old = Rank;
         Rank = rank;
+        CheckNotify();
         CheckTalentLevel();
         Hero.CalcProperty();
         OnUpgrade?.Invoke(old, rank);

@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace GameClient;
+
+// These passes take a frame for each step, so that a long hero list never costs one long frame.
+public partial class ModHero
+{
+    /// <summary>Switches the red dots on for heroes who fight somewhere, and off for all others.</summary>
+    public void CheckNotify() => StartRoutine(SwitchMarks());
+
+    /// <summary>Checks every hero's level-up dot.</summary>
+    public void CheckUpgrade() => StartRoutine(Each(Client.Me.GetMyHeros(), hero => hero.CheckUpGrade()));
+
+    /// <summary>Checks every hero's equipment dot.</summary>
+    public void CheckCanEquip() => StartRoutine(Each(Client.Me.GetMyHeros(), hero => hero.CheckCanEquip()));
+
+    static IEnumerator SwitchMarks()
+    {
+        yield return Wait.Frame;
+        foreach (var hero in Client.Me.UnSortMyHeros)
+        {
+            var fights = hero.Data.MyInfo == hero && (hero.IsInHook || hero.IsInDefence);
+            if (hero.NotifyEnabled == fights)
+                continue;
+            hero.NotifyEnabled = fights;
+            yield return Wait.Frame;
+        }
+    }
+
+    static IEnumerator Each(List<HeroInfo> heroes, Action<HeroInfo> check)
+    {
+        foreach (var hero in heroes.Where(hero => hero.NotifyEnabled))
+        {
+            check(hero);
+            yield return Wait.Frame;
+        }
+    }
+}

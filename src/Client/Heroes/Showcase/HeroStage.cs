@@ -1,0 +1,48 @@
+using Game;
+using ZorvPlugin.Update;
+
+namespace GameUI;
+
+/// <summary>A place far from any battlefield where a camera draws one hero into a texture for a screen.</summary>
+public class HeroStage : Component
+{
+    const float Height = 300, Spacing = 20;
+    const int Places = 16;
+
+    /// <summary>The texture has twice the pixels of its image, which smooths the model's edges.</summary>
+    const int Oversampling = 2;
+
+    static int made;
+
+    public Camera characterCamera;
+
+    /// <summary>Models hang below it; turning it turns the model.</summary>
+    public Place characterPos;
+
+    public static T Create<T>(string path) where T : HeroStage
+    {
+        var stage = UResources.Load<SceneObject>(path)!.Clone(new(made++ % Places * Spacing, Height, 0), Quaternion.Identity);
+        stage.SurvivesScenes = true;
+        stage.SetLayerBelow(Layers.Number("uiHero"));
+        return stage.Get<T>()!;
+    }
+
+    /// <summary>Makes a texture that fits the image, and lets the image show it.</summary>
+    public static RenderTexture TextureFor(RawImage image)
+    {
+        var texture = CommonUtil.CreateTexture((int)image.Rect.Width * Oversampling, (int)image.Rect.Height * Oversampling);
+        image.Texture = texture;
+        return texture;
+    }
+
+    /// <summary>Readies a fighter's model for a screen: it looks straight ahead and cheers when it is tapped.</summary>
+    public static void Dress(CharacterUIShow model)
+    {
+        model.Object.GetBelow<Figure>(hidden: true)!.FacesViewer = false;
+        var animator = model.characterState.animator;
+        animator.Replace("uishow", animator.ClipIn("stand"));
+        animator.Replace("idle", model.show);
+    }
+
+    public void SetTexture(RenderTexture texture) => characterCamera.Target = texture;
+}

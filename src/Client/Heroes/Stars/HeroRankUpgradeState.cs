@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum HeroRankUpgradeState
+{
+    MaxRank,
+    SoulStoneNotFull,
+    NoGold,
+    CanUpgrade,
+}

@@ -1,0 +1,104 @@
+using ZorvPlugin.Security;
+
+namespace GameClient;
+
+public partial class HeroRating
+{
+    const int BreakItemGrade = 5;
+
+    static readonly EventEnum[] MarkEvents = [EventEnum.Player_GoldChange, EventEnum.Item_AmountChange, EventEnum.Hero_UpgradeRating];
+
+    /// <summary>Null while the red dot is not tracked.</summary>
+    public NotifyMark? NotifyMark { get; private set; }
+
+    public bool CanUpgradeRating => GetUpgradeState() == HeroRatingUpgradeState.CanUpgrade;
+
+    /// <summary>The break item that a rating-up costs.</summary>
+    public ItemData CostItem
+    {
+        get
+        {
+            var items = Client.Item.GetItems(ItemType.BreakItem);
+            return items.Find(item => item.Grade == BreakItemGrade) ?? items[0];
+        }
+    }
+
+    /// <summary>The background that the rating page showed last, or -1. All heroes of a player share it.</summary>
+    public int BackIndex
+    {
+        get => PlayerPrefsAES.GetInt(BackIndexKey, -1);
+        set => PlayerPrefsAES.SetInt(BackIndexKey, value);
+    }
+
+    static string BackIndexKey => Client.Me.PlayerID + "_PrimordIndex";
+
+    public HeroRatingUpgradeState GetUpgradeState() =>
+        IsMaxRating ? HeroRatingUpgradeState.MaxRating
+        : !Hero.EquitAllSpiritStones ? HeroRatingUpgradeState.NoRuneStone
+        : Client.Me.Gold.NowValue < Data.GoldCost ? HeroRatingUpgradeState.NoGold
+        : CostItem.NowAmount < Data.BreakCost ? HeroRatingUpgradeState.NoStone
+        : HeroRatingUpgradeState.CanUpgrade;
+
+    public HeroRatingState DumpState() => new() { Rating = Rating, BattlePoint = Hero.BattlePoint, Attr = Hero.TotalAttr };
+
+    /// <summary>Rises by one rating. The server pushes the new amount of break items.</summary>
+    /// <param name="onDone">Gets the hero before and after.</param>
+    public void UpgradeRating(Action<bool, HeroRatingState?, HeroRatingState?>? onDone)
+    {
+        if (!CanUpgradeRating)
+        {
+            onDone?.Invoke(false, null, null);
+            return;
+        }
+        HeroRatingState? before = null, after = null;
+        Client.DataPack.Request("Hero", "UpgradeRating", [Hero.Data.ID], reply =>
+        {
+            Hero.CalcProperty();
+            before = DumpState();
+            SetRating(reply[0].AsInt());
+            Client.Me.Gold.SetValue(reply[1].AsLong(), reply[2].AsLong());
+            Hero.CalcProperty();
+            after = DumpState();
+            foreach (var stone in Hero.SpiritStones)
+                stone.SetEquiped(IsMaxRating);
+        }, success => onDone?.Invoke(success, before, after));
+    }
+
+    public bool NotifyEnabled
+    {
+        get => NotifyMark != null;
+        set
+        {
+            if (value == NotifyEnabled)
+                return;
+            if (value)
+                EnableMark();
+            else
+                DisableMark();
+        }
+    }
+
+    void EnableMark()
+    {
+        NotifyMark = new();
+        NotifyMark.SetParentNotify(Hero.RatingNotifyMark);
+        foreach (var stone in Hero.SpiritStones)
+            stone.OnEquipChange += CheckNotify;
+        foreach (var type in MarkEvents)
+            Client.EventMgr.AddListener(type, OnCheckNotify);
+        CheckNotify();
+    }
+
+    void DisableMark()
+    {
+        foreach (var stone in Hero.SpiritStones)
+            stone.OnEquipChange -= CheckNotify;
+        foreach (var type in MarkEvents)
+            Client.EventMgr.RemoveListener(type, OnCheckNotify);
+        NotifyMark!.Reset();
+        NotifyMark = null;
+    }
+
+    public void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgradeRating);
+    public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();
+}

@@ -1,0 +1,10 @@
+namespace GameClient;
+
+public enum HeroRatingUpgradeState
+{
+    MaxRating,
+    NoRuneStone,
+    NoGold,
+    NoStone,
+    CanUpgrade,
+}

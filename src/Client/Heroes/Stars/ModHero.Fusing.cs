@@ -1,0 +1,40 @@
+namespace GameClient;
+
+public partial class ModHero
+{
+    readonly Dictionary<HeroInfo, List<ItemAmount>> heroRankSoulList = [];
+
+    /// <summary>The heroes that can be given up for this hero's next star.</summary>
+    public List<HeroInfo> GetCanFuseList(HeroInfo heroInfo)
+    {
+        var materials = Client.Me.GetMyHerosBy(heroInfo.Data.Data.ID);
+        materials.RemoveAll(hero => hero == heroInfo || hero.Rank.Rank != heroInfo.Rank.Rank || hero.Rank.IsMaxRank || hero.IsDefaultHero);
+        materials.Sort(CampareHeroInfo);
+        return materials;
+    }
+
+    /// <summary>
+    /// The bundles of common stones that can each stand in for a material hero. Selections compare bundles by identity, so a
+    /// hero gets the same list until the bundles' size or number changes.
+    /// </summary>
+    public List<ItemAmount> GetFuseSoulStoneList(HeroInfo heroInfo)
+    {
+        var stone = Client.Item.FindItemByType(ItemType.CommonStone)!;
+        var size = heroInfo.RankSoulStoneAmount;
+        var count = size > 0 ? stone.NowAmount / size : 0;
+        if (heroRankSoulList.TryGetValue(heroInfo, out var bundles) && bundles.Count == count && bundles.TrueForAll(bundle => bundle.Amount == size))
+            return bundles;
+        return heroRankSoulList[heroInfo] = [.. Enumerable.Range(0, count).Select(_ => new ItemAmount(stone, size))];
+    }
+
+    /// <summary>The heroes that can gain a star; of those alike in kind, rank and progress only one.</summary>
+    public List<HeroInfo> GetFuseList() => [.. Client.Me.UnSortMyHeros
+        .Where(hero => hero.CanFuse)
+        .Select(hero => (Hero: hero, Progress: hero.GetFuseProgress))
+        .DistinctBy(entry => (entry.Hero.Data.Data.ID, entry.Hero.Rank.Rank, entry.Progress))
+        .OrderBy(entry => FuseKey(entry.Hero, entry.Progress))
+        .Select(entry => entry.Hero)];
+
+    public bool HasSameFuseHero(List<HeroInfo> heros, HeroInfo info) => heros.Exists(hero =>
+        hero.Rank.Rank == info.Rank.Rank && hero.Data.Data.ID == info.Data.Data.ID && hero.GetFuseProgress == info.GetFuseProgress);
+}
