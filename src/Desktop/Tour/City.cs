@@ -1,25 +1,26 @@
+using GameClient;
 using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>The main city by day and by night, and its edges.</summary>
+/// <summary>The main city by day and by night, its drawer and its edges.</summary>
 sealed class City : IFeature
 {
     public void Walk(Guide guide)
     {
-        guide.Screen("City", () => At(8, .5f), seconds: App.Television ? 6 : 1.5f); // The remote control's keys are explained late.
-        guide.Screen("CityMore", () => Drawer(true), () => Drawer(false));
-        guide.Screen("CityWest", () => At(8, 0));
-        guide.Screen("CityEastAtNight", () => At(22, 1));
-        At(8, .5f);
-        guide.Frames(2);
+        var city = BackGroundMovement.instance!;
+        guide.Picture("City", seconds: App.Television ? 6 : 1); // The remote control's keys are explained late.
+        guide.Tap("更多");
+        guide.Picture("More");
+        guide.TapAt(.2f, .3f);
+        guide.ExpectNoText("兑换码");
 
-        static void Drawer(bool open) => MainUI.instance!.Object.GetBelow<ShrinkWindow>()!.showButton.On = open;
+        guide.Drag("历练坛", App.Width / 2f, 0);
+        guide.Expect(() => city.Position < .5f);
+        guide.Picture("West");
 
-        static void At(float hour, float position)
-        {
-            DayLight.FixedHour = hour;
-            BackGroundMovement.instance!.SetPosition(position, instant: true);
-        }
+        guide.SkipHours(12);
+        guide.ExpectEqual(22, Client.System.NowTime.Hour);
+        guide.Screen("EastAtNight", () => city.SetPosition(1, instant: true));
     }
 }

@@ -9,7 +9,6 @@ sealed class Dialogs : IFeature
     {
         guide.Screen("Notice", () => NoticeTip.Show(new("活力不足，无法出战。\n是否花费 50 元宝，购买 120 点活力？", 2, "购买", "取消", null, null)), NoticeTip.Close);
         guide.Screen("Message", () => NoticeTip.Show(new("与服务器的连接已断开，请检查网络后重新登录。", 1, "确定", null)), NoticeTip.Close);
-        guide.Screen("Waiting", () => WaitingTip.Show("连接中..."), WaitingTip.Close);
         guide.Screen("Messages", () =>
         {
             MsgTip.Show("成功添加好友“寒江雪”");

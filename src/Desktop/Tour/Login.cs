@@ -12,27 +12,66 @@ sealed class Login : IFeature
     {
         guide.Expect<LoginUI>(30);
         guide.Picture("Login");
-        guide.Screen("Register", RegisterUI.Show);
+        ShowPagesOfOtherChannels(guide);
+        Register(guide);
+        ChooseServer(guide);
+        guide.Tap("开始游戏");
+        guide.Expect<LoadingBar>();
+        guide.Picture("Loading", seconds: .5f);
+        guide.Until(() => Client.IsInited && !LoadingBar.IsShowing);
+    }
+
+    static void ShowPagesOfOtherChannels(Guide guide)
+    {
         guide.Screen("PlatformLogin", () =>
         {
             SDKLoginUI.Show();
             Client.Network.CloseWaiting(); // No platform answers here.
         });
         guide.Screen("PublisherLogin", QeldPassUI.Show);
-        guide.Screen("PublisherRegister", guide.Expect<QeldPassUI>().ShowRegister);
-        guide.Screen("PublisherPassword", guide.Expect<QeldPassUI>().ShowFindPassword);
-        guide.Screen("IdentityCard", BindCardUI.Show, () => UI.Tip.CloseUI<BindCardUI>(BindCardUI.ThisInfo));
+        guide.Tap("注册通行证");
+        guide.Picture("PublisherRegister");
+        guide.Screen("PublisherPassword", guide.Expect<QeldPassUI>().ShowFindPassword, () => LoginUI.Show("", ""));
+    }
 
-        Client.Login.Login("grown", "grown");
-        var agreement = guide.Expect<UserAgreement>();
+    static void Register(Guide guide)
+    {
+        guide.Type("请输入账号", "tingyu");
+        guide.Type("请输入密码", "secret123");
+        guide.Press(Key.Return);
+        guide.ExpectMessage("账号不存在");
+
+        guide.Tap("注册账号");
+        guide.Expect<RegisterUI>();
+        guide.Type("inputAccount", "tingyu");
+        guide.Type("inputPassword", "secret123");
+        guide.Type("inputRepeat", "secret123");
+        guide.Picture("Register");
+        guide.Tap("注册并登录");
+
+        guide.Expect<BindCardUI>();
+        guide.Picture("IdentityCard");
+        guide.Back();
+        guide.ExpectClosed<BindCardUI>();
+
+        guide.Expect<UserAgreement>();
         guide.Picture("UserAgreement");
-        guide.Tap(agreement.btnAgree);
+        guide.Tap("同意");
         guide.Expect<GameNotice>();
-        guide.Picture("LoginNotices");
-        guide.Screen("EnterServer", EnterServer.Show);
-        guide.Screen("ServerList", ServerList.Show, EnterServer.Show);
-        guide.Screen("Loading", () => LoadingBar.Show("正在驶向晓城……", null));
-        EnterServer.DoEnter();
-        guide.Expect<MainUI>(30);
+        guide.Picture("Notices");
+        guide.Tap("知道了");
+    }
+
+    static void ChooseServer(Guide guide)
+    {
+        var entry = guide.Expect<EnterServer>();
+        guide.Picture("EnterServer");
+        guide.Tap(entry.txtCurrentServer);
+        guide.Expect<ServerList>();
+        guide.Picture("ServerList");
+        guide.Tap(guide.Cell<ServerSectionItem>("001--010区"));
+        guide.Tap(guide.Cell<ServerItem>("晓渡口"));
+        guide.Tap("进入");
+        guide.ExpectText("晓渡口", within: guide.Expect<EnterServer>());
     }
 }
