@@ -71,7 +71,6 @@ sealed class Login : IFeature
         guide.Picture("ServerList");
         guide.Tap(guide.Cell<ServerSectionItem>("001--010区"));
         guide.Tap(guide.Cell<ServerItem>("晓渡口"));
-        guide.Tap("进入");
         guide.ExpectText("晓渡口", within: guide.Expect<EnterServer>());
     }
 }
