@@ -30,15 +30,16 @@ public partial class ModSystem
         var isAnswered = false;
         StartRoutine(ShowWaitingAgain(() => isAnswered));
         SyncTime(null);
-        // TODO(chat): TrumpetManager.GetNowMsg
+        Client.Chat.Trumpet.GetNowMsg(null);
         // TODO(activities): ModSignIn.RefreshSignIn
         // TODO(bag): ModAltar.RefreshAllAltars
         // TODO(shops): ModShop.CheckAllShopsAutoRefresh
-        // TODO(mail): ModMailbox.CheckNewMail
+        Client.Mailbox.CheckNewMail(null);
         // TODO(guild): ModGuild.QueryNewRequest
         // TODO(activities): ModActivity.QueryActivity, ModCarnival.GetCarnival
         // TODO(activities): ModLimitHero.QueryLimitHero
-        // TODO(friends): ModFriend.InitMyFriends, InitMyBlackFriends and then the chat history
+        Client.Friend.InitMyFriends(true, null);
+        Client.Friend.InitMyBlackFriends(true, _ => Client.Chat.GetHistoryMessage());
         // TODO(activities): ModActivityShop.QueryShop and then its CheckAllShopsAutoRefresh
         // TODO(shops): ModMall.QueryLuckyOne
         // TODO(activities): ModTurntable.GetTurntable
@@ -94,7 +95,7 @@ public partial class ModSystem
 
     /// <param name="reportStr">The reasons.</param>
     /// <param name="message">What the player has said.</param>
-    public void ReportPlayer(string playerId, string reportStr, string message, Action<bool>? onDone)
+    public void ReportPlayer(string playerId, string reportStr, string? message, Action<bool>? onDone)
     {
         var pack = Request("ReportPlayer", [playerId, reportStr, message]);
         pack.OnDone = onDone;
@@ -142,5 +143,6 @@ public partial class ModSystem
         if (Client.Config.IsLogEnable)
             Log.Info("SyncTime");
         SyncTime(null);
+        Client.Mailbox.CheckNewMail(null);
     }
 }

@@ -22,7 +22,7 @@ public sealed class CommonPlayerIcon : Component
     public Text? labName;
     public Text? labLevel;
 
-    PlayerInfo? info;
+    public PlayerInfo? info { get; private set; }
 
     protected override void OnEnabled()
     {

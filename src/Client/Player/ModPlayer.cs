@@ -19,6 +19,19 @@ public class ModPlayer : ClientModule
     /// <summary>The server looks whether the month card has ended.</summary>
     public void CheckMonthCard() => Client.DataPack.Request("Player", "CheckMonthCard", []);
 
+    /// <param name="onDone">The team is null when the request failed or the player has none.</param>
+    public void GetPlayerTeam(string playerId, Action<bool, TeamInfo?> onDone)
+    {
+        TeamInfo? team = null;
+        Client.DataPack.Request("Player", "GetPlayerTeam", [playerId], reply =>
+        {
+            if (reply.First is not JArray heroes)
+                return;
+            team = new();
+            team.LoadHero(heroes);
+        }, success => onDone(success, team));
+    }
+
     public override void InitData(DbAccess db)
     {
         foreach (var row in db.Rows("Player"))

@@ -51,6 +51,8 @@ public class PlayerInfo
     /// <summary>No hero of the player rises above it.</summary>
     public int MaxHeroLevel => Math.Max(Level, 10);
     public bool IsMe => PlayerID == Client.Me.PlayerID;
+    public bool IsMyFriend => Client.Friend.IsInMyFriendList(PlayerID);
+    public bool IsInBlackList => Client.Friend.IsInBlackList(PlayerID);
     public string GetOfficerDesc => Officer == null ? "" : $"（{Officer.ColoredName}）";
 
     public string GetNickName() => Nickname == "" ? "游客@" + PlayerID : Nickname;
@@ -69,6 +71,13 @@ public class PlayerInfo
         if (Guild != null)
             lines.Append(IsMe ? $"<color=#00FF00><{Guild.Name}></color>\n" : $"<{Guild.Name}>\n");
         return lines.Append(GetNickName()).ToString();
+    }
+
+    public static PlayerInfo From(JObject json)
+    {
+        var player = new PlayerInfo();
+        player.InitInfo(json);
+        return player;
     }
 
     public virtual void InitInfo(JObject json)

@@ -6,7 +6,7 @@ namespace Server.Game;
 /// The requests of one server module: <c>PlayerModule</c> answers for "Player", its public methods are the actions. Their
 /// parameters are the request's arguments, what they return is the answer's data. README.md shows how.
 /// </summary>
-abstract class Module
+abstract partial class Module
 {
     Call call = null!;
 

@@ -12,7 +12,12 @@ sealed class Refusal(Enum code, string detail = "") : Exception(Describe(code) +
     public string Info => Describe(code);
 
     /// <summary>[code, [type, text for the player, text for the log]]; the type 1 shows a short tip, 4 signs out.</summary>
-    public object?[] Answer => [Convert.ToInt32(code), new object[] { code is Game.Code.NotSignedIn ? 4 : 1, Info, Message }];
+    public object?[] Answer => Reply is null
+        ? [Convert.ToInt32(code), new object[] { code is Game.Code.NotSignedIn ? 4 : 1, Info, Message }]
+        : [Convert.ToInt32(code), 1, Info, Message, Reply];
+
+    /// <summary>Data that the client reads although the request has failed.</summary>
+    public object?[]? Reply { get; init; }
 
     static string Describe(Enum code) =>
         code.GetType().GetField(code.ToString())?.GetCustomAttribute<DescriptionAttribute>()?.Description ?? code.ToString();

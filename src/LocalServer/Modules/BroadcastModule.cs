@@ -2,7 +2,34 @@ using Server.Game;
 
 namespace Server.Modules;
 
+/// <summary>Other modules add broadcasts with <see cref="Module.Announce"/>.</summary>
+// TODO(arena): Announce("登上练武台魁首之位，谁来一战？") when a player takes the first rank
 sealed class BroadcastModule : Module
 {
-    public object?[] GetMsg() => [new JsonArray()];
+    const int GreetingInterval = 1800;
+
+    static readonly (int Who, string Deed)[] deeds =
+    [
+        (24, "在历练坛请来了 <color=#FFD98A>炽翎</color>，满城灯火！"),
+        (30, "登上练武台魁首之位，谁来一战？"),
+        (28, "闯过秘境第五十层，钟声为之一振！"),
+    ];
+
+    protected internal override void OnSignIn()
+    {
+        if (Broadcasts.Count == 0)
+            foreach (var (who, deed) in deeds)
+                Broadcasts.Add(Broadcast(People.Profile(Resident(who))!["Nickname"].Text(), deed));
+    }
+
+    /// <summary>The latest broadcasts, and a timed one that the client repeats for a day.</summary>
+    public object?[] GetMsg()
+    {
+        var greeting = new
+        {
+            Type = 1, ID = 1, Msg = "小钟提醒：坐久了就起来走走，晓城不会跑。",
+            Interval = GreetingInterval, StartTime = Now, EndTime = Now + 86400,
+        };
+        return [(object?[])[greeting, .. Broadcasts]];
+    }
 }

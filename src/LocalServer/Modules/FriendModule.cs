@@ -1,15 +1,32 @@
+using System.ComponentModel;
 using Server.Game;
 
 namespace Server.Modules;
 
-/// <summary>The thirty who are always there accept at once; all others are asked.</summary>
+enum FriendCode
+{
+    [Description("好友数量已达上限")] Full = 4601,
+    [Description("对方的好友数量已达上限")] OtherFull = 4602,
+    [Description("对方已在申请列表之中")] AlreadyAsked = 4603,
+    [Description("没有可领取的活力")] NothingWaits = 4604,
+}
+
+/// <summary>The thirty who are always there accept at once and return what they are sent each day; all others are asked.</summary>
 sealed class FriendModule : Module
 {
     const int Proposals = 6;
+    const int LogsKept = 50;
 
     JsonObject Friends => Me.Notes.Object("Friends");
     JsonObject Requests => Me.Notes.Object("FriendRequests");
     JsonObject Blocked => Me.Notes.Object("Blocked");
+
+    protected internal override void OnGrown()
+    {
+        Remember(Me, false, Resident(3), 30401, 5);
+        Remember(Me, true, Resident(6), 30300, 10);
+        Me.Notes.List("GiftLog")[0]!["Time"] = Now - 86400;
+    }
 
     /// <summary>[friends, requests].</summary>
     public object?[] GetMyFriends() => [Friends.Select(friend => Told(friend.Key, friend.Value)), Requests.Select(request => Told(request.Key, request.Value))];
@@ -25,8 +42,12 @@ sealed class FriendModule : Module
     {
         if (player == Me.ID || Friends.ContainsKey(player) || People.Profile(player) is null)
             Fail(Code.BadRequest);
+        if (IsFull(Me))
+            Fail(FriendCode.Full);
         if (World.FindPlayer(player) is not { } other)
             Befriend(player);
+        else if (other.Notes.Object("FriendRequests").ContainsKey(Me.ID))
+            Fail(FriendCode.AlreadyAsked);
         else if (!other.Notes.Object("Blocked").ContainsKey(Me.ID))
         {
             other.Notes.Object("FriendRequests")[Me.ID] = new JsonObject { ["Time"] = Now };
@@ -38,6 +59,12 @@ sealed class FriendModule : Module
     {
         if (!Requests.Remove(player))
             Fail(Code.BadRequest);
+        if (Friends.ContainsKey(player))
+            return;
+        if (IsFull(Me))
+            Fail(FriendCode.Full);
+        if (World.FindPlayer(player) is { } other && IsFull(other))
+            Fail(FriendCode.OtherFull);
         Befriend(player);
     }
 
@@ -45,7 +72,8 @@ sealed class FriendModule : Module
 
     public void Delete(string player)
     {
-        Friends.Remove(player);
+        if (!Friends.Remove(player))
+            Fail(Code.NoSuchPlayer);
         World.FindPlayer(player)?.Notes.Object("Friends").Remove(Me.ID);
         Push(Me.ID, "Friend.OnDelete", player);
         Push(player, "Friend.OnDelete", Me.ID);
@@ -53,6 +81,10 @@ sealed class FriendModule : Module
 
     public void AddBlackList(string player)
     {
+        if (player == Me.ID || People.Profile(player) is null)
+            Fail(Code.NoSuchPlayer);
+        if (Blocked.Count >= Limit(Me))
+            Fail(Code.AtLimit);
         if (Friends.ContainsKey(player))
             Delete(player);
         Blocked[player] = true;
@@ -67,14 +99,28 @@ sealed class FriendModule : Module
 
     public void SendExp(string player)
     {
+        Friend(player);
         TakeOnce(Me.Today.Object("Friend"), $"SendExp_{player}");
-        if (World.FindPlayer(player)?.Notes.Object("Friends")[Me.ID] is JsonObject me)
-            Push(player, "Friend.OnReceiveExp", Me.ID, me.Count("ReceivedExp", (long)Tables.Misc("Friend.SendExpAmount")));
+        if (World.FindPlayer(player) is { } other)
+            Receive(other, Me.ID);
+        else
+            Receive(Me, player);
+    }
+
+    void Receive(Player receiver, string sender)
+    {
+        if (receiver.Notes.Object("Friends")[sender] is not JsonObject friend)
+            return;
+        var waiting = (long)Math.Min(friend["ReceivedExp"].Long() + Tables.Misc("Friend.SendExpAmount"), Tables.Misc("Friend.SendExpMaxAmount"));
+        friend["ReceivedExp"] = waiting;
+        Push(receiver.ID, "Friend.OnReceiveExp", sender, waiting);
     }
 
     public object?[] GetExp(string player)
     {
         var friend = Friend(player);
+        if (friend["ReceivedExp"].Long() < 1)
+            Fail(FriendCode.NothingWaits);
         if (Me.Today.Object("Friend").Count("GotExp") > Tables.Misc("Friend.DailyGetExpLimit"))
             Fail(Code.NoTimesLeft);
         Give((int)Tables.Misc("Friend.SendExpID"), friend["ReceivedExp"].Long());
@@ -85,7 +131,7 @@ sealed class FriendModule : Module
     public object?[] GiveItem(string player, int item, int amount)
     {
         Friend(player);
-        if (Tables["Item"].Find(item)?.Is("CanGive") != true)
+        if (amount < 1 || Tables["Item"].Find(item)?.Is("CanGive") != true)
             Fail(Code.BadRequest);
         Pay(item, amount);
         Remember(Me, true, player, item, amount);
@@ -124,11 +170,14 @@ sealed class FriendModule : Module
 
     IEnumerable<JsonObject> Others => People.All().Where(other => other["ID"].Text() != Me.ID && other["Nickname"].Text() != "");
 
+    int Limit(Player player) => Tables["Player"].Find(player.Level)!.Int("FriendLimit");
+    bool IsFull(Player player) => player.Notes.Object("Friends").Count >= Limit(player);
+
     JsonObject Friend(string player) => Friends[player] as JsonObject ?? throw new Refusal(Code.NoSuchPlayer);
 
     IEnumerable<JsonObject> Proposed(int count)
     {
-        var strangers = Others.Where(other => !Friends.ContainsKey(other["ID"].Text())).ToArray();
+        var strangers = Others.Where(other => other["ID"].Text() is var id && !Friends.ContainsKey(id) && !Blocked.ContainsKey(id)).ToArray();
         Chance.Shuffle(strangers);
         return strangers.Take(count);
     }
@@ -143,7 +192,7 @@ sealed class FriendModule : Module
         Push(player, "Friend.OnNewFriend", Told(Me.ID, other.Notes.Object("Friends")[Me.ID]));
     }
 
-    /// <summary>A player's profile with what is kept about him.</summary>
+    /// <summary>A player's profile with what is kept about them.</summary>
     JsonObject Told(string player, JsonNode? kept)
     {
         var told = People.Profile(player) ?? [];
@@ -152,8 +201,8 @@ sealed class FriendModule : Module
         return told;
     }
 
-    void Remember(Player whose, bool gave, string other, int item, int amount) => whose.Notes.List("GiftLog").Add(new JsonObject
+    void Remember(Player whose, bool gave, string other, int item, int amount) => whose.Notes.List("GiftLog").Append(new JsonObject
     {
         ["Self"] = gave, ["Time"] = Now, ["Player"] = People.Profile(other)!["Nickname"].Text(), ["Count"] = amount.Key(), ["Type"] = item,
-    });
+    }, LogsKept);
 }

@@ -4,17 +4,18 @@ namespace Server.Modules;
 
 sealed class MailModule : Module
 {
-    IEnumerable<JsonObject> All => Letters.All(Me).Select(letter => letter.Value!.AsObject());
+    IEnumerable<JsonObject> All => Letters.All(Me).Select(letter => letter.Value!.AsObject()).Where(letter => letter["ValidTime"].Long() >= Now);
+
+    protected internal override void OnNewDay()
+    {
+        foreach (var (id, _) in Letters.All(Me).Where(letter => letter.Value!["ValidTime"].Long() < Now).ToList())
+            Letters.All(Me).Remove(id);
+    }
 
     /// <summary>[is there a new letter, how many].</summary>
     public object?[] CheckNewMail() => [All.Any(letter => !letter["IsRead"].Is()), All.Count(letter => !letter["IsRead"].Is())];
 
-    public object?[] FetchMailList()
-    {
-        foreach (var old in All.Where(letter => letter["ValidTime"].Long() < Now).Select(letter => letter["ID"].Int().Key()).ToList())
-            Letters.All(Me).Remove(old);
-        return [All];
-    }
+    public object?[] FetchMailList() => [All];
 
     /// <summary>[text, gifts]; a letter without gifts is read now.</summary>
     public object?[] GetMailDetail(int id)
@@ -31,15 +32,15 @@ sealed class MailModule : Module
         return [Changes(), null];
     }
 
-    /// <summary>[changes, letters, what was gained, what was not, equipment].</summary>
+    /// <summary>[changes, letters, what was gained, what was not, equipment]; letters without gifts count as read, too.</summary>
     public object?[] GetAllAttachment()
     {
-        var letters = All.Where(letter => !letter["IsGetReward"].Is() && letter.List("Attachment").Count > 0).ToList();
+        var letters = All.Where(letter => !letter["IsRead"].Is()).ToList();
         var gifts = letters.SelectMany(Take).ToList();
         return [Changes(), letters.Select(letter => letter["ID"]), gifts, new JsonArray(), new JsonArray()];
     }
 
-    JsonObject Letter(int id) => Letters.All(Me)[id.Key()] as JsonObject ?? throw new Refusal(Code.BadRequest);
+    JsonObject Letter(int id) => All.FirstOrDefault(letter => letter["ID"].Int() == id) ?? throw new Refusal(Code.BadRequest);
 
     IReadOnlyCollection<Pair> Take(JsonObject letter)
     {

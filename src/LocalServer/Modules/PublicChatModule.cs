@@ -4,10 +4,14 @@ namespace Server.Modules;
 
 sealed class PublicChatModule : Module
 {
-    static readonly (int Who, string Text)[] talk =
+    /// <summary>A little below the client's ten seconds, because a request may be delayed on its way.</summary>
+    const int Interval = 8;
+    const int EmojiLink = 1;
+
+    static readonly (int Who, string Text, int Emoji)[] talk =
     [
-        (7, "芦花滩的小妖又涨潮了，谁来搭把手？"), (16, "刚煮好一壶春茶，路过的都来喝"), (22, "求问不夜台怎么过，班主变脸太快了"),
-        (27, "换脸的时候别急着放大招，等他转完"), (3, "原来如此，多谢前辈！"), (11, "今天的钟声好像近了一点"),
+        (7, "芦花滩的小妖又涨潮了，谁来搭把手？", 0), (16, @"刚煮好一壶春茶，路过的都来喝\22", 0), (22, "求问不夜台怎么过，班主变脸太快了", 0),
+        (27, "换脸的时候别急着放大招，等他转完", 0), (22, "20", 20), (11, "今天的钟声好像近了一点", 0),
     ];
 
     JsonArray Messages
@@ -16,17 +20,28 @@ sealed class PublicChatModule : Module
         {
             var messages = World.Shared(Me.ID, "PublicChat").List("Messages");
             if (messages.Count == 0)
-                for (var i = 0; i < talk.Length; i++)
-                    Chat.Add(messages, People.Profile($"{Me.ID.Split('_')[0]}_{talk[i].Who}"), new() { ["Msg"] = talk[i].Text }, Now - 300 * (talk.Length - i));
+                foreach (var (i, (who, text, emoji)) in talk.Index())
+                    Chat.Add(messages, People.Profile(Resident(who)), Message(text, emoji), Now - 300 * (talk.Length - i));
             return messages;
         }
     }
+
+    static JsonObject Message(string text, int emoji) => new()
+    {
+        ["Msg"] = text,
+        ["AttachInfo"] = emoji == 0 ? null : new JsonObject { ["HrefInfo"] = new JsonArray(new JsonArray(EmojiLink, new JsonArray(emoji))) },
+    };
 
     public object?[] GetMsg() => [Messages];
 
     /// <summary>The message comes to everybody; to its sender without a name.</summary>
     public void Send(JsonObject message)
     {
+        if (Now - Me.Notes["LastWorldMessage"].Long() < Interval)
+            Fail(ChatCode.TooFast);
+        if (Chat.TypeOf(message) == Chat.GuildInvite && !(World.Guilds(Me.ID).Of(Me.ID)?["Members"]?[Me.ID]?["Duty"].Int() >= Guilds.Elder))
+            Fail(Code.NotYet);
+        Me.Notes["LastWorldMessage"] = Now;
         var sent = Chat.Add(Messages, People.Profile(Me.ID), message, Now);
         Push(Me.ID, "PublicChat.OnMsg", null, sent["Msg"], Now, sent["AttachInfo"]);
         PushOthers("PublicChat.OnMsg", sent["Player"], sent["Msg"], Now, sent["AttachInfo"]);

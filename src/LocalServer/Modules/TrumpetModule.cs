@@ -8,11 +8,14 @@ sealed class TrumpetModule : Module
     const int Interval = 60;
     const int PlayTime = 10;
     const int Kept = 30;
+    const int MostPlays = 100;
 
     JsonArray All => World.Shared(Me.ID, "Trumpets").List("List");
 
     public object?[] GetNowMsg() => [All.Where(trumpet => trumpet!["EndTime"].Long() > Now)];
-    public object?[] GetHistoryMsg() => [All.Where(trumpet => trumpet!["EndTime"].Long() <= Now)];
+
+    /// <summary>The newest first. The client picks the plays that are over.</summary>
+    public object?[] GetHistoryMsg() => [All.Reverse()];
 
     /// <summary>For gems or gold: [changes, gems] or [changes, gold, since when it grows].</summary>
     public object?[] Buy(int type, int amount)
@@ -29,21 +32,25 @@ sealed class TrumpetModule : Module
 
     public object?[] AddMsg(string text, int type, int times)
     {
-        if (times < 1)
+        Chat.Check(text);
+        if (times is < 1 or > MostPlays)
             Fail(Code.BadRequest);
         Pay(Kind(type), times);
         var all = All;
-        all.Add(new JsonObject
+        all.Append(new JsonObject
         {
             ["PlayerName"] = Me.Profile["Nickname"].Text(), ["Type"] = type, ["Msg"] = text, ["Interval"] = Interval, ["PlayTimes"] = times,
             ["StartTime"] = Now, ["EndTime"] = Now + times * (Interval + PlayTime), ["Player"] = People.Profile(Me.ID),
-        });
-        if (all.Count > Kept)
-            all.RemoveAt(0);
+        }, Kept);
         Push(Me.ID, "Trumpet.OnMsg", all[^1]);
         PushOthers("Trumpet.OnMsg", all[^1]);
         return [Amount(Kind(type))];
     }
 
-    static ItemKind Kind(int type) => type == 0 ? ItemKind.GoldTrumpet : ItemKind.SilverTrumpet;
+    static ItemKind Kind(int type) => type switch
+    {
+        0 => ItemKind.GoldTrumpet,
+        1 => ItemKind.SilverTrumpet,
+        _ => throw new Refusal(Code.BadRequest),
+    };
 }

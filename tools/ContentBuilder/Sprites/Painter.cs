@@ -76,7 +76,7 @@ sealed class Painter(string folder)
         var picture = layer.Word switch
         {
             "kit" => Kit(layer.Name),
-            "scene" or "effect" => SvgFile(layer.Word, layer.Name),
+            "scene" or "effect" or "emoji" => SvgFile(layer.Word, layer.Name),
             "symbol" => Svg(composer.Symbol(layer.Name, layer.Colours)),
             "item" => Item(layer.Name, (int)layer.Number("id", 0), (int)layer.Number("grade", 1)),
             "skill" => Skill(layer.Name),

@@ -39,6 +39,8 @@ public sealed class MainUI : DialogUI
 
     public override void SetData()
     {
+        SystemBroadcastTip.Show();
+        ShowChat();
         TopBoardTip.Show();
         Client.Login.ShowFloatView(true);
         CheckFunc();
@@ -48,8 +50,16 @@ public sealed class MainUI : DialogUI
     {
         base.ResumeUI();
         PlayMusic();
+        ShowChat();
         Client.Login.ShowFloatView(true);
         CheckFunc();
+    }
+
+    static void ShowChat()
+    {
+        ChatButtonTip.Show();
+        if (ChatButtonBoard.instance)
+            ChatButtonBoard.instance.Show();
     }
 
     /// <summary>Shows the entries that not every player has.</summary>

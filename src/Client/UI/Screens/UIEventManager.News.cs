@@ -11,13 +11,17 @@ public partial class UIEventManager
 
     void FriendMsg(EventEnum type, params object[] args)
     {
-        var friend = (PlayerInfo)args[0];
+        // A deletion names no friend when the client did not know them.
+        if ((args[0] is FriendRequest request ? request.Player : args[0]) is not PlayerInfo friend)
+            return;
+        var name = PlayerText.Line(friend.GetNickName());
         TextTip.Show(type switch
         {
-            EventEnum.Friend_OnNewFriend => $"成功添加好友“{friend.GetNickName()}”",
-            EventEnum.Friend_OnDelete => $"您与“{friend.GetNickName()}”已解除好友关系",
-            EventEnum.Friend_OnReceiveGift => $"好友“{friend.Nickname}”向你赠送了一份礼物",
-            _ => $"好友“{friend.Nickname}”领取了你赠送的礼物",
+            EventEnum.Friend_OnRequest => $"“{name}”向你发送了好友请求",
+            EventEnum.Friend_OnNewFriend => $"成功添加好友“{name}”",
+            EventEnum.Friend_OnDelete => $"您与“{name}”已解除好友关系",
+            EventEnum.Friend_OnReceiveGift => $"好友“{name}”向你赠送了一份礼物",
+            _ => $"好友“{name}”领取了你赠送的礼物",
         });
     }
 

@@ -21,6 +21,7 @@ public partial class UIEventManager : Component
         (EventEnum.System_NewFuncUnlocked, OnNewFunction),
         (EventEnum.Friend_OnDelete, FriendMsg),
         (EventEnum.Friend_OnNewFriend, FriendMsg),
+        (EventEnum.Friend_OnRequest, FriendMsg),
         (EventEnum.Friend_OnReceiveGift, FriendMsg),
         (EventEnum.Friend_OnGiftGet, FriendMsg),
         (EventEnum.Guild_OnAccept, GuildMsg),

@@ -152,7 +152,12 @@ public sealed class UnlockFuncAnimation : Component
         return MainUICamera.instance.UICamera.ScreenToWorld(onScreen) with { Z = place.Position.Z };
     }
 
-    public void DisableUITouch() => SwitchTouch(false);
+    public void DisableUITouch()
+    {
+        SwitchTouch(false);
+        ChatButtonTip.Close();
+    }
+
     public void EnableUITouch() => SwitchTouch(true);
 
     static void SwitchTouch(bool on)
@@ -168,5 +173,6 @@ public sealed class UnlockFuncAnimation : Component
             top.ShowItem();
         if (BottomBoard.instance is var bottom && bottom)
             bottom.ShowItem();
+        ChatButtonTip.Show();
     }
 }

@@ -1,0 +1,75 @@
+namespace GameUI;
+
+/// <summary>The chat screen: one tab for each channel above a shared input.</summary>
+public sealed class ChatBoard : DialogUI
+{
+    public const int WorldTab = 1;
+    public const int GuildTab = 2;
+    public const int PrivateTab = 3;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_ChatBoard, ["UI/Dialog/Chat/ChatBoard", UIItemName.DIALOG_MAIN_TOP]);
+
+    public static ChatBoard? instance { get; private set; }
+
+    /// <summary>By tab number, all in one group. Number 0 is the tab that the chat entries open.</summary>
+    public List<Toggle> toggles = [];
+    public PersonalChat personal;
+    public SystemChat system;
+    public ChatInputFiled ChatInputFiled;
+    public CommonRedPoint personalRedPoint;
+
+    public static void Show(int index) => Open(board => board.ShowChat(index));
+    public static void Show(PrivateChatSession session, Action? onDone) => Open(board => board.ShowPrivateChat(session, onDone));
+
+    static void Open(Action<ChatBoard> showTab)
+    {
+        if (UI.Dialog.CurrentDialog == ThisInfo.Type && instance)
+            showTab(instance);
+        else
+            UI.Dialog.ShowUI(ThisInfo, showTab);
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        toggles[GuildTab].Object.Active = Client.Me.Guild != null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData()
+    {
+        ChatButtonTip.Close();
+        if (ChatButtonBoard.instance)
+            ChatButtonBoard.instance.Close();
+        personalRedPoint.SetData(Client.Chat.PrivateChat.NotifyMark);
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        personal.content.RefreshItemData();
+    }
+
+    public void ShowChat(int index) => toggles[index].On = true;
+
+    public void ShowPrivateChat(PrivateChatSession session, Action? onDone)
+    {
+        ShowChat(PrivateTab);
+        personal.nowSession = session;
+        personal.OpenChatBoard();
+    }
+
+    public void BtnShowChatingSettingDialog() => ChatSettingDialog.Show();
+
+    public void BtnCloseUI()
+    {
+        if (ChatButtonTip.instance)
+            ChatButtonTip.instance.Object.Active = true;
+        UI.Dialog.CloseUI();
+    }
+}

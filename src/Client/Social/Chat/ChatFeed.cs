@@ -1,0 +1,51 @@
+namespace GameUI;
+
+/// <summary>Collects the latest lines of the chat channels for the chat strip and the chat button.</summary>
+public sealed class ChatFeed(int limit)
+{
+    const int HistoryCount = 5;
+
+    /// <summary>Oldest first.</summary>
+    public readonly LinkedList<ChatButtonMsgItem> MsgList = [];
+
+    /// <summary>The events of the channels that a screen shows.</summary>
+    public static EventEnum[] ChannelsOf(ChatInType screen) => screen switch
+    {
+        ChatInType.MainMenu => [EventEnum.BroadCast_OnMsg, EventEnum.Chat_OnPublicMsg, EventEnum.Chat_OnGuildMsg, EventEnum.Chat_OnPrivateMsg],
+        ChatInType.WorldBoss => [EventEnum.Chat_OnWorldBossMsg],
+        _ => [],
+    };
+
+    /// <summary>Adds the line of a <see cref="ChatMsg"/> or <see cref="BroadCastMsg"/>, unless its channel is switched off.</summary>
+    public void Add(EventEnum channel, object message) => LineOf(channel, message)?.InsertInto(MsgList, limit);
+
+    /// <summary>Replaces the lines of a channel by its latest messages.</summary>
+    public void AddHistory(EventEnum channel)
+    {
+        var lines = HistoryOf(channel).Reverse().Select(message => LineOf(channel, message)).OfType<ChatButtonMsgItem>().ToList();
+        foreach (var known in MsgList.Where(known => lines.Exists(line => line.type == known.type)).ToList())
+            MsgList.Remove(known);
+        foreach (var line in lines)
+            line.InsertInto(MsgList, limit);
+    }
+
+    static IEnumerable<object> HistoryOf(EventEnum channel) => channel switch
+    {
+        EventEnum.BroadCast_OnMsg => Client.Chat.Broadcast.GetLatestMsg(HistoryCount),
+        EventEnum.Chat_OnPublicMsg => Client.Chat.PublicChat.GetLatestMsg(HistoryCount),
+        // TODO(guild): EventEnum.Chat_OnGuildMsg => Client.Chat.GuildChat.GetLatestMsg(HistoryCount),
+        // TODO(worldboss): EventEnum.Chat_OnWorldBossMsg => Client.Chat.WorldBossChat.GetLatestMsg(HistoryCount),
+        _ => [],
+    };
+
+    static ChatButtonMsgItem? LineOf(EventEnum channel, object message) => (channel, message) switch
+    {
+        (EventEnum.BroadCast_OnMsg, BroadCastMsg broadcast) when Client.Chat.Broadcast.IsShow => new(broadcast),
+        (EventEnum.Chat_OnPublicMsg, ChatMsg { Type: ChatMsgType.Normal } msg) when Client.Chat.PublicChat.IsShow => new(msg, ChatLineKind.PublicChat),
+        // TODO(guild): only when Client.Chat.GuildChat.IsShow
+        (EventEnum.Chat_OnGuildMsg, ChatMsg msg) => new(msg, ChatLineKind.GuildChat),
+        (EventEnum.Chat_OnPrivateMsg, ChatMsg msg) when Client.Chat.PrivateChat.IsShow => new(msg, ChatLineKind.PvpChat),
+        (EventEnum.Chat_OnWorldBossMsg, ChatMsg msg) => new(msg, ChatLineKind.WorldBossChat),
+        _ => null,
+    };
+}

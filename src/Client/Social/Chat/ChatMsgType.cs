@@ -1,0 +1,8 @@
+namespace GameClient;
+
+public enum ChatMsgType
+{
+    Normal,
+    GuildInvite,
+    System,
+}

@@ -1,0 +1,100 @@
+namespace GameUI;
+
+/// <summary>The private page: the list of conversations, or one of them.</summary>
+public sealed class PersonalChat : ChatPage
+{
+    public LoopListContent content;
+    public SceneObject goChat;
+    public SceneObject goPlayer;
+    public SceneObject goEmpty;
+    public Text chatPlayerName;
+
+    /// <summary>The open conversation; null while the list shows.</summary>
+    public PrivateChatSession? nowSession { get; set; }
+
+    protected override void OnEnabled()
+    {
+        OpenPlayerListBoard();
+        Client.EventMgr.AddListener(EventEnum.Chat_OnPrivateMsg, OnMsg);
+    }
+
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Chat_OnPrivateMsg, OnMsg);
+
+    public void InitData()
+    {
+        SetListData();
+        ipfInput.currentChat = this;
+    }
+
+    public void OpenPlayerListBoard()
+    {
+        nowSession = null;
+        ShowView(conversation: false);
+        InitData();
+    }
+
+    public void OpenChatBoard()
+    {
+        chatPlayerName.Value = PlayerText.Line(nowSession?.Player.GetNickName() ?? "");
+        ShowView(conversation: true);
+        SetData(nowSession);
+    }
+
+    void ShowView(bool conversation)
+    {
+        goPlayer.Active = !conversation;
+        goChat.Active = ipfInput.Object.Active = conversation;
+    }
+
+    public void SetListData()
+    {
+        var sessionList = Client.Chat.PrivateChat.GetSessionList();
+        goEmpty.Active = sessionList.Count == 0;
+        content.setData(sessionList);
+    }
+
+    public void SetData(PrivateChatSession? session)
+    {
+        ShowMessages(session?.MsgList ?? []);
+        if (session == null)
+            return;
+        nowSession = session;
+        session.ReadSession(null);
+        ScrollToNewest();
+    }
+
+    public void OnMsg(EventEnum e, object[] args)
+    {
+        if (nowSession == null)
+            SetListData();
+        else if (args is [_, PrivateChatSession session] && session == nowSession)
+            AddNewMsg();
+    }
+
+    public void AddNewMsg()
+    {
+        var session = nowSession!;
+        ShowMessages(session.MsgList);
+        ScrollToNewest();
+        session.ReadLast = Math.Max(session.LastMsgTime, Client.System.NowTimeStamp);
+        session.NotifyMark.ChangeNotify(false);
+    }
+
+    public override void SendMsg(ChatMsg msg, Action<bool>? onDone)
+    {
+        if (msg is { Msg: "", Link: null })
+            TextTip.Show("请输入内容");
+        else if (nowSession == null)
+            TextTip.Show("请选择侠士再发送私聊");
+        else if (nowSession.Player.IsInBlackList)
+            TextTip.Show("该好友已被你拉入黑名单，消息发送失败");
+        else
+            nowSession.SendMsg(msg, (success, isBlack) =>
+            {
+                if (success)
+                    onDone?.Invoke(true);
+                else
+                    TextTip.Show(isBlack ? "消息已发出但被拒收，您已被对方加入黑名单" : "消息发送失败");
+            });
+    }
+}

@@ -1,0 +1,50 @@
+namespace GameUI;
+
+/// <summary>The friend board's page of blocked players.</summary>
+public sealed class BlackFriendWindow : Component
+{
+    public static BlackFriendWindow? instance { get; private set; }
+
+    public LoopListContent friendList;
+    public Text labCount;
+
+    /// <summary>Its parent is the panel that shows while the list is empty.</summary>
+    public Text txtNoInfo;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        SetData();
+        UI.Dialog.OnBack += DoDialogBack;
+    }
+
+    protected override void OnDisabled()
+    {
+        UI.Dialog.OnBack -= DoDialogBack;
+        friendList.ClearData();
+    }
+
+    public void SetData()
+    {
+        var list = Client.Friend.GetBlackFriendList();
+        txtNoInfo.Place.Parent!.Object.Active = list.Count == 0;
+        txtNoInfo.Value = "当前无黑名单";
+        friendList.setData(list);
+        labCount.Value = $"上限：{list.Count}/{Client.Friend.Limit}";
+    }
+
+    public void ResetData() => SetData();
+
+    public void DoDialogBack(UIStack left, UIStack now)
+    {
+        if (left.Dialog == UIType.Dialog_ChatPlayerInfo && now.Menu == UIType.Menu_Friend)
+            SetData();
+    }
+}

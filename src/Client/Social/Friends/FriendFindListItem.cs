@@ -1,0 +1,50 @@
+namespace GameUI;
+
+/// <summary>A player whom the search has found or the server suggests.</summary>
+public sealed class FriendFindListItem : BaseLoopListItem
+{
+    public CommonPlayerIcon icon;
+    public Text txtBattlePower;
+    public Text txtRequsetTag;
+    public Image imgRequsetTag;
+    public Color colNotRequset;
+    public Color colHasRequset;
+
+    PlayerInfo info;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        info = (PlayerInfo)obj!;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        Object.Name = info.PlayerID;
+        icon.SetData(info);
+        txtBattlePower.Value = $"{info.TotalBattlePower:#,0}";
+        var isAsked = Client.Friend.IsInAskAddFriendList(info);
+        txtRequsetTag.Value = isAsked ? "已申请" : "申请";
+        txtRequsetTag.Color = imgRequsetTag.Color = isAsked ? colHasRequset : colNotRequset;
+    }
+
+    public void ShowCard() => ChatPlayerInfoDialog.Show(info);
+
+    public void RequestButton()
+    {
+        if (info.IsInBlackList)
+            TextTip.Show($"请先将{PlayerText.Line(info.GetNickName())}从黑名单中移除");
+        else if (info.IsMe)
+            TextTip.Show("不能添加自己为好友");
+        else if (info.IsMyFriend)
+            TextTip.Show("对方已在好友列表中");
+        else
+            Client.Friend.RequestFriend(info, success =>
+            {
+                if (this)
+                    RefreshData();
+                TextTip.Show(success ? "申请发送成功" : "对方已在申请列表之中");
+            });
+    }
+}

@@ -1,0 +1,10 @@
+namespace GameClient;
+
+public enum FriendGiftGetStatus
+{
+    AlreadyGot,
+    NoGold,
+    NoGem,
+    NoCurrency,
+    CanGet,
+}

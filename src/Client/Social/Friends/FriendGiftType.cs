@@ -1,0 +1,7 @@
+namespace GameClient;
+
+public enum FriendGiftType
+{
+    Item = 1,
+    Artifact = 2,
+}

@@ -1,0 +1,8 @@
+namespace GameClient;
+
+public enum FriendLogType
+{
+    SendFavor,
+    ReceivedFavor,
+    Unknown,
+}

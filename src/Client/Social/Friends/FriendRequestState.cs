@@ -1,0 +1,8 @@
+namespace GameClient;
+
+public enum FriendRequestState
+{
+    NewRequest,
+    Accepted,
+    Refuced,
+}

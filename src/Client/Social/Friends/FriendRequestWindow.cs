@@ -1,0 +1,48 @@
+namespace GameUI;
+
+/// <summary>The friend board's page of incoming requests.</summary>
+public sealed class FriendRequestWindow : Component
+{
+    public LoopListContent friendList;
+
+    /// <summary>Its parent is the panel that shows while the list is empty.</summary>
+    public Text txtNoInfo;
+
+    protected override void OnEnabled()
+    {
+        SetData();
+        Client.EventMgr.AddListener(EventEnum.Friend_OnRequest, RefreshData);
+    }
+
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Friend_OnRequest, RefreshData);
+        friendList.ClearData();
+    }
+
+    public void RefreshData(EventEnum type, object[] args) => SetData();
+
+    public void SetData()
+    {
+        var list = Client.Friend.RequestList;
+        txtNoInfo.Place.Parent!.Object.Active = list.Count == 0;
+        txtNoInfo.Value = "当前无好友申请";
+        friendList.setData(list.FindAll(request => !request.Player.IsMyFriend));
+    }
+
+    public void AllAgreeButton() => AnswerAll((request, onDone) => request.Accept(onDone));
+    public void AllRefuseButton() => AnswerAll((request, onDone) => request.Refuse(onDone));
+
+    void AnswerAll(Action<FriendRequest, Action<bool>?> answer)
+    {
+        var requests = Client.Friend.RequestList.ToList();
+        foreach (var request in requests)
+            answer(request, request == requests[^1] ? OnLastAnswer : null);
+
+        void OnLastAnswer(bool success)
+        {
+            if (this)
+                SetData();
+        }
+    }
+}

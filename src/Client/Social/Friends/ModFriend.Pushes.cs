@@ -1,0 +1,51 @@
+namespace GameClient;
+
+public partial class ModFriend
+{
+    (string Name, Action<JArray> Handler)[] Pushes =>
+    [
+        ("Friend.OnRequest", OnRequest),
+        ("Friend.OnNewFriend", args => Client.EventMgr.SendEvent(EventEnum.Friend_OnNewFriend, AddFriend(args[0]))),
+        ("Friend.OnDelete", args => Client.EventMgr.SendEvent(EventEnum.Friend_OnDelete, [RemoveFriend(args[0].AsString())!])),
+        ("Friend.OnNewBlackList", args => AddBlocked(args[0])),
+        ("Friend.OnBlackListDelete", args => RemoveBlackList(args[0].AsString())),
+        ("Friend.OnReceiveGift", OnReceiveGift),
+        ("Friend.OnGiftGet", OnGiftGet),
+        ("Friend.OnReceiveExp", OnReceiveExp),
+    ];
+
+    void OnRequest(JArray args)
+    {
+        var request = new FriendRequest(args[0].AsObject());
+        RequestList.Add(request);
+        CheckRequestNotify();
+        Client.EventMgr.SendEvent(EventEnum.Friend_OnRequest, request);
+    }
+
+    /// <param name="args">[sender's id, gift id, gift]</param>
+    void OnReceiveGift(JArray args)
+    {
+        if (this[args[0].AsString()] is not { } friend)
+            return;
+        var gift = friend.AddGift(args[1].AsInt(), args[2].AsObject());
+        friend.CheckNotify();
+        Client.EventMgr.SendEvent(EventEnum.Friend_OnReceiveGift, friend, gift);
+    }
+
+    void OnGiftGet(JArray args)
+    {
+        if (this[args[0].AsString()] is { } friend)
+            Client.EventMgr.SendEvent(EventEnum.Friend_OnGiftGet, friend);
+    }
+
+    /// <param name="args">[friend's id, all experience that waits from that friend]</param>
+    void OnReceiveExp(JArray args)
+    {
+        if (this[args[0].AsString()] is not { } friend)
+            return;
+        var gain = args[1].AsInt() - friend.ReceivedExp;
+        friend.ReceivedExp += gain;
+        friend.CheckNotify();
+        Client.EventMgr.SendEvent(EventEnum.Friend_OnReceiveExp, friend, gain);
+    }
+}

@@ -1,0 +1,42 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+/// <summary>Comments on boss fights: those on a campaign stage are kept for replays, those on the world boss are only passed on.</summary>
+sealed class BulletScreenModule : Module
+{
+    const int Kept = 100;
+    const int Campaign = 0, WorldBoss = 1;
+
+    /// <summary>What the residents have written on every stage: who, at which second, what.</summary>
+    static readonly (int Who, int Second, string Text)[] cheers =
+    [
+        (7, 1, "前排占座"), (19, 3, "先打小的，再打大的"), (10, 6, "我在这里卡了三天"), (27, 11, "大招留到它抬手"), (14, 18, "过了过了，沾沾喜气"),
+    ];
+
+    public object?[] GetMsg(int level)
+    {
+        var residents = cheers.Select(cheer => Comment(Resident(cheer.Who), level, cheer.Text, cheer.Second, Campaign));
+        return [residents.Concat(CommentsOn(level))];
+    }
+
+    public void Insert(int level, string content, long startTime) =>
+        CommentsOn(level).Append(Comment(Me.ID, level, content, Math.Max(0, startTime), Campaign), Kept);
+
+    /// <summary>The writer's client shows the comment by itself.</summary>
+    public void SendWorldBossMsg(int level, string content, long startTime) =>
+        PushOthers("WorldBossBulletMsg.OnMsg", Comment(Me.ID, level, content, startTime, WorldBoss));
+
+    JsonArray CommentsOn(int level) =>
+        Tables["Campaign"].Find(level) is null ? throw new Refusal(Code.BadRequest) : World.Shared(Me.ID, "BulletScreen").List(level.Key());
+
+    JsonObject Comment(string writer, int level, string content, long startTime, int type)
+    {
+        Chat.Check(content);
+        return new()
+        {
+            ["PlayerID"] = writer, ["Level"] = level, ["Content"] = content, ["StartTime"] = startTime, ["Type"] = type,
+            ["VipLevel"] = People.Profile(writer)!["VipLevel"].Int(),
+        };
+    }
+}
