@@ -145,9 +145,6 @@ public partial class ModEquip : ClientModule
     }
 
     /// <summary>For developers: asks for new pieces of the player's level.</summary>
-    public void GM_GenerateEquip() => Request("GM_GenerateEquip", [(int)Client.Me.Level], reply =>
-    {
-        AddInfos(reply[0]);
-        // TODO(bag): GetItemDialog.Show("获得装备", pieces)
-    }, null);
+    public void GM_GenerateEquip() => Request("GM_GenerateEquip", [(int)Client.Me.Level],
+        reply => GameUI.GetItemDialog.Show("获得装备", AddInfos(reply[0]), null, true), null);
 }

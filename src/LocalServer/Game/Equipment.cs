@@ -3,9 +3,12 @@ namespace Server.Game;
 /// <summary>Makes pieces of equipment in the forms in which they travel.</summary>
 static class Equipment
 {
+    public const int LockedSocket = -1;
+    public const int EmptySocket = 0;
+
     static readonly string[] main = ["LifeFac", "AttackFac", "ArmorFac"];
 
-    public static JsonObject Make(Tables tables, int id, int grade, Random random)
+    public static JsonObject Make(Tables tables, int id, int grade, Random random, double lowestRoll = .5)
     {
         // 9, the slot, the tier in two digits, 1
         var level = (id / 10 % 100 - 1) * 10 + 1;
@@ -17,8 +20,8 @@ static class Equipment
         return new()
         {
             ["ID"] = id, ["Grade"] = grade, ["IntensifyLevel"] = 0, ["HeroLevel"] = level,
-            ["Gems"] = new JsonArray(-1, -1, -1),
-            ["Attr"] = new JsonArray([.. codes.Select(code => (JsonNode)Math.Round(code + .5 + random.NextDouble() * .49, 2))]),
+            ["Gems"] = new JsonArray(LockedSocket, LockedSocket, LockedSocket),
+            ["Attr"] = new JsonArray([.. codes.Select(code => (JsonNode)Math.Round(code + lowestRoll + random.NextDouble() * (.99 - lowestRoll), 2))]),
             ["Suit"] = new JsonArray(), ["Skill"] = new JsonArray(),
         };
     }
@@ -28,6 +31,21 @@ static class Equipment
     {
         var tier = (Math.Clamp(level, 1, 100) - 1) / 10 + 1;
         return new([.. Enumerable.Range(1, Heroes.Slots).Select(slot => Make(tables, 90001 + slot * 1000 + tier * 10, grade(slot), random))]);
+    }
+
+    /// <summary>Empties the sockets of a piece and returns the gems that were in them.</summary>
+    public static List<Pair> TakeGems(JsonObject piece)
+    {
+        var sockets = piece.List("Gems");
+        List<Pair> gems = [];
+        for (var i = 0; i < sockets.Count; i++)
+        {
+            if (sockets[i].Int() <= EmptySocket)
+                continue;
+            gems.Add(new(sockets[i].Int(), 1));
+            sockets[i] = EmptySocket;
+        }
+        return gems;
     }
 
     /// <summary>The short form of replies and links.</summary>

@@ -43,6 +43,7 @@ public class CommonEquipIcon : BaseLoopListItem
     public void SetItemData(EquipData data, int rating)
     {
         EquipPicture.Show(sprIcon, sprFrame, data, rating);
+        EquipPicture.ShowEffect(sprIcon, sprFrame, Info);
         Show(labName, Info?.EquipName ?? data.Name);
         Show(labType, data.Type.Name);
         Show(labHeroLevel, Info == null ? "?" : $"{Info.HeroLevel}");

@@ -60,6 +60,7 @@ public class EquipItem : BaseLoopListItem, IPointerClick
         if (info == null)
         {
             imgFrame.Sprite = AtlasManager.GetSprite("Frame_BG_BagItem");
+            EquipPicture.ShowEffect(imgIcon, imgFrame, null);
             return;
         }
         txtLevel.Value = $"{info.HeroLevel}";

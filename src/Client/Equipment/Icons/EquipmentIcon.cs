@@ -20,6 +20,10 @@ public sealed class EquipmentIcon : Component, IPointerClick
     public SceneObject goEquiptLight;
     public CommonEquipGems equipGems;
 
+    /// <summary>A bar of stars, which a template may leave out.</summary>
+    public SceneObject? goEnchantLv;
+    public Toggle[] togStars = [];
+
     /// <summary>The template of the screen sets the slot index.</summary>
     public int eqIndex;
 
@@ -53,6 +57,17 @@ public sealed class EquipmentIcon : Component, IPointerClick
             sprEquip.Active = true;
         else if (state == EquipState.CanReplaced)
             sprReplace.Active = true;
+    }
+
+    public void SetEnchantRanking(int ranking, int maxRanking)
+    {
+        if (goEnchantLv)
+            goEnchantLv.Active = maxRanking >= 1;
+        for (var i = 0; i < togStars.Length; i++)
+        {
+            togStars[i].Object.Active = i < maxRanking;
+            togStars[i].On = i < ranking;
+        }
     }
 
     public void ShowEquiptEffect(EquipInfo? info)

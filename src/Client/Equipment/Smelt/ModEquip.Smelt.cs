@@ -44,7 +44,7 @@ public partial class ModEquip
         var before = SetDefuseValue(reply[0]);
         var iron = Client.Item[id]!;
         iron.ChangeAmount(-amount);
-        // TODO(bag): GetItemDialog.Show("恭喜获得", [new RewardItemInfo(DefuseValueItem, iron.ItemParam * amount)])
+        GameUI.GetItemDialog.Show("恭喜获得", [new RewardItemInfo(DefuseValueItem, iron.ItemParam * amount)]);
         SendDefuseValueChange(before);
     }, onDone);
 

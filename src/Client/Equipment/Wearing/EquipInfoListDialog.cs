@@ -65,22 +65,9 @@ public sealed class EquipInfoListDialog : DialogUI
         UI.Dialog.CloseUI();
     }
 
-    public void BtnInlay()
-    {
-        UI.Dialog.CloseUI();
-        // TODO(equipment): EquipBoard.ShowGems(nowEquip)
-    }
-
-    public void BtnIntensify()
-    {
-        // TODO(equipment): EquipBoard.ShowIntensify(nowEquip)
-    }
-
-    public void BtnBuild()
-    {
-        UI.Dialog.CloseUI();
-        // TODO(equipment): EquipBoard.Show(EquipBoard.ForgePage)
-    }
+    public void BtnInlay() => EquipBoard.LeaveToGems(nowEquip!);
+    public void BtnIntensify() => EquipBoard.LeaveToIntensify(nowEquip!);
+    public void BtnBuild() => EquipBoard.LeaveTo(EquipBoard.ForgePageIndex);
 
     public void BtnUnEquip() => TakeOff.Ask(nowEquip!, unInlay =>
     {

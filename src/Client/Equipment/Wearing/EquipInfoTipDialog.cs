@@ -66,22 +66,6 @@ public sealed class EquipInfoTipDialog : DialogUI
         }));
     }
 
-    public void BtnIntensify()
-    {
-        if (Client.Equip.GetIntensifyFunc() is { Unlocked: false } func)
-            TextTip.Show(func.Description);
-        else if (equipInfo == null)
-            TextTip.Show("请选择需强化的装备");
-        else
-        {
-            UI.Dialog.CloseUI();
-            // TODO(equipment): EquipBoard.ShowIntensify(equipInfo)
-        }
-    }
-
-    public void BtnGemStone()
-    {
-        UI.Dialog.CloseUI();
-        // TODO(equipment): EquipBoard.ShowGems(equipInfo)
-    }
+    public void BtnIntensify() => EquipBoard.LeaveToIntensify(equipInfo!);
+    public void BtnGemStone() => EquipBoard.LeaveToGems(equipInfo!);
 }

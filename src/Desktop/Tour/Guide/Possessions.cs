@@ -22,7 +22,8 @@ static class Possessions
                 all[$"item {stack.Data.ID} {stack.Data.Name}"] = $"{stack.Amount}";
         foreach (var hero in me.GetMyHeros())
             all[$"hero {hero.Data.ID}"] = hero.ToJsonString();
-        // TODO(equipment): add each piece of equipment with its level, gems and wearer.
+        foreach (var piece in Client.Equip.GetEquipLVList(int.MaxValue))
+            all[$"equipment {piece.ReadID} {piece.Hero?.Data.ID}"] = piece.ToArray().ToString();
         return all;
     }
 

@@ -1,0 +1,129 @@
+namespace GameUI;
+
+/// <summary>The smithy: pages for smelting, gems, forging and intensifying. Each page fills itself when it is shown.</summary>
+public sealed class EquipBoard : DialogUI
+{
+    public const string ITEM_NAME = "UI/Dialog/Equip/EquipBoard";
+    public const int SmeltPageIndex = 0;
+    public const int GemPageIndex = 1;
+    public const int ForgePageIndex = 2;
+    public const int IntensifyPageIndex = 3;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_Equip,
+    [
+        UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER,
+        UIItemName.DIALOG_MAIN_TOP,
+        UIItemName.DIALOG_MAIN_BOTTOM,
+        ITEM_NAME,
+    ])
+    { SortIndex = 0 };
+
+    /// <summary>The page that was shown last. The screen returns to it after another menu has covered it.</summary>
+    public static int ShowIndex;
+
+    public Text txtTitle;
+    public SceneObject[] goPages = [];
+    public Toggle[] toggles = [];
+
+    int currentIndex = -1;
+
+    public static EquipBoard? instance { get; private set; }
+
+    public static void Show() => Show(SmeltPageIndex);
+
+    /// <summary>Does nothing while the screen is the current menu.</summary>
+    public static void Show(int index)
+    {
+        if (UI.Dialog.CurrentMenu == UIType.Menu_Equip || !CheckFunc(index))
+            return;
+        ShowIndex = index;
+        UI.Dialog.ShowUI<EquipBoard>(ThisInfo);
+    }
+
+    /// <summary>Closes the dialog that calls this and shows the piece on the intensify page.</summary>
+    public static void LeaveToIntensify(EquipInfo piece)
+    {
+        if (IntensifyPage.CheckCanIntensify(piece) && LeaveTo(IntensifyPageIndex))
+            IntensifyPage.Instance!.SetData(piece);
+    }
+
+    /// <summary>Closes the dialog that calls this and shows the piece on the gem page.</summary>
+    public static void LeaveToGems(EquipInfo piece)
+    {
+        if (LeaveTo(GemPageIndex))
+            GemStonePage.Instance!.SetData(piece);
+    }
+
+    /// <summary>Closes the dialog that calls this and shows a page, also when the dialog lies over this screen.</summary>
+    /// <returns>False when the page is locked; the dialog then stays open.</returns>
+    public static bool LeaveTo(int index)
+    {
+        if (!CheckFunc(index))
+            return false;
+        UI.Dialog.CloseUI();
+        if (UI.Dialog.CurrentMenu != UIType.Menu_Equip)
+        {
+            Show(index);
+            return true;
+        }
+        while (UI.Dialog.CurrentStack.DialogList.Count > 0)
+            UI.Dialog.CloseUI();
+        instance!.ShowPage(index);
+        return true;
+    }
+
+    /// <summary>Whether a page is unlocked; a locked page tells the player when it opens.</summary>
+    public static bool CheckFunc(int index)
+    {
+        var func = index switch
+        {
+            SmeltPageIndex => Client.Equip.GetFunc(),
+            GemPageIndex => Client.Equip.GetInlayFunc(),
+            ForgePageIndex => Client.Equip.GetBuildFunc(),
+            IntensifyPageIndex => Client.Equip.GetIntensifyFunc(),
+            _ => null,
+        };
+        if (func is not { Unlocked: false })
+            return true;
+        TextTip.Show(func.Description);
+        return false;
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData() => SetData(ShowIndex);
+
+    public void SetData(int index)
+    {
+        txtTitle.Value = Client.Equip.GetFunc()!.DisplayName;
+        ShowPage(Math.Clamp(index, 0, goPages.Length - 1));
+    }
+
+    public void ShowPage(int index)
+    {
+        if (index != currentIndex && CheckFunc(index))
+        {
+            ShowIndex = currentIndex = index;
+            for (var i = 0; i < goPages.Length; i++)
+                goPages[i].Active = i == index;
+        }
+
+        // This also puts the tabs right after a tap on a locked one.
+        if (currentIndex >= 0)
+            toggles[currentIndex].On = true;
+    }
+
+    public void OnTab(int index)
+    {
+        if (toggles[index].On)
+            ShowPage(index);
+    }
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Equip.GetFunc()!);
+}

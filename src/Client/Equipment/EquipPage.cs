@@ -1,0 +1,83 @@
+namespace GameUI;
+
+/// <summary>A page of <see cref="EquipBoard"/>. Its list ends at a level that the player can type in.</summary>
+public abstract class EquipPage : Component
+{
+    const string RedCost = "<color=red>x{0}</color>";
+    const string GreenCost = "<color=#00680FFF>x{0}</color>";
+
+    public TextInput inputLevel;
+
+    protected int maxLevel = 100;
+
+    /// <summary>Fills the list anew.</summary>
+    public abstract void SetListData();
+
+    /// <summary>Shows the costs again after the player's possessions have changed.</summary>
+    protected virtual void RefreshCosts() { }
+
+    protected override void OnEnabled()
+    {
+        inputLevel.Value = $"{maxLevel}";
+        SetListData();
+        UI.Dialog.OnBack += OnDialogClosed;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (UI.Ins)
+            UI.Dialog.OnBack -= OnDialogClosed;
+    }
+
+    /// <summary>A dialog over the page may have sold the player what was missing.</summary>
+    void OnDialogClosed(UIStack closed, UIStack now) => RefreshCosts();
+
+    public void OnLevelEditEnd()
+    {
+        var level = int.TryParse(inputLevel.Value, out var typed) ? Math.Clamp(typed, Client.Equip.MinHeroLevel, Client.Equip.MaxHeroLevel) : maxLevel;
+        inputLevel.Value = $"{level}";
+        if (level == maxLevel)
+            return;
+        maxLevel = level;
+        SetListData();
+    }
+
+    /// <summary>"x" and the cost, red when the player has less.</summary>
+    public static string CostText(long held, long cost, string? shown = null) => string.Format(held < cost ? RedCost : GreenCost, shown ?? $"{cost}");
+
+    /// <summary>When the stamina is short, shows the tip and offers to buy some.</summary>
+    public static bool CheckStamina(long held, int cost, string tip)
+    {
+        if (held >= cost)
+            return true;
+        TextTip.Show(tip);
+        // TODO(player): BuyStaminaDialog.Show()
+        return false;
+    }
+
+    /// <summary>When the gold is short, offers a way to get some.</summary>
+    public static bool CheckGold(long held, int cost)
+    {
+        if (held < cost)
+            UI.Interface.ShowNoGoldTip("金币不足，是否使用万宝窟？");
+        return held >= cost;
+    }
+
+    /// <summary>Lets the player choose among all items of a kind, held or not.</summary>
+    public static void ChooseItem(ItemType kind, string title, string tip, Action<ItemData> onSelect) =>
+        CommonChooseDialog.Show(Client.Item.GetItems(kind).ConvertAll(item => new ItemAmount(item, item.NowAmount)), onSelect, title, tip, true);
+
+    /// <summary>Shows an effect for some seconds, during which the screen takes no input.</summary>
+    protected static void PlayShielded(SceneObject effect, int seconds, Action onDone)
+    {
+        HelpShield.Show();
+        effect.Active = true;
+        Client.Timer.AddTimer(Client.System.NowTimeStamp + seconds, () =>
+        {
+            HelpShield.Close();
+            if (effect)
+                effect.Active = false;
+            onDone();
+        });
+    }
+}

@@ -1,0 +1,36 @@
+namespace GameUI;
+
+/// <summary>A recipe, in the list of <see cref="BuildPage"/> or on its anvil. A tap chooses it.</summary>
+public sealed class EquipBuildItem : BaseLoopListItem, IPointerClick
+{
+    public SceneObject? goSelected;
+    public Image imgIcon;
+    public Text? txtName;
+    public Text? txtLevel;
+    public CommonRedPoint? commonRedPoint;
+
+    public EquipBuildData data { get; private set; }
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        data = (EquipBuildData)obj!;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        Object.Name = $"{data.ID}";
+        imgIcon.Sprite = AtlasManager.GetSprite(data.Icon);
+        if (commonRedPoint)
+            commonRedPoint.SetData(data.NotifyMark);
+        if (txtName)
+            txtName.Value = data.Name;
+        if (txtLevel)
+            txtLevel.Value = $"{data.Level}";
+        if (goSelected)
+            goSelected.Active = BuildPage.instance && BuildPage.instance.data == data;
+    }
+
+    public void OnPointerClick(PointerEvent e) => BuildPage.instance!.SetData(data);
+}

@@ -1,0 +1,6 @@
+namespace GameUI;
+
+public sealed class EquipIntensifyItem : EquipPieceItem
+{
+    protected override EquipPiecePage? Page => IntensifyPage.Instance;
+}

@@ -1,0 +1,117 @@
+namespace GameUI;
+
+/// <summary>Smelts pieces from the bag, picked one by one or by whole grades.</summary>
+public sealed class DefusePage : EquipPage
+{
+    /// <summary>The panel with the grade toggles, and the hint whose place it takes.</summary>
+    public SceneObject goSelect;
+    public SceneObject goHint;
+    public SceneObject goNoItems;
+    public SceneObject goEffect;
+    public LoopListContent looplistEquip;
+
+    /// <summary>One for each grade, from grade 1.</summary>
+    public List<Toggle> toggles = [];
+    public Text txtStaminaCost;
+
+    readonly HashSet<EquipInfo> defuseEquips = [];
+    List<EquipInfo> canDefuseEquips = [];
+
+    public static DefusePage? instance { get; private set; }
+
+    int StaminaCost => defuseEquips.Sum(piece => piece.GetGradeData()?.DefuseStamin ?? 0);
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        defuseEquips.Clear();
+        foreach (var toggle in toggles)
+            toggle.SetQuietly(false);
+        ShowGrades(false);
+        goEffect.Active = false;
+    }
+
+    public override void SetListData()
+    {
+        RefreshData();
+        UpdateInfo();
+    }
+
+    /// <summary>Without a grade switched on, lists every piece and selects none. Otherwise lists and selects the pieces of those grades.</summary>
+    public void RefreshData()
+    {
+        List<int> selectGrades = [.. Enumerable.Range(1, toggles.Count).Where(grade => toggles[grade - 1].On)];
+        canDefuseEquips = Client.Equip.allEquipList.FindAll(piece =>
+            !piece.IsBind && piece.HeroLevel <= maxLevel && (selectGrades.Count == 0 || selectGrades.Contains(piece.Grade)));
+        defuseEquips.Clear();
+        if (selectGrades.Count > 0)
+            defuseEquips.UnionWith(canDefuseEquips);
+    }
+
+    public void UpdateInfo()
+    {
+        goNoItems.Active = canDefuseEquips.Count == 0;
+        looplistEquip.setData(canDefuseEquips);
+        RefreshCosts();
+    }
+
+    protected override void RefreshCosts()
+    {
+        // The tip of a listed piece can put that piece on a hero, whose old piece then comes to the bag.
+        if (canDefuseEquips.Exists(piece => !piece.IsMyEquip))
+            SetListData();
+        txtStaminaCost.Value = CostText(Client.Me.Stamina.Value, StaminaCost);
+    }
+
+    public bool IsSelected(EquipInfo info) => defuseEquips.Contains(info);
+
+    public void OnSelected(EquipInfo info, bool isSelected)
+    {
+        if (isSelected)
+            defuseEquips.Add(info);
+        else
+            defuseEquips.Remove(info);
+        RefreshCosts();
+    }
+
+    public void OnToggleChange() => SetListData();
+
+    public void BtnMutiSelect()
+    {
+        defuseEquips.Clear();
+        looplistEquip.RefreshItemData();
+        RefreshCosts();
+        ShowGrades(!goSelect.Active);
+    }
+
+    void ShowGrades(bool shown)
+    {
+        goSelect.Active = shown;
+        goHint.Active = !shown;
+    }
+
+    public void BtnDefuse()
+    {
+        if (defuseEquips.Count == 0)
+            TextTip.Show("先去选择要熔炼的装备或者去打造装备吧！");
+        else if (CheckStamina(Client.Me.Stamina.Value, StaminaCost, "活力不足，快去购买活力或等待恢复吧！"))
+            Client.Equip.Defuse(canDefuseEquips.FindAll(IsSelected), OnDefused);
+    }
+
+    void OnDefused(bool success, List<RewardItemInfo>? rewards, List<EquipInfo>? pieces)
+    {
+        if (!success || !this)
+            return;
+        SetListData();
+        AudioController.Instance.PlayUISfx(AudioName.Audio_EquipStore_Breakdown);
+        PlayShielded(goEffect, 1, () => GetItemDialog.Show("熔炼获得", rewards, pieces, null, true));
+    }
+}

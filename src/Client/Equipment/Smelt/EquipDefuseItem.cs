@@ -1,0 +1,56 @@
+namespace GameUI;
+
+/// <summary>A cell of <see cref="DefusePage"/>. A tap selects its piece, a long press opens the piece's tip.</summary>
+public sealed class EquipDefuseItem : BaseLoopListItem, IPointerClick, IPointerDown, IPointerUp, IPointerLeave
+{
+    public SceneObject goSelected;
+    public CommonEquipIcon icon;
+
+    /// <summary>The seconds of a long press.</summary>
+    public float delay = .5f;
+
+    DelayedCall? longPress;
+    bool wasLongPress;
+
+    public EquipInfo info { get; private set; }
+
+    bool isSelected => DefusePage.instance && DefusePage.instance.IsSelected(info);
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        CancelCallFunc();
+        info = (EquipInfo)obj!;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        icon.SetItemIconData(info);
+        goSelected.Active = isSelected;
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!wasLongPress)
+            DefusePage.instance!.OnSelected(info, !isSelected);
+        wasLongPress = false;
+        goSelected.Active = isSelected;
+    }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        wasLongPress = false;
+        longPress = CallLater(OnDown, delay);
+    }
+
+    public void OnPointerUp(PointerEvent e) => CancelCallFunc();
+    public void OnPointerLeave(PointerEvent e) => CancelCallFunc();
+    public void CancelCallFunc() => longPress?.Cancel();
+
+    public void OnDown()
+    {
+        wasLongPress = true;
+        EquipInfoTipDialog.Show(info);
+    }
+}
