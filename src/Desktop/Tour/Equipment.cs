@@ -159,7 +159,7 @@ sealed class Equipment : IFeature
         guide.Tap("宝石合成");
         guide.Expect<GemStoneComposeDialog>();
         guide.Tap("gem", index: 0);
-        guide.Expect<SelectItemDialog>().OnSelectItem(Client.Item[60601]!);
+        guide.Tap("1级赤焰钻");
         guide.Picture("Compound");
         guide.Tap("合成");
         TakeReward(guide);

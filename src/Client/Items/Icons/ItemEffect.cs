@@ -46,7 +46,7 @@ public sealed class ItemEffect : Component
         OpenItemEffect();
     }
 
-    public void SetEquipInfo(EquipInfo Info, Image Icon)
+    public void SetEquipInfo(EquipInfo? Info, Image Icon)
     {
         info = Info;
         imgIcon = Icon;
@@ -104,7 +104,7 @@ public sealed class ItemEffect : Component
         Clear();
         if (info == null && data == null)
             return;
-        // TODO(equipment): grade = info?.Grade ?? grade
+        grade = info?.Grade ?? grade;
         if (grade is FlowGrade or TopGrade)
             ShowFlow();
     }

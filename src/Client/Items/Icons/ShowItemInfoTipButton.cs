@@ -4,11 +4,13 @@ namespace GameUI;
 public sealed class ShowItemInfoTipButton : Component, IPointerClick
 {
     public CommonItemIcon? icon;
+    public CommonEquipIcon? equip;
 
     public void OnPointerClick(PointerEvent e)
     {
         if (icon)
             ItemInfoTipDialog.Show(icon.data);
-        // TODO(equipment): a field CommonEquipIcon? equip, whose piece opens EquipInfoTipDialog.Show(piece, null)
+        else if (equip && equip.Info is { } piece)
+            EquipInfoTipDialog.Show(piece);
     }
 }

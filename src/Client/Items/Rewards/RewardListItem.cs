@@ -4,6 +4,7 @@ namespace GameUI;
 public sealed class RewardListItem : BaseLoopListItem, IPointerClick
 {
     public CommonItemIcon item;
+    public CommonEquipIcon? equip;
 
     public ItemAmount? info { get; private set; }
     public EquipInfo? equipInfo { get; private set; }
@@ -17,12 +18,17 @@ public sealed class RewardListItem : BaseLoopListItem, IPointerClick
         item.Object.Active = info != null;
         if (info != null)
             item.SetItemIconData(info.Data, info.Amount, "x");
-        // TODO(equipment): show equipInfo in a CommonEquipIcon? equip, and open EquipInfoTipDialog.Show(equipInfo, null) on a tap
+        if (!equip)
+            return;
+        equip.Object.Active = equipInfo != null;
+        equip.SetItemIconData(equipInfo);
     }
 
     public void OnPointerClick(PointerEvent e)
     {
         if (info != null)
             ItemInfoTipDialog.Show(info.Data);
+        else if (equipInfo != null)
+            EquipInfoTipDialog.Show(equipInfo);
     }
 }
