@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>A page that works on one piece, chosen from a list of all the player's pieces or of one hero's.</summary>
 public abstract class EquipPiecePage : EquipPage
 {
-    public LoopListContent Content;
+    public LoopListContent loopList;
     public SceneObject goListEmpty;
     public DropDownList dropDownList;
 
@@ -24,7 +24,7 @@ public abstract class EquipPiecePage : EquipPage
     {
         var pieces = Client.Equip.GetEquipLVList(maxLevel).FindAll(piece => nowChooseHero == null || piece.Hero == nowChooseHero);
         goListEmpty.Active = pieces.Count == 0;
-        Content.setData(pieces);
+        loopList.setData(pieces);
         ShowFirst(pieces);
     }
 

@@ -8,6 +8,10 @@ sealed class Equipment : IFeature
 {
     public void Walk(Guide guide)
     {
+        // TODO(tasks): remove these two lines once story steps unlock functions.
+        Client.Equip.GetFunc()!.Checker.SetAsCompleted();
+        guide.BackToCity();
+
         guide.Tap("更多");
         guide.Tap("装备");
         guide.Expect<EquipBoard>();
@@ -97,7 +101,7 @@ sealed class Equipment : IFeature
         guide.Tap("全部装备");
         guide.Picture("HeroFilter");
         guide.Tap("炽翎");
-        guide.ExpectEqual(HeroInfo.EquipSlotCount, page.Content.GetDataLength());
+        guide.ExpectEqual(HeroInfo.EquipSlotCount, page.loopList.GetDataLength());
         guide.Tap(guide.Cell<EquipIntensifyItem>(4));
         var chance = page.successRate;
         guide.Tap("symbol1");

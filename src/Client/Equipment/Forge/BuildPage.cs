@@ -15,7 +15,7 @@ public sealed class BuildPage : EquipPage
     public Text txtStaminaCost;
     public Text txtDefuseCost;
     public Text txtBuildButton;
-    public LoopListContent Content;
+    public LoopListContent loopList;
     public UIEffect_Equip goEffect;
 
     /// <summary>The forging symbol, or null.</summary>
@@ -44,7 +44,7 @@ public sealed class BuildPage : EquipPage
     public override void SetListData()
     {
         var list = Client.Equip.GetBuildDataList(maxLevel);
-        Content.setData(list);
+        loopList.setData(list);
         if (list.Count > 0)
             SetData(list[0]);
     }
@@ -71,7 +71,7 @@ public sealed class BuildPage : EquipPage
             icon.labAmount!.Value = GetAmountColor(material);
         }
         Client.Equip.CheckAllBuildDatas();
-        Content.RefreshItemData();
+        loopList.RefreshItemData();
     }
 
     /// <summary>"Held/needed", red when the player has too little.</summary>

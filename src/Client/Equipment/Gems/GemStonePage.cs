@@ -49,7 +49,7 @@ public sealed class GemStonePage : EquipPiecePage
                 stones[i].SetData(new(i, info));
             txtDescs[i].Value = stones[i].StoneInfo?.StoneDesc ?? "";
         }
-        Content.RefreshItemData();
+        loopList.RefreshItemData();
     }
 
     /// <summary>Shows the piece and the gems again after a change to either.</summary>

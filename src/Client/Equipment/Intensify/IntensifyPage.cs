@@ -81,7 +81,7 @@ public sealed class IntensifyPage : EquipPiecePage
         KeepUsefulSymbols();
         RefreshCosts();
         SetStar();
-        Content.RefreshItemData();
+        loopList.RefreshItemData();
     }
 
     /// <summary>Empties both slots when their symbols would make the attempt certain, and otherwise those whose symbol has run out.</summary>
