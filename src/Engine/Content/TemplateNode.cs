@@ -113,6 +113,12 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
         (Line, Origin) = (by.Line, by.Origin);
         foreach (var attribute in by.Attributes)
             Set(attribute);
+        ChangeChildren(by);
+    }
+
+    /// <summary>Changes the elements below this one that have the name of a child of <paramref name="by"/>, and adds the other children.</summary>
+    public void ChangeChildren(TemplateNode by)
+    {
         foreach (var child in by.Children)
         {
             if (child.IsMember)

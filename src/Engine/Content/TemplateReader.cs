@@ -131,7 +131,7 @@ sealed partial class TemplateReader(ResourceStore store)
             var used = Open(node.Take("path") ?? throw Mistake(node, "use needs a path"));
             foreach (var attribute in node.Attributes)
                 used.Set(attribute);
-            used.Children.AddRange(node.Children);
+            used.ChangeChildren(node);
             node = used;
         }
         type = node.Name == "Object" ? null : FindClass(node, typeof(Component));
