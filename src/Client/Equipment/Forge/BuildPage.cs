@@ -8,7 +8,7 @@ public sealed class BuildPage : EquipPage
 
     public CommonItemIcon[] MatIcons = [];
     public CommonItemIcon SymbolIcon;
-    public EquipBuildItem EquipIcon;
+    public Image EquipIcon;
     public Text txtEquipName;
     public Text txtInfo;
     public Text txtAttr;
@@ -54,7 +54,7 @@ public sealed class BuildPage : EquipPage
         this.data = data;
         txtEquipName.Value = data.Name;
         txtInfo.Value = data.GetEquipDesc(LowestGrade, HighestGrade);
-        EquipIcon.OnSetItemData(0, data);
+        EquipIcon.Sprite = AtlasManager.GetSprite(data.Icon);
         SetSymbol(selectItem);
         RefreshCosts();
     }

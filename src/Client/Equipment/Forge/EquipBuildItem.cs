@@ -1,13 +1,13 @@
 namespace GameUI;
 
-/// <summary>A recipe, in the list of <see cref="BuildPage"/> or on its anvil. A tap chooses it.</summary>
+/// <summary>A recipe in the list of <see cref="BuildPage"/>. A tap chooses it.</summary>
 public sealed class EquipBuildItem : BaseLoopListItem, IPointerClick
 {
-    public SceneObject? goSelected;
+    public SceneObject goSelected;
     public Image imgIcon;
-    public Text? txtName;
-    public Text? txtLevel;
-    public CommonRedPoint? commonRedPoint;
+    public Text txtName;
+    public Text txtLevel;
+    public CommonRedPoint commonRedPoint;
 
     public EquipBuildData data { get; private set; }
 
@@ -22,14 +22,10 @@ public sealed class EquipBuildItem : BaseLoopListItem, IPointerClick
     {
         Object.Name = $"{data.ID}";
         imgIcon.Sprite = AtlasManager.GetSprite(data.Icon);
-        if (commonRedPoint)
-            commonRedPoint.SetData(data.NotifyMark);
-        if (txtName)
-            txtName.Value = data.Name;
-        if (txtLevel)
-            txtLevel.Value = $"{data.Level}";
-        if (goSelected)
-            goSelected.Active = BuildPage.instance && BuildPage.instance.data == data;
+        commonRedPoint.SetData(data.NotifyMark);
+        txtName.Value = data.Name;
+        txtLevel.Value = $"{data.Level}";
+        goSelected.Active = BuildPage.instance && BuildPage.instance.data == data;
     }
 
     public void OnPointerClick(PointerEvent e) => BuildPage.instance!.SetData(data);
