@@ -18,5 +18,10 @@ sealed class Dialogs : IFeature
             MsgTip.Show("帮会“听潮阁”同意了您的申请");
         }, MsgTip.Close, .5f);
         guide.Screen("ShortMessage", () => TextTip.Show("英雄等级不能超过主角等级"), TextTip.Close, 1);
+        guide.Screen("Black", BlackScreen.Show, BlackScreen.Close);
+
+        LoadingBar.IsLoaded = false;
+        guide.Screen("Clouds", () => LoadingCloud.Show("正在前往……", null), () => LoadingBar.IsLoaded = true);
+        guide.ExpectClosed<LoadingCloud>();
     }
 }

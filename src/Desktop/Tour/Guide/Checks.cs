@@ -1,5 +1,6 @@
 using GameUI;
 using ZorvPlugin.Focus;
+using ZorvPlugin.UI;
 
 namespace Desktop.Tour;
 
@@ -120,8 +121,9 @@ static class Checks
         if (!hit || !under.Exists(widget => widget.Place.IsBelow(control.Place)))
             return At(control, "hit", $"the control {Sight.NameOf(control)} takes no tap at its middle. Put a <HitArea /> into it.");
 
-        // Tips lie over screens for a while, and cells scroll out from under whatever lies over their list.
-        var isPassing = Sight.LayerOf(hit) > Sight.LayerOf(own) || control.GetAbove<ScrollView>() is { } view && !hit.Place.IsBelow(view.Place);
+        // Tips and open drop-down lists lie over screens for a while, and cells scroll out from under whatever lies over their list.
+        var isPassing = Sight.LayerOf(hit) > Sight.LayerOf(own) || hit.Object.GetAbove<ScrollView>() is { } list && list.Object.GetAbove<DropDownList>()
+            || control.GetAbove<ScrollView>() is { } view && !hit.Place.IsBelow(view.Place);
         return isPassing || IsExempt(hit.Object) ? null
             : At(control, "hit", $"the control {Sight.NameOf(control)} is covered by {Sight.PathOf(hit.Object)}. Move one, or give the cover takesHits=\"false\".");
     }

@@ -60,7 +60,8 @@ sealed partial class Sight
         var widgets = Front.Where(widget => !within || widget.Place.IsBelow(within.Place)).ToList();
         var texts = widgets.OfType<Text>().Where(text => IsVisible(text) && Plain(text.Value) == word).Select(text => text.Object).ToList();
         var shown = widgets.SelectMany(widget => Ancestors(widget.Object)).Distinct().ToList();
-        var fields = shown.SelectMany(o => o.Components).OfType<BaseItem>().Select(owner => FieldOf(owner, word)).ToList();
+        var fields = shown.SelectMany(o => o.Components).Where(owner => owner.GetType().Assembly == typeof(BaseItem).Assembly)
+            .Select(owner => FieldOf(owner, word)).ToList();
         var named = shown.Where(o => (o.Name == word || fields.Contains(o)) && (!within || o.Place.IsBelow(within.Place))).ToList();
         List<SceneObject>[] choices = [texts.FindAll(o => ControlOf(o) && !FillsPicture(ControlOf(o)!)), named.FindAll(o => ControlOf(o)), texts, named];
         var found = Array.Find(choices, choice => choice.Count > 0) ?? [];
