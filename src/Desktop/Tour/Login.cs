@@ -18,6 +18,7 @@ sealed class Login : IFeature
         guide.Tap("开始游戏");
         guide.Expect<LoadingBar>();
         guide.Picture("Loading", seconds: .5f);
+        guide.Expect(Sight.HitAt(new(10, 10)) is { } cover && cover.Object.GetAbove<ModLoad>(), "the loading page to take the pointer");
         guide.Until(() => Client.IsInited && !LoadingBar.IsShowing);
     }
 

@@ -158,11 +158,16 @@ static class Checks
         // Asking for a neighbour makes a control forget that it has the focus first.
         var preferred = all.FindAll(item => item.FirstFocus);
         string[] traced = [.. manager.FirstFocusItems];
+
+        // At the end of a list the keys lead on as they would now if it had no cells beyond its view.
+        var inView = all.FindAll(item => item.Object.GetAbove<ScrollView>() is not { } view || Sight.AreaOf(view.Object).Contains(Sight.AreaOf(item.Object).Center));
+        List<FocusItem>[] choices = inView.Count < all.Count ? [all, inView] : [all];
         List<FocusItem> reached = [first];
         for (var i = 0; i < reached.Count; i++)
             foreach (var direction in Enum.GetValues<FocusDirType>())
-                if (reached[i].Get(direction, all) is var next && !reached.Contains(next))
-                    reached.Add(next);
+                foreach (var items in choices)
+                    if (reached[i].Get(direction, items) is var next && !reached.Contains(next))
+                        reached.Add(next);
         preferred.ForEach(item => item.FirstFocus = true);
         Array.ForEach(traced, manager.AddFirstFocus);
         return reached;

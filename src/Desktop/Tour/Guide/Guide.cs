@@ -20,6 +20,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
     const float SettleTime = .5f;
 
     readonly ConcurrentQueue<string> errors = [];
+    readonly ConcurrentDictionary<string, bool> loggedErrors = [];
     readonly HashSet<string> knownFaults = [];
     readonly HashSet<string> shownScreens = [];
 
@@ -71,7 +72,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
 
     void NoteError(LogLine line)
     {
-        if (line.Level >= LogLevel.Error)
+        if (line.Level >= LogLevel.Error && loggedErrors.TryAdd(line.Text, true))
             errors.Enqueue($"{PlaceInWalk(new(true))}Logged: {line.Text}");
     }
 
