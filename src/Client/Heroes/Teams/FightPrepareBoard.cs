@@ -1,7 +1,204 @@
 namespace GameUI;
 
-public sealed partial class FightPrepareBoard
+/// <summary>
+/// The formation board, on which every kind of battle sets its team. It edits a copy of that team; what differs between the
+/// kinds stands in their <see cref="Formation"/>.
+/// </summary>
+public sealed partial class FightPrepareBoard : DialogUI
 {
+    const int BoostPerHelper = 5;
+
+    static readonly Color hintColor = new(80 / 255f, 163 / 255f, 171 / 255f);
+
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_FightPrepare,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Adventure/FightPrepareBoard"])
+    {
+        SortIndex = 0,
+    };
+
+    public LoopListContent scrollContent;
+    public LoopListContent looplistBuff;
+    public SceneObject goNoCombo;
+    public Image imgBattlePowerIcon;
+    public Text labBattlePower;
+    public Text txtTip;
+    public SceneObject goNoHero;
+    public Text txtNoHero;
+    public SceneObject goCommonTeamInfo;
+    public List<FightPrepareTagButton> tagButtons = [];
+
+    /// <summary>The heroes who stand above the slots, in slot order.</summary>
+    public List<HeroFigure> figures = [];
+
+    Formation formation;
+    TeamInfo teaminfo;
+    List<HeroInfo> allMyHeros = [];
+    Dictionary<CareerData, List<HeroInfo>> dicMyHeros = [];
+
     /// <summary>The battle that the next opening prepares. It keeps its value after the board has closed.</summary>
     public static FightPrepareClass FightClass { get; set; }
+    public static FightPrepareBoard? instance { get; private set; }
+
+    /// <summary>The copy that is being edited.</summary>
+    public TeamInfo TeamInfo => teaminfo;
+
+    public static void Show() => UI.Dialog.ShowUI<FightPrepareBoard>(ThisInfo);
+
+    public static void Show(FightPrepareClass fightClass)
+    {
+        FightClass = fightClass;
+        Show();
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData()
+    {
+        goCommonTeamInfo.Active = true;
+        if (allMyHeros.Count == 0)
+            LoadTeam();
+        txtNoHero.Value = formation.NoHeroText;
+        SetHeroListData(null);
+        SetTagButtons();
+    }
+
+    void LoadTeam()
+    {
+        formation = Formation.Of(FightClass);
+        allMyHeros = formation.GetHeroes();
+        dicMyHeros = HeroInfoListExt.SplitByCareer(allMyHeros);
+        teaminfo = formation.CopyTeam();
+        txtTip.Color = formation.Advice == null ? hintColor : Color.Red;
+        if (formation.Advice is { } advice)
+            txtTip.Value = $"提示：{advice}";
+        if (FightClass == FightPrepareClass.ImmortalTask)
+            imgBattlePowerIcon.Sprite = AtlasManager.GetSprite("Icon_UI_Time");
+        PlaceIcons();
+        CheckTeamHeros();
+    }
+
+    public override void HideUI()
+    {
+        allMyHeros = [];
+        dicMyHeros.Clear();
+        DestroyIcons();
+        UIInfo.battleLevel = null;
+
+        // The copy has lent its combos to heroes who may be fighting in another team right now.
+        Client.Game.GameInfo.Team?.FindComboSkill();
+        base.HideUI();
+    }
+
+    /// <param name="career">Null lists the heroes of all careers.</param>
+    public void SetHeroListData(CareerData? career)
+    {
+        var heroes = career == null ? allMyHeros : dicMyHeros.GetValueOrDefault(career) ?? [];
+        goNoHero.Active = heroes.Count == 0;
+        scrollContent.setData(heroes.ConvertAll(RowOf));
+    }
+
+    FightHeroData RowOf(HeroInfo hero)
+    {
+        var row = new FightHeroData(hero) { teamIndex = teaminfo.Heros.FindIndex(member => member?.Data.ID == hero.Data.ID) };
+        if (row.teamIndex >= 0 && flyIcons[row.teamIndex] is var icon && icon)
+        {
+            row.isSelect = true;
+            row.flyIcon = icon;
+            icon.CheckIconData(row);
+        }
+        return row;
+    }
+
+    /// <summary>Careers of one name share a tab.</summary>
+    public void SetTagButtons()
+    {
+        var careers = Client.Hero.GetAllCareers().FindAll(dicMyHeros.ContainsKey);
+        foreach (var (i, tab) in tagButtons.Index())
+        {
+            tab.Object.Active = i < careers.Count;
+            if (i < careers.Count)
+                tab.SetData(careers[i]);
+        }
+    }
+
+    /// <summary>Places a hero by the team's own rule. Returns the slot, or -1 when the hero can't join.</summary>
+    public int AutoAddTeamMember(HeroInfo hero)
+    {
+        var limit = Client.Game.FrontHeroLimit(FightClass);
+        if (limit > 0 && TeamInfo.IsArmoured(hero) && teaminfo.Heros.OfType<HeroInfo>().Count(TeamInfo.IsArmoured) >= limit)
+            return -1;
+        var index = teaminfo.SetHero(hero.Data.ID, -1);
+        CheckTeamHeros();
+        return index;
+    }
+
+    public void RemoveTeamMember(int index)
+    {
+        teaminfo.RemoveHero(index);
+        CheckTeamHeros();
+    }
+
+    public void SaveTeam()
+    {
+        var refusal =
+            teaminfo.Leader == null ? "请先设置出战阵容！"
+            : teaminfo.HasWorkingHero ? "队伍中含有勤务殿任务中英雄，请重新选择"
+            : FightClass == FightPrepareClass.ImmortalTask && teaminfo.HasInHookHero ? "队伍中含有战役中的英雄，请重新选择"
+            : null;
+        if (refusal != null)
+        {
+            TextTip.Show(refusal);
+            return;
+        }
+        formation.Save(teaminfo);
+        Client.EventMgr.SendEvent(EventEnum.Game_SetTeam, FightClass, teaminfo);
+    }
+
+    /// <summary>Refreshes everything that depends on the team.</summary>
+    public void CheckTeamHeros()
+    {
+        RefreshFigures();
+        RefreshComboSkill();
+        if (FightClass == FightPrepareClass.ImmortalTask)
+            RefreshImmortalTime();
+        else
+            RefreshBattlePower();
+    }
+
+    void RefreshFigures()
+    {
+        foreach (var (slot, figure) in figures.Index())
+        {
+            var look = teaminfo.GetHero(slot)?.Data.Data.Prefab ?? "";
+            if (look == figure.Hero)
+                continue;
+
+            // Switching the figure off and on replays its entrance.
+            figure.Object.Active = false;
+            figure.Hero = look;
+            figure.Object.Active = look != "";
+        }
+    }
+
+    public void RefreshComboSkill()
+    {
+        var combos = Client.Skill.GetComboSkillList(teaminfo.Heros) ?? [];
+        goNoCombo.Active = combos.Count == 0;
+        looplistBuff.setData(combos.ConvertAll(combo => combo.SkillInfo));
+    }
+
+    public void RefreshBattlePower() => labBattlePower.Value = $"{Math.Max(teaminfo.TotalBattlePoint, 0)}";
+
+    public void RefreshImmortalTime()
+    {
+        var guildBoost = 0f; // TODO(guild): Client.Me.Guild?.LevelData.ImmortalBoost ?? 0
+        var boost = guildBoost + BoostPerHelper * Math.Max(teaminfo.ActualCount - 1, 0);
+        labBattlePower.Value = boost > 0 ? $"时间 -{boost}%" : "无加速";
+    }
 }

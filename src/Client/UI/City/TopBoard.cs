@@ -110,6 +110,8 @@ public sealed class TopBoard : BaseItem
         if (value == _battlePointValue)
             return;
         Show(labBattlePoint, value, scaBattlePoint);
+        if (_battlePointValue != 0 && type != EventEnum.Game_Campaign_SaveTeam)
+            TeamPowerChangeTip.Show(value - _battlePointValue);
         _battlePointValue = value;
     }
 

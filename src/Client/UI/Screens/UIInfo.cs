@@ -19,6 +19,10 @@ public static class UIInfo
     /// <summary>The stage, trial or floor for which the formation board opens next. The board clears it when it closes.</summary>
     public static MapInfo? battleLevel;
 
-    /// <summary>The platform hears of each new level.</summary>
-    public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (_, _) => Client.Login.LoginServer(2);
+    /// <summary>Each new level is reported to the platform and celebrated.</summary>
+    public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (old, now) =>
+    {
+        Client.Login.LoginServer(2);
+        TeamUpDialog.Show(old, now);
+    };
 }

@@ -1,0 +1,24 @@
+namespace GameUI;
+
+/// <summary>A <see cref="ComboBuffIcon"/> as a cell of a list of buffs.</summary>
+public sealed class ComboSkillIconItem : BaseLoopListItem
+{
+    public ComboBuffIcon icon;
+
+    BuffInfo? info;
+
+    // TODO(campaign): static Instantiate(BuffIcon, Vector3 localPosition): an active copy beside the given BuffIcon
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        info = obj as BuffInfo;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        if (info != null)
+            icon.SetData(info);
+    }
+}

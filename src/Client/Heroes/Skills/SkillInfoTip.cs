@@ -1,0 +1,35 @@
+namespace GameUI;
+
+/// <summary>The description of a skill or buff, shown above its icon while the player holds it.</summary>
+public sealed class SkillInfoTip : TipUI
+{
+    /// <summary>How far the tip may stand from the middle, in halves of the screen's height.</summary>
+    const float Reach = .25f, ReachOnTelevision = 1.45f;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Tip_SkillInfo, ["UI/Tip/SkillInfoTip"]);
+
+    public Text labDescribe;
+    public RectPlace pos;
+
+    public static void Show(BuffInfo ShowSkillInfo, Place ShowTipInfoPos) => Show(ShowSkillInfo.GetDescription(), ShowTipInfoPos);
+
+    public static void Show(string ShowDesc, Place ShowTipInfoPos)
+    {
+        Close();
+        UI.Tip.ShowUI<SkillInfoTip>(ThisInfo, tip => tip.SetData(ShowDesc, ShowTipInfoPos));
+    }
+
+    public static void Close()
+    {
+        if (UI.Ins && UI.Tip.ShowList.Contains(ThisInfo.Type))
+            UI.Tip.CloseUI<SkillInfoTip>(ThisInfo);
+    }
+
+    public void SetData(string desc, Place anchor)
+    {
+        var reach = (Client.Config.IsTVMode ? ReachOnTelevision : Reach) * App.Height / 2;
+        var at = Place.ToLocal(anchor.Position);
+        pos.LocalPosition = new(Math.Clamp(at.X, -reach, reach), at.Y, 0);
+        labDescribe.Value = desc;
+    }
+}

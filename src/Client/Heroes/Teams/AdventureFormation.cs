@@ -1,0 +1,30 @@
+namespace GameUI;
+
+/// <summary>The campaign team. Saving it sends the heroes into the chosen stage, or back into the one where they fight.</summary>
+public sealed class AdventureFormation : Formation
+{
+    static CampaignInfo Stage => UIInfo.battleLevel as CampaignInfo ?? Client.Campaign.GetNowHookCampaign()!;
+
+    public override List<HeroInfo> GetHeroes() => Client.Me.GetMyHeros();
+
+    public override void Save(TeamInfo team)
+    {
+        var stage = Stage;
+        if (!stage.Unlocked)
+        {
+            // TODO(campaign): CampaignEnterMsg.ShowEnterState(stage.GetEnterState(), stage)
+            return;
+        }
+        AskIfNotFull(team, Client.Me.MyHerosCount, () => Client.Campaign.SaveTeam(team, saved =>
+        {
+            if (saved)
+                Start(stage);
+        }));
+    }
+
+    static void Start(CampaignInfo stage)
+    {
+        PlayStartSound();
+        stage.StartGame(null); // TODO(campaign): when done, InitInfo of AdventurePlayBoard if it exists; then AdventurePlayBoard.Show()
+    }
+}

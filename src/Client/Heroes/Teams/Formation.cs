@@ -1,0 +1,59 @@
+namespace GameUI;
+
+/// <summary>
+/// What the formation board does for one kind of battle: whom it lists, which team it edits and how it saves it. This base
+/// lists nobody and saves nothing; each kind of battle derives its own, as <see cref="AdventureFormation"/> does.
+/// </summary>
+public class Formation
+{
+    public static Formation Of(FightPrepareClass fightClass) => fightClass switch
+    {
+        FightPrepareClass.Adventure => new AdventureFormation(),
+
+        // TODO(trials): a Formation for Trials: the trial in UIInfo.battleLevel with its heroes, team and Advice
+
+        // TODO(maze): a Formation for Maze: ModMaze.SaveTeam, then start the current maze
+
+        // TODO(arena): Formations for ArenaDefence and ArenaBattle; StoredArenaTeam keeps the attack team
+
+        // TODO(glory): a Formation for Glory: ModGlory.SaveDefenceTeam, then back to Menu_Glory
+
+        // TODO(conquest): a Formation for Conquest: the floor in UIInfo.battleLevel, with its NoHeroText
+
+        // TODO(worldboss): a Formation for WorldBoss: a WorldBossTeamInfo as the copy, the revive offer after saving
+
+        // TODO(mine): Formations for Mine and MineDefence
+
+        // TODO(dispatch): a Formation for ImmortalTask: ImmortalTaskBoard.NowInfo, its RequirementStr as NoHeroText
+        _ => new(),
+    };
+
+    public virtual string NoHeroText => "当前没有可用英雄";
+
+    /// <summary>Advice that replaces the board's usual hint, or null.</summary>
+    public virtual string? Advice => null;
+
+    /// <summary>The heroes who may join, in the order of the list.</summary>
+    public virtual List<HeroInfo> GetHeroes() => [];
+
+    /// <summary>Returns a copy of the stored team for the board to edit.</summary>
+    public virtual TeamInfo CopyTeam() => new(Client.Campaign.Team);
+
+    /// <summary>Saves the edited team, which the board has checked, and starts the battle where that follows.</summary>
+    public virtual void Save(TeamInfo team) { }
+
+    /// <summary>Runs the action, but asks first when a slot is empty although more heroes could join.</summary>
+    protected static void AskIfNotFull(TeamInfo team, int availableHeroes, Action action)
+    {
+        if (team.ActualCount < Math.Min(team.HerosLimit, availableHeroes))
+            NoticeTip.Show(new("还有英雄可以加入出战阵容，是否继续？", 2, "继续", "取消", action, null));
+        else
+            action();
+    }
+
+    protected static void PlayStartSound()
+    {
+        AudioController.Instance.PauseBGM();
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
+    }
+}

@@ -1,0 +1,34 @@
+namespace GameUI;
+
+/// <summary>Congratulates the player on a new level.</summary>
+public sealed class TeamUpDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_TeamUp, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Misc/TeamUpDialog"]);
+
+    public Text labTeamLevelBefore;
+    public Text labTeamLevelAfter;
+    public Text labMaxHeroLevelBefore;
+    public Text labMaxHeroLevelAfter;
+
+    /// <summary>Shows nothing while a story or a script is running.</summary>
+    public static void Show(PlayerLevelState oldState, PlayerLevelState newState)
+    {
+        if (UI.Help.CurrentHelp is UIType.Help_StoryGuide or UIType.Help_MainStory || Client.Script.IsScriptRunning)
+            return;
+
+        // A second rise while the dialog is open must not put it on the stack twice.
+        if (UI.Dialog.CurrentDialog == ThisInfo.Type && UI.Dialog.GetBaseUI<TeamUpDialog>(ThisInfo.Type) is var open && open)
+            open.SetData(oldState, newState);
+        else
+            UI.Dialog.ShowUI<TeamUpDialog>(ThisInfo, dialog => dialog.SetData(oldState, newState));
+    }
+
+    public void SetData(PlayerLevelState oldState, PlayerLevelState newState)
+    {
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Team_Up);
+        labTeamLevelBefore.Value = $"{oldState.Level}";
+        labTeamLevelAfter.Value = $"{newState.Level}";
+        labMaxHeroLevelBefore.Value = $"{oldState.MaxHeroLevel}";
+        labMaxHeroLevelAfter.Value = $"{newState.MaxHeroLevel}";
+    }
+}
