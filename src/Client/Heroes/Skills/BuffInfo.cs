@@ -26,9 +26,12 @@ public class BuffInfo
     /// <summary>The level that was set, at least 1.</summary>
     protected int EffectLevel => Math.Max(level, 1);
 
+    /// <summary>The description before its numbers are filled in.</summary>
+    protected virtual string DescriptionText => Data.Description;
+
     public virtual float? GetEffectParam(int index) => Data.GetEffectParam(index, Level, 1);
     public int GetEffectParamCount() => Data.GetEffectParamCount(1);
-    public string GetDescription() => SkillData.FillIn(Data.Description, GetEffectParamCount(), i => SkillData.Short(GetEffectParam(i)));
+    public string GetDescription() => SkillData.FillIn(DescriptionText, GetEffectParamCount(), i => SkillData.Short(GetEffectParam(i)));
 
     /// <summary>
     /// Changes both sets by the keywords of the skill, each with the effect parameter of its place and upon what those before it

@@ -48,6 +48,8 @@ public partial class SkillInfo : BuffInfo
 
     public virtual float CDTime => CDTimePlus + Data.CDTime + Data.CDTimeDamping * (Level - 1);
 
+    protected override string DescriptionText => Data.GetSkillParam(Rating)?.Description ?? Data.Description;
+
     public bool IsMaxRating => Rating >= Data.MaxRating;
     public int MaxLevel => Hero == null ? Level : Data.GetSkillParam(Rating)?.MaxLevel ?? 0;
     public bool IsMaxLevel => BaseLevel >= MaxLevel;

@@ -6,7 +6,6 @@ public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDow
     const string FallenTip = "该英雄已阵亡，请选择其他英雄！";
 
     public CommonHeroIconBase heroIcon;
-    public Slider barHP;
     public SceneObject selected;
     public SceneObject goDied;
     public Group groHeroItem;
@@ -48,10 +47,9 @@ public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDow
         heroIcon.SetData(hero);
         if (heroIcon.goWorking)
             heroIcon.goWorking.Active = hero.IsWorking || IsNeededInCampaign(hero);
-        barHP.Object.Active = isConquest;
         if (isConquest)
-            barHP.Value = hero.ConquestLife;
-        goDied.Active = isConquest && barHP.Value <= 0;
+            heroIcon.SetHP(hero.ConquestLife);
+        goDied.Active = isConquest && hero.ConquestLife <= 0;
         data.listGO = Object;
         selected.Active = data.isSelect;
         Object.Name = $"{hero.Data.ID}";

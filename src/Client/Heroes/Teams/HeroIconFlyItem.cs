@@ -17,7 +17,6 @@ public sealed class HeroIconFlyItem : Component
 
     public CommonHeroIconBase heroIcon;
     public Group canThis;
-    public Slider barHP;
 
     /// <summary>The smoothing time of a flight into a slot, in seconds.</summary>
     public float flyTime = .1f;
@@ -41,9 +40,8 @@ public sealed class HeroIconFlyItem : Component
         var hero = data.heroInfo;
         var fight = FightPrepareBoard.FightClass;
         heroIcon.SetData(hero);
-        barHP.Object.Active = fight == FightPrepareClass.Conquest;
-        if (barHP.Object.Active)
-            barHP.Value = hero.ConquestLife;
+        if (fight == FightPrepareClass.Conquest)
+            heroIcon.SetHP(hero.ConquestLife);
         if (heroIcon.goWorking)
             heroIcon.goWorking.Active = fight == FightPrepareClass.ImmortalTask && (hero.IsInHook || hero.IsWorking);
         Place.LocalScale = Vector3.One;

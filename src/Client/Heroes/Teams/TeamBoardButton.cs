@@ -7,8 +7,9 @@ public sealed class TeamBoardButton : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (Client.Campaign.Team.GetHero(index) is not { } hero)
+        if (Client.Campaign.Team.GetHero(index) is { } hero)
+            CharacterBoard.Show(hero, CharacterBoard.EquipmentPageIndex, false);
+        else
             TextTip.Show("请先设置上阵英雄");
-        // TODO(heroes): else CharacterBoard.Show(hero, 0, false)
     }
 }

@@ -1,0 +1,37 @@
+namespace GameUI;
+
+/// <summary>Lists the combos in which a hero takes part.</summary>
+public sealed class HeroComboSkillDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo =
+        new(UIType.Dialog_ComboSkills, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/ComboSkill/HeroComboSkillDialog"]);
+
+    /// <summary>The hero outlives the dialog, which is made anew when the player comes back from another menu.</summary>
+    static HeroData? hero;
+
+    public LoopListContent content;
+    public SceneObject goEmpty;
+
+    public static void Show(HeroData? hero)
+    {
+        if (Client.Hero.GetComboSkillFunc is { Unlocked: false } locked)
+        {
+            TextTip.Show(locked.Description);
+            return;
+        }
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
+        HeroComboSkillDialog.hero = hero;
+        UI.Dialog.ShowUI<HeroComboSkillDialog>(ThisInfo);
+    }
+
+    public override void SetData()
+    {
+        if (hero == null)
+            return;
+        var skillDatas = Client.Skill.GetComboSkillDatas(hero, ComboSkillType.All);
+        goEmpty.Active = skillDatas.Count == 0;
+        content.setData(skillDatas);
+    }
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Hero.GetComboSkillFunc!);
+}

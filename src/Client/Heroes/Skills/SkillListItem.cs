@@ -1,0 +1,168 @@
+namespace GameUI;
+
+/// <summary>One skill of a hero, with the button and the cost of its next step: unlocking, a level or a grade.</summary>
+public sealed class SkillListItem : BaseLoopListItem
+{
+    public const string NoGoldTip = "金币不足，是否使用万宝窟？";
+
+    public Image imgSkillIcon;
+    public Image imgSkillFrame;
+    public Text txtName;
+    public Text txtDescribe;
+    public Text txtCDTime;
+    public Image imgCost;
+    public Text txtCostAmount;
+
+    /// <summary>The plates of the three buttons. The parent of each is its button.</summary>
+    public Image imgUnlockButton;
+    public Image imgUpgradeButton;
+    public Image imgUpRatingButton;
+    public SkillAddButton butAdd;
+    public CharacterSkillInfoButton butInfo;
+    public CommonRedPoint redPoint;
+
+    public SkillInfo? info { get; private set; }
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        if (obj is SkillInfo skill)
+            SetData(skill);
+    }
+
+    public void SetData(SkillInfo info)
+    {
+        this.info = info;
+        RefreshData();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Client.EventMgr.AddListener(EventEnum.Hero_UpgradeSkill, OnUpgraded);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeSkill, OnUpgraded);
+    }
+
+    void OnUpgraded(EventEnum type, params object[] args) => RefreshData();
+
+    public override void RefreshData()
+    {
+        if (info is not { } skill)
+            return;
+        imgSkillIcon.Sprite = AtlasManager.GetSprite(skill.Data.Icon!);
+        imgSkillFrame.Sprite = AtlasManager.GetSprite($"Frame_FG_Rating_{skill.Rating - 1}");
+        txtDescribe.Value = skill.GetDescription();
+        txtName.Value =
+            !skill.Unlocked ? $"{skill.Data.Name}     {Red("未解锁")}"
+            : skill.ExtraLevel < 1 ? $"{skill.Data.Name}       {Red($"Lv.{skill.BaseLevel}")}"
+            : $"{skill.Data.Name}     {Red($"Lv.{skill.BaseLevel} （+{skill.ExtraLevel}）")}";
+        txtCDTime.Value = skill.Data.Initiative ? SkillTexts.CoolDown(skill) : SkillTexts.Kind(skill);
+        ShowCost(skill);
+        ShowButton(imgUnlockButton, !skill.Unlocked, skill.CanUnlock);
+        ShowButton(imgUpgradeButton, skill is { Unlocked: true, IsMaxLevel: false }, skill.CanUpgrade);
+        ShowButton(imgUpRatingButton, skill is { Unlocked: true, IsMaxLevel: true, IsMaxRating: false }, skill.CanUpRating);
+        butAdd.SetData(skill);
+        butInfo.SetData(skill);
+        redPoint.SetData(skill.NotifyMark ?? new());
+    }
+
+    void ShowCost(SkillInfo skill)
+    {
+        var gold = Client.Me.Gold;
+        var row = skill.Param;
+        imgCost.Object.Active = txtCostAmount.Object.Active = !skill.Unlocked || !skill.IsMaxLevel || !skill.IsMaxRating;
+        if (!skill.Unlocked)
+            ShowCost(gold.Data, row.UnlockNeedGold, gold.NowValue);
+        else if (!skill.IsMaxLevel)
+            ShowCost(gold.Data, skill.UpgradeGoldCost, gold.NowValue);
+        else if (!skill.IsMaxRating)
+            ShowCost(row.UpRatingNeedItem!, row.UpRatingNeedAmount, row.UpRatingNeedItem!.NowAmount);
+    }
+
+    void ShowCost(ItemData item, int cost, long held)
+    {
+        imgCost.Sprite = AtlasManager.GetSprite(item.Icon.Content);
+        txtCostAmount.Value = held < cost ? Red($"x{cost}") : SkillTexts.DarkGreen($"x{cost}");
+    }
+
+    static void ShowButton(Image plate, bool shown, bool possible)
+    {
+        plate.Place.Parent!.Object.Active = shown;
+        PlaxoGrey.SetGreyMaterailAll(plate, !possible);
+    }
+
+    static string Red(string text) => UIData.StrColorRed + text + UIData.StrColorEnd;
+
+    public void BtnUnlock()
+    {
+        var skill = info!;
+        var row = skill.Data.GetSkillParam(1)!;
+        if (skill.Hero!.Rating < row.UnlockNeedRating)
+        {
+            var needed = Client.Hero.Ratings.GetValueOrDefault(row.UnlockNeedRating);
+            TextTip.Show(needed == null ? "英雄境界信息错误" : $"需要英雄境界达到 {SkillTexts.Green(needed.Name ?? "")}");
+        }
+        else if (skill.Unlocked)
+        {
+            TextTip.Show($"技能【{skill.Data.Name}】已解锁");
+        }
+        else if (Client.Me.Gold.NowValue < row.UnlockNeedGold)
+        {
+            UI.Interface.ShowNoGoldTip(NoGoldTip);
+        }
+        else
+        {
+            skill.UnlockSkill(success => Report(success, $"技能【{skill.Data.Name}】解锁成功"));
+        }
+    }
+
+    public void BtnUpRating()
+    {
+        var skill = info!;
+        var row = skill.Param;
+        switch (skill.GetUpRatingState())
+        {
+            case SkillUpRatingState.Locked:
+                TextTip.Show($"技能【{skill.Data.Name}】未解锁");
+                break;
+            case SkillUpRatingState.MaxRating:
+                TextTip.Show("已达到最高品质");
+                break;
+            case SkillUpRatingState.NeedLevel:
+                TextTip.Show($"技能等级达到 {SkillTexts.Green($"{row.MaxLevel}")} 级后可以升阶");
+                break;
+            case SkillUpRatingState.NeedMat:
+                TextTip.Show($"{row.UpRatingNeedItem!.Name}不足");
+                ItemInfoTipDialog.Show(row.UpRatingNeedItem);
+                break;
+            default:
+                var amount = SkillTexts.DarkGreen(CommonUtil.GetAbbreviatedNumber(row.UpRatingNeedAmount));
+                var item = SkillTexts.DarkGreen(row.UpRatingNeedItem!.Name);
+                NoticeTip.Show(new($"是否花费 {amount} 个 {item} 提升品质", 1, "确定",
+                    () => skill.UpRatingSkill(success => Report(success, "品质已提升"))));
+                break;
+        }
+    }
+
+    static void Report(bool success, string tip)
+    {
+        if (!success)
+            return;
+        RefreshScreens();
+        TextTip.Show(tip);
+    }
+
+    /// <summary>Refreshes the screens that list skills after one of the skills has grown.</summary>
+    internal static void RefreshScreens()
+    {
+        if (HistoryPage.instance && HistoryPage.instance.Object.ActiveInTree)
+            HistoryPage.instance.UpdateInfo();
+        if (SkillListDialog.instance)
+            SkillListDialog.instance.RefreshInfo();
+    }
+}

@@ -1,0 +1,108 @@
+using GameClient;
+using GameUI;
+
+namespace Desktop.Tour;
+
+/// <summary>Setting a team by tapping and by dragging, and the dialogs around teams.</summary>
+sealed class Teams : IFeature
+{
+    const int Lead = 8001001;
+    const int General = 8009001;
+    const int Guardian = 8036001;
+
+    public void Walk(Guide guide)
+    {
+        ShowOpponent(guide);
+        RiseInLevel(guide);
+        DragHeroes(guide);
+        SetCampaignTeam(guide);
+    }
+
+    static FightHeroItem Row(Guide guide, int hero) => guide.Cell<FightHeroItem>(cell => cell.heroIcon.info?.Data.ID == hero);
+
+    static void ExpectIconsInPlace(Guide guide, FightPrepareBoard board)
+    {
+        for (var slot = 0; slot < board.TeamInfo.TotalCount; slot++)
+        {
+            var icon = board.flyIcons[slot];
+            guide.ExpectEqual(board.TeamInfo.GetHero(slot), icon ? icon.data.heroInfo : null);
+            guide.Expect(() => !icon || icon.Place.Parent == board.commonSelectPos[slot]);
+        }
+    }
+
+    static void SetCampaignTeam(Guide guide)
+    {
+        guide.Tap("布阵");
+        var board = guide.Expect<FightPrepareBoard>();
+        guide.Picture("Formation");
+        guide.Tap(Row(guide, General));
+        guide.ExpectMessage("当前队伍已满!");
+        guide.Tap("佣兵");
+        guide.ExpectMessage("功能尚未开放");
+
+        for (var i = 0; i < 5; i++)
+            guide.Tap("slot0");
+        guide.Tap("开始战斗");
+        guide.ExpectMessage("请先设置出战阵容！");
+
+        guide.Tap(Row(guide, Lead));
+        guide.Tap("御");
+        guide.Tap(Row(guide, General));
+        guide.Tap(Row(guide, Guardian));
+        guide.ExpectEqual("8036001,8009001,8001001,,", string.Join(',', board.TeamInfo.GetIDList()));
+        ExpectIconsInPlace(guide, board);
+        guide.Hold(guide.Cell<ComboBuffIcon>(), 1, meanwhile: () => guide.Picture("Combo"));
+        guide.ExpectClosed<SkillInfoTip>();
+        guide.Tap(Row(guide, General));
+        ExpectIconsInPlace(guide, board);
+
+        guide.RefuseNext("Campaign.SetTeam");
+        guide.Tap("开始战斗");
+        guide.Tap("继续");
+        guide.ExpectEqual(5, Client.Campaign.Team.ActualCount);
+        guide.Tap("开始战斗");
+        guide.Tap("继续");
+        guide.Expect(() => Client.Campaign.Team.ActualCount == 2);
+
+        var lead = Client.Me.GetMyHero(Lead)!;
+        guide.Expect(() => lead.Buffs?.Contains(Client.Officer.NowStamp!.Buff!) == true);
+        guide.Expect(lead.FightAttr.Attack > lead.TotalAttr.Attack);
+    }
+
+    /// <summary>Only the world boss's team is arranged by hand.</summary>
+    static void DragHeroes(Guide guide)
+    {
+        FightPrepareBoard.Show(FightPrepareClass.WorldBoss); // TODO(worldboss): open it from the world boss's screen
+        var board = guide.Expect<FightPrepareBoard>();
+        var team = board.TeamInfo;
+        var (first, third) = (team.GetHero(0), team.GetHero(2));
+        guide.Drag("slot2", "slot0");
+        guide.Expect(team.GetHero(0) == third && team.GetHero(2) == first);
+        guide.Drag("slot1", 0, 500);
+        guide.Expect(team.GetHero(1) == null);
+        guide.Drag("slot0", "slot1");
+        guide.Expect(team.Leader == null && team.GetHero(1) == third);
+        ExpectIconsInPlace(guide, board);
+        guide.Picture("Dragged");
+        guide.Tap("开始战斗");
+        guide.ExpectMessage("请先设置出战阵容！");
+        guide.Back();
+        guide.ExpectClosed<FightPrepareBoard>();
+    }
+
+    static void ShowOpponent(Guide guide)
+    {
+        var opponent = new ArenaEnemy { Ranking = 128, WinCount = 46, Team = Client.Campaign.Team };
+        opponent.InitInfo("""{"ID": "1_7", "AvatarID": 31804, "FrameID": 31903, "Nickname": "寒江雪", "Level": 58, "VipLevel": 5}""");
+        guide.Screen("Opponent", () => TeamInfoDialog.Show(opponent), UI.Dialog.CloseUI); // TODO(arena): open it from the arena
+    }
+
+    static void RiseInLevel(Guide guide)
+    {
+        guide.Screen("PowerChange", () => TeamPowerChangeTip.Show(-1500), TeamPowerChangeTip.Close, seconds: .5f);
+        TeamUpDialog.Show(new() { Level = 62, MaxHeroLevel = 62 }, new() { Level = 63, MaxHeroLevel = 63 });
+        guide.Picture("LevelUp");
+        guide.Tap("确定");
+        guide.ExpectClosed<TeamUpDialog>();
+    }
+}
