@@ -36,7 +36,7 @@ public abstract class BattleTest : ClientTest
     protected static CharacterHealth Champion(CharacterUnion side, Vector3 at, int slot = 0)
     {
         var model = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity);
-        CharacterCom kind = side == CharacterUnion.Union_2 ? Hero.SetPrefabToHero(model, slot) : ArenaEnemy.SetPrefabToArenaEnemy(model);
+        CharacterCom kind = side == CharacterUnion.Union_2 ? Hero.SetPrefabToHero(model, slot) : Game.ArenaEnemy.SetPrefabToArenaEnemy(model);
         var info = Heroes.Make(EthincType.None, 1);
         var data = info.Data.Data;
         (data.AttackRate, data.AttackRange, data.MoveSpeed, data.Earnings) = (1, 2, 5.5f, 1);

@@ -21,7 +21,7 @@ public class FightTests
             CharacterManager.Ins.LoadPreloadPrefabs([ours.Data.Data.Prefab, theirs.Data.Data.Prefab]);
             var model = CharacterManager.Ins.InsCharacterFromPreload(ours.Data.Data.Prefab, new(-7, 0), Quaternion.Identity);
             Hero = Follow("hero", Game.Hero.CreateHero(model, ours, 0));
-            Enemy = Follow("enemy", ArenaEnemy.CreateArenaEnemy(new(7, 0, 3), Quaternion.Identity, new() { HeroInfo = theirs }));
+            Enemy = Follow("enemy", Game.ArenaEnemy.CreateArenaEnemy(new(7, 0, 3), Quaternion.Identity, new() { HeroInfo = theirs }));
         }
 
         public CharacterHealth Hero { get; }
