@@ -69,6 +69,19 @@ sealed class BagModule : Module
         return [Amount(item), .. Me.Stamina.Now];
     }
 
+    /// <summary>Points beyond the player's limit are lost. Returns [skill points, their start, potions left].</summary>
+    public object?[] UseSkillPotion(int item)
+    {
+        if (Tables["Item"].Find(item) is not { } potion || potion.Int("ItemType") != (int)ItemKind.SkillPotion)
+            throw new Refusal(Code.BadRequest, $"no skill potion {item}");
+        var room = Me.Vip.Int("SkillPointMax") - Me.SkillPoint.Value;
+        if (room < 1)
+            Fail(Code.AtLimit);
+        Pay(item, 1);
+        Me.SkillPoint.Add(Math.Min(room, potion.Int("ItemParam")));
+        return [.. Me.SkillPoint.Now, Amount(item)];
+    }
+
     /// <summary>Heroes don't rise above the player.</summary>
     public object?[] UseExpPotion(int item, int hero, int amount)
     {
