@@ -53,8 +53,9 @@ sealed class Trumpets : IFeature
         guide.Until(() => Client.Chat.Trumpet.PlayingMsg == null);
 
         // The server's greeting comes every half hour.
-        guide.SkipHours(.5);
-        guide.Seconds(2);
+        var greeting = Client.Chat.Broadcast.MsgList.First(msg => msg.IsTimed);
+        guide.Skip(TimeSpan.FromSeconds(greeting.LastTime + greeting.Interval - Client.System.NowTimeStamp - 6));
+        guide.ExpectText("小钟提醒", within: "lines");
         guide.Picture("Broadcast");
     }
 }

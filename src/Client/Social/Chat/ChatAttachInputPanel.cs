@@ -5,6 +5,9 @@ namespace GameUI;
 /// <summary>The panel under the chat input. An emoji, a piece of equipment or a hero chosen there is sent at once as a message of its own.</summary>
 public sealed class ChatAttachInputPanel : Component
 {
+    /// <summary>The frame of an equipment cell reaches beyond the cell.</summary>
+    const float FrameRoom = 16;
+
     public LoopListContent lpcItems;
     public ToggleGroup togButtons;
     public Toggle togEmoji;
@@ -93,6 +96,7 @@ public sealed class ChatAttachInputPanel : Component
         lpcItems.cellWidth = cellSize.X;
         lpcItems.cellHeight = cellSize.Y;
         lpcItems.rowCount = perRow;
+        lpcItems.offset = item == ListItemName.EquipItem ? -FrameRoom : 0;
         lpcItems.setData(entries, () =>
         {
             foreach (var cell in lpcItems.GetItemList().OfType<T>())

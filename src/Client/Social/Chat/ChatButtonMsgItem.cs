@@ -25,7 +25,7 @@ public sealed class ChatButtonMsgItem : ITimed
     {
         type = ChatLineKind.SystemBroadcast;
         msg = broadcast.Msg;
-        Time = broadcast.Time;
+        Time = broadcast.IsTimed ? broadcast.LastTime : broadcast.Time;
     }
 
     /// <summary>The text, or the name of what is attached.</summary>

@@ -47,7 +47,7 @@ public class ChatHrefInfo
     object? Read() => Type switch
     {
         ChatHrefType.Emoji => new EmojiInfo(Info),
-        ChatHrefType.HeroInfo when Client.Hero.GetHeroData(Info[0].AsInt()) != null => new HeroInfo(Info),
+        ChatHrefType.HeroInfo when Client.Hero[Info[0].AsInt()] != null => new HeroInfo(Info),
         ChatHrefType.EquipInfo when new EquipInfo(Info) is { Data: not null } equip && equip.GetGradeData() != null => equip,
         _ => null,
     };

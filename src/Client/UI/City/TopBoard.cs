@@ -20,6 +20,9 @@ public sealed class TopBoard : BaseItem
     public CommonRedPoint redPoint;
     public Slider sldExp;
 
+    /// <summary>On television it lifts the portrait above the rail.</summary>
+    public Canvas headCanvas;
+
     readonly (EventEnum, EventListener)[] listeners;
 
     // What is shown; -1 before the first time.
@@ -53,6 +56,13 @@ public sealed class TopBoard : BaseItem
             instance = null;
         foreach (var (type, listener) in listeners)
             Client.EventMgr.RemoveListener(type, listener);
+    }
+
+    /// <summary>The bar also serves dialogs such as the chat, and the portrait must follow it to their layer.</summary>
+    protected override void OnLateFrame()
+    {
+        if (Object.GetAbove<Canvas>() is var layer && layer && headCanvas.Order != layer.Order + 1)
+            headCanvas.Order = layer.Order + 1;
     }
 
     protected override void OnEnabled()

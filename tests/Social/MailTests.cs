@@ -1,0 +1,47 @@
+using GameClient;
+
+namespace Tests;
+
+public sealed class MailTests : SignedInTest
+{
+    static ModMailbox Mailbox => Client.Mailbox;
+
+    Mail Open(string title)
+    {
+        Mailbox.FetchMailList(null);
+        Serve();
+        var mail = Mailbox.GetMailList().Single(mail => mail.Title == title);
+        mail.GetContent(null);
+        Serve();
+        return mail;
+    }
+
+    [Fact]
+    public void Only_a_mail_that_was_unread_lowers_the_count_and_never_below_zero()
+    {
+        Open("万灯会请柬");
+        Assert.Equal(0, Mailbox.NewMailCount);
+
+        Mailbox.CheckNewMail(null);
+        Serve();
+        var unread = Mailbox.NewMailCount;
+        Open("小钟的手记");
+        Open("小钟的手记");
+        Assert.Equal(unread - 1, Mailbox.NewMailCount);
+        Assert.Equal([true, true], Mailbox.GetMailList()[^2..].Select(mail => mail.IsRead));
+    }
+
+    [Fact]
+    public void Attachments_are_paid_once_whichever_way_they_are_taken()
+    {
+        var gems = Client.Me.Gem.Amount;
+        var mail = Open("练武台捷报");
+        Assert.False(mail.IsRead);
+        mail.GetAttachment((success, _, _) => Assert.True(success));
+        mail.GetAttachment((success, _, _) => Assert.False(success));
+        Mailbox.GetAllAttachment((_, _, _, _) => { });
+        Serve();
+        Assert.Equal(gems + 120 + 300, Client.Me.Gem.Amount);
+        Assert.False(Mailbox.NotifyMark);
+    }
+}
