@@ -16,15 +16,15 @@ public sealed class ChatTests : SignedInTest
     static long Now => Client.System.NowTimeStamp;
 
     static JObject Player(string id) => new() { ["ID"] = id, ["Nickname"] = "阿福", ["Level"] = 9 };
-    static JArray Push(string sender, string text, string attachment = "null") => [Player(sender), text, Now, JToken.Parse(attachment)];
+    static JArray Push(string sender, string text, string attachment = "{}") => [Player(sender), text, Now, JToken.Parse(attachment)];
 
     static T Make<T>(string template) where T : Component => UI.LoadInstance(UI.Tip.Place, template).Get<T>()!;
 
     [Fact]
     public void Messages_are_sent_with_links_only_when_they_have_some()
     {
-        var msg = new ChatMsg { Msg = " 早\n安 " };
-        Assert.Equal("""{"Msg":" 早\n安 ","AttachInfo":{"Type":0}}""", msg.ToJsonObject().ToString());
+        var msg = new ChatMsg { Msg = " a\nb " };
+        Assert.Equal("""{"Msg":" a\nb ","AttachInfo":{"Type":0}}""", msg.ToJsonObject().ToString());
         msg.AddEmojiInfo(Client.Emoji[@"\12"]!);
         Assert.Equal("""{"Msg":"12","AttachInfo":{"Type":0,"HrefInfo":[[1,[12]]]}}""", msg.ToJsonObject().ToString());
     }

@@ -35,13 +35,13 @@ public sealed class MailTests : SignedInTest
     public void Attachments_are_paid_once_whichever_way_they_are_taken()
     {
         var gems = Client.Me.Gem.Amount;
-        var mail = Open("练武台捷报");
+        var mail = Open("渡口来信");
         Assert.False(mail.IsRead);
         mail.GetAttachment((success, _, _) => Assert.True(success));
         mail.GetAttachment((success, _, _) => Assert.False(success));
         Mailbox.GetAllAttachment((_, _, _, _) => { });
         Serve();
-        Assert.Equal(gems + 120 + 300, Client.Me.Gem.Amount);
+        Assert.Equal(gems + 300, Client.Me.Gem.Amount);
         Assert.False(Mailbox.NotifyMark);
     }
 }

@@ -47,10 +47,12 @@ public class ChatHrefInfo
     object? Read() => Type switch
     {
         ChatHrefType.Emoji => new EmojiInfo(Info),
-        ChatHrefType.HeroInfo when Client.Hero[Info[0].AsInt()] != null => new HeroInfo(Info),
+        ChatHrefType.HeroInfo when IsPossibleHero(id: Info[0].AsInt(), level: Info[3].AsInt()) => new HeroInfo(Info),
         ChatHrefType.EquipInfo when new EquipInfo(Info) is { Data: not null } equip && equip.GetGradeData() != null => equip,
         _ => null,
     };
+
+    static bool IsPossibleHero(int id, int level) => Client.Hero[id] != null && level >= 1 && level <= Client.Player.MaxLevel;
 
     /// <summary>Opens the tip of an equipment link; does nothing for other links.</summary>
     public void Invoke()
