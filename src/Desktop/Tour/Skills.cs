@@ -26,6 +26,11 @@ sealed class Skills : IFeature
             player.State.Object("Bag").Remove($"{Potion}");
         });
         guide.Give((FirstFragment, 50), (GeneralFragment, 30), (SpecialSkillStone, 600), (Potion, 1));
+
+        // TODO(tasks): drop this once the story tasks of "grown" open these functions.
+        Client.Skill.GetUpgradeFunc()!.Checker.SetAsCompleted();
+        Client.Hero.SkillPoint!.GetBuyFunc()!.Checker.SetAsCompleted();
+        NewFuncTipDialog.ShowNewFuncList.Clear();
         OpenSkills(guide, Lead);
         guide.Picture("Page");
         RaiseLevelAndGrade(guide);
