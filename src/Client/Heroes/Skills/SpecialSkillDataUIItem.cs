@@ -4,6 +4,7 @@ namespace GameUI;
 public sealed class SpecialSkillDataUIItem : BaseItem
 {
     const string AttributeLine = "<Color=#053945FF>{0}</Color><Color=#359040FF>{1}</Color>";
+    const string PercentLine = "<Color=#053945FF>{0}</Color><Color=#359040FF>{1}%</Color>";
 
     public List<SceneObject> goStars = [];
     public Text txtTitle;
@@ -34,8 +35,8 @@ public sealed class SpecialSkillDataUIItem : BaseItem
         txtDescribe.Value = data.Describe;
         var bonuses = PrimaryAttr.ToString(AttributeLine, data.BaseAttr)
             + ExtraBuff.ToString(AttributeLine, data.BaseBuff)
-            + PrimaryAttr.ToString(AttributeLine, data.PercentAttr)
-            + ExtraBuff.ToString(AttributeLine, data.PercentBuff);
+            + PrimaryAttr.ToString(PercentLine, data.PercentAttr)
+            + ExtraBuff.ToString(PercentLine, data.PercentBuff);
         txtAtt.Value = bonuses == "" ? "无属性加成" : bonuses.TrimEnd('\n');
     }
 }
