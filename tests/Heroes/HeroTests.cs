@@ -43,6 +43,7 @@ public sealed class HeroTests : SignedInTest
     {
         var hero = Hero(8008);
         hero.Talents.Clear();
+        hero.TotalBuff = 0;
         hero.TotalAttr = new() { Life = 1000, Armor = 100, Attack = 200, MoveSpeed = 9, AttackRate = 9 };
         hero.CalcBattlePoint();
         Assert.Equal(815, hero.BattlePoint);

@@ -88,6 +88,7 @@ public partial class HeroInfo
     }
 
     /// <summary>The share of its life with which it enters a fight of the ascent, as the player's hero or as the enemy's.</summary>
+    // TODO(conquest): keep both in ModConquest: GetHeroLife and SetHeroLife, GetEnemyLife and SetEnemyLife
     public float ConquestLife { get; set; } = 1;
     public float ConquestEnemyLife { get; set; } = 1;
 
