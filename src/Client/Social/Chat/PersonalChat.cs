@@ -86,15 +86,21 @@ public sealed class PersonalChat : ChatPage
             TextTip.Show("请输入内容");
         else if (nowSession == null)
             TextTip.Show("请选择侠士再发送私聊");
-        else if (nowSession.Player.IsInBlackList)
-            TextTip.Show("该好友已被你拉入黑名单，消息发送失败");
         else
-            nowSession.SendMsg(msg, (success, isBlack) =>
+            Client.Friend.CheckMyBlackFriend(nowSession.Player.PlayerID, isBlocked =>
             {
-                if (success)
-                    onDone?.Invoke(true);
+                if (isBlocked)
+                    TextTip.Show("该好友已被你拉入黑名单，消息发送失败");
                 else
-                    TextTip.Show(isBlack ? "消息已发出但被拒收，您已被对方加入黑名单" : "消息发送失败");
+                    nowSession.SendMsg(msg, OnSent);
             });
+
+        void OnSent(bool success, bool isBlack)
+        {
+            if (success)
+                onDone?.Invoke(true);
+            else
+                TextTip.Show(isBlack ? "消息已发出但被拒收，您已被对方加入黑名单" : "消息发送失败");
+        }
     }
 }

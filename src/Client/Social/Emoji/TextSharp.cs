@@ -64,7 +64,9 @@ public sealed partial class TextSharp : Text
         for (var i = 0; i < RcacheText.Length; i++)
         {
             var quad = CollectionsMarshal.AsSpan(layout.Vertices).Slice(i * 4, 4);
-            if (emojis.TryGetValue(i, out var emoji))
+            // Where the text is cut off, the dots may have taken a placeholder's place.
+            var isPlaceholder = quad[0].Position.Y - quad[3].Position.Y >= Size * PixelsPerUnit;
+            if (isPlaceholder && emojis.TryGetValue(i, out var emoji))
                 ShowPicture(quad, emoji);
             foreach (ref var corner in quad)
                 corner.Position /= PixelsPerUnit;
