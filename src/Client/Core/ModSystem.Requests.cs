@@ -32,7 +32,7 @@ public partial class ModSystem
         SyncTime(null);
         Client.Chat.Trumpet.GetNowMsg(null);
         // TODO(activities): ModSignIn.RefreshSignIn
-        // TODO(bag): ModAltar.RefreshAllAltars
+        Client.Altar.RefreshAllAltars(null);
         // TODO(shops): ModShop.CheckAllShopsAutoRefresh
         Client.Mailbox.CheckNewMail(null);
         // TODO(guild): ModGuild.QueryNewRequest

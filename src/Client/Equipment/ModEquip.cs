@@ -137,7 +137,7 @@ public partial class ModEquip : ClientModule
         Client.EventMgr.SendEvent(EventEnum.Player_StaminaChange, before, Client.Me.Stamina.Value);
 
     /// <summary>Puts the pieces of a reply into the bag and returns them.</summary>
-    List<EquipInfo> AddInfos(JToken arrays)
+    internal List<EquipInfo> AddInfos(JToken arrays)
     {
         var pieces = arrays.AsArray().ToList(array => new EquipInfo(array.AsArray()));
         pieces.ForEach(AddInfo);

@@ -2,9 +2,30 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class BagModule : Module
+sealed partial class BagModule : Module
 {
     JsonArray Cache => Me.State.Object("CacheData").Object("BagCache").List("Items");
+
+    /// <summary>Leaves free rooms in every bag, also for what other features add.</summary>
+    protected internal override void OnGrown()
+    {
+        const int spareRooms = 18;
+        Me.CheckRooms();
+        foreach (var bag in Tables["Bag"])
+            Rooms(bag)["ExtendRoom"] = Math.Max(0, Rooms(bag)["UseRoom"].Int() + spareRooms - bag.Int("BaseRoom"));
+    }
+
+    JsonObject Rooms(Row bag) => Me.State.Object("BagRoom").Object(bag.Key);
+
+    /// <summary>Takes units of an item from the player and returns its row. The item must be of the kind that the request is for.</summary>
+    Row Spend(int item, long amount, ItemKind? kind)
+    {
+        var row = Tables["Item"].Find(item);
+        if (row == null || amount < 1 || !row.Is("InBag") || kind != null && row.Int("ItemType") != (int)kind)
+            Fail(Code.BadRequest);
+        Pay(item, amount);
+        return row;
+    }
 
     /// <summary>Throws away what is past its time; an item stands there once for each piece.</summary>
     public object?[] CheckItem(int[] items)
@@ -29,8 +50,7 @@ sealed class BagModule : Module
 
     long Sell(int item, long amount)
     {
-        Pay(item, amount);
-        var price = Tables["Item"].Find(item)!.Int("SellingPrice") * amount;
+        var price = Spend(item, amount, null).Int("SellingPrice") * amount;
         Give(ItemKind.Gold, price);
         return price;
     }
@@ -41,7 +61,12 @@ sealed class BagModule : Module
     {
         foreach (var (bag, rooms) in order)
         {
-            var (row, state) = (Tables["Bag"].Find(bag)!, Me.State.Object("BagRoom").Object(bag.Key()));
+            var row = Tables["Bag"].Find(bag);
+            if (row == null || rooms < 1)
+                Fail(Code.BadRequest);
+            var state = Rooms(row);
+            if (rooms > row.Int("MaxRoom") - row.Int("BaseRoom") - state["ExtendRoom"].Int())
+                Fail(BagCode.Largest);
             for (var i = 0; i < rooms; i++)
                 Pay(ItemKind.Gem, Math.Floor((state.Count("ExtendRoom") - 1) / 20f * row.Int("Value_A") + row.Int("Value_B")));
         }
@@ -64,8 +89,7 @@ sealed class BagModule : Module
 
     public object?[] UseStaPotion(int item)
     {
-        Pay(item, 1);
-        Me.Stamina.Add(Tables["Item"].Find(item)!.Int("ItemParam"));
+        Me.Stamina.Add(Spend(item, 1, ItemKind.StaminaPotion).Int("ItemParam"));
         return [Amount(item), .. Me.Stamina.Now];
     }
 
@@ -82,10 +106,23 @@ sealed class BagModule : Module
         return [.. Me.SkillPoint.Now, Amount(item)];
     }
 
+    /// <summary>Each potion lasts an hour, after what is left of its buff. The server goes by its own table, not by the effect that it is told.</summary>
+    public object?[] UseAgentia(int item, int amount, long effect)
+    {
+        const int duration = 3600;
+        var name = Spend(item, amount, ItemKind.Potion).Text("ItemParam");
+        var buffs = Me.State.List("LimitTimeBuff");
+        if (buffs.FirstOrDefault(known => known!["Buff"].Text() == name) is not { } buff)
+            buffs.Add(buff = new JsonObject { ["Buff"] = name });
+        var end = Math.Max(Now, buff["EndTime"].Long()) + (long)amount * duration;
+        buff["EndTime"] = end;
+        return [end];
+    }
+
     /// <summary>Heroes don't rise above the player.</summary>
     public object?[] UseExpPotion(int item, int hero, int amount)
     {
-        Pay(item, amount);
+        Spend(item, amount, ItemKind.ExpPotion);
         var (levels, state, highest) = (Tables["HeroLevel"], Me.Hero(hero), Math.Max(Me.Level, 10));
         var exp = Math.Min(levels.Find(highest)!.Long("Exp"), state["Exp"].Long() + (long)amount * Tables["Item"].Find(item)!.Int("ItemParam"));
         state["Exp"] = exp;

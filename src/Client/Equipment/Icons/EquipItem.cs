@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A list cell with a piece, or an empty one for a null entry. The list's owner decides what a tap does.</summary>
-public class EquipItem : BaseLoopListItem, IPointerClick
+public class EquipItem : BaseLoopListItem, IPointerClick, IMultiSelect
 {
     /// <summary>The list index of the cell whose light shows; -1 for none.</summary>
     public static int prevEquipItemIndex = -1;

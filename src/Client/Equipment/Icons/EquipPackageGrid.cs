@@ -18,8 +18,9 @@ public sealed class EquipPackageGrid : EquipItem
         Object.Name = $"EquipGrid{itemIndex}";
         equipGems.SetInfo(info);
         redPoint.SetData(info?.Notify);
-        // TODO(bag): follow PackageBoard.instance.isOpenFilter and mutiSelectEquip
-        SetCanMutiSelcet(false);
+        var board = PackageBoard.instance;
+        SetCanMutiSelcet(board && board.isOpenFilter && info is { IsBind: false });
+        SetIsSelect(board && board.mutiSelectEquip.ContainsKey(itemIndex));
     }
 
     public override void SetCanMutiSelcet(bool can)

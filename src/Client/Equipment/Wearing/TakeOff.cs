@@ -4,14 +4,7 @@ namespace GameUI;
 public static class TakeOff
 {
     /// <summary>Offers to extend the equipment bag when it is full.</summary>
-    public static bool CheckRoom()
-    {
-        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is not { RemainRoom: <= 0 })
-            return true;
-        TextTip.Show("装备背包空间不足，快去扩充背包空间吧！");
-        // TODO(bag): BagExtendDialog.Show(bag)
-        return false;
-    }
+    public static bool CheckRoom() => BagExtendDialog.CheckEquipmentRooms(1);
 
     /// <param name="takeOff">Called unless room is lacking, with whether the gems come out too.</param>
     public static void Ask(EquipInfo piece, Action<bool> takeOff)
@@ -41,6 +34,6 @@ public static class TakeOff
     static void OfferRooms(ItemClass bag, int rooms, string tip)
     {
         TextTip.Show(tip);
-        // TODO(bag): BagExtendDialog.Show(Client.Bag.GetBagInfoByType(bag), rooms, null)
+        BagExtendDialog.Show(Client.Bag.GetBagInfoByType(bag)!, rooms, null);
     }
 }

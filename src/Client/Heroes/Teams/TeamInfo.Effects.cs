@@ -87,7 +87,7 @@ public partial class TeamInfo
         {
             timed.Remove((buff, end));
             if (buff.EndTime == end)
-                source.Remove(buff);
+                source.RemoveAll(other => other == buff);
             if (hasEffects)
                 RefreshTeamBuff();
         });

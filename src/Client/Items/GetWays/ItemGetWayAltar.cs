@@ -6,5 +6,7 @@ public sealed class ItemGetWayAltar(int altarId) : FuncGetWay("Altar")
 {
     public readonly int AltarId = altarId;
 
-    protected override void Open() => ScreenButton.Open("AltarBoard", "Altar");
+    public override string GetName() => Client.Altar[AltarId]?.Data.Name ?? base.GetName();
+
+    protected override void Open() => AltarBoard.Show();
 }

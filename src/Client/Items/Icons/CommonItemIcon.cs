@@ -101,6 +101,18 @@ public class CommonItemIcon : BaseLoopListItem
             image.Sprite = AtlasManager.GetSprite(picture);
     }
 
+    /// <summary>Shows an empty cell in the given frame.</summary>
+    public void ShowEmpty(Sprite frame)
+    {
+        data = null;
+        Show(sprIcon, null);
+        if (sprFrame)
+            sprFrame.Sprite = frame;
+        if (labAmount)
+            labAmount.Value = "";
+        HideEff();
+    }
+
     public void ShowTag(bool isShow)
     {
         if (goTag)

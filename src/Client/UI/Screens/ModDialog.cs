@@ -101,6 +101,13 @@ public class ModDialog() : UIModule(1)
         });
     }
 
+    /// <summary>Closes a dialog if it is still on top. Reply handlers use it, because the player may have closed the dialog meanwhile.</summary>
+    public void CloseDialog(UIType type)
+    {
+        if (CurrentDialog == type)
+            CloseUI();
+    }
+
     /// <summary>Goes back to the latest level that is like one of these, or to the first menu.</summary>
     public void UIBackTo(params UIStack[] stacks)
     {

@@ -1,0 +1,46 @@
+namespace GameUI;
+
+/// <summary>The altar screen, with a panel for each altar.</summary>
+public sealed class AltarBoard : DialogUI
+{
+    public const string ITEM_NAME = "UI/Dialog/Altar/AltarBoard";
+
+    public static BaseUIInfo ThisInfo = new(
+        UIType.Menu_AltarBoard, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, ITEM_NAME])
+    {
+        SortIndex = 0,
+    };
+
+    public static AltarBoard? instance { get; private set; }
+
+    /// <summary>The last successful draw: its kind, its rewards and its altar.</summary>
+    public static AltarCallType ShowAltarCallType { get; set; }
+    public static List<RewardItemInfo> ShowAltarItemList { get; set; } = [];
+    public static AltarInfo? ShowAltarInfo { get; set; }
+
+    public AltarItem[] altars = [];
+
+    public static void Show() => UI.Dialog.ShowUI<AltarBoard>(ThisInfo);
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData()
+    {
+        foreach (var (panel, altar) in altars.Zip(Client.Altar.GetAllAltars()))
+            panel.SetData(altar);
+    }
+
+    public override void ResumeUI()
+    {
+        SetData();
+        base.ResumeUI();
+    }
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Altar.GetFunc()!);
+}

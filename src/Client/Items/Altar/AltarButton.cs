@@ -1,0 +1,82 @@
+namespace GameUI;
+
+/// <summary>A draw button of an altar's panel. It sends the draw and opens the result.</summary>
+public sealed class AltarButton : Component, IPointerClick
+{
+    public AltarCallType type;
+
+    AltarItem altarItem => Object.GetAbove<AltarItem>()!;
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (altarItem.info is not { } altar)
+            Log.Info("altar info is null");
+        else if (altar.GetFunc() is { Unlocked: false } locked)
+            TextTip.Show(locked.Description);
+        else
+            Draw(altar, type);
+    }
+
+    static void Draw(AltarInfo altar, AltarCallType type)
+    {
+        switch (type)
+        {
+            case AltarCallType.Call1 when altar.CanFreeCall:
+                altar.FreeCall(OnDrawnOne);
+                break;
+            case AltarCallType.Call1 when altar.CanCall_1:
+                altar.Call_1(OnDrawnOne);
+                break;
+            case AltarCallType.Call10 when altar.CanCall_10:
+                altar.Call_10(OnDrawn);
+                break;
+            case AltarCallType.Call100 when altar.CanCall_100:
+                altar.Call_100(OnDrawn);
+                break;
+            default:
+                CannotBuy(altar.Data.Currency);
+                break;
+        }
+
+        void OnDrawnOne(bool success, RewardItemInfo? reward) => OnDrawn(success, [reward!]);
+
+        void OnDrawn(bool success, List<RewardItemInfo>? rewards)
+        {
+            if (success)
+                ShowResult(altar, type, rewards!);
+        }
+    }
+
+    static void ShowResult(AltarInfo altar, AltarCallType type, List<RewardItemInfo> rewards)
+    {
+        AltarBoard.ShowAltarItemList = rewards;
+        AltarBoard.ShowAltarCallType = type;
+        AltarBoard.ShowAltarInfo = altar;
+        CallItemDialog.isHundred = type == AltarCallType.Call100;
+        var (label, call) = type switch
+        {
+            AltarCallType.Call1 => ("再历练一次", altar.Data.Call_1),
+            AltarCallType.Call10 => ("再历练十次", altar.Data.Call_10),
+            _ => ("再历练百次", altar.Data.Call_100),
+        };
+        CallItemDialog.Show(rewards, null, new(label, new(altar.Data.Currency, call.GetDiscountCost()), () => Draw(altar, type)));
+        Client.EventMgr.SendEvent(EventEnum.Task_AltarCall);
+    }
+
+    static void CannotBuy(ItemData currency)
+    {
+        switch (currency.ItemType)
+        {
+            case ItemType.RewardGold:
+                UI.Interface.ShowNoGoldTip("金币不足，是否使用万宝窟？");
+                break;
+            case ItemType.Gem:
+                UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+                break;
+            default:
+                var shop = new ItemGetWayShop(currency, ShopType.Normal);
+                NoticeTip.Show(new($"您的{currency.Name}数目不足无法开光\n是否前往{shop.GetName()}", shop.BtnClick));
+                break;
+        }
+    }
+}

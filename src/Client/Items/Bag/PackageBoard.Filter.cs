@@ -1,0 +1,207 @@
+using System.Globalization;
+
+namespace GameUI;
+
+// The filter narrows the grid by grade and level, and lets the player pick cells to sell or to smelt.
+public sealed partial class PackageBoard
+{
+    const int levelSection = 5;
+
+    public SceneObject goGradeSelect;
+    public SceneObject goChoseLv;
+    public LoopListContent gradeMutilContent;
+    public DropDownList ddlChoseLvl1;
+    public DropDownList ddlChoseLvl2;
+
+    /// <summary>The picked cells by their position in the grid.</summary>
+    public readonly Dictionary<int, GridBagItemInfo> mutiSelectItem = [];
+    public readonly Dictionary<int, EquipInfo> mutiSelectEquip = [];
+
+    List<int> levelchose = [];
+
+    /// <summary>Bit 0 stands for grade 1. With no bit set, every grade is listed and nothing is picked.</summary>
+    int selectGrade;
+    (int Lowest, int Highest) selectLvlRange;
+
+    /// <summary>The height that the open filter panels take from the grid.</summary>
+    float filterHeight;
+
+    public bool isOpenFilter { get; private set; }
+
+    /// <summary>The levels that the drop-downs offer: steps from the lowest, and the highest last.</summary>
+    public static List<int> LevelLadder(int lowest, int highest)
+    {
+        List<int> levels = [];
+        for (var level = lowest; level < highest; level += levelSection)
+            levels.Add(level);
+        if (levels.Count > 0)
+            levels.Add(highest);
+        return levels;
+    }
+
+    List<object?> ListItems()
+    {
+        List<object?> cells = [];
+        foreach (var room in Client.Bag.GetGridItems(ShowBagInfo.Data.ItemClass).Take(ShowBagInfo.AllRoom))
+        {
+            if (!Passes(room.Data.Grade))
+                continue;
+            if (selectGrade != 0)
+                mutiSelectItem[cells.Count] = room;
+            cells.Add(room);
+        }
+        return cells;
+    }
+
+    List<object?> ListEquipment()
+    {
+        List<object?> cells = [];
+        foreach (var piece in Client.Equip.allEquipList.Take(ShowBagInfo.AllRoom))
+        {
+            if (isOpenFilter && (!Passes(piece.Grade) || piece.HeroLevel < selectLvlRange.Lowest || piece.HeroLevel > selectLvlRange.Highest))
+                continue;
+            if (selectGrade != 0 && !piece.IsBind)
+                mutiSelectEquip[cells.Count] = piece;
+            cells.Add(piece);
+        }
+        return cells;
+    }
+
+    bool Passes(int grade) => selectGrade == 0 || (selectGrade & BitOf(grade)) != 0;
+
+    static int BitOf(int grade) => 1 << (grade - 1);
+
+    void OnPick(object cell, bool isPicked)
+    {
+        switch (cell)
+        {
+            case ItemPackageGrid { info: { } room } grid when isPicked:
+                mutiSelectItem[grid.itemIndex] = room;
+                break;
+            case EquipPackageGrid { info: { } piece } grid when isPicked:
+                mutiSelectEquip[grid.itemIndex] = piece;
+                break;
+            case BaseLoopListItem grid:
+                mutiSelectItem.Remove(grid.itemIndex);
+                mutiSelectEquip.Remove(grid.itemIndex);
+                break;
+        }
+    }
+
+    public void BtnMutiSelect() => SetFilter(!isOpenFilter);
+
+    void SetFilter(bool isOpen)
+    {
+        isOpenFilter = isOpen;
+        selectGrade = 0;
+        goGradeSelect.Active = isOpen;
+        goChoseLv.Active = isOpen && IsEquipmentBag;
+        if (isOpen)
+            ShowGrades();
+        MakeRoomForFilter();
+        SetLevelRange(Client.Equip.MinHeroLevel, Client.Equip.MaxHeroLevel);
+    }
+
+    void ShowGrades() => gradeMutilContent.setData(Client.Item.Grades.Keys.ToList(), () =>
+    {
+        foreach (var tag in gradeMutilContent.GetItemList().Cast<GradeTagItem>())
+        {
+            tag.OnValueChange = GradeChose;
+            tag.ItemClass = ShowBagInfo.Data.ItemClass;
+        }
+    });
+
+    void MakeRoomForFilter()
+    {
+        var height = (goGradeSelect.Active ? goGradeSelect.Rect!.Height : 0) + (goChoseLv.Active ? goChoseLv.Rect!.Height : 0);
+        var change = new Vector2(0, filterHeight - height);
+        var view = (RectPlace)scrollContent.Place.Parent!;
+        view.SizeOffset += change;
+        view.AnchoredPosition += change;
+        filterHeight = height;
+    }
+
+    public void GradeChose(int Grade, bool isOn)
+    {
+        selectGrade = isOn ? selectGrade | BitOf(Grade) : selectGrade & ~BitOf(Grade);
+        barValue = 0;
+        RefreshPackage();
+    }
+
+    public void setlvlChoseData(DropDownList list)
+    {
+        if (!list.isOpen)
+            list.SetItemData([.. levelchose.Cast<object?>()]);
+    }
+
+    public void lvlChose1Change(string value) => SetLevelRange(int.Parse(value, CultureInfo.InvariantCulture), selectLvlRange.Highest);
+    public void lvlChose2Change(string value) => SetLevelRange(selectLvlRange.Lowest, int.Parse(value, CultureInfo.InvariantCulture));
+
+    void SetLevelRange(int one, int other)
+    {
+        selectLvlRange = (Math.Min(one, other), Math.Max(one, other));
+        ShowBound(ddlChoseLvl1, selectLvlRange.Lowest, lvlChose1Change);
+        ShowBound(ddlChoseLvl2, selectLvlRange.Highest, lvlChose2Change);
+        barValue = 0;
+        RefreshPackage();
+    }
+
+    static void ShowBound(DropDownList list, int level, Action<string> onChange)
+    {
+        list.onValueChange = null;
+        list.Changecaption($"{level}");
+        list.onValueChange = onChange;
+    }
+
+    public void BtnSell()
+    {
+        List<GridBagItemInfo> rooms = [.. mutiSelectItem.Values];
+        if (!HasPicks(rooms.Count))
+            return;
+        Confirm($"是否出售{rooms.Count}件物品", () => Client.Bag.SellItems(rooms, (success, gold) =>
+        {
+            if (!success)
+                return;
+            Refresh();
+            GetItemDialog.Show("出售获得", [new RewardItemInfo(Client.Me.Gold.Data, gold)]);
+        }));
+    }
+
+    public void BtnDefuse()
+    {
+        if (Client.Equip.GetDefuseFunc() is { Unlocked: false } smelting)
+        {
+            TextTip.Show(smelting.Description);
+            return;
+        }
+        List<EquipInfo> pieces = [.. mutiSelectEquip.Values];
+        if (!HasPicks(pieces.Count))
+            return;
+        if (Client.Me.Stamina.NowValue < pieces.Sum(piece => piece.GetGradeData()?.DefuseStamin ?? 0))
+        {
+            TextTip.Show("活力不足，快去购买活力或等待恢复吧！");
+            // TODO(player): BuyStaminaDialog.Show()
+            return;
+        }
+        Confirm($"是否熔炼{pieces.Count}件装备", () => Client.Equip.Defuse(pieces, (success, rewards, gained) =>
+        {
+            if (!success)
+                return;
+            Refresh();
+            GetItemDialog.Show("熔炼获得", rewards, gained, null, true);
+        }));
+    }
+
+    /// <summary>With nothing picked, tells the player so and opens the filter.</summary>
+    bool HasPicks(int count)
+    {
+        if (count > 0)
+            return true;
+        TextTip.Show("请先选中物品");
+        if (!isOpenFilter)
+            BtnMutiSelect();
+        return false;
+    }
+
+    static void Confirm(string question, Action onConfirm) => NoticeTip.Show(new(question, 2, "确认", "取消", onConfirm, null));
+}

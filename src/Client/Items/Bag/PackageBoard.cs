@@ -1,0 +1,186 @@
+namespace GameUI;
+
+/// <summary>The bag screen: a tab for each bag and a grid of its rooms.</summary>
+public sealed partial class PackageBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(
+        UIType.Menu_Package,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Package/PackageBoard"])
+    {
+        SortIndex = 0,
+        IsNotCloseClear = true,
+    };
+
+    public static PackageBoard? instance { get; private set; }
+
+    /// <summary>The stack whose details are open. The dialogs that sell and use read it.</summary>
+    public static BagItemInfo? ShowItemInfo { get; set; }
+
+    public Text txtTitle;
+    public Text txtRoom;
+    public Slider sldRoom;
+    public SceneObject goSellBtn;
+    public SceneObject goDefuseBtn;
+
+    /// <summary>Shown when the filter lets nothing through.</summary>
+    public SceneObject goEmpty;
+    public LoopListContent scrollContent;
+    public LoopListContent scrollTags;
+
+    readonly List<PackageTypeTagItem> bagTabs = [];
+    List<BagInfo> bagInfos = [];
+    float barValue;
+    bool isIEnum;
+
+    public BagInfo ShowBagInfo { get; private set; }
+    public int currentTag { get; private set; }
+
+    bool IsEquipmentBag => ShowBagInfo.Data.ItemClass == ItemClass.Equipment;
+
+    public static void Show() => Show(null);
+
+    public static void Show(BagItemInfo? showItemInfo)
+    {
+        if (UI.Dialog.CurrentMenu == UIType.Menu_Package)
+            return;
+        ShowItemInfo = showItemInfo;
+        UI.Dialog.ShowUI<PackageBoard>(ThisInfo, board => board.InitPackage());
+    }
+
+    /// <summary>Opens the first tab whichever bag is named, and only when there is an item.</summary>
+    public static void Show(BagInfo? ShowBagInfo, BagItemInfo? showItemInfo)
+    {
+        if (showItemInfo != null)
+            Show(ShowItemInfo);
+    }
+
+    /// <summary>Refills the bag screen if one exists.</summary>
+    public static void Refresh()
+    {
+        if (instance && UI.Dialog.CurrentMenu == UIType.Menu_Package)
+            instance.RefreshPackage();
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Client.EventMgr.AddListener(EventEnum.Equip_DefuseEquip, OnEquipChange);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Equip_DefuseEquip, OnEquipChange);
+        if (instance == this)
+            instance = null;
+    }
+
+    void OnEquipChange(EventEnum type, params object[] args) => ShowRooms();
+
+    public void InitPackage()
+    {
+        SetUp();
+        if (Client.Bag.GetCache() is { Count: > 0 } cache)
+            CallLater(() => GetCacheItemDialog.Show([.. cache]), 0);
+    }
+
+    void SetUp()
+    {
+        txtTitle.Value = Client.Bag.GetFunc()?.DisplayName ?? "";
+        isIEnum = true;
+        bagInfos = Client.Bag.GetBagList();
+        if (bagInfos.Count == 0)
+            bagInfos = Client.Bag.BagDatas.ConvertAll(bag => new BagInfo(0, 0, bag));
+        levelchose = LevelLadder(Client.Equip.MinHeroLevel, Client.Equip.MaxHeroLevel);
+        SetTabsListInfo();
+        OnClickTab(0);
+    }
+
+    void SetTabsListInfo()
+    {
+        bagTabs.Clear();
+        scrollTags.setData(bagInfos, () =>
+        {
+            bagTabs.AddRange(scrollTags.GetItemList().Cast<PackageTypeTagItem>());
+            foreach (var tab in bagTabs)
+            {
+                tab.OnClick = OnClickTab;
+                tab.Object.Name = bagInfos[tab.itemIndex].Data.ItemClass.ToString();
+                tab.SetSelect(tab.itemIndex == currentTag);
+            }
+        });
+    }
+
+    public void OnClickTab(int index)
+    {
+        foreach (var tab in bagTabs)
+            tab.SetSelect(tab.itemIndex == index);
+        ShowBagInfo = bagInfos[index];
+        currentTag = index;
+        SetFilter(false);
+    }
+
+    /// <summary>Drops the picks and refills the grid.</summary>
+    public void RefreshPackage()
+    {
+        mutiSelectEquip.Clear();
+        mutiSelectItem.Clear();
+        SetItemListInfo();
+    }
+
+    void SetItemListInfo()
+    {
+        goSellBtn.Active = !IsEquipmentBag;
+        goDefuseBtn.Active = IsEquipmentBag;
+        var cells = IsEquipmentBag ? ListEquipment() : ListItems();
+        while (!isOpenFilter && cells.Count < ShowBagInfo.AllRoom)
+            cells.Add(null);
+        goEmpty.Active = cells.Count == 0;
+
+        scrollContent.item = IsEquipmentBag ? ListItemName.EquipPackageGrid : ListItemName.ItemPackageGrid;
+        scrollContent.setData(cells, isIEnum, () =>
+        {
+            isIEnum = false;
+            // Cells are recycled while the grid scrolls, so those that can't be picked now need the handler too.
+            foreach (var cell in scrollContent.GetItemList().OfType<IMultiSelect>())
+                cell.SetSelectEven(OnPick);
+            scrollContent.BarValue = barValue;
+        });
+        ShowRooms();
+    }
+
+    void ShowRooms()
+    {
+        txtRoom.Value = $"{ShowBagInfo.UsedRoom}/{ShowBagInfo.AllRoom}";
+        sldRoom.Value = (float)ShowBagInfo.UsedRoom / ShowBagInfo.AllRoom;
+        foreach (var tab in bagTabs)
+            tab.RefreshFull();
+    }
+
+    public override void PauseUI()
+    {
+        base.PauseUI();
+        // The board is made anew without its tabs when a battle has cleared all screens.
+        if (bagInfos.Count == 0)
+            SetUp();
+        barValue = scrollContent.BarValue;
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (bagInfos.Count == 0)
+            SetUp();
+        else
+            RefreshPackage();
+    }
+
+    public override void ResumItem(Action? onDone = null)
+    {
+        base.ResumItem(onDone);
+        scrollContent.RefreshItemData();
+    }
+
+    public void BtnShowBagExtendDialog() => BagExtendDialog.Show(ShowBagInfo);
+    public void BtnShowBookBoard() => BookBoard.Show(EquipmentType.All);
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Bag.GetFunc()!);
+}

@@ -1,0 +1,163 @@
+namespace GameUI;
+
+// Some items are used up on the spot. For the others, the use button leads to the screen where they are spent.
+public sealed partial class PackageItemInfoDialog
+{
+    const int StonesPerHero = 30;
+    const int PiecesPerSet = 6;
+    const int FirstStoryItem = 60175;
+    const int StorySlots = 6;
+
+    /// <summary>The fragment that raises any skill up to <see cref="CommonFragmentRating"/>.</summary>
+    const int CommonFragment = 8020000;
+    const int CommonFragmentRating = 3;
+
+    const int SkillPage = 1;
+    const int MeridianPage = 2;
+    const int RatingPage = 3;
+    const int TalentPage = 4;
+
+    /// <summary>What the use button does, or null for the kinds that have none.</summary>
+    static Action? UseOf(GridBagItemInfo room) => room.Data.ItemType switch
+    {
+        ItemType.StaminaPotion => () => UseStaminaPotion(room),
+        ItemType.SkillPotion => () => UseSkillPotion(room),
+        ItemType.RewardBox or ItemType.SilkBag or ItemType.RewardEquipBox => () => OpenBoxes(room),
+        ItemType.DefinedRewardEquipBox => () => OpenSet(room),
+        ItemType.EquipTridhatuIron => () => Client.Equip.UseEquipIron(room.Data.ID, 1, null),
+        ItemType.AltarExchangeTicket or ItemType.ChestKey => ShowAdmireStar,
+        ItemType.GoldTrumept or ItemType.SilveryTrumept => ShowTrumpets,
+        ItemType.SweepTicket => ShowAdventure,
+        ItemType.EquipGemItem or ItemType.EquipTrepaItem => () => EquipBoard.Show(1),
+        ItemType.EquipMat or ItemType.EquipBuildItem => () => EquipBoard.Show(2),
+        ItemType.IntensifyMat or ItemType.EquipIntensifyItem => () => EquipBoard.Show(3),
+        ItemType.ExpPotion => () => ShowLevelUp(room.BagItemInfo),
+        ItemType.SoulStone => () => CallHero(room.BagItemInfo),
+        ItemType.HeroFuseStone => () => ShowHeroList(3),
+        ItemType.TalentLock or ItemType.SoulStuff => SelectHeroShowTalent,
+        ItemType.CommonStone => SelectHeroShowSoul,
+        ItemType.BreakItem => SelectHeroShowBreakRate,
+        ItemType.StoryItem => () => SelectHeroShowHistory(room.Data),
+        ItemType.SkillFragment => () => SelectHeroShowSkill(room.Data),
+        _ => null,
+    };
+
+    /// <param name="successTip">When it is given, a success also closes the dialog.</param>
+    static void UseOne(GridBagItemInfo room, string? successTip = null) => room.BagItemInfo.Use(1, [], success =>
+    {
+        if (!success)
+            return;
+        PackageBoard.Refresh();
+        if (successTip == null)
+            return;
+        UI.Dialog.CloseDialog(ThisInfo.Type);
+        TextTip.Show(successTip);
+    });
+
+    static void UseStaminaPotion(GridBagItemInfo room)
+    {
+        if (Client.Me.Stamina.IsReachLimit)
+            TextTip.Show("您的活力已到达上限了哦，先消耗掉一些吧！");
+        else if (room.Amount >= 1)
+            UseOne(room, "似乎又活力满满啦！");
+        else
+            TextTip.Show("食物不够啦！");
+    }
+
+    static void UseSkillPotion(GridBagItemInfo room)
+    {
+        var points = Client.Hero.SkillPoint!;
+        if (points.IsReachLimit)
+            TextTip.Show("您的技能点已到达上限了哦，先消耗掉一些吧");
+        else if (points.GetBuyState() == SkillPointBuyState.WillOverflow)
+            TextTip.Show("剩余技能点过多，待会再来使用吧");
+        else
+            UseOne(room, "使用成功啦");
+    }
+
+    static void OpenBoxes(GridBagItemInfo room)
+    {
+        if (room.Amount > 1)
+            UsePackageItemDialog.Show(room.Data, room.Amount);
+        else if (room.Data.ItemType != ItemType.RewardEquipBox || BagExtendDialog.CheckEquipmentRooms(1))
+            UseOne(room);
+    }
+
+    static void OpenSet(GridBagItemInfo room)
+    {
+        if (BagExtendDialog.CheckEquipmentRooms(PiecesPerSet, offersAll: true))
+            UseOne(room);
+    }
+
+    static void CallHero(BagItemInfo stones)
+    {
+        if (stones.Amount < StonesPerHero)
+            TextTip.Show("精魄数量到达三十个才可召唤英雄哦!");
+        else
+            ShowHeroList(1);
+    }
+
+    static void ShowAdmireStar()
+    {
+        if (Client.FuncMgr.GetFunc("Home") is { Unlocked: false } home)
+            TextTip.Show(home.Description);
+        // TODO(home): else without Client.Me.Home the tip "需要首先创建家园", with it HomeAdmireStarBoard.Show(Client.Me.Home.AdmireStar)
+    }
+
+    static void ShowTrumpets()
+    {
+        ChatBoard.Show(ChatBoard.WorldTab);
+        if (!ChatBoard.instance)
+            return;
+        ChatBoard.instance.ChatInputFiled.BtnShowAttach();
+        ChatBoard.instance.Object.GetBelow<ChatAttachInputPanel>(hidden: true)!.OnClickTrumpet(true);
+    }
+
+    static void ShowAdventure()
+    {
+        // TODO(campaign): AdventurePlayBoard.Show()
+    }
+
+    static void ShowLevelUp(BagItemInfo potions)
+    {
+        // TODO(heroes): HeroLvUpDialog.Show(potions)
+    }
+
+    static void ShowHeroList(int page)
+    {
+        // TODO(heroes): HeroListBoard.Show(page)
+    }
+
+    public static void SelectHeroShowTalent()
+    {
+        var heroes = Client.Me.GetMyHeros();
+        var learner = heroes.Find(hero => !hero.IsTalentAllMax());
+        if ((learner ?? heroes.FirstOrDefault()) is not { } shown)
+            return;
+        Log.Info(learner != null ? "有英雄没有满级" : "全部英雄满级");
+        CharacterBoard.Show(shown, TalentPage, false);
+    }
+
+    public static void SelectHeroShowSoul() => ShowFirstHero(MeridianPage, hero => hero.Meridian is { IsMaxMeridianRank: false });
+
+    public static void SelectHeroShowBreakRate() => ShowFirstHero(RatingPage, hero => !hero.Rating.IsMaxRating);
+
+    public static void SelectHeroShowHistory(ItemData page)
+    {
+        if (page.ID - FirstStoryItem is >= 0 and < StorySlots and var slot)
+            SelectOneHero(slot);
+    }
+
+    public static void SelectOneHero(int index) => ShowFirstHero(SkillPage, hero => hero.Historys.ElementAtOrDefault(index) is { Equiped: false });
+
+    public static void SelectHeroShowSkill(ItemData fragment) => ShowFirstHero(SkillPage, hero => hero.Skills.Any(
+        skill => fragment.ID == CommonFragment ? skill.Rating <= CommonFragmentRating : skill.Data.ID == fragment.ItemParam));
+
+    static void ShowFirstHero(int page, Predicate<HeroInfo> canUse)
+    {
+        if (Client.Me.GetMyHeros().Find(canUse) is { } hero)
+            CharacterBoard.Show(hero, page, false);
+        else
+            TextTip.Show("暂无可使用的英雄");
+    }
+}

@@ -1,0 +1,15 @@
+namespace GameUI;
+
+/// <summary>Keeps a sell button switched off until the shop is unlocked.</summary>
+public sealed class PackageSaleButton : Component
+{
+    public Button? button;
+
+    public static SystemFunc? ShopFunc => Client.FuncMgr.GetFunc("Shop." + ShopType.Normal);
+
+    protected override void OnEnabled()
+    {
+        if (button)
+            button.Usable = ShopFunc is not { Unlocked: false };
+    }
+}

@@ -1,0 +1,56 @@
+namespace GameUI;
+
+/// <summary>Sells a chosen amount of the stack whose details are open.</summary>
+public sealed class SellDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_Sell, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Package/SellDialog"]);
+
+    public static SellDialog? instance { get; private set; }
+
+    public CommonItemIcon itemIcon;
+    public Text txtTitle;
+    public Text txtPreTip;
+    public Text txtPrice;
+    public Text txtAmount;
+
+    ItemData data;
+    int sellAmount;
+
+    public static void Show() => UI.Dialog.ShowUI<SellDialog>(ThisInfo, dialog => dialog.SetData(PackageBoard.ShowItemInfo!.Data));
+
+    protected override void OnCreated() => instance = this;
+
+    public void SetData(ItemData data)
+    {
+        this.data = data;
+        sellAmount = 0;
+        itemIcon.SetItemIconData(data, null, "");
+        txtTitle.Value = "售出" + data.Name;
+        ChangeSellAmount(1, false);
+    }
+
+    public void ChangeSellAmount(int amount, bool isMax)
+    {
+        var held = data.NowAmount;
+        sellAmount = isMax ? held : Math.Clamp(sellAmount + amount, 0, held);
+        txtPreTip.Value = sellAmount == 0 ? "售出单价：" : "获得总额：";
+        txtPrice.Value = $"{(long)Math.Max(sellAmount, 1) * data.SellingPrice}";
+        txtAmount.Value = $"{sellAmount}/{held}";
+    }
+
+    public void SellButton() => data.MyInfo?.Sell(sellAmount, success =>
+    {
+        TextTip.Show(success ? "出售成功" : "出售失败");
+        if (!success)
+            return;
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Sale_Buy);
+        PackageBoard.Refresh();
+        UI.Dialog.CloseDialog(ThisInfo.Type);
+    });
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        SetData(PackageBoard.ShowItemInfo!.Data);
+    }
+}

@@ -1,0 +1,54 @@
+using GameUI;
+
+namespace GameClient;
+
+/// <summary>Opens boxes of items, shows what was inside, and asks the player about what did not fit into the bags.</summary>
+static class BoxOpening
+{
+    public static void Open(ItemData box, string action, int amount, Action<bool>? onDone) =>
+        Client.DataPack.Request("Bag", action, [box.ID, amount], reply =>
+        {
+            var rewards = reply[0].AsArray().ToList(line => new RewardItemInfo(line.AsArray()));
+            Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
+            Client.Bag.ApplyBagCache(reply[2].GetArray());
+            box.SetAmount(reply[3].AsInt(), null);
+
+            List<ItemAmount> overflow = [.. Client.Bag.GetCache()];
+            GetItemDialog.Show("恭喜开出以下物品", rewards, () => CheckOverflow(overflow), "", true);
+        }, onDone);
+
+    static void CheckOverflow(List<ItemAmount> overflow)
+    {
+        if (overflow.Count == 0)
+            return;
+        Client.Bag.CheckBagRooms(overflow, (fits, equipment, consumable, material) =>
+        {
+            if (fits)
+            {
+                CloseDetails();
+                return;
+            }
+            var text = "背包空间不足，需要扩充"
+                + Missing("{0}个装备格，", equipment) + Missing("{0}个消耗品格，", consumable) + Missing("{0}个材料格，", material);
+            NoticeTip.Show(new(text, 2, "前往扩充", "丢弃物品", Extend, AskToAbandon));
+        });
+
+        void AskToAbandon() => NoticeTip.Show(new(
+            "确定放弃扩充吗？未放入背包的物品将被丢弃", 2, "确定放弃", "继续扩充", () => Client.Bag.AbandonCacheItem(_ => CloseDetails()), Extend));
+
+        void Extend()
+        {
+            CloseDetails();
+            GetCacheItemDialog.Show(overflow);
+        }
+    }
+
+    static string Missing(string format, int rooms) => rooms > 0 ? string.Format(format, rooms) : "";
+
+    /// <summary>The details of the last box have closed by themselves, and the bag beneath them must stay open.</summary>
+    static void CloseDetails()
+    {
+        if (UI.Dialog.CurrentDialog != UIType.None)
+            UI.Dialog.CloseUI();
+    }
+}

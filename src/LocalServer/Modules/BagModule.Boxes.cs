@@ -1,0 +1,94 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+// The table RewardBox names what a box may hold. How many of each is decided here.
+sealed partial class BagModule
+{
+    const int EquipmentClass = 5;
+    const int InlayGemKind = 606;
+
+    public object?[] UseRewardBox(int item, int amount) => OpenBoxes(item, amount, ItemKind.RewardBox);
+    public object?[] UseSilkBag(int item, int amount) => OpenBoxes(item, amount, ItemKind.SilkBag);
+
+    public object?[] UseEquipBox(int item, int amount)
+    {
+        var contents = Contents(Spend(item, amount, ItemKind.EquipmentBox));
+        return [GivePieces(Chance.GetItems(contents, amount))];
+    }
+
+    public object?[] UseDefinedEquipBox(int item, int amount)
+    {
+        var contents = Contents(Spend(item, amount, ItemKind.SetEquipmentBox));
+        return [GivePieces([.. Enumerable.Repeat(contents, amount).SelectMany(set => set)]), Changes()];
+    }
+
+    object?[] OpenBoxes(int item, int amount, ItemKind kind)
+    {
+        var box = Spend(item, amount, kind);
+        List<Pair> found =
+        [
+            .. Enumerable.Range(0, amount).SelectMany(_ => Roll(box))
+                .GroupBy(pair => pair.Item, (id, pairs) => new Pair(id, pairs.Sum(pair => pair.Amount))),
+        ];
+        foreach (var pair in found)
+            Store(pair);
+        return [found, Changes(), Cache, Amount(item)];
+    }
+
+    Row[] Contents(Row box) => [.. Tables["RewardBox"].Where(row => row.ID == box.ID).Select(row => Tables["Item"].Find(row.Int("ItemID"))!)];
+
+    /// <summary>A box of gems holds one of them; any other box holds two different things.</summary>
+    IEnumerable<Pair> Roll(Row box)
+    {
+        var contents = Contents(box);
+        Chance.Shuffle(contents);
+        return contents.Take(contents[0].Int("ItemType") == InlayGemKind ? 1 : 2).Select(item => new Pair(item.ID, AmountIn(box, item)));
+    }
+
+    static int AmountIn(Row box, Row item) => item.Int("ItemType") switch
+    {
+        (int)ItemKind.Gold => 2000 * box.Int("Grade"),
+        InlayGemKind => 1,
+        _ => Math.Max(1, 1 + box.Int("Grade") - item.Int("Grade")),
+    };
+
+    /// <summary>Gives as much as fits into the bag. The rest waits in the overflow.</summary>
+    void Store(Pair found)
+    {
+        var item = Tables["Item"].Find(found.Item)!;
+        var fitting = found.Amount;
+        if (FreeRooms(item.Int("ItemClass")) is { } rooms)
+        {
+            var perRoom = item.Long("MaxAmount");
+            var inLastRoom = (perRoom - Amount(item.ID) % perRoom) % perRoom;
+            fitting = Math.Min(fitting, rooms * perRoom + inLastRoom);
+        }
+        Give(item.ID, fitting);
+        if (fitting == found.Amount)
+            return;
+        if (Cache.FirstOrDefault(waiting => waiting.At(0).Int() == item.ID) is not { } entry)
+            Cache.Add(entry = new JsonArray(item.ID, 0));
+        entry[1] = entry[1].Long() + found.Amount - fitting;
+    }
+
+    /// <summary>Null for a class of items that has no bag.</summary>
+    int? FreeRooms(int itemClass)
+    {
+        if (Tables["Bag"].FirstOrDefault(row => row.Int("ItemClass") == itemClass) is not { } bag)
+            return null;
+        Me.CheckRooms();
+        return Math.Max(0, bag.Int("BaseRoom") + Rooms(bag)["ExtendRoom"].Int() - Rooms(bag)["UseRoom"].Int());
+    }
+
+    /// <summary>Returns the new pieces as replies list them. The client takes the boxes off itself, so that change is dropped.</summary>
+    List<object?> GivePieces(Row[] pieces)
+    {
+        if (FreeRooms(EquipmentClass) < pieces.Length)
+            Fail(BagCode.NoEquipmentRoom);
+        Changes();
+        foreach (var piece in pieces)
+            Give(piece.ID, 1);
+        return [.. Changes().Cast<object?[]>().SelectMany(entry => (List<object?>)entry[2]!)];
+    }
+}

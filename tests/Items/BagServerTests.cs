@@ -1,0 +1,72 @@
+using GameClient;
+using GameUI;
+using Server.Game;
+using ZorvPlugin.Data.Json;
+
+namespace Tests;
+
+public sealed class BagServerTests : SignedInTest
+{
+    [Theory]
+    [InlineData("Bag.SellItem", "[30200,0,null]")]
+    [InlineData("Bag.SellItem", "[10200,1,null]")]
+    [InlineData("Bag.UseStaPotion", "[30403]")]
+    [InlineData("Bag.UseRewardBox", "[33400,1]")]
+    [InlineData("Bag.UseEquipBox", "[33400,99]")]
+    [InlineData("Bag.ExtendBags", "[[[1,-3]],10200]")]
+    [InlineData("Bag.ExtendBags", "[[[1,141]],10200]")]
+    [InlineData("Bag.GetCacheItem", "[[[30401,6]]]")]
+    [InlineData("Altar.FreeCall", "[1]")]
+    [InlineData("Altar.FreeCall", "[3]")]
+    [InlineData("Altar.Call_100", "[2]")]
+    public void The_server_refuses_what_the_rules_do_not_allow(string name, string arguments)
+    {
+        bool? succeeded = null;
+        Request(name, arguments, null, success => succeeded = success);
+        Assert.False(succeeded);
+    }
+
+    [Fact]
+    public void What_does_not_fit_into_a_full_bag_waits_in_the_overflow()
+    {
+        const int pillBox = 31302;
+        OnServer(player =>
+        {
+            foreach (var pill in Enumerable.Range(30400, 4))
+                player.State.Object("Bag").Remove(pill.Key());
+            player.State.Object("BagRoom").Object("1")["ExtendRoom"] = -50;
+            player.State.Remove("CacheData");
+        });
+        JArray reply = [];
+        Request("Bag.UseRewardBox", $"[{pillBox},2]", answer => reply = answer, null);
+
+        Assert.NotEqual(0, reply[0].AsArray().Count);
+        Assert.Equal(reply[0].ToString(), reply[2].ToString());
+        SignIn();
+        Assert.Equal(reply[0].ToString(), JArray.From(Client.Bag.GetCache(), item => item.ToArray()).ToString());
+        Assert.Empty(Client.Bag.GetItems(ItemType.ExpPotion));
+    }
+
+    [Fact]
+    public void A_potion_lends_its_buff_until_the_time_that_the_server_names()
+    {
+        var potion = Client.Item[33001]!;
+        potion.SetAmount(1, null);
+        potion.MyInfo!.Use(1, [], null);
+        Assert.Equal("Bag.UseAgentia [33001,1,0]", Answer("[0,[5000]]"));
+        Assert.Equal((0, 5000), (potion.NowAmount, Client.Me.TimeBuff![^1].EndTime));
+    }
+
+    [Theory]
+    [InlineData(1, 20, new[] { 1, 6, 11, 16, 20 })]
+    [InlineData(1, 11, new[] { 1, 6, 11 })]
+    [InlineData(5, 5, new int[0])]
+    public void The_filter_offers_levels_in_steps_and_the_highest_last(int lowest, int highest, int[] levels) =>
+        Assert.Equal(levels, PackageBoard.LevelLadder(lowest, highest));
+
+    void Request(string name, string arguments, Action<JArray>? onSuccess, Action<bool>? onDone)
+    {
+        Client.DataPack.Request(name.Split('.')[0], name.Split('.')[1], JArray.Parse(arguments), onSuccess, onDone);
+        Serve();
+    }
+}
