@@ -4,6 +4,13 @@ namespace Tests;
 
 public sealed class AltarTests : SignedInTest
 {
+    // TODO(tasks): remove this constructor once story steps unlock functions.
+    public AltarTests()
+    {
+        foreach (var func in (SystemFunc?[])[Client.Altar.GetFunc(), Mortal.GetFunc(), Fairy.GetFunc()])
+            func!.Checker.SetAsCompleted();
+    }
+
     static AltarInfo Mortal => Client.Altar[1]!;
     static AltarInfo Fairy => Client.Altar[2]!;
 
@@ -44,7 +51,7 @@ public sealed class AltarTests : SignedInTest
         Serve();
         Assert.Equal(8012, drawn!.Data.ID);
 
-        SignIn();
+        Fairy.TodayFreeCalled = 0;
         Client.Altar.RefreshAllAltars(null);
         Serve();
         Assert.Equal((false, false, 7), (Fairy.CanFreeCall, Client.Altar.NotifyMark.IsNotify, Fairy.TotalCallCount_1));

@@ -95,7 +95,8 @@ public sealed class ItemTests : SignedInTest
         var bag = Room(ItemClass.Consumable);
         var (rooms, gems, waiting) = (bag.AllRoom, Client.Me.Gem.Amount, Bag.GetCache().ToList());
         var price = bag.GetExtendCost(21, ItemType.Gem);
-        Assert.Equal((20 * 5 + 10 * 19 / 2 - 5 + 15, 0), (price, bag.GetExtendCost(21, ItemType.RMB)));
+        var unextended = new BagInfo(0, 0, bag.Data);
+        Assert.Equal((20 * 5 + 10 * 19 / 2 - 5 + 15, 0), (unextended.GetExtendCost(21, ItemType.Gem), bag.GetExtendCost(21, ItemType.RMB)));
 
         List<RewardItemInfo>? received = null;
         Bag.ExtendBagsAndGetCache([new(bag.Data.BagID, 21)], Client.Me.Gem.Data.ID, [waiting[0]], (_, lines) => received = lines);

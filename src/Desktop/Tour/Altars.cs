@@ -8,6 +8,11 @@ sealed class Altars : IFeature
 {
     public void Walk(Guide guide)
     {
+        // TODO(tasks): remove the loop and the next line once story steps unlock functions.
+        foreach (var name in (string[])["Altar", "Altar.1", "Altar.2"])
+            Client.FuncMgr.GetFunc(name)!.Checker.SetAsCompleted();
+        guide.BackToCity();
+
         guide.Expect(() => Client.Altar.NotifyMark.IsNotify);
         guide.Tap("历练坛");
         var altars = guide.Expect<AltarBoard>().altars;
@@ -62,7 +67,7 @@ sealed class Altars : IFeature
         guide.Tap(Altar(guide, 2).AltarButton10);
         AwaitResults(guide);
         guide.Picture("Ten");
-        guide.Tap(guide.Cell<CallGoodsItem>(0));
+        guide.Tap(guide.Cell<CallGoodsItem>(cell => cell.info != null));
         guide.Expect<ItemInfoTipDialog>();
         guide.Back();
         guide.Tap("再历练十次");

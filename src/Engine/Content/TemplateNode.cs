@@ -136,6 +136,11 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     {
         foreach (var component in by.Children)
         {
+            if (component.Attribute("replaces") is { } replaced)
+            {
+                Children.RemoveAll(own => own.Name == replaced);
+                component.Take("replaces");
+            }
             if (Children.Find(own => own.Name == component.Name) is { } same)
                 same.Change(component);
             else

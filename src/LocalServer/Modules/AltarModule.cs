@@ -84,7 +84,7 @@ sealed class AltarModule : Module
         if (row == null)
             Fail(Code.BadRequest);
         var unlock = Tables["SystemFunc"].Find($"Altar.{altar}")!;
-        if (unlock.Text("TaskType") == "PlayerLevel" && Me.Level < unlock.Int("TaskGoal"))
+        if (unlock.Text("RequireType_1") == "PlayerLevel" && Me.Level < unlock.Int("RequireGoal_1"))
             Fail(Code.NotYet);
         return row;
     }
