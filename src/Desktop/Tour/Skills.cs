@@ -58,6 +58,7 @@ sealed class Skills : IFeature
         guide.ExpectEqual(60, skill.BaseLevel);
         guide.ExpectEqual(power + 10, Hero.BattlePoint);
         guide.ExpectText("后恢复");
+        guide.Expect(() => Row(0).redPoint.sprRedPoint!.Object.Active && !Row(1).redPoint.sprRedPoint!.Object.Active);
         guide.Picture("OutOfPoints");
 
         guide.Tap("upRating", within: Row(0));

@@ -82,12 +82,24 @@ sealed class Teams : IFeature
         guide.Expect(team.GetHero(1) == null);
         guide.Drag("slot0", "slot1");
         guide.Expect(team.Leader == null && team.GetHero(1) == third);
+        DragFromList(guide, General, board.commonSelectPos[4]);
+        guide.ExpectEqual(General, team.GetHero(4)?.Data.ID);
         ExpectIconsInPlace(guide, board);
         guide.Picture("Dragged");
         guide.Tap("开始战斗");
         guide.ExpectMessage("请先设置出战阵容！");
         guide.Back();
         guide.ExpectClosed<FightPrepareBoard>();
+    }
+
+    static void DragFromList(Guide guide, int hero, Place slot)
+    {
+        var target = (Vector2)UI.Ins.Camera.WorldToScreen(slot.Position);
+        var start = (Vector2)UI.Ins.Camera.WorldToScreen(Row(guide, hero).heroIcon.sprIcon!.Place.Position);
+        Input.Feed(start, held: true);
+        guide.Seconds(.7f);
+        guide.Swipe(start, target);
+        guide.Seconds(1);
     }
 
     static void ShowOpponent(Guide guide)
