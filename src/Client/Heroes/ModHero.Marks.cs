@@ -16,7 +16,10 @@ public partial class ModHero
 
     static IEnumerator SwitchMarks()
     {
-        yield return Wait.Frame;
+        // At sign-in the teams are read some frames after the heroes.
+        do
+            yield return Wait.Frame;
+        while (!Client.IsInited);
         foreach (var hero in Client.Me.UnSortMyHeros)
         {
             var fights = hero.Data.MyInfo == hero && (hero.IsInHook || hero.IsInDefence);
