@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Something won: it slides to its place in the row, growing out of transparency.</summary>
-public sealed class VictoryGoodsItem : Component
+public sealed class VictoryGoodsItem : Component, IPointerClick
 {
     const float Interval = .15f, SmoothTime = .1f, Near = .01f;
 
@@ -40,6 +40,8 @@ public sealed class VictoryGoodsItem : Component
         parentRectTrans = Place.Parent as RectPlace;
         sliderTargetPos = new(parentWidth - targetLocalPos.X - Object.Rect!.Width, 0);
     }
+
+    public void OnPointerClick(PointerEvent e) => ItemInfoTipDialog.Show(data);
 
     protected override void OnFrame()
     {

@@ -113,7 +113,7 @@ public sealed class AltarItem : Component
 
     protected override void OnFrame()
     {
-        if (info == null)
+        if (info == null || !Client.IsInited)
             return;
         tempTime += Time.Delta;
         if (tempTime >= spawnTime)

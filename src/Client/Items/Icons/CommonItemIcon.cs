@@ -22,6 +22,9 @@ public class CommonItemIcon : BaseLoopListItem
     public SceneObject? goStarBG;
     public SceneObject? goTag;
 
+    /// <summary>Tells a soul stone from its hero, who has the same picture.</summary>
+    public SceneObject? goSoulMark;
+
     readonly Dictionary<string, List<SceneObject>> starItemList = [];
     Component? effect;
 
@@ -87,6 +90,8 @@ public class CommonItemIcon : BaseLoopListItem
         Show(sprMark, next.Icon.Mark);
         if (clipEffect)
             clipEffect.Active = next.Icon.IsClip;
+        if (goSoulMark)
+            goSoulMark.Active = next.Icon.IsClip;
         if (labName)
             labName.Value = next.Name;
         SetStars();
@@ -110,6 +115,8 @@ public class CommonItemIcon : BaseLoopListItem
             sprFrame.Sprite = frame;
         if (labAmount)
             labAmount.Value = "";
+        if (goSoulMark)
+            goSoulMark.Active = false;
         HideEff();
     }
 
