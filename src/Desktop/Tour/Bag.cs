@@ -6,7 +6,7 @@ namespace Desktop.Tour;
 /// <summary>The bag: its overflow, details, boxes, sales, the filter, the extension and the handbook.</summary>
 sealed class Bag : IFeature
 {
-    const int Pills = 30401, GoldPouch = 30200, Dew = 30500, Box = 31300, WeaponBox = 33400, SetBox = 33700;
+    const int Pills = 30401, GoldPouch = 30200, Dew = 30500, Box = 31300, GemBox = 31303, WeaponBox = 33400, SetBox = 33700;
 
     public void Walk(Guide guide)
     {
@@ -21,6 +21,7 @@ sealed class Bag : IFeature
         Smelt(guide);
         ReadHandbook(guide);
         ShowSharedDialogs(guide);
+        OpenLastBoxIntoFullBag(guide);
     }
 
     static int Held(int item) => Client.Item[item]!.NowAmount;
@@ -185,6 +186,32 @@ sealed class Bag : IFeature
         guide.ExpectEqual(EquipmentType.Necklace, guide.Cell<BookItem>(0).data.KindInBook);
         guide.Back();
         guide.Expect<PackageBoard>();
+    }
+
+    static void OpenLastBoxIntoFullBag(Guide guide)
+    {
+        guide.OnServer(player =>
+        {
+            var stacks = player.State["Bag"]!.AsObject();
+            foreach (var item in Client.Item.GetItems(ItemType.EquipGemItem))
+                stacks.Remove($"{item.ID}");
+            stacks[$"{GemBox}"]!["Amount"] = 1;
+            var stones = Client.Item.FindItemByType(ItemType.IntensifyMat)!;
+            stacks[$"{stones.ID}"]!["Amount"] = stones.MaxAmount * Client.Bag.GetBagInfoByType(ItemClass.Material)!.AllRoom;
+        });
+        guide.Tap("背包");
+        Open(guide, GemBox);
+        guide.Tap("使用");
+        guide.Tap("确定");
+        guide.ExpectMessage("背包空间不足，需要扩充1个材料格，");
+        guide.Picture("Full");
+        guide.Tap("丢弃物品");
+        guide.Tap("继续扩充");
+        guide.Tap("全部保留");
+        guide.Tap("扩充并保留");
+        guide.Tap("确定");
+        guide.Expect<PackageBoard>();
+        guide.ExpectEqual(1, Client.Bag.GetItems(ItemType.EquipGemItem).Count);
     }
 
     /// <summary>Other features open these.</summary>
