@@ -4,24 +4,39 @@ namespace Server.Modules;
 
 sealed class MainTaskModule : Module
 {
-    public void SetTaskStat(string task, string name, long value) => Me.State.Object("MainTask").Object("Stat").Object(task)[name] = value;
+    JsonObject Story => Me.State.Object("MainTask");
 
-    /// <summary>[changes, the next task of the story]; a side task leaves the story where it is.</summary>
+    public void SetTaskStat(string task, string name, long value)
+    {
+        if (Tables["MainTask"].Find(task) is null)
+            Fail(Code.BadRequest);
+        Story.Object("Stat").Object(task)[name] = value;
+    }
+
+    /// <summary>Returns the changes and, for a main task, the next step. The last step names itself.</summary>
     public object?[] GetTaskReward(string task)
     {
-        var row = Tables["MainTask"].Find(task);
-        var story = Me.State.Object("MainTask");
-        if (row is null)
+        var steps = Tables["MainTask"].ToList();
+        var index = steps.FindIndex(step => step.Key == task);
+        if (index < 0)
             Fail(Code.BadRequest);
+        var row = steps[index];
+        var parent = row.Text("ParentID");
+        var current = steps.FindIndex(step => step.Key == Story["TaskId"].Text());
+        if (parent == "" && index < current)
+            Fail(Code.AlreadyTaken);
+        if (current < (parent == "" ? index : steps.FindIndex(step => step.Key == parent)))
+            Fail(Code.NotYet);
+        if (row.Text("TaskType") == "TaskCampaign" && Me.State.Object("Campaign").Count("ClearLevel") < int.Parse(row.Text("TaskParam")))
+            Fail(Code.NotYet);
+
+        var next = parent == "" ? steps.Skip(index + 1).FirstOrDefault(step => step.Text("ParentID") == "") : null;
+        if (next is null)
+            TakeOnce(Story.Object("Reward"), task);
+        else
+            Story["TaskId"] = next.Key;
+        Story.Object("Stat").Remove(task);
         Give(row.Pairs());
-        if (task != story["TaskId"].Text())
-        {
-            TakeOnce(story.Object("Reward"), task);
-            return [Changes()];
-        }
-        var next = Tables["MainTask"].SkipWhile(other => other != row).Skip(1).FirstOrDefault(other => other.Text("ParentID") == "") ?? row;
-        story["TaskId"] = next.Key;
-        story["Stat"] = new JsonObject();
-        return [Changes(), next.Key];
+        return [Changes(), Story["TaskId"].Text()];
     }
 }

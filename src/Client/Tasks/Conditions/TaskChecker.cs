@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace GameClient;
@@ -49,8 +50,13 @@ public abstract class TaskChecker
     public virtual int TaskGoal { get => goal; set => goal = value; }
     public virtual string ProgressStr => $"{Math.Min(TaskProgress, goal)}/{goal}";
 
-    /// <summary>The task stands in its list.</summary>
-    public virtual bool IsShow(TaskInfo taskInfo) => taskInfo.State is TaskState.Doing or TaskState.Completed;
+    /// <summary>The function that must be unlocked before the task is listed, or null.</summary>
+    protected virtual string? RequiredFunc => null;
+
+    /// <summary>Whether the task is listed.</summary>
+    public virtual bool IsShow(TaskInfo taskInfo) =>
+        taskInfo.State is TaskState.Doing or TaskState.Completed
+        && (RequiredFunc is null || Client.FuncMgr.GetFunc(RequiredFunc) is { Unlocked: true });
 
     public bool Check()
     {
@@ -117,8 +123,19 @@ public abstract class TaskChecker
     /// <summary>A registered name goes before a class of that name.</summary>
     public static void RegisterChecker(string name, Func<TaskChecker?> func) => checkerMap[name] = func;
     public static void RegisterCheckerClass<T>() where T : TaskChecker, new() =>
-        RegisterChecker(typeof(T).Name.Replace("Checker", ""), () => new T());
+        RegisterChecker(NameOf(typeof(T)), () => new T());
     public static void ClearRegistedChecker() => checkerMap.Clear();
+
+    protected static string NameOf(Type condition) => condition.Name.Replace("Checker", "");
+
+    /// <summary>The first numbers of a parameter like "12|0". A missing or malformed one is a mistake in the data and throws.</summary>
+    protected static int[] Numbers(string? paramStr, int count, char separator = '|')
+    {
+        var parts = paramStr?.Split(separator) ?? [];
+        if (parts.Length < count)
+            throw new FormatException($"The parameter \"{paramStr}\" needs {count} numbers");
+        return Array.ConvertAll(parts[..count], part => int.Parse(part, CultureInfo.InvariantCulture));
+    }
 
     static TaskChecker? Make(string name)
     {

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class BuyAdventureValueChecker() : CountingChecker(EventEnum.Player_BuyAdventureValue);

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class LoseCampaignChecker() : CountingChecker(EventEnum.Game_Campaign_Fail);

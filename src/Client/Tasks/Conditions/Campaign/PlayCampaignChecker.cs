@@ -1,0 +1,4 @@
+namespace GameClient;
+
+/// <summary>Counts the boss fights won.</summary>
+public sealed class PlayCampaignChecker() : CountingChecker(EventEnum.Game_Campaign_Win);

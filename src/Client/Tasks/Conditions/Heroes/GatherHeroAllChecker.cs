@@ -1,0 +1,4 @@
+namespace GameClient;
+
+/// <summary>Counts the heroes who join while it listens.</summary>
+public sealed class GatherHeroAllChecker() : CountingChecker(EventEnum.Hero_GetNewHero);

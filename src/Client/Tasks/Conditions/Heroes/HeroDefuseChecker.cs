@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public sealed class HeroDefuseChecker() : CountingChecker(EventEnum.Hero_Defuse)
+{
+    protected override string RequiredFunc => "Hero.Defuse";
+}

@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public sealed class HeroUnlockSkillChecker() : CountingChecker(EventEnum.Hero_UnlockSkill)
+{
+    protected override string RequiredFunc => "Hero.UpgradeSkill";
+}

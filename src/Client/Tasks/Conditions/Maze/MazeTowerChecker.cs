@@ -1,0 +1,11 @@
+namespace GameClient;
+
+/// <summary>The floor that the player has reached.</summary>
+public sealed class MazeTowerChecker : TaskChecker
+{
+    protected override string RequiredFunc => "Maze";
+    public override IReadOnlyList<EventEnum> EventEnums => [EventEnum.Game_Maze_Win];
+
+    // TODO(maze): Client.Maze.CurMazeID
+    public override int TaskProgress => 0;
+}

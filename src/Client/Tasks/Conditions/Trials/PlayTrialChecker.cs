@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public sealed class PlayTrialChecker : TrialChecker
+{
+    protected override bool Counts(int trialID, int trialType) => true;
+}

@@ -1,0 +1,104 @@
+namespace GameClient;
+
+/// <summary>The story: one main task is current at a time, and branch tasks open along the way.</summary>
+public class ModMainTask : ClientModule
+{
+    const string FirstStep = "0-1";
+
+    readonly OrderedDictionary<string, MainTaskInfo> branchTaskList = [];
+
+    public readonly OrderedDictionary<string, MainTaskData> TaskDataItems = [];
+
+    /// <summary>The counts of each story task, by its id.</summary>
+    public readonly Dictionary<string, Dictionary<string, long>> StatValue = [];
+
+    /// <summary>Null while nobody is signed in.</summary>
+    public MainTaskInfo? CurTaskInfo { get; private set; }
+
+    internal IEnumerable<MainTaskInfo> BranchTasks => branchTaskList.Values;
+
+    public MainTaskData? this[string taskId] => TaskDataItems.GetValueOrDefault(taskId);
+
+    /// <summary>Without the last row, which only marks the end.</summary>
+    public List<MainTaskData> GetAllTaskData() => [.. TaskDataItems.Values.SkipLast(1)];
+    public List<MainTaskData> GetAllMainTaskData() => [.. TaskDataItems.Values.Where(data => data.IsMainTask).SkipLast(1)];
+
+    /// <summary>The open tasks, the main task first.</summary>
+    public List<MainTaskInfo> NowTaskList() =>
+        CurTaskInfo is null ? [] : [.. BranchTasks.Prepend(CurTaskInfo).Where(task => task.IsUnlocked && task.State != TaskState.Rewarded)];
+
+    public void RefreshBranchList()
+    {
+        foreach (var task in BranchTasks)
+            if (task.IsUnlocked)
+                task.Enabled = true;
+    }
+
+    internal MainTaskData StepOrFirst(JValue id) => this[id.OptString(FirstStep)] ?? TaskDataItems[FirstStep];
+
+    /// <summary>The server ends the story by naming the claimed step again.</summary>
+    internal void MoveOn(MainTaskData claimed, JValue nextID)
+    {
+        CurTaskInfo = new(StepOrFirst(nextID));
+        if (CurTaskInfo.CurTaskData == claimed)
+            CurTaskInfo.SetState(TaskState.Rewarded);
+        else
+            CurTaskInfo.Enabled = true;
+        RefreshBranchList();
+    }
+
+    internal void RemoveBranch(string taskId) => branchTaskList.Remove(taskId);
+
+    public override void InitData(DbAccess db)
+    {
+        MainTaskData? previous = null;
+        foreach (var row in db.Rows("MainTask"))
+        {
+            var data = new MainTaskData(row);
+            TaskDataItems.Add(data.ID, data);
+            if (previous != null)
+                previous.NextData = data;
+            previous = data;
+        }
+
+        foreach (var row in db.Rows("MainTaskTalk"))
+        {
+            var line = new MainTaskTalkData(row);
+            this[line.TaskID]?.AddTalk(line);
+        }
+    }
+
+    public override void InitInfo(JObject json)
+    {
+        var story = json["MainTask"].OptObject();
+        foreach (var data in TaskDataItems.Values)
+            if (data.IsBranchTask)
+                branchTaskList.Add(data.ID, new(data));
+
+        var stats = story["Stat"].OptObject();
+        foreach (var id in stats.Keys)
+        {
+            var counts = stats[id].OptObject();
+            StatValue[id] = counts.Keys.ToDictionary(key => key, key => counts[key].AsLong());
+        }
+
+        CurTaskInfo = new(story);
+        var rewarded = story["Reward"].OptObject();
+        foreach (var (id, task) in branchTaskList)
+            if (rewarded[id].OptBool(false))
+                task.SetState(TaskState.Rewarded);
+        RefreshBranchList();
+    }
+
+    public override void ResetInfo()
+    {
+        CurTaskInfo?.ResetInfo();
+        CurTaskInfo = null;
+        foreach (var task in BranchTasks)
+            task.ResetInfo();
+        branchTaskList.Clear();
+        StatValue.Clear();
+    }
+
+    public override void ResetData() => TaskDataItems.Clear();
+}
