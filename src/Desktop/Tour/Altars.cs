@@ -8,11 +8,6 @@ sealed class Altars : IFeature
 {
     public void Walk(Guide guide)
     {
-        // TODO(tasks): remove the loop and the next line once story steps unlock functions.
-        foreach (var name in (string[])["Altar", "Altar.1", "Altar.2"])
-            Client.FuncMgr.GetFunc(name)!.Checker.SetAsCompleted();
-        guide.BackToCity();
-
         guide.Expect(() => Client.Altar.NotifyMark.IsNotify);
         guide.Tap("历练坛");
         var altars = guide.Expect<AltarBoard>().altars;

@@ -65,8 +65,6 @@ sealed class Bag : IFeature
         guide.Tap(guide.Cell<ItemGetWayListItem>("侠客行囊"));
         guide.Expect<ItemInfoTipDialog>();
         guide.Picture("Tip");
-        // TODO(tasks): remove the next line once story steps unlock functions.
-        Client.Altar.GetFunc()!.Checker.SetAsCompleted();
         guide.Tap(guide.Cell<ItemGetWayListItem>("凡尘历练"));
         guide.Expect<AltarBoard>();
         guide.Back();

@@ -8,10 +8,6 @@ sealed class Equipment : IFeature
 {
     public void Walk(Guide guide)
     {
-        // TODO(tasks): remove these two lines once story steps unlock functions.
-        Client.Equip.GetFunc()!.Checker.SetAsCompleted();
-        guide.BackToCity();
-
         guide.Tap("更多");
         guide.Tap("装备");
         guide.Expect<EquipBoard>();

@@ -27,9 +27,6 @@ sealed class Skills : IFeature
         });
         guide.Give((FirstFragment, 50), (GeneralFragment, 30), (SpecialSkillStone, 600), (Potion, 1));
 
-        // TODO(tasks): drop this once the story tasks of "grown" open these functions.
-        Client.Skill.GetUpgradeFunc()!.Checker.SetAsCompleted();
-        Client.Hero.SkillPoint!.GetBuyFunc()!.Checker.SetAsCompleted();
         NewFuncTipDialog.ShowNewFuncList.Clear();
         OpenSkills(guide, Lead);
         guide.Picture("Page");

@@ -6,6 +6,8 @@ sealed class MainTaskModule : Module
 {
     JsonObject Story => Me.State.Object("MainTask");
 
+    protected internal override void OnGrown() => Story.Object("Reward")["2-101"] = true;
+
     public void SetTaskStat(string task, string name, long value)
     {
         if (Tables["MainTask"].Find(task) is null)
@@ -27,7 +29,7 @@ sealed class MainTaskModule : Module
             Fail(Code.AlreadyTaken);
         if (current < (parent == "" ? index : steps.FindIndex(step => step.Key == parent)))
             Fail(Code.NotYet);
-        if (row.Text("TaskType") == "TaskCampaign" && Me.State.Object("Campaign").Count("ClearLevel") < int.Parse(row.Text("TaskParam")))
+        if (row.Text("TaskType") == "TaskCampaign" && Me.State.Object("Campaign")["ClearLevel"].Int() < int.Parse(row.Text("TaskParam")))
             Fail(Code.NotYet);
 
         var next = parent == "" ? steps.Skip(index + 1).FirstOrDefault(step => step.Text("ParentID") == "") : null;

@@ -34,10 +34,10 @@ public class ModMainTask : ClientModule
                 task.Enabled = true;
     }
 
-    internal MainTaskData StepOrFirst(JValue id) => this[id.OptString(FirstStep)] ?? TaskDataItems[FirstStep];
+    internal MainTaskData StepOrFirst(JToken id) => this[id.OptString(FirstStep)] ?? TaskDataItems[FirstStep];
 
     /// <summary>The server ends the story by naming the claimed step again.</summary>
-    internal void MoveOn(MainTaskData claimed, JValue nextID)
+    internal void MoveOn(MainTaskData claimed, JToken nextID)
     {
         CurTaskInfo = new(StepOrFirst(nextID));
         if (CurTaskInfo.CurTaskData == claimed)
