@@ -127,7 +127,7 @@ public sealed class HistoryPage : CharacterBoardPage
 
     public void BtnShowHistoryListDialog()
     {
-        // TODO(growth): HeroHistoryListDialog.Show(heroInfo)
+        HeroHistoryListDialog.Show(heroInfo);
     }
 
     public void ShowSkillPointBuy()

@@ -5,7 +5,22 @@ public partial class HeroInfo
     public readonly List<SpiritInfo> SpiritStones = [];
 
     public bool EquitAllSpiritStones => SpiritStones.TrueForAll(stone => stone.Equiped);
-    public List<SpiritInfo> CanEquipSpiritStones => SpiritStones.FindAll(stone => stone.CanEquip);
+
+    /// <summary>The slots that can be filled together. Slots that ask for the same stone share what the player holds, in order.</summary>
+    public List<SpiritInfo> CanEquipSpiritStones
+    {
+        get
+        {
+            var chosen = new List<SpiritInfo>();
+            foreach (var stone in SpiritStones)
+            {
+                var taken = chosen.Where(other => other.Slot.Data == stone.Slot.Data).Sum(other => other.Slot.Amount);
+                if (stone.CanEquip && stone.Slot.Data.NowAmount - taken >= stone.Slot.Amount)
+                    chosen.Add(stone);
+            }
+            return chosen;
+        }
+    }
 
     public void EquipSpirit(List<SpiritInfo>? spiritList, Action<bool>? onDone)
     {

@@ -1,0 +1,70 @@
+namespace GameUI;
+
+/// <summary>A tap puts one stone into the meridian, holding puts in many and sends them together; a full rank breaks through.</summary>
+public sealed class MeridianUpgradeButton : Component, IPointerDown, IPointerUp, IPointerClick
+{
+    /// <summary>Seconds until a held press begins to repeat.</summary>
+    public float needWaitforSec = .4f;
+    public int perSec = 12;
+
+    DelayedCall? repeating;
+
+    /// <summary>The present press has put stones in, so its release is no tap.</summary>
+    bool isDown;
+
+    static MeridianPage Page => MeridianPage.instance!;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        isDown = false;
+        repeating = CallLater(OnDown, needWaitforSec, 1f / perSec);
+    }
+
+    public void OnPointerUp(PointerEvent e) => CancelCallFunc();
+    protected override void OnDisabled() => repeating?.Cancel();
+
+    /// <summary>One repeat of a held press.</summary>
+    public void OnDown()
+    {
+        if (!CharacterBoard.ShowHeroInfo.IsUnlocked || Page.MeridianInfo is not { } meridian)
+        {
+            repeating?.Cancel();
+            return;
+        }
+        isDown = true;
+        if (meridian.UpgradeState || meridian.IsMaxMeridianRank || MeridianInfo.Stone.NowAmount == 0)
+            repeating?.Cancel();
+        if (meridian.UpgradeState)
+            TextTip.Show("经脉已注满");
+        else
+            Page.UpgradeMeridian();
+    }
+
+    public void CancelCallFunc()
+    {
+        repeating?.Cancel();
+        Page.MeridianInfo?.PutStone(null);
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!CharacterBoard.ShowHeroInfo.IsUnlocked)
+        {
+            TextTip.Show("请先获得该英雄");
+        }
+        else if (isDown)
+        {
+            isDown = false;
+        }
+        else if (Page.MeridianInfo is { UpgradeState: true })
+        {
+            Page.UpgradeRank(() => AudioController.Instance.PlayUISfx(AudioName.Audio_Ranking_Up));
+        }
+        else
+        {
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
+            Page.UpgradeMeridian();
+            Page.MeridianInfo?.PutStone(null);
+        }
+    }
+}

@@ -1,0 +1,53 @@
+namespace GameUI;
+
+/// <summary>Confirms that a discarded talent takes the place of one in use.</summary>
+public sealed class ExchangeTalentNoticeDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo =
+        new(UIType.Dialog_ExchangeTalentNotice, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/ExchangeTalentNoticeDialog"]);
+
+    public ResetTalentNoticeItem discardedIcon;
+    public ResetTalentNoticeItem usingIcon;
+    public Image imgCost;
+    public Text txtCost;
+    public Text txtCostDescribe;
+
+    Action exchange;
+
+    public static void Show(HeroInfo hero, int discardedIndex, int nowIndex) =>
+        UI.Dialog.ShowUI<ExchangeTalentNoticeDialog>(ThisInfo, dialog => dialog.SetData(hero, discardedIndex, nowIndex));
+
+    // TODO(artifacts): Show(ArtifactInfo, discardedIndex, nowIndex): costs the grade's ExchangeCostGem, sends ArtifactInfo.ExchangeTalents, then ArtifactBoard.UpdateInfo
+
+    void SetData(HeroInfo hero, int discardedIndex, int nowIndex)
+    {
+        var cost = hero.GetExchangeNeedPowdr(discardedIndex, nowIndex);
+        discardedIcon.Show(hero.DiscardedTalents![discardedIndex]);
+        usingIcon.Show(hero.Talents[nowIndex]);
+        ShowCost(ItemType.SoulStuff, cost);
+        exchange = () =>
+        {
+            if (Client.Me.CommonSoulStuff.Amount >= cost)
+                hero.ExchangeTalents(discardedIndex, nowIndex, OnExchanged);
+            else
+                TalentPage.OfferPowder();
+        };
+    }
+
+    void ShowCost(ItemType currency, int cost)
+    {
+        txtCostDescribe.Value = cost < 1 ? "返还" : "消耗";
+        imgCost.Sprite = AtlasManager.GetSprite(UIData.GetIconName(currency));
+        txtCost.Value = $"{Math.Abs(cost)}";
+    }
+
+    public void ExchageButton() => exchange();
+
+    static void OnExchanged(bool success)
+    {
+        if (!success)
+            return;
+        TextTip.Show("置换成功");
+        UI.Dialog.CloseUI();
+    }
+}

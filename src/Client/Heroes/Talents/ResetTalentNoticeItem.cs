@@ -1,0 +1,21 @@
+namespace GameUI;
+
+/// <summary>A talent of a hero or of an artifact, as the reset and exchange dialogs show it.</summary>
+public sealed class ResetTalentNoticeItem : Component
+{
+    public Image imgIcon;
+    public Image imgFrame;
+    public Text txtName;
+
+    public SceneObject goSelf => Object;
+
+    public void Show(TalentInfo talent) => Show(talent.Data.Icon, talent.LevelData.Frame, talent.Data.Name ?? "");
+
+    public void Show(SpriteData icon, SpriteData frame, string name)
+    {
+        goSelf.Active = true;
+        imgIcon.Sprite = AtlasManager.GetSprite(icon);
+        imgFrame.Sprite = AtlasManager.GetSprite(frame);
+        txtName.Value = name;
+    }
+}
