@@ -210,6 +210,9 @@ sealed class Growth : IFeature
         guide.Tap("raise");
         guide.Tap("butOK");
         guide.Expect(() => hero.Rating == 4 && !hero.SpiritStones[0].Equiped);
+        guide.Expect<RatingUpDialog>();
+        guide.Picture("NewRating");
+        guide.Tap("确定");
     }
 
     static void ReadRules(Guide guide)

@@ -6,6 +6,13 @@ sealed partial class HeroModule
 {
     const int TopRank = 7;
 
+    /// <summary>Adds fuse stones for every kind of hero.</summary>
+    protected internal override void OnGrown()
+    {
+        foreach (var stone in Tables["Item"].Where(item => item.Int("ItemType") == (int)ItemKind.FuseStone))
+            Give(stone.ID, 120 - Amount(stone.ID));
+    }
+
     /// <summary>Common stones stand in for each material hero that is missing. The client counts the fuse stones off by itself.</summary>
     public object?[] UpRank(int id, int[] materials)
     {

@@ -31,7 +31,7 @@ public sealed class EquipCompareDialog : DialogUI
     /// <summary>Wears the new piece and closes both this dialog and the slot list below it.</summary>
     public void OnButtonClick()
     {
-        // TODO(heroes): CharacterBoard.instance.Equip(newEquip)
+        CharacterBoard.instance!.Equip(newEquip!);
         UI.Dialog.CloseUI();
         UI.Dialog.CloseUI();
     }

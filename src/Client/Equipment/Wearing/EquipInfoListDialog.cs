@@ -61,7 +61,7 @@ public sealed class EquipInfoListDialog : DialogUI
 
     void Wear(EquipInfo piece)
     {
-        // TODO(heroes): CharacterBoard.instance.Equip(piece)
+        CharacterBoard.instance!.Equip(piece);
         UI.Dialog.CloseUI();
     }
 
@@ -72,6 +72,6 @@ public sealed class EquipInfoListDialog : DialogUI
     public void BtnUnEquip() => TakeOff.Ask(nowEquip!, unInlay =>
     {
         UI.Dialog.CloseUI();
-        // TODO(heroes): CharacterBoard.instance.UnEquip(nowEquip, unInlay)
+        CharacterBoard.instance!.UnEquip(nowEquip!, unInlay);
     });
 }

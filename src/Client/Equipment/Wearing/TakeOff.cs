@@ -14,24 +14,25 @@ public static class TakeOff
         if (piece.GemStoneNum < 1)
             takeOff(false);
         else
-            NoticeTip.Show(new("是否同时卸下装备上的宝石？", 2, "卸", "不卸", WithGems, () => takeOff(false)));
-
-        void WithGems()
-        {
-            List<ItemAmount> gems = [.. piece.GetGems.Where(gem => gem > 0).Select(gem => new ItemAmount(gem, 1))];
-            Client.Bag.CheckBagRooms(gems, (fits, _, consumable, material) =>
-            {
-                if (fits)
-                    takeOff(true);
-                else if (consumable > 0)
-                    OfferRooms(ItemClass.Consumable, consumable, "消耗品背包空间不足，快去扩充背包空间吧！");
-                else
-                    OfferRooms(ItemClass.Material, material, "材料背包空间不足，快去扩充背包空间吧！");
-            });
-        }
+            NoticeTip.Show(new("是否同时卸下装备上的宝石？", 2, "卸", "不卸", () => WhenGemsFit([piece], () => takeOff(true)), () => takeOff(false)));
     }
 
-    static void OfferRooms(ItemClass bag, int rooms, string tip)
+    /// <summary>Goes on when the bags have room for the gems of these pieces; else offers to extend them.</summary>
+    public static void WhenGemsFit(List<EquipInfo> pieces, Action goOn)
+    {
+        List<ItemAmount> gems = [.. pieces.SelectMany(piece => piece.GetGems).Where(gem => gem > 0).Select(gem => new ItemAmount(gem, 1))];
+        Client.Bag.CheckBagRooms(gems, (fits, _, consumable, material) =>
+        {
+            if (fits)
+                goOn();
+            else if (consumable > 0)
+                OfferRooms(ItemClass.Consumable, consumable, "消耗品背包空间不足，快去扩充背包空间吧！");
+            else
+                OfferRooms(ItemClass.Material, material, "材料背包空间不足，快去扩充背包空间吧！");
+        });
+    }
+
+    public static void OfferRooms(ItemClass bag, int rooms, string tip)
     {
         TextTip.Show(tip);
         BagExtendDialog.Show(Client.Bag.GetBagInfoByType(bag)!, rooms, null);

@@ -36,6 +36,7 @@ public class CharacterBoard : DialogUI
 
     public Text txtTitle;
     public LoopListContent loopListHero;
+    public CharacterPage characterPage;
     public CommonRedPoint redPointCharacter;
     public CommonRedPoint redPointSkill;
     public CommonRedPoint redPointMeridian;
@@ -174,6 +175,9 @@ public class CharacterBoard : DialogUI
         });
     }
 
+    public void Equip(EquipInfo equipInfo) => characterPage.Equip(equipInfo);
+    public void UnEquip(EquipInfo equipInfo, bool unInlay) => characterPage.UnEquip(equipInfo, unInlay);
+
     public void ShowHeroRatingUpEffect(bool isShow)
     {
         if (isShow)
@@ -184,6 +188,10 @@ public class CharacterBoard : DialogUI
 
     public void BtnChangeTeam()
     {
-        // TODO(heroes): open the campaign formation
+        // TODO(campaign): refuse as well while AdventurePlayBoard.instance.IsFightBoss
+        if (Client.Campaign.IsVipAutoFightBoss)
+            TextTip.Show("挑战大妖中不能更换阵容");
+        else
+            FightPrepareBoard.Show(FightPrepareClass.Adventure);
     }
 }

@@ -23,6 +23,8 @@ public class HeroFieldData
 
     public bool IsUnlocked => Client.Me.HasHeroInClass(ID);
 
+    public bool CanCall => SoulStone?.NowAmount >= SoulStoneCost;
+
     /// <summary>A red dot tells that there are enough soul stones.</summary>
     public bool NotifyEnabled
     {
@@ -45,7 +47,7 @@ public class HeroFieldData
         }
     }
 
-    public void CheckNotify() => NotifyMark?.ChangeNotify(SoulStone!.NowAmount >= SoulStoneCost);
+    public void CheckNotify() => NotifyMark?.ChangeNotify(CanCall);
 
     /// <summary>Calls the hero.</summary>
     /// <param name="OnDone">Whether it came, and what to show.</param>

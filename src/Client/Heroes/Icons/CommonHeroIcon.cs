@@ -8,11 +8,13 @@ public class CommonHeroIcon : CommonHeroIconBase, IPointerDown, IPointerUp
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        // TODO(heroes): HeroInfoTipDialog.Show
+        if (infoPos && info != null)
+            HeroInfoTipDialog.Show(new(info), infoPos);
     }
 
     public virtual void OnPointerUp(PointerEvent e)
     {
-        // TODO(heroes): close the tip
+        if (infoPos)
+            HeroInfoTipDialog.Close();
     }
 }

@@ -5,6 +5,7 @@ public class CommonHeroIconClick : CommonHeroIconBase, IPointerClick
 {
     public virtual void OnPointerClick(PointerEvent e)
     {
-        // TODO(heroes): HeroInfoDetailsDialog.Show(info)
+        if (info != null)
+            HeroInfoDetailsDialog.Show(info);
     }
 }

@@ -23,7 +23,9 @@ public class CharacterRotate : HeroModelView, IPointerDown, IPointerUp
 
     protected override void OnFrame()
     {
-        if (CharacterShow.Instance)
+        if (ChooseHeroCamera.instance)
+            turn.Follow(ChooseHeroCamera.instance.posHero);
+        else if (CharacterShow.Instance)
             turn.Follow(CharacterShow.Instance.characterPos);
     }
 }

@@ -16,8 +16,9 @@ public class GetHeroBoard : DialogUI, IPointerDown, IPointerUp, IPointerClick
     public Text labTip;
     public Image sprCareerIcon;
 
-    /// <summary>Takes the colour of the hero's grade.</summary>
+    /// <summary>The rays behind the hero, and their colour for each grade.</summary>
     public Image imgLight;
+    public List<Color> gradeLights = [];
     public TweenGroupAlpha tweShow;
     public TweenScale tweScales;
     public SceneObject goStarPos;
@@ -99,7 +100,7 @@ public class GetHeroBoard : DialogUI, IPointerDown, IPointerUp, IPointerClick
         this.hero = hero;
         labHeroName.Value = hero.Name;
         sprCareerIcon.Sprite = AtlasManager.GetSprite(hero.Career.Icon);
-        imgLight.Color = HeroIconGradeEffect.GetColor(hero.InitRank).WithAlpha(imgLight.Color.A);
+        imgLight.Color = gradeLights[Math.Clamp(hero.InitRank, 1, gradeLights.Count) - 1];
         needShow = item != null;
         if (item != null)
             labTip.Value = $"已拥有此品类英雄，英雄将转化为{item.Amount}个精魄\n（精魄可用于经脉升级和天赋洗炼）";

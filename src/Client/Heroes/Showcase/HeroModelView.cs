@@ -101,7 +101,8 @@ public abstract class HeroModelView : Component, IPointerClick
     public virtual void OnPointerClick(PointerEvent e)
     {
         var model = iCharacterUIShow;
-        // TODO(heroes): the chosen lead
+        if (!model && ChooseHeroCamera.instance)
+            model = ChooseHeroCamera.instance.cameraRoatate.iCharacterUIShow;
         if (model)
             model.PlayIdleAnimWithAudio();
     }

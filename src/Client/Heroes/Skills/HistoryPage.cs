@@ -130,10 +130,7 @@ public sealed class HistoryPage : CharacterBoardPage
         HeroHistoryListDialog.Show(heroInfo);
     }
 
-    public void ShowSkillPointBuy()
-    {
-        // TODO(heroes): BuySkillPointDialog.Show()
-    }
+    public void ShowSkillPointBuy() => BuySkillPointDialog.Show();
 
     public void BtnBreak()
     {

@@ -135,7 +135,7 @@ public sealed class PrimordialPage : CharacterBoardPage
             CharacterBoard.ShowHeroOldRating = before;
             CharacterBoard.ShowHeroNewRating = after;
             CharacterBoard.instance!.ShowHeroRatingUpEffect(true);
-            // TODO(heroes): RatingUpDialog.Show(rating.Hero, before!.Rating, after!.Rating);
+            RatingUpDialog.Show(rating.Hero, before!.Rating, after!.Rating);
             SetData(false);
         });
     }

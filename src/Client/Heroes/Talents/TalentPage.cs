@@ -116,10 +116,7 @@ public sealed class TalentPage : CharacterBoardPage
     /// <summary>Tells the player that powder is short and offers to make more.</summary>
     public static void OfferPowder() => NoticeTip.Show(new("当前魂晶不足，是否前往化魂？", OpenPowderDialog));
 
-    static void OpenPowderDialog()
-    {
-        // TODO(heroes): SoulStonePowderDialog.Show()
-    }
+    static void OpenPowderDialog() => SoulStonePowderDialog.Show();
 
     public void ShowSoulStonePowderDialog() => ForOwnHero(OpenPowderDialog);
     public void ShowBuyTalentLock() => ForOwnHero(BuyTalentLockDialog.Show);

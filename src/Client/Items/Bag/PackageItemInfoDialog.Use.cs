@@ -118,15 +118,9 @@ public sealed partial class PackageItemInfoDialog
         // TODO(campaign): AdventurePlayBoard.Show()
     }
 
-    static void ShowLevelUp(BagItemInfo potions)
-    {
-        // TODO(heroes): HeroLvUpDialog.Show(potions)
-    }
+    static void ShowLevelUp(BagItemInfo potions) => HeroLvUpDialog.Show(potions);
 
-    static void ShowHeroList(int page)
-    {
-        // TODO(heroes): HeroListBoard.Show(page)
-    }
+    static void ShowHeroList(int page) => HeroListBoard.Show(page);
 
     public static void SelectHeroShowTalent()
     {

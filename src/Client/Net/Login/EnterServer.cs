@@ -60,6 +60,13 @@ public class EnterServer : LoadUI
         LoadingBar.Show(Client.Guide.GetTip(), null);
         UI.EventMgr.RegisterListener();
         Client.EventMgr.SendEvent(EventEnum.System_EnterGame);
+        if (Client.Me.MyHerosCount == 0)
+        {
+            UI.Interface.LoadSceneAsync(UISceneName.SCENE_CHOOSE_CHARACTER);
+            UIInfo.IsFirstStart = true;
+            ChooseHeroBoard.Show(false);
+            return;
+        }
         Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
         if (BackGroundMovement.instance is var city && city)
             city.IsTweenPlayed = false;

@@ -10,7 +10,7 @@ public sealed class ChatHeroCard : Component
     public void SetData(HeroInfo hero)
     {
         cell.SetData(hero);
-        // TODO(heroes): cell.OnClick = _ => HeroInfoDetailsDialog.Show(hero);
+        cell.OnClick = _ => HeroInfoDetailsDialog.Show(hero);
         txtName.Value = hero.Data.Data.Name;
         txtLevel.Value = $"{hero.Level}级";
     }

@@ -144,6 +144,30 @@ public class GameUIInterface : Component
             GetHeroBoard.Show(hero, item);
     }
 
+    /// <summary>Gives a new player the nickname and the first hero, and starts the first stage.</summary>
+    public void FirstUnlock(string nickName) => Client.Hero.FirstUnlock(nickName, success =>
+    {
+        if (!success)
+            return;
+        AudioController.Instance.StopCharacterAudio();
+        LoadingBar.Show(Client.Guide.GetTip(), null);
+        UIInfo.IsFirstStart = false;
+        Client.Login.LoginServer(1);
+        UIInfo.IsFirstGuide = true;
+        Client.Campaign.EnterDefaultHook(_ => OpenFirstStage());
+    });
+
+    static void OpenFirstStage()
+    {
+        Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
+        if (UI.Dialog.CurrentMenu == UIType.Menu_ChooseHero)
+            UI.Dialog.CloseUI();
+        if (BackGroundMovement.instance is var city && city)
+            city.IsTweenPlayed = false;
+        MainUI.Show();
+        // TODO(campaign): AdventurePlayBoard.Show()
+    }
+
     public void UIBackTo(UIStack stack) => UI.Dialog.UIBackTo(stack);
 
     /// <summary>Neither how much is missing nor what for changes the text.</summary>

@@ -37,8 +37,14 @@ sealed partial class Guide
     {
         Enter(name);
         Until(() => !LoadingBar.IsShowing);
-        if (toCity)
-            BackToCity();
+        if (!toCity)
+            return;
+        if (IsOpen<ChooseHeroBoard>())
+        {
+            Tap("踏上旅程");
+            Until(() => Client.Me.MyHerosCount > 0 && !LoadingBar.IsShowing);
+        }
+        BackToCity();
     }
 
     /// <summary>Signs the present account out and in again.</summary>

@@ -1,0 +1,105 @@
+namespace GameUI;
+
+public partial class CharacterPage
+{
+    /// <summary>In the order of the slots.</summary>
+    public List<EquipmentIcon> equIcons = [];
+
+    public void SetEquip()
+    {
+        if (heroInfo == null)
+            return;
+        var isOwned = heroInfo.IsUnlocked;
+        foreach (var part in noHeroHide)
+            part.Active = isOwned;
+        foreach (var slot in equIcons)
+        {
+            slot.SetInfo(heroInfo.Equips[slot.eqIndex]);
+            slot.OnClick = isOwned ? OnClickEquip : null;
+            if (isOwned)
+                slot.UpdateEquipState(heroInfo.GetEquipState(slot.eqIndex));
+        }
+    }
+
+    public void UpdateEquipDetail() => SetEquip();
+    public bool CheckHatEquipState() => heroInfo?.GetEquipState(equIcons[0].eqIndex) == EquipState.CanEquip;
+    public void ShowEquipmentEffect(int slot, EquipInfo equipInfo) => equIcons[slot].ShowEquiptEffect(equipInfo);
+    public void OnClickEquip(EquipInfo? equipInfo, int slot) => EquipInfoListDialog.Show(heroInfo!, null, slot);
+
+    public void Equip(EquipInfo equipInfo)
+    {
+        var hero = CharacterBoard.ShowHeroInfo;
+        if (equipInfo.Hero == null)
+            equipInfo.Set(hero, Done);
+        else if (equipInfo.Hero == hero)
+            TextTip.Show("英雄当前已穿戴该装备");
+        else
+            equipInfo.Rob(hero, Done);
+
+        void Done(bool success) => OnWorn(success, [equipInfo], clearTips: false);
+    }
+
+    public void UnEquip(EquipInfo equipInfo, bool unInlay)
+    {
+        if (equipInfo.Hero == null)
+            return;
+        var lost = AttributesOf([equipInfo]);
+        equipInfo.Unset(unInlay, success => OnTakenOff(success, lost, clearTips: false));
+    }
+
+    public void BtnAllEquip()
+    {
+        if (!CheckOwned("英雄未解锁"))
+            return;
+        List<EquipInfo> pieces = [.. Enumerable.Range(0, HeroInfo.EquipSlotCount).Select(heroInfo!.GetRecommondEquip).OfType<EquipInfo>()];
+        if (pieces.Count > 0)
+            heroInfo.OnekeyEquip(pieces, success => OnWorn(success, pieces, clearTips: true));
+    }
+
+    public void BtnAllUnEquip()
+    {
+        if (!CheckOwned("英雄未解锁") || !heroInfo!.HasEquip)
+            return;
+        var hero = heroInfo;
+        List<EquipInfo> pieces = [.. hero.WornEquips];
+        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is { } bag && bag.RemainRoom < pieces.Count)
+        {
+            TakeOff.OfferRooms(ItemClass.Equipment, pieces.Count - bag.RemainRoom, "装备背包空间不足，快去扩充背包空间吧！");
+            return;
+        }
+        var lost = AttributesOf(pieces);
+        EquipUnInlayListDialog.Show(pieces.FindAll(piece => piece.GemStoneNum > 0), stripped =>
+            TakeOff.WhenGemsFit(stripped ?? [], () => hero.OnekeyUnEquip(pieces, stripped, success =>
+            {
+                OnTakenOff(success, lost, clearTips: true);
+                if (success && UI.Dialog.CurrentDialog == UIType.Dialog_EquipUnInlayList)
+                    UI.Dialog.CloseUI();
+            })));
+    }
+
+    void OnWorn(bool success, List<EquipInfo> pieces, bool clearTips)
+    {
+        if (!success || !this)
+            return;
+        SetEquip();
+        foreach (var piece in pieces)
+            ShowEquipmentEffect(piece.Data.EqIndex, piece);
+        ShowValueUpTip(AttributesOf(pieces), clearTips);
+    }
+
+    void OnTakenOff(bool success, string lost, bool clearTips)
+    {
+        if (!success || !this)
+            return;
+        SetEquip();
+        ShowValueDownTip(lost, clearTips);
+    }
+
+    /// <summary>One line for each attribute, summed over the pieces.</summary>
+    static string AttributesOf(List<EquipInfo> pieces)
+    {
+        var attr = pieces.Aggregate(default(PrimaryAttr), (sum, piece) => sum + piece.TotalAttr);
+        var buff = pieces.Aggregate(default(ExtraBuff), (sum, piece) => sum + piece.TotalBuff);
+        return attr.ToString() + buff.ToString();
+    }
+}

@@ -1,0 +1,99 @@
+namespace GameUI;
+
+/// <summary>A new player's first screen: the two leads and the nickname.</summary>
+public partial class ChooseHeroBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_ChooseHero, ["UI/Dialog/Misc/ChooseHeroBoard"]) { SortIndex = 0, IsChangeStack = true };
+    public static ChooseHeroBoard? instance;
+
+    public TextInput InputField;
+
+    /// <summary>The male and the female lead, and the marks on their buttons.</summary>
+    public List<int> heroID = [];
+    public List<SceneObject> goChosen = [];
+    public Text txtStory;
+
+    /// <summary>The root of the controls.</summary>
+    public SceneObject GoThis;
+
+    int currentHeroID;
+
+    public static ChooseHeroBoard? Ins => instance ? instance : instance = Scenes.Find<ChooseHeroBoard>();
+
+    /// <param name="isGuide">The opening poem plays first.</param>
+    public static void Show(bool isGuide) => UI.Dialog.ShowUI<ChooseHeroBoard>(ThisInfo, board => board.SetData(isGuide));
+
+    protected override void OnCreated() => instance = this;
+    protected override void OnEnabled() => ShowCity(false);
+    protected override void OnDisabled() => ShowCity(true);
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    /// <summary>The city would cover the scene of the two leads.</summary>
+    static void ShowCity(bool isShown)
+    {
+        if (LoadBackgroundMenu.Ins)
+            LoadBackgroundMenu.Ins.GoCamera.Active = isShown;
+    }
+
+    public void SetData(bool isGuide)
+    {
+        Client.Words.InitRandomNickName();
+        SetRandomName();
+        GoBlack.Active = false;
+        twePoem.Object.Active = isGuide;
+        GoThis.Active = !isGuide;
+        if (!isGuide)
+            ShowNanzhu();
+    }
+
+    public void SetRandomName() => InputField.Value = Client.Words.GetFilteredNickName();
+
+    public void ShowNanzhu() => Choose(heroID[0], stage => stage.ShowNanzhu());
+    public void Shownvzhu() => Choose(heroID[1], stage => stage.ShowNvzhu());
+
+    void Choose(int id, Action<ChooseHeroCamera> showOnStage)
+    {
+        if (currentHeroID == id)
+            return;
+        if (ChooseHeroCamera.instance)
+            showOnStage(ChooseHeroCamera.instance);
+        ShowHeroInfo(id);
+    }
+
+    public void ShowHeroInfo(int id)
+    {
+        if (heroID.Count == 0)
+        {
+            Log.Error("当前可选英雄为空");
+            return;
+        }
+        currentHeroID = id;
+        txtStory.Value = Client.Hero.GetBaseData(id)!.Story;
+        for (var i = 0; i < goChosen.Count; i++)
+            goChosen[i].Active = heroID[i] == id;
+    }
+
+    public void ShowHeros(bool isShow)
+    {
+        if (ChooseHeroCamera.instance)
+            ChooseHeroCamera.instance.InitHeros(isShow);
+        GoThis.Active = isShow;
+    }
+
+    public void ChangeName()
+    {
+        var name = InputField.Value = UIInputRegex.IgnoreSpecialCharacters(InputField.Value.Replace(" ", ""));
+        Client.Words.Filter(name, out var isSensitive);
+        if (isSensitive)
+            TextTip.Show("您输入的昵称中包含敏感字符，请检查");
+        else if (name == "")
+            TextTip.Show("请输入昵称!");
+        else
+            UI.Interface.FirstUnlock(name);
+    }
+}

@@ -1,0 +1,69 @@
+namespace GameUI;
+
+/// <summary>Raises the level of the hero on the hero board.</summary>
+public class CharacterLvUpDialog : ExpPotionDialog
+{
+    public const string ITEM_NAME = "UI/Dialog/Character/CharacterLvUpDialog";
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_CharacterLvUp, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
+    public static CharacterLvUpDialog? instance;
+
+    public CommonHeroIconBase heroIcon;
+    public CommonExpBar barExp;
+    public Text txtLevel;
+    public Text txtExp;
+
+    /// <summary>Flashes when a level is gained, and hides itself.</summary>
+    public SceneObject goLevelUp;
+
+    HeroInfo? heroInfo;
+
+    public static void Show(HeroInfo hero) => UI.Dialog.ShowUI<CharacterLvUpDialog>(ThisInfo, dialog => dialog.SetData(hero));
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    /// <summary>A dialog that is made anew behind a closed menu gets no hero from its caller.</summary>
+    public override void SetData() => SetData(heroInfo ?? CharacterBoard.ShowHeroInfo);
+
+    public void SetData(HeroInfo hero)
+    {
+        heroInfo = hero;
+        SetItemListData();
+        RefreshData();
+    }
+
+    public void RefreshData()
+    {
+        var level = heroInfo!.Level;
+        heroIcon.SetData(heroInfo);
+        txtLevel.Value = $"{level}";
+        txtExp.Value = level.ExpText;
+        barExp.SetTarget(level + level.Fill, level.Fill);
+    }
+
+    public int CalcNeedExpPotionCount() => heroInfo!.Level.CountPotionsToLevelUp(SelectedExpPotion);
+
+    public void BtnUpgrade()
+    {
+        var before = heroInfo!.Level.Level;
+        if (Client.Me.Level.Level < before)
+        {
+            TextTip.Show(AtLevelCap);
+            return;
+        }
+        Drink(heroInfo, () =>
+        {
+            RefreshData();
+            goLevelUp.Active = heroInfo.Level > before;
+            if (CharacterBoard.instance)
+                CharacterBoard.instance.DataUpdate();
+            if (CharacterPage.instance)
+                CharacterPage.instance.SetData(heroInfo);
+        });
+    }
+}

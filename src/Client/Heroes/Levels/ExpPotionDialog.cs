@@ -1,0 +1,75 @@
+namespace GameUI;
+
+/// <summary>A dialog in which the player picks a kind of experience potion and lets heroes drink it.</summary>
+public abstract class ExpPotionDialog : DialogUI
+{
+    protected const string AtLevelCap = "侠士等级超过英雄等级时方可再次升级";
+
+    public List<ExpPotionButton> useExpPotion = [];
+
+    public ItemData? SelectedExpPotion { get; private set; }
+
+    public void SetItemListData()
+    {
+        var kinds = Client.Item.GetItems(ItemType.ExpPotion);
+        for (var i = 0; i < useExpPotion.Count; i++)
+        {
+            useExpPotion[i].Object.Active = i < kinds.Count;
+            if (i < kinds.Count)
+                useExpPotion[i].SetData(kinds[i]);
+        }
+        AutoSelectExpPotion();
+    }
+
+    public void SelectExpPotion(ItemData kind)
+    {
+        SelectedExpPotion = kind;
+        foreach (var button in useExpPotion)
+            button.SelectExpPotion(kind);
+    }
+
+    public void RefreshExpPotion() => useExpPotion.ForEach(button => button.SetAmount());
+
+    /// <summary>Moves on to the first kind that the player holds when the selected one is used up.</summary>
+    public void AutoSelectExpPotion()
+    {
+        if (SelectedExpPotion is not { NowAmount: > 0 } && useExpPotion.Select(button => button.data).FirstOrDefault(kind => kind?.NowAmount > 0) is { } held)
+            SelectExpPotion(held);
+    }
+
+    /// <summary>Lets the hero drink enough of the selected kind for one level, or tells the player why not.</summary>
+    public void Drink(HeroInfo hero, Action onDrunk)
+    {
+        var count = hero.Level.CountPotionsToLevelUp(SelectedExpPotion);
+        if (SelectedExpPotion is not { } potion)
+            TextTip.Show("经验道具不足");
+        else if (potion.NowAmount < 1)
+            TextTip.Show($"{potion.Name}已用完");
+        else if (count == 0)
+            TextTip.Show(AtLevelCap);
+        else
+            potion.MyInfo!.Use(count, [hero], success =>
+            {
+                if (!success || !this)
+                    return;
+                AudioController.Instance.PlayUISfx(AudioName.Audio_Exp_Up);
+                RefreshExpPotion();
+                AutoSelectExpPotion();
+                Client.Hero.CheckUpgrade();
+                hero.CheckCanEquip();
+                onDrunk();
+            });
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        SetItemListData();
+    }
+
+    public override void HideUI()
+    {
+        base.HideUI();
+        Client.DataPack.AddAllWait();
+    }
+}

@@ -1,0 +1,30 @@
+namespace GameClient;
+
+/// <summary>The level of a hero. It never passes that of the player.</summary>
+public class HeroLevel(int level, int exp) : LevelModel(level, exp)
+{
+    public override int MaxLevel => Client.Me.MaxHeroLevel;
+
+    /// <summary>How full the present level is, from 0 to 1.</summary>
+    public float Fill => NowLevelMaxExp > 0 ? (float)NowLevelExp / NowLevelMaxExp : 1;
+
+    public string ExpText => IsMaxExp ? "经验值已满" : $"{NowLevelExp}/{NowLevelMaxExp}";
+
+    public override int GetExpByLevel(int level)
+    {
+        if (Client.Hero.LevelExp.TryGetValue(level, out var exp))
+            return exp;
+        Log.Error($"Hero level {level} not exist!");
+        return 0;
+    }
+
+    /// <summary>The potions that one tap drinks: enough to finish the level, but no more than the player holds.</summary>
+    public int CountPotionsToLevelUp(ItemData? potion)
+    {
+        if (potion == null || IsMaxExp)
+            return 0;
+        if (NowLevelExp == NowLevelMaxExp || Exp + potion.ItemParam >= GetExpByLevel(MaxLevel))
+            return 1;
+        return Math.Min((int)MathF.Ceiling((float)(NowLevelMaxExp - NowLevelExp) / potion.ItemParam), potion.NowAmount);
+    }
+}

@@ -1,0 +1,177 @@
+using ZorvPlugin.Security;
+
+namespace GameUI;
+
+/// <summary>The player's heroes as a grid or as rows, sorted and filtered by grade.</summary>
+public partial class HeroListBoard : DialogUI
+{
+    const string SortKey = "HeroListBoard.SortType";
+
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_HeroList,
+    [
+        UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER,
+        UIItemName.DIALOG_MAIN_TOP,
+        UIItemName.DIALOG_MAIN_BOTTOM,
+        "UI/Dialog/Character/HeroListBoard",
+    ])
+    { SortIndex = 0, IsNotCloseClear = true };
+
+    public static HeroListBoard? instance;
+
+    static List<HeroData>? showHeroDataList;
+
+    public SceneObject goDropList;
+
+    /// <summary>The marks of the view that is shown.</summary>
+    public SceneObject goList, goGrid;
+    public SceneObject goEmpty;
+    public Text txtTitle;
+    public Text txtSort;
+    public Text txtCount;
+    public LoopListContent scrollContent;
+    public CommonRedPoint redPointField;
+
+    /// <summary>Their grades are their positions, counted from 1.</summary>
+    public List<HeroGradeItem> gradeItems = [];
+
+    /// <summary>Shows the first hero of the list where the layout has room.</summary>
+    public HeroFigure figure;
+
+    ListItemName listItem = ListItemName.HeroListItem;
+    HeroListSortType sortType;
+
+    /// <summary>Empty means all grades.</summary>
+    public List<int> ChooseGrades { get; } = [];
+
+    public static List<HeroData> GetOwnHeroList => Client.Me.GetMyHeros().ConvertAll(hero => hero.Data);
+    public static List<HeroData> GetNotownHeroList => Client.Hero.GetAllHeros(0, true).FindAll(hero => hero.MyInfo == null);
+
+    /// <summary>The heroes as last sorted, before the grade filter.</summary>
+    public static List<HeroData> ShowHeroDataList => showHeroDataList ??= Client.Hero.GetAllHeros(0, true);
+
+    public static void Show()
+    {
+        if (UI.Dialog.CurrentMenu != UIType.Menu_HeroList)
+            Show(0);
+    }
+
+    /// <param name="index">Tables name a page for every screen; this one has only one.</param>
+    public static void Show(int index) => UI.Dialog.ShowUI<HeroListBoard>(ThisInfo);
+
+    public static string GetSortTypeName(HeroListSortType type) => type switch
+    {
+        HeroListSortType.BalltePoint => "战力",
+        HeroListSortType.Level => "等级",
+        HeroListSortType.Career => "职业",
+        HeroListSortType.Sexy => "性别",
+        _ => "排序",
+    };
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        sortType = (HeroListSortType)PlayerPrefsAES.GetInt(SortKey, 0);
+        txtSort.Value = GetSortTypeName(sortType);
+        for (var i = 0; i < gradeItems.Count; i++)
+        {
+            gradeItems[i].SetData(i + 1);
+            gradeItems[i].OnValueChange = OnGradeValueChangea;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!ReferenceEquals(instance, this))
+            return;
+        instance = null;
+        showHeroDataList = null;
+    }
+
+    public override void SetData()
+    {
+        txtTitle.Value = Client.Hero.GetFunc!.DisplayName;
+        RefreshInfo();
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        RefreshInfo();
+    }
+
+    void RefreshInfo()
+    {
+        goDropList.Active = false;
+        SetDefuseMode(false);
+        UpdateListData();
+        redPointField.SetData(Client.Hero.HeroFieldNotifyMark);
+    }
+
+    void UpdateListData()
+    {
+        showHeroDataList = [.. Sorted(Client.Me.GetMyHeros()).Select(hero => hero.Data)];
+        var shown = showHeroDataList.FindAll(hero => ChooseGrades.Count == 0 || ChooseGrades.Contains(hero.Data.InitRank));
+        txtCount.Value = $"{showHeroDataList.Count}";
+        figure.Hero = (shown.FirstOrDefault() ?? showHeroDataList.FirstOrDefault())?.Data.Prefab ?? "";
+        SetHeroListData(shown);
+    }
+
+    IEnumerable<HeroInfo> Sorted(List<HeroInfo> heroes) => sortType switch
+    {
+        HeroListSortType.BalltePoint => heroes.OrderByDescending(hero => hero.BattlePoint),
+        HeroListSortType.Level => heroes.OrderByDescending(hero => hero.Level.Level),
+        HeroListSortType.Career => heroes.OrderByDescending(hero => hero.Data.Data.Career.ID),
+        HeroListSortType.Sexy => heroes.OrderByDescending(hero => hero.Data.IsGirl),
+        _ => heroes,
+    };
+
+    void SetHeroListData(List<HeroData> heroes)
+    {
+        var isGrid = listItem == ListItemName.HeroListItem;
+        goGrid.Active = isGrid;
+        goList.Active = !isGrid;
+        goEmpty.Active = heroes.Count == 0;
+        scrollContent.ClearData();
+        scrollContent.item = listItem;
+        scrollContent.rowCount = isGrid ? 5 : 1;
+        scrollContent.cellWidth = isGrid ? 185 : 1000;
+        scrollContent.cellHeight = isGrid ? 200 : 290;
+        scrollContent.setData(heroes);
+    }
+
+    public void BtnShowDrop() => goDropList.Active = !goDropList.Active;
+
+    public void BtnSortByType(HeroSortType entry)
+    {
+        goDropList.Active = false;
+        if (entry.sortType == sortType)
+            return;
+        sortType = entry.sortType;
+        PlayerPrefsAES.SetInt(SortKey, (int)sortType);
+        txtSort.Value = entry.txtName.Value;
+        UpdateListData();
+    }
+
+    public void OnGradeValueChangea(bool isOn, int grade)
+    {
+        if (isOn == ChooseGrades.Contains(grade))
+            return;
+        if (isOn)
+            ChooseGrades.Add(grade);
+        else
+            ChooseGrades.Remove(grade);
+        ClearTicks();
+        UpdateListData();
+    }
+
+    /// <summary>Switches between the grid and the rows.</summary>
+    public void ChangeList()
+    {
+        listItem = listItem == ListItemName.HeroListItem ? ListItemName.HeroInfoItem : ListItemName.HeroListItem;
+        SetDefuseMode(false);
+        UpdateListData();
+    }
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Hero.GetFunc!);
+    public void BtnShowField() => HeroFieldGuideBoard.Show();
+}

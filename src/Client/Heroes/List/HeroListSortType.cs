@@ -1,0 +1,10 @@
+namespace GameUI;
+
+public enum HeroListSortType
+{
+    Default,
+    BalltePoint,
+    Level,
+    Career,
+    Sexy,
+}

@@ -1,0 +1,47 @@
+namespace GameUI;
+
+/// <summary>Buys skill points with gems.</summary>
+public class BuySkillPointDialog : DialogUI
+{
+    public const string ITEM_NAME = "UI/Dialog/Character/BuySkillPointDialog";
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_BuySkillPoint, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
+
+    public Text txtCurrentSkillPoint;
+    public Text txtBoughtTimes;
+    public Text txtCost;
+    public Text txtReward;
+
+    static SkillPoint Points => Client.Hero.SkillPoint!;
+
+    public static void Show() => UI.Dialog.ShowUI<BuySkillPointDialog>(ThisInfo);
+
+    public override void SetData()
+    {
+        txtReward.Value = $"{Points.BuySpAmount}";
+        txtCost.Value = $"{Points.BuyGemCost}";
+        txtBoughtTimes.Value = $"{Points.TodayBuyTimes}";
+        txtCurrentSkillPoint.Value = $"{Points.NowValue}";
+    }
+
+    public void Buy()
+    {
+        switch (Points.GetBuyState())
+        {
+            case SkillPointBuyState.WillOverflow:
+                TextTip.Show("剩余技能点过多，请多消耗一些技能点");
+                break;
+            case SkillPointBuyState.NoGem:
+                UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+                break;
+            default:
+                Points.BuySkillPoint(OnBought);
+                break;
+        }
+    }
+
+    void OnBought(bool success)
+    {
+        if (success && this)
+            UI.Dialog.CloseUI();
+    }
+}

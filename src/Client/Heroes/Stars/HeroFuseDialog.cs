@@ -1,0 +1,150 @@
+namespace GameUI;
+
+/// <summary>What a hero's next star costs, and the other heroes that can gain one.</summary>
+public class HeroFuseDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_HeroFuse, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/Character/HeroFuseDialog"])
+    {
+        IsNotCloseClear = true,
+    };
+
+    public static HeroFuseDialog? instance;
+
+    /// <summary>The hero with the new star, as it is now, and as the picture of its material.</summary>
+    public CommonHeroIconBase iconShowHero, iconBaseHero, iconHeroMat;
+    public CommonItemIcon itemFuseStone;
+    public CommonItemIcon itemGold;
+    public Text txtHeroCount;
+    public Text txtItemCount;
+    public Text txtGoldCount;
+    public SceneObject goRedPoint;
+    public LoopListContent loopListMat;
+    public SceneObject goEmpty;
+
+    /// <summary>The highlights of the career tabs.</summary>
+    public List<SceneObject> goSelecteds = [];
+
+    List<HeroInfo> heroMats = [];
+    List<ItemAmount> itemMats = [];
+
+    public HeroInfo chooseHero { get; private set; } = null!;
+
+    HeroRankData Needs => chooseHero.Rank.Data;
+    ItemData FuseStone => chooseHero.Data.Data.GetHeroFuseItem!;
+    int ChosenCount => heroMats.Count + itemMats.Count;
+
+    public static void Show(HeroInfo info) => UI.Dialog.ShowUI<HeroFuseDialog>(ThisInfo, dialog => dialog.SetData(info, true));
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    /// <summary>A dialog that is made anew after a battle gets no hero from its caller.</summary>
+    public override void SetData()
+    {
+        if (chooseHero == null)
+            SetData(CharacterBoard.ShowHeroInfo, true);
+    }
+
+    /// <summary>Drops the materials chosen so far.</summary>
+    public void SetData(HeroInfo info, bool isRefreshList)
+    {
+        chooseHero = info;
+        heroMats = [];
+        itemMats = [];
+        iconBaseHero.SetData(info);
+        iconHeroMat.SetData(info);
+        iconShowHero.SetData(info);
+        iconShowHero.SetStars(info.Rank + 1);
+        goRedPoint.Active = Needs.NeedHeroCount > 0 && Client.Hero.GetCanFuseList(info).Count >= Needs.NeedHeroCount;
+        itemFuseStone.SetItemIconData(FuseStone, Needs.FuseItemAmount, "");
+        itemGold.SetItemIconData(Client.Item.FindItemByType(ItemType.RewardGold), Needs.UpgradeGold, "");
+        ShowCounts();
+        if (isRefreshList)
+            SetHeroList(0);
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        ShowCounts();
+    }
+
+    void ShowCounts()
+    {
+        var gold = Client.Me.Gold.NowValue;
+        Show(txtHeroCount, $"{ChosenCount}/{Needs.NeedHeroCount}", ChosenCount >= Needs.NeedHeroCount);
+        Show(txtItemCount, $"{FuseStone.NowAmount}/{Needs.FuseItemAmount}", FuseStone.NowAmount >= Needs.FuseItemAmount);
+        Show(txtGoldCount, $"{CommonUtil.GetAbbreviatedNumber(gold)}/{CommonUtil.GetAbbreviatedNumber(Needs.UpgradeGold)}", gold >= Needs.UpgradeGold);
+
+        static void Show(Text label, string text, bool isEnough) => label.Value = isEnough ? text : UIData.StrColorDarkRed + text + UIData.StrColorEnd;
+    }
+
+    /// <param name="careerType">0 for all careers.</param>
+    public void SetHeroList(int careerType)
+    {
+        var tab = careerType == (int)SelectCareerType.PArmor ? 3 : careerType;
+        for (var i = 0; i < goSelecteds.Count; i++)
+            goSelecteds[i].Active = i == tab;
+
+        // Careers of one name share a tab.
+        var name = Client.Hero.GetCareer(careerType)?.Name;
+        var heroes = Client.Hero.GetFuseList().FindAll(hero => name == null || hero.Data.Data.Career.Name == name);
+        goEmpty.Active = heroes.Count == 0;
+        loopListMat.setData(heroes);
+    }
+
+    public void BtnSelect(SelectCareer careerType) => SetHeroList((int)careerType.CareerType);
+    public void BtnShowFuseRuleDialog() => CommonRuleDialog.Show(Client.Hero.GetUpRankFunc!);
+
+    public void ChooseHero(HeroInfo info)
+    {
+        SetData(info, false);
+        loopListMat.RefreshItemData();
+    }
+
+    public void BtnChooseHeroMat()
+    {
+        ChooseHeroFuseDialog.Show(heroMats, itemMats, chooseHero);
+        goRedPoint.Active = false;
+    }
+
+    public void BtnRank()
+    {
+        var hero = chooseHero;
+        if (ChosenCount < Needs.NeedHeroCount)
+            TextTip.Show("材料英雄数量不足");
+        else if (heroMats.Exists(material => material.IsWorking || material.IsInHook))
+            TextTip.Show("材料英雄正在战斗或挂机中...");
+        else if (FuseStone.NowAmount < Needs.FuseItemAmount)
+            TextTip.Show($"{UIData.StrColorDarkRed}{FuseStone.Name}{UIData.StrColorEnd} 数量不足");
+        else if (Client.Me.Gold.NowValue < Needs.UpgradeGold)
+            UI.Interface.ShowNoGoldTip("金币不足，是否使用万宝窟？");
+        else
+            hero.Rank.UpRank(heroMats, (success, before, after) => OnRanked(success, hero, before, after), OnReturned);
+    }
+
+    static void OnRanked(bool success, HeroInfo hero, HeroRankState? before, HeroRankState? after)
+    {
+        if (!success)
+            return;
+        CharacterBoard.ShowHeroInfo = hero;
+        CharacterBoard.ShowHeroOldRank = before;
+        CharacterBoard.ShowHeroNewRank = after;
+        if (UI.Dialog.CurrentDialog == UIType.Dialog_HeroFuse)
+            UI.Dialog.CloseUI();
+        if (CharacterBoard.instance)
+            CharacterBoard.instance.SetData();
+        RankUpDialog.Show(hero);
+    }
+
+    static void OnReturned(bool success, List<RewardItemInfo>? items, List<EquipInfo>? equips)
+    {
+        if (success && items!.Count + equips!.Count > 0)
+            GetItemDialog.Show("升星返还获得", items, equips, null, true);
+    }
+}
