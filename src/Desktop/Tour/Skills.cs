@@ -40,7 +40,8 @@ sealed class Skills : IFeature
 
     static void OpenSkills(Guide guide, int hero)
     {
-        CharacterBoard.Show(Client.Me.GetMyHero(hero));
+        guide.Tap("hero");
+        guide.Tap(guide.Cell<HeroListItem>(cell => cell.data.ID == hero));
         guide.Tap("技能");
         guide.Expect<HistoryPage>();
     }
