@@ -18,9 +18,10 @@ sealed class Equipment : IFeature
         Smelt(guide);
         Forge(guide);
         Intensify(guide);
+        UseUpSymbols(guide);
         SetGems(guide);
         CompoundGems(guide);
-        guide.Screen("Received", () => GetEquipDialog.Show(Client.Equip.allEquipList[0]), guide.Back);
+        ShowKindAfterPiece(guide);
         guide.Back();
         guide.ExpectClosed<EquipBoard>();
     }
@@ -122,6 +123,26 @@ sealed class Equipment : IFeature
         guide.Picture("Intensified");
     }
 
+    /// <summary>Three symbols fill both slots once; after that attempt only one slot can keep its symbol.</summary>
+    static void UseUpSymbols(Guide guide)
+    {
+        var page = IntensifyPage.Instance!;
+        var symbol = Client.Item.GetItems(ItemType.EquipIntensifyItem)[0];
+        guide.Tap(guide.Cell<EquipIntensifyItem>(4));
+        while (symbol.NowAmount > 1)
+        {
+            foreach (var slot in (int[])[1, 2])
+            {
+                if (page.symbolIcons[slot - 1].Object.Active || slot == 2 && symbol.NowAmount > 3)
+                    continue;
+                guide.Tap($"symbol{slot}");
+                guide.Tap("确定");
+            }
+            guide.Tap("intensify");
+        }
+        guide.ExpectEqual(page.info!.GetEquipIntensifyData()!.SucProbability + symbol.ItemParam, page.successRate);
+    }
+
     static void SetGems(Guide guide)
     {
         guide.Tap("镶嵌");
@@ -164,6 +185,16 @@ sealed class Equipment : IFeature
         guide.Tap("合成");
         TakeReward(guide);
         guide.Back();
+    }
+
+    /// <summary>An icon that is reused for a kind of equipment must forget the piece that it showed.</summary>
+    static void ShowKindAfterPiece(Guide guide)
+    {
+        GetEquipDialog.Show(Client.Equip.allEquipList[0]);
+        guide.Picture("Received");
+        guide.Expect<GetEquipDialog>().Equip.SetItemIconData(Client.Equip[91101], 6);
+        guide.ExpectText(Client.Equip[91101]!.Name);
+        guide.Tap("确定");
     }
 
     static void TakeReward(Guide guide, string? picture = null)

@@ -33,7 +33,9 @@ public sealed class EquipToHeroDialog : DialogUI
 
     public void EquipToHero(HeroInfo hero)
     {
-        hero.Equips[equip.Data.EqIndex]?.Unset(false, null);
+        // With a full bag the old piece can only change places with the new one, which Set does by itself.
+        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is not { RemainRoom: <= 0 })
+            hero.Equips[equip.Data.EqIndex]?.Unset(false, null);
         if (equip.IsBind)
             equip.Rob(hero, Close);
         else
