@@ -26,7 +26,8 @@ sealed class Growth : IFeature
 
     static void OpenLead(Guide guide)
     {
-        CharacterBoard.Show(Lead);
+        guide.Tap("hero");
+        guide.Tap(guide.Cell<HeroListItem>(cell => cell.data.ID == LeadID));
         guide.Expect<CharacterBoard>();
     }
 
@@ -131,7 +132,7 @@ sealed class Growth : IFeature
     static void Mantras(Guide guide)
     {
         guide.Tap("装备");
-        MantraDialog.Show(Lead);
+        guide.Tap("真言");
         guide.Expect<MantraDialog>();
         guide.Tap("升级属性");
         guide.ExpectMessage("请选择要升级的属性");

@@ -114,11 +114,9 @@ public sealed class TalentPage : CharacterBoardPage
     }
 
     /// <summary>Tells the player that powder is short and offers to make more.</summary>
-    public static void OfferPowder() => NoticeTip.Show(new("当前魂晶不足，是否前往化魂？", OpenPowderDialog));
+    public static void OfferPowder() => NoticeTip.Show(new("当前魂晶不足，是否前往化魂？", SoulStonePowderDialog.Show));
 
-    static void OpenPowderDialog() => SoulStonePowderDialog.Show();
-
-    public void ShowSoulStonePowderDialog() => ForOwnHero(OpenPowderDialog);
+    public void ShowSoulStonePowderDialog() => ForOwnHero(SoulStonePowderDialog.Show);
     public void ShowBuyTalentLock() => ForOwnHero(BuyTalentLockDialog.Show);
 
     void ForOwnHero(Action open)
