@@ -11,7 +11,12 @@ public class CleanPoolWhenLoad : Component
         Scenes.Loaded += Clean;
     }
 
-    protected override void OnDestroyed() => Scenes.Loaded -= Clean;
+    /// <summary>Copies that hang on the interface would otherwise outlive the scene.</summary>
+    protected override void OnDestroyed()
+    {
+        Scenes.Loaded -= Clean;
+        pool.Clean(true);
+    }
 
     void Clean(string scene) => pool.Clean(true);
 }

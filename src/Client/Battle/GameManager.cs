@@ -79,6 +79,7 @@ public class GameManager : Component
     protected override void OnStarted()
     {
         TotalTime = 0;
+        ShowHud(true);
         gameModeBase.OnModeStart();
     }
 
@@ -183,19 +184,29 @@ public class GameManager : Component
     public void FailDelay() => gameModeBase.GameFailDelay();
     public void TimeUpDelay() => gameModeBase.GameTimeUpDelay();
 
-    public void ShowGame(EventEnum e, object[] args)
+    public void ShowGame(EventEnum e, object[] args) => ShowGame((bool)args[0]);
+
+    /// <summary>A fight that a screen covers goes on, but is neither drawn nor heard.</summary>
+    public void ShowGame(bool show)
     {
-        var show = (bool)args[0];
-        if (QarnCamera.Instance && show != IsShow)
+        ShowHud(show);
+        if (QarnCamera.Instance)
         {
-            IsShow = show;
             QarnCamera.Instance.Cam.Active = show;
-            foreach (var side in CharacterManager.allCharacters.Values)
-                foreach (var character in side)
-                    character.characterControl.AudioControl(show);
+            if (show != IsShow)
+                foreach (var side in CharacterManager.allCharacters.Values)
+                    foreach (var character in side)
+                        character.characterControl.AudioControl(show);
+            IsShow = show;
         }
         if (show)
             gameModeBase.OnEnterGameSight();
+    }
+
+    static void ShowHud(bool show)
+    {
+        if (GameUI.UI.Ins)
+            GameUI.UI.HUD.Object.Active = show;
     }
 
     public void RefreshHeroInfo(EventEnum e, object[] args) => gameModeBase.OnHeroAttrChange((int)args[0]);

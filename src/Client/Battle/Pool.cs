@@ -20,9 +20,19 @@ public static class Pool
     public static SceneObject SpawnHUD(SceneObject template, Place parent)
     {
         var instance = Huds.Spawn(template);
-        instance.Place.Parent = parent;
+        instance.Place.SetParent(parent, keepWorld: false);
+        instance.Place.ToFront();
         return instance;
     }
 
     public static void DespawnHUD(SceneObject instance) => Huds.Despawn(instance);
+
+    /// <summary>Like <see cref="DespawnHUD"/>, for owners that may outlive the pool while their scene is destroyed.</summary>
+    public static void ReleaseHUD(SceneObject instance)
+    {
+        if (QarnUtility.Pool.Holds("hud", instance))
+            DespawnHUD(instance);
+        else
+            instance.Destroy();
+    }
 }

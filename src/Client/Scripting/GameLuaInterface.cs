@@ -64,6 +64,12 @@ public class GameLuaInterface
     public static Vector3 GetAttackTargetPosition(int heroIndex, int enemyId) =>
         GetEnemyByID(HeroAt(heroIndex), enemyId) is var enemy && enemy ? GetWorldToUIPos(enemy.transform.Position) : Vector3.Zero;
 
+    public static void EnableCameraUpdate()
+    {
+        if (GameModeCampaignCamera.Ins)
+            GameModeCampaignCamera.Ins.EnableFollowGroup();
+    }
+
     public static void MoveTeamToWorldPos(Vector3 pos) => Run(Hero.currentControledHero, pos);
     public static void MoveControlHeroToWorldPos(Vector3 pos) => MoveTeamToWorldPos(pos);
     public static void MoveHeroToWorldPos(int heroIndex, Vector3 pos) => Run(HeroAt(heroIndex), pos);

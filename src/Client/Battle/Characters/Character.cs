@@ -68,7 +68,7 @@ public class Character : Component
             return;
         characterSkill.OnSkillPrepare += (_, slot) =>
         {
-            var (from, name) = (characterSkill.mountPointsDic[MountPointType.Body], slot.clientInfo!.Data.Name);
+            var (from, name) = (characterSkill.mountPointsDic[MountPointType.Head], slot.clientInfo!.Data.Name);
             if (color is { } tint)
                 HUDText.Spawn(template, from, name, tint);
             else
@@ -80,7 +80,7 @@ public class Character : Component
     public void ShowLife(HeroInfo heroInfo, ResObject? bar, Color? color = null)
     {
         SceneObject? template = bar;
-        if (!characterHealth.hud || !template)
+        if (!characterHealth.hud || !template || !GameUI.UI.Ins)
             return;
         var shown = characterHealth.hud.InitProgress(heroInfo, template, false);
         if (color is { } tint)

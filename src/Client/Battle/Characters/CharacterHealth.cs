@@ -77,12 +77,6 @@ public class CharacterHealth : CharacterCom
             hud.HideHud();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (hud && hud.mHPProgress)
-            hud.mHPProgress.Object.Destroy();
-    }
-
     protected override void OnFrame() => Drop();
 
     public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)

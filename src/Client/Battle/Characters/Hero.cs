@@ -122,6 +122,8 @@ public class Hero : CharacterCom
             currentControledHero.OnUnSetControled();
         currentControledHero = this;
         ColorLife(HUDProgressBase.Green);
+        if (Client.Game.Mode is GameMode.Campaign or GameMode.Trial)
+            GameModeCampaign.uiInterface?.OnControlHeroChanged();
     }
 
     public void OnUnSetControled() => ColorLife(HUDProgressBase.Blue);

@@ -69,7 +69,7 @@ public class ModelFade : Component
         foreach (var info in fadeInfos)
             info.renderer.Material.Set(info.property, Maths.Clamp01(part));
         if (hud)
-            hud.label.Color = hud.label.Color.WithAlpha(Maths.Clamp01(part));
+            hud.groText.Alpha = Maths.Clamp01(part);
     }
 
     void ShowParticles(bool shown)

@@ -1,69 +1,107 @@
+using GameUI;
+
 namespace Game;
 
-/// <summary>Shows over a fighter what happens to it: its life, and each hit and cure as a number.</summary>
+/// <summary>Owns a fighter's life bar and spawns the numbers and words that float over the fighter.</summary>
 public class DisplayHUD : Component
 {
-    /// <summary>Numbers of one fighter appear side by side.</summary>
-    const float Aside = .8f;
-
+    /// <summary>The point that the bar follows and over which texts appear.</summary>
+    public Place target;
     public HUDProgressBase? mHPProgress;
 
-    CharacterHealth health = null!;
-    int shown;
+    CharacterHealth characterHealth = null!;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
 
-    public void SetCharacterHealth(CharacterHealth characterHealth) => health = characterHealth;
+    public void SetCharacterHealth(CharacterHealth characterHealth)
+    {
+        this.characterHealth = characterHealth;
+        characterHealth.doDeath += _ => HideHud();
+    }
 
-    /// <param name="isNeedHide">It waits for <see cref="ShowHud"/>.</param>
+    /// <summary>A fighter keeps its bar when its attributes are applied again.</summary>
+    /// <param name="isNeedHide">The bar shows only for a moment after each change.</param>
     public HUDProgressBase InitProgress(HeroInfo heroInfo, SceneObject progressHUD, bool isNeedHide)
     {
         if (!mHPProgress)
         {
-            mHPProgress = progressHUD.Clone(health.transform).Get<HUDProgressBase>()!;
-            mHPProgress.Follow(health);
-            if (health.Object.Get<Enemy>() is var enemy && enemy && enemy.enemyDef is { BossType: not BossType.Normal })
-                mHPProgress.Place.LocalScale *= 1.5f;
+            mHPProgress = Pool.SpawnHUD(progressHUD, UI.HUD.Place).Get<HUDProgressBase>()!;
+            mHPProgress.Place.LocalScale = Vector3.One;
+            mHPProgress.Place.ToBack();
         }
-        mHPProgress.Object.Active = !isNeedHide;
+        mHPProgress.followTargetCom!.target = target;
+        mHPProgress.isNeedHided = isNeedHide;
+        mHPProgress.Watch(characterHealth);
+        mHPProgress.InitHeroInfo(heroInfo);
         return mHPProgress;
     }
 
-    public void InitNickName(string nickName) => Word(Templates.hud_name_prefab, nickName);
-
-    public void ShowHud() => Show(true);
-    public void HideHud() => Show(false);
-
-    void Show(bool on)
+    protected override void OnDestroyed()
     {
         if (mHPProgress)
-            mHPProgress.Object.Active = on;
+            Pool.ReleaseHUD(mHPProgress.Object);
     }
+
+    /// <summary>A boss has the bar of the screen instead.</summary>
+    public void ShowHud()
+    {
+        if (mHPProgress && !Object.Get<Boss>())
+            mHPProgress.Object.Active = true;
+    }
+
+    public void HideHud()
+    {
+        if (mHPProgress)
+            mHPProgress.Object.Active = false;
+    }
+
+    public void InitNickName(string nickName)
+    {
+        if (mHPProgress is HUDCharacterProgress bar)
+            bar.InitName(nickName);
+    }
+
+    public void SetKillCount(int killCount)
+    {
+        if (mHPProgress is HUDCharacterProgress bar)
+            bar.SetKillCount(killCount);
+    }
+
+    public bool IsMyHero() => characterHealth.characterState.union == CharacterUnion.Union_2;
 
     /// <param name="extra">Damage on top of a hit.</param>
-    /// <param name="isDie">It kills at once.</param>
-    public void LessHP(float value, bool critical, bool extra, bool isDie) => Number(value,
-        critical ? Templates.lessHPCriticalHUD_Prefab
-        : isDie ? Templates.oneHitKillHUDPrefab
-        : extra ? Templates.lessHPExtraHUDPrefab
-        : health.Object.Tag == LayerManager.ins.playerTag ? Templates.lessAllyHPHUDPrefab
-        : Templates.lessHPHUDPrefab);
-
-    public void AddHP(float value, bool critical) => Number(value, critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab);
-    public void ShowMiss() => Word(Templates.missHUDPrefab, "闪避");
-    public void ShowPImmunity() => Word(Templates.pImmunityHUDPrefab, "免疫");
-
-    void Number(float value, SceneObject? template)
+    /// <param name="isDie">The hit kills at once.</param>
+    public void LessHP(float value, bool critical, bool extra, bool isDie)
     {
-        if (template && value >= .5f)
-            HUDText.Spawn(template, Head, (int)MathF.Round(value), (++shown % 3 - 1) * Aside);
+        if (extra)
+            Number(Templates.lessHPExtraHUDPrefab, '-', value);
+        else if (critical)
+            Number(Templates.lessHPCriticalHUD_Prefab, '-', value);
+        else if (isDie)
+            ShowOneHitKill();
+        else
+            Number(IsMyHero() ? Templates.lessAllyHPHUDPrefab : Templates.lessHPHUDPrefab, '-', value);
     }
 
-    void Word(SceneObject? template, string text)
+    public void AddHP(float value, bool critical) =>
+        Number(critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, '+', value);
+
+    public void ShowMiss() => Word(Templates.missHUDPrefab);
+    public void ShowOneHitKill() => Word(Templates.oneHitKillHUDPrefab);
+    public void ShowMImmunity() => Word(Templates.mImmunityHUDPrefab);
+    public void ShowPImmunity() => Word(Templates.pImmunityHUDPrefab);
+    public void ShowName() => Word(Templates.hud_name_prefab);
+
+    /// <summary>The text is not even formatted while nobody can see it.</summary>
+    void Number(SceneObject? template, char sign, float value)
+    {
+        if (template && value >= 1 && HUDText.IsLayerShown)
+            HUDText.Spawn(template, target, $"{sign}{(long)value}");
+    }
+
+    void Word(SceneObject? template)
     {
         if (template)
-            HUDText.Spawn(template, Head, text);
+            HUDText.Spawn(template, target);
     }
-
-    Place Head => health.characterSkill.mountPointsDic[MountPointType.Head];
 }

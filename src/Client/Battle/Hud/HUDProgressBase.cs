@@ -1,42 +1,39 @@
 namespace Game;
 
-/// <summary>A fighter's life as a bar over its head.</summary>
-public class HUDProgressBase : Component
+/// <summary>The life bar of one fighter.</summary>
+public class HUDProgressBase : HUDBar
 {
-    public static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(.27f, .729412f, 1);
+    public static readonly Color Red = new(1, 0, 0);
+    public static readonly Color Green = new(0, 1, 0);
+    public static readonly Color Blue = new(.27f, .729412f, 1);
 
-    /// <summary>As wide as its scale says when the fighter has all its life.</summary>
-    public PotSprite fill;
+    /// <summary>Null for a bar that has a fixed place on a screen.</summary>
+    public UIFollowTarget? followTargetCom;
+    public CharacterHealth? characterHealth;
 
-    /// <summary>Above the head.</summary>
-    public float gap = .25f;
-
-    CharacterHealth owner = null!;
-    Place head = null!;
-    float width;
-
-    protected override void OnCreated() => width = fill.Place.LocalScale.X;
-
-    public void Follow(CharacterHealth owner)
+    /// <summary>Starts afresh with a fighter; bars are pooled.</summary>
+    public virtual void Watch(CharacterHealth? health)
     {
-        this.owner = owner;
-        head = owner.characterSkill.mountPointsDic[MountPointType.Head];
+        characterHealth = health;
+        lastRecordHp = Unread;
+        Refill();
     }
 
-    public virtual void ChangeProgressColor(Color color) => fill.Color = color;
-
-    protected override void OnLateFrame()
+    public void InitHeroInfo(HeroInfo heroInfo)
     {
-        if (!owner.isAlive)
-        {
-            Object.Active = false;
+        if (iconCareer)
+            iconCareer.Sprite = AtlasManager.GetSprite(heroInfo.Data.Data.Career.Icon);
+    }
+
+    public virtual void ChangeProgressColor(Color color) => ForeSlider.Object.GetBelow<Image>(hidden: true)!.Color = color;
+
+    protected override void OnFrame()
+    {
+        if (!characterHealth)
             return;
-        }
-        var share = owner.HPMax > 0 ? Math.Clamp(owner.HP / owner.HPMax, 0, 1) : 0;
-        fill.Place.LocalScale = fill.Place.LocalScale with { X = width * share };
-        fill.Place.LocalPosition = fill.Place.LocalPosition with { X = width * (share - 1) / 2 };
-        Place.Position = head.Position + new Vector3(0, gap);
-        if (QarnCamera.Instance)
-            Place.Rotation = QarnCamera.Instance.Place.Rotation;
+        var hp = characterHealth.HP;
+        if (hp != lastRecordHp)
+            ShowChange(hp, characterHealth.HPMax, characterHealth.HPMax > 0 ? hp / characterHealth.HPMax : 0);
+        Trail(hp, .15f);
     }
 }

@@ -1,97 +1,167 @@
+using GameUI;
+
 namespace Game;
 
-/// <summary>Words or a number over somebody's head. They rise for a while and are used again.</summary>
+/// <summary>A number or a few words that float over a fighter on the HUD layer, animated by curves and then pooled.</summary>
 public class HUDText : Component
 {
-    static readonly string[] figures = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
+    /// <summary>With one the text travels with its target, and the offset curves have no effect.</summary>
+    public UIFollowTarget? followTargetCom;
+    public Text txtHUD;
+    public Group groText;
+    public TweenGroupAlpha? tweText;
 
-    public WorldText label;
+    /// <summary>The text stays, as it would look at the end of its life, until its owner removes it.</summary>
+    public bool dontHide;
 
-    /// <summary>For numbers: as many figures as one can have.</summary>
-    public List<WorldText> digits = [];
+    /// <summary>The text belongs to a menu scene: it is neither animated nor removed.</summary>
+    public bool isMenu;
 
-    /// <summary>The room of what stands before a number, and of each figure.</summary>
-    public float labelWidth, digitWidth = .2f;
+    /// <summary>The lifetime in seconds; the curves run over it from 0 to 1.</summary>
+    public float time = .8f;
+    public Curve alphaCurve = Curve.Linear(0, 1, 1, 1);
+    public Curve scaleCurve = Curve.Linear(0, 1, 1, 1);
+    public Curve offsetYCurve = Curve.Linear(0, 0, 1, 0);
+    public Curve offsetXCurve = Curve.Linear(0, 0, 1, 0);
 
-    /// <summary>Seconds; 0 for one that stays.</summary>
-    public float time = .9f;
+    protected float timer;
+    protected float originX;
+    protected float originY;
 
-    /// <summary>Where it begins over its place, and how far it comes.</summary>
-    public float start = .4f, rise = .8f;
+    public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
-    Place target = null!;
-    float aside, passed, size;
+    /// <summary>Returns null while the HUD layer is hidden.</summary>
+    public static HUDText? SpawnHUDText(SceneObject hud)
+    {
+        if (!IsLayerShown)
+            return null;
+        var spawned = Pool.SpawnHUD(hud, UI.HUD.Place);
+        spawned.Place.LocalScale = Vector3.Zero;
+        return spawned.Get<HUDText>();
+    }
 
-    public static void Spawn(SceneObject hud, Place target, string text) => NewWord(hud, target).label.Value = text;
+    /// <summary>Shows the template's own words.</summary>
+    public static void Spawn(SceneObject hud, Place target)
+    {
+        if (SpawnHUDText(hud) is var shown && shown)
+            shown.OnHUDTextSpawned(target, shown.txtHUD.Value);
+    }
+
+    public static void Spawn(SceneObject hud, Place target, string text)
+    {
+        if (SpawnHUDText(hud) is var shown && shown)
+            shown.OnHUDTextSpawned(target, text);
+    }
 
     public static SceneObject? Spawn(SceneObject hud, Place target, string text, Color color)
     {
-        var shown = NewWord(hud, target);
-        (shown.label.Value, shown.label.Color) = (text, color);
+        var shown = SpawnHUDText(hud);
+        if (!shown)
+            return null;
+        shown.OnHUDTextSpawned(target, text, color);
         return shown.Object;
     }
 
-    /// <param name="aside">To the right, so that several can be read.</param>
-    public static void Spawn(SceneObject hud, Place target, int number, float aside) => New(hud, target, aside).Write(number);
-
-    /// <summary>Words keep clear of large faces.</summary>
-    static HUDText NewWord(SceneObject hud, Place target)
-    {
-        var shown = New(hud, target, 0);
-        shown.size = target.WorldScale.Y;
-        return shown;
-    }
-
-    static HUDText New(SceneObject hud, Place target, float aside)
-    {
-        var shown = Pool.SpawnHUD(hud, GameManager.ins.Place).Get<HUDText>()!;
-        (shown.target, shown.aside, shown.passed, shown.size) = (target, aside, 0, 1);
-        return shown;
-    }
-
-    /// <summary>A gain over a fighter's head.</summary>
     public static void SpawnBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_buff_prefab, text);
-
-    /// <summary>A harm.</summary>
     public static void SpawnDeBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_debuff_prefab, text);
 
     static void Over(CharacterCom character, SceneObject? hud, string text)
     {
         if (hud && character.characterHealth.hud)
-            Spawn(hud, character.characterSkill.mountPointsDic[MountPointType.Head], text);
+            Spawn(hud, character.characterHealth.hud.target, text);
     }
 
-    void Write(int number)
+    public virtual void OnHUDTextSpawned(Place target)
     {
-        var count = 1;
-        for (var left = number; left > 9 && count < digits.Count; left /= 10)
-            count++;
-        var x = (labelWidth + digitWidth * count) / 2;
-        for (var i = 0; i < digits.Count; i++, number /= 10)
-        {
-            digits[i].Object.Active = i < count;
-            digits[i].Value = figures[number % 10];
-            digits[i].Place.LocalPosition = new(x - digitWidth * (i + .5f), 0);
-        }
-        label.Place.LocalPosition = new(labelWidth / 2 - x, 0);
+        if (followTargetCom)
+            followTargetCom.target = target;
+        UIFollowTarget.SetToUIPos(target, Place);
+        originX = Place.LocalPosition.X;
+        originY = Place.LocalPosition.Y;
+        if (isMenu)
+            Place.LocalScale = Vector3.One;
     }
 
-    protected override void OnLateFrame()
+    public void OnHUDTextSpawned(Place target, string text)
     {
-        passed += Time.Delta;
-        if (!target || time > 0 && passed >= time)
-        {
-            Pool.DespawnHUD(Object);
+        OnHUDTextSpawned(target);
+        txtHUD.Value = text;
+        if (!followTargetCom && !isMenu && !dontHide)
+            StepAside();
+    }
+
+    public void OnHUDTextSpawned(Place target, string text, Color color)
+    {
+        OnHUDTextSpawned(target, text);
+        txtHUD.Color = color;
+    }
+
+    /// <summary>Moves the text's start to where its whole way covers neither another text nor a face.</summary>
+    void StepAside()
+    {
+        var start = offsetYCurve.At(0);
+        var height = Object.Rect!.Height;
+        var width = Math.Max(txtHUD.PreferredWidth, Object.Rect.Width);
+        var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
+        var free = HUDSpace.Reserve(this, way);
+        originX += free.X - way.X;
+        originY += free.Y - way.Y;
+    }
+
+    public void FadeIn()
+    {
+        if (!tweText)
             return;
-        }
-        var part = time > 0 ? passed / time : 0;
-        var place = target.Position + new Vector3(0, start * size + rise * part * (2 - part));
-        if (QarnCamera.Instance)
-        {
-            var view = QarnCamera.Instance.Place;
-            Place.Rotation = view.Rotation;
-            place += view.Right * aside;
-        }
-        Place.Position = place;
+        tweText.Reset();
+        tweText.Play();
+    }
+
+    public void FadeOut()
+    {
+        if (tweText)
+            tweText.Play(false);
+    }
+
+    protected override void OnEnabled() => timer = 0;
+
+    /// <summary>A text that was hidden with its layer is out of date when the layer shows again.</summary>
+    protected override void OnDisabled()
+    {
+        HUDSpace.Release(this);
+        if (Object.Active && !dontHide)
+            CallLater(EndHidden, 0);
+    }
+
+    void EndHidden()
+    {
+        if (Object.Active && !isMenu)
+            Pool.ReleaseHUD(Object);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isMenu)
+            return;
+        if (dontHide)
+            Show(1, 1);
+        else
+            Advance(1);
+    }
+
+    /// <param name="sideways">A factor for the horizontal offset.</param>
+    protected void Advance(float sideways)
+    {
+        timer += Time.Delta;
+        if (time <= timer)
+            Pool.DespawnHUD(Object);
+        else
+            Show(timer / time, sideways);
+    }
+
+    void Show(float age, float sideways)
+    {
+        groText.Alpha = alphaCurve.At(age);
+        Place.LocalScale = Vector3.One * scaleCurve.At(age);
+        Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
     }
 }

@@ -5,4 +5,8 @@ public class DoorNavMeshLayer : Component
 {
     public int doorNavMeshLayer = 3;
     public Door[] doors = [];
+
+    /// <summary>The doors of a road stay as the scene has them.</summary>
+    public void OpenDoor() { }
+    public void CloseDoor() { }
 }

@@ -15,6 +15,7 @@ public class RingView : Component
     /// <summary>Seconds that the camera lags behind.</summary>
     public float Lag = .35f;
 
+    float yaw;
     float speed;
 
     protected override void OnLateFrame()
@@ -22,7 +23,7 @@ public class RingView : Component
         if (!View.Target)
             return;
         var at = View.Target.Position - Middle.Position;
-        View.RotOffset.Y = Maths.SmoothAngle(View.RotOffset.Y, YawAt(at), ref speed, Lag);
+        View.RotOffset.Y = yaw = View.Cam.Active ? Maths.SmoothAngle(yaw, YawAt(at), ref speed, Lag) : YawAt(at);
     }
 
     internal static float YawAt(Vector3 fromMiddle)

@@ -49,6 +49,8 @@ public class GameModeCampaign : GameModeBase
 
     public override void OnWake()
     {
+        if (GameModeCampaignCamera.Ins)
+            GameModeCampaignCamera.Ins.Active = true;
         if (HighLightCamera.ins)
             HighLightCamera.ins.Enable = true;
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnNextCampaign);
@@ -75,6 +77,8 @@ public class GameModeCampaign : GameModeBase
         teamBattlePoint = Team.TotalBattlePoint;
         SpawnHeroes();
         Search();
+        // The screen that shows the fight, or the city that covers it, may be older than this scene.
+        gameManager.ShowGame(GameUI.GameUIInterface.IsInGameSight);
     }
 
     /// <summary>The player has chosen another stage: whoever comes next is from there.</summary>
@@ -431,20 +435,38 @@ public class GameModeCampaign : GameModeBase
         if (!isFightBoss)
         {
             (levelStar, notHurt) = (3, true);
-            var wave = WaveEnemies;
-            WaveEnemies = []; // This is no victory.
-            KillAll(wave);
-            WaveEnemies = wave;
+            LeaveWave();
             isFightBoss = true;
         }
         Search();
     }
 
+    /// <summary>Kills the enemies who are awake and removes the others: one still in its smoke would wake behind the heroes and hold them.</summary>
+    void LeaveWave()
+    {
+        var wave = WaveEnemies;
+        WaveEnemies = []; // Their deaths must not end the wave a second time.
+        KillAll(wave);
+        foreach (var enemy in wave)
+            if (enemy.characterHealth.isAlive)
+                enemy.Object.Destroy();
+            else
+                LastWaveEe.Add(enemy);
+        if (State != CampaignGameState.Fight)
+            return;
+        gameManager.NotInBattle = true;
+        RoundFinsh(true);
+    }
+
     /// <summary>Gives up a fight against the boss.</summary>
     public void Fail()
     {
-        if (isFightBoss)
-            KillAll(Hero.HeroList);
+        if (!isFightBoss)
+            return;
+        // The boss may still be waking; the defeat counts all the same.
+        gameManager.StopRoutine(waking);
+        isFightingBoss = true;
+        KillAll(Hero.HeroList);
     }
 
     static void KillAll<T>(List<T> fighters) where T : CharacterCom?
@@ -454,7 +476,7 @@ public class GameModeCampaign : GameModeBase
                 fighter.characterHealth.Suicide();
     }
 
-    /// <summary>Only bosses can hurt the heroes. Their bars are seen when no screen shows how they are.</summary>
+    /// <summary>Only bosses can hurt the heroes. The screen shows their life.</summary>
     public void DealWithFightBoss(bool isBoss)
     {
         foreach (var hero in Hero.HeroList)
@@ -462,18 +484,15 @@ public class GameModeCampaign : GameModeBase
             if (!hero)
                 continue;
             hero.characterHealth.isNeverHurt = !isBoss;
-            if (isBoss && gameUIInterface == null && hero.characterHealth.hud)
-                hero.characterHealth.hud.ShowHud();
-            else
-                HideLife(hero);
+            HideLife(hero);
         }
     }
 
-    /// <summary>Gives those who live all their life back.</summary>
+    /// <summary>Drops a potion for each hero who lives.</summary>
     public void RecoverHero()
     {
         foreach (var hero in GetAliveHero())
-            hero.characterHealth.CauseRecover(1, true);
+            PotionHp.Spawn(Area(currentAreaID).Position, hero, true);
     }
 
     public List<Hero> GetAliveHero() => Heroes(alive: true);
@@ -496,14 +515,20 @@ public class GameModeCampaign : GameModeBase
         QarnCameraCacheDatas.AddRange([camera.Height, camera.RotOffset.X, camera.RotOffset.Y, camera.Distance, camera.FollowOffset]);
         (camera.Height, camera.Distance, camera.FollowOffset) = (7, 7, -1);
         camera.RotOffset = new(52, 0);
+        if (FitGameCameraPixelRect.instance)
+            FitGameCameraPixelRect.instance.EnableFullRect();
     }
 
     public void ResumeCameraAngle()
     {
         var (camera, saved) = (QarnCamera.Instance, QarnCameraCacheDatas);
+        if (!camera || saved.Count == 0)
+            return;
         (camera.Height, camera.Distance, camera.FollowOffset) = (saved[0], saved[3], saved[4]);
         camera.RotOffset = new(saved[1], saved[2]);
         camera.IsGuide = true;
+        if (FitGameCameraPixelRect.instance)
+            FitGameCameraPixelRect.instance.DisableFullRect();
     }
 
     public void ResumeCaremaMode() => QarnCamera.Instance.IsGuide = false;

@@ -15,6 +15,10 @@ public class FitGameCameraPixelRect : FitCameraPixelRect
 
     protected override void OnDestroyed() => instance = null;
 
+    /// <summary>The fight fills the picture from every angle, so neither has anything to do.</summary>
+    public void EnableFullRect() { }
+    public void DisableFullRect() { }
+
     public override bool OnResize()
     {
         if (!base.OnResize())

@@ -17,6 +17,9 @@ public sealed class Pool : Component
     /// <exception cref="KeyNotFoundException">The scene has no such pool.</exception>
     public static Pool GetPool(string name) => _allPool[name];
 
+    /// <summary>Whether the pool of this name exists and has handed this copy out.</summary>
+    public static bool Holds(string name, SceneObject instance) => _allPool.TryGetValue(name, out var pool) && pool._insToList.ContainsKey(instance);
+
     protected override void OnCreated() => _allPool.Add(_name, this);
 
     protected override void OnDestroyed()

@@ -115,6 +115,9 @@ public sealed class BackGroundMovement : Component
             EndMove();
     }
 
+    /// <summary>Nothing of the city is drawn while a fight fills the picture.</summary>
+    protected override void OnLateFrame() => BgCamera.Active = !Game.QarnCamera.Instance || !Game.QarnCamera.Instance.Cam.Active;
+
     static bool IsCovered => !MenuBackGroundCamera.instance || !MainUICamera.instance.UICamera.Active ||
         UI.Dialog.CurrentMenu != UIType.Dialog_MainMenu_Main || UI.Dialog.CurrentDialog != UIType.None;
 

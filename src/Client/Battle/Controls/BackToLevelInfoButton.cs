@@ -1,0 +1,27 @@
+namespace GameUI;
+
+/// <summary>Leaves the fight for the screen where it was chosen.</summary>
+public class BackToLevelInfoButton : Component, IPointerClick
+{
+    public SceneObject? groButton;
+
+    protected override void OnEnabled() => CheckEnable();
+
+    /// <summary>After a fight the way back is offered only where the player can fight again.</summary>
+    public void CheckEnable()
+    {
+        if (!groButton || UI.Dialog.CurrentDialog == UIType.Dialog_Pause)
+            return;
+        // TODO(trials): in Trial mode, groButton.Active = Client.Game.MapInfo is TrialInfo { CanEnter: true }
+        if (Client.Game.Mode is not (GameMode.Campaign or GameMode.WorldBoss or GameMode.Trial))
+            groButton.Active = false;
+    }
+
+    public void EnableButtonScale()
+    {
+        if (Object.Get<PressScale>() is var scale && scale)
+            scale.Active = true;
+    }
+
+    public void OnPointerClick(PointerEvent e) => UI.Interface.ExitGame(UIBackType.Retry);
+}

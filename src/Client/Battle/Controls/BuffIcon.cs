@@ -1,0 +1,54 @@
+using ZorvPlugin.Focus;
+
+namespace GameUI;
+
+/// <summary>A buff of the account or the team. Its tip shows while it is pressed or has the focus.</summary>
+public class BuffIcon : Component, IPointerDown, IPointerUp
+{
+    public Place tipPos;
+    public Image imgIcon;
+    public Text txtLevel;
+
+    public BuffInfo? Info { get; private set; }
+
+    public static BuffIcon Instantiate(Place parent) =>
+        UI.CopyInstance(parent, UResources.Load<SceneObject>("UI/Item/BuffIcon")!).Get<BuffIcon>()!;
+
+    /// <summary>Returns a copy under the same parent.</summary>
+    public static BuffIcon Instantiate(BuffIcon original, Vector3 localPosition)
+    {
+        var copy = UI.CopyInstance(original.Place.Parent!, original.Object);
+        copy.Place.LocalPosition = localPosition;
+        copy.Active = true;
+        return copy.Get<BuffIcon>()!;
+    }
+
+    public void SetData(BuffInfo info)
+    {
+        Info = info;
+        imgIcon.Sprite = AtlasManager.GetSprite(info.Data.Icon);
+        txtLevel.Value = $"{info.Level}";
+        FollowFocus(true);
+    }
+
+    protected override void OnEnabled() => FollowFocus(true);
+    protected override void OnDisabled() => FollowFocus(false);
+
+    void FollowFocus(bool follows)
+    {
+        var focus = Object.Get<FocusItem>();
+        if (!focus || !FocusManager.Ins || !FocusManager.Ins.Enable)
+            return;
+        focus.OnGetFocus = follows ? ShowTip : static () => { };
+        focus.OnLoseFocus = follows ? SkillInfoTip.Close : static () => { };
+    }
+
+    public void OnPointerDown(PointerEvent e) => ShowTip();
+    public void OnPointerUp(PointerEvent e) => SkillInfoTip.Close();
+
+    void ShowTip()
+    {
+        if (Info != null)
+            SkillInfoTip.Show(Info, tipPos);
+    }
+}

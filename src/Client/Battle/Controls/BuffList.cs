@@ -1,0 +1,36 @@
+namespace GameUI;
+
+/// <summary>The strip of a battle screen that lists the campaign team's buffs. Its arrow folds it away.</summary>
+public class BuffList : Component
+{
+    public SceneObject goBg;
+    public Place transformArrow;
+    public Place transformList;
+    public TweenPosition tweenPosition;
+    public TweenGroupAlpha tweenCanvasGroupAlpha;
+    public TweenTurn tweenRotation;
+
+    bool isOpen = true;
+    bool hasBuff;
+
+    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+
+    void OnVipLevelUp(EventEnum type, object[] args) => RefreshBuffList();
+
+    public void RefreshBuffList()
+    {
+        hasBuff = BuffIcons.Fill(transformList, Client.Campaign.Team);
+        transformArrow.Object.Active = goBg.Active = hasBuff;
+        if (!isOpen)
+            BtnClick();
+    }
+
+    public void BtnClick()
+    {
+        foreach (var tween in (ReadOnlySpan<Tween>)[tweenPosition, tweenCanvasGroupAlpha, tweenRotation])
+            tween.Play(isOpen);
+        isOpen = !isOpen;
+        tweenCanvasGroupAlpha.Object.GetOrAdd<Group>().TakesHits = isOpen;
+    }
+}

@@ -1,0 +1,22 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>Hands control to the next hero who lives.</summary>
+public class ChangeControledHero : Component, IPointerClick
+{
+    public void OnPointerClick(PointerEvent e)
+    {
+        var heroes = Hero.HeroList;
+        var current = Hero.currentControledHero ? Hero.currentControledHero.index : -1;
+        for (var step = 1; step <= heroes.Count; step++)
+        {
+            var hero = heroes[(current + step) % heroes.Count];
+            if (!hero || !hero.characterHealth.isAlive)
+                continue;
+            hero.SetControled();
+            UIInterface.ChangeCameraTarget(hero.index, false, false);
+            return;
+        }
+    }
+}

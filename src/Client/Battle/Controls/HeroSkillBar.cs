@@ -1,0 +1,57 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>The name, life and skill buttons of whichever hero the player controls. It needs nothing from its screen.</summary>
+public sealed class HeroSkillBar : Component
+{
+    public Text txtName;
+    public HUDProgressBase life;
+
+    /// <summary>One entry of each for every active skill.</summary>
+    public SkillButton[] buttons = [];
+    public Image[] icons = [];
+    public Text[] names = [];
+
+    Hero? hero;
+
+    protected override void OnEnabled() => Bind(Hero.currentControledHero);
+
+    protected override void OnFrame()
+    {
+        if (!ReferenceEquals(hero, Hero.currentControledHero))
+            Bind(Hero.currentControledHero);
+        if (!hero)
+            return;
+        // An aimed skill locks its button until the hero has cast it or has given up running to its place.
+        var isCasting = hero.characterState.IsCurrentState(CharacterFSM.State.Skill) || hero.characterSkill.skillUseInfo.runToSkillPos;
+        foreach (var button in buttons)
+        {
+            if (!hero.characterHealth.isAlive)
+                button.ThisDied();
+            else if (!isCasting)
+                button.UnlockSkill();
+        }
+    }
+
+    void Bind(Hero? controlled)
+    {
+        hero = controlled;
+        txtName.Value = hero ? hero.info!.Data.Data.Name : "";
+        life.Watch(hero ? hero.characterHealth : null);
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var slot = hero ? hero.characterSkill.skillSlots.ElementAtOrDefault(i) : null;
+            var button = buttons[i];
+            button.Object.Active = slot is { unlocked: true, clientInfo: not null };
+            if (!button.Object.Active)
+                continue;
+            button.heroIndex = hero!.index;
+            button.skillIndex = i;
+            button.SetSkillActive(true);
+            button.skillInfo = slot;
+            icons[i].Sprite = AtlasManager.GetSprite(slot!.clientInfo!.Data.Icon);
+            names[i].Value = slot.clientInfo.Data.Name;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>Pauses the fight at a click, and when the game goes to the background.</summary>
+public class PauseButton : Component, IPointerClick
+{
+    public void OnPointerClick(PointerEvent e) => Pause();
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused && Object.ActiveInTree && UI.Help.CurrentHelp == UIType.None && UI.Dialog.CurrentDialog != UIType.Dialog_Pause
+            && Client.Game.Mode is GameMode.Campaign or GameMode.Trial)
+            Pause();
+    }
+
+    static void Pause()
+    {
+        if (GameManager.ins)
+            GameManager.ins.PauseGame();
+        PauseDialog.Show();
+    }
+}

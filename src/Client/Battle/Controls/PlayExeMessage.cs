@@ -1,0 +1,8 @@
+namespace GameUI;
+
+/// <summary>Lets scripts reach the play boards.</summary>
+public class PlayExeMessage : Component
+{
+    public AdventurePlayBoard? adventure;
+    // TODO(arena): public ArenaPlayBoard? arena;
+}

@@ -1,0 +1,246 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>
+/// Shows a skill with its cool-down and casts it. A tap casts at the automatic target; dragging out of the button aims first.
+/// The screen gives it a slot through <see cref="skillInfo"/>.
+/// </summary>
+public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerLeave
+{
+    /// <summary>A cool-down longer than this many seconds shows no number.</summary>
+    const float Endless = 1000;
+
+    public static SkillButton? Ins { get; private set; }
+
+    public int skillIndex;
+
+    /// <summary>The hero's place in <see cref="Hero.HeroList"/>.</summary>
+    public int heroIndex;
+    public SkillType whoSkill;
+    public Image cdTag;
+
+    /// <summary>While it is shown the button takes no input.</summary>
+    public Image? lockTag;
+    public Text cdTimeLabel;
+    public Group canGroup;
+
+    /// <summary>Flashes once when a cool-down ends.</summary>
+    public SceneObject? goSkillLight;
+
+    /// <summary>Glows while the skill is ready.</summary>
+    public SceneObject? goCDOverLight;
+    public Image? IconControled;
+    public SceneObject? passiveEffect;
+
+    /// <summary>The whole cool-down in seconds.</summary>
+    public float cdTime;
+
+    float mCDTime;
+    bool isDied;
+    CharacterSkillSlot? _SkillSlot;
+    bool _pressing;
+    bool _neverOut = true;
+    bool _enable;
+    SceneObject? passiveEffectInsed;
+    int shownTenths = -1;
+    int releaseFrame = -1;
+
+    public CharacterSkillSlot? skillInfo
+    {
+        get => _SkillSlot;
+        set
+        {
+            canGroup.Usable = true;
+            _SkillSlot = value;
+            if (value is { isPassive: true } && !passiveEffectInsed && passiveEffect)
+            {
+                passiveEffectInsed = passiveEffect.Clone(Place);
+                passiveEffectInsed.Place.LocalPosition = Vector3.Zero;
+            }
+            if (passiveEffectInsed)
+                passiveEffectInsed.Active = false;
+        }
+    }
+
+    bool IsLocked => lockTag && lockTag.Object.Active;
+    Hero? Owner => Hero.HeroList[heroIndex];
+
+    protected override void OnCreated() => Ins = this;
+    protected override void OnDisabled() => _pressing = false;
+
+    protected override void OnStarted()
+    {
+        ClearCooldown();
+        UnlockSkill();
+        ChangeControled();
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateCD();
+        CheckCDOverLight();
+        if (_pressing)
+            OnPress();
+    }
+
+    public void UnlockSkill()
+    {
+        if (lockTag)
+            lockTag.Object.Active = false;
+    }
+
+    public void ThisDied()
+    {
+        isDied = true;
+        SetSkillActive(false);
+    }
+
+    public void SetSkillActive(bool active)
+    {
+        if (active)
+            isDied = false;
+        else
+            skillInfo = null;
+        canGroup.Usable = active;
+    }
+
+    public void ChangeControled()
+    {
+        if (IconControled)
+            IconControled.Object.Active = Owner is var hero && hero && hero.isControled;
+    }
+
+    public void UpdateCD()
+    {
+        if (_SkillSlot is not { } slot)
+        {
+            ClearCooldown();
+            return;
+        }
+        var fight = GameManager.ins;
+        // No character owns the artifact's slot, so the button lets its time pass.
+        if (whoSkill == SkillType.Artifact && fight && fight is { NotInBattle: false, gameIsOver: false, holdGame: false })
+            slot.UpdateCd(null);
+        if (slot.isPassive && passiveEffectInsed)
+            passiveEffectInsed.Active = slot.isActive;
+
+        mCDTime = slot.currentCD;
+        cdTime = slot.CD;
+        if (mCDTime > 0)
+            ShowCooldown();
+        else
+        {
+            if (cdTag.FillAmount > 0 && cdTimeLabel.Value != "" && goSkillLight)
+            {
+                goSkillLight.Active = false;
+                goSkillLight.Active = true;
+            }
+            ClearCooldown();
+            if (whoSkill == SkillType.Artifact && fight && fight.AutoUseSkill)
+                ReleaseSkill();
+        }
+        _enable = !isDied && mCDTime <= 0 && !IsLocked;
+    }
+
+    void ShowCooldown()
+    {
+        cdTag.FillAmount = mCDTime / cdTime;
+        var tenths = mCDTime > Endless ? int.MaxValue : mCDTime > 1 ? (int)MathF.Ceiling(mCDTime) * 10 : (int)MathF.Round(mCDTime * 10);
+        if (tenths == shownTenths)
+            return;
+        shownTenths = tenths;
+        cdTimeLabel.Value = mCDTime > Endless ? "" : mCDTime > 1 ? $"{tenths / 10}" : $"{tenths / 10f:0.0}";
+    }
+
+    void ClearCooldown()
+    {
+        cdTag.FillAmount = 0;
+        cdTimeLabel.Value = "";
+        shownTenths = -1;
+    }
+
+    public void CheckCDOverLight()
+    {
+        if (goCDOverLight)
+            goCDOverLight.Active = _SkillSlot is { unlocked: true, isPassive: false } && mCDTime <= 0 && !IsLocked && !isDied;
+    }
+
+    /// <summary>Runs in every frame of a press.</summary>
+    public void OnPress()
+    {
+        if (isDied || _SkillSlot is not { } slot)
+            return;
+        if (slot.isPassive)
+            TextTip.Show(slot.isActive ? "被动技能，已开启" : "被动技能，未开启");
+        else if (whoSkill == SkillType.Normal && Owner)
+            UIInterface.PrepareSkill(heroIndex, skillIndex);
+    }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (_enable)
+            _pressing = _neverOut = true;
+    }
+
+    public void OnPointerLeave(PointerEvent e)
+    {
+        if (!_enable || !_pressing || whoSkill == SkillType.Artifact)
+            return;
+        _neverOut = false;
+        UIInterface.OnRuneOut();
+    }
+
+    public void OnPointerEnter(PointerEvent e)
+    {
+        if (_enable && _pressing && whoSkill == SkillType.Normal)
+            UIInterface.OnRuneIn();
+    }
+
+    public void OnPointerUp(PointerEvent e) => Release();
+
+    /// <summary>A remote control clicks without pressing.</summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (releaseFrame != Time.Frame)
+            Release();
+    }
+
+    /// <summary>The press ends even when the skill can no longer be cast, as when the hero has cast it by himself meanwhile.</summary>
+    void Release()
+    {
+        releaseFrame = Time.Frame;
+        var aimed = _pressing && !_neverOut;
+        _pressing = false;
+        if (_enable && _SkillSlot is { } slot)
+        {
+            if (!aimed || slot.skillObject!.runeInfo.runeType == SkillRuneType.None)
+                ReleaseSkill();
+            else if (UIInterface.ReleaseSkill(heroIndex, skillIndex) && lockTag)
+                lockTag.Object.Active = true;
+        }
+        if (aimed)
+            UIInterface.OnRuneIn();
+    }
+
+    /// <summary>Casts at the automatic target.</summary>
+    public void ReleaseSkill()
+    {
+        if (_SkillSlot is not { isPassive: false } slot)
+            return;
+        if (whoSkill == SkillType.Artifact)
+        {
+            UIInterface.ReleaseArtifactSkill(slot);
+            return;
+        }
+        var hero = Owner;
+        if (!hero)
+            return;
+        var target = hero.characterAttack.attackTarget;
+        var runs = !target;
+        if (runs)
+            target = CharacterManager.Ins.FindNearstEneny(hero);
+        if (target)
+            hero.characterSkill.UseSkill(skillIndex, target.transform.Position, runs, () => GameModeBase.gameUIInterface?.UnlockSkill(heroIndex), null);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Game;
+
+/// <summary>The summed life of a boss or a wave on a battle screen, as coloured segments that empty one after the other.</summary>
+public class HUDProgressTeam : HUDBar
+{
+    static readonly Color[] colors =
+        [new(.93f, .17f, .17f), new(1, .55f, 0), new(1, .84f, 0), new(.6f, .8f, .2f), new(.12f, .56f, 1), new(.48f, .41f, .93f)];
+
+    static readonly Color[] centerColors =
+        [new(.93f, .51f, .56f), new(1, .89f, .51f), new(1, .96f, .54f), new(.73f, .8f, .73f), new(.2f, 1, .42f), new(1, 1, 1)];
+
+    /// <summary>Counts the segments that are left.</summary>
+    public Text? txtCount;
+    public Image? imageFore;
+    public Image? imageBg;
+    public Image? imgCenter;
+    public TweenScale? tweenScale;
+
+    /// <summary>Filled by the screen. The segments are fixed in the first frame in which the bar is shown with any.</summary>
+    public readonly List<CharacterHealth> characterHealths = [];
+
+    /// <summary>The most life that one segment holds.</summary>
+    public int hpSub = 5000;
+
+    int hpSubCount;
+    int curHpMax;
+    bool isInit;
+
+    public void InitBossIcon(EnemyDef enemy)
+    {
+        if (!iconCareer)
+            return;
+        var icon = enemy.GetIcon().Content;
+        iconCareer.Object.Active = icon.IsValid;
+        if (icon.IsValid)
+            iconCareer.Sprite = AtlasManager.GetSprite(icon);
+    }
+
+    public void OnTextCountChange()
+    {
+        if (!tweenScale)
+            return;
+        tweenScale.Reset();
+        tweenScale.Play();
+    }
+
+    protected override void OnEnabled()
+    {
+        Refill();
+        if (txtCount)
+            txtCount.Object.Active = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        lastRecordHp = Unread;
+        isInit = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (characterHealths.Count == 0)
+            return;
+        if (!isInit)
+        {
+            Split();
+            return;
+        }
+        var sum = 0f;
+        foreach (var health in characterHealths)
+            sum += health.HP;
+        if (sum != lastRecordHp)
+            Show(sum);
+        Trail(sum, .075f);
+    }
+
+    void Split()
+    {
+        var total = (int)characterHealths.Sum(health => health.HPMax);
+        hpSubCount = Math.Max(1, (int)Math.Ceiling((double)total / hpSub));
+        curHpMax = Math.Max(1, total / hpSubCount);
+        isInit = true;
+    }
+
+    void Show(float sum)
+    {
+        var left = 1;
+        var rest = sum;
+        if (sum > curHpMax)
+        {
+            rest = (int)sum % curHpMax;
+            left = Math.Min(hpSubCount, (int)MathF.Ceiling(sum / curHpMax));
+        }
+        var fill = rest / curHpMax;
+        ShowChange(sum, curHpMax, sum > 0 && fill <= .01f ? 1 : fill);
+        ShowCount(left, sum > 0);
+        if (imageFore)
+            imageFore.Color = colors[left % colors.Length];
+        if (imgCenter)
+            imgCenter.Color = centerColors[left % colors.Length];
+        if (imageBg)
+            imageBg.Color = left == 1 ? Color.Black : colors[(left - 1) % colors.Length];
+    }
+
+    void ShowCount(int left, bool alive)
+    {
+        if (!txtCount)
+            return;
+        var text = $"x{left}";
+        if (txtCount.Value != text)
+        {
+            txtCount.Value = text;
+            OnTextCountChange();
+        }
+        if (!alive)
+            txtCount.Object.Active = false;
+    }
+}

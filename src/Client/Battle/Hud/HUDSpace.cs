@@ -1,0 +1,90 @@
+namespace Game;
+
+/// <summary>Shares out the HUD layer among floating texts, so that they cover neither each other nor the fighters' faces.</summary>
+static class HUDSpace
+{
+    const float Gap = 8;
+    const float Margin = 16;
+
+    /// <summary>From the point over a fighter's head down to the chin, in world units.</summary>
+    const float FaceHeight = .8f;
+
+    /// <summary>Columns and rows away from the wanted place, the nearest first.</summary>
+    static readonly Vector2[] steps =
+    [
+        new(0, 0), new(1, 0), new(-1, 0), new(0, 1), new(1, 1), new(-1, 1), new(1.4f, -1), new(-1.4f, -1),
+        new(0, 2), new(1, 2), new(-1, 2), new(2, 0), new(-2, 0), new(0, 3), new(1, 3), new(-1, 3),
+    ];
+
+    static readonly List<(HUDText Text, Rect Room)> taken = [];
+    static readonly List<Rect> faces = [];
+
+    /// <summary>Returns the free room nearest to the wanted one. In a crowd the new text replaces those in its way.</summary>
+    public static Rect Reserve(HUDText text, Rect wanted)
+    {
+        FindFaces();
+        foreach (var step in steps)
+        {
+            var room = Inside(wanted with { X = wanted.X + step.X * (wanted.Width + Gap), Y = wanted.Y + step.Y * wanted.Height });
+            if (!IsFree(room))
+                continue;
+            taken.Add((text, room));
+            return room;
+        }
+
+        wanted = Inside(wanted);
+        for (var i = taken.Count - 1; i >= 0; i--)
+            if (taken[i].Room.Overlaps(wanted))
+                Pool.DespawnHUD(taken[i].Text.Object);
+        taken.Add((text, wanted));
+        return wanted;
+    }
+
+    public static void Release(HUDText text)
+    {
+        for (var i = taken.Count - 1; i >= 0; i--)
+            if (ReferenceEquals(taken[i].Text, text))
+                taken.RemoveAt(i);
+    }
+
+    static bool IsFree(Rect room)
+    {
+        foreach (var (_, other) in taken)
+            if (other.Overlaps(room))
+                return false;
+        foreach (var face in faces)
+            if (face.Overlaps(room))
+                return false;
+        return true;
+    }
+
+    static Rect Inside(Rect room) => room with
+    {
+        X = Math.Max(Margin - App.Width / 2f, Math.Min(room.X, App.Width / 2f - Margin - room.Width)),
+        Y = Math.Min(room.Y, App.Height / 2f - Margin - room.Height),
+    };
+
+    static void FindFaces()
+    {
+        faces.Clear();
+        var camera = Camera.Main;
+        if (!camera)
+            return;
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+            {
+                if (!fighter || !fighter.Object.Active || !fighter.characterHealth.hud)
+                    continue;
+                var head = fighter.characterHealth.hud.target;
+                var top = OnLayer(camera, head.Position);
+                var size = top.Y - OnLayer(camera, head.Position - camera.Place.Up * FaceHeight * head.WorldScale.Y).Y;
+                faces.Add(new(top.X - size / 2, top.Y - size, size, size));
+            }
+    }
+
+    static Vector2 OnLayer(Camera camera, Vector3 world)
+    {
+        var seen = camera.WorldToViewport(world);
+        return new((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height);
+    }
+}
