@@ -57,10 +57,11 @@ public partial class ModSystem
         // TODO(rankings): ModLeaderboard.GetTotalBattlePowerBoard, GetPlayerLevelLeaderBoard
         Client.Me.SyncPlayerLevel(null);
         Client.Me.SyncTotalBattlePower(null);
-        // TODO(campaign): ModCampaign.CheckOnlineRewardAmount, ResetAdventureValue
+        Client.Campaign.CheckOnlineRewardAmount();
+        Client.Campaign.ResetAdventureValue(null);
         // TODO(activities): ModLimitTimeTask.UpdateInfo
         // TODO(shops): ModMall.QueryPackage(false)
-        // TODO(campaign): ModCampaign.RefreshOnlineReward
+        Client.Campaign.RefreshOnlineReward(null);
         Client.Player.CheckMonthCard();
         // TODO(mine): ModMine.RefreshDefenceTeam
         // TODO(glory): ModGlory.RefreshDefenceTeam

@@ -2,91 +2,103 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class CampaignModule : Module
+sealed partial class CampaignModule : Module
 {
-    JsonObject Campaign => Me.State.Object("Campaign");
+    /// <summary>Equipment travels with the changes of the bag, so the places that answers have for it stay empty.</summary>
+    static readonly object[] NoEquipment = [];
 
-    /// <summary>Sends the heroes to fight on in a stage: [since when rewards gather there, since when boxes count].</summary>
+    JsonObject Campaign => Me.State.Object("Campaign");
+    JsonObject Notes => Me.Notes.Object("Campaign");
+
+    /// <summary>Sends the heroes to fight on in a stage. Returns since when drops gather there, and the start of the online boxes.</summary>
     public object?[] Start(int stage, string? task = null)
     {
-        var next = Math.Max(Campaign["ClearLevel"].Long() + 1, (long)Tables.Misc("Campaign.DefalutHookLevel"));
-        if (Tables["Campaign"].Find(stage) is null || stage > next)
-            Fail(Code.BadRequest);
+        OpenStage(stage);
         foreach (var counter in (Counter[])[Me.Gold, Me.Exp, Me.Stamina])
             counter.Add(0); // What came in at the old pace stays.
         Campaign["NowHook"] = stage;
         Campaign["HookTime"] = Now;
-        Campaign["OnlineStartTime"] = Now;
-        return [Now, Now];
+        return [Now, Campaign["OnlineStartTime"].Long()];
     }
 
-    /// <summary>The adventure points that are left.</summary>
+    Row OpenStage(int stage)
+    {
+        var next = Math.Max(Campaign["ClearLevel"].Long() + 1, (long)Tables.Misc("Campaign.DefalutHookLevel"));
+        var row = Tables["Campaign"].Find(stage);
+        if (row is null || stage > next)
+            Fail(CampaignCode.Locked);
+        return row;
+    }
+
+    /// <summary>Takes the price of one fight and returns the adventure value that is left.</summary>
     public object?[] FightBoss(int stage, bool auto)
     {
         var cost = (long)Tables.Misc("AdventureValue.FightBossCost");
         if (Me.AdventureValue.Value < cost)
-            Fail(Code.NotEnough);
+            Fail(CampaignCode.NoAdventureValue);
         Me.AdventureValue.Add(-cost);
+        Notes["Boss"] = stage;
         return Me.AdventureValue.Now;
     }
 
-    public void GameFail(int stage) { }
+    public void GameFail(int stage) => Notes.Remove("Boss");
 
-    /// <summary>[what was won, changes, nothing, experience, gold and adventure points with their starts, equipment: none apart].</summary>
+    /// <summary>Rewards the fight that was paid for, once.</summary>
     public object?[] GameWin(int stage, int stars, bool auto)
     {
-        var row = Tables["Campaign"].Find(stage);
-        if (row is null)
-            Fail(Code.BadRequest);
+        var row = OpenStage(stage);
+        if (Notes["Boss"].Int() != stage)
+            Fail(CampaignCode.NoFight);
+        Notes.Remove("Boss");
+
         var isFirst = Campaign["ClearLevel"].Long() < stage;
-        var won = Drops(row.Text("DropItems"), isFirst);
         if (isFirst)
         {
-            won.Add(new(Tables.ItemOf(ItemKind.Gold), row.Long("FirstGold")));
-            won.Add(new(Tables.ItemOf(ItemKind.PlayerExp), row.Long("FirstPlayerExp")));
+            Give(ItemKind.Gold, row.Long("FirstGold"));
+            Give(ItemKind.PlayerExp, row.Long("FirstPlayerExp"));
+            Changes(); // These two have places of their own in the answer.
             Campaign["ClearLevel"] = stage;
         }
         var state = Campaign.Object("Info").Object(row.Key);
-        var better = Math.Max(0, stars - state["ClearRank"].Long());
+        var better = Math.Max(0, Math.Clamp(stars, 1, 3) - state["ClearRank"].Long());
         state.Count("ClearRank", better);
         Campaign.Count("TotalRank", better);
-        return [Give(won), Changes(), null, .. Me.Exp.Now, .. Me.Gold.Now, .. Me.AdventureValue.Now, Array.Empty<object>(), Array.Empty<object>()];
+        return
+        [
+            Give(BossDrops(row, isFirst)),
+            Changes(),
+            null,
+            .. Me.Exp.Now,
+            .. Me.Gold.Now,
+            .. Me.AdventureValue.Now,
+            NoEquipment,
+            NoEquipment,
+        ];
     }
 
-    /// <summary>What the boss leaves behind this time.</summary>
-    List<Pair> Drops(string drops, bool isFirst)
-    {
-        var found = new List<Pair>();
-        foreach (var drop in JsonNode.Parse(drops)!.AsArray())
-        {
-            var amount = isFirst ? drop!["FirstDrop"].Long() : 0;
-            if (drop!["IsBossDrop"].Is() && Chance.Next(100) < drop["Probability"].Int())
-                amount += Chance.Next(drop["Min"].Int(), drop["Max"].Int() + 1);
-            if (amount > 0)
-                found.Add(new(drop["ID"].Int(), amount));
-        }
-        return found;
-    }
+    List<Pair> BossDrops(Row stage, bool isFirst) =>
+    [
+        .. DropTable(stage)
+            .Select(drop => new Pair(drop["ID"].Int(), (isFirst ? drop["FirstDrop"].Long() : 0) + (drop["IsBossDrop"].Is() ? Roll(drop) : 0)))
+            .Where(found => found.Amount > 0),
+    ];
+
+    static IEnumerable<JsonObject> DropTable(Row stage) => JsonNode.Parse(stage.Text("DropItems"))!.AsArray().OfType<JsonObject>();
+
+    int Roll(JsonObject drop) => Chance.Next(100) < drop["Probability"].Int() ? Chance.Next(drop["Min"].Int(), drop["Max"].Int() + 1) : 0;
 
     /// <summary>The adventure points of a new day, or of a new login.</summary>
     public object?[] ResetAdventureValue() => Me.AdventureValue.Now;
 
-    /// <summary>[boxes for time spent online, since when it counts].</summary>
-    public object?[] RefreshOnlineReward()
+    /// <summary>The others have come about as far as their level allows.</summary>
+    public object?[] GetLeaderBoard()
     {
-        var rewarded = Me.Today.Object("OnlineReward");
-        return
-        [
-            Tables["OnlineReward"].Select((box, i) => new { BoxID = box.ID, ID = i % 2 == 0 ? 10200 : 30401, Amount = 10 * (i + 1), Rewarded = rewarded.ContainsKey(box.Key) }),
-            Campaign["OnlineStartTime"].Long(),
-        ];
-    }
-
-    public void SaveOnlineProgress(int boxes, double time, double enemies)
-    {
-        Campaign["BoxCount"] = boxes;
-        Campaign["CumulativeOnlineTimeProgress"] = (int)time;
-        Campaign["KillEnemyProgress"] = (int)enemies;
+        var stages = Tables["Campaign"];
+        var board = People.Board(
+            "Campaign.ClearLevel",
+            player => player.State.Object("Campaign")["ClearLevel"].Long(),
+            level => stages[Math.Clamp(level * stages.Count / 100, 1, stages.Count) - 1].ID);
+        return [null, board];
     }
 
     public void SetTeam(int?[] team) => Campaign["Team"] = Team(team);

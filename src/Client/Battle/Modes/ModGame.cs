@@ -114,9 +114,16 @@ public partial class ModGame : ClientModule
     public void GameWin(int clearRank, bool notHurt, Action<bool>? onDone) => Win("游戏胜利!!!", clearRank, notHurt, UI.Interface.ShowVictory, onDone);
 
     /// <summary>One of several in a row: no picture of it is shown.</summary>
-    public void AutoFightGameWin(int clearRank, bool notHurt, Action<bool>? onDone) => Win("自动战斗游戏胜利!!!", clearRank, notHurt, null, onDone);
+    public void AutoFightGameWin(int clearRank, bool notHurt, Action<bool>? onDone) =>
+        Win("自动战斗游戏胜利!!!", clearRank, notHurt, RefreshBoard, onDone);
 
-    void Win(string note, int clearRank, bool notHurt, Action? show, Action<bool>? onDone)
+    static void RefreshBoard()
+    {
+        if (AdventurePlayBoard.instance)
+            AdventurePlayBoard.instance.InitInfo();
+    }
+
+    void Win(string note, int clearRank, bool notHurt, Action show, Action<bool>? onDone)
     {
         if (Client.Config.IsLogEnable)
             Log.Info(note);
@@ -127,7 +134,7 @@ public partial class ModGame : ClientModule
             if (agreed && MapInfo == map)
             {
                 SendEnd(clearRank);
-                show?.Invoke();
+                show();
             }
             onDone?.Invoke(agreed);
         });

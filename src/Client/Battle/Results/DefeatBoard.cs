@@ -1,13 +1,17 @@
 namespace GameUI;
 
 /// <summary>A fight is lost. Shows some ways to grow stronger.</summary>
-public sealed class DefeatBoard : DialogUI
+public sealed class DefeatBoard : RewardBoard
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Defeat, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/DefeatBoard"]) { IsNotCloseClear = true };
 
     /// <summary>Opens the statistics.</summary>
     public SceneObject goDamageInfo;
     public SceneObject goTips;
+
+    /// <summary>What a run of automatic fights had won before it was lost, and the note that it was nothing.</summary>
+    public SceneObject goItems;
+    public SceneObject goNoItems;
     public Text txtTip;
     public DefeatGuide[] gotoButtons = [];
 
@@ -16,7 +20,22 @@ public sealed class DefeatBoard : DialogUI
     {
         if (UI.Help.CurrentHelp == UIType.Help_MainStory)
             return;
-        UI.Dialog.ShowUI<DefeatBoard>(ThisInfo, board => board.UpdateInfo());
+        if (Client.Campaign.AutoFightBossRewards.Count > 0)
+            Show(Client.Campaign.AutoFightBossRewards);
+        else
+            Open(board => board.UpdateInfo());
+    }
+
+    /// <summary>Shows these rewards before the ways to grow stronger.</summary>
+    public static void Show(List<RewardItemInfo> rewards)
+    {
+        if (UI.Help.CurrentHelp != UIType.Help_StoryGuide)
+            Open(board => board.UpdateInfo(rewards));
+    }
+
+    static void Open(Action<DefeatBoard> fill)
+    {
+        UI.Dialog.ShowUI(ThisInfo, fill);
         AudioController.Instance.PlayBGM(AudioName.Audio_Adventure_Fail, false);
     }
 
@@ -25,11 +44,27 @@ public sealed class DefeatBoard : DialogUI
 
     public void UpdateInfo()
     {
-        goDamageInfo.Active = Client.Game.Pvp;
-        goTips.Active = true;
-        txtTip.Value = Client.Config.IsTVMode ? "点击确认键继续" : "点击任意位置继续";
+        ShowPart(goTips);
         SetItemsData();
     }
+
+    public void UpdateInfo(List<RewardItemInfo> rewards)
+    {
+        ShowPart(rewards.Count > 0 ? goItems : goNoItems);
+        ShowRewards(rewards, Client.Campaign.AutoFightBossEquips);
+        Client.Campaign.ResetAutoFightBossInfo(false);
+    }
+
+    void ShowPart(SceneObject part)
+    {
+        goDamageInfo.Active = Client.Game.Pvp;
+        txtTip.Value = Client.Config.IsTVMode ? "点击确认键继续" : "点击任意位置继续";
+        goTips.Active = goItems.Active = goNoItems.Active = false;
+        part.Active = true;
+    }
+
+    public void ItemsTweenFinished() => UpdateInfo();
+    public void NoItemsTweenFinished() => UpdateInfo();
 
     /// <summary>Other ways each time.</summary>
     public void SetItemsData()

@@ -34,8 +34,25 @@ public class GameUIInterface : Component
     public void EnterGameScene()
     {
         LoadingBar.Show(Client.Guide.GetTip(), null);
-        if (Client.Game.Mode == GameMode.WorldBoss)
-            AudioController.Instance.PlayBGM(AudioName.Music_WorldBoss, true);
+        switch (Client.Game.Mode)
+        {
+            case GameMode.Campaign:
+                break;
+            case GameMode.Trial: // TODO(trials): TrialsPlayBoard.Show()
+                break;
+            case GameMode.Arena or GameMode.Glory or GameMode.Mine: // TODO(arena): ArenaPlayBoard.Show()
+                break;
+            case GameMode.Conquest: // TODO(conquest): ConquestPlayBoard.Show()
+                break;
+            case GameMode.Maze: // TODO(maze): MazeChallengeBoard.Show(false)
+                break;
+            case GameMode.WorldBoss:
+                AudioController.Instance.PlayBGM(AudioName.Music_WorldBoss, true);
+                break;
+            default:
+                AdventurePlayBoard.Show();
+                break;
+        }
         UI.HUD.ShowUI();
     }
 
@@ -51,6 +68,15 @@ public class GameUIInterface : Component
         LeaveFight();
         if (Client.Game.Mode is GameMode.Campaign or GameMode.Maze)
             AdventureWinDialog.Show(null);
+        // TODO(arena): ArenaVictoryBoard.Show() when Client.Game.Pvp
+    }
+
+    /// <summary>Sums up a run of automatic boss fights.</summary>
+    public void ShowAutoFightVictory()
+    {
+        LeaveFight();
+        var run = Client.Campaign;
+        AdventureWinDialog.Show(run.AutoFightBossRewards, run.AutoFightBossEquips, run.AutoFightBossGolds, run.AutoFightBossExps);
     }
 
     public void ShowDefeat()

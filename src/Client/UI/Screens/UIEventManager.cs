@@ -99,7 +99,36 @@ public partial class UIEventManager : Component
     public void ShowAnnouncements()
     {
         if (NewFuncTipDialog.ShowNewFuncList.Count > 0)
+        {
             NewFuncTipDialog.Show();
+            return;
+        }
+        if (!hasShowHookReward)
+        {
+            hasShowHookReward = true;
+            ShowHookReward();
+        }
+    }
+
+    /// <summary>Collects what the heroes have earned while the player was away, when that was long enough.</summary>
+    public void ShowHookReward()
+    {
+        var away = Client.System.GetHookTime();
+        if (away < Client.Campaign.MinHookTime)
+            return;
+        Client.Campaign.GetHookReward(away, (success, info, equips) =>
+        {
+            if (!success || info == null)
+                return;
+            Client.System.RecordHookTime();
+            HookRewardDialog.Show(info, equips);
+        });
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused && IsRegistered && Client.IsInited && !Client.Script.IsScriptRunning)
+            ShowHookReward();
     }
 
     static void PlayerFullLevelChecker(PlayerLevelState last, PlayerLevelState now)

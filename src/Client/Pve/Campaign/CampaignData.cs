@@ -61,8 +61,12 @@ public class CampaignData : MapData
     public override void SetDropItems(string dropitemJson)
     {
         base.SetDropItems(dropitemJson);
-        foreach (var drop in DropItems)
-            if (drop.IsShow && drop.Item.GetWayInfo.DroppedCampaigns is var stages && !stages.Contains(this))
+        foreach (var drop in DropItems.Where(drop => drop.IsShow))
+        {
+            if (drop.Item.GetWayInfo.DroppedCampaigns is var stages && !stages.Contains(this))
                 stages.Add(this);
+            if (drop.Item is RewardEquip reward && Client.Equip[reward.EquipID]?.DroppedCampaigns is { } maps && !maps.Contains(this))
+                maps.Add(this);
+        }
     }
 }

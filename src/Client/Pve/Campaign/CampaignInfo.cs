@@ -18,6 +18,9 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     public CampaignWaveInfo? WaveInfo;
     public long LastRewardTime;
 
+    /// <summary>The equipment of the last victory that was not part of an automatic run.</summary>
+    public List<EquipInfo> GameWinEquips = [];
+
     float progress;
 
     public new CampaignData Data => (CampaignData)base.Data;
@@ -75,6 +78,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
             onDone?.Invoke(true);
             return;
         }
+        // TODO(tasks): add the id of Client.MainTask.CurTaskInfo's data as a second argument when there is one
         Request("Start", [ID], reply =>
         {
             var campaign = Client.Campaign;
@@ -84,6 +88,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
             campaign.CampaignStartTime = Client.System.NowTimeStamp;
             Client.Me.Gold.SetRestoreValue(Data.GoldPerMinute);
             Client.Me.Level.SetRestoreValue(Data.PlayerExpPerMinute);
+            campaign.ResetMazeTime();
             LoadGameScene();
         }, onDone);
     }
@@ -107,9 +112,18 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     {
         RollWave(isFightBoss: true);
         GameModeCampaign.Ins?.FightBoss(null, false);
+        Client.BulletScreen.FightBossTimeStamp = Client.System.NowTimeStamp;
         Client.Me.AdventureValue.SetValue(reply[0].AsInt(), reply[1].AsLong());
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_FightBoss, ID);
-    }, onDone);
+    }, CancellingOnFailure(onDone));
+
+    /// <summary>No event ends a boss fight whose start or result the server has not accepted, so the module has to.</summary>
+    static Action<bool> CancellingOnFailure(Action<bool>? onDone) => success =>
+    {
+        if (!success)
+            Client.Campaign.CancelBossFight();
+        onDone?.Invoke(success);
+    };
 
     /// <summary>The fight itself is up to the maze.</summary>
     public void FightMazeBoss(Action<bool>? onDone) =>
@@ -119,10 +133,11 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     public override void GameWin(Action<bool>? onDone)
     {
         var stars = Client.Game.GameInfo.ClearRank;
-        Request("GameWin", [ID, Math.Max(stars, 1), Client.Campaign.IsVipAutoFightBoss], reply => ApplyWin(reply, stars), onDone, silent: true);
+        var isAuto = Client.Campaign.IsVipAutoFightBoss;
+        Request("GameWin", [ID, Math.Max(stars, 1), isAuto], reply => ApplyWin(reply, stars, isAuto), CancellingOnFailure(onDone), silent: true);
     }
 
-    void ApplyWin(JArray reply, int stars)
+    void ApplyWin(JArray reply, int stars, bool isAuto)
     {
         var rewards = reply[0].OptArray().ToList(pair => new RewardItemInfo(pair.AsArray()));
         Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
@@ -130,7 +145,15 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         Client.Me.Level.SetValue(reply[3].AsLong(), reply[4].AsLong());
         Client.Me.Gold.SetValue(reply[5].AsLong(), reply[6].AsLong());
         Client.Me.AdventureValue.SetValue(reply[7].AsInt(), reply[8].AsLong());
-        Client.Campaign.ClearLevel = ID;
+        var equips = ModCampaign.TakeEquips(received: reply[9], shown: reply[10]);
+        if (isAuto)
+        {
+            Client.Campaign.GetAutoFightBossRewards(rewards);
+            Client.Campaign.AutoFightBossEquips.AddRange(equips);
+        }
+        else
+            GameWinEquips = equips;
+        Client.Campaign.ClearLevel = Math.Max(Client.Campaign.ClearLevel, ID);
         var old = ClearRank;
         SetClearRank(Math.Max(old, stars));
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Win, ID, old, ClearRank, false, false);
@@ -142,14 +165,54 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     {
         const int firstWall = 1003;
         RollWave(isFightBoss: false);
+        Client.Campaign.ResetMazeTime();
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Fail, ID);
         if (ID == firstWall)
             Client.EventMgr.SendEvent(EventEnum.Task_BattleFail);
-    }, onDone, silent: true);
+    }, CancellingOnFailure(onDone), silent: true);
+
+    /// <summary>Spends scrolls for what the heroes would earn here in their time. Nothing happens for an amount below 1.</summary>
+    /// <param name="onDone">Gets null and no equipment when the request has failed.</param>
+    public void SpeedUp(int amount, Action<bool, HookRewardInfo?, List<EquipInfo>>? onDone)
+    {
+        if (amount <= 0)
+            return;
+        HookRewardInfo? info = null;
+        List<EquipInfo> equips = [];
+        Request("SpeedUp", [ID, amount], reply =>
+        {
+            info = ApplySpeedUp(reply, amount);
+            Client.EventMgr.SendEvent(EventEnum.Game_SpeedUp, ID, amount);
+            equips = ModCampaign.TakeEquips(received: reply.ElementAtOrDefault(10), shown: reply.ElementAtOrDefault(11));
+        }, success => onDone?.Invoke(success, info, equips));
+    }
+
+    HookRewardInfo ApplySpeedUp(JArray reply, int amount)
+    {
+        var ticket = Client.Item.FindItemByType(ItemType.SweepTicket)!;
+        var seconds = (long)ticket.ItemParam * amount;
+        ticket.SetAmount(reply[0].AsInt(), null);
+        Client.Me.Level.SetValue(reply[1].AsLong(), reply[2].AsLong());
+        Client.Me.Gold.SetValue(reply[3].AsLong(), reply[4].AsLong());
+        Client.Me.Stamina.SetValue(reply[5].AsLong(), reply[6].AsLong());
+        var rewards = reply[7].GetArray() is { } drops ? ModCampaign.MergedDrops(drops) : null;
+        Client.Bag.ApplyItemAmount(reply[8].GetArray(), rewards);
+        return new()
+        {
+            RewardList = rewards,
+            CampaignId = ID,
+            HookTime = seconds,
+            GetExp = Data.PlayerExpPerMinute * seconds / 60,
+            GetGold = Data.GoldPerMinute * seconds / 60,
+            GetStamina = Data.StaminaPerMinute * seconds / 60,
+        };
+    }
 
     public override void CloseGame()
     {
         levelData = null;
+        // During an automatic run no scene would be loaded for the next fight.
+        Client.Campaign.VipAutoFightBosssLeftTimes = 0;
         base.CloseGame();
     }
 
@@ -189,5 +252,10 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
 
     /// <param name="json">The player's state of this stage.</param>
     public void Init(JObject json) => ClearRank = json["ClearRank"].AsInt();
-    public void Reset() => ClearRank = 0;
+
+    public void Reset()
+    {
+        ClearRank = 0;
+        GameWinEquips = [];
+    }
 }

@@ -24,12 +24,21 @@ public partial class ModCampaign : ClientModule
     /// <summary>Since when rewards gather, boxes fill and the heroes are where they are, in server seconds.</summary>
     public long HookTime, OnlineStartTime, CampaignStartTime;
 
-    /// <summary>Boxes that wait to be opened.</summary>
-    public int BoxCount;
+    /// <summary>The player's place on the leaderboard, as of its last answer.</summary>
+    public int Ranking;
 
-    /// <summary>Fights against the boss that are still to come by themselves.</summary>
-    public int VipAutoFightBosssLeftTimes;
-    public bool IsVipAutoFightBoss => VipAutoFightBosssLeftTimes >= 1;
+    /// <summary>The red dot of the adventure entry; other features hang theirs under it.</summary>
+    public readonly NotifyMark NotifyMark = new();
+
+    (EventEnum Event, EventListener Listener)[] Listeners =>
+    [
+        (EventEnum.Game_Campaign_Start, HandleVipAutoFight),
+        (EventEnum.Game_Campaign_Win, HandleVipAutoFight),
+        (EventEnum.Game_Campaign_Fail, HandleVipAutoFight),
+        (EventEnum.GameScene_KillEnemy, HandleKillEnemy),
+        (EventEnum.Game_Hero_RefreshBuff, RefreshBuff),
+        (EventEnum.System_OverDay, OnOverDay),
+    ];
 
     public CampaignInfo? this[int campaignId] => campaignList.GetValueOrDefault(campaignId);
     public ChapterData? GetChapter(int chapterID) => chapterList.GetValueOrDefault(chapterID);
@@ -53,6 +62,15 @@ public partial class ModCampaign : ClientModule
 
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Campaign");
     public SystemFunc? GetOnlineRewardFunc() => Client.FuncMgr.GetFunc("Campaign.OnlineReward");
+
+    public int UseSpeedUpLimit => Client.Me.VIPLevel.Data.CampaignSpeedUpTimes;
+    public int RemainSpeedUpTimes => Math.Max(0, UseSpeedUpLimit - TodayUseSpeedTimes);
+
+    public int TodayUseSpeedTimes
+    {
+        get => Client.System.DailyValue["CampaignSpeedUp_Used"].OptInt(0);
+        set => Client.System.DailyValue["CampaignSpeedUp_Used"] = value;
+    }
 
     /// <summary>Shows the heroes where they fight on; hands over whether it worked.</summary>
     public void StartGame(Action<bool>? onDone)
@@ -89,7 +107,40 @@ public partial class ModCampaign : ClientModule
         {
             team.ApplyTo(Team);
             Client.EventMgr.SendEvent(EventEnum.Game_Campaign_SaveTeam, team);
+            Client.Hero.CheckNotify();
         }, onDone);
+
+    /// <param name="onDone">Gets null for the rows when the request has failed.</param>
+    public void GetLeaderBoard(Action<bool, List<IPlayerLeader>?> onDone)
+    {
+        List<IPlayerLeader>? leaders = null;
+        Client.DataPack.Request("Campaign", "GetLeaderBoard", null, reply =>
+        {
+            var mark = Client.Leaderboard.CampaignNotify;
+            mark.CleanSub();
+            leaders = reply[1].AsArray().ToList<IPlayerLeader>(row =>
+            {
+                var leader = new CampaignLeaderInfo();
+                leader.InitInfo(row.AsObject());
+                leader.TitleRobNotify.SetParentNotify(mark);
+                return leader;
+            });
+            Ranking = leaders.Find(leader => leader.Player.IsMe)?.RankingIndex ?? Ranking;
+        }, success => onDone(success, leaders));
+    }
+
+    /// <summary>Takes over the server's adventure value.</summary>
+    public void ResetAdventureValue(Action<bool>? onDone) => Client.DataPack.Request(
+        "Campaign", "ResetAdventureValue", null, reply => Client.Me.AdventureValue.SetValue(reply[0].AsInt(), reply[1].AsLong()), onDone);
+
+    void OnOverDay(EventEnum type, object[] args) => ResetAdventureValue(null);
+
+    void RefreshBuff(EventEnum type, object[] args)
+    {
+        Team.LoadOfficer(Client.Officer.GetNowOfficer(), Client.Officer.GetNowStamp());
+        Team.LoadTimeBuff(Client.Me.TimeBuff);
+        Team.RefreshTeamBuff();
+    }
 
     public override void InitData(DbAccess db)
     {
@@ -102,6 +153,11 @@ public partial class ModCampaign : ClientModule
             campaignList.Add(stage.Data.MapID, stage);
             stage.Data.Chapter?.Campaigns.Add(stage.Data.Index, stage);
         }
+
+        foreach (var row in db.Rows("OnlineReward"))
+            rewardList.Add(row.GetValue<int>("ID"), new(row));
+        OnlineRewardNotify.SetParentNotify(NotifyMark);
+        IsRemindAutoFight = IsEnterMaze = true;
     }
 
     public override void InitInfo(JObject json)
@@ -118,8 +174,11 @@ public partial class ModCampaign : ClientModule
         ClearLevel = campaign["ClearLevel"].OptInt(0);
         HookTime = campaign["HookTime"].OptLong(0);
         OnlineStartTime = campaign["OnlineStartTime"].OptLong(0);
-        BoxCount = campaign["BoxCount"].OptInt(0);
         VipAutoFightBosssLeftTimes = 0;
+        InitIdleRewards(campaign);
+        ResetMazeTime();
+        foreach (var (type, listener) in Listeners)
+            Client.EventMgr.AddListener(type, listener);
     }
 
     public override void ResetInfo()
@@ -128,11 +187,23 @@ public partial class ModCampaign : ClientModule
         foreach (var stage in campaignList.Values)
             stage.Reset();
         TotalRank = VipAutoFightBosssLeftTimes = 0;
+        ResetAutoFightBossInfo(false);
+        StopCooldown();
+        ForgetOnlineRewards();
+        OnlineRewardNotify.ChangeNotify(false);
+        foreach (var (type, listener) in Listeners)
+            Client.EventMgr.RemoveListener(type, listener);
     }
 
     public override void ResetData()
     {
         chapterList.Clear();
         campaignList.Clear();
+        rewardList.Clear();
+        ForgetOnlineRewards();
+        OnlineRewardNotify.Reset();
+        AutoFightBossExps = AutoFightBossGolds = VipAutoFightBosssLeftTimes = 0;
+        IsRemindAutoFight = IsEnterMaze = true;
+        StopCooldown();
     }
 }

@@ -3,7 +3,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>A victory of the campaign: who has fought how well, what it has brought, and the way onward.</summary>
-public sealed class AdventureWinDialog : DialogUI
+public sealed class AdventureWinDialog : RewardBoard
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_AdventureWin, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/AdventureWinDialog"]) { IsNotCloseClear = true };
 
@@ -15,9 +15,9 @@ public sealed class AdventureWinDialog : DialogUI
 
     /// <summary>The lines of both sides.</summary>
     public VictoryDamageItem[] mineDamages = [], enemyDamages = [];
-    public DropItems dropItems;
     public Text txtGold, txtExp;
     public SceneObject goNextButton;
+    public Text txtNextButton;
 
     Action? OnDone;
 
@@ -25,7 +25,22 @@ public sealed class AdventureWinDialog : DialogUI
     public static void Show(Action? onDone)
     {
         AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
-        UI.Dialog.ShowUI<AdventureWinDialog>(ThisInfo, dialog => dialog.OnDone = onDone);
+        UI.Dialog.ShowUI<AdventureWinDialog>(ThisInfo, dialog =>
+        {
+            dialog.OnDone = onDone;
+            dialog.ShowVictory();
+        });
+    }
+
+    /// <summary>Shows the totals of a run of automatic fights.</summary>
+    public static void Show(List<RewardItemInfo>? rewards, List<EquipInfo>? equips, int gold, int exp)
+    {
+        AudioController.Instance.PlayUISfxWithPauseBgm(AudioName.Audio_Get_Reward);
+        UI.Dialog.ShowUI<AdventureWinDialog>(ThisInfo, dialog =>
+        {
+            dialog.OnDone = null;
+            dialog.SetData(rewards, equips, gold, exp);
+        });
     }
 
     protected override void OnCreated() => instance = this;
@@ -36,9 +51,12 @@ public sealed class AdventureWinDialog : DialogUI
             instance = null;
     }
 
+    /// <summary>Shows the fight itself; the rewards are filled in by the caller.</summary>
     public override void SetData()
     {
-        goNextButton.Active = Client.Game.Mode == GameMode.Campaign;
+        var isCampaign = Client.Game.Mode == GameMode.Campaign;
+        goNextButton.Active = isCampaign;
+        SetButtonText();
         ShowTeam();
         if (GameManager.ins && GameManager.ins.gameModeBase.DamageStatis is { } statis)
         {
@@ -46,13 +64,25 @@ public sealed class AdventureWinDialog : DialogUI
             Fill(mineDamages, statis.MineDamages);
             Fill(enemyDamages, statis.EnemyDamages);
         }
-        if (Client.Campaign.GetNowHookCampaign() is not { Data: var stage })
-            return;
-        txtPlace.Value = $"{stage.PreMapName} · {stage.MapName}";
-        dropItems.Lines = stage.GetFirstDropItems();
-        txtGold.Value = $"+{stage.FirstGold:#,0}";
-        txtExp.Value = $"经验 +{stage.FirstPlayerExp:#,0}";
+        txtPlace.Value = isCampaign && Client.Campaign.GetNowHookCampaign() is { Data: var stage } ? $"{stage.PreMapName} · {stage.MapName}" : "";
     }
+
+    void ShowVictory()
+    {
+        // TODO(maze): in Maze mode, ShowRewards with the lines of Client.Maze.CurMazeInfo.LastData.AllRewardList and no equipment
+        if (Client.Game.Mode == GameMode.Campaign && Client.Campaign.GetNowHookCampaign() is { } stage)
+            SetData(stage.Data.GetFirstDropItems(), stage.GameWinEquips, stage.Data.FirstGold, stage.Data.FirstPlayerExp);
+    }
+
+    public void SetData(List<RewardItemInfo>? rewards, List<EquipInfo>? eList, int gold, int exp)
+    {
+        ShowRewards(rewards, eList);
+        txtGold.Value = $"+{gold}";
+        txtExp.Value = $"+{exp}";
+    }
+
+    // TODO(tasks): "领取奖励" in Campaign mode while Client.MainTask.CurTaskInfo is completed
+    public void SetButtonText() => txtNextButton.Value = "进入下一关";
 
     void ShowTeam()
     {
@@ -81,17 +111,15 @@ public sealed class AdventureWinDialog : DialogUI
         OnDone?.Invoke();
     }
 
-    /// <summary>Sends the heroes on; the player is asked when they are weaker than they should be.</summary>
     public void EnterNextLevel()
     {
+        var mode = Client.Game.Mode;
+        AdventurePlayBoard.NeedEnterNextLevel |= mode == GameMode.Maze;
         ButtonOK();
-        var next = Client.Campaign.GetNowHookCampaign()?.NextCampaign;
-        if (next == null)
-            TextTip.Show("当前已是最后一关");
-        else if (next.GetEnterState() == CampaignEnterState.RequireBattlePoint)
-            NoticeTip.Show(new($"下一关卡建议战斗力为{UIData.StrColorDarkGreen}{next.Data.BattlePoint}{UIData.StrColorEnd}，" +
-                $"队伍当前战斗力为{Client.Campaign.Team.TotalBattlePoint}，是否决定前往？", () => next.StartGame(null)));
-        else
-            next.StartGame(null);
+        if (mode != GameMode.Campaign)
+            return;
+        // The board comes first, or it would cover the dialogs that the way onward opens.
+        AdventurePlayBoard.Show();
+        AdventurePlayBoard.instance!.EnterNextLevel();
     }
 }

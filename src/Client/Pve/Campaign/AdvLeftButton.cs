@@ -1,0 +1,40 @@
+using ZorvPlugin.Focus;
+
+namespace GameUI;
+
+/// <summary>Folds the panels of the adventure board away and out again. The choice holds until the game ends.</summary>
+public sealed class AdvLeftButton : Component, IPointerClick
+{
+    public static bool isActive { get; private set; } = true;
+
+    public TopRightMenuEffect effectList;
+    public CommonRedPoint? redPoint;
+    public FocusItem[] focusItems = [];
+    public Place rewardTrans;
+    public Place dropTrans;
+
+    public bool Value
+    {
+        get => isActive;
+        set
+        {
+            if (value == isActive)
+                return;
+            isActive = value;
+            SetValue(value);
+        }
+    }
+
+    // TODO(tasks): when created, bind redPoint to the NotifyMark of Client.MainTask.CurTaskInfo
+    protected override void OnEnabled() => SetValue(isActive);
+
+    public void OnPointerClick(PointerEvent e) => Value = !Value;
+
+    public void SetValue(bool isOpen)
+    {
+        effectList.SetMenuEffect(isOpen ? TopRightButtonEffect.Open : TopRightButtonEffect.Close);
+        foreach (var item in focusItems)
+            item.Active = isOpen;
+        dropTrans.Object.Active = rewardTrans.Object.Active = isOpen;
+    }
+}

@@ -1,0 +1,17 @@
+namespace GameUI;
+
+/// <summary>Lists what the campaign's team brings into a fight, without a way to fold it.</summary>
+public sealed class AdventureBuffList : Component
+{
+    public Place BuffList;
+
+    public bool HasBuff { get; private set; }
+
+    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+    protected override void OnStarted() => RefreshBuffList();
+
+    void OnVipLevelUp(EventEnum type, object[] args) => RefreshBuffList();
+
+    public void RefreshBuffList() => HasBuff = BuffIcons.Fill(BuffList, Client.Campaign.Team);
+}

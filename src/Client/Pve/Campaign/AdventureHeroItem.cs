@@ -1,0 +1,140 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>A place of the team on a battle screen. It flashes the skills that its hero casts and, in a boss fight, shows his life.</summary>
+public sealed class AdventureHeroItem : Component, IPointerClick
+{
+    const float FlashSeconds = 1.2f;
+    const string Vacant = "待上阵";
+
+    public CommonHeroIconBase heroIconBase;
+    public CommonRedPoint redPoint;
+    public SceneObject goNoHero;
+    public SceneObject goHero;
+    public SceneObject goDie;
+    public Text txtHeroName;
+
+    public SceneObject goSkill;
+    public SceneObject goStar;
+    public Image skillIcon;
+    public TweenScale tweenScale;
+    public TweenTurn tweenRotation;
+    public TweenGroupAlpha tweenAlpha;
+
+    public SceneObject goSlider;
+    public Slider foreSlider;
+    public Slider centerSlider;
+
+    HeroInfo? heroInfo;
+    Hero? hero;
+    bool isFightBoss;
+    bool canAdd = true;
+
+    protected override void OnCreated()
+    {
+        tweenScale.Finished.Add(SetEffect);
+        tweenAlpha.Finished.Add(() => goSkill.Active = tweenAlpha.IsForward);
+    }
+
+    /// <summary>A hero reports his skills to one cell only, so a cell that comes back claims them again.</summary>
+    protected override void OnEnabled() => hero = null;
+
+    /// <summary>Fills a cell of the idle fight.</summary>
+    /// <param name="canAdd">An empty cell leads to the formation board.</param>
+    public void SetData(HeroInfo? info, bool canAdd)
+    {
+        Fill(info, isFightBoss: false);
+        this.canAdd = canAdd;
+        goNoHero.Active = info == null && canAdd;
+        redPoint.SetData(info?.NotifyMark);
+    }
+
+    /// <summary>Fills a cell that follows its hero's life.</summary>
+    public void SetFightData(HeroInfo? info)
+    {
+        Fill(info, isFightBoss: true);
+        goNoHero.Active = false;
+        redPoint.SetData(null);
+        foreSlider.Value = centerSlider.Value = 1;
+    }
+
+    void Fill(HeroInfo? info, bool isFightBoss)
+    {
+        this.isFightBoss = isFightBoss;
+        heroInfo = info;
+        hero = null;
+        goHero.Active = info != null;
+        goSkill.Active = goDie.Active = false;
+        goSlider.Active = isFightBoss && info != null;
+        txtHeroName.Object.Active = !goSlider.Active;
+        txtHeroName.Value = info?.Data.NameColored ?? Vacant;
+        if (info != null)
+            heroIconBase.SetData(info);
+    }
+
+    protected override void OnFrame()
+    {
+        if (heroInfo == null)
+            return;
+        // The fighter is made anew with each scene and after each defeat.
+        if (!hero)
+            FindHero();
+        if (!isFightBoss || !hero)
+            return;
+        var health = hero.characterHealth;
+        if (health.HP <= 0)
+        {
+            HeroDie();
+            return;
+        }
+        goDie.Active = false;
+        foreSlider.Value = health.HP / health.HPMax;
+        centerSlider.Value = Maths.Blend(centerSlider.Value, foreSlider.Value, .15f);
+    }
+
+    void FindHero()
+    {
+        foreach (var fighter in Hero.HeroList)
+            if (fighter && fighter.info?.Data.ID == heroInfo!.Data.ID)
+            {
+                hero = fighter;
+                fighter.characterSkill.OnActionUseSkill = SetSkill;
+                return;
+            }
+    }
+
+    public void HeroDie()
+    {
+        goDie.Active = true;
+        foreSlider.Value = centerSlider.Value = 0;
+    }
+
+    public void SetSkill(CharacterSkillSlot slot)
+    {
+        if (!this || !Object.ActiveInTree || slot.clientInfo is not { } skill)
+            return;
+        skillIcon.Sprite = AtlasManager.GetSprite(skill.Data.Icon);
+        goSkill.Active = true;
+        goStar.Active = false;
+        foreach (var tween in (ReadOnlySpan<Tween>)[tweenScale, tweenAlpha, tweenRotation])
+        {
+            tween.Play();
+            tween.Reset();
+        }
+        CallLater(SkillEnd, FlashSeconds);
+    }
+
+    public void SetEffect() => goStar.Active = true;
+    public void SkillEnd() => tweenAlpha.Play(false);
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (isFightBoss)
+            return;
+        if (heroInfo != null)
+            CharacterBoard.Show(heroInfo);
+        else if (canAdd && AdventurePlayBoard.instance)
+            AdventurePlayBoard.instance.ChangeTeam();
+    }
+}

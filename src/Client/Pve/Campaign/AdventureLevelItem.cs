@@ -1,0 +1,103 @@
+namespace GameUI;
+
+/// <summary>A stage in the list of the world map.</summary>
+public sealed class AdventureLevelItem : BaseLoopListItem
+{
+    public Text txtLevelName;
+    public Text txtDescription;
+    public Image imgIcon;
+    public SceneObject[] stars = [];
+    public LoopListContent loopListDropItem;
+    public SceneObject goEnterButton;
+    public Image imgButton;
+
+    /// <summary>These two stand in the button's place on the stage where the heroes are.</summary>
+    public SceneObject goHookButton;
+    public SceneObject goHookAnim;
+    public SceneObject goSelected;
+
+    CampaignInfo? info;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        info = obj as CampaignInfo;
+        SetItemData();
+    }
+
+    public override void RefreshData() => SetItemData();
+
+    public void SetItemData()
+    {
+        if (info is not { Data: var stage })
+            return;
+        Object.Name = $"{stage.MapID}";
+        if (stage.Icon is { } icon)
+            imgIcon.Sprite = AtlasManager.GetSprite(icon);
+        txtLevelName.Value = $"<color=#359040>{stage.PreMapName}</color>  {stage.MapName}";
+        txtDescription.Value = stage.Description;
+        for (var i = 0; i < stars.Length; i++)
+            stars[i].Active = i < info.ClearRank;
+        goEnterButton.Active = !info.IsOnHook;
+        goHookButton.Active = goHookAnim.Active = info.IsOnHook;
+        PlaxoGrey.SetGreyMaterailAll(imgButton, !info.Unlocked);
+        goSelected.Active = AdventureWorldBoard.battleLevel == info;
+        loopListDropItem.setData(stage.GetDropItems(DisplayDropType.All));
+    }
+
+    public void EnterGameLevel()
+    {
+        var stage = info!;
+        if (!stage.Unlocked)
+        {
+            TextTip.Show("此关卡尚未解锁");
+            return;
+        }
+        if (AdventurePlayBoard.IsBusy)
+        {
+            TextTip.Show("等挑战大妖完成再前往此关卡吧");
+            return;
+        }
+        // TODO(tasks): when the boss is not beaten, refuse while a player-level story task is not rewarded or a campaign one is completed
+        switch (stage.GetEnterState())
+        {
+            case CampaignEnterState.RequireBattlePoint:
+                NoticeTip.Show(new($"下一关卡建议战斗力为 {UIData.StrColorDarkGreen}{stage.Data.BattlePoint}{UIData.StrColorEnd} ， 是否决定前往？", Prepare));
+                break;
+            case CampaignEnterState.CanEnter:
+                Prepare();
+                break;
+            case var refusal:
+                CampaignEnterMsg.ShowEnterState(refusal, stage);
+                break;
+        }
+
+        void Prepare()
+        {
+            UIInfo.battleLevel = stage;
+            AdventurePlayBoard.ShowFormation();
+        }
+    }
+
+    /// <summary>Sends the lead hero alone, without the formation board; for guides of a player who has no other hero yet.</summary>
+    public void GotoButton()
+    {
+        var stage = info!;
+        UIInfo.GetItemPlace = false;
+        if (!stage.CanEnter)
+        {
+            CampaignEnterMsg.ShowEnterState(stage.GetEnterState(), stage);
+            return;
+        }
+        var team = new TeamInfo();
+        team.SetHero(Client.Me.GetMyHero(Client.Me.AvatarID) ?? Client.Me.GetMyHero(Client.Me.DefaultRoleID), -1);
+        Client.Campaign.SaveTeam(team, saved =>
+        {
+            if (!saved)
+                return;
+            AudioController.Instance.PauseBGM();
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
+            stage.StartGame(null);
+        });
+    }
+}

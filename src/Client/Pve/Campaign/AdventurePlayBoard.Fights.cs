@@ -1,0 +1,148 @@
+namespace GameUI;
+
+// Challenging the boss, by hand or in a run of automatic fights, and moving on to the next stage.
+public sealed partial class AdventurePlayBoard
+{
+    public void FightButton()
+    {
+        if (Campaign.IsVipAutoFightBoss)
+            NoticeTip.Show(new("是否关闭自动连续挑战", StopAutoFight));
+        else if (campaignInfo.IsKillBoss)
+            EnterNextLevel();
+        else
+            EnableAutoFightBoss();
+    }
+
+    void StopAutoFight()
+    {
+        Campaign.VipAutoFightBosssLeftTimes = 0;
+        Campaign.IsRemindAutoFight = true;
+        campaignInfo = Campaign.GetNowHookCampaign()!;
+        UpdateFightBossInfo();
+    }
+
+    /// <summary>Starts one fight against the boss, if the player may.</summary>
+    public void EnableAutoFightBoss()
+    {
+        if (isFightingBoss)
+            TextTip.Show("等待当前大妖挑战结束再来吧！");
+        else if (IsCoolingDown)
+            TextTip.Show("等待挑战CD结束再来挑战吧！");
+        else
+            FightBoss();
+    }
+
+    public void FightBoss()
+    {
+        isFightingBoss = true;
+        UpdateMusic();
+        AudioController.Instance.PlayUISfx(bossSound);
+        if (campaignInfo.WaveInfo is not { IsFightBoss: true })
+            FightBossBoard.Show(campaignInfo);
+    }
+
+    /// <summary>The button for automatic fights: it stops a run, or asks before it starts one.</summary>
+    public void AskAutoFight()
+    {
+        if (Campaign.IsVipAutoFightBoss)
+            FightButton();
+        else if (!Campaign.IsRemindAutoFight)
+            EnableAutoFight();
+        else
+            EnableAutoFightDialog.Show($"英雄们将连续挑战{Campaign.VipAutoFightBossTotalTimes}关的大妖，打赢一关就前往下一关，战败时停下。", () =>
+            {
+                UI.Dialog.CloseUI();
+                EnableAutoFight();
+            }, UI.Dialog.CloseUI);
+    }
+
+    public void EnableAutoFight()
+    {
+        if (Campaign.BoxCount >= 1)
+        {
+            TextTip.Show("请领完当前战利品再来自动挑战吧");
+            return;
+        }
+        // TODO(tasks): refuse while a player-level story task is not rewarded ("完成主线到达{0}级再来挑战下一关吧", once per isAutoFightLimit),
+        // and send the player to TaskDialog.Show(0, false) while a campaign story task is completed
+        var value = Client.Me.AdventureValue;
+        if (value.NowValue < Campaign.VipAutoFightBossTotalTimes * value.CostAmout)
+        {
+            TextTip.Show("探索次数不足，等待恢复或去购买吧！");
+            BuyAdvValueDialog.Show();
+            return;
+        }
+        Campaign.VipAutoFightBosssLeftTimes = Campaign.VipAutoFightBossTotalTimes;
+        FightBoss();
+        EnableFightButton(true);
+    }
+
+    public void EnterNextLevel()
+    {
+        if (campaignInfo.NextCampaign is not { } next)
+        {
+            TextTip.Show("当前已是最后一关");
+            return;
+        }
+        if (Campaign.BoxCount >= 1)
+        {
+            NoticeTip.Show(new("是否领取当前战利品并进入下一关？", 2, "领取", "取消", () => onlineAddtiveReward.GetReward(_ => EnterNextLevel()), null));
+            return;
+        }
+        // TODO(tasks): when next's boss is not beaten, stop for a player-level story task that is Doing, and claim a completed one first
+        UIInfo.battleLevel = next;
+        switch (next.GetEnterState())
+        {
+            case CampaignEnterState.RequireBattlePoint:
+                var needed = $"{UIData.StrColorDarkGreen}{next.Data.BattlePoint}{UIData.StrColorEnd}";
+                NoticeTip.Show(new($"下一关卡建议战斗力为{needed}，队伍当前战斗力为{Campaign.Team.TotalBattlePoint}，是否决定前往？", () => Start(next)));
+                break;
+            case CampaignEnterState.CanEnter:
+                Start(next);
+                break;
+            case var refusal:
+                CampaignEnterMsg.ShowEnterState(refusal);
+                break;
+        }
+    }
+
+    void Start(CampaignInfo next)
+    {
+        var last = campaignInfo;
+        AudioController.Instance.PauseBGM();
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
+        next.StartGame(started =>
+        {
+            AudioController.Instance.ResumeBGM();
+            if (!started || !this)
+                return;
+            smallHookTip.Show(last, next);
+            InitInfo();
+        });
+    }
+
+    /// <summary>A run of automatic fights moves on without the board.</summary>
+    void OnStageStart(EventEnum type, object[] args)
+    {
+        if (Campaign.IsVipAutoFightBoss)
+            InitInfo();
+    }
+
+    void OnGameWin(EventEnum type, object[] args) => EndFight(won: true);
+
+    void OnGameFail(EventEnum type, object[] args)
+    {
+        if (Campaign.IsVipAutoFightBoss)
+            StopAutoFight();
+        EndFight(won: false);
+    }
+
+    void OnBossFightCancelled() => EndFight(isFightBossWin);
+
+    void EndFight(bool won)
+    {
+        isFightingBoss = false;
+        isFightBossWin = won;
+        InitInfo();
+    }
+}

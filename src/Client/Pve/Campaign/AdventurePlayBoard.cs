@@ -1,0 +1,229 @@
+namespace GameUI;
+
+/// <summary>
+/// The screen of the idle fight. From here the player challenges the boss, collects boxes, speeds the rewards up and moves on
+/// to the next stage.
+/// </summary>
+public sealed partial class AdventurePlayBoard : DialogUI
+{
+    const float CooldownStep = .1f;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_AdventurePlay,
+        ["UI/Dialog/Adventure/AdventurePlayBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+        { SortIndex = 0, IsNotCloseClear = true };
+
+    public static AdventurePlayBoard? instance { get; private set; }
+
+    /// <summary>Makes the board move on to the next stage when it is shown next.</summary>
+    public static bool NeedEnterNextLevel { get; set; }
+
+    public Text txtIsle;
+    public Text txtMapName;
+    public Text txtWinRate;
+    public Text txtAdventureValue;
+    public EnemyItemIcon bossIcon;
+
+    public Image imgFight;
+    public Text txtFight;
+    public SceneObject goFightEffect;
+
+    /// <summary>Stands on the fight button, in place of its caption, during a run of automatic fights.</summary>
+    public SceneObject goAutoFight;
+    public Text txtAutoFightTimes;
+    public Slider sldCooldown;
+    public Sound? bossSound;
+
+    public OnlineReward onlineReward;
+    public OnlineAddtiveReward onlineAddtiveReward;
+    public BuffList buffList;
+    public List<AdventureHeroItem> heroItems = [];
+    public SmallHookTip smallHookTip;
+
+    CampaignInfo campaignInfo = null!;
+    bool isFightingBoss;
+    bool isFightBossWin = true;
+    DelayedCall? cooldown;
+
+    /// <summary>A boss fight that was started here is running.</summary>
+    public bool IsFightBoss => isFightingBoss;
+
+    /// <summary>A boss fight or a run of automatic ones is on, so the team and the stage can't be changed.</summary>
+    public static bool IsBusy => instance && instance.isFightingBoss || Campaign.IsVipAutoFightBoss;
+
+    static ModCampaign Campaign => Client.Campaign;
+
+    public static void Show()
+    {
+        if (UI.Dialog.CurrentMenu != ThisInfo.Type || !instance)
+            UI.Dialog.ShowUI<AdventurePlayBoard>(ThisInfo);
+    }
+
+    /// <summary>Opens the formation board for the campaign's team.</summary>
+    public static void ShowFormation()
+    {
+        FightPrepareBoard.FightClass = FightPrepareClass.Adventure;
+        FightPrepareBoard.Show();
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        campaignInfo = Campaign.GetNowHookCampaign()!;
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnGameWin);
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnGameFail);
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnStageStart);
+        Campaign.BossFightCancelled += OnBossFightCancelled;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnGameWin);
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnGameFail);
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
+        Campaign.BossFightCancelled -= OnBossFightCancelled;
+    }
+
+    protected override void OnEnabled()
+    {
+        BattlePages.EnterSight(true);
+        AudioController.Instance.StopUISfx();
+        Client.Timer.AddUpdateTimer(1, ShowAdventureValue);
+    }
+
+    protected override void OnDisabled()
+    {
+        BattlePages.EnterSight(false);
+        Client.Timer.RemoveUpdateTimer(1, ShowAdventureValue);
+        cooldown?.Cancel();
+    }
+
+    public override void SetData() => Refresh();
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        Refresh();
+    }
+
+    /// <summary>The player may have changed heroes and buffs on the screens above.</summary>
+    void Refresh()
+    {
+        InitInfo();
+        if (!NeedEnterNextLevel)
+            return;
+        NeedEnterNextLevel = false;
+        EnterNextLevel();
+    }
+
+    public void InitInfo()
+    {
+        campaignInfo = Client.Game.MapInfo as CampaignInfo ?? campaignInfo;
+        var stage = campaignInfo.Data;
+        txtIsle.Value = stage.Chapter is { } chapter ? $"{stage.PreMapName} {chapter.Index + 1}-{stage.Index + 1}" : stage.PreMapName;
+        txtMapName.Value = stage.MapName;
+        txtWinRate.Value = $"胜率：{campaignInfo.WinRate:P}";
+        bossIcon.SetData(stage.GetEnemyList(isBoss: true)[0]);
+        ShowAdventureValue();
+        buffList.RefreshBuffList();
+        onlineReward.UpdateInfo();
+        UpdateFightBossInfo();
+        UpdateHeroInfo();
+        if (Campaign.IsGetAllOnlineRewards)
+            Campaign.RefreshOnlineReward(_ => OnlineReward.UpdateShown());
+        WatchCooldown();
+    }
+
+    void ShowAdventureValue() => txtAdventureValue.Value = $"探索次数 {Client.Me.AdventureValue.NowValue}/{Client.Me.AdventureValue.MaxValue}";
+
+    public void UpdateHeroInfo()
+    {
+        for (var i = 0; i < heroItems.Count; i++)
+            heroItems[i].SetData(Campaign.Team.Heros.ElementAtOrDefault(i), i < Client.Me.MyHerosCount);
+    }
+
+    public void UpdateFightBossInfo()
+    {
+        EnableFightButton(!Campaign.IsVipAutoFightBoss);
+        UpdateMusic();
+    }
+
+    /// <param name="isEnable">False only greys the button; a press still tells why it can't be used.</param>
+    public void EnableFightButton(bool isEnable)
+    {
+        // TODO(tasks): a beaten stage reads "领取奖励" while Client.MainTask.CurTaskInfo is completed
+        txtFight.Value = campaignInfo.IsKillBoss ? "进入下一关" : "挑战大妖";
+        txtFight.Object.Active = !Campaign.IsVipAutoFightBoss;
+        goAutoFight.Active = Campaign.IsVipAutoFightBoss;
+        txtAutoFightTimes.Value = $"{Campaign.VipAutoFightBosssLeftTimes:d2}/{Campaign.VipAutoFightBossTotalTimes:d2}";
+        PlaxoGrey.SetGreyMaterailAll(imgFight, !isEnable);
+        SetButtonEffect();
+    }
+
+    /// <summary>Lets the fight button glow when pressing it is the thing to do.</summary>
+    public void SetButtonEffect() => SetEffect(campaignInfo.IsKillBoss
+        ? !IsBusy && isFightBossWin && campaignInfo.NextCampaign is { CanEnter: true } && Campaign.Team.TotalBattlePoint >= campaignInfo.Data.BattlePoint
+        : Campaign.MazeCountTime <= 0);
+
+    public void SetEffect(bool isShow) => goFightEffect.Active = isShow;
+
+    bool IsCoolingDown => !campaignInfo.IsKillBoss && Campaign.MazeCountTime > 0;
+
+    void WatchCooldown()
+    {
+        cooldown?.Cancel();
+        sldCooldown.Object.Active = IsCoolingDown;
+        if (IsCoolingDown && Object.ActiveInTree)
+            cooldown = CallLater(ShowMazeProgress, 0, CooldownStep);
+    }
+
+    public void ShowMazeProgress()
+    {
+        EnableFightButton(!IsCoolingDown);
+        if (IsCoolingDown)
+            sldCooldown.Value = 1 - Campaign.MazeCountTime / campaignInfo.Data.FightBossCdTime;
+        else
+            WatchCooldown();
+    }
+
+    public void UpdateMusic()
+    {
+        if (Client.Game.Mode != GameMode.Campaign)
+            return;
+        var audio = AudioController.Instance;
+        if (Campaign.IsVipAutoFightBoss || isFightingBoss)
+            audio.PlayBGM(AudioName.Audio_Show_Boss, true);
+        else if (Object.ActiveInTree)
+            audio.PlayBGM(campaignInfo.Data.BgMusic, true);
+        else
+            audio.PlayBGM(AudioName.Music_Menu, true);
+    }
+
+    public void SpeedUp()
+    {
+        if (IsBusy)
+            TextTip.Show("挑战大妖中不能快速战斗");
+        else
+            UseSpeedUpButton.Offer(campaignInfo);
+    }
+
+    public void OnClickLevelChoose()
+    {
+        if (IsBusy)
+            TextTip.Show("挑战大妖中不能选择关卡");
+        else
+            AdventureWorldBoard.Show();
+    }
+
+    public void ChangeTeam()
+    {
+        if (IsBusy)
+        {
+            TextTip.Show("挑战大妖中不能更换阵容");
+            return;
+        }
+        UIInfo.battleLevel = campaignInfo;
+        ShowFormation();
+    }
+}

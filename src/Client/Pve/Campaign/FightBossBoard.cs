@@ -1,0 +1,187 @@
+using System.Collections;
+using Game;
+
+namespace GameUI;
+
+/// <summary>The screen of a fight against a stage's boss. It starts the fight, and gives way to the adventure board when that ends.</summary>
+public sealed class FightBossBoard : DialogUI, IBattlePage
+{
+    const string ItemName = "UI/Dialog/Adventure/FightBossBoard";
+
+    public static BaseUIInfo ThisInfo = Registration([ItemName, UIItemName.DIALOG_MAIN_BOTTOM]);
+
+    /// <summary>On television the rail needs the top bar above it.</summary>
+    static readonly BaseUIInfo televisionInfo = Registration([ItemName, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
+
+    public static FightBossBoard? instance { get; private set; }
+
+    public Text txtLevel;
+    public Text txtMapName;
+    public Text txtName;
+    public HUDProgressTeam enemyHPProgress;
+
+    /// <summary>Announces the boss until he wakes.</summary>
+    public SceneObject challengeTip;
+
+    /// <summary>The quit button.</summary>
+    public SceneObject goButton;
+    public SceneObject goHeros;
+    public AdventureHeroItem[] figthHeroItems = [];
+    public BuffList buffList;
+    public BulletScreenPlay bulletScreenPlay;
+    public SkillButton skiArtifact;
+    public Image artifactIcon;
+
+    CampaignInfo? campaignInfo;
+
+    static bool IsFighting => GameModeCampaign.Ins is { State: CampaignGameState.Fight };
+
+    static BaseUIInfo Registration(List<string> items) => new(UIType.Menu_FightBoss, items) { SortIndex = 0, IsNotCloseClear = true };
+
+    public static void Show(CampaignInfo? info)
+    {
+        if (UI.Dialog.CurrentMenu != UIType.Menu_FightBoss)
+            UI.Dialog.ShowUI<FightBossBoard>(Client.Config.IsTVMode ? televisionInfo : ThisInfo, board => board.SetData(info));
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnResult);
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnResult);
+        Client.Campaign.BossFightCancelled += End;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+        BattlePages.Unregister(this);
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnResult);
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnResult);
+        Client.Campaign.BossFightCancelled -= End;
+    }
+
+    protected override void OnEnabled()
+    {
+        GameModeBase.gameUIInterface = this;
+        BattlePages.EnterSight(true);
+    }
+
+    protected override void OnDisabled()
+    {
+        BattlePages.EnterSight(false);
+        if (GameModeCampaign.Ins is not { } mode || !QarnCamera.Instance)
+            return;
+        mode.ResumeCameraAngle();
+        mode.ResumeCaremaMode();
+    }
+
+    public void SetData(CampaignInfo? info)
+    {
+        if (info == null)
+        {
+            Log.Error("CampaignInfo is null.");
+            UI.Dialog.CloseUI();
+            return;
+        }
+        campaignInfo = info;
+        txtMapName.Value = info.Data.MapName;
+        goButton.Active = false;
+        buffList.RefreshBuffList();
+        if (Client.Campaign.IsFightBoss)
+        {
+            UpdateFightUI(false);
+            return;
+        }
+        goHeros.Active = challengeTip.Active = false;
+        info.FightBoss(started =>
+        {
+            if (started && this && Object.ActiveInTree)
+                UpdateFightUI(true);
+        });
+    }
+
+    /// <summary>The player is back from another menu, and the fight may be over.</summary>
+    public override void ResumeUI()
+    {
+        var wasHidden = !Object.Active;
+        base.ResumeUI();
+        if (!wasHidden && campaignInfo != null)
+            return;
+        if (Client.Campaign.IsFightBoss)
+            SetData(Client.Campaign.GetNowHookCampaign());
+        else
+            CallLater(End, 0);
+    }
+
+    public void UpdateFightUI(bool isShowBossComing)
+    {
+        goHeros.Active = true;
+        for (var i = 0; i < figthHeroItems.Length; i++)
+            figthHeroItems[i].SetFightData(Client.Campaign.Team.Heros.ElementAtOrDefault(i));
+        challengeTip.Active = isShowBossComing;
+        // A board that opens during an automatic fight has missed the boss's arrival.
+        if (!enemyHPProgress.Object.Active && Boss.bossList is [.., var boss])
+            ShowBossHP(boss.EnmeyCom!.enemyDef!, boss.characterHealth);
+        GameModeCampaign.Ins?.SetCameraAngle();
+        bulletScreenPlay.OnFightBoss(false);
+        StartRoutine(AwaitFight());
+        if (Client.Campaign.IsFightBoss)
+            AudioController.Instance.PlayBGM(AudioName.Audio_Show_Boss, true);
+    }
+
+    IEnumerator AwaitFight()
+    {
+        while (!IsFighting)
+            yield return Wait.Seconds(.2f);
+        challengeTip.Active = false;
+        goButton.Active = true;
+    }
+
+    public void BtnQuit()
+    {
+        if (!IsFighting)
+            return;
+        var speed = Time.Scale;
+        Time.Scale = 0;
+        NoticeTip.Show(new("是否退出挑战大妖？", Quit, () => Time.Scale = speed));
+    }
+
+    static void Quit()
+    {
+        GameModeCampaign.Ins?.Fail();
+        Time.Scale = 1;
+    }
+
+    void OnResult(EventEnum type, object[] args) => End();
+
+    void End()
+    {
+        enemyHPProgress.characterHealths.Clear();
+        enemyHPProgress.Object.Active = false;
+        if (!Object.ActiveInTree)
+            return;
+        while (UI.Dialog.CurrentMenu == UIType.Menu_FightBoss && UI.Dialog.DialogStack.Count > 1)
+            UI.Dialog.CloseUI();
+        AdventurePlayBoard.Show();
+    }
+
+    public void ShowBossHP(EnemyDef bossInfo, CharacterHealth characterHealth)
+    {
+        BattlePages.ShowBoss(enemyHPProgress, bossInfo, characterHealth);
+        txtName.Value = bossInfo.HeroData.Data.Name;
+        txtLevel.Value = $"{bossInfo.Level}";
+    }
+
+    public void EnemyAndHeroInfo(List<Enemy> enemies, List<Hero?> heroes)
+    {
+        enemyHPProgress.characterHealths.Clear();
+        enemyHPProgress.characterHealths.AddRange(enemies.Select(enemy => enemy.characterHealth));
+    }
+
+    public void InitArtifactSkill(CharacterSkillSlot? skillInfo, ArtifactInfo? artifactInfo) =>
+        BattlePages.ShowArtifact(skiArtifact, artifactIcon, skillInfo, artifactInfo);
+
+    public void GetPackage() => BattlePages.CollectPackage();
+}

@@ -1,0 +1,42 @@
+namespace GameUI;
+
+/// <summary>A stage or trial that drops an item. A tap leads to its map.</summary>
+public sealed class GetWayCampaignListItem : BaseLoopListItem, IPointerClick
+{
+    public Image imgIcon;
+    public Text txtDesc;
+
+    MapData? data;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        data = obj as MapData;
+        Refresh();
+    }
+
+    public override void RefreshData() => Refresh();
+
+    public void Refresh()
+    {
+        // TODO(trials): Show a TrialData the same way
+        if (data is CampaignData stage)
+            Show(stage.Icon!, stage.MapName, stage.MyInfo!.Unlocked);
+    }
+
+    void Show(SpriteData icon, string name, bool unlocked)
+    {
+        imgIcon.Sprite = AtlasManager.GetSprite(icon);
+        txtDesc.Value = name;
+        PlaxoGrey.SetGreyMaterailAll(imgIcon, !unlocked);
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        // TODO(trials): TrialsLevelBoard.Show(chapter) for an unlocked TrialData
+        if (data is CampaignData { MyInfo: { Unlocked: true } stage })
+            AdventureWorldBoard.Show(stage, false);
+        else
+            TextTip.Show("关卡未解锁");
+    }
+}

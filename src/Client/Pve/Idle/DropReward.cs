@@ -1,0 +1,56 @@
+namespace GameUI;
+
+/// <summary>Scatters the random drops of the idle fight as boxes over its rectangle.</summary>
+public sealed class DropReward : Component
+{
+    const int Tries = 12;
+
+    /// <summary>Boxes nearer than this would cover each other.</summary>
+    const float Apart = 120;
+
+    /// <summary>Where collected items fly to.</summary>
+    public Place EndTrans;
+
+    /// <summary>The parent of the flying icons.</summary>
+    public Place RewardsTrans;
+    public List<DropRewardBox> DropBoxList = [];
+
+    /// <summary>The most pieces in one box. A large drop raises it for good.</summary>
+    int maxBoxCount = 5;
+    Vector2 lastPos;
+
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Game_Campaign_RandomDropReward, OnDrop);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_RandomDropReward, OnDrop);
+
+    void OnDrop(EventEnum type, object[] args) => SetData(new(Convert.ToInt32(args[0]), Convert.ToInt32(args[1])));
+
+    public void SetData(ItemAmount item)
+    {
+        var amounts = Split(item.Amount, DropBoxList.Count, ref maxBoxCount);
+        for (var i = 0; i < amounts.Count; i++)
+        {
+            var pos = GetRandomPos();
+            for (var tries = 1; tries < Tries && (pos - lastPos).Length <= Apart; tries++)
+                pos = GetRandomPos();
+            lastPos = pos;
+            DropBoxList[i].SetData(new(item.Data, amounts[i]), pos, EndTrans.LocalPosition, RewardsTrans);
+        }
+    }
+
+    /// <summary>The pieces for each box; the last one takes what is left.</summary>
+    internal static List<int> Split(int amount, int boxes, ref int perBox)
+    {
+        if (amount / perBox > boxes)
+            perBox = (amount + boxes - 1) / boxes;
+        var amounts = new List<int>();
+        for (var left = amount; left > 0; left -= amounts[^1])
+            amounts.Add(amounts.Count == boxes - 1 ? left : Math.Min(left, perBox));
+        return amounts;
+    }
+
+    public Vector2 GetRandomPos()
+    {
+        var half = Object.Rect!.Size / 2;
+        return new(RandomStream.Looks.Range(-half.X, half.X), RandomStream.Looks.Range(-half.Y, half.Y));
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace GameUI;
+
+/// <summary>A box that has dropped in the idle fight. A tap collects it and lets its pieces fly away; untouched it vanishes.</summary>
+public sealed class DropRewardBox : Component, IPointerClick
+{
+    const float ShowSeconds = .8f, PieceInterval = .1f;
+
+    /// <summary>Shown when the box is collected, and the template of the flying pieces: it carries their two tweens.</summary>
+    public CommonItemIcon ComIcon;
+    public SceneObject GoEffect;
+    public Image Img;
+
+    readonly List<CommonItemIcon> icons = [];
+    ItemAmount reward = null!;
+    Vector3 endPos;
+    Place parent = null!;
+    DelayedCall? timeOut;
+    bool isTaken;
+
+    public void SetData(ItemAmount reward, Vector2 startPos, Vector3 endPos, Place parent)
+    {
+        Object.Active = false;
+        this.reward = reward;
+        this.endPos = endPos;
+        this.parent = parent;
+        isTaken = false;
+        Place.LocalPosition = new(startPos.X, startPos.Y);
+        Object.Active = true;
+        ShowClosed(true);
+        timeOut = CallLater(OnTweenDone, Client.System.GetMiscValue<int>("Campaign.RandomDropOffTime"));
+    }
+
+    void ShowClosed(bool closed)
+    {
+        Img.Object.Active = GoEffect.Active = closed;
+        ComIcon.Object.Active = !closed;
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (isTaken)
+            return;
+        isTaken = true;
+        timeOut?.Cancel();
+        Client.Campaign.GetDropReward([reward], (success, _) =>
+        {
+            isTaken = success;
+            if (success && this && Object.ActiveInTree)
+                StartRoutine(Fly());
+        });
+    }
+
+    IEnumerator Fly()
+    {
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Item);
+        ShowClosed(false);
+        ComIcon.SetItemIconData(reward.Data, reward.Amount, "");
+        yield return Wait.Seconds(ShowSeconds);
+        InitComIcons();
+        ComIcon.Object.Active = false;
+        foreach (var icon in icons)
+        {
+            icon.Object.Get<TweenPosition>()!.Play();
+            icon.Object.Get<TweenScale>()!.Play();
+            yield return Wait.Seconds(PieceInterval);
+        }
+        yield return Wait.Seconds(ComIcon.Object.Get<TweenPosition>()!.Duration);
+        OnTweenDone();
+    }
+
+    /// <summary>Makes one icon for each piece, ready to fly.</summary>
+    public void InitComIcons()
+    {
+        for (var i = 0; i < reward.Amount; i++)
+        {
+            var icon = ComIcon.Object.Clone(parent).Get<CommonItemIcon>()!;
+            icon.SetItemIconData(reward.Data, 0, "");
+            icon.Place.LocalPosition = Place.LocalPosition;
+            var flight = icon.Object.Get<TweenPosition>()!;
+            flight.From = Place.LocalPosition;
+            flight.To = endPos;
+            icons.Add(icon);
+        }
+    }
+
+    public void OnTweenDone() => Object.Active = false;
+
+    protected override void OnDisabled()
+    {
+        timeOut?.Cancel();
+        foreach (var icon in icons)
+            if (icon)
+                icon.Object.Destroy();
+        icons.Clear();
+        Object.Active = false;
+    }
+}

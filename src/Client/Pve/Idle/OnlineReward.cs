@@ -1,0 +1,69 @@
+namespace GameUI;
+
+/// <summary>The bar of the time spent online, with the boxes that open along it.</summary>
+public sealed class OnlineReward : Component
+{
+    public static OnlineReward? instance { get; private set; }
+
+    public Slider sliProgress;
+    public RectPlace rectParent;
+
+    /// <summary>The hidden template of one box.</summary>
+    public OnlineRewardItem RewardItem;
+
+    readonly List<OnlineRewardItem> itemList = [];
+    List<OnlineRewardInfo> rewardList = [];
+
+    /// <summary>Shows the module's current boxes, when the bar exists.</summary>
+    public static void UpdateShown()
+    {
+        if (instance)
+            instance.UpdateInfo();
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnEnabled()
+    {
+        Client.Timer.AddUpdateTimer(1, UpdateInfo);
+        Refresh();
+    }
+
+    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, UpdateInfo);
+
+    public void UpdateInfo()
+    {
+        rewardList = Client.Campaign.GetRewardInfoList();
+        InstantiateItems();
+        Refresh();
+    }
+
+    /// <summary>The boxes stand evenly apart; placed by their times, the early ones would cover each other.</summary>
+    public void InstantiateItems()
+    {
+        for (var i = itemList.Count; i < rewardList.Count; i++)
+        {
+            var box = UI.CopyInstance(rectParent, RewardItem.Object);
+            box.Place.LocalPosition = new(rectParent.Area.X + rectParent.Width * (i + 1) / rewardList.Count, RewardItem.Place.LocalPosition.Y);
+            box.Active = true;
+            itemList.Add(box.Get<OnlineRewardItem>()!);
+        }
+    }
+
+    public void Refresh()
+    {
+        var online = Client.Campaign.AlreadyOnlineTime;
+        var passed = 0f;
+        var before = 0;
+        for (var i = 0; i < Math.Min(rewardList.Count, itemList.Count); i++)
+        {
+            itemList[i].Init(rewardList[i]);
+            passed += Maths.Step(before, rewardList[i].Data.Time, online);
+            before = rewardList[i].Data.Time;
+        }
+        sliProgress.Value = passed / Math.Max(1, rewardList.Count);
+    }
+
+    /// <summary>Lists what all boxes hold.</summary>
+    public void ShowRewards() => OnlineRewardDialog.Show(rewardList.ConvertAll(box => box.Reward));
+}

@@ -1,0 +1,32 @@
+namespace GameUI;
+
+/// <summary>Offers speed-up scrolls for the idle stage. It appears once the player has come far enough.</summary>
+public sealed class UseSpeedUpButton : Component
+{
+    const int OpeningStage = 1005;
+
+    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.UI_EnterGameSight, RefreshData);
+    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.UI_EnterGameSight, RefreshData);
+    protected override void OnEnabled() => RefreshData(EventEnum.UI_EnterGameSight, []);
+
+    public void RefreshData(EventEnum type, object[] args) => Object.Active = Client.Campaign.ClearLevel >= OpeningStage;
+
+    public void SpeedUp()
+    {
+        if (Client.Campaign.IsFightBoss)
+            TextTip.Show("挑战大妖途中不能快速战斗");
+        else
+            Offer(Client.Campaign.GetNowHookCampaign()!);
+    }
+
+    /// <summary>Asks for the amount, uses the scrolls on a stage and shows what they have brought.</summary>
+    public static void Offer(CampaignInfo stage) => UseSpeedUpDialog.Show(UseSpeedUpType.Campaign, (_, amount) =>
+        stage.SpeedUp(amount, (success, info, equips) =>
+        {
+            if (!success)
+                return;
+            Client.Campaign.TodayUseSpeedTimes += amount;
+            UI.Dialog.CloseUI();
+            HookRewardDialog.Show(info, equips);
+        }));
+}

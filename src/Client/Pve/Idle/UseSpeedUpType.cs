@@ -1,0 +1,3 @@
+namespace GameUI;
+
+public enum UseSpeedUpType { Campaign, Trials }
