@@ -22,6 +22,8 @@ public static class Pool
         var instance = Huds.Spawn(template);
         instance.Place.SetParent(parent, keepWorld: false);
         instance.Place.ToFront();
+        if (instance.Layer != parent.Object.Layer)
+            instance.SetLayerBelow(parent.Object.Layer);
         return instance;
     }
 

@@ -6,6 +6,5 @@ public sealed class ItemGetWayCampaign(List<CampaignData> stages) : FuncGetWay("
 {
     public readonly List<CampaignData> DroppedCampaigns = stages;
 
-    // TODO(campaign): GetWayCampaignListDialog.Show(DroppedCampaigns)
-    protected override void Open() => ScreenButton.Open("GetWayCampaignListDialog", "Campaign");
+    protected override void Open() => GetWayCampaignListDialog.Show(DroppedCampaigns);
 }

@@ -67,11 +67,23 @@ public class EnterServer : LoadUI
             ChooseHeroBoard.Show(false);
             return;
         }
+        Client.Campaign.EnterDefaultHook(ShowFirstScreen);
+    }
+
+    /// <param name="isFighting">The idle fight is loading, and ends the loading bar when its scene is there.</param>
+    static void ShowFirstScreen(bool isFighting)
+    {
         Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
         if (BackGroundMovement.instance is var city && city)
             city.IsTweenPlayed = false;
-        UIInfo.IsFirstEnterMain = true;
-        MainUI.Show();
-        LoadingBar.IsLoaded = true;
+        if (UIInfo.IsFirstGuide)
+            AdventurePlayBoard.Show();
+        else
+        {
+            UIInfo.IsFirstEnterMain = true;
+            MainUI.Show();
+        }
+        if (!isFighting)
+            LoadingBar.IsLoaded = true;
     }
 }
