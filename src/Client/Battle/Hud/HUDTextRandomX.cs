@@ -1,3 +1,5 @@
+using QarnUtility;
+
 namespace Game;
 
 /// <summary>A floating text that starts at a random spot and drifts to a random side. It always times out.</summary>

@@ -12,7 +12,7 @@ public sealed class AdventureFormation : Formation
         var stage = Stage;
         if (!stage.Unlocked)
         {
-            // TODO(campaign): CampaignEnterMsg.ShowEnterState(stage.GetEnterState(), stage)
+            CampaignEnterMsg.ShowEnterState(stage.GetEnterState(), stage);
             return;
         }
         AskIfNotFull(team, Client.Me.MyHerosCount, () => Client.Campaign.SaveTeam(team, saved =>
@@ -25,6 +25,6 @@ public sealed class AdventureFormation : Formation
     static void Start(CampaignInfo stage)
     {
         PlayStartSound();
-        stage.StartGame(null); // TODO(campaign): when done, InitInfo of AdventurePlayBoard if it exists; then AdventurePlayBoard.Show()
+        stage.StartGame(_ => AdventurePlayBoard.Show());
     }
 }

@@ -59,11 +59,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
     }
 
     /// <summary>Opens the formation board for the campaign's team.</summary>
-    public static void ShowFormation()
-    {
-        FightPrepareBoard.FightClass = FightPrepareClass.Adventure;
-        FightPrepareBoard.Show();
-    }
+    public static void ShowFormation() => FightPrepareBoard.Show(FightPrepareClass.Adventure);
 
     protected override void OnCreated()
     {

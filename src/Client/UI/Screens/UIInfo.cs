@@ -16,9 +16,6 @@ public static class UIInfo
     public static bool IsFirstEnterMain { get; set; }
     public static bool GetItemPlace { get; set; }
 
-    /// <summary>The stage, trial or other fight that the player chose last; the formation board starts it.</summary>
-    public static object? battleLevel { get; set; }
-
     /// <summary>The stage, trial or floor for which the formation board opens next. The board clears it when it closes.</summary>
     public static MapInfo? battleLevel;
 
