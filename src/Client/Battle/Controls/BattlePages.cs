@@ -43,12 +43,11 @@ public static class BattlePages
         button.skillInfo = skill;
         button.cdTime = main.CDTime;
         // TODO(artifacts): show the artifact itself through a CommonArtifactIcon
-        icon.Sprite = AtlasManager.GetSprite(main.Data.Icon);
+        icon.Sprite = AtlasManager.GetSprite(main.Data.Icon!);
     }
 
     public static void CollectPackage()
     {
-        if (PackageIcon.ins)
-            PackageIcon.ins.Collect();
+        // TODO(bag): PackageIcon.ins.Collect(), when there is one
     }
 }

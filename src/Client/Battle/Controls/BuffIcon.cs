@@ -26,7 +26,7 @@ public class BuffIcon : Component, IPointerDown, IPointerUp
     public void SetData(BuffInfo info)
     {
         Info = info;
-        imgIcon.Sprite = AtlasManager.GetSprite(info.Data.Icon);
+        imgIcon.Sprite = AtlasManager.GetSprite(info.Data.Icon!);
         txtLevel.Value = $"{info.Level}";
         FollowFocus(true);
     }

@@ -50,7 +50,7 @@ public sealed class HeroSkillBar : Component
             button.skillIndex = i;
             button.SetSkillActive(true);
             button.skillInfo = slot;
-            icons[i].Sprite = AtlasManager.GetSprite(slot!.clientInfo!.Data.Icon);
+            icons[i].Sprite = AtlasManager.GetSprite(slot!.clientInfo!.Data.Icon!);
             names[i].Value = slot.clientInfo.Data.Name;
         }
     }

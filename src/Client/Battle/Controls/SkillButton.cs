@@ -120,7 +120,7 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
         }
         var fight = GameManager.ins;
         // No character owns the artifact's slot, so the button lets its time pass.
-        if (whoSkill == SkillType.Artifact && fight && fight is { NotInBattle: false, gameIsOver: false, holdGame: false })
+        if (whoSkill == SkillType.Artifact && fight && !fight.NotInBattle && !fight.gameIsOver && !fight.holdGame)
             slot.UpdateCd(null);
         if (slot.isPassive && passiveEffectInsed)
             passiveEffectInsed.Active = slot.isActive;

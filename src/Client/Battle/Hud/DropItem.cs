@@ -79,7 +79,8 @@ public class DropItem : Component, IPointerClick
         if (!collect)
             dropOverPos = Place.Position;
         collect = true;
-        Place.Position = Maths.Blend(dropOverPos, PackageIcon.pos, collectTCurve.At(part));
+        // TODO(bag): fly to PackageIcon.pos
+        Place.Position = Maths.Blend(dropOverPos, Vector3.Zero, collectTCurve.At(part));
         Place.LocalScale = Vector3.One * collectScaleCurve.At(part);
     }
 }

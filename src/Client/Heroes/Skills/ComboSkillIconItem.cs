@@ -7,7 +7,7 @@ public sealed class ComboSkillIconItem : BaseLoopListItem
 
     BuffInfo? info;
 
-    // TODO(campaign): static Instantiate(BuffIcon, Vector3 localPosition): an active copy beside the given BuffIcon
+    public static BuffIcon Instantiate(BuffIcon original, Vector3 localPosition) => BuffIcon.Instantiate(original, localPosition);
 
     public override void OnSetItemData(int index, object? obj)
     {

@@ -114,7 +114,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     {
         if (!this || !Object.ActiveInTree || slot.clientInfo is not { } skill)
             return;
-        skillIcon.Sprite = AtlasManager.GetSprite(skill.Data.Icon);
+        skillIcon.Sprite = AtlasManager.GetSprite(skill.Data.Icon!);
         goSkill.Active = true;
         goStar.Active = false;
         foreach (var tween in (ReadOnlySpan<Tween>)[tweenScale, tweenAlpha, tweenRotation])

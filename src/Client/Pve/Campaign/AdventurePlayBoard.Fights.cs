@@ -114,19 +114,12 @@ public sealed partial class AdventurePlayBoard
         next.StartGame(started =>
         {
             AudioController.Instance.ResumeBGM();
-            if (!started || !this)
-                return;
-            smallHookTip.Show(last, next);
-            InitInfo();
+            if (started && this)
+                smallHookTip.Show(last, next);
         });
     }
 
-    /// <summary>A run of automatic fights moves on without the board.</summary>
-    void OnStageStart(EventEnum type, object[] args)
-    {
-        if (Campaign.IsVipAutoFightBoss)
-            InitInfo();
-    }
+    void OnStageStart(EventEnum type, object[] args) => InitInfo();
 
     void OnGameWin(EventEnum type, object[] args) => EndFight(won: true);
 

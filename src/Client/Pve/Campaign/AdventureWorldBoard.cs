@@ -31,7 +31,8 @@ public sealed class AdventureWorldBoard : DialogUI
             TextTip.Show(locked.Description);
             return;
         }
-        UIInfo.battleLevel = AdventureWorldBoard.battleLevel = battleLevel;
+        UIInfo.battleLevel = battleLevel as MapInfo;
+        AdventureWorldBoard.battleLevel = battleLevel;
         UI.Dialog.ShowUI<AdventureWorldBoard>(ThisInfo);
     }
 

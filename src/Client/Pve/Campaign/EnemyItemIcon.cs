@@ -54,11 +54,12 @@ public sealed class EnemyItemIcon : Component, IPointerDown, IPointerUp
     public void OnPointerDown(PointerEvent e) => ShowTip();
     public void OnPointerUp(PointerEvent e) => CloseTip();
 
-    void ShowTip() => HeroInfoTipDialog.Show(data!, infoPos);
+    // TODO(heroes): HeroInfoTipDialog.Show(data, infoPos)
+    void ShowTip() { }
 
     static void CloseTip()
     {
-        if (UI.Dialog.CurrentDialog == HeroInfoTipDialog.ThisInfo.Type)
+        if (UI.Dialog.CurrentDialog == UIType.Dialog_HeroInfoTip)
             UI.Dialog.CloseUI();
     }
 }

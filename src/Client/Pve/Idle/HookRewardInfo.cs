@@ -30,5 +30,5 @@ public class HookRewardInfo
     }
 
     public string CampaignDesc => Client.Campaign[CampaignId] is { Data: var stage } ? $"{stage.PreMapName} · {stage.MapName}" : "";
-    public string TimeDesc => GameUI.CommonUtil.GetSimpleFormatTimeInChinese(HookTime);
+    public string TimeDesc => CommonUtil.GetSimpleFormatTimeInChinese(HookTime);
 }

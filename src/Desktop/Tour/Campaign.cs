@@ -1,0 +1,130 @@
+using Game;
+using GameClient;
+using GameUI;
+
+namespace Desktop.Tour;
+
+/// <summary>From the city into the idle fight, on to the next stage, and through boss fights that are won, given up and refused.</summary>
+sealed class Campaign : IFeature
+{
+    static GameModeCampaign Mode => GameModeCampaign.Ins!;
+
+    public void Walk(Guide guide)
+    {
+        guide.Tap("adventure");
+        guide.Expect<AdventurePlayBoard>();
+        AwaitWave(guide);
+        guide.Picture("Idle");
+
+        guide.Tap("进入下一关");
+        guide.ExpectMessage("是否领取当前战利品");
+        guide.Tap("领取");
+        guide.Expect<GetItemDialog>();
+        guide.Back();
+        AwaitStage(guide, 1054);
+        guide.Seconds(1);
+        guide.Picture("NextStage");
+        guide.Tap("挑战大妖");
+        guide.ExpectMessage("等待挑战CD结束");
+
+        Refused(guide);
+        GiveUp(guide);
+        Win(guide);
+        ChooseOnMap(guide);
+        Pause(guide);
+    }
+
+    static void Refused(Guide guide)
+    {
+        AwaitCooldown(guide);
+        guide.RefuseNext("Campaign.FightBoss");
+        guide.Tap("挑战大妖");
+        guide.Expect(() => !guide.IsOpen<FightBossBoard>() && !AdventurePlayBoard.IsBusy);
+    }
+
+    static void GiveUp(Guide guide)
+    {
+        guide.Tap("挑战大妖");
+        guide.Expect<FightBossBoard>();
+        guide.Picture("BossComing");
+        guide.Until(() => guide.Sees("认输"), 30);
+        guide.Tap("认输");
+        guide.Tap("确定");
+        guide.Expect<DefeatBoard>();
+        guide.Picture("Defeat");
+        guide.Tap("继续");
+        guide.Expect<AdventurePlayBoard>();
+    }
+
+    static void Win(Guide guide)
+    {
+        AwaitCooldown(guide);
+        guide.Tap("挑战大妖");
+        guide.Until(() => guide.Sees("认输"), 30);
+        guide.Tap("changeHero");
+        guide.ExpectEqual(1, Hero.currentControledHero!.index);
+        guide.Tap(guide.Cell<SkillButton>(button => button.skillIndex == 0));
+        guide.Picture("Boss");
+        guide.Tap("自动");
+        guide.Tap("2倍");
+        guide.ExpectEqual(Client.Game.GetBoostFightFunc!.Unlocked ? 2f : 1f, Time.Scale);
+        guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 120);
+        guide.Seconds(1.5f);
+        guide.Picture("Victory");
+        guide.ExpectEqual(1054, Client.Campaign.ClearLevel);
+        guide.Tap("进入下一关");
+        AwaitStage(guide, 1055);
+    }
+
+    static void ChooseOnMap(Guide guide)
+    {
+        guide.Tap("地图");
+        guide.Expect<AdventureWorldBoard>();
+        guide.Picture("Map");
+        guide.Tap("长夜屿");
+        guide.ExpectMessage("章节未解锁");
+        guide.Tap("晓渡屿");
+        guide.Tap(guide.Cell<DropItemIcon>(_ => true));
+        guide.Expect<ItemInfoTipDialog>();
+        guide.Back();
+        guide.Tap("前往", within: guide.Cell<AdventureLevelItem>(cell => cell.itemIndex == 9));
+        guide.Expect<FightPrepareBoard>();
+        guide.Tap("save");
+        AwaitStage(guide, 1010);
+        AwaitWave(guide);
+        guide.Picture("FirstIsle");
+        guide.ExpectEqual(1054, Client.Campaign.ClearLevel);
+    }
+
+    /// <summary>A weaker stage's boss would fall too soon, so the heroes go back to the one they have not beaten.</summary>
+    static void Pause(Guide guide)
+    {
+        Client.Campaign[1055]!.StartGame(null);
+        AwaitStage(guide, 1055);
+        AwaitCooldown(guide);
+        guide.Tap("挑战大妖");
+        guide.Tap("pause");
+        guide.Expect<PauseDialog>();
+        guide.ExpectEqual(0f, Time.Scale);
+        guide.Picture("Pause");
+        guide.Tap("继续战斗");
+        guide.Tap("主城");
+        guide.Tap("adventure");
+        guide.Expect<FightBossBoard>();
+        guide.Tap("pause");
+        guide.Tap("离开战斗");
+        guide.Until(() => !LoadingBar.IsShowing, 20);
+        guide.Expect<MainUI>();
+        guide.Tap("adventure");
+        AwaitStage(guide, 1055);
+    }
+
+    internal static void AwaitStage(Guide guide, int stage)
+    {
+        guide.Until(() => Client.Campaign.NowHook == stage && !LoadingBar.IsShowing, 20);
+        guide.Expect<AdventurePlayBoard>();
+    }
+
+    static void AwaitWave(Guide guide) => guide.Until(() => Mode.State == CampaignGameState.Fight && Mode.WaveEnemies.TrueForAll(enemy => enemy.Object.Active), 30);
+    static void AwaitCooldown(Guide guide) => guide.Until(() => Client.Campaign.MazeCountTime <= 0, 130);
+}
