@@ -43,7 +43,7 @@ public class CampaignTests
         Assert.Equal([$"Campaign.GameWin [{Great},3,false]"], fight.Serve());
         Assert.Contains($"GameScene_End Campaign {Great} 3", fight.Told);
         Assert.InRange(stones.NowAmount - had, 2, 4);
-        Assert.Equal(Great, Client.Campaign.ClearLevel);
+        Assert.Equal(1053, Client.Campaign.ClearLevel); // An earlier boss does not lock the later stages.
 
         fight.Until("GameScene_EndWave", 1);
         Assert.False(Mode.IsFightingBoss);

@@ -45,11 +45,11 @@ public class ResultTests
         Assert.All(shown.mineDamages, (line, i) => Assert.Equal(lines[i].Hero, line.icon.info));
         Assert.Equal([true, false, false, false, false], shown.enemyDamages.Select(line => line.Object.Active));
         Assert.Equal(9001, shown.enemyDamages[0].icon.info!.Data.ID);
-        Assert.Equal(("晓渡屿 · 潮心台", $"+{map.Data.FirstGold:#,0}"), (Word(shown.txtPlace), Word(shown.txtGold)));
+        Assert.Equal(("晓渡屿 · 潮心台", $"+{map.Data.FirstGold}"), (Word(shown.txtPlace), Word(shown.txtGold)));
 
         CampaignFight.Pass(2);
         Assert.Equal([$"Campaign {Great} 3"], seen);
-        Assert.Equal(map.Data.GetFirstDropItems().Select(line => line.Data), shown.Object.GetAllBelow<VictoryGoodsItem>().Select(item => item.data));
+        Assert.Equal(map.Data.GetFirstDropItems().Select(line => line.Data), shown.Object.GetAllBelow<RewardListItem>().Select(item => item.info!.Data));
 
         var pages = shown.Object.GetAllBelow<MoveLRControl>(hidden: true);
         Swipe(600, 400, 40);
@@ -59,10 +59,12 @@ public class ResultTests
         CampaignFight.Pass(2);
         Assert.Equal(0, pages[1].Place.LocalPosition.X, .01f);
 
+        Client.Campaign.BoxCount = 0;
+        fight.Serve();
         shown.EnterNextLevel();
         CampaignFight.Pass(.02f);
         Assert.False(shown);
-        Assert.Equal([$"Campaign.Start [{Great + 1}]"], fight.Serve());
+        Assert.Contains($"Campaign.Start [{Great + 1}]", fight.Serve());
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public static class Pool
 
     public static void DespawnHUD(SceneObject instance) => Huds.Despawn(instance);
 
-    /// <summary>Like <see cref="DespawnHUD"/>, for owners that may outlive the pool while their scene is destroyed.</summary>
+    /// <summary>Like <see cref="DespawnHUD"/>, for what may outlive its pool by a frame when the scene changes.</summary>
     public static void ReleaseHUD(SceneObject instance)
     {
         if (QarnUtility.Pool.Holds("hud", instance))

@@ -53,9 +53,10 @@ public partial class MeInfo : PlayerInfo
         StaminaCard = NewCard(json["StaminaCard"], EventEnum.Player_GetStaminaCard);
 
         var restore = json["Restore"].OptObject();
-        Gold = new(restore["Gold"].GetObject(), 0);
-        Level.Init(restore["Exp"].GetObject(), 0);
-        Stamina = new(restore["Stamina"].GetObject(), 0);
+        var idleStage = (Client.Campaign[json["Campaign"].OptObject()["NowHook"].OptInt(0)] ?? Client.Campaign[Client.Campaign.DefalutHookLevel])?.Data;
+        Gold = new(restore["Gold"].GetObject(), idleStage?.GoldPerMinute ?? 0);
+        Level.Init(restore["Exp"].GetObject(), idleStage?.PlayerExpPerMinute ?? 0);
+        Stamina = new(restore["Stamina"].GetObject(), idleStage?.StaminaPerMinute ?? 0);
         AdventureValue = NewAdventureValue(json["AutoRestore"].OptObject()["AdventureValue"].GetObject());
 
         miscJson = json["MiscSubject"].OptObject();

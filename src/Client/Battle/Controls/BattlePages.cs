@@ -48,6 +48,7 @@ public static class BattlePages
 
     public static void CollectPackage()
     {
-        // TODO(bag): PackageIcon.ins.Collect(), when there is one
+        if (PackageIcon.ins)
+            PackageIcon.ins.Collect();
     }
 }

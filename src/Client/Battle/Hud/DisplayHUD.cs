@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Owns a fighter's life bar and spawns the numbers and words that float over the fighter.</summary>
 public class DisplayHUD : Component
 {
+    /// <summary>The latest texts of numbers, by their hash. A fight repeats few values, so it soon formats none.</summary>
+    static readonly (long Value, string? Text)[] written = new (long, string?)[2048];
+
     /// <summary>The point that the bar follows and over which texts appear.</summary>
     public Place target;
     public HUDProgressBase? mHPProgress;
@@ -74,17 +77,17 @@ public class DisplayHUD : Component
     public void LessHP(float value, bool critical, bool extra, bool isDie)
     {
         if (extra)
-            Number(Templates.lessHPExtraHUDPrefab, '-', value);
+            Number(Templates.lessHPExtraHUDPrefab, -1, value);
         else if (critical)
-            Number(Templates.lessHPCriticalHUD_Prefab, '-', value);
+            Number(Templates.lessHPCriticalHUD_Prefab, -1, value);
         else if (isDie)
             ShowOneHitKill();
         else
-            Number(IsMyHero() ? Templates.lessAllyHPHUDPrefab : Templates.lessHPHUDPrefab, '-', value);
+            Number(IsMyHero() ? Templates.lessAllyHPHUDPrefab : Templates.lessHPHUDPrefab, -1, value);
     }
 
     public void AddHP(float value, bool critical) =>
-        Number(critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, '+', value);
+        Number(critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, 1, value);
 
     public void ShowMiss() => Word(Templates.missHUDPrefab);
     public void ShowOneHitKill() => Word(Templates.oneHitKillHUDPrefab);
@@ -92,11 +95,16 @@ public class DisplayHUD : Component
     public void ShowPImmunity() => Word(Templates.pImmunityHUDPrefab);
     public void ShowName() => Word(Templates.hud_name_prefab);
 
-    /// <summary>The text is not even formatted while nobody can see it.</summary>
-    void Number(SceneObject? template, char sign, float value)
+    /// <param name="sign">-1 for damage, 1 for healing.</param>
+    void Number(SceneObject? template, int sign, float value)
     {
-        if (template && value >= 1 && HUDText.IsLayerShown)
-            HUDText.Spawn(template, target, $"{sign}{(long)value}");
+        if (!template || value < 1 || !HUDText.IsLayerShown)
+            return;
+        var signed = sign * (long)value;
+        ref var known = ref written[signed & (written.Length - 1)];
+        if (known.Value != signed)
+            known = (signed, $"{signed:+0;-0}");
+        HUDText.Spawn(template, target, known.Text!);
     }
 
     void Word(SceneObject? template)

@@ -64,7 +64,7 @@ public class DropItem : Component, IPointerClick
             Fly((timer - dropTime) / collectTime);
         if (timer < totalTime)
             return;
-        Pool.DespawnHUD(Object);
+        Pool.ReleaseHUD(Object);
         GameModeBase.gameUIInterface?.GetPackage();
     }
 
@@ -79,8 +79,7 @@ public class DropItem : Component, IPointerClick
         if (!collect)
             dropOverPos = Place.Position;
         collect = true;
-        // TODO(bag): fly to PackageIcon.pos
-        Place.Position = Maths.Blend(dropOverPos, Vector3.Zero, collectTCurve.At(part));
+        Place.Position = Maths.Blend(dropOverPos, PackageIcon.pos, collectTCurve.At(part));
         Place.LocalScale = Vector3.One * collectScaleCurve.At(part);
     }
 }

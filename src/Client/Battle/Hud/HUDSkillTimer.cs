@@ -22,7 +22,7 @@ public class HUDSkillTimer : Component
     {
         timer += Time.Delta;
         if (timer >= time)
-            Pool.DespawnHUD(Object);
+            Pool.ReleaseHUD(Object);
         else
             ForeSlider.Value = 1 - timer / time;
     }

@@ -35,7 +35,7 @@ static class HUDSpace
         wanted = Inside(wanted);
         for (var i = taken.Count - 1; i >= 0; i--)
             if (taken[i].Room.Overlaps(wanted))
-                Pool.DespawnHUD(taken[i].Text.Object);
+                Pool.ReleaseHUD(taken[i].Text.Object);
         taken.Add((text, wanted));
         return wanted;
     }

@@ -153,7 +153,7 @@ public class HUDText : Component
     {
         timer += Time.Delta;
         if (time <= timer)
-            Pool.DespawnHUD(Object);
+            Pool.ReleaseHUD(Object);
         else
             Show(timer / time, sideways);
     }

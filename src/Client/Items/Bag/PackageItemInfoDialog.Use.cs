@@ -113,10 +113,7 @@ public sealed partial class PackageItemInfoDialog
         ChatBoard.instance.Object.GetBelow<ChatAttachInputPanel>(hidden: true)!.OnClickTrumpet(true);
     }
 
-    static void ShowAdventure()
-    {
-        // TODO(campaign): AdventurePlayBoard.Show()
-    }
+    static void ShowAdventure() => AdventurePlayBoard.Show();
 
     static void ShowLevelUp(BagItemInfo potions) => HeroLvUpDialog.Show(potions);
 

@@ -95,7 +95,13 @@ public sealed partial class AdventurePlayBoard : DialogUI
         cooldown?.Cancel();
     }
 
-    public override void SetData() => Refresh();
+    public override void SetData()
+    {
+        Refresh();
+        // The player has left the last fight from its pause dialog, and the board has nothing behind it.
+        if (Client.Game.MapInfo == null && !Client.Script.IsScriptRunning)
+            Campaign.EnterDefaultHook(null);
+    }
 
     public override void ResumeUI()
     {

@@ -65,7 +65,8 @@ public class CampaignData : MapData
         {
             if (drop.Item.GetWayInfo.DroppedCampaigns is var stages && !stages.Contains(this))
                 stages.Add(this);
-            // TODO(bag): for a RewardEquip also add this to Client.Equip[reward.EquipID].DroppedCampaigns
+            if (drop.Item is RewardEquip reward && Client.Equip[reward.EquipID]?.DroppedCampaigns is { } maps && !maps.Contains(this))
+                maps.Add(this);
         }
     }
 }
