@@ -3,17 +3,19 @@ namespace Game;
 /// <summary>Shares out the HUD layer among floating texts, so that they cover neither each other nor the fighters' faces.</summary>
 static class HUDSpace
 {
-    const float Gap = 8;
     const float Margin = 16;
 
-    /// <summary>From the point over a fighter's head down to the chin, in world units.</summary>
-    const float FaceHeight = .8f;
+    /// <summary>From the point over a fighter's head down to the chin, and across the face, in world units.</summary>
+    const float FaceHeight = .75f, FaceWidth = .55f;
 
-    /// <summary>Columns and rows away from the wanted place, the nearest first.</summary>
+    /// <summary>The places that are tried, as offsets from the wanted one, the nearest first.</summary>
     static readonly Vector2[] steps =
     [
-        new(0, 0), new(1, 0), new(-1, 0), new(0, 1), new(1, 1), new(-1, 1), new(1.4f, -1), new(-1.4f, -1),
-        new(0, 2), new(1, 2), new(-1, 2), new(2, 0), new(-2, 0), new(0, 3), new(1, 3), new(-1, 3),
+        .. from column in Enumerable.Range(-5, 11)
+           from row in Enumerable.Range(-4, 11)
+           let step = new Vector2(column * 44, row * 30)
+           orderby step.Length + (row < 0 ? 40 : 0)
+           select step,
     ];
 
     static readonly List<(HUDText Text, Rect Room)> taken = [];
@@ -25,7 +27,7 @@ static class HUDSpace
         FindFaces();
         foreach (var step in steps)
         {
-            var room = Inside(wanted with { X = wanted.X + step.X * (wanted.Width + Gap), Y = wanted.Y + step.Y * wanted.Height });
+            var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
             if (!IsFree(room))
                 continue;
             taken.Add((text, room));
@@ -58,10 +60,13 @@ static class HUDSpace
         return true;
     }
 
+    /// <summary>The controls at the top of a battle screen begin at this share of its height.</summary>
+    static float Ceiling => App.Television ? .74f : .77f;
+
     static Rect Inside(Rect room) => room with
     {
         X = Math.Max(Margin - App.Width / 2f, Math.Min(room.X, App.Width / 2f - Margin - room.Width)),
-        Y = Math.Min(room.Y, App.Height / 2f - Margin - room.Height),
+        Y = Math.Min(room.Y, App.Height * (Ceiling - .5f) - room.Height),
     };
 
     static void FindFaces()
@@ -77,8 +82,9 @@ static class HUDSpace
                     continue;
                 var head = fighter.characterHealth.hud.target;
                 var top = OnLayer(camera, head.Position);
-                var size = top.Y - OnLayer(camera, head.Position - camera.Place.Up * FaceHeight * head.WorldScale.Y).Y;
-                faces.Add(new(top.X - size / 2, top.Y - size, size, size));
+                var height = top.Y - OnLayer(camera, head.Position - camera.Place.Up * FaceHeight * head.WorldScale.Y).Y;
+                var width = height * FaceWidth / FaceHeight;
+                faces.Add(new(top.X - width / 2, top.Y - height, width, height));
             }
     }
 

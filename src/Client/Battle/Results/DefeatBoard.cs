@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A fight is lost. Shows some ways to grow stronger.</summary>
-public sealed class DefeatBoard : RewardBoard
+public sealed class DefeatBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Defeat, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/DefeatBoard"]) { IsNotCloseClear = true };
 
@@ -12,6 +12,7 @@ public sealed class DefeatBoard : RewardBoard
     /// <summary>What a run of automatic fights had won before it was lost, and the note that it was nothing.</summary>
     public SceneObject goItems;
     public SceneObject goNoItems;
+    public RewardRow rewardRow;
     public Text txtTip;
     public DefeatGuide[] gotoButtons = [];
 
@@ -51,7 +52,7 @@ public sealed class DefeatBoard : RewardBoard
     public void UpdateInfo(List<RewardItemInfo> rewards)
     {
         ShowPart(rewards.Count > 0 ? goItems : goNoItems);
-        ShowRewards(rewards, Client.Campaign.AutoFightBossEquips);
+        rewardRow.Show(rewards, Client.Campaign.AutoFightBossEquips);
         Client.Campaign.ResetAutoFightBossInfo(false);
     }
 

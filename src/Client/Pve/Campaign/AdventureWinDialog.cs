@@ -3,7 +3,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>A victory of the campaign: who has fought how well, what it has brought, and the way onward.</summary>
-public sealed class AdventureWinDialog : RewardBoard
+public sealed class AdventureWinDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_AdventureWin, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/AdventureWinDialog"]) { IsNotCloseClear = true };
 
@@ -15,6 +15,7 @@ public sealed class AdventureWinDialog : RewardBoard
 
     /// <summary>The lines of both sides.</summary>
     public VictoryDamageItem[] mineDamages = [], enemyDamages = [];
+    public RewardRow rewardRow;
     public Text txtGold, txtExp;
     public SceneObject goNextButton;
     public Text txtNextButton;
@@ -69,14 +70,14 @@ public sealed class AdventureWinDialog : RewardBoard
 
     void ShowVictory()
     {
-        // TODO(maze): in Maze mode, ShowRewards with the lines of Client.Maze.CurMazeInfo.LastData.AllRewardList and no equipment
+        // TODO(maze): in Maze mode, rewardRow.Show with the lines of Client.Maze.CurMazeInfo.LastData.AllRewardList and no equipment
         if (Client.Game.Mode == GameMode.Campaign && Client.Campaign.GetNowHookCampaign() is { } stage)
             SetData(stage.Data.GetFirstDropItems(), stage.GameWinEquips, stage.Data.FirstGold, stage.Data.FirstPlayerExp);
     }
 
     public void SetData(List<RewardItemInfo>? rewards, List<EquipInfo>? eList, int gold, int exp)
     {
-        ShowRewards(rewards, eList);
+        rewardRow.Show(rewards, eList);
         txtGold.Value = $"+{gold}";
         txtExp.Value = $"+{exp}";
     }

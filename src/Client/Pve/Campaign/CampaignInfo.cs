@@ -86,11 +86,18 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
             campaign.HookTime = reply[0].AsLong();
             campaign.OnlineStartTime = reply[1].AsLong();
             campaign.CampaignStartTime = Client.System.NowTimeStamp;
-            Client.Me.Gold.SetRestoreValue(Data.GoldPerMinute);
-            Client.Me.Level.SetRestoreValue(Data.PlayerExpPerMinute);
+            ChangePace(Client.Me.Gold, Data.GoldPerMinute);
+            ChangePace(Client.Me.Level, Data.PlayerExpPerMinute);
             campaign.ResetMazeTime();
             LoadGameScene();
         }, onDone);
+    }
+
+    /// <summary>What has come in so far is booked first, or the new pace would count for the past too.</summary>
+    static void ChangePace(HookRestoreValue counter, int perMinute)
+    {
+        counter.ChangeValue(0);
+        counter.SetRestoreValue(perMinute);
     }
 
     /// <summary>Begins with the first wave.</summary>

@@ -1,12 +1,13 @@
 namespace GameUI;
 
 /// <summary>Shows what the heroes have earned while the player was away, or through speed-up scrolls.</summary>
-public sealed class HookRewardDialog : RewardBoard
+public sealed class HookRewardDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_HookReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Hook/HookRewardDialog"]);
 
     public static HookRewardDialog? instance { get; private set; }
 
+    public RewardRow rewardRow;
     public SceneObject goRate;
     public Text txtTime;
     public Text txtPlace;
@@ -30,8 +31,8 @@ public sealed class HookRewardDialog : RewardBoard
             Log.Info("************* HookRewardInfo is null ! ************");
             return;
         }
-        ShowRewards(info.RewardList, equips);
-        txtEmptyTip.Object.Active = listReward.Count + equipsList.Count == 0;
+        rewardRow.Show(info.RewardList, equips);
+        txtEmptyTip.Object.Active = rewardRow.IsEmpty;
         txtGetGold.Value = CommonUtil.GetAbbreviatedNumber(info.GetGold);
         txtGetExp.Value = CommonUtil.GetAbbreviatedNumber(info.GetExp);
         var stamina = Client.Me.Stamina;

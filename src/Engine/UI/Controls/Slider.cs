@@ -70,7 +70,7 @@ public class Slider : Control, IPointerDown, IDrag
         if (bar)
         {
             if (bar.Mode == ImageMode.Filled)
-                bar.FillAmount = part;
+                Fill(bar, part);
             else
                 Stretch(bar, part);
         }
@@ -83,6 +83,14 @@ public class Slider : Control, IPointerDown, IDrag
     {
         rect.AnchorMin = IsVertical ? new Vector2(rect.AnchorMin.X, from) : new Vector2(from, rect.AnchorMin.Y);
         rect.AnchorMax = IsVertical ? new Vector2(rect.AnchorMax.X, to) : new Vector2(to, rect.AnchorMax.Y);
+    }
+
+    /// <summary>A template may hand the image over before it sets its mode, and so have stretched it to nothing.</summary>
+    void Fill(Image bar, float part)
+    {
+        if (!bar.Active)
+            Stretch(bar, 1);
+        bar.FillAmount = part;
     }
 
     /// <summary>Keeps the round ends whole: a bar is never shorter than its sprite's margins, and none at 0.</summary>

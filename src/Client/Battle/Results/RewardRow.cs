@@ -1,7 +1,7 @@
 namespace GameUI;
 
-/// <summary>A result screen with a row of rewards: fixed cells for a few, a scrolling list for more. See <c>UI/Parts/RewardRow</c>.</summary>
-public abstract class RewardBoard : DialogUI
+/// <summary>The rewards of a result screen: fixed cells for a few, a scrolling list for more.</summary>
+public sealed class RewardRow : Component
 {
     const float ArrivalDelay = .05f;
 
@@ -10,16 +10,18 @@ public abstract class RewardBoard : DialogUI
     public SceneObject goLooplist;
     public LoopListContent scrollContent;
 
-    protected List<RewardItemInfo> listReward = [];
-    protected List<EquipInfo> equipsList = [];
+    List<RewardItemInfo> listReward = [];
+    List<EquipInfo> equipsList = [];
 
-    /// <summary>The rewards of this opening have not introduced themselves yet.</summary>
+    /// <summary>The rewards have not introduced themselves yet, as a new hero does.</summary>
     bool isShowOnGet = true;
+
+    public bool IsEmpty => listReward.Count + equipsList.Count == 0;
 
     List<object> Entries => [.. listReward, .. equipsList];
 
     /// <summary>The lists are copied, so the caller may empty them.</summary>
-    protected void ShowRewards(List<RewardItemInfo>? rewards, List<EquipInfo>? equips)
+    public void Show(List<RewardItemInfo>? rewards, List<EquipInfo>? equips)
     {
         listReward = [.. rewards ?? []];
         equipsList = [.. equips ?? []];
@@ -34,18 +36,14 @@ public abstract class RewardBoard : DialogUI
         isShowOnGet = false;
     }
 
-    public void SetSimpleItems()
+    void SetSimpleItems()
     {
         var entries = Entries;
         for (var i = 0; i < itemList.Count; i++)
             itemList[i].OnSetItemData(i, entries.ElementAtOrDefault(i));
     }
 
-    public void SetLooplist() => scrollContent.setData(Entries);
+    void SetLooplist() => scrollContent.setData(Entries);
 
-    public override void HideUI()
-    {
-        isShowOnGet = true;
-        base.HideUI();
-    }
+    protected override void OnDisabled() => isShowOnGet = true;
 }
