@@ -188,8 +188,7 @@ public class CharacterBoard : DialogUI
 
     public void BtnChangeTeam()
     {
-        // TODO(campaign): refuse as well while AdventurePlayBoard.instance.IsFightBoss
-        if (Client.Campaign.IsVipAutoFightBoss)
+        if (AdventurePlayBoard.IsBusy)
             TextTip.Show("挑战大妖中不能更换阵容");
         else
             FightPrepareBoard.Show(FightPrepareClass.Adventure);

@@ -35,7 +35,7 @@ public sealed class EnemyItemIcon : Component, IPointerDown, IPointerUp
         if (Object.Get<FocusItem>() is var focus && focus && FocusManager.Ins.Enable)
         {
             focus.OnGetFocus = ShowTip;
-            focus.OnLoseFocus = CloseTip;
+            focus.OnLoseFocus = HeroInfoTipDialog.Close;
         }
     }
 
@@ -52,14 +52,7 @@ public sealed class EnemyItemIcon : Component, IPointerDown, IPointerUp
     }
 
     public void OnPointerDown(PointerEvent e) => ShowTip();
-    public void OnPointerUp(PointerEvent e) => CloseTip();
+    public void OnPointerUp(PointerEvent e) => HeroInfoTipDialog.Close();
 
-    // TODO(heroes): HeroInfoTipDialog.Show(data, infoPos)
-    void ShowTip() { }
-
-    static void CloseTip()
-    {
-        if (UI.Dialog.CurrentDialog == UIType.Dialog_HeroInfoTip)
-            UI.Dialog.CloseUI();
-    }
+    void ShowTip() => HeroInfoTipDialog.Show(data!, infoPos);
 }

@@ -191,7 +191,7 @@ public class GameUIInterface : Component
         if (BackGroundMovement.instance is var city && city)
             city.IsTweenPlayed = false;
         MainUI.Show();
-        // TODO(campaign): AdventurePlayBoard.Show()
+        AdventurePlayBoard.Show();
     }
 
     public void UIBackTo(UIStack stack) => UI.Dialog.UIBackTo(stack);

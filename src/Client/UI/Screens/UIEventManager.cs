@@ -62,6 +62,7 @@ public partial class UIEventManager : Component
     {
         UnRegisterListener();
         IsRegistered = hasShowHookReward = hasShowLevelUpReward = false;
+        UIInfo.IsFirstGuide = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
         GetHeroBoard.showOnUiGetDatas.Clear();
         CharacterBoard.ShowHeroInfo = null;
