@@ -144,7 +144,11 @@ sealed class HeroBoard : IFeature
     {
         var pupil = Client.Me.GetMyHero(8031001)!;
         guide.BackToCity();
-        HeroLvUpDialog.Show(null);
+        guide.Tap("bag");
+        guide.Expect<GetCacheItemDialog>();
+        guide.Tap("close");
+        guide.Tap(guide.Cell<ItemPackageGrid>(cell => cell.info?.Data.ItemType == ItemType.ExpPotion));
+        guide.Tap("使用");
         guide.Picture("LevelUpList");
         guide.Tap("升级", within: guide.Cell<HeroLvUpItem>(cell => cell.data.info == pupil));
         guide.Expect(() => pupil.Level.Exp > 0);

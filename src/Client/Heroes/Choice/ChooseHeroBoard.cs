@@ -85,6 +85,13 @@ public partial class ChooseHeroBoard : DialogUI
         GoThis.Active = isShow;
     }
 
+    /// <summary>For scripts. The stage makes the leads' models itself, so this only checks the hero.</summary>
+    public void MakeHero(HeroData? heroData)
+    {
+        if (heroData == null)
+            Log.Error("***** Hero is null !*****");
+    }
+
     public void ChangeName()
     {
         var name = InputField.Value = UIInputRegex.IgnoreSpecialCharacters(InputField.Value.Replace(" ", ""));

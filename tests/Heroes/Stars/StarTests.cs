@@ -1,0 +1,88 @@
+using GameClient;
+using Server.Game;
+
+namespace Tests;
+
+public sealed class StarTests : SignedInTest
+{
+    const int Twin = 8020001, Material = 8020002;
+
+    static HeroInfo Hero(int id) => Client.Me.GetMyHero(id)!;
+    static ItemData CommonStone => Client.Me.CommonSoulStone.Data;
+
+    void AddMaterial() => OnServer(player =>
+    {
+        var hero = player.Hero(Twin).DeepClone();
+        hero["ID"] = Material;
+        hero["Exp"] = 1400;
+        hero["Equip"] = player.Hero(8008001)["Equip"]!.DeepClone();
+        player.State.Object("Hero")[Material.Key()] = hero;
+    });
+
+    [Fact]
+    public void A_star_takes_the_material_and_returns_its_experience_and_equipment()
+    {
+        AddMaterial();
+        var fuseStone = Hero(Twin).Data.Data.GetHeroFuseItem!.ID;
+        var stones = Client.Item[fuseStone]!.NowAmount;
+        var common = CommonStone.NowAmount;
+        var result = "";
+        Hero(Twin).Rank.UpRank(
+            [Hero(Material)],
+            (_, before, after) => result = $"{before!.Rank}>{after!.Rank}",
+            (_, items, equips) => result += $" {string.Join(' ', items!.Select(item => $"{item.Data.ItemParam}x{item.Amount}"))} {equips!.Count}");
+        Serve();
+        Assert.Equal("3>4 1000x1 100x1 6", result);
+
+        Check();
+        SignIn();
+        Check();
+
+        void Check()
+        {
+            Assert.Null(Client.Me.GetMyHero(Material));
+            Assert.Equal((4, stones - 40, common), (Hero(Twin).Rank.Rank, Client.Item[fuseStone]!.NowAmount, CommonStone.NowAmount));
+        }
+    }
+
+    [Fact]
+    public void The_server_takes_only_a_twin_of_the_same_rank_as_material()
+    {
+        var count = Client.Me.MyHerosCount;
+        foreach (var material in (int[])[Twin, 8012001, 8036001])
+        {
+            bool? success = null;
+            Hero(Twin).Rank.UpRank([Hero(material)], (done, _, _) => success = done, null);
+            Serve();
+            Assert.False(success);
+        }
+        SignIn();
+        Assert.Equal((3, count), (Hero(Twin).Rank.Rank, Client.Me.MyHerosCount));
+    }
+
+    [Fact]
+    public void Bundles_stay_the_same_objects_until_stones_or_rank_change()
+    {
+        var hero = Hero(Twin);
+        var bundles = Client.Hero.GetFuseSoulStoneList(hero);
+        Client.Hero.GetFuseList();
+        Assert.Same(bundles, Client.Hero.GetFuseSoulStoneList(hero));
+        Assert.Equal([30, 30, 30, 30, 30, 30], bundles.Select(bundle => bundle.Amount));
+
+        hero.Rank.UpRank([], null, null);
+        Serve();
+        Assert.Equal(150, CommonStone.NowAmount);
+        Assert.Equal([90], Client.Hero.GetFuseSoulStoneList(hero).Select(bundle => bundle.Amount));
+    }
+
+    [Fact]
+    public void Heroes_are_listed_with_the_campaign_team_first_and_twins_are_offered_once()
+    {
+        Client.Campaign.Team.Reset();
+        Client.Campaign.Team.SetHero(8039002, -1);
+        var heroes = Client.Me.GetMyHeros();
+        Assert.Equal(8039002, heroes[0].Data.ID);
+        Assert.Equal(heroes.Skip(1).OrderByDescending(hero => hero.BattlePoint), heroes.Skip(1));
+        Assert.Single(Client.Hero.GetFuseList(), hero => hero.Data.Data.ID == 8016);
+    }
+}
