@@ -131,6 +131,17 @@ public sealed class ChatTests : SignedInTest
         Assert.DoesNotContain(broadcasts.MsgList, msg => msg.IsTimed);
     }
 
+    [Fact]
+    public void A_legendary_draw_is_announced()
+    {
+        var known = Client.Chat.Broadcast.MsgList.Count;
+        OnServer(player => player.Notes["Altar"]!["2_Draws"] = 59);
+        Client.DataPack.Request("Altar", "Call_1", [2]);
+        Serve();
+        Assert.Equal(known + 1, Client.Chat.Broadcast.MsgList.Count);
+        Assert.Contains("听潮的晓舟", Client.Chat.Broadcast.GetLatestMsg(1)[0].Msg);
+    }
+
     static JObject Trumpet(string sender, long start, int plays) => new()
     {
         ["PlayerName"] = sender, ["Type"] = 0, ["Msg"] = "呜", ["Interval"] = 60, ["PlayTimes"] = plays,

@@ -92,6 +92,9 @@ sealed class Chatting : IFeature
         guide.Tap(guide.Cell<HeroSendItem>(0).HeroSimplyItem);
         guide.Expect<ChatHeroCard>();
         guide.Picture("Hero");
+        guide.Tap(guide.Cell<ChatHeroCard>().cell);
+        guide.Expect<HeroInfoDetailsDialog>();
+        guide.Back();
         guide.Tap("attach");
     }
 

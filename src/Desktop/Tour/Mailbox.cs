@@ -49,6 +49,11 @@ sealed class Mailbox : IFeature
         guide.Tap("一键领取");
         guide.ExpectMessage("格空间");
         guide.Picture("FullBag");
-        guide.Tap("我再想想");
+        guide.Tap("前往扩充");
+        guide.Tap("扩充");
+        guide.ExpectMessage("背包扩展成功,点击领取");
+        guide.Tap("一键领取");
+        CloseRewards(guide);
+        guide.Expect(Client.Item[Trumpet]!.NowAmount >= tooMany);
     }
 }

@@ -120,9 +120,12 @@ sealed class AltarModule : Module
         var lowest = isLegend ? LegendGrade : isGuaranteed ? odds.GuaranteedGrade : null;
         if (isGuaranteed && lowest == null)
             return Pick(altar, item => Is(item, ItemKind.SoulStone));
-        return RollHeroGrade(odds, lowest) is { } grade
-            ? Pick(altar, item => Is(item, ItemKind.Hero) && item.Int("Grade") == grade)
-            : Pick(altar, item => !Is(item, ItemKind.Hero));
+        if (RollHeroGrade(odds, lowest) is not { } grade)
+            return Pick(altar, item => !Is(item, ItemKind.Hero));
+        var hero = Pick(altar, item => Is(item, ItemKind.Hero) && item.Int("Grade") == grade);
+        if (grade >= LegendGrade)
+            Announce($"在历练坛请来了 <color=#FFD98A>{Tables["Item"].Find(hero.Item)!.Text("Name")}</color>，满城灯火！");
+        return hero;
     }
 
     /// <summary>Returns the grade of the hero drawn, or null for none. With a lowest grade, the grades from there on share all chances.</summary>

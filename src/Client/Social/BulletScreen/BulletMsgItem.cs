@@ -8,6 +8,8 @@ public sealed class BulletMsgItem : Component
     /// <summary>The canvas pixels that a speed of 1 covers in a second.</summary>
     const float SpeedUnit = 540;
 
+    static readonly Color vipRed = new(1, .42f, .33f);
+
     public Text txtContent;
     public Vector3 startPos;
     public Vector3 endPos;
@@ -37,7 +39,7 @@ public sealed class BulletMsgItem : Component
         waitTime = 0;
         goMine.Active = isMe;
         txtContent.Value = PlayerText.Line(msg.Content);
-        txtContent.Color = msg.VipLevel >= 1 ? Color.Red : Color.White;
+        txtContent.Color = msg.VipLevel >= 1 ? vipRed : Color.White;
         InitPos();
     }
 
