@@ -31,9 +31,9 @@ public sealed class PayTests : IDisposable
         Assert.Equal((680, "[10200,1360]"), ((int)reward[2]!, reward[3]![0]!.ToJsonString())); // The first one is doubled.
         Assert.Equal("[]", Reward[0]!.ToJsonString());
 
-        Pay(Order(103));
+        Pay(Order(113));
         Assert.Equal("[10200,2080]", Reward[3]![0]!.ToJsonString());
-        Assert.Equal(2, (int)client.Enter()["IAP"]!["103"]!["Ticket"]!);
+        Assert.Equal(1, (int)client.Enter()["IAP"]!["113"]!["Ticket"]!);
     }
 
     [Fact]
@@ -41,6 +41,7 @@ public sealed class PayTests : IDisposable
     {
         Assert.NotEqual(0, (int)client.Ask("Pay.ConsumeCashTicket", Order(101))[0]!);
         Assert.NotEqual(0, (int)client.Ask("Pay.ConsumeCashTicket", "1_1_1")[0]!);
+        Assert.NotEqual(0, (int)client.Ask("Pay.RequestOrder", 111, 1)[0]!); // Its parent is still on offer.
         Pay(Order(202));
         Assert.Equal("[[202,1]]", Reward[0]!.ToJsonString());
         Assert.NotEqual(0, (int)client.Ask("Pay.RequestOrder", 202, 1)[0]!);

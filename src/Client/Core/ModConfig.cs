@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using ZorvPlugin.Security;
 
@@ -89,6 +90,20 @@ public class ModConfig : ClientModule
 
     /// <summary>A setting of the platform, or <paramref name="def"/>.</summary>
     public string GetValue(string key, string def) => SDKManager.GetValue(key, def);
+
+    /// <summary>The recharge screen lists the dearest gem order first.</summary>
+    public bool IsOrderDesc => GetValue("OrderDesc", "false") == "true";
+    public bool IsOrderConfirmDisabled => GetValue("DisableOrderConfirm", "true") == "true";
+    public bool IsDefaultFocusCancel => GetValue("DefaultFocusCancel", "false") == "true";
+    public bool IsOrderRemoved(int price) => GetValue($"RemoveOrder_{price}", "false") != "false";
+
+    /// <summary>Returns a price in real money as the platform wants it shown: "6元".</summary>
+    public string GetPriceText(int price, string unit = "元")
+    {
+        if (!decimal.TryParse(GetValue("PriceConvert", "1"), NumberStyles.Float, CultureInfo.InvariantCulture, out var factor))
+            factor = 1;
+        return (price * factor).ToString("0.######", CultureInfo.InvariantCulture) + GetValue("PriceUnit", unit);
+    }
 
     public override void InitEnd()
     {

@@ -70,6 +70,13 @@ public partial class ModAnalytics : ClientModule
                 AnalyticsMgr.SetServer(Client.Network.NowServer!.UUID);
                 AnalyticsMgr.SetLevel(Client.Me.Level);
                 break;
+            case EventEnum.System_OrderPaied:
+                ReportRecharge(Client.IAP[(int)param[0]]!.Data);
+                break;
+            case EventEnum.System_ActivityPaied:
+                var order = Client.IAP[(int)param[0]]!.Data;
+                AnalyticsMgr.Pay($"{order.ID}", (int)param[1] * order.Price, 0);
+                break;
             case EventEnum.UI_EnterDialog:
                 if (GetDialog((UIType)param[0]) is { } dialog)
                     AnalyticsMgr.Event(Client.Me.Level < 10 ? "模块点击(<10级)" : "模块点击(>=10级)", Param("进入", dialog));
@@ -148,6 +155,13 @@ public partial class ModAnalytics : ClientModule
                 AnalyticsMgr.MissionComplete($"{param[0]}_{param[1]}");
                 break;
         }
+    }
+
+    static void ReportRecharge(PayOrderData order)
+    {
+        AnalyticsMgr.Pay($"{order.ID}", order.Price, Gems(order.Item, order.Amount) + Gems(order.ExItem, order.ExAmount));
+
+        static int Gems(ItemData? item, int amount) => item?.ItemType == ItemType.Gem ? amount : 0;
     }
 
     static void ReportHero(string what, object id, object? now = null) =>

@@ -90,7 +90,7 @@ public sealed class PlayerInfoDialog : DialogUI
         static void Recharge()
         {
             UI.Dialog.CloseUI();
-            ScreenButton.Open("DiamondDialog", "Recharge");
+            DiamondDialog.Show();
         }
 
         void Send() => Client.Me.Rename(name, success =>

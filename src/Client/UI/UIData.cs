@@ -6,6 +6,8 @@ public static partial class UIData
     /// <summary>The frames of rune stones; their grade follows.</summary>
     public const string RuneStoneFrameName = "Frame_FG_RuneStone_";
 
+    public const string RedCornerName = "Icon_UI_Corner_UpperRight_Red";
+    public const string BlueCornerName = "Icon_UI_Corner_UpperRight_Blue";
     public const string StrColorWhite = "<color=\"#FFFFFF\">";
 
     public static readonly Color BlueFont1 = new(.2f, .38f, .48f);

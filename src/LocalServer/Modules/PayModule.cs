@@ -2,31 +2,30 @@ using Server.Game;
 
 namespace Server.Modules;
 
-/// <summary>Orders for real money: asked for, paid (the order service hears of it, or cash tickets pay), then delivered once.</summary>
+/// <summary>Sells gems and cards for real money, and takes cash tickets for the orders of every seller.</summary>
 sealed class PayModule : Module
 {
-    /// <summary>The orders that are delivered here, by their column <c>OrderType</c>: gems and cards. Others belong to their features.</summary>
-    const int Gems = 1, Cards = 2, PlainCards = 3;
+    const int MostUnits = 1000;
 
-    JsonArray Open => Me.Notes.List("Orders");
-
-    /// <summary>[number of the order, price, more for the platform, count]</summary>
+    /// <summary>[number of the order, price, extra data for the platform, count]</summary>
     public object?[] RequestOrder(int id, int count = 1)
     {
-        if (Tables["IAP"].Find(id) is not { } row || count < 1)
+        if (Tables["IAP"].Find(id) is not { } row || count is < 1 or > MostUnits)
             throw new Refusal(Code.BadRequest, $"{count} of order {id}");
-        if (row.Int("BuyLimit") is > 0 and var limit && Times(row)["Ticket"].Long() + count > limit)
+        if (!IsOffered(row, count))
             Fail(Code.AtLimit);
-        var number = $"{Me.ID}_{Me.Notes.Count("OrderCount")}";
-        var price = row.Number("Price") * count;
-        World.Storage.Put($"order/{number}", new() { ["ID"] = id, ["Count"] = count, ["Price"] = price });
-        Open.Add(number);
+        var (number, price) = PlaceOrder(row, count);
         return [number, price, Nothing, count];
     }
 
+    /// <summary>A follow-up order is offered once its parent is used up.</summary>
+    bool IsOffered(Row row, int count) =>
+        (!row.Has("ParentOrder") || !IsOffered(Tables["IAP"].Find(row.Int("ParentOrder"))!, 1))
+        && (row.Int("BuyLimit") == 0 || Times(row)["Ticket"].Long() + count <= row.Int("BuyLimit"));
+
     public object?[] ConsumeCashTicket(string number)
     {
-        if (!Open.Any(order => order.Text() == number) || Find(number) is not { } order)
+        if (!OpenOrders.Any(order => order.Text() == number) || FindOrder(number) is not { } order)
             throw new Refusal(Code.BadRequest, $"no order {number}");
         if (!order["Paid"].Is())
             Pay(ItemKind.CashTicket, order["Price"].Number());
@@ -34,36 +33,24 @@ sealed class PayModule : Module
         return [Amount(ItemKind.CashTicket)];
     }
 
-    /// <summary>[[[order, times paid] …], VIP level, paid gems, changes]; all is empty when nothing was paid since.</summary>
+    /// <summary>The test platform issues no receipts, so none is accepted.</summary>
+    public object?[] VerifyOrder() => [Array.Empty<object>()];
+
+    /// <summary>[[[order, times paid] …], VIP level, paid gems, changes], with one pair for each payment since the last call.</summary>
     public object?[] GetReward()
     {
-        var delivered = new Dictionary<int, long>();
-        foreach (var number in Open.ToArray())
+        List<long[]> delivered = [];
+        foreach (var order in TakePaidOrders(OrderType.Gem, OrderType.MonthCard, OrderType.FakeMonthCard))
         {
-            if (Find(number.Text()) is not { } order || !order["Paid"].Is())
-                continue;
-            var row = Tables["IAP"].Find(order["ID"].Int())!;
-            if (row.Int("OrderType") is not (Gems or Cards or PlainCards))
-                continue;
-            Open.Remove(number);
-            for (var i = 0; i < order["Count"].Int(); i++)
-                delivered[row.ID] = Deliver(row);
+            var row = order.Row;
+            Give(row.Int("Item"), row.Long("Amount") * order.Count);
+            if (row.Has("ExItem"))
+                Give(row.Int("ExItem"), row.Long("ExAmount") * order.Count);
+            Give(ItemKind.VipExp, order.VipExp);
+            delivered.Add([row.ID, Times(row).Count("Ticket", order.Count)]);
         }
-        return [delivered.Select(order => new[] { order.Key, order.Value }), Me.VipLevel, Me.Profile["VipPaidGem"].Long(), Changes()];
-    }
-
-    /// <summary>The first of some orders is doubled; all later ones bring their extra item.</summary>
-    long Deliver(Row row)
-    {
-        var times = Times(row).Count("Ticket");
-        var isDoubled = times == 1 && row.Is("IsDouble");
-        Give(row.Int("Item"), row.Long("Amount") * (isDoubled ? 2 : 1));
-        if (!isDoubled && row.Has("ExItem"))
-            Give(row.Int("ExItem"), row.Long("ExAmount"));
-        Give(ItemKind.VipExp, row.Long("Amount"));
-        return times;
+        return [delivered, Me.VipLevel, Me.Profile["VipPaidGem"].Long(), Changes()];
     }
 
     JsonObject Times(Row row) => Me.State.Object("IAP").Object(row.Key);
-    JsonObject? Find(string number) => World.Storage.Find($"order/{number}");
 }

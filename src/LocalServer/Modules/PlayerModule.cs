@@ -60,6 +60,6 @@ sealed class PlayerModule : Module
         return [null, People.Board("BattlePower", player => player.Profile["BattlePower"].Long(), People.Power)];
     }
 
-    /// <summary>Once a day the cards pay; what they give comes by letter.</summary>
+    /// <summary>Cards end by their deadline and pay through daily tasks, so there is nothing to do.</summary>
     public void CheckMonthCard() { }
 }

@@ -43,7 +43,7 @@ public static class CampaignEnterMsg
     {
         if (Client.Me.VIPLevel.IsMaxLevel)
             TextTip.Show("今日次数已达上限");
-        else // TODO(payment): DiamondDialog.Show(true, Client.Me.VIPLevel + 1)
-            NoticeTip.Show(new(question, () => ScreenButton.Open("DiamondDialog", "Recharge")));
+        else
+            NoticeTip.Show(new(question, () => DiamondDialog.Show(true, Client.Me.VIPLevel + 1)));
     }
 }

@@ -5,7 +5,7 @@ using ZorvPlugin.Update;
 namespace GameUI;
 
 /// <summary>What modules and battles ask of the interface that crosses several screens.</summary>
-public class GameUIInterface : Component
+public partial class GameUIInterface : Component
 {
     /// <summary>Seconds in which the loading bar can cover the screen.</summary>
     const float Pause = .1f;
@@ -200,7 +200,7 @@ public class GameUIInterface : Component
     public void ShowNoBagRoomTip(int room, string tip) => TextTip.Show("背包空间不足");
 
     /// <summary>Offers the way to more diamonds.</summary>
-    public void ShowNoGemTip(string tip) => NoticeTip.Show(new(tip, () => ScreenButton.Open("DiamondDialog", "Recharge")));
+    public void ShowNoGemTip(string tip) => NoticeTip.Show(new(tip, DiamondDialog.Show));
 
     /// <summary>Offers the way to more gold, or tells when it opens.</summary>
     public void ShowNoGoldTip(string tip)

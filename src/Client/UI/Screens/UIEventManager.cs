@@ -19,6 +19,8 @@ public partial class UIEventManager : Component
     [
         (EventEnum.UI_EnterDialog, EnterDialog),
         (EventEnum.System_NewFuncUnlocked, OnNewFunction),
+        (EventEnum.System_ActivityInited, CheckReward),
+        (EventEnum.Player_VIPLevelUp, OnVIPLevelUp),
         (EventEnum.Friend_OnDelete, FriendMsg),
         (EventEnum.Friend_OnNewFriend, FriendMsg),
         (EventEnum.Friend_OnRequest, FriendMsg),
@@ -131,6 +133,21 @@ public partial class UIEventManager : Component
         if (!paused && IsRegistered && Client.IsInited && !Client.Script.IsScriptRunning)
             ShowHookReward();
     }
+
+    static void OnVIPLevelUp(EventEnum type, params object[] args)
+    {
+        if (Client.IsInited)
+            VIPUpDialog.Show(Client.Me.VIPLevel);
+    }
+
+    /// <summary>Collects what was paid for but not delivered before the game last ended.</summary>
+    static void CheckReward(EventEnum type, params object[] args) => Client.IAP.GetReward((_, getReward) =>
+    {
+        if (!getReward)
+            return;
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
+        DiamondDialog.Show();
+    });
 
     static void PlayerFullLevelChecker(PlayerLevelState last, PlayerLevelState now)
     {

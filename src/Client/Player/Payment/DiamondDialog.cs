@@ -1,0 +1,99 @@
+namespace GameUI;
+
+/// <summary>The recharge screen: the player's way up the VIP ladder above either the orders or the privileges of a level.</summary>
+public sealed class DiamondDialog : DialogUI
+{
+    const float VipPageDelay = .01f;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_Diamond, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Diamond/DiamondDialog"]);
+    public static DiamondDialog? instance { get; private set; }
+
+    public DiamondInfoShow showDiamond;
+    public VIPInfoShow showVIP;
+    public Text labPastDiamond;
+    public Text txtVipTip;
+    public Text labTitle;
+    public Slider proPastDiamond;
+    public SceneObject goVIP;
+    public SceneObject goDiamond;
+    public SceneObject goVIPBtn;
+    public SceneObject goDiamondBtn;
+    public Image vipLevel;
+    public Image nextVipLevel;
+
+    int _vipLevel;
+
+    public static void Show() => Show(false, 0);
+
+    /// <param name="vipLevel">The level that the privilege page opens on; 0 is the player's own.</param>
+    public static void Show(bool isShowVIP, int vipLevel)
+    {
+        if (Client.IAP.GetRechargeFunc() is { Unlocked: false } locked)
+        {
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
+            TextTip.Show(locked.Description);
+            return;
+        }
+        UI.Dialog.ShowUI<DiamondDialog>(ThisInfo, dialog => dialog.SetData(isShowVIP, vipLevel));
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public void SetData(bool isShowVIP, int vipLevel)
+    {
+        _vipLevel = vipLevel;
+        if (isShowVIP)
+            CallLater(ShowVIP, VipPageDelay);
+        else
+            ShowDiamond();
+        RefreshVipData();
+    }
+
+    public void ShowDiamond()
+    {
+        ShowPage(isVIP: false);
+        showDiamond.UpdateListData();
+    }
+
+    public void ShowVIP()
+    {
+        ShowPage(isVIP: true);
+        showVIP.ShowVIPInfo(_vipLevel);
+    }
+
+    void ShowPage(bool isVIP)
+    {
+        labTitle.Value = isVIP ? "特权" : "充值";
+        goVIP.Active = goDiamondBtn.Active = isVIP;
+        goDiamond.Active = goVIPBtn.Active = !isVIP;
+        RefreshVipData();
+    }
+
+    public void RefreshVipData()
+    {
+        var vip = Client.Me.VIPLevel;
+        vipLevel.Sprite = Badge(vip.Level);
+        nextVipLevel.Object.Active = !vip.IsMaxLevel;
+        proPastDiamond.Handle!.Object.Active = !vip.IsMaxLevel && vip.Level != 0;
+        if (vip.IsMaxLevel)
+        {
+            labPastDiamond.Value = $"{vip.PaidGem}";
+            proPastDiamond.Value = 1;
+            txtVipTip.Value = "VIP特权等级已达最高";
+            return;
+        }
+        nextVipLevel.Sprite = Badge(vip.Level + 1);
+        labPastDiamond.Value = $"{vip.PaidGem}/{vip.NextLevelPaidGem}";
+        proPastDiamond.Value = (float)vip.PaidGem / vip.NextLevelPaidGem;
+        txtVipTip.Value = $"再充值 {Red(vip.NextLevelPaidGem - vip.PaidGem)}元宝 即可成为 VIP{Red(vip.Level + 1)}";
+    }
+
+    static Sprite? Badge(int level) => AtlasManager.GetSprite($"Icon_level_{level}");
+    static string Red(int number) => UIData.StrColorDiamondRed + number + UIData.StrColorEnd;
+}

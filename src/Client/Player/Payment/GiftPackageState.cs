@@ -1,0 +1,11 @@
+namespace GameClient;
+
+public enum GiftPackageState
+{
+    Limited,
+    Locked,
+    NoOrder,
+    PayNotEnable,
+    IsPaying,
+    CanBuy,
+}

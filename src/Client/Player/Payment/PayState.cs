@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum PayState
+{
+    NotEnabled,
+    IsPaying,
+    NotAvaliable,
+    CanPay,
+}

@@ -1,0 +1,48 @@
+namespace GameUI;
+
+/// <summary>The privilege page of the recharge screen: one VIP level at a time, with arrows to its neighbours.</summary>
+public sealed class VIPInfoShow : Component
+{
+    public Text labNowVIPLv;
+    public Text labVipInfo;
+    public SceneObject goLeftButton;
+    public SceneObject goRightButton;
+    public SceneObject goNoBuffTip;
+    public SceneObject goLevelBuff;
+    public LoopListContent Buffs;
+    public RawImage imgActivity;
+
+    int currentLevel = -1;
+
+    protected override void OnEnabled()
+    {
+        imgActivity.Object.Active = false;
+        // TODO(activities): for the activity RechageAD point a TaskGoToButton taskgo on imgActivity at its view, load its DetailPic and show it there
+    }
+
+    /// <param name="level">Below 1 it stands for the player's own level.</param>
+    public void ShowVIPInfo(int level)
+    {
+        if (level < 1)
+            level = Math.Max(Client.Me.VIPLevel.Level, 1);
+        currentLevel = Math.Min(level, Client.VIP.MaxLevel);
+        goLeftButton.Active = currentLevel > 1;
+        goRightButton.Active = currentLevel <= 1 || currentLevel < Client.VIP.MaxLevel;
+        labNowVIPLv.Value = $"VIP{currentLevel}特权";
+        labVipInfo.Value = Client.VIP.VIPList[currentLevel].Description ?? "";
+        ShowVIPBuff();
+    }
+
+    public void ShowVIPBuff()
+    {
+        goLevelBuff.Active = Client.Buff.GetVipBuffFunc() is { Unlocked: true };
+        if (!goLevelBuff.Active)
+            return;
+        var buffs = Client.VIP.VIPList[currentLevel].Buffs;
+        goNoBuffTip.Active = buffs.Count == 0;
+        Buffs.setData(buffs);
+    }
+
+    public void ShowPreVIP() => ShowVIPInfo(currentLevel - 1);
+    public void ShowNextVIP() => ShowVIPInfo(currentLevel + 1);
+}
