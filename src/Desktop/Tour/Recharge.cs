@@ -8,17 +8,18 @@ sealed class Recharge : IFeature
 {
     public void Walk(Guide guide)
     {
+        var tickets = Client.Item.FindItemByType(ItemType.CashTicket)!.ID;
+        guide.Give((tickets, 10));
         guide.Tap("更多");
         guide.Tap("充值");
         guide.Expect<DiamondDialog>();
         guide.Picture("Orders");
 
         var gems = Client.Me.Gem.Amount;
-        var tickets = Client.Bag.FindItemByType(ItemType.CashTicket)!;
-        var held = tickets.Amount;
+        var held = Client.Bag[tickets]!.Amount;
         guide.Tap(Order(guide, "60元宝"));
         guide.Expect(() => Client.Me.Gem.Amount == gems + 60);
-        guide.ExpectEqual(held - 6, tickets.Amount);
+        guide.ExpectEqual(held - 6, Client.Bag[tickets]!.Amount);
 
         guide.Tap(Order(guide, "6480元宝"));
         guide.ExpectText("测试支付");
