@@ -15,6 +15,11 @@ sealed class ContentFiles(string folder)
     /// <summary>None when the content has no such file.</summary>
     public byte[]? Read(string path) => File.Exists(Path.Combine(folder, path)) ? File.ReadAllBytes(Path.Combine(folder, path)) : null;
 
+    /// <summary>The paths of the matching files in a folder of the content, sorted.</summary>
+    public IEnumerable<string> List(string path, string pattern) => Directory.Exists(Path.Combine(folder, path))
+        ? Directory.GetFiles(Path.Combine(folder, path), pattern).Select(file => $"{path}/{Path.GetFileName(file)}").Order()
+        : [];
+
     /// <summary>A whole message, AES in CBC mode filled up with zeros, as Base64.</summary>
     public string Encrypt(string text)
     {

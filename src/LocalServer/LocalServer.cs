@@ -50,7 +50,8 @@ public sealed class LocalServer : IDisposable
         log ??= Console.Error.WriteLine;
         var content = new ContentFiles(contentFolder);
         var storage = new Storage(Path.Combine(Directory.CreateDirectory(dataFolder).FullName, "Server.db"));
-        var world = new World(storage, new Tables(content), log, clock ?? TimeProvider.System, seed is { } number ? new Random(number) : new Random());
+        var chance = seed is { } number ? new Random(number) : new Random();
+        var world = new World(storage, new Tables(content), log, clock ?? TimeProvider.System, chance);
         var accounts = new Accounts(storage);
         var game = new GameServer(world, accounts, content);
         var web = new WebServices(world, accounts, content, dataFolder);

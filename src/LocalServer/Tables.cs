@@ -10,6 +10,8 @@ sealed class Tables(ContentFiles content)
     readonly Lazy<FrozenDictionary<string, Table>> tables = new(() => Read(content));
     readonly Dictionary<ItemKind, int> firstOfKind = [];
 
+    public ContentFiles Content { get; } = content;
+
     public Table this[string name] => tables.Value.TryGetValue(name, out var table) ? table : throw new KeyNotFoundException($"There is no table {name}");
 
     /// <summary>A tuning value.</summary>

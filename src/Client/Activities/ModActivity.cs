@@ -1,3 +1,188 @@
+using System.Globalization;
+using ZorvPlugin.Security;
+
 namespace GameClient;
 
-public class ModActivity : ClientModule;
+/// <summary>The activities that the server describes. They are cached between runs, so the server sends only what has changed.</summary>
+public partial class ModActivity : ClientModule
+{
+    public const string CacheDir = "Activity";
+    public const float UpdateInterval = 1;
+    const string IndexFile = CacheDir + "/Index";
+
+    readonly OrderedDictionary<int, ActivityInfo> activityDict = [];
+
+    public readonly NotifyMark NormalNotifyMark = new();
+    public readonly NotifyMark WelfareNotifyMark = new();
+    public readonly NotifyMark FestivalNotifyMark = new();
+    public readonly NotifyMark NoticeNotifyMark = new();
+
+    public bool NeedShowNotice { get; set; }
+
+    public ActivityInfo? this[int activityID] => activityDict.GetValueOrDefault(activityID);
+
+    NotifyMark[] Marks => [NormalNotifyMark, WelfareNotifyMark, FestivalNotifyMark, NoticeNotifyMark];
+
+    public SystemFunc? GetFunc(ActivityShowType type) => Client.FuncMgr.GetFunc($"Activity.{type}");
+    public SystemFunc? GetFunc(ActivityType type) => Client.FuncMgr.GetFunc($"Activity.{type}");
+
+    public NotifyMark GetNotifyMark(ActivityShowType type) => type switch
+    {
+        ActivityShowType.Festival => FestivalNotifyMark,
+        ActivityShowType.Welfare => WelfareNotifyMark,
+        _ => NormalNotifyMark,
+    };
+
+    public List<ActivityInfo> GetAllActivityies() => [.. activityDict.Values];
+    public ActivityInfo? GetActivityByType(ActivityType type) => activityDict.Values.FirstOrDefault(activity => activity.Type == type);
+    public int GetSortedActivityIndex(int actID) => GetActivityList(ActivityType.Normal).FindIndex(activity => activity.ID == actID);
+
+    /// <summary>The listed activities of a kind. Any activity with a notice or loading picture counts as that kind.</summary>
+    public List<ActivityInfo> GetActivityList(ActivityType type) => Shown(activityDict.Values.Where(activity => type switch
+    {
+        ActivityType.Notice => activity.NoticePic.URL != "",
+        ActivityType.Loading => activity.LoadingPic.URL != "",
+        _ => activity.Type == type,
+    }));
+
+    /// <summary>What the activity board lists in a group.</summary>
+    public List<ActivityInfoBase> GetAllShowActivity(ActivityShowType type)
+    {
+        // TODO(paid activities): append ModMall.MallLuckyOne and ModTurntable.ActivityInfo
+        ActivityInfoBase?[] candidates = [.. activityDict.Values.Where(activity => activity.IsShowInMenu)];
+        return Shown(candidates.OfType<ActivityInfoBase>().Where(activity => type == ActivityShowType.All || activity.ShowType == type));
+    }
+
+    static List<T> Shown<T>(IEnumerable<T> activities) where T : ActivityInfoBase =>
+    [
+        .. activities.Where(activity => activity.IsShow)
+            .OrderBy(activity => activity.Index)
+            .ThenByDescending(activity => activity.StartTime)
+            .ThenByDescending(activity => activity.ID),
+    ];
+
+    public void AsynDownloadImage()
+    {
+        foreach (var activity in activityDict.Values)
+            activity.AdvPic.LoadAsync();
+    }
+
+    public void QueryActivity(Action<bool>? onDone)
+    {
+        var held = JArray.From(activityDict.Values, activity => activity.InfoInited
+            ? new JArray { activity.ID, activity.Version }
+            : new JArray { activity.ID, activity.Version, true });
+        Client.DataPack.Request("Activity", "QueryActivity", [held], reply =>
+        {
+            UpdateActivityList(reply[0].AsObject());
+            UpdateActivityTask(reply[1].AsObject());
+            Client.EventMgr.SendEvent(EventEnum.System_ActivityInited);
+        }, onDone);
+    }
+
+    /// <param name="noticeList">New descriptions by id; null for an activity that is gone.</param>
+    public void UpdateActivityList(JObject noticeList)
+    {
+        var changed = false;
+        foreach (var name in noticeList.Keys)
+        {
+            var id = int.Parse(name, CultureInfo.InvariantCulture);
+            changed |= noticeList[name].IsNull ? RemoveActivity(id) : AddActivity(id, noticeList[name].AsObject(), save: true);
+        }
+        if (changed)
+            SaveIndex();
+    }
+
+    public void UpdateActivityTask(JObject json)
+    {
+        foreach (var (id, activity) in activityDict)
+            activity.UpdateState(json[$"{id}"].GetObject());
+    }
+
+    public bool AddActivity(int id, JObject json, bool save)
+    {
+        if (activityDict.ContainsKey(id))
+            RemoveActivity(id);
+        var activity = new ActivityInfo(json);
+        activityDict[activity.ID] = activity;
+        activity.CheckNotify();
+        Client.Timer.AddUpdateTimer(UpdateInterval, activity.Update);
+        if (save)
+            CacheFile.Save(FileOf(id), DESUtil.DefaultEncrypt(activity.ToJson().ToString()));
+        return true;
+    }
+
+    public bool RemoveActivity(int id)
+    {
+        if (this[id] is not { } activity)
+        {
+            Log.Error($"RemoveActivity id={id} not exists!");
+            return false;
+        }
+        activity.Release();
+        activityDict.Remove(id);
+        Client.Timer.RemoveUpdateTimer(UpdateInterval, activity.Update);
+        CacheFile.DeleteFile(FileOf(id));
+        return true;
+    }
+
+    public void SaveIndex() => CacheFile.Save(IndexFile,
+        JArray.From(activityDict.Values, activity => new JObject { ["ID"] = activity.ID, ["IsRead"] = activity.IsRead }).ToString());
+
+    static string FileOf(int id) => $"{CacheDir}/{id}";
+
+    public override void InitInfo(JObject json)
+    {
+        foreach (var mark in Marks)
+            mark.SetParentNotify(Client.System.NotifyMarkMain);
+        if (!CacheFile.IsFileExist(IndexFile) || TryRead(IndexFile, LoadIndex))
+            return;
+        Log.Error("Load local activity index failed! Clear all local cache.");
+        CacheFile.DeleteDir(CacheDir);
+    }
+
+    void LoadIndex(string text)
+    {
+        foreach (var entry in JArray.Parse(text))
+        {
+            var id = entry["ID"].AsInt();
+            if (!CacheFile.IsFileExist(FileOf(id)) || TryRead(FileOf(id), cached => LoadActivity(id, cached, entry["IsRead"].OptBool(false))))
+                continue;
+            Log.Error($"Load local activity [{id}] cache failed! Delete the cache.");
+            CacheFile.DeleteFile(FileOf(id));
+        }
+    }
+
+    void LoadActivity(int id, string cached, bool isRead)
+    {
+        var json = JObject.Parse(DESUtil.DefaultDecrypt(cached));
+        json["IsRead"] = isRead;
+        AddActivity(id, json, save: false);
+    }
+
+    static bool TryRead(string file, Action<string> load)
+    {
+        if (!CacheFile.Read(file, out var text))
+            return false;
+        try
+        {
+            load(text);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return false;
+        }
+    }
+
+    public override void ResetInfo()
+    {
+        foreach (var activity in activityDict.Values)
+            activity.Release();
+        activityDict.Clear();
+        foreach (var mark in Marks)
+            mark.Reset();
+        NeedShowNotice = false;
+    }
+}

@@ -36,7 +36,8 @@ public partial class ModSystem
         // TODO(shops): ModShop.CheckAllShopsAutoRefresh
         Client.Mailbox.CheckNewMail(null);
         // TODO(guild): ModGuild.QueryNewRequest
-        // TODO(activities): ModActivity.QueryActivity, ModCarnival.GetCarnival
+        Client.Activity.QueryActivity(null);
+        Client.Carnival.GetCarnival(null);
         // TODO(activities): ModLimitHero.QueryLimitHero
         Client.Friend.InitMyFriends(true, null);
         Client.Friend.InitMyBlackFriends(true, _ => Client.Chat.GetHistoryMessage());

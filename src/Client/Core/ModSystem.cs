@@ -108,7 +108,7 @@ public partial class ModSystem : ClientModule
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("OverDay, refresh daily value!");
-        Client.DataPack.RemovePack(pack => pack is { M: "Task", A: "SetDailyTaskStat" });
+        Client.DataPack.RemovePack(pack => pack is { M: "Task" or "Activity", A: "SetDailyTaskStat" });
         BeginDay(new JObject());
         Client.EventMgr.SendEvent(EventEnum.System_OverDay);
     }
@@ -121,6 +121,9 @@ public partial class ModSystem : ClientModule
         Member(tasks, "Stat");
         Member(tasks, "Reward");
     }
+
+    /// <summary>The object at this path in <see cref="DailyValue"/>; missing levels are created.</summary>
+    public JObject DailyObject(params string[] path) => path.Aggregate(DailyValue, Member);
 
     static JObject Member(JObject owner, string name)
     {

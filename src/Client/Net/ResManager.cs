@@ -122,9 +122,11 @@ public class ResManager : Component
 
     /// <summary>A file from the web, or the copy that <see cref="SaveAsset"/> has kept.</summary>
     /// <param name="dir">Below the data folder, with a slash at its end.</param>
-    public WebRequest LoadAsset(string dir, string url) => Finished(RequestAsset(dir, url));
+    /// <param name="address">Where to fetch it, when <paramref name="url"/> is relative.</param>
+    public WebRequest LoadAsset(string dir, string url, string? address = null) => Finished(RequestAsset(dir, url, address));
 
-    public void LoadAssetAsync(string dir, string url, Action<WebRequest>? onDone) => StartRoutine(WhenFinished(RequestAsset(dir, url), onDone));
+    public void LoadAssetAsync(string dir, string url, Action<WebRequest>? onDone, string? address = null) =>
+        StartRoutine(WhenFinished(RequestAsset(dir, url, address), onDone));
 
     /// <summary>Keeps an answer for later runs; the first one stays.</summary>
     public bool SaveAsset(string dir, string url, WebRequest www) => Try(() =>
@@ -137,8 +139,8 @@ public class ResManager : Component
 
     static string LocalFile(string dir, string url) => dir + Files.StableHash(url);
 
-    static WebRequest RequestAsset(string dir, string url) =>
-        WebRequest.Get(Files.Exists(LocalFile(dir, url)) ? "file://" + Files.FullPath(LocalFile(dir, url)) : url);
+    static WebRequest RequestAsset(string dir, string url, string? address) =>
+        WebRequest.Get(Files.Exists(LocalFile(dir, url)) ? "file://" + Files.FullPath(LocalFile(dir, url)) : address ?? url);
 
     static WebRequest Finished(WebRequest request)
     {

@@ -25,8 +25,9 @@ public static class UResources
     public static void LoadStreamingAssetAsync(string path, Action<WebRequest>? onDone) => ResManager.Ins.LoadStreamingAssetAsync(path, onDone);
 
     /// <inheritdoc cref="ResManager.LoadAsset"/>
-    public static WebRequest LoadAsset(string dir, string url) => ResManager.Ins.LoadAsset(dir, url);
-    public static void LoadAssetAsync(string dir, string url, Action<WebRequest>? onDone) => ResManager.Ins.LoadAssetAsync(dir, url, onDone);
+    public static WebRequest LoadAsset(string dir, string url, string? address = null) => ResManager.Ins.LoadAsset(dir, url, address);
+    public static void LoadAssetAsync(string dir, string url, Action<WebRequest>? onDone, string? address = null) =>
+        ResManager.Ins.LoadAssetAsync(dir, url, onDone, address);
     public static bool SaveAsset(string dir, string url, WebRequest www) => ResManager.Ins.SaveAsset(dir, url, www);
     public static bool RemoveAsset(string dir, string url) => ResManager.Ins.RemoveAsset(dir, url);
 }

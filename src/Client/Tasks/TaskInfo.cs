@@ -106,7 +106,7 @@ public class TaskInfo(TaskData data)
     /// <param name="onDone">Whether it went well, and what came.</param>
     public virtual void GetReward(Action<bool, List<RewardItemInfo>?>? onDone) => GetReward("Task", "GetTaskReward", onDone);
 
-    protected void GetReward(string module, string action, Action<bool, List<RewardItemInfo>?>? onDone)
+    protected void GetReward(string module, string action, Action<bool, List<RewardItemInfo>?>? onDone, JArray? arguments = null)
     {
         if (!CanGetReward)
         {
@@ -114,7 +114,7 @@ public class TaskInfo(TaskData data)
             return;
         }
         List<RewardItemInfo>? rewards = null;
-        Client.DataPack.Request(module, action, [Data.ID], reply =>
+        Client.DataPack.Request(module, action, arguments ?? [Data.ID], reply =>
         {
             rewards = [.. Data.RewardList.Select(reward => new RewardItemInfo(reward))];
             SetState(TaskState.Rewarded);

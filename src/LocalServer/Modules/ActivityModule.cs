@@ -2,11 +2,76 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class ActivityModule : Module
+sealed partial class ActivityModule : ActivityTasksModule
 {
-    /// <summary>[activities that are new or changed, their states].</summary>
-    public object?[] QueryActivity() => [Nothing, Nothing];
+    const string Folder = "Activity";
+    const int TaskMode = 3;
+    const int DailyTaskMode = 4;
 
-    public void SetTaskStat(int activity, string name, JsonNode value) { }
-    public void SetDailyTaskStat(int activity, string name, JsonNode value) { }
+    IEnumerable<Round> Rounds => World.Schedule.Of(Folder, Me);
+
+    /// <summary>[activities that are new, changed (a description) or gone (null), the player's progress where the client lacks it]</summary>
+    /// <param name="held">[id, version] of each activity that the client has; a third element asks for its progress.</param>
+    public object?[] QueryActivity(JsonArray held)
+    {
+        var changes = new Dictionary<int, JsonObject?>();
+        var states = new Dictionary<int, JsonObject>();
+        foreach (var entry in held)
+            changes[entry.At(0).Int()] = null;
+        foreach (var round in Rounds)
+        {
+            var entry = held.FirstOrDefault(entry => entry.At(0).Int() == round.ID);
+            var isCurrent = entry is not null && entry.At(1).Int() == round.Version;
+            if (isCurrent)
+                changes.Remove(round.ID);
+            else
+                changes[round.ID] = Describe(round);
+            if (!isCurrent || entry.At(2).Is())
+                states[round.ID] = round.Progress;
+        }
+        return [changes, states];
+    }
+
+    public void SetTaskStat(int activity, string name, long value)
+    {
+        if (Rounds.FirstOrDefault(round => round.ID == activity) is { } round)
+            Store(round.Progress.Object("Stat"), name, value);
+    }
+
+    public void SetDailyTaskStat(int activity, string name, long value) => Store(Today(activity).Object("Stat"), name, value);
+
+    public object?[] GetTaskReward(int activity, int task)
+    {
+        var (round, entry, progress) = FindTask(activity, task);
+        if (entry["RequireTask"] is { } required && !round.Progress.Object("Reward")[required.Int().Key()].Is())
+            Fail(Code.NotYet);
+        return Reward(entry, progress.Object("Reward"), task.Key());
+    }
+
+    public object?[] Exchange(int activity, int task)
+    {
+        var (_, entry, progress) = FindTask(activity, task);
+        return Trade(entry, progress.Object("Stat"), progress.Object("Reward"), task.Key());
+    }
+
+    /// <summary>For "grown" the server opened two days ago, so that everything from the opening days is still running.</summary>
+    protected internal override void OnGrown() => Me.Notes["Opening"] = Now - 2 * Schedule.Day;
+
+    static JsonObject Describe(Round round)
+    {
+        var json = round.Describe();
+        json["Task"] = Describe(json["Task"], TaskMode);
+        return json;
+    }
+
+    JsonObject Today(int activity) => Me.Today.Object("Activity").Object(activity.Key());
+
+    (Round Round, JsonNode Task, JsonObject Progress) FindTask(int activity, int task)
+    {
+        var round = World.Schedule.Running(Folder, Me, activity);
+        var entry = Entry(round.File["Task"], task);
+        return (round, entry, ProgressOf(round, entry));
+    }
+
+    JsonObject ProgressOf(Round round, JsonNode task) => task["TaskMode"].Int() == DailyTaskMode ? Today(round.ID) : round.Progress;
 }

@@ -2,8 +2,79 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class CarnivalModule : Module
+sealed class CarnivalModule : ActivityTasksModule
 {
-    /// <summary>[the carnival, the player's progress in it, is there one].</summary>
-    public object?[] GetCarnival() => [Nothing, Nothing, false];
+    const string Folder = "Carnival";
+    const string MainReward = "Main";
+    const int TaskMode = 5;
+
+    Round? Carnival => World.Schedule.Of(Folder, Me).FirstOrDefault();
+
+    /// <summary>[the carnival unless the client has this version, the player's progress, is there a carnival]</summary>
+    /// <param name="held">[id, version], or empty.</param>
+    public object?[] GetCarnival(JsonArray held)
+    {
+        if (Carnival is not { } round)
+            return [Nothing, Nothing, false];
+        var isCurrent = held.At(0).Int() == round.ID && held.At(1).Int() == round.Version;
+        return [isCurrent ? Nothing : Describe(round), round.Progress, true];
+    }
+
+    public void SetTaskStat(int carnival, int day, string name, long value)
+    {
+        if (Carnival is { } round && round.ID == carnival)
+            Store(Stats(round, day), name, value);
+    }
+
+    public object?[] GetTaskReward(int carnival, int day, int activity, int task)
+    {
+        var round = World.Schedule.Running(Folder, Me, carnival);
+        return Reward(FindTask(round, day, activity, task), round.Progress.Object("Reward"), $"{day}|{activity}|{task}");
+    }
+
+    public object?[] Exchange(int carnival, int day, int activity, int task)
+    {
+        var round = World.Schedule.Running(Folder, Me, carnival);
+        return Trade(FindTask(round, day, activity, task), Stats(round, day), round.Progress.Object("Reward"), $"{day}|{activity}|{task}");
+    }
+
+    public object?[] GetMainReward(int carnival)
+    {
+        if (Carnival is not { } round || round.ID != carnival)
+            throw new Refusal(ActivityCode.NotRunning);
+        if (!round.HasEnded)
+            Fail(ActivityCode.NotOver);
+        var rewarded = round.Progress.Object("Reward");
+        var tasks = rewarded.Count;
+        TakeOnce(rewarded, MainReward);
+        if (tasks == 0)
+            Fail(Code.NotYet);
+        Give(round.File["ItemID"].Int(), tasks);
+        return [Changes()];
+    }
+
+    static JsonObject Stats(Round round, int day) => round.Progress.Object("Stat").Object(day.Key());
+
+    JsonNode FindTask(Round round, int day, int activity, int task)
+    {
+        if (Now < Schedule.Midnight(round.Start) + (day - 1) * Schedule.Day)
+            Fail(ActivityCode.NotRunning);
+        return Entry(Entry(Entry(round.File["List"], day, "ListID")["Task"], activity)["TaskList"], task);
+    }
+
+    static JsonObject Describe(Round round)
+    {
+        var json = round.Describe();
+        foreach (var day in json.List("List"))
+        {
+            foreach (var activity in day!["Task"]!.AsArray())
+                activity!["TaskList"] = Describe(activity["TaskList"], TaskMode);
+            day["Task"] = ByKey(day["Task"]!, "ID");
+        }
+        json["List"] = ByKey(json["List"]!, "ListID");
+        return json;
+    }
+
+    static JsonObject ByKey(JsonNode list, string key) =>
+        new(list.AsArray().Select(entry => KeyValuePair.Create<string, JsonNode?>(entry![key].Int().Key(), entry.DeepClone())));
 }

@@ -33,6 +33,9 @@ sealed class WebServices
             ["/update"] = update.Check,
             ["/patch"] = update.Download,
             ["/notice"] = new NoticeService().Changes,
+            ["/picture"] = form => form.Rest.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
+                ? content.Read($"sprites/activities/{form.Rest}@1.qoi")
+                : null,
             ["/order"] = new OrderService(world).States,
             ["/hotfix"] = new HotfixService(content, Path.Combine(dataFolder, "Hotfix")).Changes,
         };

@@ -12,6 +12,10 @@ public class ItemGetWayInfo(ItemData data)
     /// <summary>The numbers of the altars that may draw it.</summary>
     public readonly List<int> DroppedAltars = [];
     public readonly List<TaskMode> DroppedTasks = [];
+    public readonly List<ActivityInfoBase> DroppedActivityTasks = [];
+
+    /// <summary>Sub-activities of the carnival.</summary>
+    public readonly List<ActivityInfoBase> DroppedCarnival = [];
     public bool DroppedInFirstPay, DroppedInLimitHero, DroppedInMallPackage, DroppedInSignIn, DroppedInImmortals, DroppedInRingTasks,
         DroppedInMoneyTree, DroppedInMine, DroppedInMaze, DroppedInWorldBoss;
 

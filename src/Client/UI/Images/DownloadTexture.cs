@@ -4,13 +4,16 @@ namespace ZorvPlugin.UI;
 
 /// <summary>A picture from the web; a copy of it stays on this machine.</summary>
 /// <param name="dir">Where the copy lies in the data folder, with a slash at its end.</param>
-public sealed class DownloadTexture(string dir, string url)
+/// <param name="baseUrl">What a relative <paramref name="url"/> is resolved against.</param>
+public sealed class DownloadTexture(string dir, string url, string? baseUrl = null)
 {
     public string URL { get; } = url;
     public string Dir { get; } = dir;
 
     /// <summary>None until it has come.</summary>
     public Texture? Pic { get; private set; }
+
+    string Address => Uri.TryCreate(baseUrl, UriKind.Absolute, out var host) && Uri.TryCreate(host, URL, out var full) ? full.AbsoluteUri : URL;
 
     /// <param name="onDone">Called also when it fails, and at once when there is nothing to wait for.</param>
     public void LoadAsync(Action? onDone = null)
@@ -24,14 +27,14 @@ public sealed class DownloadTexture(string dir, string url)
         {
             SetPic(request);
             onDone?.Invoke();
-        });
+        }, Address);
     }
 
     /// <summary>Waits for it.</summary>
     public void Load()
     {
         if (!Pic && URL != "")
-            SetPic(UResources.LoadAsset(Dir, URL));
+            SetPic(UResources.LoadAsset(Dir, URL, Address));
     }
 
     public void SetPic(WebRequest request)

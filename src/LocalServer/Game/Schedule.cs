@@ -1,0 +1,71 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Server.Game;
+
+/// <summary>The activities in <c>content/activities</c>, one folder for each server module. That folder's README describes the files.</summary>
+sealed class Schedule(ContentFiles content)
+{
+    public const long Day = 86400;
+    const long China = 8 * 3600;
+
+    /// <summary>The first Monday of 1970, in days.</summary>
+    const long FirstMonday = 4;
+
+    readonly Dictionary<string, List<(JsonObject Json, int Hash)>> folders = [];
+
+    /// <summary>The rounds that are listed or announced for the player now.</summary>
+    public IEnumerable<Round> Of(string module, Player player) =>
+        Files(module).Select(file => Place(module, file.Json, file.Hash, player)).Where(round => round.ShowEnd == 0 || player.Now < round.ShowEnd);
+
+    /// <exception cref="Refusal">There is no such activity, or it is not running.</exception>
+    public Round Running(string module, Player player, int id) =>
+        Of(module, player).FirstOrDefault(round => round.ID == id && round.IsRunning) ?? throw new Refusal(ActivityCode.NotRunning);
+
+    /// <summary>The midnight at which the player first came; this server opens anew for everybody.</summary>
+    static long Opening(Player player) => Midnight((player.Notes["Opening"] ??= player.Now).Long());
+
+    public static long Midnight(long time) => (time + China) / Day * Day - China;
+
+    static long Monday(long time) => Midnight(time) - ((time + China) / Day - FirstMonday) % 7 * Day;
+
+    static Round Place(string module, JsonObject json, int hash, Player player)
+    {
+        var when = json["When"];
+        var origin = when?["From"].Text() == "Week" ? Monday(player.Now) : Opening(player);
+        var start = origin + Seconds("After");
+        var end = when?["Days"] is null ? 0 : start + Seconds("Days");
+        return new(module, json, player)
+        {
+            Version = (hash ^ (int)(start / 60)) & int.MaxValue,
+            Start = start,
+            End = end,
+            ShowStart = start - Seconds("ShownBefore"),
+            ShowEnd = end == 0 ? 0 : end + Seconds("ShownAfter"),
+        };
+
+        long Seconds(string days) => (long)((when?[days]).Number() * Day);
+    }
+
+    List<(JsonObject Json, int Hash)> Files(string module)
+    {
+        if (!folders.TryGetValue(module, out var files))
+            folders[module] = files = [.. content.List($"activities/{module}", "*.json").Select(Read)];
+        return files;
+    }
+
+    (JsonObject, int) Read(string path)
+    {
+        var text = Text(path);
+        var json = JsonNode.Parse(text)!.AsObject();
+        if (json.Remove("Script", out var name))
+        {
+            var script = Text($"{Path.GetDirectoryName(path)}/{name.Text()}");
+            json["Lua"] = $"--{content.Sign(Encoding.UTF8.GetBytes(script))}\n{script}";
+            text += script;
+        }
+        return (json, BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text))));
+    }
+
+    string Text(string path) => Encoding.UTF8.GetString(content.Read(path) ?? throw new FileNotFoundException(path));
+}

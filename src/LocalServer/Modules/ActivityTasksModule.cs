@@ -1,0 +1,77 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+/// <summary>What activities and the carnival do alike with the tasks in their files.</summary>
+abstract class ActivityTasksModule : Module
+{
+    /// <summary>The conditions whose counters only the server changes; they are named like "7_Exchange".</summary>
+    static readonly string[] sales = ["Exchange", "GiftPackage", "GrowthFund"];
+
+    /// <summary>The tasks by their ids, with rewards and parameters in the form that the client reads.</summary>
+    protected static JsonObject Describe(JsonNode? tasks, int mode)
+    {
+        var described = new JsonObject();
+        foreach (var task in tasks?.DeepClone().AsArray() ?? [])
+        {
+            task!["TaskMode"] ??= mode;
+            task["Reward"] = new JsonArray([.. Pairs(task["Reward"]).Select(pair => new JsonObject { ["ItemID"] = pair.Item, ["Amount"] = pair.Amount })]);
+            if (task["TaskParam"] is JsonArray costs)
+                task["TaskParam"] = costs.ToJsonString();
+            described[task["ID"].Int().Key()] = task.DeepClone();
+        }
+        return described;
+    }
+
+    protected static List<Pair> Pairs(JsonNode? pairs) => [.. (pairs as JsonArray ?? []).Select(pair => new Pair(pair))];
+
+    /// <summary>The entry of a list that has this id.</summary>
+    protected static JsonNode Entry(JsonNode? list, int id, string key = "ID") =>
+        (list as JsonArray)?.FirstOrDefault(entry => entry![key].Int() == id) ?? throw new Refusal(Code.BadRequest, $"no entry {id}");
+
+    protected static string SalesCounter(JsonNode task) => $"{task["ID"].Int()}_{task["TaskType"].Text()}";
+
+    protected static void Store(JsonObject stats, string name, long value)
+    {
+        if (sales.Any(sale => name.EndsWith($"_{sale}")))
+            Fail(Code.BadRequest);
+        stats[name] = value;
+    }
+
+    /// <summary>Pays a task's reward once. Conditions that only the client can follow are taken on trust.</summary>
+    protected object?[] Reward(JsonNode task, JsonObject rewarded, string key)
+    {
+        var type = task["TaskType"].Text();
+        var isMet = type switch
+        {
+            "PlayerLevel" => Me.Level >= task["TaskGoal"].Int(),
+            "FirstPay" => Tables["IAP"].Any(order =>
+                order.Number("Price") >= int.Parse(task["TaskParam"].Text()) && Me.State["IAP"]?[order.Key]?["Ticket"].Long() > 0),
+            _ => !sales.Contains(type),
+        };
+        if (!isMet || Me.Level < task["RequireLevel"].Int())
+            Fail(Code.NotYet);
+        TakeOnce(rewarded, key);
+        Give(Pairs(task["Reward"]));
+        return [Changes()];
+    }
+
+    /// <summary>[exchanges made, is that the last one, what was paid, what was given, gold, its start]</summary>
+    protected object?[] Trade(JsonNode task, JsonObject stats, JsonObject rewarded, string key)
+    {
+        if (task["TaskType"].Text() != "Exchange")
+            Fail(Code.BadRequest);
+        var count = stats.Count(SalesCounter(task));
+        if (count > task["TaskGoal"].Int())
+            Fail(Code.AtLimit);
+        var isLast = count == task["TaskGoal"].Int();
+        if (isLast)
+            rewarded[key] = true;
+
+        foreach (var (item, amount) in Pairs(task["TaskParam"]))
+            Pay(item, amount);
+        var paid = Changes();
+        Give(Pairs(task["Reward"]));
+        return [count, isLast, paid, Changes(), .. Me.Gold.Now];
+    }
+}
