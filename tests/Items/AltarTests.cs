@@ -4,13 +4,6 @@ namespace Tests;
 
 public sealed class AltarTests : SignedInTest
 {
-    // TODO(tasks): remove this constructor once story steps unlock functions.
-    public AltarTests()
-    {
-        foreach (var func in (SystemFunc?[])[Client.Altar.GetFunc(), Mortal.GetFunc(), Fairy.GetFunc()])
-            func!.Checker.SetAsCompleted();
-    }
-
     static AltarInfo Mortal => Client.Altar[1]!;
     static AltarInfo Fairy => Client.Altar[2]!;
 

@@ -129,6 +129,9 @@ public partial class ModAnalytics : ClientModule
                 foreach (var defused in (IEnumerable<HeroInfo>)param[0])
                     AnalyticsMgr.Event("英雄", Param("分解", GetHero(defused)));
                 break;
+            case EventEnum.Task_CompleteMainTask:
+                ReportStory((bool)param[0], (string)param[1]);
+                break;
             case EventEnum.Task_GetDailyTaskReward:
                 AnalyticsMgr.Event("日常-完成", Param("ID", GetTask(param[0])));
                 break;
@@ -162,6 +165,16 @@ public partial class ModAnalytics : ClientModule
         AnalyticsMgr.Pay($"{order.ID}", order.Price, Gems(order.Item, order.Amount) + Gems(order.ExItem, order.ExAmount));
 
         static int Gems(ItemData? item, int amount) => item?.ItemType == ItemType.Gem ? amount : 0;
+    }
+
+    static void ReportStory(bool isMainTask, string id)
+    {
+        AnalyticsMgr.MissionComplete((isMainTask ? "主线任务_" : "支线任务_") + id);
+        if (!isMainTask || Client.MainTask.CurTaskInfo?.CurTaskData is not { } next || next.ID == id)
+            return;
+        AnalyticsMgr.MissionStart("主线任务_" + next.ID);
+        foreach (var branch in next.BranchTaskList)
+            AnalyticsMgr.MissionStart("支线任务_" + branch.CurTaskData.ID);
     }
 
     static void ReportHero(string what, object id, object? now = null) =>

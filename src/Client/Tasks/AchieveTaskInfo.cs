@@ -1,3 +1,5 @@
+using GameUI;
+
 namespace GameClient;
 
 /// <summary>An achievement: it is won once.</summary>
@@ -12,6 +14,17 @@ public class AchieveTaskInfo : TaskInfo
         if (!IsEnabled)
             NotifyMark.SetParentNotify(Client.Task.AchieveTaskNotifyMark);
         base.Enable();
+    }
+
+    /// <summary>Announces a completed achievement once; the settings remember it.</summary>
+    public override void CheckState()
+    {
+        base.CheckState();
+        var announced = $"Achieve_{Data.ID}";
+        if (!CanGetReward || LoadingBar.IsShowing || Client.Setting.GetBool(announced, false))
+            return;
+        TaskTip.Show($"有成就任务已完成： {Data.Name}");
+        Client.Setting.SetBool(announced, true);
     }
 
     public override void GetReward(Action<bool, List<RewardItemInfo>?>? onDone) => GetReward("Achieve", "GetAchieveReward", onDone);

@@ -1,3 +1,5 @@
+using GameUI;
+
 namespace GameClient;
 
 /// <summary>A task that begins anew each day.</summary>
@@ -14,6 +16,21 @@ public class DailyTaskInfo : TaskInfo
         base.Enable();
     }
 
+    public override void CheckState()
+    {
+        base.CheckState();
+        if (CanGetReward && TaskChecker is not INotShowInTaskList && !LoadingBar.IsShowing)
+            TaskTip.Show("有日常任务已完成： " + Data.Name);
+    }
+
     protected override void OnRewarded() => Client.Task.CountDaily(Data);
-    protected override void Announce() => Client.EventMgr.SendEvent(EventEnum.Task_GetDailyTaskReward, Data.ID);
+
+    protected override void Announce()
+    {
+        // The gift of a VIP level is paid once a day, also when the level rises on that day.
+        const string vipGift = "AtVIPLevel";
+        if (Data.TaskType == vipGift)
+            TaskChecker.SetStat(vipGift, 1);
+        Client.EventMgr.SendEvent(EventEnum.Task_GetDailyTaskReward, Data.ID);
+    }
 }

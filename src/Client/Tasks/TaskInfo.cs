@@ -1,3 +1,5 @@
+using GameUI;
+
 namespace GameClient;
 
 /// <summary>
@@ -105,6 +107,12 @@ public class TaskInfo(TaskData data)
 
     /// <param name="onDone">Whether it went well, and what came.</param>
     public virtual void GetReward(Action<bool, List<RewardItemInfo>?>? onDone) => GetReward("Task", "GetTaskReward", onDone);
+
+    public void GetRewardAndShow() => GetReward((success, rewards) =>
+    {
+        if (success && rewards is { Count: > 0 })
+            GetItemDialog.Show(Data.Name, rewards, GetItemDialog.strContentTips[1]);
+    });
 
     protected void GetReward(string module, string action, Action<bool, List<RewardItemInfo>?>? onDone, JArray? arguments = null)
     {

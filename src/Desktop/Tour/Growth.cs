@@ -168,9 +168,6 @@ sealed class Growth : IFeature
 
     static void Biography(Guide guide)
     {
-        // TODO(tasks): remove once the story opens the skills for the grown player
-        Client.Hero.GetSkillFunc!.Checker.SetAsCompleted();
-        NewFuncTipDialog.ShowNewFuncList.Clear();
         guide.Tap("技能");
         guide.Tap("传记");
         var dialog = guide.Expect<HeroHistoryListDialog>();

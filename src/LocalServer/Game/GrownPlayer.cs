@@ -210,22 +210,9 @@ sealed class GrownPlayer
     {
         var next = tables["MainTask"].FirstOrDefault(task => task.Text("TaskType") == "TaskCampaign" && task.Text("TaskParam") == (LastStage + 1).Key());
         state.Object("MainTask")["TaskId"] = next?.Key ?? "0-1";
-        Done("1", player.Today.Object("DailyTask"));
-        Done("2", state.Object("Task"));
-        Done("3", state.Object("Achieve"));
         state.Object("LimitTimeTask")["StartTime"] = now - 9 * 86400;
         foreach (var task in tables["LimitTime"])
             state.Object("LimitTimeTask").Object("Reward")[task.Key] = true;
-    }
-
-    /// <summary>The first task of each condition is done, and all of these but one are paid out.</summary>
-    void Done(string first, JsonObject tasks)
-    {
-        var done = tables["Task"].Where(task => task.Key.StartsWith(first)).DistinctBy(task => task.Text("TaskType")).ToList();
-        foreach (var task in done)
-            tasks.Object("Stat")[task.Text("TaskType")] = task.Int("TaskGoal");
-        foreach (var task in done.Skip(1))
-            tasks.Object("Reward")[task.Key] = true;
     }
 
     void Errands()

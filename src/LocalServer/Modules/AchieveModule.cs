@@ -4,12 +4,33 @@ namespace Server.Modules;
 
 sealed class AchieveModule : Module
 {
-    public void SetAchieveStat(string name, long value) => Me.State.Object("Achieve").Object("Stat")[name] = value;
+    const int AchieveTask = 6;
+
+    JsonObject Stat => Me.State.Object("Achieve").Object("Stat");
+    JsonObject Rewarded => Me.State.Object("Achieve").Object("Reward");
+
+    /// <summary>The first step of each chain is rewarded.</summary>
+    protected internal override void OnGrown()
+    {
+        var steps = Tables["Task"].Where(task => task.Int("TaskMode") == AchieveTask && task.Has("RequireTask"));
+        foreach (var first in steps.Select(step => Tables["Task"].Find(step.Int("RequireTask"))!).Where(step => !step.Has("RequireTask")))
+        {
+            Stat[first.Text("TaskType")] = first.Int("TaskGoal");
+            Rewarded[first.Key] = true;
+        }
+    }
+
+    public void SetAchieveStat(string name, long value) => Stat[name] = value;
 
     public object?[] GetAchieveReward(int task)
     {
-        TakeOnce(Me.State.Object("Achieve").Object("Reward"), task.Key());
-        Give(Tables["Task"].Find(task)!.Pairs());
+        var row = Tables["Task"].Find(task);
+        if (row is null || row.Int("TaskMode") != AchieveTask)
+            Fail(Code.BadRequest);
+        if (Me.Level < row.Int("RequireLevel") || row.Has("RequireTask") && !Rewarded[row.Int("RequireTask").Key()].Is())
+            Fail(Code.NotYet);
+        TakeOnce(Rewarded, row.Key);
+        Give(row.Pairs());
         return [Changes()];
     }
 }

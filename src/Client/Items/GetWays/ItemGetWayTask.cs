@@ -13,6 +13,6 @@ public sealed class ItemGetWayTask(TaskMode mode) : FuncGetWay("Task")
         _ => base.GetName(),
     };
 
-    // TODO(tasks): TaskDialog.Show on its second tab for AchieveTask, else on its first
-    protected override void Open() => ScreenButton.Open("TaskDialog", "Task");
+    protected override void Open() =>
+        TaskDialog.Show(Mode == TaskMode.AchieveTask ? TaskDialog.AchieveTab : TaskDialog.DailyTab, isEnterFromAdv: false);
 }

@@ -27,7 +27,7 @@ public sealed class DefeatGuide : Component, IPointerClick
 
     public void Guide()
     {
-        if (strGotoViewName != "")
-            ScreenButton.Open(strGotoViewName.Trim(), "");
+        if (strGotoViewName != "" && !GoToTable.Open(strGotoViewName, strGotoViewArgs))
+            Log.Error("NotFindTypeOf" + strGotoViewName);
     }
 }

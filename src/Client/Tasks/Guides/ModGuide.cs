@@ -7,6 +7,9 @@ public class ModGuide : ClientModule
 
     public readonly List<string> TipTextList = [];
 
+    /// <summary>A flag for scripts.</summary>
+    public bool IsTVHPFull;
+
     /// <summary>Those that are open now.</summary>
     public List<GuideData> GuideList => guideList.FindAll(guide => guide.GetFunc() is null or { Unlocked: true });
 
@@ -28,5 +31,6 @@ public class ModGuide : ClientModule
     {
         guideList.Clear();
         TipTextList.Clear();
+        IsTVHPFull = false;
     }
 }

@@ -115,7 +115,8 @@ public class MainTaskInfo
         State = TaskChecker.Check() ? TaskState.Completed : TaskState.Doing;
         NotifyMark.ChangeNotify(IsCompleted);
         TaskChecker.Enabled = true;
-        // TODO(tasks): the completion tip
+        if (IsCompleted && TaskChecker is TaskOperateChecker or TaskCampaignChecker && !LoadingBar.IsShowing)
+            TaskTip.Show("有主线任务已完成： " + mTaskData.Name);
     }
 
     /// <summary>Notices progress that no event has announced.</summary>

@@ -12,6 +12,8 @@ public class ModMainTask : ClientModule
     /// <summary>The counts of each story task, by its id.</summary>
     public readonly Dictionary<string, Dictionary<string, long>> StatValue = [];
 
+    public TaskTalkManager CurTalkManager { get; } = new();
+
     /// <summary>Null while nobody is signed in.</summary>
     public MainTaskInfo? CurTaskInfo { get; private set; }
 
@@ -88,10 +90,29 @@ public class ModMainTask : ClientModule
             if (rewarded[id].OptBool(false))
                 task.SetState(TaskState.Rewarded);
         RefreshBranchList();
+        Client.EventMgr.AddListener(EventEnum.Task_MainTaskGetReward, OnRewardSeen);
+        Client.EventMgr.AddListener(EventEnum.Task_Talk, OnTalkEnded);
+    }
+
+    /// <summary>The talk starts here and not in a widget, because rewards are claimed on several screens.</summary>
+    void OnRewardSeen(EventEnum type, object[] args)
+    {
+        if (args is [true, ..] && CurTaskInfo is { State: not TaskState.Rewarded })
+            CurTalkManager.OnNextTalk();
+    }
+
+    void OnTalkEnded(EventEnum type, object[] args)
+    {
+        foreach (var task in NowTaskList())
+            if (task.CurTaskData.IsBranchTask)
+                Client.EventMgr.SendEvent(EventEnum.Task_BranchTaskStart, task.CurTaskData.ID);
     }
 
     public override void ResetInfo()
     {
+        Client.EventMgr.RemoveListener(EventEnum.Task_MainTaskGetReward, OnRewardSeen);
+        Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnTalkEnded);
+        CurTalkManager.ResetInfo();
         CurTaskInfo?.ResetInfo();
         CurTaskInfo = null;
         foreach (var task in BranchTasks)

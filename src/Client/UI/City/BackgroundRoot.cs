@@ -7,8 +7,8 @@ public sealed class BackgroundRoot : Component
 
     public SceneObject? all;
 
-    /// <summary>Where screens put portraits before the scenery.</summary>
-    public SceneObject[] portraitShow = [];
+    /// <summary>The rigs that draw the left and the right speaker of a talk.</summary>
+    public PortraitShow[] portraitShow => [PortraitShow.Of(0), PortraitShow.Of(1)];
     public SceneObject? celebrateEffect;
 
     protected override void OnCreated() => instance = this;

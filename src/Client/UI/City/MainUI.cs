@@ -53,6 +53,8 @@ public sealed class MainUI : DialogUI
         ShowChat();
         Client.Login.ShowFloatView(true);
         CheckFunc();
+        MainTaskContent.Refresh();
+        // TODO(campaign): IsEnterFromAdv
     }
 
     static void ShowChat()

@@ -1,0 +1,106 @@
+using System.Globalization;
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>The screens that tables and the server name as the targets of go-to buttons. Each feature adds its own.</summary>
+public static class GoToTable
+{
+    /// <summary>Targets without arguments.</summary>
+    static readonly Dictionary<string, Action> Plain = new()
+    {
+        ["AltarBoard"] = AltarBoard.Show,
+        ["CDKeyInputDialog"] = CDKeyInputDialog.Show,
+        ["EquipBoard"] = EquipBoard.Show,
+        ["FriendBoard"] = FriendBoard.Show,
+        ["HeroFieldGuideBoard"] = HeroFieldGuideBoard.Show,
+        ["HeroListBoard"] = HeroListBoard.Show,
+        ["MailBoard"] = MailBoard.Show,
+        ["PackageBoard"] = PackageBoard.Show,
+        ["QuestionHelperDialog"] = QuestionHelperDialog.Show,
+
+        // TODO(campaign): AdventurePlayBoard, AdventureWorldBoard
+
+        // TODO(artifacts): ArtifactBoard
+
+        // TODO(trials): TrialsBoard
+
+        // TODO(maze): MazeTowerBoard
+
+        // TODO(arena): ArenaBoard
+
+        // TODO(rankings): RankingBoard
+
+        // TODO(glory): GloryBoard
+
+        // TODO(conquest): ConquestBoard
+
+        // TODO(mine): MineBoard
+
+        // TODO(worldboss): WorldBossBoard
+
+        // TODO(chests): ChestBoard
+
+        // TODO(dispatch): ImmortalTaskBoard
+
+        // TODO(ringtasks): RingTaskBoard
+
+        // TODO(guild): GuildBoard
+
+        // TODO(home): HomeBoard, HomeAdmireStarBoard, HomePracticePondBoard, HomeFateTreeBoard
+
+        // TODO(office): OfficerBoard
+
+        // TODO(payment): DiamondDialog, MallPackageShopBoard
+
+        // TODO(activities): SignInDialog, NoticeDialog, FirstRechargeDialog, CarnivalActivityBoard, LimitTimeTaskDialog, MoneyTreeDialog,
+        // TurnTableBoard, DevotionValueBoard, LimitHeroBoard, LuckyCatBoard, LuckyOneBoard, ActivityShopBoard
+    };
+
+    /// <summary>Targets with numbers as arguments. The condition is that of the task behind the button, or null.</summary>
+    static readonly Dictionary<string, Action<int[], TaskChecker?>> WithArguments = new()
+    {
+        ["CharacterBoard"] = (args, _) => ShowHero(args),
+        ["ChatBoard"] = (args, _) => ChatBoard.Show(args[0]),
+        ["EquipBoard"] = (args, _) => EquipBoard.Show(args[0]),
+        ["HeroListBoard"] = (args, _) => HeroListBoard.Show(args[0]),
+        ["TaskDialog"] = (args, _) => TaskDialog.Show(args[0], isEnterFromAdv: false),
+
+        // TODO(campaign): AdventureWorldBoard at the stage args[0]
+
+        // TODO(shops): "StoreBoard" opens StoreBoard.Show for the ShopType args[0], without its sound
+
+        // TODO(payment): "Pay" calls UI.Interface.PayOrder(args[0]) without a condition, GrowthFundChecker.Buy with that one, else nothing
+
+        // TODO(activities): "ActivityNormalBoard" opens ActivityBoard.Show for the activity args[0], "ActivityBoard" for the ActivityShowType args[0]
+    };
+
+    /// <summary>Opens a target. With arguments, an unknown name does nothing.</summary>
+    /// <param name="viewArgs">Numbers joined by "|", or empty.</param>
+    /// <returns>False when there are no arguments and no screen has that name.</returns>
+    public static bool Open(string viewName, string? viewArgs, TaskChecker? checker = null)
+    {
+        if (string.IsNullOrEmpty(viewArgs))
+        {
+            var known = Plain.TryGetValue(viewName.Trim(), out var show);
+            show?.Invoke();
+            return known;
+        }
+        var pieces = viewArgs.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        if (pieces.Length == 0)
+            TextTip.Show("缺少跳转参数");
+        else if (WithArguments.TryGetValue(viewName, out var open))
+            open(Array.ConvertAll(pieces, piece => int.Parse(piece, CultureInfo.InvariantCulture)), checker);
+        return true;
+    }
+
+    static void ShowHero(int[] args)
+    {
+        if (args is not [var heroID, var page, ..] || Client.Me.GetMyHero(heroID) is not { } hero)
+            return;
+        if (page == CharacterBoard.TalentPageIndex && Client.Hero.GetTalentFunc is { Unlocked: false } locked)
+            TextTip.Show(locked.Description);
+        else
+            CharacterBoard.Show(hero, page);
+    }
+}

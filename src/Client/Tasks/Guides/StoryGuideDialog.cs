@@ -1,0 +1,193 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>A step of a tutorial: a line of talk, then a finger in a hole of light that closes in on the target.</summary>
+public sealed class StoryGuideDialog : HelpUI
+{
+    const float FirstRadius = 1000;
+
+    /// <summary>The hole moves to the finger this many times faster than it shrinks.</summary>
+    const float MoveFactor = 10;
+
+    static readonly Vector3 CameraPos = new(0, 4, 18);
+
+    public static BaseUIInfo ThisInfo = new(UIType.Help_StoryGuide, ["UI/Help/StoryGuideDialog"]);
+
+    static bool isPlayTween = true;
+
+    public static StoryGuideDialog? Ins { get; private set; }
+
+    public StoryContent Left;
+    public StoryContent Right;
+    public RectPlace traWord;
+    public RectPlace traFinger;
+    public SceneObject fingerEffect;
+    public HelpOnClick fingerClick;
+    public HelpOnClick ClickBG;
+    public HelpOnClick tutorialClick;
+    public UpdatePosition updatePos;
+    public UpdatePosition updateTutorialPos;
+    public DarkHole darkHole;
+    public FocusItem tempFocus;
+
+    /// <summary>The side of the hole in pixels, what it shrinks to, and how fast.</summary>
+    public float radius = 10;
+    public float radiusTarget = 200;
+    public float modifyRadiusSpeed = 2;
+
+    Vector3 targetPos;
+    HelpParams? param;
+    bool isDone;
+
+    public static void Show(HelpParams param)
+    {
+        if (UI.Dialog.CurrentDialog is UIType.Dialog_TeamUp or UIType.Dialog_Notice)
+            UI.Dialog.CloseUI();
+        isPlayTween = UI.Help.CurrentHelp != UIType.Help_Story;
+        UI.Help.ShowUI<StoryGuideDialog>(ThisInfo, dialog => dialog.UpdateParam(param));
+    }
+
+    protected override void OnCreated() => Ins = this;
+
+    public override void ShowUI()
+    {
+        base.ShowUI();
+        ChatButtonTip.Close();
+        if (MailListName.instance)
+            MailListName.instance.Close();
+        if (!MainUICamera.instance.IfTouchUI())
+            MainUICamera.instance.EnableTouchUI(true);
+    }
+
+    public override void HideUI()
+    {
+        param = null;
+        base.HideUI();
+        tutorialClick.Object.Active = false;
+        fingerEffect.Active = true;
+    }
+
+    public void UpdateParam(HelpParams param)
+    {
+        this.param = param;
+        isDone = false;
+    }
+
+    public override void SetData()
+    {
+        if (param is not { } step)
+            return;
+        TakeFocus();
+        Left.Object.Active = Right.Object.Active = fingerClick.Object.Active = false;
+        darkHole.Object.Active = step.OnlyFinger && !step.HideFinger;
+        if (!step.OnlyFinger)
+            ShowLine(step);
+        else if (!string.IsNullOrEmpty(step.AudioName))
+            AudioController.Instance.PlayGuideAudio(step.AudioName);
+        if (step.Press != null)
+            RelayTouches(step);
+
+        radius = FirstRadius;
+        targetPos = MainUICamera.instance.UICamera.ScreenToWorld(Vector3.Zero);
+        ClickBG.Object.Active = true;
+        if (step.HideFinger)
+        {
+            ClickBG.Clear();
+            ClickBG.ActClick = Click;
+            return;
+        }
+        fingerClick.Clear();
+        fingerClick.ActClick = step.OnlyFinger ? GoOnAndClose : Click;
+        if (step.OnlyFinger)
+            OnDone();
+    }
+
+    public void Click()
+    {
+        if (isDone)
+            param?.Next?.Invoke();
+        else if (Left.FinishReveal() || Right.FinishReveal())
+            OnDone();
+    }
+
+    public void OnDone()
+    {
+        isDone = true;
+        darkHole.Object.Active = param is { HideFinger: false };
+        SetFingerPos();
+    }
+
+    public void SetFingerPos()
+    {
+        if (param is not { } step)
+            return;
+        tempFocus.Object.Active = Client.Config.IsTVMode && step.HideFinger;
+        fingerEffect.Active = !step.hideFingerEffect;
+        ClickBG.Object.Active = step.HideFinger;
+        fingerClick.Object.Active = !step.HideFinger;
+        if (step.HideFinger)
+            return;
+
+        updatePos.vecPlus = step.vecTargetPlus;
+        updatePos.TargetTra = step.isAutoLocation ? step.traTarget : null;
+        if (step.isAutoLocation)
+        {
+            traFinger.Size = new(step.FingerSize, step.FingerSize);
+        }
+        else
+        {
+            traFinger.AnchorMin = traFinger.AnchorMax = step.ClickAnchor;
+            traFinger.AnchoredPosition = (Vector2)step.ClickPosition;
+        }
+        traFinger.LocalScale = new(step.IsReverseFinger ? -1 : 1, 1, 1);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isDone)
+            return;
+        targetPos = Maths.Blend(targetPos, traFinger.Position, Time.RealDelta * modifyRadiusSpeed * MoveFactor);
+        radius = Maths.Blend(radius, radiusTarget, Time.Delta * modifyRadiusSpeed);
+        darkHole.SetByWorld(targetPos, new(radius, radius));
+    }
+
+    void TakeFocus()
+    {
+        tempFocus.Object.Active = Client.Config.IsTVMode;
+        if (!tempFocus.Object.Active)
+            return;
+        FocusManager.Ins.Focus(tempFocus);
+        UI.Focus.SetClickEnable(true);
+        FocusFingerTip.Show(tempFocus);
+    }
+
+    void ShowLine(HelpParams step)
+    {
+        traWord.AnchorMin = traWord.AnchorMax = traWord.Pivot = step.ShowAnchor;
+        traWord.AnchoredPosition = (Vector2)step.ShowPosition;
+        var (speaking, silent) = step.isLeft ? (Left, Right) : (Right, Left);
+        speaking.TakeTurn(silent, OnDone);
+        speaking.ShowContent(step, isPlayTween, CameraPos);
+    }
+
+    void RelayTouches(HelpParams step)
+    {
+        tutorialClick.Object.Active = true;
+        tutorialClick.ActPress = step.Press;
+        tutorialClick.ActRelease = step.Release;
+        tutorialClick.ActEnter = step.Enter;
+        tutorialClick.ActExit = step.Exit;
+        updateTutorialPos.vecPlus = step.vecTargetPlus;
+        updateTutorialPos.TargetTra = step.traTarget;
+    }
+
+    /// <summary>The dialog stays open when the callback has shown the next step already.</summary>
+    void GoOnAndClose()
+    {
+        var step = param;
+        step?.Next?.Invoke();
+        if (param == step && UI.Help.CurrentHelp == ThisInfo.Type)
+            UI.Help.CloseUI();
+    }
+}

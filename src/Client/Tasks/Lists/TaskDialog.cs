@@ -1,0 +1,160 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>The notice board: the open story tasks, and on two tabs the daily tasks and the achievements.</summary>
+public sealed class TaskDialog : DialogUI
+{
+    public const int DailyTab = 0;
+    public const int AchieveTab = 1;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_Task, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Misc/TaskDialog"]);
+
+    /// <summary>While set, the main screen leads on to the adventure board when it comes back.</summary>
+    public static bool IsEnterFromAdv;
+
+    static int currentToggle = -1;
+    static float dialyBarValue;
+
+    public static TaskDialog? instance { get; private set; }
+
+    public Text txtTitle;
+    public MainTaskList storyList;
+    public LoopListContent looplistDaily;
+    public LoopListContent looplistAchieve;
+    public Toggle togDaily;
+    public Toggle togAchieve;
+    public DailyScoreReward RewardScript;
+    public CommonRedPoint redPointDailyTask;
+    public CommonRedPoint redPointAchieveTask;
+    public SceneObject goNoDailyTask;
+    public SceneObject goNoAchieveTask;
+
+    public static void Show(int index, bool isEnterFromAdv)
+    {
+        if (Client.Task.GetFunc() is { Unlocked: false } locked)
+        {
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
+            TextTip.Show(locked.Description);
+            return;
+        }
+        IsEnterFromAdv = isEnterFromAdv;
+        currentToggle = index;
+        dialyBarValue = 0;
+        UI.Dialog.ShowUI<TaskDialog>(ThisInfo);
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        UI.Dialog.OnShow += OnDialogShown;
+        UI.Dialog.OnBack += OnDialogClosed;
+        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnOverDay);
+    }
+
+    protected override void OnDisabled()
+    {
+        UI.Dialog.OnShow -= OnDialogShown;
+        UI.Dialog.OnBack -= OnDialogClosed;
+        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnOverDay);
+    }
+
+    public override void SetData()
+    {
+        txtTitle.Value = Client.Task.GetFunc()?.DisplayName ?? "";
+        RewardScript.InitData();
+        SelectTab();
+        UpdateTaskInfo();
+    }
+
+    public override void PauseUI()
+    {
+        KeepScrollPosition();
+        base.PauseUI();
+    }
+
+    public override void HideUI()
+    {
+        KeepScrollPosition();
+        base.HideUI();
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        SelectTab();
+    }
+
+    public void UpdateTaskInfo()
+    {
+        redPointDailyTask.SetData(Client.Task.DailyTaskNotifyMark);
+        redPointAchieveTask.SetData(Client.Task.AchieveTaskNotifyMark);
+        storyList.Refresh();
+        if (togDaily.On)
+            FillDaily(dialyBarValue);
+        else
+            FillAchievements();
+    }
+
+    public void TogShowDailyTask(bool isOn)
+    {
+        if (!isOn || currentToggle == DailyTab)
+            return;
+        currentToggle = DailyTab;
+        FillDaily(0);
+    }
+
+    public void TogShowAchieveTask(bool isOn)
+    {
+        if (!isOn || currentToggle == AchieveTab)
+            return;
+        currentToggle = AchieveTab;
+        FillAchievements();
+    }
+
+    void SelectTab() => (currentToggle == AchieveTab ? togAchieve : togDaily).On = true;
+
+    void KeepScrollPosition()
+    {
+        if (looplistDaily.IsReady)
+            dialyBarValue = looplistDaily.BarValue;
+    }
+
+    void FillDaily(float scrollTo)
+    {
+        var tasks = Client.Task.GetDisplayTask(TaskMode.DailyTask);
+        looplistDaily.setData(tasks, true, () => looplistDaily.BarValue = scrollTo);
+        goNoDailyTask.Active = tasks.Count == 0;
+        RewardScript.ReFreshProgress();
+    }
+
+    /// <summary>Each chain shows only its first step that is not rewarded.</summary>
+    void FillAchievements()
+    {
+        var tasks = Client.Task.GetDisplayTask(TaskMode.AchieveTask)
+            .FindAll(task => task.State != TaskState.Rewarded && task.RequireTaskInfo is null or { State: TaskState.Rewarded });
+        looplistAchieve.setData(tasks);
+        goNoAchieveTask.Active = tasks.Count == 0;
+    }
+
+    void OnDialogShown(UIStack last, UIStack now)
+    {
+        if (last.Dialog == UIType.Dialog_Task && now.Dialog == UIType.Dialog_GetItem)
+            UpdateTaskInfo();
+    }
+
+    void OnDialogClosed(UIStack left, UIStack now)
+    {
+        if (now.Dialog == UIType.Dialog_Task && left.Dialog != UIType.Dialog_GetItem)
+            UpdateTaskInfo();
+    }
+
+    void OnOverDay(EventEnum type, object[] args) => UpdateTaskInfo();
+}

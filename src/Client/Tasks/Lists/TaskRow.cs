@@ -1,0 +1,87 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>What the rows of tasks and of achievements share: icon, texts, rewards and the stamp of a completed task.</summary>
+public abstract class TaskRow : BaseLoopListItem, IPointerClick
+{
+    readonly List<CommonRewardItem> listReward = [];
+
+    public Text labName;
+    public Text labDescribe;
+    public Text labProgress;
+    public Image sprItemIcon;
+    public Image imgStateTag;
+
+    /// <summary>A row layout that places the rewards.</summary>
+    public Place posReward;
+
+    public TaskInfo? info { get; private set; }
+
+    /// <summary>Whether the progress moves with the time spent online.</summary>
+    protected virtual bool FollowsClock => info?.TaskChecker is OnlineTimeChecker or DailyTimeChecker;
+
+    public abstract void OnPointerClick(PointerEvent e);
+
+    protected abstract void ShowState(TaskInfo task);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Client.EventMgr.AddListener(EventEnum.System_OnlineTime, OnOnlineTime);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Client.EventMgr.RemoveListener(EventEnum.System_OnlineTime, OnOnlineTime);
+    }
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        info = obj as TaskInfo;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        if (info == null)
+            return;
+        Object.Name = $"{info.Data.ID}";
+        sprItemIcon.Sprite = AtlasManager.GetSprite(info.Data.Icon);
+        labName.Value = NameOf(info);
+        labDescribe.Value = info.Data.Description;
+        ShowState(info);
+        ShowRewards(info.Data.RewardList);
+        if (Object.Get<FocusItem>() is { } focus)
+            focus.ForceFocusPos = info.CanGetReward ? imgStateTag.Rect : null;
+    }
+
+    static string NameOf(TaskInfo task)
+    {
+        const int fewDays = 3;
+        if (task.TaskChecker is not ICardChecker || task.Progress < 1)
+            return task.Data.Name;
+        var color = task.Progress > fewDays ? UIData.StrColorDarkGreen : UIData.StrColorRed;
+        return $"{task.Data.Name} {color}{task.Progress}天{UIData.StrColorEnd}";
+    }
+
+    void ShowRewards(List<ItemAmount> rewards)
+    {
+        while (listReward.Count < rewards.Count)
+            listReward.Add(UI.LoadMenuAsInstance(posReward, nameof(ListItemName.CommonRewardItem)).Get<CommonRewardItem>()!);
+        for (var i = 0; i < listReward.Count; i++)
+        {
+            listReward[i].Object.Active = i < rewards.Count;
+            if (i < rewards.Count)
+                listReward[i].SetItemData(rewards[i], isShowName: false);
+        }
+    }
+
+    void OnOnlineTime(EventEnum type, object[] args)
+    {
+        if (FollowsClock)
+            RefreshData();
+    }
+}

@@ -1,0 +1,18 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>The main menu's entry to <see cref="QuestionHelperDialog"/>.</summary>
+public sealed class HelperName : FunctionName
+{
+    public override SystemFunc? GetSystemFunc() => Client.Helper.GetFunc();
+    public override NotifyMark? GetNotifyMark() => null;
+
+    public void Show()
+    {
+        if (GetSystemFunc() is { Unlocked: false } locked)
+            TextTip.Show(locked.Description);
+        else
+            QuestionHelperDialog.Show();
+    }
+}

@@ -1,0 +1,92 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>The talk of a story task. A tap completes the line, the next one goes on; the last line of the other side stays, dimmed.</summary>
+public sealed class MainStoryDialog : HelpUI, IPointerClick
+{
+    static readonly Vector3 CameraPos = new(0, 4, 18);
+
+    public static BaseUIInfo ThisInfo = new(UIType.Help_MainStory, ["UI/Help/MainStoryDialog"]);
+
+    static bool isPlayTween;
+
+    public StoryContent Left;
+    public StoryContent Right;
+    public SceneObject goTVLayout;
+    public FocusItem goTVGoon;
+    public SceneObject goTVOneKey;
+    public SceneObject goOneKey;
+
+    HelpParams? param;
+    bool isDone;
+    bool isFirstTalk;
+
+    public static void Show(HelpParams param, bool isFirstTalk)
+    {
+        isPlayTween = UI.Help.CurrentHelp != UIType.Help_MainStory;
+        UI.Help.ShowUI<MainStoryDialog>(ThisInfo, dialog => dialog.UpdateParam(param, isFirstTalk));
+    }
+
+    public override void ShowUI()
+    {
+        base.ShowUI();
+        NoticeTip.Close();
+        ChatButtonTip.Close();
+        if (MailListName.instance)
+            MailListName.instance.Close();
+        FocusManager.Ins.BackEnable = false;
+        FocusManager.Ins.ClickEnable = true;
+    }
+
+    public override void HideUI()
+    {
+        base.HideUI();
+        FocusManager.Ins.BackEnable = true;
+    }
+
+    public void UpdateParam(HelpParams param, bool isFirstTalk)
+    {
+        this.param = param;
+        this.isFirstTalk = isFirstTalk;
+        UpdateInfo();
+    }
+
+    public void UpdateInfo()
+    {
+        if (param == null)
+            return;
+        var canSkip = !Client.Script.IsScriptRunning;
+        goTVLayout.Active = Client.Config.IsTVMode;
+        goTVOneKey.Active = canSkip;
+        goOneKey.Active = canSkip && !goTVLayout.Active;
+        if (goTVLayout.Active)
+            FocusManager.Ins.Focus(goTVGoon);
+        if (isFirstTalk)
+            Left.Object.Active = Right.Object.Active = false;
+
+        isDone = false;
+        var (speaking, silent) = param.isLeft ? (Left, Right) : (Right, Left);
+        speaking.TakeTurn(silent, OnDone);
+        silent.ResetTweens();
+        speaking.PlayTweens();
+        speaking.ShowContent(param, isPlayTween, CameraPos);
+        if (!string.IsNullOrEmpty(param.AudioName))
+            AudioController.Instance.PlayGuideAudio(OperateAudioName(param.HeroID, param.AudioName));
+    }
+
+    public string OperateAudioName(int id, string name) => BaseStoryContent.IsFemaleLead(id) ? name.Replace("8001", "8002") : name;
+
+    public void OnPointerClick(PointerEvent e) => OnClick();
+
+    public void OnClick()
+    {
+        if (isDone)
+            param?.Next?.Invoke();
+        else
+            isDone = Left.FinishReveal() || Right.FinishReveal();
+    }
+
+    public void OnDone() => isDone = true;
+    public void OneKeySkip() => param?.SkipDialog?.Invoke();
+}

@@ -1,0 +1,59 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>The main screen's task panel: the open story tasks and the first daily task. A tap opens the task screen.</summary>
+public sealed class MainTaskContent : Component, IPointerClick
+{
+    const int MostStoryRows = 5;
+
+    public static MainTaskContent? instance { get; private set; }
+
+    readonly List<MainBoardTaskItem> mainTaskItems = [];
+    MainDailyTaskItem? mainDailyItem;
+
+    public Place goMainTask;
+    public SceneObject noTaskTip;
+
+    /// <summary>Updates the panel if it exists.</summary>
+    public static void Refresh()
+    {
+        if (instance)
+            instance.UpdateTask();
+    }
+
+    protected override void OnCreated() => instance = this;
+    protected override void OnStarted() => UpdateTask();
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public void OnPointerClick(PointerEvent e) => TaskDialog.Show(TaskDialog.DailyTab, isEnterFromAdv: false);
+
+    public void UpdateTask()
+    {
+        var mainTaskInfos = Client.MainTask.NowTaskList().Take(MostStoryRows).ToList();
+        while (mainTaskItems.Count < mainTaskInfos.Count)
+            mainTaskItems.Add(NewRow<MainBoardTaskItem>());
+        for (var i = 0; i < mainTaskItems.Count; i++)
+        {
+            mainTaskItems[i].Object.Active = i < mainTaskInfos.Count;
+            if (i < mainTaskInfos.Count)
+                mainTaskItems[i].SetItemData(mainTaskInfos[i]);
+        }
+
+        var dailyTaskInfo = Client.Task.GetDisplayTask(TaskMode.DailyTask).FirstOrDefault();
+        noTaskTip.Active = mainTaskInfos.Count == 0 && dailyTaskInfo == null;
+        if (!mainDailyItem)
+            mainDailyItem = NewRow<MainDailyTaskItem>();
+        mainDailyItem.Object.Active = dailyTaskInfo != null;
+        mainDailyItem.Place.ToFront();
+        if (dailyTaskInfo != null)
+            mainDailyItem.SetItemData(dailyTaskInfo);
+    }
+
+    T NewRow<T>() where T : Component => UI.LoadMenuAsInstance(goMainTask, typeof(T).Name).Get<T>()!;
+}

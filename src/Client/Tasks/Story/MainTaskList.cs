@@ -1,0 +1,31 @@
+using GameClient;
+
+namespace GameUI;
+
+/// <summary>The open story tasks on the task screen.</summary>
+public sealed class MainTaskList : Component
+{
+    readonly List<MainTaskItem> rows = [];
+
+    public Place content;
+    public SceneObject goFinished;
+
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Task_Talk, OnTalkEnded);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnTalkEnded);
+
+    public void Refresh()
+    {
+        var tasks = Client.MainTask.NowTaskList();
+        while (rows.Count < tasks.Count)
+            rows.Add(UI.LoadMenuAsInstance(content, nameof(MainTaskItem)).Get<MainTaskItem>()!);
+        for (var i = 0; i < rows.Count; i++)
+        {
+            rows[i].Object.Active = i < tasks.Count;
+            rows[i].isShowDetail = tasks.Count == 1 || App.Television && i == 0;
+            rows[i].SetItemData(tasks.ElementAtOrDefault(i));
+        }
+        goFinished.Active = tasks.Count == 0;
+    }
+
+    void OnTalkEnded(EventEnum type, object[] args) => Refresh();
+}
