@@ -9,6 +9,8 @@ public static class GoToTable
     /// <summary>Targets without arguments.</summary>
     static readonly Dictionary<string, Action> Plain = new()
     {
+        ["AdventurePlayBoard"] = ShowAdventure,
+        ["AdventureWorldBoard"] = AdventureWorldBoard.Show,
         ["AltarBoard"] = AltarBoard.Show,
         ["CDKeyInputDialog"] = CDKeyInputDialog.Show,
         ["EquipBoard"] = EquipBoard.Show,
@@ -18,8 +20,6 @@ public static class GoToTable
         ["MailBoard"] = MailBoard.Show,
         ["PackageBoard"] = PackageBoard.Show,
         ["QuestionHelperDialog"] = QuestionHelperDialog.Show,
-
-        // TODO(campaign): AdventurePlayBoard, AdventureWorldBoard
 
         // TODO(artifacts): ArtifactBoard
 
@@ -60,13 +60,12 @@ public static class GoToTable
     /// <summary>Targets with numbers as arguments. The condition is that of the task behind the button, or null.</summary>
     static readonly Dictionary<string, Action<int[], TaskChecker?>> WithArguments = new()
     {
+        ["AdventureWorldBoard"] = (args, _) => ShowStage(args[0]),
         ["CharacterBoard"] = (args, _) => ShowHero(args),
         ["ChatBoard"] = (args, _) => ChatBoard.Show(args[0]),
         ["EquipBoard"] = (args, _) => EquipBoard.Show(args[0]),
         ["HeroListBoard"] = (args, _) => HeroListBoard.Show(args[0]),
         ["TaskDialog"] = (args, _) => TaskDialog.Show(args[0], isEnterFromAdv: false),
-
-        // TODO(campaign): AdventureWorldBoard at the stage args[0]
 
         // TODO(shops): "StoreBoard" opens StoreBoard.Show for the ShopType args[0], without its sound
 
@@ -92,6 +91,22 @@ public static class GoToTable
         else if (WithArguments.TryGetValue(viewName, out var open))
             open(Array.ConvertAll(pieces, piece => int.Parse(piece, CultureInfo.InvariantCulture)), checker);
         return true;
+    }
+
+    static void ShowAdventure()
+    {
+        if (UI.Dialog.CurrentMenu == AdventurePlayBoard.ThisInfo.Type)
+            UI.Dialog.CloseDialog(UIType.Dialog_Task);
+        else
+            AdventureName.Open();
+    }
+
+    static void ShowStage(int stageID)
+    {
+        if (Client.Campaign[stageID] is { Unlocked: true } stage)
+            AdventureWorldBoard.Show(stage, isAudio: true);
+        else
+            TextTip.Show("章节未解锁");
     }
 
     static void ShowHero(int[] args)

@@ -55,6 +55,7 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
         TaskNotifyMark.SetParentNotify(Client.System.NotifyMarkMain);
         DailyTaskNotifyMark.SetParentNotify(TaskNotifyMark);
         AchieveTaskNotifyMark.SetParentNotify(TaskNotifyMark);
+        MainTaskNotifyMark.SetParentNotify(Client.Campaign.NotifyMark);
 
         foreach (var row in db.Rows("Task"))
         {
@@ -78,6 +79,7 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
             LoadRewarded(rewarded);
 
         Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnLevelUp);
+        Client.EventMgr.AddListener(EventEnum.System_OnlineTime, OnOnlineTime);
         foreach (var task in taskInfoList.Values)
             task.Enable();
     }
@@ -117,6 +119,14 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
             task.CheckState();
     }
 
+    /// <summary>A completed condition no longer listens, so nothing else would turn off the red dot when its hours are over.</summary>
+    void OnOnlineTime(EventEnum type, object[] args)
+    {
+        foreach (var task in taskInfoList.Values)
+            if (task is { CanGetReward: true, TaskChecker: DailyTimeChecker })
+                task.TaskChecker.Check();
+    }
+
     void OnOverDay(EventEnum type, object[] args)
     {
         ForgetDay();
@@ -143,6 +153,7 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
         StatValue.Clear();
         AchieveStatValue.Clear();
         Client.EventMgr.RemoveListener(EventEnum.Player_LevelUp, OnLevelUp);
+        Client.EventMgr.RemoveListener(EventEnum.System_OnlineTime, OnOnlineTime);
     }
 
     public override void ResetData()

@@ -12,6 +12,7 @@ public sealed class AdvLeftButton : Component, IPointerClick
     public FocusItem[] focusItems = [];
     public Place rewardTrans;
     public Place dropTrans;
+    public SceneObject goStory;
 
     public bool Value
     {
@@ -25,8 +26,12 @@ public sealed class AdvLeftButton : Component, IPointerClick
         }
     }
 
-    // TODO(tasks): when created, bind redPoint to the NotifyMark of Client.MainTask.CurTaskInfo
-    protected override void OnEnabled() => SetValue(isActive);
+    protected override void OnEnabled()
+    {
+        SetValue(isActive);
+        if (redPoint)
+            redPoint.SetData(Client.Task.MainTaskNotifyMark);
+    }
 
     public void OnPointerClick(PointerEvent e) => Value = !Value;
 
@@ -35,6 +40,6 @@ public sealed class AdvLeftButton : Component, IPointerClick
         effectList.SetMenuEffect(isOpen ? TopRightButtonEffect.Open : TopRightButtonEffect.Close);
         foreach (var item in focusItems)
             item.Active = isOpen;
-        dropTrans.Object.Active = rewardTrans.Object.Active = isOpen;
+        dropTrans.Object.Active = rewardTrans.Object.Active = goStory.Active = isOpen;
     }
 }

@@ -45,6 +45,14 @@ public sealed class AdventureLevelItem : BaseLoopListItem
         loopListDropItem.setData(stage.GetDropItems(DisplayDropType.All));
     }
 
+    static string? StoryRefusal() => Client.MainTask.CurTaskInfo switch
+    {
+        { IsPlayerLevelTask: true, State: not TaskState.Rewarded, CurTaskData.GoalParam: var level } =>
+            $"完成主线到达 {UIData.StrColorGreen}{level}{UIData.StrColorEnd} 级并领取奖励再来挑战下一关吧",
+        { IsCampaignTask: true, IsCompleted: true } => "去完成主线任务再来挑战下一关吧",
+        _ => null,
+    };
+
     public void EnterGameLevel()
     {
         var stage = info!;
@@ -58,7 +66,11 @@ public sealed class AdventureLevelItem : BaseLoopListItem
             TextTip.Show("等挑战大妖完成再前往此关卡吧");
             return;
         }
-        // TODO(tasks): when the boss is not beaten, refuse while a player-level story task is not rewarded or a campaign one is completed
+        if (!stage.IsKillBoss && StoryRefusal() is { } reason)
+        {
+            TextTip.Show(reason);
+            return;
+        }
         switch (stage.GetEnterState())
         {
             case CampaignEnterState.RequireBattlePoint:

@@ -6,7 +6,9 @@ public sealed class AdventureName : FunctionName
     public override SystemFunc? GetSystemFunc() => Client.Campaign.GetFunc();
     public override NotifyMark? GetNotifyMark() => Client.Campaign.NotifyMark;
 
-    public void Show()
+    public void Show() => Open();
+
+    public static void Open()
     {
         var campaign = Client.Campaign;
         if (Client.Game.Mode != GameMode.Campaign)

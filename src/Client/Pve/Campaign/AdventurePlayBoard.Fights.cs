@@ -63,8 +63,8 @@ public sealed partial class AdventurePlayBoard
             TextTip.Show("请领完当前战利品再来自动挑战吧");
             return;
         }
-        // TODO(tasks): refuse while a player-level story task is not rewarded ("完成主线到达{0}级再来挑战下一关吧", once per isAutoFightLimit),
-        // and send the player to TaskDialog.Show(0, false) while a campaign story task is completed
+        if (!StoryAllowsAutoFight())
+            return;
         var value = Client.Me.AdventureValue;
         if (value.NowValue < Campaign.VipAutoFightBossTotalTimes * value.CostAmout)
         {
@@ -89,7 +89,8 @@ public sealed partial class AdventurePlayBoard
             NoticeTip.Show(new("是否领取当前战利品并进入下一关？", 2, "领取", "取消", () => onlineAddtiveReward.GetReward(_ => EnterNextLevel()), null));
             return;
         }
-        // TODO(tasks): when next's boss is not beaten, stop for a player-level story task that is Doing, and claim a completed one first
+        if (!next.IsKillBoss && !StoryAllowsNewStage())
+            return;
         UIInfo.battleLevel = next;
         switch (next.GetEnterState())
         {

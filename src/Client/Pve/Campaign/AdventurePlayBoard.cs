@@ -68,6 +68,8 @@ public sealed partial class AdventurePlayBoard : DialogUI
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnGameWin);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnGameFail);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnStageStart);
+        Client.EventMgr.AddListener(EventEnum.Task_CompleteMainTask, OnStoryMoved);
+        Client.EventMgr.AddListener(EventEnum.Task_Talk, OnStoryMoved);
         Campaign.BossFightCancelled += OnBossFightCancelled;
     }
 
@@ -78,6 +80,8 @@ public sealed partial class AdventurePlayBoard : DialogUI
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnGameWin);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnGameFail);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
+        Client.EventMgr.RemoveListener(EventEnum.Task_CompleteMainTask, OnStoryMoved);
+        Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnStoryMoved);
         Campaign.BossFightCancelled -= OnBossFightCancelled;
     }
 
@@ -154,8 +158,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
     /// <param name="isEnable">False only greys the button; a press still tells why it can't be used.</param>
     public void EnableFightButton(bool isEnable)
     {
-        // TODO(tasks): a beaten stage reads "领取奖励" while Client.MainTask.CurTaskInfo is completed
-        txtFight.Value = campaignInfo.IsKillBoss ? "进入下一关" : "挑战大妖";
+        ShowFightCaption();
         txtFight.Object.Active = !Campaign.IsVipAutoFightBoss;
         goAutoFight.Active = Campaign.IsVipAutoFightBoss;
         txtAutoFightTimes.Value = $"{Campaign.VipAutoFightBosssLeftTimes:d2}/{Campaign.VipAutoFightBossTotalTimes:d2}";

@@ -82,8 +82,7 @@ public sealed class AdventureWinDialog : DialogUI
         txtExp.Value = $"+{exp}";
     }
 
-    // TODO(tasks): "领取奖励" in Campaign mode while Client.MainTask.CurTaskInfo is completed
-    public void SetButtonText() => txtNextButton.Value = "进入下一关";
+    public void SetButtonText() => txtNextButton.Value = Client.Game.Mode == GameMode.Campaign ? AdventurePlayBoard.OnwardCaption : "进入下一关";
 
     void ShowTeam()
     {

@@ -78,8 +78,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
             onDone?.Invoke(true);
             return;
         }
-        // TODO(tasks): add the id of Client.MainTask.CurTaskInfo's data as a second argument when there is one
-        Request("Start", [ID], reply =>
+        Request("Start", Client.MainTask.CurTaskInfo is { } task ? [ID, task.CurTaskData.ID] : [ID], reply =>
         {
             var campaign = Client.Campaign;
             campaign.NowHook = ID;

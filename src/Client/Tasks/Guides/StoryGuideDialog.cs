@@ -1,4 +1,5 @@
 using GameClient;
+using ZorvPlugin.Focus;
 
 namespace GameUI;
 

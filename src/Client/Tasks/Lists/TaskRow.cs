@@ -1,4 +1,5 @@
 using GameClient;
+using ZorvPlugin.Focus;
 
 namespace GameUI;
 
@@ -54,7 +55,7 @@ public abstract class TaskRow : BaseLoopListItem, IPointerClick
         labDescribe.Value = info.Data.Description;
         ShowState(info);
         ShowRewards(info.Data.RewardList);
-        if (Object.Get<FocusItem>() is { } focus)
+        if (Object.Get<FocusItem>() is var focus && focus)
             focus.ForceFocusPos = info.CanGetReward ? imgStateTag.Rect : null;
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using GameClient;
 
 namespace GameUI;

@@ -57,10 +57,12 @@ public sealed class MainTaskItem : Component, IPointerClick
     /// <summary>Opens the map at the task's stage. A talk task plays its talk instead, which the player may have missed.</summary>
     public void GotoCampiagn()
     {
-        if (info == null)
-            return;
-        if (info.IsTalkTask)
+        if (info is { IsTalkTask: true })
+        {
             Client.MainTask.CurTalkManager.OnNextTalk();
-        // TODO(campaign): else AdventureWorldBoard.Show
+            return;
+        }
+        var stage = int.TryParse(info?.CurTaskData.GoalParam, out var id) ? Client.Campaign[id] : null;
+        AdventureWorldBoard.Show(stage, isAudio: false);
     }
 }

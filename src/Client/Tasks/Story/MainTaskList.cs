@@ -7,7 +7,7 @@ public sealed class MainTaskList : Component
 {
     readonly List<MainTaskItem> rows = [];
 
-    public Place content;
+    public Place rowsParent;
     public SceneObject goFinished;
 
     protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Task_Talk, OnTalkEnded);
@@ -17,7 +17,7 @@ public sealed class MainTaskList : Component
     {
         var tasks = Client.MainTask.NowTaskList();
         while (rows.Count < tasks.Count)
-            rows.Add(UI.LoadMenuAsInstance(content, nameof(MainTaskItem)).Get<MainTaskItem>()!);
+            rows.Add(UI.LoadMenuAsInstance(rowsParent, nameof(MainTaskItem)).Get<MainTaskItem>()!);
         for (var i = 0; i < rows.Count; i++)
         {
             rows[i].Object.Active = i < tasks.Count;

@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>The talk of a ring task, one speaker at a time. A tap goes on at once.</summary>

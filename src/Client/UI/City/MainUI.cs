@@ -54,7 +54,10 @@ public sealed class MainUI : DialogUI
         Client.Login.ShowFloatView(true);
         CheckFunc();
         MainTaskContent.Refresh();
-        // TODO(campaign): IsEnterFromAdv
+        if (!TaskDialog.IsEnterFromAdv)
+            return;
+        TaskDialog.IsEnterFromAdv = false;
+        AdventurePlayBoard.Show();
     }
 
     static void ShowChat()

@@ -11,6 +11,7 @@ public sealed class NextFuncShow : Component
     /// <summary>Fades the icon out, and the next one in.</summary>
     public TweenAlpha tween;
     public FuncShowType ShowType;
+    public TaskGoToButton? taskGoToButton;
 
     SystemFunc? func;
     EventEnum playType = EventEnum.Task_CompleteMainTask;
@@ -77,5 +78,7 @@ public sealed class NextFuncShow : Component
     {
         if (func is { Unlocked: false })
             TextTip.Show(func.Description);
+        else if (func is { GotoViewName: not "" } && taskGoToButton)
+            taskGoToButton.SetData(func.GotoViewName, func.GotoViewArgs, func.GotoBtnText);
     }
 }

@@ -1,0 +1,69 @@
+using GameClient;
+
+namespace GameUI;
+
+// How the current story task holds the campaign back.
+public sealed partial class AdventurePlayBoard
+{
+    /// <summary>While true, a story task that asks for a player level refuses automatic fights.</summary>
+    public bool isAutoFightLimit = true;
+
+    /// <summary>The caption of the buttons that lead on from a beaten stage.</summary>
+    internal static string OnwardCaption => Client.MainTask.CurTaskInfo is { IsCompleted: true } ? "领取奖励" : "进入下一关";
+
+    static string Green(string text) => UIData.StrColorGreen + text + UIData.StrColorEnd;
+
+    bool StoryAllowsAutoFight()
+    {
+        var task = Client.MainTask.CurTaskInfo;
+        if (task is { IsPlayerLevelTask: true, State: not TaskState.Rewarded })
+        {
+            if (isAutoFightLimit)
+            {
+                TextTip.Show($"完成主线到达{Green(task.CurTaskData.TaskParam + "级")}再来挑战下一关吧");
+                return false;
+            }
+            isAutoFightLimit = true;
+        }
+        if (task is not { IsCampaignTask: true, IsCompleted: true })
+            return true;
+        TextTip.Show($"前往主线中{Green("领取奖励并接取新的任务")}方可开启自动挑战");
+        TaskDialog.Show(TaskDialog.DailyTab, isEnterFromAdv: false);
+        return false;
+    }
+
+    /// <summary>A completed story task is claimed instead, and the player presses again.</summary>
+    static bool StoryAllowsNewStage()
+    {
+        var task = Client.MainTask.CurTaskInfo;
+        if (task is { IsPlayerLevelTask: true, State: TaskState.Doing })
+        {
+            TextTip.Show($"完成主线到达{Green(task.CurTaskData.GoalParam)}级再来挑战下一关吧");
+            return false;
+        }
+        if (task is not { IsCompleted: true } || Campaign.IsVipAutoFightBoss)
+            return true;
+        Client.Bag.CheckBagRooms(task.GetTaskReward(), (fits, equipment, consumable, material) =>
+        {
+            if (fits)
+                TaskClaim.Claim(task);
+            else if (equipment > 0)
+                OfferRooms("装备", ItemClass.Equipment, equipment);
+            else if (consumable > 0)
+                OfferRooms("消耗品", ItemClass.Consumable, consumable);
+            else
+                OfferRooms("材料", ItemClass.Material, material);
+        });
+        return false;
+    }
+
+    static void OfferRooms(string bagName, ItemClass kind, int rooms)
+    {
+        TextTip.Show($"{bagName}背包空间不足，快去扩充背包空间吧！");
+        BagExtendDialog.Show(Client.Bag.GetBagInfoByType(kind)!, rooms, null);
+    }
+
+    void OnStoryMoved(EventEnum type, object[] args) => ShowFightCaption();
+
+    void ShowFightCaption() => txtFight.Value = campaignInfo.IsKillBoss ? OnwardCaption : "挑战大妖";
+}
