@@ -59,7 +59,7 @@ sealed class Story : IFeature
     static void ClaimOverTheFight(Guide guide)
     {
         StartAt(guide, "1-13");
-        guide.Tap("历险");
+        guide.Tap("adventure");
         guide.Picture("Box");
         guide.Tap("掉落");
         guide.ExpectText("/分钟");

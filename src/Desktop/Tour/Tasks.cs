@@ -29,6 +29,9 @@ sealed class Tasks : IFeature
 
     internal static void CloseRewards(Guide guide)
     {
+        guide.Seconds(1);
+        if (guide.IsOpen<GetHeroBoard>())
+            guide.Tap("确定");
         guide.Expect<GetItemDialog>();
         guide.Seconds(1);
         guide.Back();
@@ -92,7 +95,7 @@ sealed class Tasks : IFeature
         guide.SkipDays(1);
         guide.Expect(() => Client.Task.DailyScoreGet == 0);
         guide.BackToCity();
-        guide.SkipHours(2);
+        guide.Skip(Client.System.NowTime.Date.AddHours(12) - Client.System.NowTime - TimeSpan.FromSeconds(6));
         guide.Expect<TaskTip>();
         guide.Picture("Tip");
         guide.Tap("task");

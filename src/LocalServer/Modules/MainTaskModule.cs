@@ -6,7 +6,12 @@ sealed class MainTaskModule : Module
 {
     JsonObject Story => Me.State.Object("MainTask");
 
-    protected internal override void OnGrown() => Story.Object("Reward")["2-101"] = true;
+    /// <summary>Of the three branch tasks, one is left to claim.</summary>
+    protected internal override void OnGrown()
+    {
+        Story.Object("Reward")["2-101"] = true;
+        Story.Object("Reward")["6-101"] = true;
+    }
 
     public void SetTaskStat(string task, string name, long value)
     {

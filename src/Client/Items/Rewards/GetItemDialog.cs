@@ -173,10 +173,13 @@ public sealed class GetItemDialog : DialogUI
     public override void HideUI()
     {
         scrollContent.ClearData();
-        // The callback may open or close screens, so it waits until the dialog stack has settled.
-        if (OnClose is { } close)
+        // The dialog also hides while a new hero introduces itself, and comes back afterwards.
+        if (!IsOpen && OnClose is { } close)
+        {
+            // The callback may open or close screens, so it waits until the dialog stack has settled.
             UI.Dialog.CallLater(close, 0);
-        OnClose = null;
+            OnClose = null;
+        }
         base.HideUI();
     }
 

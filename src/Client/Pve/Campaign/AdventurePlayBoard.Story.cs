@@ -63,7 +63,8 @@ public sealed partial class AdventurePlayBoard
         BagExtendDialog.Show(Client.Bag.GetBagInfoByType(kind)!, rooms, null);
     }
 
-    void OnStoryMoved(EventEnum type, object[] args) => ShowFightCaption();
+    /// <summary>Waits until the task's condition has heard the event, too.</summary>
+    void OnStoryMoved(EventEnum type, object[] args) => CallLater(ShowFightCaption, 0);
 
     void ShowFightCaption() => txtFight.Value = campaignInfo.IsKillBoss ? OnwardCaption : "挑战大妖";
 }

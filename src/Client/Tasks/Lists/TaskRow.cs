@@ -71,13 +71,21 @@ public abstract class TaskRow : BaseLoopListItem, IPointerClick
     void ShowRewards(List<ItemAmount> rewards)
     {
         while (listReward.Count < rewards.Count)
-            listReward.Add(UI.LoadMenuAsInstance(posReward, nameof(ListItemName.CommonRewardItem)).Get<CommonRewardItem>()!);
+            listReward.Add(NewReward());
         for (var i = 0; i < listReward.Count; i++)
         {
             listReward[i].Object.Active = i < rewards.Count;
             if (i < rewards.Count)
                 listReward[i].SetItemData(rewards[i], isShowName: false);
         }
+    }
+
+    /// <summary>The remote control stops at the row and its button, not at each reward.</summary>
+    CommonRewardItem NewReward()
+    {
+        var reward = UI.LoadMenuAsInstance(posReward, nameof(ListItemName.CommonRewardItem));
+        reward.GetOrAdd<FocusItem>().IsActive = false;
+        return reward.Get<CommonRewardItem>()!;
     }
 
     void OnOnlineTime(EventEnum type, object[] args)

@@ -10,6 +10,8 @@ public sealed class MainTaskItem : Component, IPointerClick
     public Text txtDescription;
     public TextEx txtExTarget;
     public LoopListContent Rewards;
+
+    /// <summary>Its parent is the button that claims the reward.</summary>
     public Image imgStateTag;
     public SceneObject goDetail;
     public SceneObject MainType;
@@ -31,7 +33,7 @@ public sealed class MainTaskItem : Component, IPointerClick
         MainType.Active = data.IsMainTask;
         branchType.Active = data.IsBranchTask;
         gotoButton.Active = data.IsMainTask && !task.IsCompleted;
-        imgStateTag.Object.Active = task.State is TaskState.Completed or TaskState.Rewarded;
+        imgStateTag.Place.Parent!.Object.Active = task.State is TaskState.Completed or TaskState.Rewarded;
         labName.Value = data.Name;
         labProgress.Value = $"当前进度（{state}）";
         txtExTarget.mContent = data.GoalDesc;

@@ -10,6 +10,9 @@ public sealed class MainTaskList : Component
     public Place rowsParent;
     public SceneObject goFinished;
 
+    /// <summary>Fills the room that a short list leaves on television.</summary>
+    public SceneObject goScenery;
+
     protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Task_Talk, OnTalkEnded);
     protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnTalkEnded);
 
@@ -25,7 +28,9 @@ public sealed class MainTaskList : Component
             rows[i].SetItemData(tasks.ElementAtOrDefault(i));
         }
         goFinished.Active = tasks.Count == 0;
+        goScenery.Active = App.Television && tasks.Count <= 1;
     }
 
-    void OnTalkEnded(EventEnum type, object[] args) => Refresh();
+    /// <summary>Waits until the task's condition has heard the event, too.</summary>
+    void OnTalkEnded(EventEnum type, object[] args) => CallLater(Refresh, 0);
 }

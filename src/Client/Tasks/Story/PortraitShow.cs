@@ -5,6 +5,8 @@ namespace GameUI;
 /// <summary>The rig that draws the speaker of one side of a talk. It keeps the models that it has made.</summary>
 public sealed class PortraitShow : HeroStage
 {
+    const float BossScale = .7f;
+
     static readonly PortraitShow?[] rigs = new PortraitShow?[2];
 
     public readonly Dictionary<string, CharacterUIShow> PortraitHeroPrefabs = [];
@@ -60,8 +62,10 @@ public sealed class PortraitShow : HeroStage
         Dress(model);
         model.Place.Parent = portraitPos;
 
-        // Bosses are twice as large in fights, and would not fit the picture.
-        model.Object.GetBelow<Figure>(hidden: true)!.Place.LocalScale = Vector3.One;
+        // Bosses are enlarged for fights, and would not fit the picture.
+        var figure = model.Object.GetBelow<Figure>(hidden: true)!.Place;
+        if (figure.LocalScale.Y > 1)
+            figure.LocalScale = Vector3.One * BossScale;
         return PortraitHeroPrefabs[prefab] = model;
     }
 }

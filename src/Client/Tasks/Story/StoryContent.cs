@@ -1,7 +1,4 @@
 namespace GameUI;
 
-/// <summary>A speaker's panel. Clicks that hit it go no further.</summary>
-public sealed class StoryContent : BaseStoryContent, IPointerClick
-{
-    public void OnPointerClick(PointerEvent e) { }
-}
+/// <summary>A speaker's panel. Taps pass through it to its dialog.</summary>
+public sealed class StoryContent : BaseStoryContent;

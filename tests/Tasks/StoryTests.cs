@@ -1,0 +1,72 @@
+using GameClient;
+using Server.Game;
+
+namespace Tests;
+
+public sealed class StoryTests : SignedInTest
+{
+    static MainTaskInfo Current => Client.MainTask.CurTaskInfo!;
+    static string OpenTasks => string.Join(' ', Client.MainTask.NowTaskList().Select(task => task.CurTaskData.ID));
+
+    void StartAt(string step) => OnServer(player => player.State.Object("MainTask")["TaskId"] = step);
+
+    static void RaiseHero(int levels) => Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeLevel, 8001001, 1, 1 + levels);
+
+    [Fact]
+    public void A_step_counts_once_across_sign_ins_and_leads_to_the_next()
+    {
+        StartAt("1-2");
+        RaiseHero(1);
+        RaiseHero(1);
+        Assert.Single(Serve(), request => request.StartsWith("MainTask"));
+        SignIn();
+        RaiseHero(2);
+        Assert.Equal("4/5", Current.ProgressStr);
+
+        var reached = TaskChecker.CreateChecker("TaskComplete", "1-3", 1, null);
+        reached.Enabled = true;
+        RaiseHero(1);
+        Assert.True(Client.Task.MainTaskNotifyMark.IsNotify);
+        Assert.False(reached.Completed);
+        Current.GetReward(null);
+        Serve();
+        Assert.Equal("1-3", OpenTasks);
+        Assert.True(reached.Completed);
+    }
+
+    [Theory]
+    [InlineData("2-9", "2-9")]
+    [InlineData("3-1", "3-1 3-101")]
+    [InlineData("9-1", "3-101")]
+    public void Branches_open_at_their_parent_and_the_last_row_is_the_end(string step, string open)
+    {
+        StartAt(step);
+        Assert.Equal(open, OpenTasks);
+    }
+
+    [Theory]
+    [InlineData("MainTask", "GetTaskReward", "0-1")]
+    [InlineData("MainTask", "GetTaskReward", "6-5")]
+    [InlineData("MainTask", "GetTaskReward", "8-11")]
+    [InlineData("MainTask", "GetTaskReward", "2-101")]
+    [InlineData("Task", "GetTaskReward", 1095)]
+    [InlineData("Task", "GetTaskReward", 3002)]
+    [InlineData("Achieve", "GetAchieveReward", 3003)]
+    [InlineData("Achieve", "GetAchieveReward", 1004)]
+    public void The_server_pays_nothing_twice_or_too_early(string module, string action, object task)
+    {
+        bool? paid = null;
+        Client.DataPack.Request(module, action, task is int id ? [id] : [(string)task], null, success => paid = success, silent: true);
+        Serve();
+        Assert.False(paid);
+    }
+
+    [Fact]
+    public void The_event_that_completes_an_achievement_does_not_count_again_for_its_next_step()
+    {
+        OnServer(player => player.State["Achieve"] = new System.Text.Json.Nodes.JsonObject());
+        RaiseHero(50);
+        var chain = Client.Task.GetTask(TaskMode.AchieveTask).FindAll(task => task.Data.TaskType == "UpgradeHero");
+        Assert.Equal(["Completed 50/50", "Doing 50/300", "Locked 50/1000"], chain.Select(task => $"{task.State} {task.ProgressStr}"));
+    }
+}
