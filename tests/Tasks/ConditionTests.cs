@@ -61,13 +61,14 @@ public sealed class ConditionTests : SignedInTest
     [Fact]
     public void A_script_can_be_a_condition()
     {
-        var script = (LuaTable)LUARUN("""
+        var lua = new LuaRuntime(_ => null);
+        var script = (LuaTable)lua.Run("""
             return {
                 SetTaskParam = function(self, param) self.rung = tonumber(param) end,
                 get_EventEnums = function() return { 53 } end,
                 get_TaskProgress = function(self) return self.rung end,
             }
-            """)!;
+            """, "condition")!;
         TaskChecker.RegisterChecker("Scripted", () => new LuaTaskChecker(script));
         var condition = Make("Scripted", "1", goal: 2);
         condition.Enabled = true;
@@ -75,5 +76,6 @@ public sealed class ConditionTests : SignedInTest
         script["rung"] = 2;
         Client.EventMgr.SendEvent(Player_SignIn);
         Assert.True(condition.Completed);
+        lua.Close();
     }
 }

@@ -13,6 +13,7 @@ public static class GoToTable
         ["AdventureWorldBoard"] = AdventureWorldBoard.Show,
         ["AltarBoard"] = AltarBoard.Show,
         ["CDKeyInputDialog"] = CDKeyInputDialog.Show,
+        ["DiamondDialog"] = DiamondDialog.Show,
         ["EquipBoard"] = EquipBoard.Show,
         ["FriendBoard"] = FriendBoard.Show,
         ["HeroFieldGuideBoard"] = HeroFieldGuideBoard.Show,
@@ -51,7 +52,7 @@ public static class GoToTable
 
         // TODO(office): OfficerBoard
 
-        // TODO(payment): DiamondDialog, MallPackageShopBoard
+        // TODO(payment): MallPackageShopBoard
 
         // TODO(activities): SignInDialog, NoticeDialog, FirstRechargeDialog, CarnivalActivityBoard, LimitTimeTaskDialog, MoneyTreeDialog,
         // TurnTableBoard, DevotionValueBoard, LimitHeroBoard, LuckyCatBoard, LuckyOneBoard, ActivityShopBoard
@@ -65,11 +66,10 @@ public static class GoToTable
         ["ChatBoard"] = (args, _) => ChatBoard.Show(args[0]),
         ["EquipBoard"] = (args, _) => EquipBoard.Show(args[0]),
         ["HeroListBoard"] = (args, _) => HeroListBoard.Show(args[0]),
+        ["Pay"] = (args, checker) => Pay(args[0], checker),
         ["TaskDialog"] = (args, _) => TaskDialog.Show(args[0], isEnterFromAdv: false),
 
         // TODO(shops): "StoreBoard" opens StoreBoard.Show for the ShopType args[0], without its sound
-
-        // TODO(payment): "Pay" calls UI.Interface.PayOrder(args[0]) without a condition, GrowthFundChecker.Buy with that one, else nothing
 
         // TODO(activities): "ActivityNormalBoard" opens ActivityBoard.Show for the activity args[0], "ActivityBoard" for the ActivityShowType args[0]
     };
@@ -91,6 +91,13 @@ public static class GoToTable
         else if (WithArguments.TryGetValue(viewName, out var open))
             open(Array.ConvertAll(pieces, piece => int.Parse(piece, CultureInfo.InvariantCulture)), checker);
         return true;
+    }
+
+    static void Pay(int price, TaskChecker? checker)
+    {
+        if (checker == null)
+            UI.Interface.PayOrder(price);
+        // TODO(activities): a GrowthFundChecker buys the fund (Buy)
     }
 
     static void ShowAdventure()
