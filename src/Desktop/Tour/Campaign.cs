@@ -72,6 +72,8 @@ sealed class Campaign : IFeature
         guide.Seconds(1.5f);
         guide.Picture("Victory");
         guide.ExpectEqual(1054, Client.Campaign.ClearLevel);
+        guide.Tap("领取奖励");
+        Tasks.CloseRewards(guide);
         guide.Tap("进入下一关");
         AwaitStage(guide, 1055);
     }
