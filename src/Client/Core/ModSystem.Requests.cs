@@ -33,7 +33,7 @@ public partial class ModSystem
         Client.Chat.Trumpet.GetNowMsg(null);
         // TODO(activities): ModSignIn.RefreshSignIn
         Client.Altar.RefreshAllAltars(null);
-        // TODO(shops): ModShop.CheckAllShopsAutoRefresh
+        Client.Shop.CheckAllShopsAutoRefresh(null);
         Client.Mailbox.CheckNewMail(null);
         // TODO(guild): ModGuild.QueryNewRequest
         Client.Activity.QueryActivity(null);
@@ -42,7 +42,7 @@ public partial class ModSystem
         Client.Friend.InitMyFriends(true, null);
         Client.Friend.InitMyBlackFriends(true, _ => Client.Chat.GetHistoryMessage());
         // TODO(activities): ModActivityShop.QueryShop and then its CheckAllShopsAutoRefresh
-        // TODO(shops): ModMall.QueryLuckyOne
+        // TODO(activities): ModMall.QueryLuckyOne
         // TODO(activities): ModTurntable.GetTurntable
         // TODO(chests): ModChest.RefreshAllChests
 
@@ -61,7 +61,7 @@ public partial class ModSystem
         Client.Campaign.CheckOnlineRewardAmount();
         Client.Campaign.ResetAdventureValue(null);
         // TODO(activities): ModLimitTimeTask.UpdateInfo
-        // TODO(shops): ModMall.QueryPackage(false)
+        Client.Mall.QueryPackage(isShowWaiting: false, null);
         Client.Campaign.RefreshOnlineReward(null);
         Client.Player.CheckMonthCard();
         // TODO(mine): ModMine.RefreshDefenceTeam

@@ -18,6 +18,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         select (Name: $"{type.Name[..^Suffix.Length]}.{method.Name}", method)).ToDictionary(action => action.Name, action => action.method);
 
     readonly Dictionary<string, Connection> online = [];
+    readonly Dictionary<string, (Connection Connection, string Request, JsonElement Answer)> lastAnswers = [];
 
     /// <summary>Asked before each request of a signed-in player, with the request's name.</summary>
     public Func<string, Trouble>? TroubleFor { get; set; }
@@ -67,10 +68,17 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             var request = JsonNode.Parse(message) as JsonObject ?? throw new JsonException("no object");
             id = request["id"].Int();
             name = $"{request["M"].Text()}.{request["A"].Text()}";
+            if (LostAnswer(connection, message) is { } lost)
+            {
+                connection.Send("System.OnPackResponse", [id, lost]);
+                return;
+            }
             object?[] result = [0, Handle(connection, name, request["P"] as JsonArray ?? [], pushes)];
             // Before it is saved: what can't be written has failed.
             var written = JsonSerializer.SerializeToElement(result, Storage.Format);
             world.Storage.Save();
+            if (name != "System.ReConnect")
+                lastAnswers[connection.Player!] = (connection, message, written);
             connection.Send("System.OnPackResponse", [id, written]);
         }
         catch (Exception e)
@@ -89,6 +97,15 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
                 if (push.Player == player || push.Player is null && other != connection && player.Split('_')[0] == connection.Player!.Split('_')[0])
                     other.Send(push.Name, push.Arguments);
     }
+
+    /// <summary>
+    /// After a reconnection the client repeats the request that got no answer. If the server has carried it out already, it
+    /// repeats the answer: a purchase is not made twice, and the client learns what it brought.
+    /// </summary>
+    JsonElement? LostAnswer(Connection connection, string message) =>
+        connection.Player is { } player && lastAnswers.TryGetValue(player, out var last) && last.Connection != connection && last.Request == message
+            ? last.Answer
+            : null;
 
     object?[] Handle(Connection connection, string name, JsonArray arguments, List<Push> pushes)
     {

@@ -2,11 +2,10 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class MallModule : Module
+sealed partial class MallModule : Module
 {
     public object?[] InitLimitHero() => [null];
     public object?[] InitLuckyOne() => [null];
 
-    /// <summary>[packages that are new or changed, how often each was bought].</summary>
-    public object?[] QueryPackage() => [Nothing, Nothing];
+    // TODO(activities): GetMallBroadcast(type, activity, newest time held)
 }

@@ -1,8 +1,106 @@
+using System.Globalization;
 using Server.Game;
 
 namespace Server.Modules;
 
+/// <summary>Each player's stock of a shop is drawn from its catalogue, anew at set hours and on demand.</summary>
 sealed class ShopModule : Module
 {
-    public object?[] GetLastRefreshTime(int shop) => [Now];
+    const int Day = 86400;
+    const int China = 8 * 3600;
+
+    // A slot is [ware, sold out, discount].
+    const int Ware = 0;
+    const int Sold = 1;
+
+    static readonly string[] Types = ["", "Normal", "Arena", "Guild", "Conquest", "Mine", "Glory"];
+
+    /// <summary>Two wares of the first shop are sold already.</summary>
+    protected internal override void OnGrown()
+    {
+        var slots = Renew(Tables["Shop"][0]);
+        slots[3]![Sold] = true;
+        slots[10]![Sold] = true;
+    }
+
+    public object?[] GetLastRefreshTime(int shop) => [Stock(Find(shop))["Time"].Long()];
+
+    public object?[] GetShopItem(int shop)
+    {
+        var row = Open(shop);
+        if (IsDue(row))
+            Renew(row);
+        return [Stock(row)["Slots"], Me.Today[RefreshKey(row)].Long(), Stock(row)["Time"].Long()];
+    }
+
+    public object?[] RefreshShopItem(int shop)
+    {
+        var row = Open(shop);
+        var currency = row.Int("RefreshCurrency");
+        var doublings = Me.Today[RefreshKey(row)].Long() / row.Long("RefreshCost_b");
+        Pay(currency, (long)(row.Long("RefreshCost_a") * Math.Pow(2, doublings)));
+        return [Amount(currency), Renew(row), Me.Today.Count(RefreshKey(row))];
+    }
+
+    /// <summary>[the currency after paying, changes]</summary>
+    public object?[] Buy(int shop, int index)
+    {
+        var row = Open(shop);
+        if (IsDue(row))
+            Fail(ShopCode.StockRenewed);
+        if (index < 0 || Stock(row)["Slots"].At(index) is not { } slot || Tables["ShopItem"].Find(slot[Ware].Int()) is not { } ware)
+            throw new Refusal(Code.BadRequest, $"no slot {index}");
+        if (slot[Sold].Is())
+            Fail(ShopCode.SoldOut);
+
+        var currency = ware.Int("CurrencyID");
+        Pay(currency, ware.Long("CurrencyAmount"));
+        Give(ware.Int("ItemID"), ware.Long("ItemAmount"));
+        slot[Sold] = true;
+        object?[] purse = currency == Tables.ItemOf(ItemKind.Gold) ? Me.Gold.Now : [currency, Amount(currency)];
+        return [purse, Changes()];
+    }
+
+    Row Find(int shop) => Tables["Shop"].Find(shop) ?? throw new Refusal(Code.BadRequest, $"no shop {shop}");
+
+    Row Open(int shop)
+    {
+        var row = Find(shop);
+        if (Me.Level < Tables["SystemFunc"].Find($"Shop.{Types[row.Int("ShopType")]}")!.Int("RequireGoal_1"))
+            Fail(Code.NotYet);
+        return row;
+    }
+
+    JsonObject Stock(Row shop) => Me.Notes.Object("Shops").Object(shop.Key);
+
+    static string RefreshKey(Row shop) => $"Shop_{shop.ID}_ManualRefresh";
+
+    bool IsDue(Row shop)
+    {
+        var midnight = (Now + China) / Day * Day - China;
+        var latest = shop.Text("AutoRefresh").Split('|')
+            .Select(hour => midnight + int.Parse(hour, CultureInfo.InvariantCulture) * 3600)
+            .Max(time => time <= Now ? time : time - Day);
+        return Stock(shop)["Time"].Long() < latest;
+    }
+
+    JsonArray Renew(Row shop)
+    {
+        var catalogue = Tables["ShopItem"].Where(ware => ware.Int("ShopID") == shop.ID && ware.Has("ItemID")).ToArray();
+        Chance.Shuffle(catalogue);
+        var slots = new JsonArray([.. catalogue.Take(shop.Int("Slot")).OrderBy(ware => ware.ID)
+            .Select(ware => new JsonArray(ware.ID, false, Discount(ware, catalogue)))]);
+        Stock(shop)["Slots"] = slots;
+        Stock(shop)["Time"] = Now;
+        return slots;
+    }
+
+    /// <summary>A ware is reduced when the catalogue also has its item at a higher price a piece. Returns tenths, or 0.</summary>
+    static int Discount(Row ware, Row[] catalogue)
+    {
+        var full = catalogue.Where(other => other.Int("ItemID") == ware.Int("ItemID") && other.Int("CurrencyID") == ware.Int("CurrencyID")).Max(PerPiece);
+        return (int)Math.Round(10 * PerPiece(ware) / full) % 10;
+
+        static double PerPiece(Row row) => row.Number("CurrencyAmount") / row.Number("ItemAmount");
+    }
 }

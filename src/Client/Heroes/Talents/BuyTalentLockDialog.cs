@@ -34,9 +34,6 @@ public sealed class BuyTalentLockDialog : DialogUI
         ChangeBuyAmount(0, false);
     }
 
-    public void BtnStep(int amount) => ChangeBuyAmount(amount, false);
-    public void BtnMax() => ChangeBuyAmount(0, true);
-
     public void ChangeBuyAmount(int amount, bool isMax)
     {
         chipAmount = isMax ? Locks.Data.MaxAmount : Math.Clamp(chipAmount + amount, 1, Locks.Data.MaxAmount);

@@ -5,7 +5,7 @@ public sealed class PackageSaleButton : Component
 {
     public Button? button;
 
-    public static SystemFunc? ShopFunc => Client.FuncMgr.GetFunc("Shop." + ShopType.Normal);
+    public static SystemFunc? ShopFunc => Client.Shop.GetFunc(ShopType.Normal);
 
     protected override void OnEnabled()
     {

@@ -52,10 +52,6 @@ public sealed class UsePackageItemDialog : DialogUI
         labUseAmount.Value = $"{chipAmount}";
     }
 
-    // TODO(shops): replace these two by AddBuyItemAmountButton (an AmountStepButton) of the type PackageItem in the template
-    public void Step(int amount) => ChangeUseAmount(amount, false);
-    public void StepToMax() => ChangeUseAmount(0, true);
-
     public void UseButton()
     {
         if (data.ItemType == ItemType.RewardEquipBox && !BagExtendDialog.CheckEquipmentRooms(chipAmount))

@@ -4,6 +4,5 @@ namespace GameClient;
 
 public sealed class ItemGetWayMallPackage() : FuncGetWay("Activity.MallPackage")
 {
-    // TODO(shops): MallPackageShopBoard.Show()
-    protected override void Open() => ScreenButton.Open("MallPackageShopBoard", "Activity.MallPackage");
+    protected override void Open() => MallPackageShopBoard.Show();
 }

@@ -7,6 +7,8 @@ public sealed class ItemGetWayShop(ItemData data, ShopType type) : FuncGetWay("S
     public readonly ItemData Data = data;
     public readonly ShopType Type = type;
 
-    // TODO(shops): StoreBoard.Show(Type); show the green dot while the shop has an offer of Data that is not sold out
-    protected override void Open() => ScreenButton.Open("StoreBoard", "Shop." + Type);
+    public override bool ShowGreenPoint() =>
+        Client.Shop.GetShop(Type)?.OnSaleItems?.Exists(slot => slot.Data.Item.ID == Data.ID && !slot.IsSoldOut) == true;
+
+    protected override void Open() => StoreBoard.Show(Type, false);
 }

@@ -65,9 +65,6 @@ public sealed class SendGiftDialog : DialogUI
 
     public void ChangeUseAmount(int step, bool isMax) => SetAmount(isMax ? maxCount : Math.Min(Math.Max(sendAmount + step, 1), maxCount));
 
-    public void BtnStep(int step) => ChangeUseAmount(step, false);
-    public void BtnMax() => ChangeUseAmount(0, true);
-
     void SetAmount(int amount)
     {
         sendAmount = amount;

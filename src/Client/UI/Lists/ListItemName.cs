@@ -198,4 +198,5 @@ public enum ListItemName
     MazeTowerItem,
     HeroFuseMatItem,
     CustomAmountSelectItem,
+    NamedRewardItem,
 }

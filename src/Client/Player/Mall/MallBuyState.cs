@@ -1,0 +1,13 @@
+namespace GameClient;
+
+public enum MallBuyState
+{
+    SoldOut,
+    NoCurrency,
+    NeedVipLevel,
+    OutDate,
+    CanBuy,
+    PayNotEnabled,
+    IsPaying,
+    NeedBagRoom,
+}

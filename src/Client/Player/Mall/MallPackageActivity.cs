@@ -1,0 +1,148 @@
+using System.Globalization;
+using ZorvPlugin.Security;
+
+namespace GameClient;
+
+/// <summary>The mall's shelf of packages. It is cached for each account, so that a query fetches only what has changed.</summary>
+public class MallPackageActivity
+{
+    const string Folder = "MallPackage";
+    const string IndexFile = Folder + "/Index";
+
+    public readonly OrderedDictionary<int, MallPackageItemInfo> PackageInfos = [];
+
+    public MallPackageItemInfo? this[int id] => PackageInfos.GetValueOrDefault(id);
+
+    /// <summary>Also true for an empty shelf.</summary>
+    public bool IsAllSoldOut => PackageInfos.Values.All(package => package.IsSoldOut);
+
+    /// <summary>Returns the packages on show, the sold-out ones last.</summary>
+    public List<MallPackageItemInfo> GetPackageItemList() =>
+        [.. PackageInfos.Values.Where(package => package.IsShow).OrderBy(package => package.IsSoldOut).ThenBy(package => package.Sort)];
+
+    /// <summary>Returns [[ID, version] …].</summary>
+    public JArray GetIDArray() => JArray.From(PackageInfos.Values, package => new JArray { package.ID, package.Version });
+
+    /// <param name="list">Descriptions by package ID; null removes a package.</param>
+    public void UpdatePackageList(JObject list)
+    {
+        var isChanged = false;
+        foreach (var key in list.Keys)
+            isChanged |= list[key] is JObject json ? AddPackage(ParseID(key), json, save: true) : RemovePackage(ParseID(key));
+        if (isChanged)
+            SaveIndex();
+    }
+
+    public void UpdateBuyTimes(JObject list)
+    {
+        foreach (var key in list.Keys)
+            if (this[ParseID(key)] is { } package)
+                package.HasBuyTimes = list[key].AsInt();
+    }
+
+    public bool AddPackage(int id, JObject json, bool save)
+    {
+        if (PackageInfos.ContainsKey(id))
+            RemovePackage(id);
+        var package = new MallPackageItemInfo(json);
+        PackageInfos[package.ID] = package;
+        package.CheckNotify();
+        if (save)
+            CacheFile.Save(FileOf(id), DESUtil.DefaultEncrypt(package.ToJson().ToString()));
+        return true;
+    }
+
+    public bool RemovePackage(int id)
+    {
+        if (!PackageInfos.Remove(id, out var package))
+        {
+            Log.Warning($"RemoveMallPackage id={id} not exists!");
+            return false;
+        }
+        package.NotifyMark.Reset();
+        CacheFile.DeleteFile(FileOf(id));
+        return true;
+    }
+
+    public void SaveIndex() => CacheFile.Save(IndexFile,
+        JArray.From(PackageInfos.Values, package => new JObject { ["ID"] = package.ID, ["IsRead"] = package.IsRead }).ToString());
+
+    /// <summary>Collects the packages that were paid with real money.</summary>
+    /// <param name="onDone">Success without rewards means that the server has not seen the payment yet.</param>
+    public void GetPackageReward(Action<bool, List<RewardItemInfo>?> onDone)
+    {
+        Client.IAP.VerifyOrder(null);
+        List<RewardItemInfo>? rewards = null;
+        Client.DataPack.Request("Mall", "GetPackageReward", null, reply =>
+        {
+            if (reply[0].GetArray() is not { Count: > 0 } paidPackages)
+                return;
+            rewards = [];
+            foreach (var paid in paidPackages)
+            {
+                if (this[paid[0].AsInt()] is not { } package)
+                    continue;
+                package.HasBuyTimes = paid[1].AsInt();
+                rewards.AddRange(package.GetRewards());
+                if (package.OrderData != null)
+                    Client.EventMgr.SendEvent(EventEnum.System_ActivityPaied, package.OrderData.ID, 1);
+            }
+            Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
+        }, success => onDone(success, rewards));
+    }
+
+    /// <summary>Fills the shelf from the cache. What can't be read is deleted, and the next query fetches it again.</summary>
+    public void InitInfo()
+    {
+        if (!CacheFile.IsFileExist(IndexFile) || TryLoad(IndexFile, LoadIndex))
+            return;
+        Log.Warning("Load local MallPackage index failed! Clear all local cache.");
+        ResetInfo();
+        CacheFile.DeleteDir(Folder);
+    }
+
+    void LoadIndex(string text)
+    {
+        foreach (var entry in JArray.Parse(text))
+        {
+            var id = entry["ID"].AsInt();
+            if (!CacheFile.IsFileExist(FileOf(id)) || TryLoad(FileOf(id), LoadPackage))
+                continue;
+            Log.Warning($"Load local MallPackage [{id}] cache failed! Delete the cache.");
+            CacheFile.DeleteFile(FileOf(id));
+
+            void LoadPackage(string cipher)
+            {
+                var json = JObject.Parse(DESUtil.DefaultDecrypt(cipher));
+                json["IsRead"] = entry["IsRead"].OptBool(false);
+                AddPackage(id, json, save: false);
+            }
+        }
+    }
+
+    static bool TryLoad(string file, Action<string> load)
+    {
+        if (!CacheFile.Read(file, out var text))
+            return false;
+        try
+        {
+            load(text);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Warning(e.ToString());
+            return false;
+        }
+    }
+
+    public void ResetInfo()
+    {
+        foreach (var package in PackageInfos.Values)
+            package.NotifyMark.Reset();
+        PackageInfos.Clear();
+    }
+
+    static string FileOf(int id) => $"{Folder}/{id}";
+    static int ParseID(string key) => int.Parse(key, CultureInfo.InvariantCulture);
+}

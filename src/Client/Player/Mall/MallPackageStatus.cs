@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum MallPackageStatus
+{
+    Normal,
+    TimeLimit,
+    HotSale,
+    Recommend,
+}

@@ -1,0 +1,143 @@
+namespace GameClient;
+
+/// <summary>A shop and its stock, which renews itself at set hours and on demand for a price.</summary>
+public class ShopInfo(ShopData data)
+{
+    public readonly ShopData Data = data;
+
+    /// <summary>Lit while new goods are due.</summary>
+    public readonly NotifyMark NotifyMark = new();
+
+    /// <summary>When the stock was last renewed; 0 until the server has told.</summary>
+    long lastTime;
+
+    /// <summary>A fetch started by <see cref="CheckAutoRefresh"/> is under way.</summary>
+    bool send;
+
+    /// <summary>Null until the stock is fetched.</summary>
+    public List<ShopItemInfo>? OnSaleItems { get; private set; }
+
+    /// <summary>While this event has a listener, the shop fetches new goods as soon as they are due and then raises it.</summary>
+    public event Action? OnAutoRefresh;
+
+    public SystemFunc? GetFunc() => Client.Shop.GetFunc(Data.ShopType);
+
+    public int TodayManualRefresh
+    {
+        get => Client.System.DailyValue[RefreshKey].OptInt(0);
+        set => Client.System.DailyValue[RefreshKey] = value;
+    }
+
+    string RefreshKey => $"Shop_{Data.ID}_ManualRefresh";
+
+    public int RefreshCost => int.CreateSaturating(Data.RefreshCost_a * Math.Pow(2, TodayManualRefresh / Data.RefreshCost_b));
+    public bool CanRefresh => GetRefreshState() == ShopRefreshState.CanRefresh;
+
+    public ShopRefreshState GetRefreshState() =>
+        Data.RefreshCurrency.NowAmount >= RefreshCost ? ShopRefreshState.CanRefresh : ShopRefreshState.NoCurrency;
+
+    /// <summary>Whether a renewal hour has passed since the stock was made.</summary>
+    public bool IsAutoRefresh()
+    {
+        if (lastTime <= 0)
+            return true;
+        if (Data.RefreshTime.Count == 0)
+            return false;
+        var now = Client.System.NowTime;
+        var latest = Data.RefreshTime[^1] - 24;
+        foreach (var hour in Data.RefreshTime)
+            if (hour <= now.Hour)
+                latest = hour;
+        return lastTime < now.Date.AddHours(latest).ToTimeStamp();
+    }
+
+    /// <summary>Returns the hour of the next renewal, counted from the start of today: 33 is nine o'clock tomorrow.</summary>
+    public int GetNextAutoRefreshTime() =>
+        Data.RefreshTime.FirstOrDefault(hour => hour > Client.System.NowTime.Hour, Data.RefreshTime.FirstOrDefault() + 24);
+
+    /// <summary>Keeps the red dot and, while somebody listens, the stock up to date.</summary>
+    public void CheckAutoRefresh()
+    {
+        var isDue = GetFunc() is { Unlocked: true } && IsAutoRefresh();
+        NotifyMark.ChangeNotify(isDue);
+        if (!isDue || OnAutoRefresh == null || send)
+            return;
+        send = true;
+        GetShopItem(OnFetched);
+    }
+
+    void OnFetched(bool success, bool isNew)
+    {
+        send = false;
+        if (success && isNew)
+            OnAutoRefresh?.Invoke();
+    }
+
+    public void GetLastRefreshTime(Action<bool>? onDone) => Client.DataPack.Request("Shop", "GetLastRefreshTime", [Data.ID], reply =>
+    {
+        lastTime = reply[0].AsLong();
+        CheckAutoRefresh();
+    }, onDone);
+
+    /// <summary>Asks the server only when there is no stock yet or a new one is due.</summary>
+    /// <param name="onDone">Whether it succeeded, and whether the stock was renewed.</param>
+    public void GetShopItem(Action<bool, bool> onDone)
+    {
+        if (OnSaleItems != null && !IsAutoRefresh())
+        {
+            onDone(true, false);
+            return;
+        }
+        var before = lastTime;
+        Client.DataPack.Request("Shop", "GetShopItem", [Data.ID], reply =>
+        {
+            SetStock(reply[0].AsArray());
+            TodayManualRefresh = reply[1].AsInt();
+            lastTime = reply[2].AsLong();
+            CheckAutoRefresh();
+        }, success => onDone(success, lastTime != before));
+    }
+
+    public void RefreshShopItem(Action<bool>? onDone)
+    {
+        if (!CanRefresh)
+        {
+            onDone?.Invoke(false);
+            return;
+        }
+        Client.DataPack.Request("Shop", "RefreshShopItem", [Data.ID], reply =>
+        {
+            Data.RefreshCurrency.SetAmount(reply[0].AsInt(), null);
+            SetStock(reply[1].AsArray());
+            TodayManualRefresh = reply[2].AsInt();
+            Client.EventMgr.SendEvent(EventEnum.Shop_RefreshItem, Data.ID);
+        }, onDone);
+    }
+
+    /// <summary>Unknown wares are left out, but their positions still count.</summary>
+    void SetStock(JArray slots)
+    {
+        OnSaleItems = [];
+        for (var i = 0; i < slots.Count; i++)
+        {
+            var slot = slots[i].AsArray();
+            if (Client.Shop.GetShopItem(slot[0].AsInt()) is not { Item: not null } ware)
+                continue;
+            OnSaleItems.Add(new(this, ware)
+            {
+                Index = i,
+                IsSoldOut = slot[1].AsBool(),
+                Discount = slot.Count > 2 ? slot[2].OptFloat(0) : 0,
+            });
+        }
+    }
+
+    /// <summary>Forgets the player's stock.</summary>
+    public void ResetInfo()
+    {
+        OnSaleItems = null;
+        lastTime = 0;
+        send = false;
+        NotifyMark.Reset();
+    }
+}

@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum ShopItemBuyState
+{
+    SoldOut,
+    NoCurrency,
+    NeedBagRoom,
+    CanBuy,
+}

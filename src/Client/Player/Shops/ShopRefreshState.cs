@@ -1,0 +1,7 @@
+namespace GameClient;
+
+public enum ShopRefreshState
+{
+    NoCurrency,
+    CanRefresh,
+}

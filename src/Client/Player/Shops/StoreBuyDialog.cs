@@ -1,0 +1,59 @@
+namespace GameUI;
+
+/// <summary>The details of one slot and the button that buys it.</summary>
+public sealed class StoreBuyDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_StoreBuy, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Store/StoreBuyDialog"])
+    {
+        IsNotCloseClear = true,
+    };
+
+    /// <summary>Null while the dialog is hidden.</summary>
+    public static ShopItemInfo? ShowShopItemInfo { get; private set; }
+
+    public Image sprCoinIcon;
+    public Text labName;
+    public Text labNowAmount;
+    public Text labDescription;
+    public Text labStory;
+    public Text labBuyAmount;
+    public Text labPrice;
+    public Color amountColor;
+    public Color buyColor;
+    public CommonItemIcon itemIcon;
+
+    Action? actBuy;
+
+    public static void Show(ShopItemInfo info, Action? actBuy)
+    {
+        ShowShopItemInfo = info;
+        UI.Dialog.ShowUI<StoreBuyDialog>(ThisInfo, dialog => dialog.SetData(info, actBuy));
+    }
+
+    public void SetData(ShopItemInfo? info, Action? actBuy)
+    {
+        if (info == null)
+        {
+            Log.Error("***** ShopItemInfo is null! *****");
+            return;
+        }
+        this.actBuy = actBuy;
+        var ware = info.Data;
+        itemIcon.SetItemIconData(ware.Item, null, "");
+        sprCoinIcon.Sprite = AtlasManager.GetSprite(ware.Currency.Icon.Content);
+        labName.Value = ware.Item.Name;
+        labNowAmount.Value = $"{UIData.StrColorDarkRed}拥有 {UIData.ColorText($"{ware.Item.NowAmount}", amountColor)} 件{UIData.StrColorEnd}";
+        labDescription.Value = ware.Item.GetDescription();
+        labStory.Value = ware.Item.Story;
+        labBuyAmount.Value = $"{UIData.StrColorBrown}购买 {UIData.ColorText($"{ware.ItemAmount}", buyColor)} 件{UIData.StrColorEnd}";
+        labPrice.Value = $"{ware.CurrencyAmount}";
+    }
+
+    public void BtnBuy() => actBuy?.Invoke();
+
+    public override void HideUI()
+    {
+        ShowShopItemInfo = null;
+        base.HideUI();
+    }
+}
