@@ -40,14 +40,10 @@ sealed class Shops : IFeature
         guide.Picture("Glory");
 
         // The store still renews itself after the player has been in another menu, and closes the dialog of an old slot.
-        guide.Tap("背包");
+        MallPackageShopBoard.Show();
+        guide.Expect<MallPackageShopBoard>();
         guide.Back();
-        if (!guide.IsOpen<StoreBoard>())
-        {
-            guide.Tap("珍宝阁");
-            guide.Back();
-            board = guide.Expect<StoreBoard>();
-        }
+        board = guide.Expect<StoreBoard>();
         guide.Tap(guide.Cell<StoreItem>(0));
         var stock = board.info!.OnSaleItems;
         guide.SkipHours(12);

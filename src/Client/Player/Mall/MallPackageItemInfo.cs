@@ -54,7 +54,7 @@ public class MallPackageItemInfo
         NeedVip = json["VipLevel"].AsInt();
         Items = json["Items"].AsArray().ToList(item => new ItemAmount(item.AsArray()));
         Currency = new(json["CurrencyID"].AsInt(), json["CurrencyAmount"].AsInt());
-        AdvPic = new(CacheFile.RootDir + "Activity/", json["AdvURL"].OptString());
+        AdvPic = new(CacheFile.RootDir + "Activity/", json["AdvURL"].OptString(), Client.Config.NoticeURL);
         IsRead = json["IsRead"].OptBool(false);
 
         foreach (var item in Items)
