@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class BagExtendRoomChecker() : CountingChecker(EventEnum.Bag_ExtendBags);

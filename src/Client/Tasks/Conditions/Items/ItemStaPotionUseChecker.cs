@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class ItemStaPotionUseChecker() : CountingChecker(EventEnum.Item_StaPotion_Use);

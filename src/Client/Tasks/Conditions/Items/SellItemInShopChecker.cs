@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class SellItemInShopChecker() : CountingChecker(EventEnum.Item_SellInShop);

@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public sealed class ExtremeCardChecker() : CardChecker(EventEnum.Player_GetExtremeCard)
+{
+    protected override SpecialCard Card => Client.Me.ExtremeCard;
+}

@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public sealed class StaminaCardChecker() : CardChecker(EventEnum.Player_GetStaminaCard)
+{
+    protected override SpecialCard Card => Client.Me.StaminaCard;
+}

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class BuyStaminaChecker() : CountingChecker(EventEnum.Player_BuyStamina);

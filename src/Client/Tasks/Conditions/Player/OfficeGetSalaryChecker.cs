@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public sealed class OfficeGetSalaryChecker() : CountingChecker(EventEnum.Office_GetSalary)
+{
+    protected override string RequiredFunc => "Official";
+}

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class DailyTaskFinishChecker() : CountingChecker(EventEnum.Task_GetDailyTaskReward);

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class FinishDailyTaskChecker() : CountingChecker(EventEnum.Task_GetDailyTaskReward);
