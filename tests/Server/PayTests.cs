@@ -47,6 +47,26 @@ public sealed class PayTests : IDisposable
         Assert.NotEqual(0, (int)client.Ask("Pay.RequestOrder", 202, 1)[0]!);
     }
 
+    [Fact]
+    public void An_answer_that_was_lost_with_the_line_is_repeated_and_nothing_is_delivered_twice()
+    {
+        var first = new ServerClient(client);
+        first.SignIn("afu", "secret");
+        first.Enter();
+        Pay((string)first.Ask("Pay.RequestOrder", 101, 1)[1]![0]!);
+        var lost = first.Ask("Pay.GetReward").ToJsonString();
+        first.Dispose();
+
+        // A client numbers its requests, so the repeated one is the third again.
+        using var second = new ServerClient(client);
+        second.SignIn("afu", "secret");
+        second.Reconnect();
+        second.Reconnect();
+        Assert.Equal(lost, second.Ask("Pay.GetReward").ToJsonString());
+        Assert.Equal("[]", second.Ask("Pay.GetReward")[1]![0]!.ToJsonString());
+        Assert.Equal(120, (int)second.Enter()["Bag"]!["10200"]!["Amount"]!);
+    }
+
     public void Dispose()
     {
         client.Dispose();

@@ -65,13 +65,18 @@ sealed class ServerClient : IDisposable
     }
 
     /// <summary>Enters a game server and returns the player's state.</summary>
-    public JsonObject Enter(int zone = 1)
+    public JsonObject Enter(int zone = 1) => State = Connect("System.Login", zone)[0]!.AsObject();
+
+    /// <summary>Goes on with the session that an earlier connection began.</summary>
+    public void Reconnect() => Connect("System.ReConnect", 1);
+
+    JsonArray Connect(string request, int zone)
     {
         if (socket.State == WebSocketState.None)
             socket.ConnectAsync(new Uri(server.Address.Replace("http", "ws")), CancellationToken.None).GetAwaiter().GetResult();
-        var answer = Ask("System.Login", zone, Account["userID"]!.ToString(), (string)Account["token"]!, 1, "", 1);
+        var answer = Ask(request, zone, Account["userID"]!.ToString(), (string)Account["token"]!, 1, "", 1);
         Assert.True((int)answer[0]! == 0, answer.ToJsonString());
-        return State = answer[1]![0]!.AsObject();
+        return answer[1]!.AsArray();
     }
 
     /// <summary>[0, data], or [code, [type, text, text for the log]].</summary>

@@ -15,18 +15,14 @@ public sealed class DiamondInfoShow : Component
 
     public void UpdateListData()
     {
-        // TODO(activities): pass the rewards of the FirstPay activity's first task while that task is neither Locked nor Rewarded
-        ShowOrders(firstRewards: null);
+        var task = Client.Activity.GetActivityByType(ActivityType.FirstPay)?.TaskList.Values.FirstOrDefault();
+        var isFirst = task is { State: not (TaskState.Locked or TaskState.Rewarded) };
+        firstRechargeContent.Active = isFirst;
+        fullContent.Active = !isFirst;
+        if (isFirst)
+            firstRewardList.setData(task!.Data.RewardList.ConvertAll(reward => new RewardItemInfo(reward)));
+        UpdateDiamondList(isFirst ? diamondList : fullDiamondList);
         UpdateBuffInfo();
-    }
-
-    void ShowOrders(List<ItemAmount>? firstRewards)
-    {
-        firstRechargeContent.Active = firstRewards != null;
-        fullContent.Active = firstRewards == null;
-        if (firstRewards != null)
-            firstRewardList.setData(firstRewards.ConvertAll(reward => new RewardItemInfo(reward)));
-        UpdateDiamondList(firstRewards != null ? diamondList : fullDiamondList);
     }
 
     public void UpdateDiamondList(LoopListContent list) => list.setData(Client.IAP.GetOrderList());

@@ -17,7 +17,16 @@ public sealed class VIPInfoShow : Component
     protected override void OnEnabled()
     {
         imgActivity.Object.Active = false;
-        // TODO(activities): for the activity RechageAD point a TaskGoToButton taskgo on imgActivity at its view, load its DetailPic and show it there
+        if (Client.Activity.GetActivityByType(ActivityType.RechageAD) is not { } info)
+            return;
+        // TODO(tasks): taskgo.SetData(info.GotoViewName, info.GetGotoViewArgs(), null), a TaskGoToButton on imgActivity
+        info.DetailPic.LoadAsync(() =>
+        {
+            if (!this || !info.DetailPic.Pic)
+                return;
+            imgActivity.Texture = info.DetailPic.Pic;
+            imgActivity.Object.Active = true;
+        });
     }
 
     /// <param name="level">Below 1 it stands for the player's own level.</param>
