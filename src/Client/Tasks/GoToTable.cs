@@ -52,7 +52,8 @@ public static class GoToTable
 
         // TODO(office): OfficerBoard
 
-        // TODO(payment): MallPackageShopBoard
+        ["MallPackageShopBoard"] = MallPackageShopBoard.Show,
+        ["StoreBoard"] = StoreBoard.Show,
 
         // TODO(activities): SignInDialog, NoticeDialog, FirstRechargeDialog, CarnivalActivityBoard, LimitTimeTaskDialog, MoneyTreeDialog,
         // TurnTableBoard, DevotionValueBoard, LimitHeroBoard, LuckyCatBoard, LuckyOneBoard, ActivityShopBoard
@@ -69,7 +70,7 @@ public static class GoToTable
         ["Pay"] = (args, checker) => Pay(args[0], checker),
         ["TaskDialog"] = (args, _) => TaskDialog.Show(args[0], isEnterFromAdv: false),
 
-        // TODO(shops): "StoreBoard" opens StoreBoard.Show for the ShopType args[0], without its sound
+        ["StoreBoard"] = (args, _) => StoreBoard.Show(args[0], isAudio: false),
 
         // TODO(activities): "ActivityNormalBoard" opens ActivityBoard.Show for the activity args[0], "ActivityBoard" for the ActivityShowType args[0]
     };

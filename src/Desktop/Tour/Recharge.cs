@@ -49,7 +49,12 @@ sealed class Recharge : IFeature
         Buy(guide, "月卡");
         guide.Expect(() => Client.Me.MonthCard.RemainDays == 30);
         guide.ExpectText("VIP2 特权");
-        guide.ExpectNoText("活力上限提高90%");
+        guide.Tap("确定");
+
+        // The next level lists its own privileges alone.
+        Buy(guide, "680元宝");
+        guide.ExpectText("VIP3 特权");
+        guide.ExpectNoText("活力上限提高20%");
         guide.Tap("确定");
     }
 

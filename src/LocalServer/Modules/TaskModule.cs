@@ -41,6 +41,8 @@ sealed class TaskModule : Module
             Fail(Code.BadRequest);
         if (Me.Level < row.Int("RequireLevel") || row.Text("TaskType") == "DailyScoreGet" && DailyScore() < row.Int("TaskGoal"))
             Fail(Code.NotYet);
+        if (row.Text("TaskType") is "MonthCard" or "ExtremeCard" or "StaminaCard" && Me.State.Object(row.Text("TaskType"))["DeadLine"].Long() <= Now)
+            Fail(Code.NotYet);
         TakeOnce(tasks.Object("Reward"), row.Key);
         Give(row.Pairs());
         return [Changes()];

@@ -11,6 +11,7 @@ public sealed class VIPInfoShow : Component
     public SceneObject goLevelBuff;
     public LoopListContent Buffs;
     public RawImage imgActivity;
+    public TaskGoToButton taskgo;
 
     int currentLevel = -1;
 
@@ -19,7 +20,7 @@ public sealed class VIPInfoShow : Component
         imgActivity.Object.Active = false;
         if (Client.Activity.GetActivityByType(ActivityType.RechageAD) is not { } info)
             return;
-        // TODO(tasks): taskgo.SetData(info.GotoViewName, info.GetGotoViewArgs(), null), a TaskGoToButton on imgActivity
+        taskgo.SetData(info.GotoViewName, info.GetGotoViewArgs(), null);
         info.DetailPic.LoadAsync(() =>
         {
             if (!this || !info.DetailPic.Pic)

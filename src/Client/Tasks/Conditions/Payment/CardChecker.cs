@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>The days that are left on one of the player's cards.</summary>
-public abstract class CardChecker(EventEnum changed) : TaskChecker
+public abstract class CardChecker(EventEnum changed) : TaskChecker, ICardChecker
 {
     protected abstract SpecialCard Card { get; }
 
