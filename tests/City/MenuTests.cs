@@ -28,6 +28,9 @@ public class MenuTests : SignedInTest
     [Fact]
     public void What_does_not_open_says_why()
     {
+        Client.MainTask.ResetInfo();
+        Client.FuncMgr.GetFunc("Game.AutoFight")!.Checker.CheckerList[0].Check();
+        Client.FuncMgr.GetFunc("Game.AutoFight")!.Checker.Check();
         ScreenButton.Open("NoSuchBoard", "Game.AutoFight");
         Assert.Equal("主线到「断石桥」时开启", Message);
         ScreenButton.Open("NoSuchBoard", "Arena");
