@@ -11,7 +11,7 @@ public class IsleTests : BattleTest
     public IsleTests()
     {
         Client.Game.Mode = GameMode.None; // No waves.
-        Scenes.Load("BattleNight");
+        Scenes.Load("IsleSnow");
         Frames(2);
         road = RoadLineManager.ins.roadLineDefs;
     }

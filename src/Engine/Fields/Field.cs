@@ -1,48 +1,59 @@
 namespace Engine;
 
 /// <summary>
-/// A piece of land to fight on under its sky, all in one <see cref="Mood"/>. Its court lies at the object's origin, its far
+/// A piece of land to fight on under its sky, built from a plan in <c>fields/</c>. Its court lies at the object's origin, its far
 /// edge ahead of the object.
 /// </summary>
 public sealed class Field : Component
 {
-    /// <summary>Where the land ends on the right and left, and towards the viewer.</summary>
-    internal const float HalfWidth = 8, Depth = 8.5f;
+    Mood? mood;
 
-    public Mood Mood { get; set; }
+    /// <summary>The name of the text file in <c>fields/</c>. A template of the same name holds what drifts over each area.</summary>
+    public string Plan { get; set; } = "court";
 
-    /// <summary>What stands on it: a text file of <c>fields/</c>, a line for each kind as <see cref="Scenery.Build"/> reads it.</summary>
-    public string Things { get; set; } = "fields/court";
+    /// <summary>Defaults to the mood that is named like the plan.</summary>
+    public Mood Mood
+    {
+        get => mood ?? Mood.Find(Plan) ?? throw new InvalidDataException($"There is no mood \"{Plan}\"");
+        set => mood = value;
+    }
 
     /// <summary>
-    /// With a distance, four such fields lie that far from the object's origin. Each looks away from it, and their paths meet
-    /// there.
+    /// With a distance, four areas lie that far from the object's origin. Each looks away from it, and a round path joins them.
     /// </summary>
     public float Ring { get; set; }
+
+    /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
+    public bool Landmark { get; set; }
 
     protected internal override void OnStarted()
     {
         Mood.Shine();
-        var things = Scenery.Build(Mood.Line, DataLine.Read(Resources.Load<string>(Things + ".txt") ?? throw new InvalidDataException($"There is no {Things}.txt")));
-        New<Ground>("Ground").Show(this, things);
+        var areas = FieldArea.Build(Plan, Mood, Ring, Landmark);
+        var drift = Resources.Has($"fields/{Plan}.xml") ? Resources.Load<SceneObject>($"fields/{Plan}") : null;
+        var mist = Land.Mist(Ring, Mood["mist"]);
+        New<Ground>("Ground").Show(areas, Ring);
         New<Sky>("Sky").Mood = Mood;
-        for (var i = 0; i < (Ring > 0 ? 4 : 1); i++)
+        foreach (var area in areas)
         {
-            var turn = Quaternion.FromAngles(0, i * 90, 0);
-            var at = turn * new Vector3(0, 0, Ring);
-            Put(New<Scenery>("Things"), at, turn * Quaternion.FromAngles(0, 180, 0)).Things = things;
-            Put(New<MeshRenderer>("Mist"), at, turn).Mesh = Land.Mist(Mood["mist"]);
-            if (Ring > 0)
-                Put(New<MeshRenderer>("Mist"), Vector3.Zero, turn * Quaternion.FromAngles(0, 45, 0)).Mesh = Land.MistBetween(Mood["mist"]);
+            var scenery = New<Scenery>("Things");
+            scenery.Things = area.Things;
+            Put(scenery, area, 180);
+
+            var border = New<MeshRenderer>("Mist");
+            border.Mesh = mist;
+            Put(border, area, 0);
+            if (drift)
+                drift.Clone(border.Place).SetLayerBelow(Object.Layer);
         }
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();
 
-    static T Put<T>(T thing, Vector3 at, Quaternion turn) where T : Component
+    static void Put(Component thing, FieldArea area, float turn)
     {
-        (thing.Place.LocalPosition, thing.Place.LocalRotation) = (at, turn);
-        return thing;
+        thing.Place.LocalPosition = area.Middle;
+        thing.Place.LocalRotation = Quaternion.FromAngles(0, area.Yaw + turn, 0);
     }
 
     T New<T>(string name) where T : Component, new() => new SceneObject(name, Place) { Layer = Object.Layer }.Add<T>();

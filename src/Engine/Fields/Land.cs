@@ -1,81 +1,64 @@
 namespace Engine;
 
-/// <summary>The form of a field's land. Here z is that of the game: away from the viewer.</summary>
+/// <summary>The form of an area's land. Here z is that of the game: away from the viewer.</summary>
 static class Land
 {
-    const int Columns = 24, Rows = 24;
+    /// <summary>The radius of the path round the middle of a ring.</summary>
+    public const float RoundPath = 5.2f;
 
-    /// <summary>Where the land ends ahead.</summary>
-    static float Edge(float x) => 6.7f - .45f * MathF.Sin(x * .9f + 1) - .25f * MathF.Sin(x * 2.3f) - .03f * x * x;
+    const float HalfWidth = 10, Near = -12, Far = 7.3f;
 
-    /// <summary>How far the sides draw back, as a part of the width; not where they meet the next field.</summary>
-    static float Bay(float z) => (.05f + .035f * MathF.Sin(z * 1.7f) + .02f * MathF.Sin(z * 3.1f + 1)) * Maths.Step(-4, -1, z);
+    /// <summary>Where the land is widest, and where the areas of a ring meet.</summary>
+    const float Waist = -2;
+    const int StepsInHalf = 40;
 
-    /// <summary>One field, or four of them round their common middle.</summary>
+    /// <summary>The rectangle in x and z that the land lies in.</summary>
+    public static Rect Bounds => new(-HalfWidth, Near, HalfWidth * 2, Far - Near);
+
+    /// <summary>Whether a point lies on the land, clear of the mist and of the next area of a ring.</summary>
+    public static bool Holds(float x, float z, float ring) =>
+        MathF.Pow(MathF.Abs(x) / (HalfWidth - .8f), 3) + MathF.Pow(MathF.Abs(z - Waist) / (Far - Waist - .8f), 3) < 1
+        && (ring == 0 || z > MathF.Abs(x) - ring + .8f);
+
+    /// <summary>The border from the left over the far edge to the right. A single area also has a near one.</summary>
+    static Vector3[] Border(float ring) => [.. Enumerable.Range(0, StepsInHalf * (ring > 0 ? 1 : 2) + 1).Select(step =>
+    {
+        var (sin, cos) = MathF.SinCos(step * MathF.PI / StepsInHalf);
+        var radius = 1 / MathF.Cbrt(MathF.Pow(MathF.Abs(sin), 3) + MathF.Pow(MathF.Abs(cos), 3));
+        return new Vector3(-cos * radius * HalfWidth, 0, Waist + sin * radius * (Far - Waist));
+    })];
+
+    /// <summary>A fan from the middle of the ring, or of the single area, to the border.</summary>
     public static Mesh Build(float ring)
     {
         var mesh = new Mesh();
-        for (var side = 0; side < (ring > 0 ? 4 : 1); side++)
-        {
-            var turn = Quaternion.FromAngles(0, side * 90, 0);
-            var first = mesh.Points.Count;
-            for (var row = 0; row <= Rows; row++)
-                for (var column = 0; column <= Columns; column++)
-                {
-                    var x = (column * 2f / Columns - 1) * Field.HalfWidth;
-                    var near = ring > 0 ? MathF.Abs(x) - ring : -Field.Depth;
-                    var z = Maths.Blend(Edge(x), near, (float)row / Rows);
-                    x *= 1 - Bay(z) * MathF.Pow(x / Field.HalfWidth, 4);
-                    mesh.Points.Add(turn * new Vector3(x, 0, z + ring));
-                }
-            for (var row = 0; row < Rows; row++)
-                for (var column = 0; column < Columns; column++)
-                {
-                    var corner = first + row * (Columns + 1) + column;
-                    foreach (var next in (ReadOnlySpan<int>)[0, 1, Columns + 2, 0, Columns + 2, Columns + 1])
-                        mesh.Triangles.Add(corner + next);
-                }
-        }
+        mesh.Points.Add(new(0, 0, -ring));
+        mesh.Points.AddRange(Border(ring));
+        for (var i = 1; i < mesh.Points.Count - 1; i++)
+            mesh.Triangles.AddRange([0, i, i + 1]);
         mesh.Changed();
         return mesh;
     }
 
-    /// <summary>Soft discs that hide where the land ends ahead.</summary>
-    public static Mesh Mist(Color color) => Mist(color, Edge);
-
-    /// <summary>The same where two fields of a ring meet, seen from its middle.</summary>
-    public static Mesh MistBetween(Color color)
+    /// <summary>A billowing band that is opaque on the border and fades to both sides, so that the land ends in cloud.</summary>
+    public static Mesh Mist(float ring, Color color)
     {
-        var corner = MathF.Sqrt(2) * Field.HalfWidth;
-        return Mist(color, x => corner + MathF.Abs(x) + .3f);
-    }
-
-    static Mesh Mist(Color color, Func<float, float> edge)
-    {
-        const int discs = 9, corners = 18;
+        ReadOnlySpan<(float Outwards, float Alpha)> rows = [(-1, 0), (-.45f, .45f), (0, 1), (.9f, 0)];
         var mesh = new Mesh();
-        // Upright for a viewer who looks down as one does in a fight.
-        var up = Quaternion.FromAngles(35, 0, 0) * Vector3.Up;
-        for (var i = 0; i < discs; i++)
+        var border = Border(ring);
+        for (var i = 0; i < border.Length; i++)
         {
-            var x = i * 1.6f - 6.5f;
-            var middle = new Vector3(x, -.05f + .35f * Chance(i), edge(x) + .25f + .8f * Chance(i + 4));
-            var (width, height) = (1.7f + Chance(i + 2), .48f + .25f * Chance(i + 7));
-            var first = mesh.Points.Count;
-            mesh.Points.Add(middle);
-            mesh.Colors.Add(color.WithAlpha(.72f));
-            for (var corner = 0; corner < corners; corner++)
+            var outwards = (border[i] - new Vector3(0, 0, Waist)).Normalized;
+            var billow = 1 + .45f * MathF.Abs(MathF.Sin(i * MathF.PI * 7 / StepsInHalf)) + .9f * MathF.Abs(outwards.X);
+            foreach (var row in rows)
             {
-                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
-                mesh.Points.Add(middle + Vector3.Right * (cos * width) + up * (sin * height));
-                mesh.Colors.Add(color.WithAlpha(0));
-                mesh.Triangles.AddRange([first, first + 1 + corner, first + 1 + (corner + 1) % corners]);
+                mesh.Points.Add(border[i] + outwards * (row.Outwards * billow) + new Vector3(0, .03f, 0));
+                mesh.Colors.Add(color.WithAlpha(row.Alpha));
             }
+            for (var corner = (i - 1) * rows.Length; i > 0 && corner < i * rows.Length - 1; corner++)
+                mesh.Triangles.AddRange([corner, corner + 1, corner + rows.Length + 1, corner, corner + rows.Length + 1, corner + rows.Length]);
         }
         mesh.Changed();
         return mesh;
     }
-
-    /// <summary>The same for the same number in every run.</summary>
-    static float Chance(int number) => Maths.Repeat(MathF.Sin(number * 127.1f) * 43758.547f, 1);
 }

@@ -9,9 +9,21 @@ public sealed class Mood : Asset
 
     internal DataLine Line { get; }
 
-    /// <summary>None for an unknown one.</summary>
-    public static Mood? Find(string name) =>
-        (all ??= DataLine.ReadFolder("fields/moods").Select(line => new Mood(line)).ToDictionary(mood => mood.Name)).GetValueOrDefault(name);
+    /// <summary>Returns null for an unknown name.</summary>
+    public static Mood? Find(string name) => (all ??= ReadAll()).GetValueOrDefault(name);
+
+    /// <summary>A line with <c>like=other</c> takes what it leaves open from that earlier line.</summary>
+    static Dictionary<string, Mood> ReadAll()
+    {
+        var moods = new Dictionary<string, Mood>();
+        foreach (var line in DataLine.ReadFolder("fields/moods"))
+        {
+            if (line.Text("like") is { } other)
+                line.Inherit(moods[other].Line);
+            moods.Add(line.Words[0], new Mood(line));
+        }
+        return moods;
+    }
 
     /// <summary>A colour by its name in the line.</summary>
     public Color this[string name] => Color.Parse("#" + Line.Text(name));
@@ -27,11 +39,18 @@ public sealed class Mood : Asset
         Lighting.Mist = this["mist"].WithAlpha(.75f);
     }
 
-    /// <summary>Gives all its colours to a material, each with a line before its name.</summary>
+    /// <summary>Sets each value that the material's shader declares, as <c>_name</c>: a colour, or up to four numbers.</summary>
     internal void Paint(Material material)
     {
-        foreach (var name in Line.Values.Keys)
-            material.Set("_" + name, this[name]);
+        foreach (var name in Line.Values.Keys.Where(name => material.Has("_" + name)))
+        {
+            if (Line.Text(name)!.Contains(','))
+                material.Set("_" + name, Padded(DataLine.Numbers(Line.Text(name)!)));
+            else
+                material.Set("_" + name, this[name]);
+        }
+
+        static Vector4 Padded(float[] n) => new(n[0], n[1], n.ElementAtOrDefault(2), n.ElementAtOrDefault(3));
     }
 
     internal static void Reset() => all = null;

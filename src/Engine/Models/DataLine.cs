@@ -52,6 +52,13 @@ sealed class DataLine
     /// <summary>Takes over what is not set yet.</summary>
     public void Add(string key, string[] value) => values.TryAdd(key, value);
 
+    /// <summary>Takes over every value of the other line that is not set yet.</summary>
+    public void Inherit(DataLine other)
+    {
+        foreach (var (key, value) in other.values)
+            Add(key, value);
+    }
+
     public string? Text(string key, int place = 0) =>
         values.TryGetValue(key, out var all) && all.Length > place && all[place].Length > 0 ? all[place] : null;
 

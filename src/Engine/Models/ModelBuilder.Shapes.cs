@@ -85,6 +85,20 @@ sealed partial class ModelBuilder
         }
     }
 
+    /// <summary>A block with sharp edges; its top is <c>taper</c> times as wide as its bottom.</summary>
+    void Box()
+    {
+        var center = Center;
+        var half = Vector("r", .1f);
+        var taper = Number("taper", 1);
+        Grid(4, 3, (u, v) =>
+        {
+            var corner = (int)MathF.Round(u * 4) % 4;
+            var width = v is 0 or 1 ? 0 : v > .5f ? taper : 1;
+            return center + Vector3.Scale(half, new(corner < 2 ? width : -width, v > .5f ? 1 : -1, corner is 0 or 3 ? width : -width));
+        });
+    }
+
     /// <summary>The same number from 0 to 1 for the same seed, on every machine.</summary>
     static float Chance(float seed) => Maths.Repeat(MathF.Sin(seed * 127.1f) * 43758.5453f, 1);
 

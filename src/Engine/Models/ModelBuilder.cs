@@ -4,10 +4,11 @@ namespace Engine;
 sealed partial class ModelBuilder
 {
     readonly ModelParts parts;
-    readonly DataLine look;
     readonly float detail, bulk;
     readonly ModelShape mesh = new();
     readonly List<(string Part, int End)> ends = [];
+    readonly List<Vector4> lights = [];
+    DataLine look;
     BodySurface body = new([[.1f, 0], [.1f, 1]], 1);
 
     // The part in work: the look's key that chose it, and what holds for all its shapes.
@@ -49,26 +50,22 @@ sealed partial class ModelBuilder
         return builder.Finish(look.Words[0]);
     }
 
-    /// <summary>
-    /// Many things in one mesh, a line for each part: <c>tree at=x,y,z/x,y,z size=1/.8 turn=0/90</c>, where the last size and
-    /// turn hold for the rest. Like all models it faces away from the viewer until its object is turned round.
-    /// </summary>
+    /// <summary>Many things in one mesh. Like all models it faces away from the viewer until its object is turned round.</summary>
     /// <param name="theme">Gives the parts' colours.</param>
-    public static ModelMesh Field(DataLine theme, IEnumerable<DataLine> things, float detail = 1)
+    /// <param name="lights">Receives x, z and reach of each part with the key <c>light</c>.</param>
+    public static ModelMesh Field(DataLine theme, IEnumerable<FieldThing> things, float detail, List<Vector4> lights)
     {
         var builder = new ModelBuilder(ModelParts.Current, theme, detail);
         foreach (var thing in things)
-            for (var i = 0; i < thing["at"]!.Length; i++)
-            {
-                var at = DataLine.Numbers(thing["at"]![i]);
-                builder.seed = Each(thing, "seed", i, i) * 10;
-                builder.field = Matrix.Of(new(at[0], at[1], at[2]), Quaternion.FromAngles(0, Each(thing, "turn", i, 0), 0), Vector3.One * Each(thing, "size", i, 1));
-                builder.Part("", thing.Words[0], inOtherHand: false);
-            }
+        {
+            thing.Line.Inherit(theme);
+            builder.look = thing.Line;
+            builder.seed += 10;
+            builder.field = Matrix.Of(thing.At, Quaternion.FromAngles(0, thing.Turn, 0), Vector3.One * thing.Size);
+            builder.Part("", thing.Part, inOtherHand: false);
+        }
+        lights.AddRange(builder.lights);
         return builder.Finish(theme.Words[0]);
-
-        static float Each(DataLine thing, string key, int i, float otherwise) =>
-            thing[key] is { } all ? DataLine.Number(all[Math.Min(i, all.Length - 1)]) : otherwise;
     }
 
     ModelMesh Finish(string name) => new(mesh.Vertices, mesh.Indices, ends) { Name = name };
@@ -81,6 +78,8 @@ sealed partial class ModelBuilder
             Wear(profile);
         if (!ModelParts.Fits(look, lines[0]["if"]))
             return;
+        if (lines[0].Has("light") && field.Point(Vector3.Zero) is var lamp)
+            lights.Add(new(lamp.X, lamp.Z, lines[0].Number("light", 0), 0));
         foreach (var line in lines.Skip(1))
         {
             switch (line.Words[0])
@@ -90,15 +89,29 @@ sealed partial class ModelBuilder
                         common[name2] = value;
                     break;
                 case "use":
-                    var kept = common;
-                    Part(key, line.Words[1], inOtherHand);
-                    common = kept;
+                    Use(line);
                     break;
                 default:
                     Shape(line, name);
                     break;
             }
         }
+    }
+
+    /// <summary>Builds another part. Things on fields may place it, also several times, with <c>at</c>, <c>size</c> and <c>turn</c>.</summary>
+    void Use(DataLine line)
+    {
+        var keptValues = common;
+        var keptField = field;
+        foreach (var place in line["at"] ?? ["0,0,0"])
+        {
+            shape = line;
+            common = [];
+            field = keptField * Matrix.Of(Point(place), Quaternion.FromAngles(Vector("turn", 0)), Vector("size", 1));
+            Part(key, line.Words[1], inOtherHand);
+        }
+        common = keptValues;
+        field = keptField;
     }
 
     void Wear(string[] profile) => body = new(Array.ConvertAll(profile, DataLine.Numbers), bulk);
@@ -138,6 +151,7 @@ sealed partial class ModelBuilder
         switch (kind)
         {
             case "ball": Ball(palette); break;
+            case "box": Box(); break;
             case "lathe": Lathe(); break;
             case "tube": Tube(); break;
             case "hoop": Hoop(); break;

@@ -13,15 +13,6 @@ public sealed class Scenery : ModelRenderer
     /// <summary>How strongly the wind blows.</summary>
     public float Wind { get; set; } = 1;
 
-    /// <summary>
-    /// Builds things out of parts, a line for each kind: <c>tree at=x,y,z/x,y,z size=1/.8 turn=0/90</c>, where the last size and
-    /// turn hold for the rest. As in all model files z points to the viewer: the object turned by 180 degrees shows it so.
-    /// </summary>
-    /// <param name="theme">A line of colours by the names that the parts use.</param>
-    public static ModelMesh Build(string theme, string things, float detail = 1) => Build(DataLine.Parse(theme), DataLine.Read(things), detail);
-
-    internal static ModelMesh Build(DataLine theme, IEnumerable<DataLine> things, float detail = 1) => ModelBuilder.Field(theme, things, detail);
-
     private protected override ModelMesh? Mesh => Things ? Things : null;
 
     internal override (Vector3 Center, float Radius) Bounds =>

@@ -1,6 +1,11 @@
-// A round court of flagstones in a meadow, with a path that crosses it.
+// One area of a field: a paved court in its surroundings, with pools, a path, and the light and shadow of what stands there.
 uniform sampler2D _Shadows; // of everything that stands still
 uniform vec4 _Shown; // least x and z, width and depth
+uniform vec4 _Ring; // sine and cosine of the area's yaw, its distance from the ring's middle, radius of the round path
+uniform vec4 _Style; // the court's paving, outline and inlay
+uniform vec4 _Counts; // of pools and of lights
+uniform vec4 _Pools[6]; // middle and half axes
+uniform vec4 _Lights[12]; // middle and reach
 uniform vec4 _grassA;
 uniform vec4 _grassB;
 uniform vec4 _grassC;
@@ -8,81 +13,225 @@ uniform vec4 _stoneA;
 uniform vec4 _stoneB;
 uniform vec4 _dirt;
 uniform vec4 _petal;
+uniform vec4 _joint;
+uniform vec4 _inlay;
+uniform vec4 _deck;
+uniform vec4 _waterA;
+uniform vec4 _waterB;
+uniform vec4 _bank;
+uniform vec4 _lamp;
 
 #define FullTurn 6.2831853
+
+const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
+const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
+const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8;
 
 // Three scales of unevenness that everything shares, so that stones and grass fit together.
 vec3 rough;
 
+float line(float away, float width)
+{
+    return smoothstep(width + 0.012, width - 0.012, abs(away));
+}
+
 vec3 meadow(vec2 p)
 {
     vec3 color = mix(_grassB.rgb, _grassA.rgb, smoothstep(0.44, 0.54, rough.x + (rough.y - 0.5) * 0.35));
-    color = mix(color, _grassC.rgb, smoothstep(0.53, 0.60, cloud(p * 0.8 + 21.0)) * 0.75);
+    color = mix(color, _grassC.rgb, smoothstep(0.53, 0.60, noise(p * 0.8 + 21.0) * 0.6 + rough.y * 0.35) * 0.75);
     float stroke = noise(vec2(p.x * 16.0 + rough.y * 6.0, p.y * 4.5 + rough.x * 8.0));
     return color * (0.955 + 0.09 * smoothstep(0.35, 0.75, stroke)) * (0.97 + 0.06 * rough.z);
 }
 
-// Rings of stones round one in the middle, with thin rings and a wave set into them.
-vec3 court(vec2 p, float away)
+// Each paving returns the distance to the nearest joint and the tone of the stone.
+vec2 rings(vec2 p, float width)
 {
-    const float width = 0.8;
-    float turn = atan(p.y, p.x);
+    float away = length(p);
     float ring = floor(away / width);
-    float across = fract(away / width);
-    float count = max(1.0, floor(ring * 5.2 + 4.0));
-    float along = turn / FullTurn * count + ring * 0.37;
-    float stone = ring < 1.0 ? 0.0 : floor(along);
-    along = ring < 1.0 ? 0.5 : fract(along);
-    float arc = away * FullTurn / count;
-    float gap = min(across, 1.0 - across) * width;
-    if (ring >= 1.0)
-        gap = min(gap, min(along, 1.0 - along) * arc);
-    gap += (rough.z - 0.5) * 0.035;
-
-    vec3 color = mix(_stoneB.rgb, _stoneA.rgb, 0.25 + 0.55 * hash(vec2(stone, ring + 3.0)) + (rough.y - 0.5) * 0.5) * (0.96 + 0.08 * rough.z);
-    color *= 1.0 + 0.035 * (smoothstep(0.10, 0.03, across * width) + smoothstep(0.09, 0.02, along * arc));
-    color *= 1.0 - 0.10 * smoothstep(0.10, 0.02, (1.0 - across) * width);
-    color = mix(_dirt.rgb * 0.80, color, smoothstep(0.018, 0.050, gap));
-    vec3 moss = mix(_grassB.rgb, _dirt.rgb, 0.3);
-    color = mix(color, moss, smoothstep(0.58, 0.70, cloud(p * 1.3 + 40.0)) * smoothstep(0.12, 0.02, gap) * 0.9);
-
-    float wave = sin(turn * 16.0) * 0.16 + sin(turn * 32.0 + 1.0) * 0.05;
-    float inlay = smoothstep(0.035, 0.015, abs(away - 3.2)) + smoothstep(0.03, 0.012, abs(away - 2.4)) + smoothstep(0.045, 0.02, abs(away - 2.8 - wave));
-    return mix(color, color * vec3(0.80, 0.74, 0.70), min(inlay, 1.0) * 0.8);
+    float count = floor(ring * 5.2 + 4.0);
+    float along = atan(p.y, p.x) / FullTurn * count + ring * 0.37;
+    float gap = (0.5 - abs(fract(away / width) - 0.5)) * width;
+    if (ring < 1.0)
+        return vec2(width - away, 0.7);
+    return vec2(min(gap, (0.5 - abs(fract(along) - 0.5)) * away * FullTurn / count), hash(vec2(mod(floor(along), count), ring + 3.0)));
 }
 
-// Slabs of any form on trodden earth; only outside the court.
-vec3 path(vec3 color, vec2 p, float outside)
+vec2 courses(vec2 p, vec2 size, float shift)
 {
-    float middle = p.y > 0.0 ? 0.55 * sin(p.y * 0.9 - 1.2) - 0.2 : -2.35 * smoothstep(-3.6, -5.4, p.y) - 0.4;
-    float away = abs(p.x - middle + (rough.y - 0.5) * 0.5);
-    if (outside == 0.0 || away > 1.35)
-        return color;
-    vec2 q = vec2((p.x - middle) * 1.15, p.y * 1.25);
-    vec2 home = floor(q);
-    vec2 slab = home;
+    p /= size;
+    p.x += floor(p.y) * shift;
+    vec2 gap = (0.5 - abs(fract(p) - 0.5)) * size;
+    return vec2(min(gap.x, gap.y), hash(floor(p) + 17.0));
+}
+
+// Slabs of any form.
+vec2 slabs(vec2 p)
+{
+    vec2 slab = floor(p);
     float nearest = 9.0;
     float second = 9.0;
     for (int y = -1; y <= 1; y++)
         for (int x = -1; x <= 1; x++)
         {
-            vec2 cell = home + vec2(x, y);
-            float far = length(q - cell - 0.5 - (vec2(hash(cell), hash(cell + 3.0)) - 0.5) * 0.62);
-            if (far < nearest)
-            {
-                second = nearest;
-                nearest = far;
-                slab = cell;
-            }
-            else
-                second = min(second, far);
+            vec2 cell = floor(p) + vec2(x, y);
+            float far = length(p - cell - 0.5 - (vec2(hash(cell), hash(cell + 3.0)) - 0.5) * 0.62);
+            second = min(second, max(far, nearest));
+            slab = far < nearest ? cell : slab;
+            nearest = min(nearest, far);
         }
-    float edge = second - nearest;
-    float covered = smoothstep(0.07, 0.13, edge + (rough.z - 0.5) * 0.06) * smoothstep(1.12, 0.98, away + 0.25 * hash(slab));
-    vec3 stone = mix(_stoneB.rgb, _stoneA.rgb, 0.3 + 0.6 * hash(slab + 9.0)) * (0.96 + 0.08 * rough.z);
-    stone *= 1.0 + 0.08 * smoothstep(0.2, 0.07, edge) * (q.y > home.y + 0.5 ? -1.0 : 1.0);
-    color = mix(color, mix(_dirt.rgb, color, 0.45), smoothstep(1.35, 1.0, away) * outside * 0.8);
-    return mix(color, stone, covered * outside);
+    return vec2((second - nearest) * 0.5, hash(slab + 9.0));
+}
+
+// Hexagons with a rivet in each corner.
+vec2 plates(vec2 p)
+{
+    const vec2 pitch = vec2(1.5, 2.598);
+    vec2 a = mod(p, pitch) - pitch * 0.5;
+    vec2 b = mod(p - pitch * 0.5, pitch) - pitch * 0.5;
+    vec2 within = dot(a, a) < dot(b, b) ? a : b;
+    vec2 q = abs(within);
+    float rivet = min(length(q - vec2(0.0, 0.66)), length(q - vec2(0.57, 0.33)));
+    return vec2(0.75 - max(q.x, dot(q, vec2(0.5, 0.866))), hash(floor((p - within) * 2.0 + 0.3)) - line(rivet, 0.05) * 1.6);
+}
+
+// The face of a drum: bands of teeth and dots between raised rings.
+vec2 bronze(vec2 p)
+{
+    float away = length(p) / 0.62;
+    float ring = floor(away);
+    float across = fract(away) - 0.5;
+    float along = abs(fract(atan(p.y, p.x) / FullTurn * (ring * 7.0 + 3.0)) - 0.5);
+    float mark = mod(ring, 3.0) == 1.0 ? smoothstep(0.04, -0.04, along * 1.4 - 0.35 - across)
+        : mod(ring, 3.0) == 0.0 ? line(length(vec2(along, across)) - 0.22, 0.06) : 0.0;
+    return vec2((0.5 - abs(across)) * 0.62 + 0.012, 0.85 - (ring > 2.0 ? mark : 0.0) * 0.95);
+}
+
+// How far one of eight petals falls back from its tip, from 0 to 1.
+float petal(float turn)
+{
+    float off = abs(fract(turn / FullTurn * 8.0) - 0.5) * 2.0;
+    return off * 0.35 + off * off * off * 0.65;
+}
+
+// How much of the inlay covers a point.
+float inlay(vec2 p, int kind)
+{
+    float away = length(p);
+    float turn = atan(p.y, p.x);
+    float border = line(away - 3.3, 0.03);
+    if (kind == Wave)
+        return border + line(away - 2.4, 0.025) + line(away - 2.85 - sin(turn * 16.0) * 0.16 - sin(turn * 32.0 + 1.0) * 0.05, 0.035);
+    if (kind == Lotus)
+    {
+        float inner = away - 2.1 + 1.2 * petal(turn);
+        float outer = away - 3.1 + 1.3 * petal(turn + FullTurn / 16.0);
+        return border + line(inner, 0.05) + line(outer, 0.05) * step(0.0, inner) + line(away - 0.45, 0.04) + step(inner, 0.0) * 0.3 + step(outer, 0.0) * 0.14;
+    }
+    if (kind == Star)
+        return border + line(away - 1.95, 0.03) + smoothstep(0.03, -0.03, away - 0.7 - 2.3 * abs(fract(turn / FullTurn * 12.0) - 0.5)) * 0.8;
+    if (kind == Trigrams)
+    {
+        float side = floor(turn / FullTurn * 8.0 + 0.5);
+        float off = turn - side * FullTurn / 8.0;
+        vec2 q = vec2(sin(off), cos(off)) * away;
+        float row = clamp(floor((q.y - 2.1) / 0.3), 0.0, 2.0);
+        float gap = mod(floor(mod(side, 8.0) / exp2(row)), 2.0) * line(q.x, 0.1);
+        return border + line(away - 1.7, 0.03) + line(q.y - 2.25 - row * 0.3, 0.08) * (line(q.x, 0.6) - gap) + line(away - 0.6, 0.1);
+    }
+    if (kind == Gear)
+        return line(away - 2.75 - 0.2 * clamp(sin(turn * 14.0) * 3.0, -1.0, 1.0), 0.07) + line(away - 2.1, 0.04) + line(away - 0.6, 0.1)
+            + line(sin(turn * 3.0) * away / 3.0, 0.06) * line(away - 1.4, 0.7);
+    if (kind == Spiral)
+        return border + line((fract(away / 1.5 - turn / FullTurn * 2.0) - 0.5) * 1.5, 0.11 * sin(min(away / 3.1, 1.0) * 3.14) - 0.012);
+    if (kind == Snowflake)
+    {
+        float off = abs(mod(turn, FullTurn / 6.0) - FullTurn / 12.0);
+        vec2 q = vec2(sin(off), cos(off)) * away;
+        float twigs = line(mod(q.y - q.x * 0.7, 0.75) - 0.5, 0.05) * line(q.x, 0.75 - abs(q.y - 1.7) * 0.35) * step(away, 2.9);
+        return border + line(q.x, 0.05) * step(away, 3.0) + twigs;
+    }
+    if (kind == Moon)
+        return border + line(away - 3.0, 0.02) + smoothstep(2.02, 1.98, away) * smoothstep(1.68, 1.72, length(p - vec2(0.6, -0.35))) * 0.8;
+    return 0.0;
+}
+
+vec3 court(vec2 p)
+{
+    int paving = int(_Style.x);
+    vec2 stone = vec2(1.0, rough.x + 0.25 * sin(length(p) * 16.0 + rough.y * 5.0) * step(2.0, length(p)));
+    if (paving == Rings)
+        stone = rings(p, 0.8);
+    else if (paving == Planks)
+        stone = courses(p, vec2(3.1, 0.5), 0.37) + vec2(0.006, (noise(p * vec2(1.2, 22.0)) - 0.5) * 0.6);
+    else if (paving == Bricks)
+        stone = courses(p, vec2(1.05, 0.6), 0.5);
+    else if (paving == Slabs)
+        stone = slabs(p * 0.8);
+    else if (paving == Plates)
+        stone = plates(p);
+    else if (paving == Mirror)
+        stone = vec2(slabs(p * 0.45).x * 2.0 + 0.028, 0.1 + smoothstep(0.3, 0.9, noise(vec2(p.x + p.y * 0.8, p.x * 0.1) * 1.3)) * 0.9);
+    else if (paving == Bronze)
+        stone = bronze(p);
+    else if (paving == Tiles)
+        stone = courses(vec2(p.x + p.y, p.x - p.y) * 0.7071, vec2(1.2), 0.0);
+
+    float gap = stone.x + (rough.z - 0.5) * 0.03;
+    vec3 color = mix(_stoneB.rgb, _stoneA.rgb, 0.25 + 0.6 * stone.y + (rough.y - 0.5) * 0.5);
+    if (paving == Planks)
+        color = _deck.rgb * (0.9 + 0.16 * stone.y);
+    color *= (0.96 + 0.08 * rough.z) * (1.0 + 0.03 * smoothstep(0.11, 0.05, gap));
+    color = mix(paving == Planks ? _deck.rgb * 0.62 : _joint.rgb, color, smoothstep(0.012, 0.042, gap));
+    if (int(_Style.y) == Worn)
+        color = mix(color, mix(_grassB.rgb, _dirt.rgb, 0.3), smoothstep(0.52, 0.64, rough.x) * smoothstep(0.12, 0.02, gap) * 0.9);
+    return mix(color, _inlay.rgb, min(inlay(p, int(_Style.z)), 1.0) * 0.58);
+}
+
+// The distance from the court's edge; negative on it.
+float offCourt(vec2 p)
+{
+    int outline = int(_Style.y);
+    vec2 q = abs(p);
+    if (outline == Worn)
+        return length(p) - 4.65 - (rough.y - 0.5) * 1.5 - (rough.z - 0.5) * 0.5;
+    if (outline == Square)
+        return max(q.x - 4.1, q.y - 4.3);
+    if (outline == Octagon)
+        return max(max(q.x, q.y), (q.x + q.y) * 0.7071) - 4.4;
+    return length(p) - 4.55;
+}
+
+// The distance from the nearest shore; negative on the water.
+float offWater(vec2 p)
+{
+    float away = 9.0;
+    for (int i = 0; i < int(_Counts.x); i++)
+        away = min(away, (length((p - _Pools[i].xy) / _Pools[i].zw) - 1.0) * min(_Pools[i].z, _Pools[i].w));
+    return away + (rough.y - 0.5) * 0.7;
+}
+
+vec3 water(vec2 p, float depth)
+{
+    vec3 color = mix(_waterA.rgb, _waterB.rgb, smoothstep(0.0, 1.2, depth) * (0.35 + 1.0 * rough.x));
+    float ripple = smoothstep(0.74, 0.80, noise(vec2(p.x * 1.3, p.y * 7.0 + rough.y * 3.0)));
+    float foam = line(depth - 0.05, 0.05) + line(depth - 0.32, 0.02) * step(0.45, rough.z);
+    return mix(color, _waterA.rgb * 0.7 + 0.42, min(ripple * 0.55 + foam * 0.8, 1.0));
+}
+
+// Slabs that lead from the court towards the viewer, and in a ring round its middle.
+vec3 path(vec3 color, vec2 p, vec2 inField, float dry)
+{
+    float away = p.y > 0.0 ? abs(p.x - 0.25 * sin(p.y * 0.9 - 1.2)) : 9.0;
+    if (_Ring.z > 0.0)
+        away = min(length(inField) > _Ring.w ? away : 9.0, abs(length(inField) - _Ring.w));
+    away += (rough.y - 0.5) * 0.5;
+    if (away > 1.4)
+        return color;
+    vec2 slab = slabs(inField * 1.2);
+    float covered = smoothstep(0.035, 0.065, slab.x + (rough.z - 0.5) * 0.03) * smoothstep(1.16, 1.10, away + 0.25 * slab.y);
+    vec3 stone = mix(_stoneB.rgb, _stoneA.rgb, 0.3 + 0.6 * slab.y) * (0.96 + 0.08 * rough.z);
+    color = mix(color, mix(_dirt.rgb, color, 0.45), smoothstep(1.4, 1.0, away) * 0.8 * dry);
+    return mix(color, stone, covered);
 }
 
 vec3 petals(vec3 color, vec2 p)
@@ -96,25 +245,54 @@ vec3 petals(vec3 color, vec2 p)
     return mix(color, _petal.rgb * (0.9 + 0.1 * chance.y), smoothstep(0.085, 0.06, length(at * vec2(1.0, 1.7))) * 0.9);
 }
 
+vec3 surroundings(vec2 p, vec2 inField, float outside)
+{
+    float shore = offWater(p);
+    float dry = smoothstep(-0.015, 0.015, shore);
+    vec3 color = meadow(inField);
+    color = mix(color, mix(_dirt.rgb, color, 0.25), smoothstep(0.55, 0.05, outside + (rough.z - 0.5) * 0.5) * 0.85);
+    color = mix(color, _bank.rgb * (0.94 + 0.12 * rough.z), smoothstep(0.42, 0.2, shore));
+    if (dry < 1.0)
+        color = mix(water(inField, min(-shore, outside + 0.1)), color, dry);
+    return path(color, p, inField, dry);
+}
+
+vec3 lit(vec3 color, vec2 p)
+{
+    float shade = 0.0;
+    for (int i = 0; i < 4; i++)
+        shade += texture(_Shadows, uv + (vec2(i / 2, i % 2) - 0.5) * 0.0022).r;
+    color = mix(color, color * vec3(0.55, 0.53, 0.76), shade * 0.19);
+    float light = 0.0;
+    for (int i = 0; i < int(_Counts.y); i++)
+        light += pow(smoothstep(_Lights[i].z, 0.0, length(p - _Lights[i].xy)), 1.5);
+    return 1.0 - (1.0 - color) * (1.0 - _lamp.rgb * (min(light, 1.2) * 0.5 * _lamp.a));
+}
+
 void main()
 {
     vec2 p = _Shown.xy + uv * _Shown.zw;
+    // What continues into the next area of a ring is measured from the ring's middle.
+    vec2 inField = mat2(_Ring.y, -_Ring.x, _Ring.x, _Ring.y) * (p + vec2(0.0, _Ring.z));
     p.y = -p.y; // Towards the viewer, as the things on the field count.
-    rough = vec3(cloud(p * 0.55), cloud(p * 1.7 + 7.0), cloud(p * 6.0 + 3.0));
+    if (_Ring.z > 0.0 && p.y > _Ring.z - abs(p.x) + 0.2)
+        discard;
+    float fine = noise(inField * 6.0 + 3.0) * 0.65 + noise(inField * 13.0) * 0.3;
+    float middling = noise(inField * 1.7 + 7.0) * 0.5 + noise(inField.yx * 3.4) * 0.25 + fine * 0.22;
+    rough = vec3(noise(inField * 0.55) * 0.5 + noise(inField.yx * 1.1 + 5.0) * 0.25 + middling * 0.22, middling, fine);
 
-    float away = length(p);
-    float border = 4.75 + (rough.y - 0.5) * 1.5 + (rough.z - 0.5) * 0.5;
-    vec3 color = meadow(p);
-    color = mix(color, mix(_dirt.rgb, color, 0.25), smoothstep(border + 0.55, border + 0.05, away + (rough.z - 0.5) * 0.5) * 0.85);
-    if (away < border + 0.10)
-        color = mix(color, court(p, away), smoothstep(border + 0.10, border - 0.05, away));
-    color *= 1.0 - 0.16 * smoothstep(0.22, 0.0, abs(away - border - 0.06));
-    color = path(color, p, smoothstep(border - 0.1, border + 0.2, away));
-    color = petals(petals(color, p * 2.1), p * 3.3 + 9.0);
-
-    float shade = 0.0;
-    for (int y = -1; y <= 1; y++)
-        for (int x = -1; x <= 1; x++)
-            shade += texture(_Shadows, uv + vec2(x, y) * 0.0018).r;
-    result = vec4(mix(color, color * vec3(0.55, 0.53, 0.76), shade / 9.0 * 0.85), 1.0);
+    float outside = offCourt(p);
+    vec3 color = vec3(0.0);
+    if (outside > -0.05)
+        color = surroundings(p, inField, outside) * (1.0 - 0.2 * smoothstep(0.25, 0.0, outside));
+    if (outside < 0.02)
+        color = mix(color, court(p), smoothstep(0.02, -0.02, outside));
+    if (int(_Style.y) != Worn)
+    {
+        vec3 kerb = int(_Style.x) == Planks ? _deck.rgb * 0.8 : _stoneA.rgb * 1.03;
+        color = mix(color, kerb * 0.68, line(outside + 0.13, 0.17));
+        color = mix(color, kerb * (0.95 + 0.1 * rough.z), line(outside + 0.13, 0.125));
+    }
+    color = petals(petals(color, inField * 2.1), inField * 3.3 + 9.0);
+    result = vec4(lit(color, p), 1.0);
 }

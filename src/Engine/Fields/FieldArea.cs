@@ -1,0 +1,99 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>One court of a <see cref="Field"/> with its surroundings: the mesh of its things and the painting of its ground.</summary>
+sealed class FieldArea
+{
+    const int Width = 1792, Height = 1280, ShadowSize = 768;
+    const float Detail = .8f;
+
+    // The lengths of the lists in the ground's painting shader.
+    const int MostPools = 6, MostLights = 12;
+
+    // The painting shader knows each of these by its place in the list.
+    static readonly string[] pavings = ["rings", "planks", "bricks", "slabs", "plates", "mirror", "bronze", "tiles", "earth"];
+    static readonly string[] outlines = ["worn", "round", "square", "octagon"];
+    static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon"];
+
+    // Stages of one isle follow each other for hours, so the areas that were built last are kept.
+    static (string Plan, Mood Mood, float Ring, bool Landmark) keptFor;
+    static FieldArea[] kept = [];
+
+    readonly FieldPlan plan;
+    readonly Mood mood;
+    readonly float ring;
+    readonly List<Vector4> lights = [];
+    RenderTexture? painting;
+    int window;
+
+    FieldArea(FieldPlan plan, Mood mood, float ring, float yaw)
+    {
+        this.plan = plan;
+        this.mood = mood;
+        this.ring = ring;
+        Yaw = yaw;
+        Things = ModelBuilder.Field(mood.Line, plan.Things, Detail, lights);
+        Style = new(Choice("paving", pavings), Choice("outline", outlines), Choice("inlay", inlays), 0);
+    }
+
+    /// <summary>The direction in which the area looks, within its field.</summary>
+    public float Yaw { get; }
+    public Vector3 Middle => Quaternion.FromAngles(0, Yaw, 0) * new Vector3(0, 0, ring);
+    public ModelMesh Things { get; }
+    Vector4 Style { get; }
+
+    /// <summary>One area, or the four of a ring.</summary>
+    public static FieldArea[] Build(string plan, Mood mood, float ring, bool landmark)
+    {
+        if (keptFor == (plan, mood, ring, landmark))
+            return kept;
+        var plans = Enumerable.Range(0, ring > 0 ? 4 : 1).Select(number => new FieldPlan(plan, number, ring, landmark)).ToArray();
+        _ = ModelParts.Current; // Content is read on the main thread only.
+        kept = [.. plans.AsParallel().AsOrdered().Select((area, number) => new FieldArea(area, mood, ring, number * 90))];
+        keptFor = (plan, mood, ring, landmark);
+        return kept;
+    }
+
+    int Choice(string key, string[] names)
+    {
+        var name = plan.Floor.Text(key) ?? names[0];
+        return Array.IndexOf(names, name) is >= 0 and var number ? number : throw new InvalidDataException($"There is no {key} \"{name}\"");
+    }
+
+    /// <summary>The picture of the ground; <see cref="Paint"/> makes it.</summary>
+    public Texture Painting => painting!;
+
+    /// <summary>Paints the ground, unless the graphics card has it already.</summary>
+    public void Paint()
+    {
+        if (painting && window == Window.Number)
+            return;
+        var shadows = new RenderTexture(ShadowSize, ShadowSize);
+        GroundShadow.Draw(Things, Land.Bounds, shadows);
+
+        var paint = new Material(Shader.Find("Fields/Paint/Ground")!);
+        mood.Paint(paint);
+        var (sin, cos) = MathF.SinCos(Yaw * Maths.ToRadians);
+        paint.Set("_Shown", Ground.Of(Land.Bounds));
+        paint.Set("_Ring", new Vector4(sin, cos, ring, Land.RoundPath));
+        paint.Set("_Style", Style);
+        paint.Set("_Counts", new Vector4(Math.Min(plan.Pools.Count, MostPools), Math.Min(lights.Count, MostLights), 0, 0));
+        paint.Set("_Shadows", shadows);
+        Rlgl.EnableShader(paint.Shader.Use());
+        SetList(paint.Shader, "_Pools", plan.Pools, MostPools);
+        SetList(paint.Shader, "_Lights", lights, MostLights);
+
+        painting = new RenderTexture(Width, Height);
+        Blit.Draw(shadows, painting, paint);
+        shadows.Release();
+        window = Window.Number;
+    }
+
+    static void SetList(Shader shader, string name, List<Vector4> values, int most)
+    {
+        if (values.Count > 0)
+            shader.SetVectors(name, CollectionsMarshal.AsSpan(values)[..Math.Min(values.Count, most)]);
+    }
+}

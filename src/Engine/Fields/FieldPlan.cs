@@ -1,0 +1,99 @@
+namespace Engine;
+
+/// <summary>
+/// What one area of a field consists of, read from a text file of <c>fields/</c>. As in that file, z points towards the viewer.
+/// </summary>
+sealed class FieldPlan
+{
+    /// <summary>Scattered things keep this distance from the middle of the court and from the middle of a path.</summary>
+    const float CourtRadius = 4.9f, PathWidth = 1.4f;
+
+    /// <summary>A landmark takes the ground behind the court up to this distance to each side.</summary>
+    const float LandmarkWidth = 3.3f;
+
+    readonly float ring;
+    readonly RandomStream chance;
+
+    /// <param name="number">The area to read. A file with fewer areas begins again with its first.</param>
+    public FieldPlan(string name, int number, float ring, bool withLandmark)
+    {
+        this.ring = ring;
+        chance = new((ulong)number + 1);
+        var sections = Sections(Resources.Load<string>($"fields/{name}.txt") ?? throw new InvalidDataException($"There is no fields/{name}.txt"));
+        var areas = sections.FindAll(section => section.Heading == "area");
+        List<DataLine> lines = [.. sections[0].Lines, .. areas.Count > 0 ? areas[number % areas.Count].Lines : []];
+
+        foreach (var line in lines.Where(line => !line.Has("scatter")))
+            Read(line);
+        if (withLandmark)
+        {
+            Things.RemoveAll(thing => thing.At.Z < -4 && MathF.Abs(thing.At.X) < LandmarkWidth);
+            foreach (var line in sections.Where(section => section.Heading == "landmark").SelectMany(section => section.Lines))
+                Read(line);
+        }
+        foreach (var line in lines.Where(line => line.Has("scatter")))
+            Scatter(line);
+    }
+
+    /// <summary>The court's paving, outline and inlay.</summary>
+    public DataLine Floor { get; private set; } = DataLine.Parse("floor");
+
+    /// <summary>Each is a middle (x, z) and two half axes.</summary>
+    public List<Vector4> Pools { get; } = [];
+    public List<FieldThing> Things { get; } = [];
+
+    /// <summary>The first section has no heading and holds what all areas share.</summary>
+    static List<(string Heading, List<DataLine> Lines)> Sections(string text)
+    {
+        List<(string Heading, List<DataLine> Lines)> sections = [("", [])];
+        foreach (var line in DataLine.Read(text))
+        {
+            if (line.Words[0] is "area" or "landmark")
+                sections.Add((line.Words[0], []));
+            else
+                sections[^1].Lines.Add(line);
+        }
+        return sections;
+    }
+
+    void Read(DataLine line)
+    {
+        if (line.Words[0] == "floor")
+            Floor = line;
+        else if (line.Words[0] == "pool")
+            Pools.AddRange(line["at"]!.Select(DataLine.Numbers).Select(pool => new Vector4(pool[0], pool[1], pool[2], pool[3])));
+        else
+            Things.AddRange(FieldThing.Read(line));
+    }
+
+    /// <summary>Places things at random on free ground, or with <c>in=pool</c> on water. Every run gives the same places.</summary>
+    void Scatter(DataLine line)
+    {
+        var left = (int)line.Number("scatter", 0);
+        var least = line.Number("size", 1);
+        var most = line.Number("size", least, 1);
+        var aside = line.Number("aside", 0);
+        for (var tries = left * 40; left > 0 && tries > 0; tries--)
+        {
+            var x = chance.Range(aside, 8.5f) * (chance.Value < .5f ? -1 : 1);
+            var at = new Vector3(x, 0, chance.Range(-6.5f, 7.5f));
+            if (!IsFree(at) || (line.Has("in") ? ShoreDistance(at) > -.3f : ShoreDistance(at) < .2f))
+                continue;
+            Things.Add(new(line, at, chance.Range(least, most), chance.Range(0f, 360)));
+            left--;
+        }
+    }
+
+    bool IsFree(Vector3 at)
+    {
+        var fromCourt = Floor.Text("outline") == "square" ? MathF.Max(MathF.Abs(at.X), MathF.Abs(at.Z)) + .4f : at.Length;
+        var onPath = at.Z > 0 && MathF.Abs(at.X) < PathWidth
+            || ring > 0 && (at - new Vector3(0, 0, ring)).Length < Land.RoundPath + PathWidth;
+        return fromCourt > CourtRadius && !onPath && Land.Holds(at.X, -at.Z, ring) && Things.TrueForAll(thing => (thing.At - at).Length > .6f);
+    }
+
+    /// <summary>Roughly how far the nearest pool is; negative within one.</summary>
+    float ShoreDistance(Vector3 at) => Pools
+        .Select(pool => (new Vector2((at.X - pool.X) / pool.Z, (at.Z - pool.Y) / pool.W).Length - 1) * MathF.Min(pool.Z, pool.W))
+        .Append(float.MaxValue).Min();
+}

@@ -1,0 +1,40 @@
+namespace Tests.Models;
+
+public class FieldTests : EngineTest
+{
+    public static TheoryData<string> Plans =>
+    [
+        "ferry", "lanterns", "maples", "forge", "lake", "snow", "storm", "longnight",
+        "arena", "glory", "conquest", "mine", "trial", "maze", "bell", "court",
+    ];
+
+    static FieldArea[] Areas(string plan, bool landmark = false) => FieldArea.Build(plan, Mood.Find(plan)!, ring: 12, landmark);
+
+    [Theory]
+    [MemberData(nameof(Plans))]
+    public void Nothing_stands_on_the_court_or_hides_a_fighter(string plan)
+    {
+        // The camera looks down at 35 degrees, so a point covers the ground behind it. Ankles may be covered.
+        const float ankle = .35f, reachPerHeight = 1.43f;
+        foreach (var area in Areas(plan).Concat(Areas(plan, landmark: true)))
+        {
+            var inTheWay = area.Things.Vertices.ToArray().Select(vertex => vertex.Position)
+                .Where(at => at.Y > ankle && MathF.Abs(at.X) < 3.5f && at.Z > -3.3f && at.Z - (at.Y - ankle) * reachPerHeight < 4.2f)
+                .Select(at => $"{area.Yaw}°: {-at.X:0.0},{at.Y:0.0},{at.Z:0.0}");
+            Assert.Empty(inTheWay);
+        }
+    }
+
+    [Fact]
+    public void A_landmark_replaces_only_what_stands_behind_the_court()
+    {
+        var usual = new FieldPlan("ferry", 0, 12, withLandmark: false).Things.ConvertAll(thing => thing.Part);
+        var last = new FieldPlan("ferry", 0, 12, withLandmark: true).Things.ConvertAll(thing => thing.Part);
+
+        Assert.Contains("ferry", usual);
+        Assert.DoesNotContain("tideturtle", usual);
+        Assert.DoesNotContain("ferry", last);
+        Assert.Contains("tideturtle", last);
+        Assert.Contains("willow", last);
+    }
+}
