@@ -1,7 +1,17 @@
+using GameClient;
+
 namespace Tests.Models;
 
-public class FieldTests : EngineTest
+public sealed class FieldTests : GameTest
 {
+    public FieldTests() => App.ContentFolder = BuiltContent.Folder;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        App.ContentFolder = "";
+    }
+
     public static TheoryData<string> Plans =>
     [
         "ferry", "lanterns", "maples", "forge", "lake", "snow", "storm", "longnight",

@@ -6,7 +6,7 @@ namespace Engine;
 sealed class FieldPlan
 {
     /// <summary>Scattered things keep this distance from the middle of the court and from the middle of a path.</summary>
-    const float CourtRadius = 4.9f, PathWidth = 1.4f;
+    const float CourtRadius = 5.1f, PathWidth = 1.4f;
 
     /// <summary>A landmark takes the ground behind the court up to this distance to each side.</summary>
     const float LandmarkWidth = 3.3f;
@@ -86,7 +86,7 @@ sealed class FieldPlan
 
     bool IsFree(Vector3 at)
     {
-        var fromCourt = Floor.Text("outline") == "square" ? MathF.Max(MathF.Abs(at.X), MathF.Abs(at.Z)) + .4f : at.Length;
+        var fromCourt = MathF.Min(at.Length, MathF.Max(MathF.Abs(at.X) + .7f, MathF.Abs(at.Z) + .2f));
         var onPath = at.Z > 0 && MathF.Abs(at.X) < PathWidth
             || ring > 0 && (at - new Vector3(0, 0, ring)).Length < Land.RoundPath + PathWidth;
         return fromCourt > CourtRadius && !onPath && Land.Holds(at.X, -at.Z, ring) && Things.TrueForAll(thing => (thing.At - at).Length > .6f);

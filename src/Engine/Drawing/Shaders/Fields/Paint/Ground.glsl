@@ -35,10 +35,10 @@ float line(float away, float width)
     return smoothstep(width + 0.012, width - 0.012, abs(away));
 }
 
-vec3 meadow(vec2 p)
+vec3 meadow(vec2 p, vec2 inField)
 {
     vec3 color = mix(_grassB.rgb, _grassA.rgb, smoothstep(0.44, 0.54, rough.x + (rough.y - 0.5) * 0.35));
-    color = mix(color, _grassC.rgb, smoothstep(0.53, 0.60, noise(p * 0.8 + 21.0) * 0.6 + rough.y * 0.35) * 0.75);
+    color = mix(color, _grassC.rgb, smoothstep(0.53, 0.60, noise(inField * 0.8 + 21.0) * 0.6 + rough.y * 0.35) * 0.75);
     float stroke = noise(vec2(p.x * 16.0 + rough.y * 6.0, p.y * 4.5 + rough.x * 8.0));
     return color * (0.955 + 0.09 * smoothstep(0.35, 0.75, stroke)) * (0.97 + 0.06 * rough.z);
 }
@@ -249,11 +249,11 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
 {
     float shore = offWater(p);
     float dry = smoothstep(-0.015, 0.015, shore);
-    vec3 color = meadow(inField);
+    vec3 color = meadow(p, inField);
     color = mix(color, mix(_dirt.rgb, color, 0.25), smoothstep(0.55, 0.05, outside + (rough.z - 0.5) * 0.5) * 0.85);
     color = mix(color, _bank.rgb * (0.94 + 0.12 * rough.z), smoothstep(0.42, 0.2, shore));
     if (dry < 1.0)
-        color = mix(water(inField, min(-shore, outside + 0.1)), color, dry);
+        color = mix(water(p, min(-shore, outside + 0.1)), color, dry);
     return path(color, p, inField, dry);
 }
 
@@ -265,8 +265,8 @@ vec3 lit(vec3 color, vec2 p)
     color = mix(color, color * vec3(0.55, 0.53, 0.76), shade * 0.19);
     float light = 0.0;
     for (int i = 0; i < int(_Counts.y); i++)
-        light += pow(smoothstep(_Lights[i].z, 0.0, length(p - _Lights[i].xy)), 1.5);
-    return 1.0 - (1.0 - color) * (1.0 - _lamp.rgb * (min(light, 1.2) * 0.5 * _lamp.a));
+        light += 1.0 - smoothstep(0.0, _Lights[i].z, length(p - _Lights[i].xy));
+    return 1.0 - (1.0 - color) * (1.0 - _lamp.rgb * (min(light, 1.1) * 0.62 * _lamp.a));
 }
 
 void main()
