@@ -27,10 +27,7 @@ public class DailyTaskInfo : TaskInfo
 
     protected override void Announce()
     {
-        // The gift of a VIP level is paid once a day, also when the level rises on that day.
-        const string vipGift = "AtVIPLevel";
-        if (Data.TaskType == vipGift)
-            TaskChecker.SetStat(vipGift, 1);
+        (TaskChecker as AtVIPLevelChecker)?.MarkRewarded();
         Client.EventMgr.SendEvent(EventEnum.Task_GetDailyTaskReward, Data.ID);
     }
 }
