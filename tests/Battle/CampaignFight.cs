@@ -19,6 +19,9 @@ sealed class CampaignFight : SignedInTest
     public new List<string> Serve() => base.Serve();
     public static void Pass(float seconds) => Seconds(seconds);
 
+    /// <summary>Refuses the oldest request in place of the server.</summary>
+    public static void Refuse() => Answer("[2001]");
+
     /// <summary>Sends heroes of a level to a stage, and waits until the player sees them.</summary>
     public CampaignInfo Enter(int stage, int heroes, int level)
     {

@@ -51,6 +51,66 @@ public class CampaignTests
         Assert.All(Mode.WaveEnemies, enemy => Assert.Equal(BossType.Normal, enemy.enemyDef!.BossType));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.1f)]
+    [InlineData(.3f)]
+    [InlineData(.5f)]
+    [InlineData(.9f)]
+    public void The_boss_comes_though_a_wave_was_just_waking(float seconds)
+    {
+        using var fight = new CampaignFight(seed: 25);
+        var map = fight.Enter(Great, heroes: 5, level: 30);
+        while (Mode.State != CampaignGameState.Fight)
+            CampaignFight.Pass(.02f);
+        CampaignFight.Pass(seconds);
+        var wave = Mode.WaveEnemies;
+        Assert.Contains(wave, enemy => enemy.enemyDef!.AppearMode == AppearMode.AppearWithSmoke);
+
+        fight.Told.Clear();
+        map.FightBoss(null);
+        fight.Serve();
+        Assert.True(GameManager.ins.NotInBattle);
+        Assert.Equal([$"GameScene_EndWave Campaign {Great} True"], fight.Told);
+        fight.Until("GameScene_StartWave", 15);
+        Assert.DoesNotContain(wave, enemy => enemy && enemy.characterHealth.isAlive);
+        Assert.Equal(BossType.Elite, Assert.Single(Mode.WaveEnemies).enemyDef!.BossType);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Fighters_stay_in_the_picture_and_texts_clear_of_each_other(bool boss)
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 5, level: 12);
+        GameUI.AdventurePlayBoard.Show();
+        if (boss)
+            GameUI.FightBossBoard.Show(map);
+        fight.Serve();
+        fight.Until("GameScene_StartWave", 15);
+
+        var mostTexts = 0;
+        for (var look = 0; look < 60; look++)
+        {
+            CampaignFight.Pass(.25f);
+            foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter => fighter.Object.Active))
+            {
+                var seen = QarnCamera.Instance.Cam.WorldToViewport(fighter.transform.Position);
+                Assert.InRange(seen.X, 0, 1);
+                Assert.InRange(seen.Y, .2f, .8f);
+            }
+            var texts = GameUI.UI.HUD.Object.GetAllBelow<HUDText>().FindAll(text => text.Place.LocalScale != Vector3.Zero).ConvertAll(text =>
+            {
+                var (at, width) = (text.Place.LocalPosition, text.txtHUD.PreferredWidth);
+                return new Rect(at.X - width / 2, at.Y - text.txtHUD.Size / 2f, width, text.txtHUD.Size);
+            });
+            mostTexts = Math.Max(mostTexts, texts.Count);
+            Assert.All(texts, (text, i) => Assert.DoesNotContain(texts.Take(i), text.Overlaps));
+        }
+        Assert.True(mostTexts >= 4);
+    }
+
     [Fact]
     public void Heroes_take_their_places_and_stand_while_they_strike()
     {

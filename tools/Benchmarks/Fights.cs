@@ -72,7 +72,7 @@ sealed class Fights : IBenchmark
         return client;
     }
 
-    static List<HeroInfo> Team(CampaignData map, int stage)
+    internal static List<HeroInfo> Team(CampaignData map, int stage)
     {
         var count = stage switch { 1001 => 1, <= 1003 => 2, <= 1005 => 3, <= 1009 => 4, _ => 5 };
         for (var level = 1; ; level++)

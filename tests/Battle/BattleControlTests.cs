@@ -1,0 +1,98 @@
+using Game;
+using GameClient;
+using GameUI;
+
+namespace Tests.Battle;
+
+public class BattleControlTests
+{
+    /// <summary>A boss fight on its board, in which the heroes cast nothing by themselves.</summary>
+    static FightBossBoard Begin(CampaignFight fight)
+    {
+        var map = fight.Enter(1010, heroes: 5, level: 8);
+        AdventurePlayBoard.Show();
+        AdventurePlayBoard.instance!.FightBoss();
+        fight.Serve();
+        fight.Until("GameScene_StartWave", 15);
+        GameManager.ins.AutoUseSkill = false;
+        Assert.True(map.WaveInfo!.IsFightBoss);
+        return FightBossBoard.instance!;
+    }
+
+    [Theory]
+    [InlineData(.4f, "0.4")]
+    [InlineData(1, "1.0")]
+    [InlineData(1.2f, "2")]
+    [InlineData(1000, "1000")]
+    [InlineData(1000.5f, "")]
+    public void A_skill_shows_its_cooldown(float left, string shown)
+    {
+        using var fight = new CampaignFight();
+        var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        button.skillInfo!.currentCD = left;
+        button.UpdateCD();
+        Assert.Equal(shown, button.cdTimeLabel.Value);
+    }
+
+    [Fact]
+    public void A_tap_casts_the_skill()
+    {
+        using var fight = new CampaignFight();
+        var button = Begin(fight).Object.GetBelow<HeroSkillBar>()!.buttons[0];
+        button.skillInfo!.currentCD = 0;
+        CampaignFight.Pass(1);
+        Assert.Equal(0, button.skillInfo.currentCD, .05f);
+        button.OnPointerClick(null!);
+        CampaignFight.Pass(2);
+        Assert.True(button.skillInfo.currentCD > 0);
+    }
+
+    [Theory]
+    [InlineData(5000, 2500, "x1", .5f)]
+    [InlineData(12000, 8000, "x2", 1)]
+    [InlineData(12000, 7000, "x2", .75f)]
+    [InlineData(4000, 1, "x1", 1)]
+    public void The_bar_of_a_boss_counts_segments(float full, float life, string count, float fill)
+    {
+        using var fight = new CampaignFight();
+        var board = Begin(fight);
+        var boss = CampaignFight.Mode.WaveEnemies[0];
+        boss.characterHealth.HPMax = full;
+        boss.characterHealth.HP = life;
+        board.ShowBossHP(boss.enemyDef!, boss.characterHealth);
+        GameManager.ins.PauseGame();
+        for (var i = 0; i < 6; i++)
+            GameLoop.RunFrame(1 / 60f);
+        var bar = board.enemyHPProgress;
+        Assert.Equal((count, fill), (bar.txtCount!.Value, bar.imageFore!.FillAmount));
+        Assert.True(bar.imageFore.Active && bar.imageFore.Rect.Width > 0);
+    }
+
+    [Fact]
+    public void A_refused_result_frees_the_boards()
+    {
+        using var fight = new CampaignFight();
+        Begin(fight);
+        CampaignFight.Pass(1);
+        CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
+        CampaignFight.Pass(.1f);
+        CampaignFight.Refuse();
+        Assert.Equal(UIType.Menu_AdventurePlay, UI.Dialog.CurrentMenu);
+        Assert.False(AdventurePlayBoard.IsBusy);
+    }
+
+    [Fact]
+    public void Potions_heal_the_heroes_after_a_victory()
+    {
+        using var fight = new CampaignFight();
+        Begin(fight);
+        var health = Hero.HeroList[4]!.characterHealth;
+        CampaignFight.Pass(1);
+        health.HP = 1;
+        CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
+        CampaignFight.Pass(1.5f);
+        Assert.True(health.HP < health.HPMax);
+        CampaignFight.Pass(.5f);
+        Assert.Equal(health.HPMax, health.HP);
+    }
+}

@@ -1,0 +1,140 @@
+using GameClient;
+using GameUI;
+
+namespace Tests.Pve;
+
+public class IdleRewardTests : SignedInTest
+{
+    const string Refused = "[2001]";
+
+    static ModCampaign Campaign => Client.Campaign;
+    static CampaignInfo Stage => Campaign.GetNowHookCampaign()!;
+
+    [Fact]
+    public void A_full_box_carries_its_overflow_and_survives_a_failed_opening()
+    {
+        Campaign.CumulativeOnlineTimeProgress = 3400;
+        Campaign.KillEnemyProgress = 500;
+        Campaign.CheckOnlineProgress();
+        Assert.Equal((2, 300f, 0f), (Campaign.BoxCount, Campaign.CumulativeOnlineTimeProgress, Campaign.KillEnemyProgress));
+        Serve();
+
+        Campaign.UseOnlineProgressBox((success, _, _) => Assert.False(success));
+        Campaign.GmAddProgress(1);
+        Answer(Refused);
+        Assert.Equal(3, Campaign.BoxCount);
+    }
+
+    [Fact]
+    public void Time_away_is_paid_once()
+    {
+        var first = Collect(7 * 3600 + 59);
+        Assert.Equal(7 * 60 * Stage.Data.GoldPerMinute, first.GetGold);
+        Assert.NotEmpty(first.RewardList!);
+        Assert.Empty(Collect(7 * 3600).RewardList!);
+
+        HookRewardInfo Collect(long seconds)
+        {
+            HookRewardInfo? collected = null;
+            Campaign.GetHookReward(seconds, (_, info, _) => collected = info);
+            Serve();
+            return collected!;
+        }
+    }
+
+    [Fact]
+    public void Scrolls_bring_their_hours_up_to_the_daily_limit()
+    {
+        var (gold, points) = (Client.Me.Gold.NowValue, Client.Me.AdventureValue.NowValue);
+        var answers = new List<bool>();
+        Stage.SpeedUp(2, (success, _, _) => answers.Add(success));
+        Stage.SpeedUp(Campaign.UseSpeedUpLimit - 1, (success, _, _) => answers.Add(success));
+        Serve();
+        Assert.Equal([true, false], answers);
+        Assert.Equal(gold + 120 * Stage.Data.GoldPerMinute, Client.Me.Gold.NowValue);
+        Assert.Equal(24, Client.Item.FindItemByType(ItemType.SweepTicket)!.NowAmount);
+        Assert.Equal(points, Client.Me.AdventureValue.NowValue);
+    }
+
+    [Fact]
+    public void Another_stage_changes_the_pace_only_from_now_on()
+    {
+        Clock.Skip(TimeSpan.FromHours(2));
+        var gold = Client.Me.Gold.NowValue;
+        Campaign[1001]!.StartGame(null);
+        Serve();
+        Assert.Equal(gold, Client.Me.Gold.NowValue);
+        Clock.Skip(TimeSpan.FromMinutes(10));
+        Assert.Equal(gold + 10 * Stage.Data.GoldPerMinute, Client.Me.Gold.NowValue);
+    }
+
+    [Fact]
+    public void The_online_boxes_wait_while_the_player_is_away()
+    {
+        var online = Campaign.AlreadyOnlineTime;
+        Clock.Skip(TimeSpan.FromHours(2));
+        SignIn();
+        Assert.Equal(online, Campaign.AlreadyOnlineTime);
+    }
+
+    [Fact]
+    public void The_server_refuses_what_was_not_earned()
+    {
+        Campaign.RefreshOnlineReward(null);
+        Serve();
+        var (ready, waiting) = (Campaign.GetRewardInfoList()[0], Campaign.GetRewardInfoList()[^1]);
+        var drop = Stage.Data.DropItems[0];
+        var answers = new List<bool>();
+        ready.GetReward((success, _) => answers.Add(success));
+        ready.GetReward((success, _) => answers.Add(success));
+        waiting.GetReward((success, _) => answers.Add(success));
+        Campaign.GetDropReward([new(Client.Me.Gem.Data, 1)], (success, _) => answers.Add(success));
+        Campaign.GetDropReward([new(drop.Item, drop.Max * 2 + 1)], (success, _) => answers.Add(success));
+        Stage.GameWin(answers.Add);
+        Campaign[1060]!.StartGame(answers.Add);
+        Serve();
+        Assert.Equal([true, false, false, false, false, false, false], answers);
+    }
+
+    [Fact]
+    public void A_stage_that_does_not_start_is_no_success()
+    {
+        Campaign.NowHook = 0;
+        bool? started = null;
+        Campaign.EnterDefaultHook(success => started = success);
+        Answer(Refused);
+        Assert.False(started);
+    }
+
+    [Fact]
+    public void A_purchase_of_adventure_value_counts_once()
+    {
+        var counted = 0;
+        Client.EventMgr.AddListener(EventEnum.Player_BuyAdventureValue, (_, _) => counted++);
+        BuyAdvValueDialog.Show();
+        UI.Dialog.GetBaseUI<BuyAdvValueDialog>(UIType.Dialog_BuyAdvValue)!.Buy();
+        Serve();
+        Assert.Equal(1, counted);
+    }
+
+    [Fact]
+    public void The_leaderboard_finds_the_player()
+    {
+        List<IPlayerLeader>? leaders = null;
+        Campaign.GetLeaderBoard((_, rows) => leaders = rows);
+        Serve();
+        Assert.Equal("最高通关：雪鹭屿-雪鸮林", leaders![Campaign.Ranking - 1].RankingText);
+    }
+
+    [Theory]
+    [InlineData(5, new[] { 5 }, 5)]
+    [InlineData(12, new[] { 5, 5, 2 }, 5)]
+    [InlineData(17, new[] { 5, 5, 7 }, 5)]
+    [InlineData(100, new[] { 34, 34, 32 }, 34)]
+    public void A_drop_is_shared_among_three_boxes(int amount, int[] boxes, int perBoxAfter)
+    {
+        var perBox = 5;
+        Assert.Equal(boxes, DropReward.Split(amount, 3, ref perBox));
+        Assert.Equal(perBoxAfter, perBox);
+    }
+}
