@@ -6,15 +6,15 @@ namespace Tests.Battle;
 
 public class BattleControlTests
 {
-    /// <summary>A boss fight on its board, in which the heroes cast nothing by themselves.</summary>
+    /// <summary>A boss fight on its board, in which the controlled hero casts nothing by himself.</summary>
     static FightBossBoard Begin(CampaignFight fight)
     {
-        var map = fight.Enter(1010, heroes: 5, level: 8);
+        var map = fight.Enter(1010, heroes: 5, level: 8, skilled: true);
         AdventurePlayBoard.Show();
         AdventurePlayBoard.instance!.FightBoss();
         fight.Serve();
         fight.Until("GameScene_StartWave", 15);
-        GameManager.ins.AutoUseSkill = false;
+        Hero.currentControledHero!.characterAi.Active = false;
         Assert.True(map.WaveInfo!.IsFightBoss);
         return FightBossBoard.instance!;
     }

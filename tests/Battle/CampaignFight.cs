@@ -23,10 +23,12 @@ sealed class CampaignFight : SignedInTest
     public static void Refuse() => Answer("[2001]");
 
     /// <summary>Sends heroes of a level to a stage, and waits until the player sees them.</summary>
-    public CampaignInfo Enter(int stage, int heroes, int level)
+    public CampaignInfo Enter(int stage, int heroes, int level, bool skilled = false)
     {
         Client.Campaign.Team.SetHeros([.. new[] { 8001, 8036, 8033, 8026, 8030 }.Take(heroes)
             .Select(kind => new HeroInfo(kind * 1000 + 1, 0, 0, level, 0, 0, 0, 1, null))]);
+        foreach (var hero in Client.Campaign.Team.Heros)
+            hero?.Skills[0].Unlocked = skilled;
         var map = Client.Campaign[stage]!;
         map.StartGame(null);
         Assert.Equal([$"Campaign.Start [{stage}]"], Serve());

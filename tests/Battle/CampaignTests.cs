@@ -94,10 +94,11 @@ public class CampaignTests
         for (var look = 0; look < 60; look++)
         {
             CampaignFight.Pass(.25f);
-            foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter => fighter.Object.Active))
+            foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter => fighter.Object.Active && fighter.characterHealth.isAlive))
             {
                 var seen = QarnCamera.Instance.Cam.WorldToViewport(fighter.transform.Position);
-                Assert.InRange(seen.X, 0, 1);
+                var slack = Mode.State == CampaignGameState.Fight ? 0 : .1f; // The view lags behind heroes who run.
+                Assert.InRange(seen.X, -slack, 1 + slack);
                 Assert.InRange(seen.Y, .2f, .8f);
             }
             var texts = GameUI.UI.HUD.Object.GetAllBelow<HUDText>().FindAll(text => text.Place.LocalScale != Vector3.Zero).ConvertAll(text =>

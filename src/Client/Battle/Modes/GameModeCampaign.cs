@@ -22,7 +22,6 @@ public class GameModeCampaign : GameModeBase
 
     // Where the heroes go, where they are, and where they came from.
     int destinationID = -1, currentAreaID = -1, lastPoint = -1;
-    int heroesInCurrArea;
 
     int levelStar = 3;
     bool notHurt = true;
@@ -180,11 +179,14 @@ public class GameModeCampaign : GameModeBase
         }
     }
 
+    static bool IsAt(Hero hero, Vector3 place) =>
+        Vector3.Distance(hero.transform.Position, place) <= hero.characterControl.agent.StoppingDistance + hero.characterControl.StopCheckDis;
+
     static void Walk(Hero hero, Vector3 to)
     {
         const float aside = .5f;
         var control = hero.characterControl;
-        if (Vector3.Distance(hero.transform.Position, to) <= control.agent.StoppingDistance + control.StopCheckDis)
+        if (IsAt(hero, to))
             return;
         if (!hero.characterState.IsCurrentState(CharacterFSM.State.Run))
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, to);
@@ -198,6 +200,8 @@ public class GameModeCampaign : GameModeBase
             ResumeGame();
         if (State == CampaignGameState.Search && !isHold)
             CheckFindPath();
+        if (State == CampaignGameState.Search)
+            FightWhenGathered();
     }
 
     /// <summary>Puts the next wave, asleep, where the heroes go.</summary>
@@ -244,17 +248,33 @@ public class GameModeCampaign : GameModeBase
 
     public void OnHeroArrive(Hero Hero, RoadLineEnemys roadLine)
     {
-        if (roadLine.ID != currentAreaID)
-            (currentAreaID, heroesInCurrArea) = (roadLine.ID, 0);
-        heroesInCurrArea++;
+        currentAreaID = roadLine.ID;
         if (roadLine.ID != destinationID || State != CampaignGameState.Search)
             return;
         Hero.characterControl.ChangeMoveSpeed(Hero.info!.Data.Data.MoveSpeed * .6f, true, 1);
-        var heroes = GetAliveHero();
-        foreach (var hero in heroes)
+        foreach (var hero in GetAliveHero())
             hero.Gethered = true;
-        if (heroesInCurrArea != heroes.Count)
+    }
+
+    /// <summary>Goes by where the heroes stand: a count of arrivals goes wrong when a straggler brushes another area.</summary>
+    void FightWhenGathered()
+    {
+        const float bodyRadius = .5f;
+        var area = roadLine.roadLineEnemys[destinationID];
+        var anyone = false;
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero || !hero.characterHealth.isAlive)
+                continue;
+            // A place at the rim lets its hero stop just outside the area.
+            if (Vector3.Distance(hero.transform.Position, area.Place.Position) > area.AreanCollider.Radius + bodyRadius
+                && !IsAt(hero, Hero.GetPositionByType(area.Place, hero.GetherIndex)))
+                return;
+            anyone = true;
+        }
+        if (!anyone)
             return;
+        currentAreaID = destinationID;
         gameManager.NotInBattle = false;
         waking = StartRoutine(EnemiesAndHeroStartFight());
     }
