@@ -19,6 +19,8 @@ sealed class CampaignFight : SignedInTest
     public new List<string> Serve() => base.Serve();
     public static void Pass(float seconds) => Seconds(seconds);
 
+    public static string StartRequest(int stage) => $"Campaign.Start [{stage},\"{Client.MainTask.CurTaskInfo!.CurTaskData.ID}\"]";
+
     /// <summary>Refuses the oldest request in place of the server.</summary>
     public static void Refuse() => Answer("[2001]");
 
@@ -31,7 +33,7 @@ sealed class CampaignFight : SignedInTest
             hero?.Skills[0].Unlocked = skilled;
         var map = Client.Campaign[stage]!;
         map.StartGame(null);
-        Assert.Equal([$"Campaign.Start [{stage}]"], Serve());
+        Assert.Equal([StartRequest(stage)], Serve());
         Until("GameScene_Start", 5);
         return map;
     }

@@ -64,7 +64,7 @@ public class ResultTests
         shown.EnterNextLevel();
         CampaignFight.Pass(.02f);
         Assert.False(shown);
-        Assert.Contains($"Campaign.Start [{Great + 1}]", fight.Serve());
+        Assert.Contains(CampaignFight.StartRequest(Great + 1), fight.Serve());
     }
 
     [Fact]
