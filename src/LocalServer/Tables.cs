@@ -28,6 +28,9 @@ sealed class Tables(ContentFiles content)
         return firstOfKind.GetValueOrDefault(kind);
     }
 
+    /// <summary>The player level at which a function opens, for the functions that open by level.</summary>
+    public int OpeningLevel(string function) => this["SystemFunc"].Find(function)!.Int("RequireGoal_1");
+
     Row MiscRow(string key) => this["Misc"].Find(key) ?? throw new KeyNotFoundException($"The table Misc has no key {key}");
 
     static FrozenDictionary<string, Table> Read(ContentFiles content)

@@ -54,8 +54,11 @@ public partial class ModSystem
         });
         Client.Bag.CheckItem();
         // TODO(artifacts): ModArtifact.Check
-        // TODO(arena): ModArena.GetLeaderBoard, SyncTotalBattlePower, RefreshDefenceTeam
-        // TODO(rankings): ModLeaderboard.GetTotalBattlePowerBoard, GetPlayerLevelLeaderBoard
+        Client.Arena.GetLeaderBoard(null);
+        Client.Arena.SyncTotalBattlePower(null);
+        Client.Arena.RefreshDefenceTeam(null);
+        Client.Leaderboard.GetTotalBattlePowerBoard(null);
+        Client.Leaderboard.GetPlayerLevelLeaderBoard(null);
         Client.Me.SyncPlayerLevel(null);
         Client.Me.SyncTotalBattlePower(null);
         Client.Campaign.CheckOnlineRewardAmount();
@@ -65,7 +68,7 @@ public partial class ModSystem
         Client.Campaign.RefreshOnlineReward(null);
         Client.Player.CheckMonthCard();
         // TODO(mine): ModMine.RefreshDefenceTeam
-        // TODO(glory): ModGlory.RefreshDefenceTeam
+        Client.Glory.RefreshDefenceTeam(null);
     }
 
     /// <summary>Waits two seconds and for the refresh, whichever is later. A sign-out drops the requests, so it ends the wait too.</summary>

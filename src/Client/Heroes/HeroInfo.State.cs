@@ -16,10 +16,8 @@ public partial class HeroInfo
     public bool IsInHook => Client.Campaign.Team.IsInTeam(Data.ID);
 
     /// <summary>The hero stands in the defence team of the arena, the mine or the glory fights.</summary>
-    // TODO(arena): ModArena.DefenceTeam holds the hero
     // TODO(mine): or ModMine.Team does
-    // TODO(glory): or ModGlory.Team does
-    public bool IsInDefence => false;
+    public bool IsInDefence => Client.Arena.DefenceTeam?.IsInTeam(Data.ID) == true || Client.Glory.Team?.IsInTeam(Data.ID) == true;
 
     public int NowSoulStone => Data.NowSoulStone;
     public bool CanFuse => !Rank.IsMaxRank;

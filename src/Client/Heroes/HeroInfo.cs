@@ -88,9 +88,8 @@ public partial class HeroInfo
     }
 
     /// <summary>The share of its life with which it enters a fight of the ascent, as the player's hero or as the enemy's.</summary>
-    // TODO(conquest): keep both in ModConquest: GetHeroLife and SetHeroLife, GetEnemyLife and SetEnemyLife
-    public float ConquestLife { get; set; } = 1;
-    public float ConquestEnemyLife { get; set; } = 1;
+    public float ConquestLife { get => Client.Conquest.GetHeroLife(Data.ID); set => Client.Conquest.SetHeroLife(Data.ID, value); }
+    public float ConquestEnemyLife { get => Client.Conquest.GetEnemyLife(Data.ID); set => Client.Conquest.SetEnemyLife(Data.ID, value); }
 
     public HeroIcon GetIcon() => new(Data.Data.Icon) { Level = Level, Rank = Rank };
 

@@ -73,10 +73,12 @@ public class PlayerInfo
         return lines.Append(GetNickName()).ToString();
     }
 
-    public static PlayerInfo From(JObject json)
+    public static PlayerInfo From(JObject json) => From<PlayerInfo>(json);
+
+    public static T From<T>(JToken json) where T : PlayerInfo, new()
     {
-        var player = new PlayerInfo();
-        player.InitInfo(json);
+        var player = new T();
+        player.InitInfo(json.AsObject());
         return player;
     }
 

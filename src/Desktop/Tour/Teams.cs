@@ -12,7 +12,6 @@ sealed class Teams : IFeature
 
     public void Walk(Guide guide)
     {
-        ShowOpponent(guide);
         RiseInLevel(guide);
         DragHeroes(guide);
         SetCampaignTeam(guide);
@@ -100,13 +99,6 @@ sealed class Teams : IFeature
         guide.Seconds(.7f);
         guide.Swipe(start, target);
         guide.Seconds(1);
-    }
-
-    static void ShowOpponent(Guide guide)
-    {
-        var opponent = new ArenaEnemy { Ranking = 128, WinCount = 46, Team = Client.Campaign.Team };
-        opponent.InitInfo("""{"ID": "1_7", "AvatarID": 31804, "FrameID": 31903, "Nickname": "寒江雪", "Level": 58, "VipLevel": 5}""");
-        guide.Screen("Opponent", () => TeamInfoDialog.Show(opponent), UI.Dialog.CloseUI); // TODO(arena): open it from the arena
     }
 
     static void RiseInLevel(Guide guide)

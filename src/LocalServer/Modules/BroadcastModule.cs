@@ -3,7 +3,6 @@ using Server.Game;
 namespace Server.Modules;
 
 /// <summary>Other modules add broadcasts with <see cref="Module.Announce"/>.</summary>
-// TODO(arena): Announce("登上练武台魁首之位，谁来一战？") when a player takes the first rank
 sealed class BroadcastModule : Module
 {
     const int GreetingInterval = 1800;

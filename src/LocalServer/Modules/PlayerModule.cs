@@ -2,7 +2,7 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class PlayerModule : Module
+sealed partial class PlayerModule : Module
 {
     /// <summary>The first change is free, and so is a first name.</summary>
     public object?[] ChangeName(string name)

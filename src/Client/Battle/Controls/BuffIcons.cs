@@ -7,15 +7,19 @@ public static class BuffIcons
     /// Replaces the parent's children by icons of the team's combo skills and of the buffs of VIP level, office and stamp.
     /// Returns whether there is any.
     /// </summary>
-    public static bool Fill(Place parent, TeamInfo team)
+    public static bool Fill(Place parent, TeamInfo team) =>
+        Fill(parent, team, Client.Me.VIPLevel, Client.Officer.GetNowOfficer(), Client.Officer.GetNowStamp());
+
+    /// <summary>The same for the team of another player.</summary>
+    public static bool Fill(Place parent, TeamInfo team, VIPLevel vip, OfficerData? officer, StampData? stamp)
     {
         parent.Object.DestroyChildren(now: true);
         foreach (var combo in Client.Skill.GetComboSkillList(team.Heros) ?? [])
             ComboBuffIcon.Instantiate(parent).SetData(combo.SkillInfo);
 
-        List<BuffInfo> buffs = [.. Client.Me.VIPLevel.Data.Buffs, .. Client.Officer.GetNowOfficer()?.Buffs ?? []];
-        if (Client.Officer.GetNowStamp()?.Buff is { } stamp)
-            buffs.Add(stamp);
+        List<BuffInfo> buffs = [.. vip.Data.Buffs, .. officer?.Buffs ?? []];
+        if (stamp?.Buff is { } stamped)
+            buffs.Add(stamped);
         foreach (var buff in buffs)
             BuffIcon.Instantiate(parent).SetData(buff);
         return parent.ChildCount > 0;

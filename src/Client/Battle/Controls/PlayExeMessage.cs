@@ -4,5 +4,5 @@ namespace GameUI;
 public class PlayExeMessage : Component
 {
     public AdventurePlayBoard? adventure;
-    // TODO(arena): public ArenaPlayBoard? arena;
+    public ArenaPlayBoard? arena;
 }

@@ -44,7 +44,7 @@ public class FightFraming : Component
     protected override void OnLateFrame()
     {
         var wasFraming = isFraming;
-        isFraming = cam.Active && QarnCamera.Instance.Target && Place.Forward.Y < -.1f && !IsScripted;
+        isFraming = cam.Active && (QarnCamera.Instance.Target || ArenaSpawn.Ins) && Place.Forward.Y < -.1f && !IsScripted;
         if (!isFraming)
             return;
         ownPosition = Place.Position;

@@ -16,6 +16,9 @@ public class GameModeBase
         var rules = mode switch
         {
             GameMode.Campaign => new GameModeCampaign(),
+            GameMode.Arena or GameMode.Mine => new GameModeArena(),
+            GameMode.Conquest => new GameModeConquest(),
+            GameMode.Glory => new GameModeGlory(),
             _ => new GameModeBase(),
         };
         rules.gameManager = gameManager;
@@ -63,7 +66,8 @@ public class GameModeBase
     public virtual void SpawnEnemyArtifactSkill()
     {
         var artifact = Client.Game.EnemyArtifact;
-        gameUIInterface?.InitEnemyArtifactSkill(NewArtifactSkill(artifact, CharacterUnion.Union_4, ArenaEnemy.arenaEnemies[0]), artifact);
+        CharacterCom? user = gameManager.GameMode == GameMode.Glory ? GloryEnemy.gloryEnmey[0] : ArenaEnemy.arenaEnemies[0];
+        gameUIInterface?.InitEnemyArtifactSkill(NewArtifactSkill(artifact, CharacterUnion.Union_4, user), artifact);
     }
 
     /// <summary>Half ready, for a whole side.</summary>

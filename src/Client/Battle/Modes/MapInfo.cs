@@ -8,7 +8,7 @@ namespace GameClient;
 /// </summary>
 public abstract class MapInfo(MapData data)
 {
-    public MapData Data => data;
+    public MapData Data { get; protected set; } = data;
 
     public virtual LevelData? LevelData => Data.LevelData;
 

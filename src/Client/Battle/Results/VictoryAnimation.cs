@@ -42,5 +42,7 @@ public sealed class VictoryAnimation : Component
             return;
         currentIndex = -1;
         Client.EventMgr.SendEvent(EventEnum.UI_GameOver_Win, Client.Game.Mode, Client.Game.MapData!.MapID, Client.Game.GameInfo.ClearRank);
+        if (Client.Game.MapInfo is ArenaInfo { IsNewBestRanking: true })
+            ArenaBestRankingDialog.Show();
     }
 }

@@ -80,8 +80,8 @@ public class PotionHp : Component
 
     public void RecoverHealth()
     {
-        // TODO(conquest): in Conquest mode the ratio is Client.Conquest.HeroRecoverHealthRatio
+        var ratio = Client.Game.Mode == GameMode.Conquest ? Client.Conquest.HeroRecoverHealthRatio : 1;
         if (Target && Target.characterHealth.isAlive)
-            Target.characterHealth.CauseRecover(1, isMax);
+            Target.characterHealth.CauseRecover(ratio, isMax);
     }
 }

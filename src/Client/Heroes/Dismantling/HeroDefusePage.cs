@@ -22,7 +22,7 @@ public class HeroDefusePage : Component
     protected override void OnEnabled()
     {
         SetDefuseListData();
-        // TODO(arena): Client.Arena.RefreshDefenceTeam(null) while DefenceTeam is null
+        Client.Arena.RefreshDefenceTeam(null);
         Client.EventMgr.AddListener(EventEnum.Hero_Defuse, OnDefuse);
     }
 

@@ -7,7 +7,7 @@ public partial class ModHero
         hero.IsDefaultHero ? "初始英雄无法分解"
         : hero.IsInHook ? "英雄当前在主线战斗中"
         : hero.IsWorking ? "英雄当前在勤务殿任务中"
-        // TODO(arena): "英雄当前在练武台防守阵容中" when Client.Arena.DefenceTeam holds the hero
+        : Client.Arena.DefenceTeam?.IsInTeam(hero.Data.ID) == true ? "英雄当前在练武台防守阵容中"
         : null;
 
     /// <summary>What dismantling these heroes would return. Entries of one item are not merged.</summary>

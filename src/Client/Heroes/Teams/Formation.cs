@@ -14,11 +14,12 @@ public class Formation
 
         // TODO(maze): a Formation for Maze: ModMaze.SaveTeam, then start the current maze
 
-        // TODO(arena): Formations for ArenaDefence and ArenaBattle; StoredArenaTeam keeps the attack team
+        FightPrepareClass.ArenaDefence => new ArenaDefenceFormation(),
+        FightPrepareClass.ArenaBattle => new ArenaFormation(),
 
-        // TODO(glory): a Formation for Glory: ModGlory.SaveDefenceTeam, then back to Menu_Glory
+        FightPrepareClass.Glory => new GloryFormation(),
 
-        // TODO(conquest): a Formation for Conquest: the floor in UIInfo.battleLevel, with its NoHeroText
+        FightPrepareClass.Conquest => new ConquestFormation(),
 
         // TODO(worldboss): a Formation for WorldBoss: a WorldBossTeamInfo as the copy, the revive offer after saving
 
@@ -55,5 +56,12 @@ public class Formation
     {
         AudioController.Instance.PauseBGM();
         AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
+    }
+
+    /// <summary>Undoes <see cref="PlayStartSound"/> when the battle does not start.</summary>
+    protected static void ResumeMusicIfRefused(bool started)
+    {
+        if (!started)
+            AudioController.Instance.ResumeBGM();
     }
 }

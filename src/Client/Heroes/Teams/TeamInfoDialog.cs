@@ -25,9 +25,9 @@ public sealed class TeamInfoDialog : DialogUI
         icon.SetData(info);
         labRanking.Value = $"{info.Ranking}";
         labWinTimes.Value = $"{info.WinCount}";
-        labBattlePower.Value = $"{info.Team.TotalBattlePoint}";
+        labBattlePower.Value = $"{info.Team?.TotalBattlePoint ?? 0}";
         labGuildText.Value = info.Guild?.Name ?? "无";
-        SetTeamInfo(info.Team.Heros);
+        SetTeamInfo(info.Team?.Heros ?? []);
     }
 
     public void SetTeamInfo(List<HeroInfo?> heroes)

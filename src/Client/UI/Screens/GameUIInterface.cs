@@ -40,9 +40,11 @@ public partial class GameUIInterface : Component
                 break;
             case GameMode.Trial: // TODO(trials): TrialsPlayBoard.Show()
                 break;
-            case GameMode.Arena or GameMode.Glory or GameMode.Mine: // TODO(arena): ArenaPlayBoard.Show()
+            case GameMode.Arena or GameMode.Glory or GameMode.Mine:
+                ArenaPlayBoard.Show();
                 break;
-            case GameMode.Conquest: // TODO(conquest): ConquestPlayBoard.Show()
+            case GameMode.Conquest:
+                ConquestPlayBoard.Show();
                 break;
             case GameMode.Maze: // TODO(maze): MazeChallengeBoard.Show(false)
                 break;
@@ -68,7 +70,8 @@ public partial class GameUIInterface : Component
         LeaveFight();
         if (Client.Game.Mode is GameMode.Campaign or GameMode.Maze)
             AdventureWinDialog.Show(null);
-        // TODO(arena): ArenaVictoryBoard.Show() when Client.Game.Pvp
+        else if (Client.Game.Pvp)
+            ArenaVictoryBoard.Show();
     }
 
     /// <summary>Sums up a run of automatic boss fights.</summary>

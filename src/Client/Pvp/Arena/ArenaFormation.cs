@@ -1,0 +1,24 @@
+namespace GameUI;
+
+/// <summary>The arena's attack team. Saving it starts the fight against the chosen opponent.</summary>
+public sealed class ArenaFormation : Formation
+{
+    public override List<HeroInfo> GetHeroes() => Client.Me.GetMyHeros();
+
+    public override TeamInfo CopyTeam()
+    {
+        if (StoredArenaTeam.Load() is { } stored)
+            Client.Arena.BattleTeam = stored;
+        return new(Client.Arena.BattleTeam);
+    }
+
+    public override void Save(TeamInfo team)
+    {
+        Client.Arena.SetBattleTeam(team);
+        StoredArenaTeam.Save(Client.Arena.BattleTeam);
+        if (!Client.Arena.CanEnter)
+            return;
+        PlayStartSound();
+        Client.Arena.StartGame(ArenaBoard.EnemyInfo, ResumeMusicIfRefused);
+    }
+}

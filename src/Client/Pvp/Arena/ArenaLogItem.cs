@@ -1,0 +1,50 @@
+namespace GameUI;
+
+/// <summary>A fight of the arena's history. Its button opens the damage statistics, for gems while their function is locked.</summary>
+public sealed class ArenaLogItem : BattleLogItem
+{
+    public SceneObject goNoWatched;
+    public SceneObject goWatched;
+
+    ArenaBattleLog data;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        data = (ArenaBattleLog)obj!;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        Show(data, data.RankingChange);
+        goWatched.Active = data.IsWatched;
+        goNoWatched.Active = !data.IsWatched;
+    }
+
+    public void Watch()
+    {
+        var log = data;
+        if (log.CanGet)
+        {
+            Client.Arena.GetFullBattleLog(log, ShowDamage);
+            return;
+        }
+        var cost = Client.System.GetMiscValue<int>("Arena.LogPay");
+        NoticeTip.Show(new($"花费 {PvpText.Green(cost)} 元宝可以查看详细对战记录哦", 2, "查看", () =>
+        {
+            if (Client.Me.Gem.Amount >= cost)
+                Client.Arena.PayFullBattleLog(log, ShowDamage);
+            else
+                UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+        }));
+    }
+
+    void ShowDamage(bool success, ArenaFullBattleLog? full)
+    {
+        if (full == null || !this)
+            return;
+        RefreshData();
+        DamageDialog.Show(full.myDmg, full.enemyDmg);
+    }
+}

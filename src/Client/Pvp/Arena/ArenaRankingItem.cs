@@ -1,0 +1,88 @@
+namespace GameUI;
+
+/// <summary>A row of the arena's leaderboard. The first three can be worshipped, and the player's own row offers its title.</summary>
+public sealed class ArenaRankingItem : BaseRankingItem
+{
+    public Text txtWins;
+    public Button WorshipBtn;
+    public Button TitleRobBtn;
+    public CommonRedPoint redPoint;
+
+    ArenaEnemy data;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        data = (ArenaEnemy)obj!;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        SetItemData(data, data.Ranking);
+        txtWins.Value = $"胜场：{data.WinCount}";
+        WorshipBtn.Object.Active = data.Ranking <= ModArena.WorshipRank;
+        foreach (var part in WorshipBtn.Object.GetAllBelow<Widget>())
+            PlaxoGrey.SetGreyMaterail(part, data.IsMe || !data.CanBeWorship);
+        CheckTitleRob();
+        redPoint.SetData(data.ArenaRankingNotify);
+    }
+
+    void CheckTitleRob()
+    {
+        TitleRobBtn.Object.Active = data.HasNewTitle;
+        if (data.IsMe && Client.System.GetMiscValue($"Player.ArenaTitleRob_{data.Ranking}") != "")
+            WorshipBtn.Object.Active = false;
+    }
+
+    public void WorshipPlayer()
+    {
+        var arena = Client.Arena;
+        if (arena.GetFunc() is { Unlocked: false } locked)
+            TextTip.Show(locked.Description);
+        else if (data.IsMe)
+            TextTip.Show("不可膜拜自己");
+        else if (data.CanBeWorship)
+            arena.WorshipPlayer(data, OnWorshipped);
+        else
+            TextTip.Show(data.Ranking <= arena.Ranking ? "您已经膜拜过该侠士" : "不可膜拜排名低于自己的侠士");
+    }
+
+    void OnWorshipped(int gold)
+    {
+        NoticeTip.Show(new($"膜拜获得 {PvpText.Green(gold)} 金币", 1, "确定", null));
+        if (this)
+            RefreshData();
+    }
+
+    public override void OnPointerClick() => GetPlayerDetail();
+
+    public void GetPlayerDetail()
+    {
+        var row = data;
+        Client.Arena.GetPlayerDetail(row, (_, team) =>
+        {
+            if (team == null)
+                return;
+            row.Team = team;
+            team.LoadArtifact(row.Artifact);
+            ChatPlayerInfoDialog.Show(row);
+        });
+    }
+
+    public void TitleRob()
+    {
+        var row = data;
+        Client.Leaderboard.TitleRob(TitleRobType.Arena, row.Ranking, success =>
+        {
+            if (!success)
+                return;
+            TextTip.Show("抢夺称号成功");
+            row.NotifyEnabled = false;
+            if (this)
+                RefreshData();
+            if (ArenaBoard.instance)
+                ArenaBoard.instance.RefreshRanking();
+        });
+    }
+}

@@ -1,0 +1,10 @@
+namespace GameUI;
+
+public sealed class ArenaRuleDialog : LadderRuleDialog
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_ArenaRule, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Arena/ArenaRuleDialog"]);
+
+    public static void Show() => UI.Dialog.ShowUI<ArenaRuleDialog>(ThisInfo);
+
+    public override void SetData() => Fill(Client.Arena.GetFunc(), Client.Arena.RewardList, Client.Arena.Ranking, Client.Arena.HistroyRanking);
+}

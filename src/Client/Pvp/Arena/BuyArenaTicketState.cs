@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public enum BuyArenaTicketState { HasRemainPlayTimes, Limited, NoGem, CanReset }

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>The fights of the arena and the mine, in which both whole teams meet at once.</summary>
+public class GameModeArena : GameModePvp<ArenaEnemy>
+{
+    public static GameModeArena? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeArena : null;
+
+    protected override float TimeLimit => Client.Arena.TimeLimit;
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        var camera = GameModeArenaCamera.Ins;
+        Enable(camera);
+        if (!camera || Client.Arena.ArenaData is not { } arena)
+            return;
+        camera.OffsetPos = arena.CamPosOffset;
+        camera.CameraAngle = arena.CamRotOffset;
+    }
+
+    protected override void SpawnTeams()
+    {
+        SpawnHeroes(Hero.HeroList.Count);
+        enemies = ArenaEnemy.SpawnArenEnemy(ArenaSpawn.Ins.enemySpawn, EnemyDefs, checkHP: false);
+        SpawnRadicalBuff(GameMode.Arena);
+    }
+
+    protected override void Watch(Hero? hero, bool islerp)
+    {
+        if (GameModeArenaCamera.Ins)
+            GameModeArenaCamera.Ins.Follow(hero, islerp);
+    }
+
+    protected override void OnHeroDead(CharacterCom com, CharacterCom? murderer) => PassControl(com);
+
+    protected override void OnEnemyDead(ArenaEnemy enemy, CharacterCom? murderer)
+    {
+        gameUIInterface?.HeroDied(enemy.index, true);
+        enemies.Remove(enemy);
+        if (enemies.Count == 0)
+            gameManager.GameWin(enemy);
+    }
+
+    protected override void PlayEnding() => TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
+}

@@ -1,0 +1,181 @@
+namespace Game;
+
+/// <summary>What the fights against another player's team share: both sides fight by themselves until one is dead or the time is up.</summary>
+/// <typeparam name="T">The kind of the opposing characters.</typeparam>
+public abstract class GameModePvp<T> : GameModeBase where T : Opponent
+{
+    const float RunSpeed = 7;
+    const int FramesPerGauge = 10;
+    protected const int AllStars = 3;
+
+    public IArenaUI? uiInterface;
+    public List<T> enemies = [];
+    /// <summary>The life that each side has brought into the fight.</summary>
+    public float herosHpTotal;
+    public float enemiesHpTotal;
+
+    protected static TeamInfo Team => Client.Game.GameInfo.Team!;
+
+    protected static EnemyDef[] EnemyDefs => Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys;
+
+    protected abstract float TimeLimit { get; }
+
+    protected abstract void SpawnTeams();
+
+    protected abstract void OnHeroDead(CharacterCom com, CharacterCom? murderer);
+
+    protected abstract void OnEnemyDead(T enemy, CharacterCom? murderer);
+
+    /// <summary>Points the mode's camera at a hero, if the scene has that camera.</summary>
+    protected abstract void Watch(Hero? hero, bool islerp);
+
+    public override void OnWake() => uiInterface = gameUIInterface as IArenaUI;
+
+    /// <summary>Switches the scene's camera on, and with it the close-ups of great skills.</summary>
+    protected static void Enable(Component? camera)
+    {
+        if (!camera)
+            return;
+        camera.Active = true;
+        if (HighLightCamera.ins)
+            HighLightCamera.ins.Enable = true;
+    }
+
+    public override void OnModeStart()
+    {
+        DamageStatis = new();
+        gameManager.AreaTime = TimeLimit;
+        GameEvent.Ins.OnCharacterDead += OnCharacterDead;
+        var fighters = EnemyDefs.Select(enemy => enemy.HeroInfo).Concat(Team.Heros).OfType<HeroInfo>();
+        CharacterManager.Ins.LoadPreloadPrefabs([.. fighters.Select(hero => hero.Data.Data.Prefab).Distinct()]);
+        for (var slot = 0; slot < Hero.HeroList.Count; slot++)
+            Hero.HeroList[slot] = null;
+        gameManager.AutoUseSkill = true;
+        SpawnTeams();
+        if (QarnCamera.Instance)
+            QarnCamera.Instance.Cam.Active = true;
+        if (PlayerController.Ins)
+            PlayerController.Ins.Active = false;
+        herosHpTotal = CalcHpTotal(Hero.HeroList);
+        enemiesHpTotal = CalcHpTotal(enemies);
+        Watch(Hero.CurrentAliveLeader, false);
+        // The screen is older than the scene, so the manager has not heard that it is shown.
+        gameManager.ShowGame(true);
+        if (!gameManager.gameStarted)
+            gameManager.HoldGame();
+    }
+
+    protected static Hero SpawnHero(HeroInfo info, int slot)
+    {
+        var spawn = ArenaSpawn.Ins.playerSpawn;
+        var model = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, Hero.GetPositionByType(spawn, slot), spawn.Rotation);
+        return Hero.CreateHero(model, info, slot);
+    }
+
+    /// <summary>Spawns the heroes of the first slots, who run in faster than they usually move.</summary>
+    protected static void SpawnHeroes(int slots)
+    {
+        for (var slot = 0; slot < slots; slot++)
+            if (Team.GetHero(slot) is { } info)
+                SpawnHero(info, slot).characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
+    }
+
+    public static float CalcHpTotal(IReadOnlyList<CharacterCom?> characterComs)
+    {
+        var total = 0f;
+        for (var i = 0; i < characterComs.Count; i++)
+            if (characterComs[i] is var character && character && character.characterHealth.HP > 0)
+                total += character.characterHealth.HP;
+        return total;
+    }
+
+    public override void OnFrame()
+    {
+        if (gameManager.NotInBattle && SidesHaveMet())
+            gameManager.NotInBattle = false;
+        if (Time.Frame % FramesPerGauge != 0)
+            return;
+        uiInterface?.SetHpLeftMe(herosHpTotal > 0 ? CalcHpTotal(Hero.HeroList) / herosHpTotal : 0);
+        uiInterface?.SetHpLeftEnemy(enemiesHpTotal > 0 ? CalcHpTotal(enemies) / enemiesHpTotal : 0);
+    }
+
+    /// <summary>Only the leading hero counts.</summary>
+    bool SidesHaveMet()
+    {
+        var hero = Hero.CurrentAliveLeader;
+        if (!hero)
+            return false;
+        foreach (var enemy in enemies)
+        {
+            if (!enemy)
+                continue;
+            var reach = Math.Max(hero.characterAttack.attackRadius, enemy.characterAttack.attackRadius);
+            if (Vector3.Distance(hero.transform.Position, enemy.transform.Position) <= reach)
+                return true;
+        }
+        return false;
+    }
+
+    public void OnCharacterDead(CharacterKind type, CharacterCom c, CharacterCom? murderer)
+    {
+        if (type == CharacterKind.Hero)
+            OnHeroDead(c, murderer);
+        else if (c is T enemy)
+            OnEnemyDead(enemy, murderer);
+        Watch(Hero.CurrentAliveLeader, true);
+    }
+
+    /// <summary>Hands the lead from a fallen leader to the next living hero and returns him. The fight is lost when nobody lives.</summary>
+    protected Hero? PassControl(CharacterCom fallen)
+    {
+        var next = Hero.CurrentAliveLeader;
+        if (!next)
+            gameManager.GameFail();
+        if (!next || fallen != Hero.currentControledHero)
+            return null;
+        next.SetControled();
+        return next;
+    }
+
+    public override void OnLoadFinish() => gameManager.OnStartGame();
+
+    public override void OnStartGame()
+    {
+        gameManager.gameStarted = true;
+        if (!gameManager.gameIsOver)
+            gameManager.ResumeHoldGame();
+    }
+
+    public override void PauseGame()
+    {
+        Time.Scale = 0;
+        gameManager.HoldGame();
+    }
+
+    public override void ResumeGame()
+    {
+        Time.Scale = gameManager.TimeScale;
+        gameManager.ResumeHoldGame();
+    }
+
+    protected virtual void PlayEnding()
+    {
+        TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
+        FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
+    }
+
+    public override void GameWin(CharacterCom? c) => PlayEnding();
+
+    public override void GameFail()
+    {
+        PlayEnding();
+        if (QarnLuminanceHolder.ins)
+            QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
+    }
+
+    public override void GameWinDelay() => Client.Game.GameWin(AllStars, true, null);
+
+    public override void GameFailDelay() => Client.Game.GameFail();
+
+    public override void GameTimeUpDelay() => Client.Game.GameTimeUp();
+}

@@ -1,0 +1,97 @@
+namespace GameUI;
+
+/// <summary>Shows a stage's chest, and the clouds that pass while the player climbs from one stage to another.</summary>
+public sealed class ConquestBoxShow : Component, IPointerClick
+{
+    const float OpenSeconds = 1;
+
+    public Place pos;
+    /// <summary>They move the clouds together. The last to finish calls <see cref="OnChangeLevelDone"/>.</summary>
+    public Tween tweAlpha;
+    public Tween twePos;
+    public Tween tweScale;
+
+    readonly Dictionary<string, ChestFigure> boxList = [];
+    ChestFigure? animator;
+    Action? onOpened;
+    Action? onChangeLevel;
+    int morePlay;
+    bool isClimbing;
+
+    /// <summary>The chest is opening or the clouds are passing.</summary>
+    public bool IsBusy => onOpened != null || onChangeLevel != null;
+
+    public void OnPointerClick(PointerEvent e) => ConquestBoard.instance!.GetReward();
+
+    public void SetBox(string name)
+    {
+        if (animator)
+            animator.Object.Active = false;
+        if (!boxList.TryGetValue(name, out animator))
+            boxList[name] = animator = UI.LoadInstance(pos, name).Get<ChestFigure>()!;
+        animator.Object.Active = true;
+    }
+
+    public void ShowBox(bool isActive) => pos.Object.Active = isActive;
+
+    public void SetClose() => animator!.Play(ChestFigure.Pose.Close);
+
+    public void SetNew() => animator!.Play(ChestFigure.Pose.FallDown);
+
+    public void SetCanOpen() => animator!.Play(ChestFigure.Pose.CanOpen);
+
+    public void SetOpened() => animator!.Play(ChestFigure.Pose.Opened);
+
+    public void SetOpen(Action onDone)
+    {
+        animator!.Play(ChestFigure.Pose.Open);
+        onOpened = onDone;
+        CallLater(OnOpenDone, OpenSeconds);
+    }
+
+    public void OnOpenDone()
+    {
+        var action = onOpened;
+        onOpened = null;
+        action?.Invoke();
+    }
+
+    /// <summary>Climbs through this many banks of cloud.</summary>
+    public void PlayChangeLevel(Action onDone, int times) => Begin(onDone, times, climbs: true);
+
+    public void PlayLastLevel(Action onDone) => PlayResetLevel(onDone, 1);
+
+    /// <summary>Sinks through this many banks of cloud.</summary>
+    public void PlayResetLevel(Action onDone, int times) => Begin(onDone, times, climbs: false);
+
+    void Begin(Action onDone, int times, bool climbs)
+    {
+        onChangeLevel = onDone;
+        morePlay = times - 1;
+        isClimbing = climbs;
+        ShowBox(false);
+        ConquestBoard.instance!.ShowLevelInfo(false);
+        PlayTweens();
+    }
+
+    void PlayTweens()
+    {
+        foreach (var tween in (ReadOnlySpan<Tween>)[tweAlpha, twePos, tweScale])
+        {
+            tween.Reset();
+            tween.Play(isClimbing);
+        }
+    }
+
+    public void OnChangeLevelDone()
+    {
+        if (morePlay-- > 0)
+        {
+            PlayTweens();
+            return;
+        }
+        var action = onChangeLevel;
+        onChangeLevel = null;
+        action?.Invoke();
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A fight of the conquest tower. Everybody enters with the life that earlier fights have left, and what is left now is kept.</summary>
+public class GameModeConquest : GameModePvp<ArenaEnemy>
+{
+    const float WinDelay = 1;
+
+    public static GameModeConquest? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeConquest : null;
+
+    protected override float TimeLimit => Client.Game.TimeLimit;
+
+    public override void OnWake()
+    {
+        base.OnWake();
+        Enable(GameModeConquestCamera.Ins);
+    }
+
+    protected override void SpawnTeams()
+    {
+        SpawnHeroes(Hero.HeroList.Count);
+        foreach (var hero in Hero.HeroList)
+            if (hero)
+                Wound(hero, hero.info!.ConquestLife);
+        enemies = ArenaEnemy.SpawnArenEnemy(ArenaSpawn.Ins.enemySpawn, EnemyDefs, checkHP: true);
+        foreach (var enemy in enemies)
+            Wound(enemy, enemy.characterState.heroInfo!.ConquestEnemyLife);
+        SpawnArtifactSkill();
+        // The last defender can fall in a fight that is lost all the same.
+        if (enemies.Count == 0)
+            gameManager.GameWin(null);
+    }
+
+    static void Wound(CharacterCom fighter, float life) => fighter.characterHealth.SetHPSafe(life * fighter.characterHealth.HPMax);
+
+    protected override void Watch(Hero? hero, bool islerp)
+    {
+        if (GameModeConquestCamera.Ins)
+            GameModeConquestCamera.Ins.Follow(hero, islerp);
+    }
+
+    protected override void OnHeroDead(CharacterCom com, CharacterCom? murderer)
+    {
+        if (gameManager.gameIsOver)
+            return;
+        // The body may be gone by the end of the fight, so the death is noted now.
+        com.characterState.heroInfo!.ConquestLife = 0;
+        if (PassControl(com) is var leader && leader)
+            gameUIInterface?.SelectHero(leader.index);
+    }
+
+    protected override void OnEnemyDead(ArenaEnemy enemy, CharacterCom? murderer)
+    {
+        enemy.characterState.heroInfo!.ConquestEnemyLife = 0;
+        if (!enemies.Exists(other => other && other.characterHealth.isAlive))
+            StartRoutine(WinGameDelay(WinDelay, murderer));
+    }
+
+    public IEnumerator WinGameDelay(float time, CharacterCom? murderer)
+    {
+        yield return Wait.Seconds(time);
+        gameManager.PauseTimer();
+        gameManager.GameWin(murderer);
+    }
+
+    public void SetConquestLife()
+    {
+        foreach (var hero in Hero.HeroList)
+            if (hero)
+                hero.info!.ConquestLife = LifeOf(hero);
+        foreach (var enemy in enemies)
+            if (enemy)
+                enemy.characterState.heroInfo!.ConquestEnemyLife = LifeOf(enemy);
+    }
+
+    static float LifeOf(CharacterCom fighter) => Maths.Clamp01(fighter.characterHealth.HP / fighter.characterHealth.HPMax);
+
+    public override void GameWinDelay()
+    {
+        SetConquestLife();
+        base.GameWinDelay();
+    }
+
+    public override void GameFail()
+    {
+        SetConquestLife();
+        base.GameFail();
+    }
+
+    public override void GameTimeUp() => SetConquestLife();
+
+    public override void PauseGame() => Time.Scale = 0;
+
+    public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
+}

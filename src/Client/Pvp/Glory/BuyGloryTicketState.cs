@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public enum BuyGloryTicketState { HasRemainPlayTimes, Limited, NoGem, CanReset }

@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public class GloryBattleLog(JObject json) : BattleLog(json)
+{
+    public readonly int ScoreChange = json["ScoreChange"].AsInt();
+}

@@ -1,0 +1,10 @@
+namespace GameClient;
+
+public enum GloryEnterState
+{
+    /// <summary>No fight is left, and no ticket may be bought today.</summary>
+    BuyTicketLimited,
+    /// <summary>No fight is left, but a ticket may be bought.</summary>
+    Limited,
+    CanEnter,
+}

@@ -1,0 +1,26 @@
+namespace GameUI;
+
+/// <summary>A row of the season's leaderboard.</summary>
+public sealed class GloryRankingItem : BaseRankingItem
+{
+    public Text txtWinCount;
+    public Text txtScore;
+    public Image grade;
+
+    GloryEnemy data;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        data = (GloryEnemy)obj!;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        SetItemData(data, data.Ranking);
+        txtWinCount.Value = $"胜场：{PvpText.Green(data.WinCount)}";
+        txtScore.Value = $"积分：{PvpText.Green(data.Score)}";
+        grade.Sprite = AtlasManager.GetSprite(Client.Glory.GloryList[data.grade - 1].Icon);
+    }
+}

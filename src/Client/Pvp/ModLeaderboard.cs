@@ -1,7 +1,0 @@
-namespace GameClient;
-
-public class ModLeaderboard : ClientModule
-{
-    /// <summary>Lit while a title waits on the board of the campaign.</summary>
-    public readonly NotifyMark CampaignNotify = new();
-}

@@ -1,0 +1,29 @@
+namespace GameClient;
+
+/// <summary>Another player with the stored team that fights for them.</summary>
+public abstract class PvpEnemy : PlayerInfo
+{
+    /// <summary>Null when the record carries no team.</summary>
+    public TeamInfo? Team;
+    public StampData? Stamp;
+    public List<BuffInfo>? TimeBuffs;
+
+    protected virtual TeamInfo NewTeam() => new();
+
+    public override void InitInfo(JObject json)
+    {
+        base.InitInfo(json);
+        Stamp = Client.Officer.Stamps.Get(json["StampID"].OptInt(-1));
+        TimeBuffs = Client.Buff.GetTimeBuffList(json["TimeBuff"].GetArray());
+        if (json["Team"] is not JArray heroes)
+            return;
+        Team = NewTeam();
+        Team.LoadHero(heroes);
+        if (json["ComboSkill"] is JArray combos)
+            Team.LoadOwnComboSkill(combos.ToList(id => new ComboSkillInfo(id.AsInt())));
+        Team.LoadBuff(Client.Buff.GetBuffList(json["Buff"].GetArray()));
+        Team.LoadArtifact(Artifact);
+        Team.LoadOfficer(Officer, Stamp);
+        Team.LoadTimeBuff(TimeBuffs);
+    }
+}

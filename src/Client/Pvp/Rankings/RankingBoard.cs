@@ -1,0 +1,69 @@
+namespace GameUI;
+
+/// <summary>All leaderboards, each on a tab with its own <see cref="SubRanking"/>.</summary>
+public sealed class RankingBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_Ranking,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Misc/RankingBoard"])
+    { SortIndex = 0 };
+
+    public SubRanking[] SubRankings = [];
+    public Toggle[] toggles = [];
+    public CommonRedPoint redPointArena;
+    public CommonRedPoint redPointLevel;
+    public CommonRedPoint redPointBattlePower;
+    public CommonRedPoint redPointCampaign;
+
+    public static RankingBoard? instance { get; private set; }
+
+    /// <summary>The tab that is shown, or will be at the next opening.</summary>
+    public static UIRankingType RankingType { get; set; }
+
+    public static void Show() => Show(true);
+
+    public static void Show(bool isAudio)
+    {
+        if (isAudio)
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
+        Show(UIRankingType.Arena);
+    }
+
+    public static void Show(UIRankingType type)
+    {
+        if (Client.Leaderboard.GetFunc() is { Unlocked: false } locked)
+        {
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
+            TextTip.Show(locked.Description);
+            return;
+        }
+        RankingType = type;
+        UI.Dialog.ShowUI<RankingBoard>(ThisInfo);
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData()
+    {
+        redPointArena.SetData(Client.Arena.RankingNotify);
+        redPointBattlePower.SetData(Client.Leaderboard.BattlePowerNotify);
+        redPointLevel.SetData(Client.Leaderboard.UserLevelNotify);
+        redPointCampaign.SetData(Client.Leaderboard.CampaignNotify);
+        var tab = Array.Find(toggles, toggle => toggle.Object.Get<RankingToggleType>()!.Type == RankingType);
+        (tab ? tab : toggles[0]).On = true;
+    }
+
+    public UIRankingType GetShowRankingType() => Array.Find(SubRankings, page => page.Object.Active) is var shown && shown ? shown.type : UIRankingType.None;
+
+    public void RefreshData()
+    {
+        foreach (var page in SubRankings)
+            if (page.type == RankingType)
+                page.RefreshData();
+    }
+}

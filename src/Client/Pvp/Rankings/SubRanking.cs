@@ -1,0 +1,132 @@
+using System.Collections;
+
+namespace GameUI;
+
+/// <summary>One leaderboard with the player's own line. It asks for its rows each time it is shown.</summary>
+public sealed class SubRanking : Component
+{
+    const string Unranked = "未上榜";
+
+    public UIRankingType type;
+    public LoopListContent scrollContent;
+    public Podium podium;
+    public Text txtRanking;
+    public Text txtInfo;
+    public Image imgRanking;
+    public CommonPlayerIcon icon;
+    public SceneObject goNoRanking;
+
+    static ModLeaderboard Boards => Client.Leaderboard;
+
+    protected override void OnEnabled()
+    {
+        RankingBoard.RankingType = type;
+        RefreshData();
+    }
+
+    protected override void OnDisabled() => scrollContent.ClearData();
+
+    public void RefreshData() => SetRankingData(type);
+
+    public void SetRankingData(UIRankingType type)
+    {
+        icon.SetData(Client.Me);
+        txtRanking.Value = txtInfo.Value = "";
+        imgRanking.Object.Active = false;
+        switch (type)
+        {
+            case UIRankingType.Arena:
+                Client.Arena.RefreshInfo(null);
+                Client.Arena.GetLeaderBoard((_, rows, _) => ShowArena(rows));
+                break;
+            case UIRankingType.Campaign:
+                Boards.GetCampaignLeaderBoard((_, rows) => ShowPlayers(rows, Client.Campaign.Ranking, CampaignLine()));
+                break;
+            case UIRankingType.UserLevel:
+                Boards.GetPlayerLevelLeaderBoard((_, rows) =>
+                    ShowPlayers(rows, Boards.UserLevelRanking, "侠士经验：" + PvpText.Grouped(Client.Me.Level.NowValue)));
+                break;
+            case UIRankingType.TotalBattlePower:
+                Boards.GetTotalBattlePowerBoard((_, rows) =>
+                    ShowPlayers(rows, Boards.TotalBatttlePowerRanking, "总战斗力：" + PvpText.Grouped(Client.Me.GetTotalBattlePower())));
+                break;
+            case UIRankingType.Artifact:
+                Boards.GetArtifactBattlePowerRank((_, own, rows) => ShowArtifacts(rows, own));
+                break;
+
+            // TODO(guild): Guild: Client.Guild.GetLeaderBoard, Fill with GuildRankingItem, podium.Show, ShowOwnLine with the guild's Ranking and
+            // $"建设值：{its level's experience}", or 0 and $"暂未加入{DisplayName}", and the guild's function
+
+            // TODO(office): Officer: Boards.GetOfficerRank, ShowPlayers with OfficerRanking and $"官职：{the rank's name, or 无}"
+
+            // TODO(dispatch): Immortal: Boards.GetImmortalRank, ShowPlayers with ImmortalRanking and no line, then ShowLocked with the function
+
+            // TODO(maze): MazeTower: Boards.GetMazeLeaderBoard, ShowPlayers with MazeTowerRanking, $"到达{PassMazeID}层" and the maze's function
+        }
+    }
+
+    static string CampaignLine() => Client.Campaign[Client.Campaign.ClearLevel] is { Data: var stage }
+        ? $"最高通关：{stage.Chapter?.Name}-{stage.MapName}"
+        : "未通关任何关卡";
+
+    void ShowArena(List<ArenaEnemy>? rows)
+    {
+        if (rows == null || !Fill(rows, ListItemName.ArenaRankingItem))
+            return;
+        podium.Show(rows.Select(row => (TeamFigures.LookOf(row), row.GetNickName())));
+        ShowOwnLine(Client.Arena.Ranking, $"防守战斗力：{Client.Arena.GetDefenceBattlePower()}", Client.Arena.GetFunc());
+    }
+
+    void ShowPlayers(List<IPlayerLeader>? rows, int ranking, string line, SystemFunc? func = null)
+    {
+        if (rows == null || !Fill(rows, ListItemName.PlayerRankingItem))
+            return;
+        podium.Show(rows);
+        ShowOwnLine(ranking, line, func);
+    }
+
+    void ShowArtifacts(List<IPlayerLeader>? rows, int ranking)
+    {
+        if (rows == null || !Fill(rows, ListItemName.ArtifactRankingItem))
+            return;
+        podium.Show(rows);
+        txtRanking.Value = ranking < 1 ? UIData.StrColorOrange + Unranked + UIData.StrColorEnd : $"{ranking}";
+        ShowLocked(Client.FuncMgr.GetFunc("Artifact"));
+    }
+
+    /// <summary>Returns false when the player has left the page before the reply came.</summary>
+    bool Fill(IList rows, ListItemName item)
+    {
+        if (!this || !Object.ActiveInTree)
+            return false;
+        scrollContent.item = item;
+        scrollContent.setData(rows);
+        goNoRanking.Active = rows.Count == 0;
+        return true;
+    }
+
+    void ShowOwnLine(int ranking, string line, SystemFunc? func)
+    {
+        if (func is { Unlocked: false })
+        {
+            txtRanking.Value = "未开启";
+            txtInfo.Value = $"{func.DisplayName}未开启";
+            return;
+        }
+        txtInfo.Value = line;
+        imgRanking.Object.Active = RankPicture.HasMedal(ranking);
+        if (imgRanking.Object.Active)
+            imgRanking.Sprite = RankPicture.Medal(ranking);
+        else
+            txtRanking.Value = ranking < 1 ? Unranked : $"{ranking}";
+    }
+
+    /// <summary>For the boards without a score line.</summary>
+    void ShowLocked(SystemFunc? func)
+    {
+        if (func is not { Unlocked: false })
+            return;
+        imgRanking.Object.Active = false;
+        txtRanking.Value = $"{func.DisplayName}未开启";
+    }
+}

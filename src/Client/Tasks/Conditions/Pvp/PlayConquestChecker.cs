@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public sealed class PlayConquestChecker() : CountingChecker(EventEnum.Game_Conquest_End)
+{
+    protected override string RequiredFunc => "Conquest";
+}

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class WorshipChecker() : CountingChecker(EventEnum.Achieve_Worship);
