@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A row of a ladder's history. Its template takes the look "log-row".</summary>
-public abstract class BattleLogItem : BaseLoopListItem
+public class BattleLogItem : BaseLoopListItem
 {
     /// <summary>For a win and for a loss.</summary>
     static readonly string[] strWinIcon = ["Icon_Arena_Win", "Icon_Arena_Fail"];

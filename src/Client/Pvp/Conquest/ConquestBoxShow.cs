@@ -7,9 +7,9 @@ public sealed class ConquestBoxShow : Component, IPointerClick
 
     public Place pos;
     /// <summary>They move the clouds together. The last to finish calls <see cref="OnChangeLevelDone"/>.</summary>
-    public Tween tweAlpha;
-    public Tween twePos;
-    public Tween tweScale;
+    public TweenAlpha tweAlpha;
+    public TweenPosition twePos;
+    public TweenScale tweScale;
 
     readonly Dictionary<string, ChestFigure> boxList = [];
     ChestFigure? animator;

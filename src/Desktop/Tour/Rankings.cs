@@ -1,0 +1,68 @@
+using GameClient;
+using GameUI;
+using Server.Game;
+
+namespace Desktop.Tour;
+
+/// <summary>Every leaderboard, a player's card, titles that are robbed and lost, and the dialogs that other features fill.</summary>
+sealed class Rankings : IFeature
+{
+    const int ArenaTitle = 32002;
+    const int CampaignTitle = 32001;
+
+    public void Walk(Guide guide)
+    {
+        Open(guide);
+        guide.Picture("Arena");
+        guide.Tap(guide.Cell<ArenaRankingItem>(3));
+        guide.Expect<ChatPlayerInfoDialog>();
+        guide.Back();
+        foreach (var (tab, line) in new[] { ("历险", "最高通关："), ("等级", "侠士经验："), ("战力", "总战斗力：") })
+        {
+            guide.Tap(tab, within: guide.Find("tabs"));
+            guide.ExpectText(line);
+        }
+        guide.Picture("Power");
+        RobTitles(guide);
+        ShowSharedDialog(guide);
+    }
+
+    static void Open(Guide guide)
+    {
+        guide.Tap("排行榜");
+        guide.Expect<RankingBoard>();
+    }
+
+    static void RobTitles(Guide guide)
+    {
+        guide.Change(world => new ArenaLadder(world, Client.Me.PlayerID).Swap(Client.Me.PlayerID, new ArenaLadder(world, Client.Me.PlayerID).Players[0]));
+        guide.OnServer(player => player.State["Campaign"]!["ClearLevel"] = 1080);
+        guide.Expect(() => Client.Arena.RankingNotify.IsNotify);
+        Open(guide);
+        guide.Picture("Title");
+        guide.Tap("抢夺称号");
+        guide.ExpectMessage("抢夺称号成功");
+        guide.Expect(Client.Item[ArenaTitle]!.NowAmount == 1 && !Client.Arena.RankingNotify);
+        guide.Tap("历险", within: guide.Find("tabs"));
+        guide.Tap("抢夺称号");
+        guide.Expect(() => Client.Item[CampaignTitle]!.NowAmount == 1 && !Client.Leaderboard.CampaignNotify);
+
+        var robber = guide.Another("阿福", grown: true);
+        guide.Change(world => new ArenaLadder(world, robber.ID).Swap(robber.ID, Client.Me.PlayerID));
+        robber.Ask("Player.TitleRob", 1, 1);
+        guide.Expect(() => Client.Item[ArenaTitle]!.NowAmount == 0);
+    }
+
+    /// <summary>No server sends the damage board of a guild's campaign, so its row is made here.</summary>
+    static void ShowSharedDialog(Guide guide)
+    {
+        var row = new TeamCampaignLeaderInfo();
+        row.InitInfo("""{"ID": "1_7", "AvatarID": 31804, "Nickname": "寒江雪", "Level": 58, "Ranking": 1, "Damage": 3000000000, "Team": [8001001, 8036001]}""");
+        CommonRankingDialog.Show("伤害排行", new[] { row }, ListItemName.DamageRankingItem);
+        guide.ExpectText("3,000,000,000");
+        guide.Picture("Shared");
+        guide.Tap(guide.Cell<DamageRankingItem>(0));
+        guide.Expect<DamageRankingPlayerInfoDialog>();
+        guide.Picture("DamageCard");
+    }
+}
