@@ -127,6 +127,6 @@ sealed class Campaign : IFeature
         guide.Expect<AdventurePlayBoard>();
     }
 
-    static void AwaitWave(Guide guide) => guide.Until(() => Mode.State == CampaignGameState.Fight && Mode.WaveEnemies.TrueForAll(enemy => enemy.Object.Active), 30);
+    internal static void AwaitWave(Guide guide) => guide.Until(() => Mode.State == CampaignGameState.Fight && Mode.WaveEnemies.TrueForAll(enemy => enemy.Object.Active), 30);
     static void AwaitCooldown(Guide guide) => guide.Until(() => Client.Campaign.MazeCountTime <= 0, 130);
 }

@@ -140,6 +140,8 @@ sealed partial class ModelBuilder
     void Tube(Vector3[] path, float[][] radii, float fat, Vector3 up)
     {
         var pieces = Math.Max(1, (int)MathF.Round(Number("seg", 7) * MathF.Min(1, detail * 1.15f)));
+        if (IsCoarse && !paint.IsBanded)
+            pieces = Math.Min(pieces, Math.Max(path.Length, radii.Length));
         var rows = pieces + 2; // The first and the last one close the ends.
         Grid(Pieces("n", 8, 5), rows, (u, v) =>
         {
@@ -217,27 +219,29 @@ sealed partial class ModelBuilder
         float from = Number("from", 90), lift = Number("lift", .04f), top = Number("top", 0), groove = Number("groove", 0), rim = Number("rim", 0);
         var isOpen = range[1] - range[0] < 360;
         var rows = (int)Number("rows", 10);
-        if (detail < .8f)
+        if (IsCoarse)
             rows = rows * 3 / 4;
         var all = rows + folds.Length;
         Grid((int)(Number("n", 24) * MathF.Sqrt(detail)), all, (u, v) =>
         {
             var row = (int)MathF.Round(v * all);
             var yaw = range[0] + (range[1] - range[0]) * u;
-            var pitch = from + (Edge(MathF.Abs(yaw)) - from) * MathF.Min(1, row / (float)rows);
+            var pitch = from + (PitchAt(edge, yaw) - from) * MathF.Min(1, row / (float)rows);
             if (row > rows || isOpen && (row == 0 || u is 0 or 1))
                 return HeadSurface.Point(yaw, pitch, folds[Math.Max(0, row - rows - 1)]);
             return HeadSurface.Point(yaw, pitch, lift + top * Maths.Step(10, 80, pitch) + (row == rows ? rim : 0)
                 - groove * MathF.Pow(MathF.Abs(MathF.Sin(yaw * MathF.PI / 24)), 6) * Maths.Step(88, 60, pitch));
         });
+    }
 
-        float Edge(float yaw)
-        {
-            var i = 0;
-            while (i < edge.Length - 2 && yaw > edge[i + 1][0])
-                i++;
-            return Maths.Blend(edge[i][1], edge[i + 1][1], (yaw - edge[i][0]) / (edge[i + 1][0] - edge[i][0]));
-        }
+    /// <summary>The pitch of a line round the head, given as pairs of yaw and pitch for one side.</summary>
+    static float PitchAt(float[][] line, float yaw)
+    {
+        yaw = MathF.Abs(yaw);
+        var i = 0;
+        while (i < line.Length - 2 && yaw > line[i + 1][0])
+            i++;
+        return Maths.Blend(line[i][1], line[i + 1][1], (yaw - line[i][0]) / (line[i + 1][0] - line[i][0]));
     }
 
     /// <summary>A point on the head or the body, x and y as these count them.</summary>
@@ -253,16 +257,20 @@ sealed partial class ModelBuilder
         var (center, radius, cut, lean) = (Numbers("c"), Numbers("r"), Numbers("cut", 99, 0), Numbers("lean", 0, 0, 0));
         var rim = palette.Find(Value("col")![0]);
         var middle = Value("mid") is { } other ? palette.Find(other[0]) : rim;
-        var count = (int)Number("n", 12);
+        var count = Pieces("n", 12, 6);
 
+        // A small patch is flat enough to do without the inner ring, which keeps a large one above the curved surface.
+        var hasInnerRing = !IsCoarse || MathF.Max(radius[0], radius[1]) > 10;
         var first = AddFlat(center[0], center[1], middle);
-        Ring(.55f, Maths.Blend(middle, rim, .45f));
+        if (hasInnerRing)
+            Ring(.55f, Maths.Blend(middle, rim, .45f));
         Ring(1, rim);
         for (var i = 0; i < count; i++)
         {
             int a = first + 1 + i, b = first + 1 + (i + 1) % count;
             mesh.Triangle(first, a, b);
-            mesh.Quad(a, a + count, b + count, b);
+            if (hasInnerRing)
+                mesh.Quad(a, a + count, b + count, b);
         }
         CloseFlat(center[0], center[1]);
 
@@ -281,7 +289,7 @@ sealed partial class ModelBuilder
     void Stripe(Palette palette)
     {
         var path = Array.ConvertAll(Rows("path"), point => new Vector3(point[0], point[1]));
-        var (widths, pieces, color, first) = (Rows("w"), (int)Number("seg", 8), palette.Find(Value("col")![0]), mesh.Count);
+        var (widths, pieces, color, first) = (Rows("w"), Pieces("seg", 8, 4), palette.Find(Value("col")![0]), mesh.Count);
         for (var i = 0; i <= pieces; i++)
         {
             var t = i / (float)pieces;

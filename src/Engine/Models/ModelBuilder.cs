@@ -167,6 +167,9 @@ sealed partial class ModelBuilder
     // A shape's own values win over those of its part.
     string[]? Value(string key) => shape[key] ?? common.GetValueOrDefault(key);
 
+    /// <summary>Whether the model is seen from afar. Its few faces meet at wider angles, which must not show as edges.</summary>
+    bool IsCoarse => detail < .8f;
+
     float Number(string key, float otherwise, int place = 0) =>
         Value(key) is { } all && all.Length > place ? DataLine.Number(all[place]) : otherwise;
 
@@ -221,5 +224,9 @@ sealed partial class ModelBuilder
         return mesh.Count - 1;
     }
 
-    void Close(Vector3? outwards = null) => mesh.Finish(outwards, Number("crease", 50), Number("bend", 0));
+    void Close(Vector3? outwards = null) =>
+        mesh.Finish(outwards, Number("crease", IsCoarse ? 80 : 50), Number("bend", 0), Value("covered") is null ? null : Above(Rows("covered")));
+
+    /// <summary>Tells which points lie above a line round the head.</summary>
+    static Predicate<Vector3> Above(float[][] line) => point => HeadSurface.AnglesOf(point) is var (yaw, pitch) && pitch > PitchAt(line, yaw);
 }

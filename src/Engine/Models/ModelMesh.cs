@@ -8,6 +8,8 @@ public sealed class ModelMesh : Asset
 {
     readonly ModelVertex[] vertices;
     readonly ushort[] indices;
+    readonly Dictionary<int, int> outlineCorners = new() { [0] = 0 };
+    ModelMesh? outline;
     CardHandle array, points, order;
 
     /// <param name="parts">Where the triangles of a part end that may be drawn for itself.</param>
@@ -30,6 +32,34 @@ public sealed class ModelMesh : Asset
     internal ReadOnlySpan<ushort> Indices => indices;
 
     internal List<(string Part, int End)> Parts { get; }
+
+    /// <summary>Only the triangles that have an outline, with the points that sharp edges had split joined again.</summary>
+    internal ModelMesh Outline => outline ??= BuildOutline();
+
+    /// <summary>The corner of <see cref="Outline"/> that matches the start or the end of a part.</summary>
+    internal int OutlineCorner(int corner) => corner == Corners ? Outline.Corners : Outline.Corners == 0 ? 0 : outlineCorners[corner];
+
+    ModelMesh BuildOutline()
+    {
+        List<ModelVertex> joined = [];
+        List<ushort> corners = [];
+        var numbers = new Dictionary<(Vector3, Vector3, Color32), ushort>();
+        var ends = Parts.Select(part => part.End).ToHashSet();
+        for (var i = 0; i < indices.Length; i++)
+        {
+            var vertex = vertices[indices[i]];
+            if (vertex.LineWidth > 0)
+            {
+                var key = (vertex.Position, vertex.Outwards, vertex.Color);
+                if (numbers.TryAdd(key, (ushort)joined.Count))
+                    joined.Add(vertex);
+                corners.Add(numbers[key]);
+            }
+            if (ends.Contains(i + 1))
+                outlineCorners[i + 1] = corners.Count;
+        }
+        return new(joined, corners, []);
+    }
 
     /// <summary>Draws some of the corners; there are <see cref="Corners"/>.</summary>
     internal unsafe void Draw(int start, int count)

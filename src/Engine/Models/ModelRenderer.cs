@@ -6,7 +6,9 @@ namespace Engine;
 public abstract class ModelRenderer : Renderer
 {
     static readonly Material usual = Material.Find("Models/Figure")!;
+    static readonly Shader plain = Shader.Find("Models/Plain")!;
     static readonly Shader line = Shader.Find("Models/Line")!;
+    static readonly Shader dissolveLine = Shader.Find("Models/DissolveLine")!;
 
     /// <summary>Three rows of a matrix for each node, from the resting model into the world.</summary>
     private protected Vector4[] Nodes { get; set; } = [];
@@ -59,13 +61,19 @@ public abstract class ModelRenderer : Renderer
             Draw(mesh, start, count, material, material.Shader, view, 0);
             Rlgl.ColorMask(true, true, true, true);
         }
-        Draw(mesh, start, count, material, material.Shader, view, 0);
+        else
+            Rlgl.DisableColorBlend();
+        var isPlain = ReferenceEquals(material.Shader, usual.Shader) && material.MainTexture is null;
+        Draw(mesh, start, count, material, isPlain ? plain : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
         {
             Rlgl.SetCullFace(0); // Only back faces are left.
-            Draw(mesh, start, count, material, line, view, width * view.LineWidth);
+            var (from, to) = (mesh.OutlineCorner(start), mesh.OutlineCorner(start + count));
+            var dissolves = material.Has("_DissolvePower") && material.GetFloat("_DissolvePower") > 0;
+            Draw(mesh.Outline, from, to - from, material, dissolves ? dissolveLine : line, view, width * view.LineWidth);
             Rlgl.SetCullFace(1);
         }
+        Rlgl.EnableColorBlend();
     }
 
     void Draw(ModelMesh mesh, int start, int count, Material material, Shader shader, in View view, float line)

@@ -44,7 +44,8 @@ sealed class ModelShape
     /// <param name="outwards">Where a flat shape looks; closed ones look outwards by themselves.</param>
     /// <param name="crease">Faces that meet at more degrees have an edge between them.</param>
     /// <param name="bend">How far normals turn to the front, where a shadow would cut a face in two.</param>
-    public void Finish(Vector3? outwards, float crease, float bend)
+    /// <param name="isCovered">Faces whose corners are all covered by another shape are left out.</param>
+    public void Finish(Vector3? outwards, float crease, float bend, Predicate<Vector3>? isCovered)
     {
         MeasureFaces();
         if (LooksInwards(outwards))
@@ -59,13 +60,15 @@ sealed class ModelShape
         var sharp = MathF.Cos(crease * Maths.ToRadians);
         for (var i = 0; i < corners.Count; i += 3)
         {
-            if (placeOf[i] < 0)
+            if (placeOf[i] < 0 || isCovered is not null && IsCovered(i) && IsCovered(i + 1) && IsCovered(i + 2))
                 continue;
             for (var corner = i; corner < i + 3; corner++)
                 Indices.Add(Corner(corner, sharp, bend));
         }
         points.Clear();
         corners.Clear();
+
+        bool IsCovered(int corner) => isCovered(points[corners[corner]].Position);
     }
 
     void MeasureFaces()

@@ -5,6 +5,7 @@ in vec3 spot; // where the point lies in the resting model
 in vec3 normal;
 in vec4 paint; // alpha: gloss
 in float glow;
+in float haze; // how far the mist covers the point
 uniform sampler2D _MainTex; // laid over the model as the viewer sees it; one white pixel is none
 uniform vec4 _Color;
 uniform float _Time; // real seconds since the start
@@ -19,7 +20,6 @@ out vec4 result;
 #define shadeColor _Light[3].rgb
 #define rimColor _Light[4].rgb
 #define mist _Light[5]
-#define mistRange _Light[6].xy
 
 float grey(vec3 color)
 {
@@ -54,10 +54,17 @@ vec3 shaded(vec3 base, float gloss)
     return mix(color, base * 1.12, glow) * _LightPower;
 }
 
+// A deep tone of the colour that an outline surrounds.
+vec3 outlined()
+{
+    vec3 color = paint.rgb * _Color.rgb;
+    return color * color * vec3(0.34, 0.26, 0.34) + vec3(0.05, 0.03, 0.07);
+}
+
 // Far things fade into the mist.
 vec4 seen(vec3 color)
 {
-    color = mix(color, mist.rgb, smoothstep(mistRange.x, mistRange.y, length(eye - place)) * mist.a);
+    color = mix(color, mist.rgb, haze);
     float alpha = _AlphaValue * _Color.a;
     return vec4(color * alpha, alpha);
 }

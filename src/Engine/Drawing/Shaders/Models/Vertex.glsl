@@ -16,6 +16,7 @@ out vec3 spot; // where the point lies in the resting model
 out vec3 normal;
 out vec4 paint;
 out float glow;
+out float haze;
 
 vec3 carried(int node, vec4 p)
 {
@@ -33,13 +34,12 @@ void main()
     spot = point;
     paint = color;
     glow = nodes.w;
+    haze = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
     gl_Position = _Matrix * vec4(place, 1.0);
     if (_Line > 0.0)
     {
         vec2 pixel = _Light[6].zw;
         vec2 side = (mat3(_Matrix) * normal).xy / pixel + 1e-6;
         gl_Position.xy += normalize(side) * pixel * (_Line * outwards.w * gl_Position.w);
-        if (outwards.w < 0.01)
-            gl_Position = vec4(2.0, 2.0, 2.0, 1.0);
     }
 }
