@@ -1,17 +1,16 @@
-using Game;
 using GameClient;
 using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>A fight on every isle, on the way to its next area, and before the landmark of its last stage.</summary>
+/// <summary>A fight on every isle, at its first stage and before the landmark of its last stage.</summary>
 sealed class Places : IFeature
 {
     const int FirstStage = 1001, StagesOfIsle = 10, Isles = 8;
 
     public void Walk(Guide guide)
     {
-        guide.OnServer(player => player.Campaign.Cleared = FirstStage + Isles * StagesOfIsle - 1);
+        guide.OnServer(player => player.State["Campaign"]!["ClearLevel"] = FirstStage + Isles * StagesOfIsle - 1);
         guide.Tap("adventure");
         for (var isle = 0; isle < Isles; isle++)
         {

@@ -140,7 +140,7 @@ sealed partial class ModelBuilder
     void Tube(Vector3[] path, float[][] radii, float fat, Vector3 up)
     {
         var pieces = Math.Max(1, (int)MathF.Round(Number("seg", 7) * MathF.Min(1, detail * 1.15f)));
-        if (IsCoarse && !paint.IsBanded)
+        if (IsCoarse && !paint.IsBanded && path.Length <= 3)
             pieces = Math.Min(pieces, Math.Max(path.Length, radii.Length));
         var rows = pieces + 2; // The first and the last one close the ends.
         Grid(Pieces("n", 8, 5), rows, (u, v) =>
