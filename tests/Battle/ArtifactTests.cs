@@ -1,6 +1,5 @@
 using Game;
 using GameClient;
-using ZorvPlugin.Data.Json;
 
 namespace Tests.Battle;
 
@@ -8,7 +7,7 @@ namespace Tests.Battle;
 public class ArtifactTests : SkillTest
 {
     public ArtifactTests() =>
-        Client.Game.EnemyArtifact = new(new JObject { ["ID"] = 1 }, 0) { Attr = new() { Attack = 200, Armor = 40 } };
+        Client.Game.EnemyArtifact = new(new ArtifactData(new PrimaryAttr { Attack = 200, Armor = 40 }));
 
     void Use(string part, CharacterCom on)
     {

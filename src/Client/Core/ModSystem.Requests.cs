@@ -53,7 +53,7 @@ public partial class ModSystem
             onDone?.Invoke(success);
         });
         Client.Bag.CheckItem();
-        // TODO(artifacts): ModArtifact.Check
+        Client.Artifact.Check(null);
         Client.Arena.GetLeaderBoard(null);
         Client.Arena.SyncTotalBattlePower(null);
         Client.Arena.RefreshDefenceTeam(null);

@@ -33,7 +33,6 @@ public class ModItem : ClientModule, IEnumerable<ItemData>
     public IEnumerator<ItemData> GetEnumerator() => itemList.Values.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    // TODO(artifacts): add the kind RewardArtifact (Artifact, Sync, GetDescription) to Items/Kinds
     /// <summary>An item of the class that bears its kind's name, when there is one.</summary>
     public static ItemData CreateItemData(ItemType itemType, SqliteDataReader reader)
     {

@@ -103,7 +103,7 @@ public partial class MeInfo : PlayerInfo
         HolyDew = Holding(ItemType.HolyDew);
     }
 
-    static BagItemInfo Holding(ItemType type) => Client.Bag.AcquireItemInfo(Client.Item.FindItemByType(type)!.ID)!;
+    internal static BagItemInfo Holding(ItemType type) => Client.Bag.AcquireItemInfo(Client.Item.FindItemByType(type)!.ID)!;
 
     /// <summary>A guild record was filled.</summary>
     public void InitGuild()

@@ -100,7 +100,7 @@ public class PlayerInfo
         TotalBattlePower = json["BattlePower"].OptInt(0);
         isRobot = json["Robot"].OptBool(false);
         HaveHome = json["Home"].OptBool(false);
-        if (json["Artifact"] is JObject artifact)
+        if (json["Artifact"] is JObject artifact && Client.Artifact[artifact["ID"].OptInt(0)] != null)
             Artifact = new(artifact, artifact["Index"].OptInt(0));
     }
 

@@ -12,6 +12,7 @@ public static class GoToTable
         ["AdventurePlayBoard"] = ShowAdventure,
         ["AdventureWorldBoard"] = AdventureWorldBoard.Show,
         ["AltarBoard"] = AltarBoard.Show,
+        ["ArtifactBoard"] = ArtifactBoard.Show,
         ["CDKeyInputDialog"] = CDKeyInputDialog.Show,
         ["DiamondDialog"] = DiamondDialog.Show,
         ["EquipBoard"] = EquipBoard.Show,
@@ -21,8 +22,6 @@ public static class GoToTable
         ["MailBoard"] = MailBoard.Show,
         ["PackageBoard"] = PackageBoard.Show,
         ["QuestionHelperDialog"] = QuestionHelperDialog.Show,
-
-        // TODO(artifacts): ArtifactBoard
 
         // TODO(trials): TrialsBoard
 

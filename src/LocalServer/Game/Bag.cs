@@ -132,21 +132,11 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
 
     JsonObject AddArtifact(int artifact)
     {
-        var skills = tables["ArtifactSkill"];
-        var made = new JsonObject
-        {
-            ["ID"] = artifact, ["Level"] = 0, ["Exp"] = 0,
-            ["MainSkill"] = skills.Count > 0 ? skills[0].Int("SkillID") : 0,
-            ["Skill"] = new JsonArray([.. chance.GetItems(skills.Select(row => row.ID).DefaultIfEmpty().ToArray(), 3).Select(id => (JsonNode)id)]),
-        };
-        if (tables["Artifact"].Find(artifact) is { } row && row.Int("TimeType") != 0)
-            made["EndTime"] = now + row.Long("Time");
+        var made = Artifacts.Make(tables, artifact, chance, now);
         var all = me.State.Object("Artifact").Object(artifact.Key());
         var index = Free(all);
         all[index.Key()] = made;
-        var told = made.DeepClone().AsObject();
-        told["Index"] = index;
-        return told;
+        return Artifacts.Told(made, index);
     }
 
     void AddStack(Row item, long amount)

@@ -157,21 +157,6 @@ sealed class GrownPlayer
             bag.Keep(Equipment.Make(tables, 90001 + (i % 6 + 1) * 1000 + (i % 7 + 1) * 10, i % 6 + 1, world.Chance), out _);
         state["CacheData"] = new JsonObject { ["BagCache"] = new JsonObject { ["Items"] = new JsonArray(new JsonArray(30401, 5), new JsonArray(31300, 1)) } };
 
-        foreach (var item in tables["Item"].Where(item => item.Int("ItemType") == (int)ItemKind.Artifact).Where(item => tables["Artifact"].Find(item.Text("ItemParam"))?.Is("IsMat") == false).Take(6))
-            bag.Give(item.ID, 1);
-        var artifacts = state.Object("Artifact").Select(kinds => kinds.Value!["1"]!.AsObject()).ToList();
-        for (var i = 0; i < artifacts.Count; i++)
-        {
-            // The first has learned all that its level allows: it waits for its breach.
-            var level = 12 - 2 * i;
-            artifacts[i]["Level"] = level;
-            artifacts[i]["Exp"] = i == 0 ? tables["ArtifactLevel"].Find(level)!.Int("Exp") : tables["ArtifactLevel"].Find(level - 1)!.Int("Exp");
-        }
-        if (artifacts.Count > 1)
-        {
-            player.Profile["Artifact"] = artifacts[1].DeepClone();
-            player.Profile["Artifact"]!["Index"] = 1;
-        }
         if (tables["Item"].FirstOrDefault(item => item.Int("ItemType") == (int)ItemKind.Potion) is { } potion)
             state["LimitTimeBuff"] = new JsonArray(new JsonObject { ["EndTime"] = now + 5400, ["Buff"] = potion.Text("ItemParam") });
     }

@@ -24,7 +24,7 @@ sealed class PageCache(string content)
     /// <param name="draw">Writes the pages into a folder and returns a row for each drawing.</param>
     public string[] Fetch(string recipe, IEnumerable<string> drawings, string output, Func<string, string[]> draw)
     {
-        var sources = drawings.SelectMany(drawing => drawing.Split(' ').SelectMany(word => files[word]).Prepend(drawing));
+        var sources = drawings.SelectMany(drawing => drawing.Split(' ').SelectMany(word => files[Path.GetFileName(word)]).Prepend(drawing));
         var entry = Path.Combine(folder, Digest(Encoding.UTF8.GetBytes(string.Join('\n', [recipe, code, .. files[""], .. sources]))));
         lock (used)
             used.Add(entry);

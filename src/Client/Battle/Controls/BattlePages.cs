@@ -42,8 +42,7 @@ public static class BattlePages
             return;
         button.skillInfo = skill;
         button.cdTime = main.CDTime;
-        // TODO(artifacts): show the artifact itself through a CommonArtifactIcon
-        icon.Sprite = AtlasManager.GetSprite(main.Data.Icon!);
+        icon.Sprite = AtlasManager.GetSprite(artifact.Data.Icon);
     }
 
     public static void CollectPackage()

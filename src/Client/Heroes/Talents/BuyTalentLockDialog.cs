@@ -51,13 +51,14 @@ public sealed class BuyTalentLockDialog : DialogUI
             DoBuyTalentLock();
     }
 
-    public void DoBuyTalentLock() => CharacterBoard.ShowHeroInfo.BuyTalentLock(chipAmount, success =>
+    public void DoBuyTalentLock() => HeroInfo.BuyTalentLock(chipAmount, success =>
     {
         if (success)
             AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
         if (TalentPage.instance && TalentPage.instance.Object.Active)
             TalentPage.instance.UpdateLockInfo();
-        // TODO(artifacts): ArtifactBoard.UpdateLockInfo, when that board exists
+        if (ArtifactBoard.instance)
+            ArtifactBoard.instance.UpdateLockInfo();
         UI.Dialog.CloseUI();
     });
 }

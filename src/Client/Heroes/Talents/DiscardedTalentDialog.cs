@@ -13,20 +13,28 @@ public sealed class DiscardedTalentDialog : DialogUI
     public SceneObject goEmpty;
 
     HeroInfo? heroInfo;
-    TalentInfo? selectedUsingInfo;
-    TalentInfo? selectedDiscardedInfo;
+    ArtifactInfo? artifactInfo;
+    IList discardedList;
+
+    /// <summary>A hero's <see cref="TalentInfo"/> or an artifact's <see cref="DiscardArtifactData"/>.</summary>
+    object? selectedUsingInfo;
+    object? selectedDiscardedInfo;
     float contentUsingValue;
     float contentDiscardedValue;
 
     /// <summary>Call <see cref="HeroInfo.GetDiscardedTalents"/> first.</summary>
-    public static void Show(HeroInfo hero) => UI.Dialog.ShowUI<DiscardedTalentDialog>(ThisInfo, dialog =>
+    public static void Show(HeroInfo hero) => Show(hero, null);
+
+    /// <summary>Call <see cref="ArtifactInfo.GetReuseSkill"/> first.</summary>
+    public static void Show(ArtifactInfo artifact) => Show(null, artifact);
+
+    static void Show(HeroInfo? hero, ArtifactInfo? artifact) => UI.Dialog.ShowUI<DiscardedTalentDialog>(ThisInfo, dialog =>
     {
         dialog.heroInfo = hero;
+        dialog.artifactInfo = artifact;
         dialog.contentUsingValue = dialog.contentDiscardedValue = 0;
         dialog.SetContents();
     });
-
-    // TODO(artifacts): Show(ArtifactInfo), with DiscardArtifactData in SetContents, the selection and BtnExchange
 
     protected override void OnCreated() => Ins = this;
 
@@ -41,26 +49,29 @@ public sealed class DiscardedTalentDialog : DialogUI
         selectedUsingInfo = selectedDiscardedInfo = null;
         if (heroInfo != null)
             Fill(heroInfo.Talents.ToList(), heroInfo.DiscardedTalents?.ToList() ?? []);
+        else if (artifactInfo != null)
+            Fill(artifactInfo.OpenTalents.ToList(), artifactInfo.DiscardedTalents?.FindAll(talent => talent.data != null) ?? []);
     }
 
     void Fill(IList inUse, IList discarded)
     {
+        discardedList = discarded;
         contentUsing.setData(inUse, false, () => contentUsing.BarValue = contentUsingValue);
         contentDiscarded.setData(discarded, false, () => contentDiscarded.BarValue = contentDiscardedValue);
         goEmpty.Active = discarded.Count == 0;
     }
 
-    public bool IsSelected(TalentInfo talent) => talent == selectedUsingInfo || talent == selectedDiscardedInfo;
+    public bool IsSelected(object talent) => talent == selectedUsingInfo || talent == selectedDiscardedInfo;
 
-    public void AddToExchangeList(TalentInfo talent)
+    public void AddToExchangeList(object talent)
     {
-        if (heroInfo?.DiscardedTalents?.Contains(talent) == true)
+        if (discardedList.Contains(talent))
             selectedDiscardedInfo = talent;
         else
             selectedUsingInfo = talent;
     }
 
-    public void RemoveToExchange(TalentInfo talent)
+    public void RemoveToExchange(object talent)
     {
         if (selectedDiscardedInfo == talent)
             selectedDiscardedInfo = null;
@@ -72,8 +83,10 @@ public sealed class DiscardedTalentDialog : DialogUI
     {
         contentUsingValue = contentUsing.BarValue;
         contentDiscardedValue = contentDiscarded.BarValue;
-        if (heroInfo != null && selectedUsingInfo != null && selectedDiscardedInfo != null)
-            ExchangeTalentNoticeDialog.Show(heroInfo, selectedDiscardedInfo.Index, selectedUsingInfo.Index);
+        if ((selectedDiscardedInfo, selectedUsingInfo) is (TalentInfo discarded, TalentInfo inUse))
+            ExchangeTalentNoticeDialog.Show(heroInfo!, discarded.Index, inUse.Index);
+        else if ((selectedDiscardedInfo, selectedUsingInfo) is (DiscardArtifactData discardedSkill, DiscardArtifactData slot))
+            ExchangeTalentNoticeDialog.Show(artifactInfo!, discardedSkill.index, slot.index);
         else
             TextTip.Show("请选择正确的组合置换");
     }

@@ -8,36 +8,39 @@ public sealed class DiscardedTalentListItem : BaseLoopListItem
     public ResetTalentNoticeItem talentItem;
     public Toggle togg;
 
-    TalentInfo? talentInfo;
+    /// <summary>A hero's <see cref="TalentInfo"/> or an artifact's <see cref="DiscardArtifactData"/>.</summary>
+    object talent;
 
     public override void OnSetItemData(int index, object? obj)
     {
         base.OnSetItemData(index, obj);
-        talentInfo = obj as TalentInfo;
-        // TODO(artifacts): a DiscardArtifactData hides labLevel and shows its skill's description, icon, frame and name
+        talent = obj!;
         SetData();
     }
 
     public void SetData()
     {
         togg.Group = Object.GetAbove<ToggleGroup>(hidden: true);
-        if (talentInfo == null)
-            return;
-        labLevel.Value = talentInfo.Unlocked ? $"Lv.{talentInfo.Level}" : TalentListItem.NotUnlocked;
-        labEffect.Value = talentInfo.GetDetail(null);
-        SetItemInfo(talentInfo.Data.Icon, talentInfo.LevelData.Frame, talentInfo.Data.Name ?? "");
-        togg.SetQuietly(DiscardedTalentDialog.Ins!.IsSelected(talentInfo));
+        labLevel.Object.Active = talent is TalentInfo;
+        if (talent is TalentInfo talentInfo)
+        {
+            labLevel.Value = talentInfo.Unlocked ? $"Lv.{talentInfo.Level}" : TalentListItem.NotUnlocked;
+            labEffect.Value = talentInfo.GetDetail(null);
+            talentItem.Show(talentInfo);
+        }
+        else if (talent is DiscardArtifactData { data: { } skill })
+        {
+            labEffect.Value = skill.Skill.GetDescription();
+            talentItem.Show(skill);
+        }
+        togg.SetQuietly(DiscardedTalentDialog.Ins!.IsSelected(talent));
     }
-
-    public void SetItemInfo(SpriteData icon, SpriteData frame, string name) => talentItem.Show(icon, frame, name);
 
     public void ToggleOn()
     {
-        if (talentInfo == null)
-            return;
         if (togg.On)
-            DiscardedTalentDialog.Ins!.AddToExchangeList(talentInfo);
+            DiscardedTalentDialog.Ins!.AddToExchangeList(talent);
         else
-            DiscardedTalentDialog.Ins!.RemoveToExchange(talentInfo);
+            DiscardedTalentDialog.Ins!.RemoveToExchange(talent);
     }
 }

@@ -17,7 +17,28 @@ public sealed class ExchangeTalentNoticeDialog : DialogUI
     public static void Show(HeroInfo hero, int discardedIndex, int nowIndex) =>
         UI.Dialog.ShowUI<ExchangeTalentNoticeDialog>(ThisInfo, dialog => dialog.SetData(hero, discardedIndex, nowIndex));
 
-    // TODO(artifacts): Show(ArtifactInfo, discardedIndex, nowIndex): costs the grade's ExchangeCostGem, sends ArtifactInfo.ExchangeTalents, then ArtifactBoard.UpdateInfo
+    public static void Show(ArtifactInfo artifact, int discardedIndex, int nowIndex) =>
+        UI.Dialog.ShowUI<ExchangeTalentNoticeDialog>(ThisInfo, dialog => dialog.SetData(artifact, discardedIndex, nowIndex));
+
+    void SetData(ArtifactInfo artifact, int discardedIndex, int nowIndex)
+    {
+        var cost = artifact.Data.Grade.ExchangeCostGem;
+        discardedIcon.Show(artifact.DiscardedTalents![discardedIndex].data!);
+        usingIcon.Show(artifact.Skills[nowIndex]!);
+        ShowCost(ItemType.Gem, cost);
+        exchange = () =>
+        {
+            if (Client.Me.Gem.Amount < cost)
+                UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+            else
+                artifact.ExchangeTalents(discardedIndex, nowIndex, success =>
+                {
+                    if (ArtifactBoard.instance)
+                        ArtifactBoard.instance.UpdateInfo(artifact);
+                    OnExchanged(success);
+                });
+        };
+    }
 
     void SetData(HeroInfo hero, int discardedIndex, int nowIndex)
     {

@@ -24,7 +24,7 @@ public partial class HeroInfo
 
     public bool IsTalentAllMax() => Talents.TrueForAll(talent => talent.GetUpgradeState() == TalentUpgradeState.MaxLevel);
 
-    public void BuyTalentLock(int amount, Action<bool>? onDone) => Client.DataPack.Request("Hero", "BuyLock", [amount], reply =>
+    public static void BuyTalentLock(int amount, Action<bool>? onDone) => Client.DataPack.Request("Hero", "BuyLock", [amount], reply =>
     {
         var locks = Client.Me.TalentLock;
         var before = locks.Amount;

@@ -15,7 +15,9 @@ public sealed class ResetTalentNoticeDialog : DialogUI
     public static void Show(List<TalentInfo> talents, int cost, Action? okButton) =>
         Show(talents, (item, talent) => item.Show(talent), ItemType.SoulStuff, cost, okButton);
 
-    // TODO(artifacts): Show(List<ArtifactSkillData> skills, cost, okButton): the skill's icon, its rating's normal frame and its name, paid in RewardGold
+    /// <inheritdoc cref="Show(List{TalentInfo}, int, Action?)"/>
+    public static void Show(List<ArtifactSkillData> skills, int cost, Action? okButton) =>
+        Show(skills, (item, talent) => item.Show(talent), ItemType.RewardGold, cost, okButton);
 
     static void Show<T>(List<T> talents, Action<ResetTalentNoticeItem, T> fill, ItemType currency, int cost, Action? okButton) =>
         UI.Dialog.ShowUI<ResetTalentNoticeDialog>(ThisInfo, dialog =>

@@ -11,6 +11,8 @@ public sealed class ResetTalentNoticeItem : Component
 
     public void Show(TalentInfo talent) => Show(talent.Data.Icon, talent.LevelData.Frame, talent.Data.Name ?? "");
 
+    public void Show(ArtifactSkillData talent) => Show(talent.Skill.Data.Icon!, talent.Rating.NormalFrame, talent.Skill.Data.Name ?? "");
+
     public void Show(SpriteData icon, SpriteData frame, string name)
     {
         goSelf.Active = true;

@@ -121,8 +121,8 @@ public partial class TeamInfo
             BuffInfos.Remove(buff);
     }
 
-    // TODO(artifacts): the Skill of each of Artifact.Skills that is not the null skill and for whose index IsSkillUnlock holds
-    IEnumerable<BuffInfo> ArtifactBuffs() => [];
+    IEnumerable<BuffInfo> ArtifactBuffs() =>
+        Artifact?.OpenTalents.Select(slot => slot.data!.Skill).Where(skill => !skill.Data.IsNullSkill) ?? [];
 
     IEnumerable<BuffInfo> OfficeBuffs()
     {

@@ -67,8 +67,10 @@ public class CommonItemIcon : BaseLoopListItem
         ShowItem(_data);
         SwapIconFramePos(_data.ItemType is not (ItemType.RewardHero or ItemType.SoulStone));
         ChangeFrameType(_data.ItemType == ItemType.SoulStone ? ImageMode.Sliced : ImageMode.Plain);
-        // TODO(artifacts): with sprRating, a RewardArtifact shows Artifact.Grade.Icon there unless it IsMat, and takes Artifact.Grade.Frame
-        Show(sprRating, null);
+        var artifact = sprRating && _data is RewardArtifact reward ? reward.Artifact : null;
+        Show(sprRating, artifact is { IsMat: false } ? artifact.Grade.Icon : null);
+        if (artifact != null)
+            Show(sprFrame, artifact.Grade.Frame);
     }
 
     public override void OnSetItemData(int index, object? obj)

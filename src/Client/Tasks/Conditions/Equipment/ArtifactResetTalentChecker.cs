@@ -9,7 +9,8 @@ public sealed class ArtifactResetTalentChecker() : CountingChecker(EventEnum.Art
 
     public override void SetTaskParam(string? paramStr) => rating = Numbers(paramStr, 1)[0];
 
-    // TODO(artifacts): for args [id, index, locked slots], the slots 0 to 2 of Client.Artifact.GetInfo(id, index) that are unlocked
-    // (IsSkillUnlock), not locked, and whose skill's Rating.Grade is rating
-    protected override int Amount(EventEnum eventType, object[] args) => 0;
+    protected override int Amount(EventEnum eventType, object[] args) =>
+        args is [int id, int index, int[] locked, ..] && Client.Artifact.GetInfo(id, index) is { } artifact
+            ? artifact.OpenTalents.Count(slot => !locked.Contains(slot.index) && slot.data!.Rating.Grade == rating)
+            : 0;
 }

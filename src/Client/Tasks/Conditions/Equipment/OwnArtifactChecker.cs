@@ -18,6 +18,5 @@ public sealed class OwnArtifactChecker() : CountingChecker(EventEnum.Artifact_Ad
         Check();
     }
 
-    // TODO(artifacts): Data.Grade.Grade of Client.Artifact.GetInfo(id, index); null for a material (Data.IsMat)
-    static int? GradeOf(int id, int index) => null;
+    static int? GradeOf(int id, int index) => Client.Artifact.GetInfo(id, index)?.Data is { IsMat: false } data ? data.Grade.Grade : null;
 }

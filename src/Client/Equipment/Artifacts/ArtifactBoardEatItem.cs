@@ -1,0 +1,37 @@
+namespace GameUI;
+
+/// <summary>An artifact that can be chosen as food in the <see cref="ArtifactIntensifierDialog"/>.</summary>
+public sealed class ArtifactBoardEatItem : BaseLoopListItem, IPointerClick
+{
+    public CommonArtifactIcon Icon;
+    public SceneObject goSelected;
+
+    public ArtifactInfo? info { get; private set; }
+
+    static ArtifactIntensifierDialog Dialog => ArtifactIntensifierDialog.instance!;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        info = obj as ArtifactInfo;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        Icon.SetData(info);
+        EnableSelected();
+    }
+
+    public bool IsUsing() => info != null && Dialog.intensifier.MatList.Contains(info);
+    public void EnableSelected() => goSelected.Active = IsUsing();
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (IsUsing())
+            Dialog.RemoveArtifact(info!);
+        else if (info != null && Dialog.CanAddThisArtifact(info))
+            Dialog.AddArtifact(info);
+        EnableSelected();
+    }
+}

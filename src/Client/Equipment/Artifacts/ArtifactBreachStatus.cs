@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum ArtifactBreachStatus
+{
+    IsMat,
+    ExpNotFull,
+    NoMat,
+    OK,
+}

@@ -1,0 +1,10 @@
+namespace GameClient;
+
+public enum ArtifactResetSkillStatus
+{
+    IsMat,
+    AllLocked,
+    NoGold,
+    NoLock,
+    OK,
+}
