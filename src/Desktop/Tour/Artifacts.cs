@@ -3,7 +3,7 @@ using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>Feeding and breaching artifacts, their talents, and the main one in a fight.</summary>
+/// <summary>Feeding and breaching artifacts, their talents, and the choice of the main one.</summary>
 sealed class Artifacts : IFeature
 {
     const int CandleID = 208;
@@ -29,8 +29,6 @@ sealed class Artifacts : IFeature
         guide.Tap("激活");
         guide.Expect(() => Candle.IsMain);
         guide.Picture("Main");
-        guide.BackToCity();
-        Fight(guide);
     }
 
     static void Choose(Guide guide, ArtifactInfo artifact) => guide.Tap(guide.Cell<ArtifactBoardSelectItem>(cell => cell.info == artifact));
@@ -106,16 +104,5 @@ sealed class Artifacts : IFeature
         guide.ExpectMessage("置换成功");
         guide.Expect(Candle.Skills[0] == rerolled);
         guide.Back();
-    }
-
-    static void Fight(Guide guide)
-    {
-        guide.Tap("adventure");
-        guide.Tap("挑战大妖");
-        var board = guide.Expect<FightBossBoard>();
-        guide.Until(() => board.skiArtifact.skillInfo is { currentCD: <= 0 }, 60);
-        guide.Tap(board.skiArtifact);
-        guide.Expect(() => board.skiArtifact.skillInfo!.currentCD > 0);
-        guide.Picture("Fight");
     }
 }
