@@ -44,7 +44,7 @@ public partial class ModSystem
         // TODO(activities): ModActivityShop.QueryShop and then its CheckAllShopsAutoRefresh
         // TODO(activities): ModMall.QueryLuckyOne
         // TODO(activities): ModTurntable.GetTurntable
-        // TODO(chests): ModChest.RefreshAllChests
+        Client.Chest.RefreshAllChests(null);
 
         // The caller waits for the requests above; those below are answered while the city is shown.
         Client.DataPack.AddCallBack(success =>
