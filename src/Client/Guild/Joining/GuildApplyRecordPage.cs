@@ -1,0 +1,67 @@
+namespace GameUI;
+
+/// <summary>The join requests on the management menu. Answered ones stay listed until the next load.</summary>
+public sealed class GuildApplyRecordPage : GuildView
+{
+    public LoopListContent scrollContent;
+    public SceneObject goEmpty;
+    public SceneObject goAcceptAll;
+    public SceneObject goRefuseAll;
+
+    static GuildInfo Guild => Client.Me.Guild!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Client.EventMgr.AddListener(EventEnum.Guild_OnRequest, OnRequest);
+        UpdateGuildList();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Client.EventMgr.RemoveListener(EventEnum.Guild_OnRequest, OnRequest);
+    }
+
+    protected override void Show(GuildInfo guild) => goAcceptAll.Active = goRefuseAll.Active = guild.IsOfficer;
+
+    void OnRequest(EventEnum type, object[] args) => UpdateGuildList();
+
+    public void UpdateGuildList() => Client.Me.Guild?.GetRequestJoinList((state, list) =>
+    {
+        if (GuildCallBackMsg.Passes(state) && this)
+            SetItemListInfo(list);
+    });
+
+    public void SetItemListInfo(List<GuildRequestJoin> list)
+    {
+        list.Sort((left, right) => right.Time.CompareTo(left.Time));
+        // The rows get a copy, because answering a request removes it from the guild's list.
+        scrollContent.setData(list.ToList());
+        goEmpty.Active = list.Count == 0;
+    }
+
+    public void AcceptAllJoin()
+    {
+        if (!Guild.IsOfficer)
+            TextTip.Show("您没有权限同意别人加入帮会");
+        else if (Guild.Members.Count >= Guild.MembersLimit)
+            TextTip.Show("帮会满员");
+        else
+            Guild.AcceptAllJoin(OnAnswered);
+    }
+
+    public void RefuseAllJoin()
+    {
+        if (Guild.IsOfficer)
+            Guild.RefuseAllJoin(OnAnswered);
+        else
+            TextTip.Show("您没有权限拒绝别人加入帮会");
+    }
+
+    void OnAnswered(GuildOperationState state)
+    {
+        if (state == GuildOperationState.OK && this)
+            UpdateGuildList();
+    }
+}

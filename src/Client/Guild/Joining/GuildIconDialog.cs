@@ -1,0 +1,51 @@
+namespace GameUI;
+
+/// <summary>Picks a guild's icon.</summary>
+public sealed class GuildIconDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_GuildIcon, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Guild/GuildIconDialog"]);
+
+    public static GuildIconDialog? instance { get; private set; }
+
+    public LoopListContent looplistIcon;
+
+    /// <summary>0 while none is selected.</summary>
+    public int selectedIconID { get; private set; }
+
+    Action<int>? onSelect;
+
+    public static void Show(Action<int> onSelect) => UI.Dialog.ShowUI<GuildIconDialog>(ThisInfo, dialog => dialog.SetData(onSelect));
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public void SetData(Action<int> onSelect)
+    {
+        selectedIconID = Client.Me.Guild?.IconID ?? Client.Guild.DefaultIconID;
+        this.onSelect = onSelect;
+        looplistIcon.setData(Client.Guild.GetAvailableIcons());
+    }
+
+    public void ChooseAvatar(int iconID)
+    {
+        selectedIconID = iconID;
+        looplistIcon.RefreshItemData();
+    }
+
+    public void BtnOK()
+    {
+        if (selectedIconID == 0)
+        {
+            TextTip.Show("请选择");
+            return;
+        }
+        UI.Dialog.CloseUI();
+        onSelect?.Invoke(selectedIconID);
+        onSelect = null;
+    }
+}

@@ -1,0 +1,8 @@
+namespace GameClient;
+
+public enum GuildJoinPolicy
+{
+    EveryOne,
+    NeedAccept,
+    RefuceAll,
+}

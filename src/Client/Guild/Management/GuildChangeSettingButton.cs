@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>The tab of <see cref="GuildOptionPage"/>.</summary>
+public sealed class GuildChangeSettingButton : GuildMasterTab;

@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>The tab of <see cref="GuildModifyAnnPage"/>.</summary>
+public sealed class GuildModifyAnnButton : GuildMasterTab;

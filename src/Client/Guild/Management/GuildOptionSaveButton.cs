@@ -1,0 +1,6 @@
+namespace GameUI;
+
+public sealed class GuildOptionSaveButton : Component, IPointerClick
+{
+    public void OnPointerClick(PointerEvent e) => GuildOptionPage.instance!.SaveGuildSetting();
+}

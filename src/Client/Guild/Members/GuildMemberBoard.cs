@@ -1,0 +1,88 @@
+namespace GameUI;
+
+/// <summary>The guild's header above the list of its members.</summary>
+public sealed class GuildMemberBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(
+        UIType.Menu_GuildMember,
+        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/Guild/GuildMemberBoard", UIItemName.DIALOG_GUILD_TOP, UIItemName.DIALOG_GUILD_BOTTOM])
+    {
+        SortIndex = 0,
+    };
+
+    public LoopListContent scrollContent;
+    public Image sprIcon;
+    public Text txtLevel;
+    public Text txtMemberAmount;
+    public Text txtNotice;
+    public Text txtID;
+    public Text? txtActiveValue;
+    public SceneObject goChangeInvition;
+    public SceneObject goExit;
+
+    GuildInfo info;
+    float BarValue;
+
+    /// <summary>The first fill builds the rows one after the other.</summary>
+    bool isEnum = true;
+
+    public static void Show() => Show(false);
+    public static void Show(bool isAudio) => GuildScreens.Open<GuildMemberBoard>(ThisInfo, isAudio, (board, guild) => board.SetData(guild));
+
+    protected override void OnEnabled() => Client.Guild.OnGuildChange += OnGuildChange;
+    protected override void OnDisabled() => Client.Guild.OnGuildChange -= OnGuildChange;
+
+    void OnGuildChange()
+    {
+        BarValue = scrollContent.BarValue;
+        RefreshInfo();
+    }
+
+    public override void PauseUI()
+    {
+        base.PauseUI();
+        BarValue = scrollContent.BarValue;
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        RefreshInfo();
+        GuildScreens.Reload(this, RefreshInfo);
+    }
+
+    public void RefreshInfo()
+    {
+        if (Client.Me.Guild is not { } guild)
+            return;
+        isEnum = false;
+        SetData(guild);
+    }
+
+    public void SetData(GuildInfo info)
+    {
+        this.info = info;
+        GuildScreens.ShowIcon(sprIcon, info.IconID);
+        txtLevel.Value = $"聚义厅 Lv：{info.Level}";
+        txtMemberAmount.Value = $"帮会成员：{info.CurrentMembers}/{info.MembersLimit}";
+        txtNotice.Value = PlayerText.Plain(info.Notice);
+        txtID.Value = $"帮会ID：{info.ID}";
+        goChangeInvition.Active = info.MyDuty == GuildDuty.Master;
+        goExit.Active = !goChangeInvition.Active;
+        SetListData();
+    }
+
+    public void SetListData() => scrollContent.setData(info.GetMemberList(), isEnum, isEnum ? null : () => scrollContent.BarValue = BarValue);
+
+    public void BtnOpenStore()
+    {
+        if (Client.Shop.GetFunc(ShopType.Guild) is { Unlocked: false } locked)
+            TextTip.Show(locked.Description);
+        else
+            StoreBoard.Show(ShopType.Guild, false);
+    }
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Guild.GetFunc());
+    public void BtnShowChangeInvitionDialog() => ChangeGuildInvitionDialog.Show();
+    public void BtnClose() => MainUI.Show();
+}

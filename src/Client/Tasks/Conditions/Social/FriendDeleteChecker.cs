@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class FriendDeleteChecker() : CountingChecker(EventEnum.Friend_OnDelete);

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class FriendReceiveExpChecker() : CountingChecker(EventEnum.Friend_OnReceiveExp);

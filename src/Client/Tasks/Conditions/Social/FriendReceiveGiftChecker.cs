@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class FriendReceiveGiftChecker() : CountingChecker(EventEnum.Friend_OnReceiveGift);

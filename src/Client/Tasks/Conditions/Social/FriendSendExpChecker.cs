@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class FriendSendExpChecker() : CountingChecker(EventEnum.Friend_OnSendExp);

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public sealed class FriendSendGiftChecker() : CountingChecker(EventEnum.Friend_SendGift);
