@@ -35,7 +35,7 @@ public partial class ModSystem
         Client.Altar.RefreshAllAltars(null);
         Client.Shop.CheckAllShopsAutoRefresh(null);
         Client.Mailbox.CheckNewMail(null);
-        // TODO(guild): ModGuild.QueryNewRequest
+        Client.Guild.QueryNewRequest(null);
         Client.Activity.QueryActivity(null);
         Client.Carnival.GetCarnival(null);
         // TODO(activities): ModLimitHero.QueryLimitHero

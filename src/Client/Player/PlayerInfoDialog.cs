@@ -71,8 +71,10 @@ public sealed class PlayerInfoDialog : DialogUI
     {
         if (UI.Dialog.CurrentMenu is UIType.Menu_Guild or UIType.Menu_GuildManager)
             UI.Dialog.CloseUI();
+        else if (Client.Me.Guild != null)
+            GuildBoard.Show();
         else
-            ScreenButton.Open(Client.Me.Guild != null ? "GuildBoard" : "GuildJoinBoard", "Guild");
+            GuildJoinBoard.Show();
     }
 
     public void ShowChangeName() => ChangeNameDialog.Show(Client.Me.Nickname, Rename, "修改昵称", true, "", LongestName);

@@ -7,6 +7,9 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
 
     JsonObject Stacks => me.State.Object("Bag");
 
+    /// <summary>Where guild experience goes; without them it is dropped.</summary>
+    public Guilds? Guilds { get; init; }
+
     public long Amount(int item) => Kind(item) switch
     {
         ItemKind.Gold => me.Gold.Value,
@@ -75,7 +78,10 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
                 for (var i = 0; i < amount; i++)
                     gain.Things.Add(AddArtifact(row.Int("ItemParam")));
                 break;
-            case ItemKind.GuildExp: break;
+            case ItemKind.GuildExp:
+                if (Guilds?.Of(me.ID) is { } guild)
+                    Guilds.AddExp(guild, amount);
+                break;
             default: AddStack(row, amount); break;
         }
     }
@@ -91,7 +97,7 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
             [item, gain.Amount, me.State.Object(Card(tables["Item"].Find(item)!))["DeadLine"].Long()],
         ItemKind.Hero => [item, gain.Amount, Amount(SoulStone(tables["Item"].Find(item)!.Int("ItemParam"))), gain.Things],
         ItemKind.Equipment or ItemKind.Artifact => [item, gain.Amount, gain.Things],
-        ItemKind.GuildExp => [item, null, 0],
+        ItemKind.GuildExp => Guilds?.Of(me.ID) is { } guild ? [item, guild["Exp"].Long(), guild["Level"].Int()] : [item, null, 0],
         _ when Stacks[item.Key()]?["EndTime"] is JsonArray ends => [item, Amount(item), ends],
         _ => [item, Amount(item)],
     };

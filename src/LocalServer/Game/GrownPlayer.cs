@@ -267,17 +267,10 @@ sealed class GrownPlayer
         player.Profile["Home"] = true;
     }
 
-    /// <summary>A guild of twelve, friends, letters and talk.</summary>
+    /// <summary>Friends, letters and talk.</summary>
     void Company()
     {
         string Other(int number) => $"{player.ID.Split('_')[0]}_{number}";
-
-        var guild = world.Guilds(player.ID).Found("晓钟楼", "每日卯时敲钟，敲完一起吃早饭。", 103, 5, [player.ID, .. Enumerable.Range(1, 11).Select(Other)]);
-        guild["JoinPolicy"] = 1;
-        foreach (var asking in (int[])[29, 30])
-            guild.Object("Requests")[Other(asking)] = now - asking * 60;
-        Chat.Add(guild.List("Chat"), world.People(player.ID).Profile(Other(4)), new() { ["Msg"] = "帮主回来了！今天的早饭是芦花糕" }, now - 900);
-        Chat.Add(guild.List("Chat"), world.People(player.ID).Profile(Other(9)), new() { ["Msg"] = "我多拿了两块，给大家赔个不是" }, now - 840);
 
         var notes = player.Notes;
         for (var i = 0; i < 8; i++)

@@ -7,8 +7,13 @@ namespace Server.Game;
 sealed class Guilds(World world, string player)
 {
     public const int Member = 1, Elder = 5, Master = 10;
+    public const int EveryOne = 0, NeedAccept = 1, RefuseAll = 2;
 
     const int LongestLog = 50;
+    const int MainHall = 1;
+
+    /// <summary>What each of the thirty residents devotes every day.</summary>
+    const int ResidentDevotion = 30;
 
     /// <summary>What everybody may know.</summary>
     static readonly string[] open = ["ID", "Name", "Notice", "Invition", "Level", "Exp", "IconID", "JoinPolicy", "RequireLevel"];
@@ -20,17 +25,29 @@ sealed class Guilds(World world, string player)
         get
         {
             if (All.Count == 0)
-            {
-                Add("万灯会", "灯亮着，人就不会走散。", 101, 4, Others(12, 20));
-                Add("青阙卫所", "卯时点卯，迟到的请大家喝茶。", 102, 6, Others(21, 28));
-            }
+                AddResidentGuilds();
             return All.Select(guild => guild.Value!.AsObject());
         }
+    }
+
+    void AddResidentGuilds()
+    {
+        // This master has been away for long, so a member can take the seat.
+        var lanterns = Add("万灯会", "灯亮着，人就不会走散。", 103, 3, Residents(12, 16));
+        lanterns.Object("Members").Object(MasterOf(lanterns))["Away"] = 9 * 86400;
+        Add("青阙卫所", "卯时点卯，迟到的请大家喝茶。", 105, 6, Residents(17, 20))["JoinPolicy"] = NeedAccept;
+        Add("听雷小筑", "闭门煮茶，暂不见客。", 109, 4, Residents(21, 24))["JoinPolicy"] = RefuseAll;
+        Add("九霄阁", "风大，七十级以下的朋友站不稳。", 119, 8, Residents(25, 28))["RequireLevel"] = 70;
     }
 
     public JsonObject? Find(string id) => List.FirstOrDefault(guild => guild["ID"].Text() == id);
 
     public JsonObject? Of(string member) => List.FirstOrDefault(guild => guild.Object("Members").ContainsKey(member));
+
+    public static string MasterOf(JsonObject guild) => guild.Object("Members").First(member => member.Value!["Duty"].Int() == Master).Key;
+
+    public Row LevelOf(JsonObject guild) => world.Tables["GuildLevel"].Find(guild["Level"].Int())!;
+    public bool IsFull(JsonObject guild) => guild.Object("Members").Count >= LevelOf(guild).Int("MemberLimit");
 
     /// <summary>The first member becomes the master.</summary>
     public JsonObject Found(string name, string notice, int icon, int level, params IReadOnlyList<string> members)
@@ -41,12 +58,15 @@ sealed class Guilds(World world, string player)
 
     JsonObject Add(string name, string notice, int icon, int level, IReadOnlyList<string> members)
     {
-        var id = (1 + All.Select(guild => int.Parse(guild.Key)).DefaultIfEmpty(1000).Max()).Key();
+        // The id of a dissolved guild is not given out again, because old invitations still name it.
+        var ids = world.Shared(player, "GuildIDs");
+        ids["Last"] ??= All.Select(guild => long.Parse(guild.Key)).DefaultIfEmpty(1000).Max();
+        var id = ids.Count("Last").Key();
         var guild = new JsonObject
         {
-            ["ID"] = id, ["Name"] = name, ["Notice"] = notice, ["Invition"] = "", ["Level"] = level,
-            ["Exp"] = level > 1 ? world.Tables["GuildLevel"].Find(level - 1)?.Int("Exp") ?? 0 : 0,
-            ["IconID"] = icon, ["JoinPolicy"] = 0, ["RequireLevel"] = (int)world.Tables.Misc("Guild.JoinRequireLevel"),
+            ["ID"] = id, ["Name"] = name, ["Notice"] = notice, ["Level"] = level,
+            ["Exp"] = level > 1 ? world.Tables["GuildLevel"].Find(level - 1)!.Int("Exp") : 0,
+            ["IconID"] = icon, ["JoinPolicy"] = EveryOne, ["RequireLevel"] = (int)world.Tables.Misc("Guild.JoinRequireLevel"),
         };
         All[id] = guild;
         for (var i = 0; i < members.Count; i++)
@@ -56,16 +76,73 @@ sealed class Guilds(World world, string player)
 
     public void Remove(JsonObject guild) => All.Remove(guild["ID"].Text());
 
+    /// <summary>The new member's requests to all guilds end.</summary>
     public void Enter(JsonObject guild, string member, int duty = Member)
     {
-        guild.Object("Requests").Remove(member);
-        guild.Object("Members")[member] = new JsonObject { ["Duty"] = duty, ["Time"] = world.Now, ["LoginTime"] = world.Now, ["TotalDevote"] = 0, ["TodayDevote"] = 0 };
+        foreach (var (_, other) in All)
+            other!.AsObject().Object("Requests").Remove(member);
+        guild.Object("Members")[member] = new JsonObject { ["Duty"] = duty, ["Time"] = world.Now, ["LoginTime"] = world.Now };
     }
+
+    /// <summary>The player's account is erased. A guild that the player led ends with it.</summary>
+    public void Forget()
+    {
+        foreach (var guild in All.Select(guild => guild.Value!.AsObject()).ToList())
+        {
+            if (MasterOf(guild) == player)
+                Remove(guild);
+            guild.Object("Members").Remove(player);
+            guild.Object("Requests").Remove(player);
+        }
+    }
+
+    /// <summary>Adds experience in the player's name and logs it, and a new level too.</summary>
+    public void AddExp(JsonObject guild, long exp)
+    {
+        var levels = world.Tables["GuildLevel"];
+        var total = Math.Min(guild["Exp"].Long() + exp, levels[^1].Long("Exp"));
+        var level = Math.Min(levels.Count, 1 + levels.TakeWhile(row => row.Long("Exp") <= total).Count());
+        Write(guild, GuildLogType.AddExp, player)["Exp"] = exp;
+        if (level > guild["Level"].Int())
+        {
+            var entry = Write(guild, GuildLogType.LevelUp, player);
+            entry["Build"] = MainHall;
+            entry["Level"] = level;
+        }
+        guild["Exp"] = total;
+        guild["Level"] = level;
+    }
+
+    public static void AddDevotion(JsonObject member, int devotion, long dayStart)
+    {
+        if (member["DevoteDay"].Long() != dayStart)
+            member["TodayDevote"] = 0;
+        member["DevoteDay"] = dayStart;
+        member.Count("TodayDevote", devotion);
+        member.Count("TotalDevote", devotion);
+    }
+
+    public int TodayDevote(JsonObject guild, string id)
+    {
+        var member = guild.Object("Members").Object(id);
+        if (IsResident(id))
+            return member.ContainsKey("Away") ? 0 : ResidentDevotion;
+        return member["DevoteDay"].Long() == world.FindPlayer(id)?.DayStart ? member["TodayDevote"].Int() : 0;
+    }
+
+    /// <summary>Residents come by every day, unless they are marked as away.</summary>
+    public long LoginTime(JsonObject guild, string id)
+    {
+        var member = guild.Object("Members").Object(id);
+        return IsResident(id) ? world.Now - (member["Away"]?.Long() ?? 1500 * long.Parse(id.Split('_')[1])) : member["LoginTime"].Long();
+    }
+
+    public bool IsResident(string id) => world.People(player).IsResident(id);
 
     /// <summary>As others see it; with its members when they ask.</summary>
     public JsonObject Told(JsonObject guild, bool members = false)
     {
-        var told = new JsonObject(open.Select(name => KeyValuePair.Create(name, guild[name]?.DeepClone())))
+        var told = new JsonObject(open.Where(guild.ContainsKey).Select(name => KeyValuePair.Create(name, guild[name]?.DeepClone())))
         {
             ["CurrentMembers"] = guild.Object("Members").Count,
             ["Apply"] = guild.Object("Requests").ContainsKey(player),
@@ -76,27 +153,34 @@ sealed class Guilds(World world, string player)
     }
 
     /// <summary>A member's profile with the place in the guild.</summary>
-    public JsonObject Told(JsonObject guild, string member)
+    public JsonObject Told(JsonObject guild, string id)
     {
-        var told = world.People(player).Profile(member) ?? [];
-        foreach (var (name, value) in guild.Object("Members").Object(member))
-            told[name] = value?.DeepClone();
+        var member = guild.Object("Members").Object(id);
+        var told = world.People(player).Profile(id)!;
+        told.Remove("Guild");
+        told["Duty"] = member["Duty"].Int();
+        told["Time"] = member["Time"].Long();
+        told["LoginTime"] = LoginTime(guild, id);
+        told["TodayDevote"] = TodayDevote(guild, id);
+        told["TotalDevote"] = IsResident(id) ? ResidentDevotion * told["Level"].Int() : member["TotalDevote"].Int();
         return told;
     }
 
-    /// <summary>The kinds are the client's: 1 founded, 2 notice, 3 settings, 4 entered, 5 accepted, 6 post changed, 7 left …</summary>
-    public void Write(JsonObject guild, int type, string executor, string member = "", int duty = 0)
+    /// <summary>Returns the new entry, which stands first.</summary>
+    public JsonObject Write(JsonObject guild, GuildLogType type, string executor, string? member = null, int duty = 0)
     {
-        var log = guild.List("Log");
-        log.Insert(0, new JsonObject
+        var entry = new JsonObject
         {
-            ["Type"] = type, ["Time"] = world.Now, ["Executor"] = Name(executor), ["Player"] = Name(member), ["Duty"] = duty,
-        });
+            ["Type"] = (int)type, ["Time"] = world.Now, ["Executor"] = NameOf(executor), ["Player"] = member is null ? "" : NameOf(member), ["Duty"] = duty,
+        };
+        var log = guild.List("Log");
+        log.Insert(0, entry);
         if (log.Count > LongestLog)
             log.RemoveAt(log.Count - 1);
+        return entry;
     }
 
-    string Name(string id) => id == "" ? "" : world.People(player).Profile(id)?["Nickname"].Text() ?? "";
+    public string NameOf(string id) => world.People(player).Profile(id)?["Nickname"].Text() is { Length: > 0 } name ? name : $"游客@{id}";
 
-    IReadOnlyList<string> Others(int from, int to) => [.. Enumerable.Range(from, to - from + 1).Select(number => $"{player.Split('_')[0]}_{number}")];
+    IReadOnlyList<string> Residents(int from, int to) => [.. Enumerable.Range(from, to - from + 1).Select(number => $"{player.Split('_')[0]}_{number}")];
 }

@@ -71,6 +71,9 @@ sealed class People(World world, Zone zone)
         return from.Power + (to.Power - from.Power) * (level - from.Level) / (to.Level - from.Level);
     }
 
+    /// <summary>Whether this is one of the thirty.</summary>
+    public bool IsResident(string id) => persons.ContainsKey(id);
+
     bool Belongs(string id) => id.StartsWith($"{zone.Number}_");
 
     static Person Make(Tables tables, Zone zone, int number)

@@ -87,6 +87,7 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
 
     public void Forget(string player)
     {
+        Guilds(player).Forget();
         storage.Put($"player/{player}", null);
         storage.Put($"notes/{player}", null);
         Shared(player, "Players").Remove(player);

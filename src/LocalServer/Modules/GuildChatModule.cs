@@ -4,7 +4,7 @@ namespace Server.Modules;
 
 sealed class GuildChatModule : Module
 {
-    JsonObject Guild => World.Guilds(Me.ID).Of(Me.ID) ?? throw new Refusal(Code.NotYet);
+    JsonObject Guild => World.Guilds(Me.ID).Of(Me.ID) ?? throw new Refusal(GuildCode.NotInGuild);
 
     public object?[] GetMsg() => [Guild.List("Chat")];
 

@@ -1,152 +1,154 @@
+using System.ComponentModel;
 using Server.Game;
 
 namespace Server.Modules;
 
-sealed class GuildModule : Module
+enum GuildCode
 {
+    [Description("帮会已满")] Full = 4801,
+    [Description("你当前不在帮会中")] NotInGuild = 4802,
+    [Description("已经加入了帮会")] AlreadyInGuild = 4803,
+    [Description("此操作需要更高权限")] DutyTooLow = 4804,
+    [Description("该帮会不存在")] NoSuchGuild = 4805,
+    [Description("该帮会暂不招人")] Closed = 4806,
+    [Description("侠士等级不足")] LevelTooLow = 4807,
+    [Description("该申请已失效")] NoSuchRequest = 4808,
+    [Description("帮主近日还在帮中，不能接任")] MasterIsActive = 4809,
+    [Description("帮主不能退出，请先转让帮会")] MasterCannotLeave = 4810,
+    [Description("帮会还有其他成员，不能解散")] HasOtherMembers = 4811,
+    [Description("文字太长了")] TextTooLong = 4812,
+}
+
+/// <summary>Founding, settings, the salary and devotions. Joining and duties are in GuildModule.Members.cs.</summary>
+sealed partial class GuildModule : Module
+{
+    const int LongestName = 7;
+    const int LongestText = 60;
+
     Guilds Guilds => World.Guilds(Me.ID);
+    string MyName => Guilds.NameOf(Me.ID);
 
-    public object?[] IsNewRequest() => [Guilds.Of(Me.ID)?.Object("Requests").Count > 0];
-
-    /// <summary>[the guild with its members or null, does somebody ask to join].</summary>
-    public object?[] GetMyGuildInfo() => Guilds.Of(Me.ID) is { } mine ? [Guilds.Told(mine, members: true), mine.Object("Requests").Count > 0] : [null, false];
-
-    public object?[] FindGuildList() => [Guilds.List.Select(guild => Guilds.Told(guild))];
-    public object?[] FindGuild(string id) => [Guilds.List.Where(guild => guild["ID"].Text() == id || guild["Name"].Text() == id).Select(guild => Guilds.Told(guild))];
-
-    /// <summary>[the guilds with "Ranking", the own place].</summary>
-    public object?[] GetLeaderBoard()
+    protected internal override void OnSignIn()
     {
-        var rows = Guilds.List.OrderByDescending(guild => guild["Exp"].Long()).Select(guild => Guilds.Told(guild)).ToList();
-        for (var i = 0; i < rows.Count; i++)
-            rows[i]["Ranking"] = i + 1;
-        return [rows, Guilds.Of(Me.ID) is { } mine ? rows.FindIndex(row => row["ID"].Text() == mine["ID"].Text()) + 1 : 0];
+        AnswerForResidents();
+        NoteLogin();
     }
+
+    protected internal override void OnNewDay() => NoteLogin();
+
+    void NoteLogin()
+    {
+        if (Guilds.Of(Me.ID) is { } guild)
+            Member(guild, Me.ID)["LoginTime"] = Now;
+    }
+
+    /// <summary>A guild of twelve with two requests, a log and some talk. Only the first grown player of a server gets it.</summary>
+    protected internal override void OnGrown()
+    {
+        if (Guilds.Of(Me.ID) is not null || Guilds.Of(Resident(1)) is not null)
+            return;
+        var guild = Guilds.Found("晓钟楼", "每日卯时敲钟，敲完一起吃早饭。", 107, 5, [Me.ID, .. Enumerable.Range(1, 11).Select(Resident)]);
+        guild["JoinPolicy"] = Guilds.NeedAccept;
+        guild.Count("Exp", 3600);
+        foreach (var asking in (int[])[29, 30])
+            guild.Object("Requests")[Resident(asking)] = Now - asking * 60;
+        Chat.Add(guild.List("Chat"), People.Profile(Resident(4)), new() { ["Msg"] = "帮主回来了！今天的早饭是芦花糕" }, Now - 900);
+        Chat.Add(guild.List("Chat"), People.Profile(Resident(9)), new() { ["Msg"] = "我多拿了两块，给大家赔个不是" }, Now - 840);
+
+        Guilds.Write(guild, GuildLogType.Create, Me.ID)["Time"] = Now - 7 * 86400;
+        Guilds.Write(guild, GuildLogType.AcceptMember, Me.ID, Resident(11))["Time"] = Now - 90_000;
+        Guilds.Write(guild, GuildLogType.DutyChange, Me.ID, Resident(2), Guilds.Elder)["Time"] = Now - 88_200;
+        Guilds.Write(guild, GuildLogType.GetReward, Resident(4))["Time"] = Now - 1260;
+        foreach (var row in Tables["GuildDevote"].Take(3))
+            Give(row.ID, Math.Max(0, 25 - Amount(row.ID)));
+    }
+
+    /// <summary>[the guild with its members or null, do requests wait for this player].</summary>
+    public object?[] GetMyGuildInfo()
+    {
+        AnswerForResidents();
+        if (Guilds.Of(Me.ID) is not { } mine)
+            return [null, false];
+        var told = Guilds.Told(mine, members: true);
+        told["Ranking"] = RankingOf(mine);
+        return [told, HasRequests];
+    }
+
+    public object?[] FindGuildList()
+    {
+        AnswerForResidents();
+        return [Ranked()];
+    }
+
+    public object?[] FindGuild(string text) => [Ranked().Where(guild => guild["ID"].Text() == text || guild["Name"].Text().Contains(text))];
+
+    /// <summary>[the guilds with "Ranking", the place of the player's guild or null].</summary>
+    public object?[] GetLeaderBoard() => [Ranked(), Guilds.Of(Me.ID) is { } mine ? RankingOf(mine) : null];
+
+    List<JsonObject> ByExp() => [.. Guilds.List.OrderByDescending(guild => guild["Exp"].Long())];
+    int RankingOf(JsonObject guild) => ByExp().IndexOf(guild) + 1;
+
+    IEnumerable<JsonObject> Ranked() => ByExp().Select((guild, index) =>
+    {
+        var told = Guilds.Told(guild);
+        told["Ranking"] = index + 1;
+        return told;
+    });
 
     public object?[] CreateGuild(string name, int icon, string notice)
     {
-        if (Guilds.Of(Me.ID) is not null || Me.Level < Tables.Misc("Guild.CreateRequireLevel"))
-            Fail(Code.NotYet);
+        CheckGuildless(Tables.Misc("Guild.CreateRequireLevel"));
         CheckName(name);
+        CheckIcon(icon);
+        CheckText(notice);
         Pay(ItemKind.Gem, Tables.Misc("Guild.CreateGemCost"));
         var guild = Guilds.Found(name, notice, icon, 1, Me.ID);
-        Guilds.Write(guild, 1, Me.ID);
+        Guilds.Write(guild, GuildLogType.Create, Me.ID);
+
+        // A resident without a guild asks to join, so that the founder is not alone.
+        if (People.All().LastOrDefault(other => other["Robot"].Is() && other["Guild"] is null) is { } resident)
+            AddRequest(guild, resident["ID"].Text());
         return [Amount(ItemKind.Gem), guild["ID"].Text()];
-    }
-
-    /// <summary>[is a member at once].</summary>
-    public object?[] RequestJoinGuild(string id)
-    {
-        var guild = Guilds.Find(id) ?? throw new Refusal(Code.BadRequest);
-        if (Guilds.Of(Me.ID) is not null || Me.Level < guild["RequireLevel"].Int() || guild["JoinPolicy"].Int() == 2)
-            Fail(Code.NotYet);
-        if (guild["JoinPolicy"].Int() == 1)
-        {
-            guild.Object("Requests")[Me.ID] = Now;
-            return [false];
-        }
-        Enter(guild, Me.ID);
-        return [true];
-    }
-
-    public object?[] GetRequestJoinList()
-    {
-        var requests = Mine(Guilds.Elder).Object("Requests");
-        return [requests.Select(request =>
-        {
-            var asking = People.Profile(request.Key)!;
-            asking["Time"] = request.Value.Long();
-            return asking;
-        })];
-    }
-
-    public object?[] AcceptJoin(string player)
-    {
-        var guild = Mine(Guilds.Elder);
-        if (!guild.Object("Requests").ContainsKey(player))
-            Fail(Code.NoSuchPlayer);
-        Enter(guild, player);
-        return [Guilds.Told(guild, player)];
-    }
-
-    public object?[] AcceptAllJoin()
-    {
-        var guild = Mine(Guilds.Elder);
-        var asking = guild.Object("Requests").Select(request => request.Key).ToList();
-        foreach (var player in asking)
-            Enter(guild, player);
-        return [asking.Select(player => Guilds.Told(guild, player))];
-    }
-
-    public void RefuceJoin(string player) => Mine(Guilds.Elder).Object("Requests").Remove(player);
-    public void RefuseAllJoin() => Mine(Guilds.Elder)["Requests"] = new JsonObject();
-
-    public void ChangeNotice(string notice) => Change("Notice", notice, 2);
-    public void ChangeInvition(string invitation) => Change("Invition", invitation, 16);
-
-    public void ChangeSetting(int icon, int policy, int level)
-    {
-        Change("IconID", icon, 3);
-        Mine(Guilds.Elder)["JoinPolicy"] = policy;
-        Mine(Guilds.Elder)["RequireLevel"] = level;
-    }
-
-    public object?[] ChangeName(string name)
-    {
-        CheckName(name);
-        Pay(ItemKind.Gem, Tables.Misc("Guild.ChangeNameCost"));
-        Change("Name", name, 14);
-        return [Amount(ItemKind.Gem)];
-    }
-
-    public void ChangeDuty(string player, int duty)
-    {
-        var guild = Mine(Guilds.Master);
-        Member(guild, player)["Duty"] = duty;
-        Guilds.Write(guild, 6, Me.ID, player, duty);
-    }
-
-    public void ChangeMaster(string player)
-    {
-        var guild = Mine(Guilds.Master);
-        Member(guild, player)["Duty"] = Guilds.Master;
-        Member(guild, Me.ID)["Duty"] = Guilds.Elder;
-        Guilds.Write(guild, 9, Me.ID, player);
-    }
-
-    public void KickoutMember(string player)
-    {
-        var guild = Mine(Guilds.Elder);
-        if (Member(guild, player)["Duty"].Int() >= Member(guild, Me.ID)["Duty"].Int())
-            Fail(Code.NotYet);
-        guild.Object("Members").Remove(player);
-        Guilds.Write(guild, 8, Me.ID, player);
-        Push(player, "Guild.OnKickout", Me.Profile["Nickname"]);
-    }
-
-    public void LeaveGuild()
-    {
-        var guild = Mine(Guilds.Member);
-        if (Member(guild, Me.ID)["Duty"].Int() == Guilds.Master)
-            Fail(Code.NotYet);
-        guild.Object("Members").Remove(Me.ID);
-        Guilds.Write(guild, 7, Me.ID);
     }
 
     public void DismissGuild()
     {
         var guild = Mine(Guilds.Master);
         if (guild.Object("Members").Count > 1)
-            Fail(Code.NotYet);
+            Fail(GuildCode.HasOtherMembers);
         Guilds.Remove(guild);
+    }
+
+    public void ChangeNotice(string notice) => Change(Guilds.Elder, GuildLogType.ChangeNotice)["Notice"] = CheckText(notice);
+    public void ChangeInvition(string invitation) => Change(Guilds.Master, GuildLogType.ChangeInvition)["Invition"] = CheckText(invitation);
+
+    public void ChangeSetting(int icon, int policy, int level)
+    {
+        var guild = Change(Guilds.Elder, GuildLogType.ChangeSetting);
+        CheckIcon(icon);
+        if (policy is < Guilds.EveryOne or > Guilds.RefuseAll || level < Tables.Misc("Guild.JoinRequireLevel") || level > Tables["Player"].Count)
+            Fail(Code.BadRequest);
+        guild["IconID"] = icon;
+        guild["JoinPolicy"] = policy;
+        guild["RequireLevel"] = level;
+    }
+
+    public object?[] ChangeName(string name)
+    {
+        var guild = Change(Guilds.Elder, GuildLogType.ChangeName);
+        CheckName(name);
+        Pay(ItemKind.Gem, Tables.Misc("Guild.ChangeNameCost"));
+        guild["Name"] = name;
+        return [Amount(ItemKind.Gem)];
     }
 
     public object?[] GetEventLog() => [Mine(Guilds.Member).List("Log")];
 
     public object?[] GetDailyReward()
     {
+        var guild = Change(Guilds.Member, GuildLogType.GetReward);
         TakeOnce(Me.Today, "GetGuildReward");
-        Give(Tables["GuildLevel"].Find(Mine(Guilds.Member)["Level"].Int())!.Pairs());
+        Give(Guilds.LevelOf(guild).Pairs());
         return [Changes()];
     }
 
@@ -154,53 +156,53 @@ sealed class GuildModule : Module
     public object?[] Devote(Pair[] items)
     {
         var guild = Mine(Guilds.Member);
-        var levels = Tables["GuildLevel"];
-        if (Me.Today.Count("Guild_Devoted", items.Length) > levels.Find(guild["Level"].Int())!.Int("DevoteCount"))
+        if (items.Length == 0)
+            Fail(Code.BadRequest);
+        if (Me.Today.Count("Guild_Devoted", items.Length) > Guilds.LevelOf(guild).Int("DevoteCount"))
             Fail(Code.NoTimesLeft);
+        var exp = 0;
         foreach (var (item, amount) in items)
         {
             var row = Tables["GuildDevote"].Find(item);
-            if (row is null)
+            if (row is null || amount != (long)Tables.Misc("Guild.DevotionGroupCount"))
                 Fail(Code.BadRequest);
             Pay(item, amount);
             Give(ItemKind.GuildCoin, row.Int("GuildDevotion"));
-            guild.Count("Exp", row.Int("GuildExp"));
-            Member(guild, Me.ID).Count("TotalDevote", row.Int("GuildDevotion"));
-            Member(guild, Me.ID).Count("TodayDevote", row.Int("GuildDevotion"));
+            Guilds.AddDevotion(Member(guild, Me.ID), row.Int("GuildDevotion"), Me.DayStart);
+            exp += row.Int("GuildExp");
         }
-        guild["Level"] = Math.Min(levels.Count, 1 + levels.TakeWhile(level => level.Long("Exp") <= guild["Exp"].Long()).Count());
+        Guilds.AddExp(guild, exp);
         return [guild["Level"], guild["Exp"], Amount(ItemKind.GuildCoin), Changes()];
     }
 
-    void Enter(JsonObject guild, string player)
+    /// <summary>The player's guild, when the player has at least this duty in it.</summary>
+    JsonObject Mine(int duty)
     {
-        if (guild.Object("Members").Count >= Tables["GuildLevel"].Find(guild["Level"].Int())?.Int("MemberLimit"))
-            Fail(Code.AtLimit);
-        Guilds.Enter(guild, player);
-        Guilds.Write(guild, player == Me.ID ? 4 : 5, Me.ID, player);
-        if (player != Me.ID)
-            Push(player, "Guild.OnAccept", guild["ID"], guild["Name"], Me.Profile["Nickname"]);
+        var guild = Guilds.Of(Me.ID) ?? throw new Refusal(GuildCode.NotInGuild);
+        return DutyOf(guild, Me.ID) >= duty ? guild : throw new Refusal(GuildCode.DutyTooLow);
     }
 
-    void Change(string name, JsonNode value, int log)
+    /// <summary>Like <see cref="Mine"/>, and logs what the player is doing.</summary>
+    JsonObject Change(int duty, GuildLogType deed)
     {
-        var guild = Mine(Guilds.Elder);
-        guild[name] = value;
-        Guilds.Write(guild, log, Me.ID);
+        var guild = Mine(duty);
+        Guilds.Write(guild, deed, Me.ID);
+        return guild;
     }
 
     void CheckName(string name)
     {
-        if (name.Trim() == "")
+        if (name.Length is 0 or > LongestName || name.Any(char.IsWhiteSpace))
             Fail(Code.BadName);
         if (Guilds.List.Any(guild => guild["Name"].Text() == name))
             Fail(Code.NameTaken);
     }
 
-    /// <summary>The player's guild, when the player has at least this post in it.</summary>
-    JsonObject Mine(int duty) =>
-        Guilds.Of(Me.ID) is { } guild && Member(guild, Me.ID)["Duty"].Int() >= duty ? guild : throw new Refusal(Code.NotYet);
+    void CheckIcon(int icon)
+    {
+        if (Tables["Icon"].Find(icon) is null)
+            Fail(Code.BadRequest);
+    }
 
-    static JsonObject Member(JsonObject guild, string player) =>
-        guild.Object("Members")[player] as JsonObject ?? throw new Refusal(Code.NoSuchPlayer);
+    static string CheckText(string text) => text.Length <= LongestText ? text : throw new Refusal(GuildCode.TextTooLong);
 }

@@ -197,7 +197,7 @@ public sealed partial class FightPrepareBoard : DialogUI
 
     public void RefreshImmortalTime()
     {
-        var guildBoost = 0f; // TODO(guild): Client.Me.Guild?.LevelData.ImmortalBoost ?? 0
+        var guildBoost = Client.Me.Guild?.LevelData.ImmortalBoost ?? 0;
         var boost = guildBoost + BoostPerHelper * Math.Max(teaminfo.ActualCount - 1, 0);
         labBattlePower.Value = boost > 0 ? $"时间 -{boost}%" : "无加速";
     }

@@ -23,8 +23,7 @@ public sealed class ChatAttachInputPanel : Component
     ChatInputFiled inputFiled => Object.GetAbove<ChatInputFiled>(hidden: true)!;
     SceneObject GridArea => lpcItems.Place.Parent!.Object;
 
-    // TODO(guild): true while the world page is current and Client.Me.Guild's MyDuty is Elder or above
-    bool CanInvite => false;
+    bool CanInvite => inputFiled.IsWorld && Client.Me.Guild is { IsOfficer: true };
 
     protected override void OnCreated() => twpAnimator.Finished.Add(OnSlid);
 
@@ -144,7 +143,10 @@ public sealed class ChatAttachInputPanel : Component
             TextTip.Show($"请{wait}秒之后再发送邀请");
             return;
         }
-        // TODO(guild): also set Msg = Client.Me.Guild!.Invition
-        Send(msg => msg.Type = ChatMsgType.GuildInvite);
+        Send(msg =>
+        {
+            msg.Type = ChatMsgType.GuildInvite;
+            msg.Msg = Client.Me.Guild!.Invition;
+        });
     }
 }

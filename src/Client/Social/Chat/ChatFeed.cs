@@ -33,7 +33,7 @@ public sealed class ChatFeed(int limit)
     {
         EventEnum.BroadCast_OnMsg => Client.Chat.Broadcast.GetLatestMsg(HistoryCount),
         EventEnum.Chat_OnPublicMsg => Client.Chat.PublicChat.GetLatestMsg(HistoryCount),
-        // TODO(guild): EventEnum.Chat_OnGuildMsg => Client.Chat.GuildChat.GetLatestMsg(HistoryCount),
+        EventEnum.Chat_OnGuildMsg => Client.Chat.GuildChat.GetLatestMsg(HistoryCount),
         // TODO(worldboss): EventEnum.Chat_OnWorldBossMsg => Client.Chat.WorldBossChat.GetLatestMsg(HistoryCount),
         _ => [],
     };
@@ -42,8 +42,7 @@ public sealed class ChatFeed(int limit)
     {
         (EventEnum.BroadCast_OnMsg, BroadCastMsg broadcast) when Client.Chat.Broadcast.IsShow => new(broadcast),
         (EventEnum.Chat_OnPublicMsg, ChatMsg { Type: ChatMsgType.Normal } msg) when Client.Chat.PublicChat.IsShow => new(msg, ChatLineKind.PublicChat),
-        // TODO(guild): only when Client.Chat.GuildChat.IsShow
-        (EventEnum.Chat_OnGuildMsg, ChatMsg msg) => new(msg, ChatLineKind.GuildChat),
+        (EventEnum.Chat_OnGuildMsg, ChatMsg msg) when Client.Chat.GuildChat.IsShow => new(msg, ChatLineKind.GuildChat),
         (EventEnum.Chat_OnPrivateMsg, ChatMsg msg) when Client.Chat.PrivateChat.IsShow => new(msg, ChatLineKind.PvpChat),
         (EventEnum.Chat_OnWorldBossMsg, ChatMsg msg) => new(msg, ChatLineKind.WorldBossChat),
         _ => null,

@@ -66,10 +66,10 @@ public sealed class ChatPlayerInfoDialog : DialogUI
         txtBlackList.Value = info.IsInBlackList ? "删除黑名单" : "加入黑名单";
         labButton.Value = info.IsMyFriend ? "删除好友" : "添加好友";
         icon.SetData(info);
-        // TODO(guild): append $"（{duty}）" to the name when info.Guild.GetDutyName(info.PlayerID) is not empty
+        var duty = info.Guild?.GetDutyName(info.PlayerID) is { Length: > 0 } title ? $"（{title}）" : "";
         labGuildName.Value = info.Guild == null
-            ? $"未加入{Client.FuncMgr.GetFunc("Guild")!.DisplayName}"
-            : $"帮会：<color=#0093DDFF>{PlayerText.Line(info.Guild.Name)}</color>";
+            ? $"未加入{Client.Guild.GetFunc().DisplayName}"
+            : $"帮会：<color=#0093DDFF>{PlayerText.Line(info.Guild.Name)}{duty}</color>";
         goTeam.Active = team is { ActualCount: > 0 };
         goNoTeam.Active = !goTeam.Active;
         txtBattlePower.Value = $"{team?.TotalBattlePoint ?? 0:#,0}";

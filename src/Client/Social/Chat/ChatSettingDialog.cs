@@ -16,7 +16,7 @@ public sealed class ChatSettingDialog : DialogUI
     {
         systemToggle.SetQuietly(Client.Chat.Broadcast.IsShow);
         worldToggle.SetQuietly(Client.Chat.PublicChat.IsShow);
-        // TODO(guild): guildToggle.SetQuietly(Client.Chat.GuildChat.IsShow);
+        guildToggle.SetQuietly(Client.Chat.GuildChat.IsShow);
         privateToggle.SetQuietly(Client.Chat.PrivateChat.IsShow);
     }
 
@@ -34,7 +34,7 @@ public sealed class ChatSettingDialog : DialogUI
 
     public void OnGuildChange(bool on)
     {
-        // TODO(guild): Client.Chat.GuildChat.IsShow = on;
+        Client.Chat.GuildChat.IsShow = on;
         RefreshChat();
     }
 

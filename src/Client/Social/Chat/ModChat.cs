@@ -7,6 +7,7 @@ public class ModChat : ClientModule
     public readonly NotifyMark NotifyMark = new();
 
     public PublicChat PublicChat { get; private set; }
+    public GuildChat GuildChat { get; private set; }
     public PrivateChat PrivateChat { get; private set; }
     public SystemBroadcast Broadcast { get; private set; }
     public TrumpetManager Trumpet { get; private set; }
@@ -17,7 +18,7 @@ public class ModChat : ClientModule
     public override void InitData(DbAccess db)
     {
         PublicChat = new();
-        // TODO(guild): create GuildChat, and drop it in ResetData
+        GuildChat = new();
         PrivateChat = new();
         Broadcast = new();
         // TODO(worldboss): create WorldBossChat
@@ -36,6 +37,7 @@ public class ModChat : ClientModule
         NotifyMark.Reset();
         PublicChat?.Release();
         PublicChat = null!;
+        GuildChat = null!;
         PrivateChat = null!;
         Broadcast = null!;
     }
@@ -44,10 +46,18 @@ public class ModChat : ClientModule
     public void GetHistoryMessage()
     {
         PublicChat.GetMsg(Announce(EventEnum.Chat_OnPublicMsg));
-        // TODO(guild): if (Client.Me.Guild != null) GuildChat.GetMsg(Announce(EventEnum.Chat_OnGuildMsg));
+        GuildChat.GetMsg(Announce(EventEnum.Chat_OnGuildMsg));
         PrivateChat.GetMsg(Announce(EventEnum.Chat_OnPrivateMsg));
         Broadcast.GetMsg(Announce(EventEnum.BroadCast_OnMsg));
         Trumpet.GetHistoryMsg(Announce(EventEnum.Trumpet_GetHistoryMsg));
+    }
+
+    /// <summary>The player has entered or left a guild.</summary>
+    internal void ReloadGuildChat()
+    {
+        GuildChat.MsgList.TrimTo(0);
+        GuildChat.Read();
+        GuildChat.GetMsg(Announce(EventEnum.Chat_OnGuildMsg));
     }
 
     static Action<bool> Announce(EventEnum loaded) => success =>

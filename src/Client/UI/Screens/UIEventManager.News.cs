@@ -7,7 +7,7 @@ public partial class UIEventManager
     public Color32 DutyColor = new(255, 235, 4);
     public Color32 GuildColor = new(0, 0, 255);
 
-    string Name(object name) => UIData.ColorText((string)name, NameColor);
+    string Name(object name) => UIData.ColorText(PlayerText.Line((string)name), NameColor);
 
     void FriendMsg(EventEnum type, params object[] args)
     {
@@ -27,12 +27,12 @@ public partial class UIEventManager
 
     void GuildMsg(EventEnum type, params object[] args)
     {
-        var guild = Client.FuncMgr.GetFunc("Guild")!.DisplayName;
+        var guild = Client.Guild.GetFunc().DisplayName;
         TextTip.Show(type switch
         {
             EventEnum.Guild_OnRequest => $"{Name(args[0])}申请加入您的{guild}",
-            EventEnum.Guild_OnAccept => $"您已被{Name(args[2])}同意加入{guild}{UIData.ColorText((string)args[1], GuildColor)}",
-            EventEnum.Guild_OnRefuse => $"您被{Name(args[2])}拒绝加入{guild}{UIData.ColorText((string)args[1], GuildColor)}",
+            EventEnum.Guild_OnAccept => $"您已被{Name(args[2])}同意加入{guild}{UIData.ColorText(PlayerText.Line((string)args[1]), GuildColor)}",
+            EventEnum.Guild_OnRefuse => $"您被{Name(args[2])}拒绝加入{guild}{UIData.ColorText(PlayerText.Line((string)args[1]), GuildColor)}",
             EventEnum.Guild_OnMemberLeave => $"{Name(args[1])}离开了{guild}",
             EventEnum.Guild_OnKickout => $"您被{Name(args[2])}踢出了{guild}{Name(args[1])}",
             EventEnum.Guild_OnMemberKickout => $"{Name(args[1])}被{Name(args[2])}踢出了{guild}",
