@@ -84,9 +84,13 @@ public abstract class SignedInTest : ClientTest
     }
 
     /// <summary>Changes the player on the server, then signs in again.</summary>
-    private protected void OnServer(Action<Server.Game.Player> change)
+    private protected void OnServer(Action<Server.Game.Player> change) =>
+        OnWorld(world => change(world.FindPlayer((string)server.State["Player"]!["ID"]!)!));
+
+    /// <summary>Changes what players share, then signs in again.</summary>
+    private protected void OnWorld(Action<Server.Game.World> change)
     {
-        server.Change(world => change(world.FindPlayer((string)server.State["Player"]!["ID"]!)!));
+        server.Change(change);
         SignIn();
     }
 

@@ -69,7 +69,7 @@ public sealed class GuildTests : SignedInTest
     {
         var request = LoadRequests()[0];
         request.Accept(state => Assert.Equal(NetError, state));
-        Answer("""[2,[0,4801,"帮会已满"]]""");
+        Answer("[4801,[1,'','']]");
         Assert.False(request.IsDealt);
         Assert.Contains(request, Guild.RequsetList);
 

@@ -89,7 +89,7 @@ public partial class GuildInfo
         if (json["Members"] is JObject members)
         {
             Members.Clear();
-            foreach (var member in members.Values)
+            foreach (var member in members)
                 ReadMember(member);
             CurrentMembers = Members.Count;
         }

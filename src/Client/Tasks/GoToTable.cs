@@ -45,7 +45,7 @@ public static class GoToTable
 
         // TODO(ringtasks): RingTaskBoard
 
-        // TODO(guild): GuildBoard
+        ["GuildBoard"] = GuildBoard.Show,
 
         // TODO(home): HomeBoard, HomeAdmireStarBoard, HomePracticePondBoard, HomeFateTreeBoard
 

@@ -22,9 +22,9 @@ sealed class Guild : IFeature
         guide.ExpectText("更改了公告");
         guide.Picture("Log");
         guide.BackToCity();
+        guide.Screen("Station", GuildStationBoard.Show, UI.Dialog.CloseUI);
         Talk(guide, other);
         HandOver(guide, other);
-        guide.Screen("Station", GuildStationBoard.Show, UI.Dialog.CloseUI);
     }
 
     static void CloseGain(Guide guide)
@@ -46,7 +46,9 @@ sealed class Guild : IFeature
         guide.ExpectMessage("今日俸禄已领取");
         guide.Expect(!Client.Guild.DailyRewardMark.IsNotify);
         guide.Tap("帮会商店");
-        guide.Expect<StoreBoard>();
+        guide.Expect(() => UI.Dialog.CurrentMenu == UIType.Menu_Store);
+        if (guide.IsOpen<SellGoldItemDialog>())
+            guide.Back();
         guide.Back();
     }
 
@@ -156,16 +158,16 @@ sealed class Guild : IFeature
     {
         other.Ask("GuildChat.Send", new { Msg = "新人报到" });
         guide.Expect(Client.Chat.NotifyMark.IsNotify);
-        guide.Tap(guide.Cell<ChatButtonItem>(0));
+        guide.Tap(App.Television ? "lines" : "chatButton");
         guide.Tap("guildTab");
         guide.ExpectText("新人报到");
         guide.Expect(!Client.Chat.GuildChat.NotifyMark.IsNotify);
-        guide.Type("InputField", "欢迎，早饭管够");
+        guide.Type("message", "欢迎，早饭管够");
         guide.Tap("发送");
         guide.ExpectText("欢迎，早饭管够");
         guide.Picture("Chat");
         guide.Tap("worldTab");
-        guide.Tap("goShowAttach");
+        guide.Tap("attach");
         guide.Tap("帮会邀请");
         guide.ExpectText("来晓钟楼吃早饭");
         guide.BackToCity();

@@ -80,7 +80,7 @@ sealed class GuildJoining : IFeature
             other.Ask("Guild.CreateGuild", "福来居", 103, "");
         other.Ask("Guild.ChangeSetting", 103, (int)GuildJoinPolicy.EveryOne, 15);
         other.Ask("PublicChat.Send", new { Msg = "缺一个敲钟的", AttachInfo = new { Type = (int)ChatMsgType.GuildInvite } });
-        guide.Tap(guide.Cell<ChatButtonItem>(0));
+        guide.Tap(App.Television ? "lines" : "chatButton");
         guide.Tap("加入", within: guide.Cell<ChatItem>(row => row.chatMsg?.Player?.PlayerID == other.ID));
         guide.Expect<GuildBoard>();
         guide.Tap("管理");

@@ -39,7 +39,7 @@ public sealed class GuildBoard : DialogUI
         GuildScreens.Reload(this, () =>
         {
             RefreshInfo();
-            FocusManager.NeedUpdate = true;
+            FocusManager.Ins.NeedUpdate = true;
         });
     }
 
