@@ -23,6 +23,7 @@ sealed class Guild : IFeature
         guide.Picture("Log");
         guide.BackToCity();
         guide.Screen("Station", GuildStationBoard.Show, UI.Dialog.CloseUI);
+        Ranking(guide);
         Talk(guide, other);
         HandOver(guide, other);
     }
@@ -152,6 +153,16 @@ sealed class Guild : IFeature
         guide.Picture("Notice");
         guide.Tap("保存公告");
         guide.ExpectMessage("公告修改成功");
+    }
+
+    static void Ranking(Guide guide)
+    {
+        guide.Tap("排行榜");
+        guide.Tap("帮会", within: guide.Find("tabs"));
+        guide.Picture("Ranking");
+        guide.Tap(guide.Cell<GuildRankingItem>("万灯会"));
+        guide.Expect<GuildInfoTipDialog>();
+        guide.BackToCity();
     }
 
     static void Talk(Guide guide, OtherPlayer other)

@@ -3,9 +3,27 @@ namespace GameUI;
 /// <summary>The first three of a board, standing on their steps.</summary>
 public sealed class Podium : Component
 {
+    const string Vacant = "虚位以待";
+
     /// <summary>One entry of each for every place, the first place first.</summary>
     public HeroFigure[] figures = [];
     public Text[] names = [];
+
+    /// <summary>Only on the board of guilds. The parent of each is its banner.</summary>
+    public Image[] emblems = [];
+
+    public void Show(List<GuildInfo> guilds)
+    {
+        foreach (var (i, emblem) in emblems.Index())
+        {
+            var guild = guilds.ElementAtOrDefault(i);
+            figures[i].Object.Active = false;
+            emblem.Place.Parent!.Object.Active = guild != null;
+            names[i].Value = guild?.Name ?? Vacant;
+            if (guild != null)
+                GuildScreens.ShowIcon(emblem, guild.IconID);
+        }
+    }
 
     public void Show(List<IPlayerLeader> rows) => Show(rows.Select(row => (TeamFigures.LookOf(row.Player), row.Player.GetNickName())));
 
@@ -16,7 +34,7 @@ public sealed class Podium : Component
         {
             figure.Object.Active = i < first.Count;
             figure.Hero = i < first.Count ? first[i].Look : "";
-            names[i].Value = i < first.Count ? first[i].Name : "虚位以待";
+            names[i].Value = i < first.Count ? first[i].Name : Vacant;
         }
     }
 }

@@ -53,9 +53,9 @@ public sealed class SubRanking : Component
             case UIRankingType.Artifact:
                 Boards.GetArtifactBattlePowerRank((_, own, rows) => ShowArtifacts(rows, own));
                 break;
-
-            // TODO(guild): Guild: Client.Guild.GetLeaderBoard, Fill with GuildRankingItem, podium.Show, ShowOwnLine with the guild's Ranking and
-            // $"建设值：{its level's experience}", or 0 and $"暂未加入{DisplayName}", and the guild's function
+            case UIRankingType.Guild:
+                Client.Guild.GetLeaderBoard((_, rows) => ShowGuilds(rows));
+                break;
 
             // TODO(office): Officer: Boards.GetOfficerRank, ShowPlayers with OfficerRanking and $"官职：{the rank's name, or 无}"
 
@@ -83,6 +83,16 @@ public sealed class SubRanking : Component
             return;
         podium.Show(rows);
         ShowOwnLine(ranking, line, func);
+    }
+
+    void ShowGuilds(List<GuildInfo>? rows)
+    {
+        if (rows == null || !Fill(rows, ListItemName.GuildRankingItem))
+            return;
+        podium.Show(rows);
+        var func = Client.Guild.GetFunc();
+        var mine = Client.Me.Guild;
+        ShowOwnLine(mine?.Ranking ?? 0, mine == null ? $"暂未加入{func.DisplayName}" : $"建设值：{mine.Level.Exp}", func);
     }
 
     void ShowArtifacts(List<IPlayerLeader>? rows, int ranking)
