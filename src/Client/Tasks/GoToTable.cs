@@ -20,12 +20,10 @@ public static class GoToTable
         ["HeroFieldGuideBoard"] = HeroFieldGuideBoard.Show,
         ["HeroListBoard"] = HeroListBoard.Show,
         ["MailBoard"] = MailBoard.Show,
+        ["MazeTowerBoard"] = MazeTowerBoard.Show,
+        ["TrialsBoard"] = TrialsBoard.Show,
         ["PackageBoard"] = PackageBoard.Show,
         ["QuestionHelperDialog"] = QuestionHelperDialog.Show,
-
-        // TODO(trials): TrialsBoard
-
-        // TODO(maze): MazeTowerBoard
 
         // TODO(arena): ArenaBoard
 

@@ -181,14 +181,6 @@ sealed class GrownPlayer
         campaign["OnlineStartTime"] = now - 400;
         campaign["BoxCount"] = 1;
         campaign["CumulativeOnlineTimeProgress"] = 1200;
-
-        foreach (var trial in tables["Trial"].Where(trial => trial.Int("ChapterID") <= 5))
-            state.Object("Trial").Object("Info")[trial.Key] = new JsonObject
-            {
-                ["IsWin"] = true, ["GotReward"] = 1,
-                ["Boxs"] = new JsonArray(new JsonObject { ["WaveCount"] = 5, ["Opended"] = true, ["Items"] = new JsonArray(new JsonArray(10100, 5000)) }),
-            };
-        state.Object("Maze")["MazeID"] = 14;
     }
 
     void Tasks()

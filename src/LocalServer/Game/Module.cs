@@ -65,6 +65,13 @@ abstract partial class Module
     [DoesNotReturn]
     protected static void Fail(Enum code) => throw new Refusal(code);
 
+    /// <summary>Only the account "grown" may use the requests of developers.</summary>
+    protected void RequireDeveloper()
+    {
+        if (!Me.Notes["IsDeveloper"].Is())
+            Fail(Code.BadRequest);
+    }
+
     /// <summary>How much the player holds.</summary>
     protected long Amount(int item) => call.Bag.Amount(item);
     protected long Amount(ItemKind kind) => call.Bag.Amount(Tables.ItemOf(kind));

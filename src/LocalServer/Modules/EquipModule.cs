@@ -39,7 +39,7 @@ sealed class EquipModule : Module
             Give(item, amount - Amount(item));
         }
         Give(ItemKind.SmeltingValue, 4000);
-        Me.Notes["MakesEquipment"] = true;
+        Me.Notes["IsDeveloper"] = true;
     }
 
     /// <returns>[level, gold, its start, item changes, stamina, its start]</returns>
@@ -233,13 +233,6 @@ sealed class EquipModule : Module
     {
         if (Me.Level < Tables["SystemFunc"].Find(function)!.Int("RequireGoal_1"))
             Fail(Code.NotYet);
-    }
-
-    /// <summary>Only the account "grown" may make and change pieces at will.</summary>
-    void RequireDeveloper()
-    {
-        if (!Me.Notes["MakesEquipment"].Is())
-            Fail(Code.BadRequest);
     }
 
     object?[] Keep(JsonObject piece) => Equipment.Array(piece, Wardrobe.Keep(piece));

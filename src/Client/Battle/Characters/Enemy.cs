@@ -103,6 +103,25 @@ public class Enemy : CharacterCom
 
     public void ActiveSelf() => Object.Active = true;
 
+    /// <summary>Comes out of hiding with the effect of its appear mode.</summary>
+    /// <param name="index">Its position in the wave.</param>
+    public void Appear(int index, bool isHeard)
+    {
+        if (enemyDef!.AppearMode == AppearMode.AppearWithSmoke)
+        {
+            var turn = index is 2 or 4 ? Quaternion.FromAngles(0, 180, 0) : Quaternion.Identity;
+            SceneObject? smoke = GameObjectManager.Ins.EnemySpawnWithSmokeEffect;
+            if (smoke)
+                Pool.SpawnEffect(smoke, transform.Position, transform.Rotation * turn);
+            CallLater(ActiveSelf, .6f);
+            return;
+        }
+        SceneObject? effect = GameObjectManager.Ins.EnemySpawnEffect;
+        if (effect && Pool.SpawnEffect(effect, transform.Position).Get<SoundSource>() is var sound && sound)
+            sound.Active = isHeard;
+        ActiveSelf();
+    }
+
     /// <summary>Who comes up to the heroes sets off.</summary>
     public void OnBattlePreparationEnter()
     {

@@ -12,8 +12,9 @@ public class BackToLevelInfoButton : Component, IPointerClick
     {
         if (!groButton || UI.Dialog.CurrentDialog == UIType.Dialog_Pause)
             return;
-        // TODO(trials): in Trial mode, groButton.Active = Client.Game.MapInfo is TrialInfo { CanEnter: true }
-        if (Client.Game.Mode is not (GameMode.Campaign or GameMode.WorldBoss or GameMode.Trial))
+        if (Client.Game.Mode == GameMode.Trial)
+            groButton.Active = Client.Game.MapInfo is TrialInfo { CanEnter: true };
+        else if (Client.Game.Mode is not (GameMode.Campaign or GameMode.WorldBoss))
             groButton.Active = false;
     }
 

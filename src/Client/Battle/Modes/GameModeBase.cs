@@ -19,6 +19,8 @@ public class GameModeBase
             GameMode.Arena or GameMode.Mine => new GameModeArena(),
             GameMode.Conquest => new GameModeConquest(),
             GameMode.Glory => new GameModeGlory(),
+            GameMode.Trial => new GameModeTrial(),
+            GameMode.Maze => new GameModeMaze(),
             _ => new GameModeBase(),
         };
         rules.gameManager = gameManager;

@@ -182,7 +182,7 @@ public class GameModeCampaign : GameModeBase
     static bool IsAt(Hero hero, Vector3 place) =>
         Vector3.Distance(hero.transform.Position, place) <= hero.characterControl.agent.StoppingDistance + hero.characterControl.StopCheckDis;
 
-    static void Walk(Hero hero, Vector3 to)
+    internal static void Walk(Hero hero, Vector3 to)
     {
         const float aside = .5f;
         var control = hero.characterControl;
@@ -215,7 +215,7 @@ public class GameModeCampaign : GameModeBase
         Boss.OnBossComAdd -= DealWithBoss;
     }
 
-    static void Watch(Hero hero)
+    internal static void Watch(CharacterCom hero)
     {
         if (QarnCamera.Instance)
             QarnCamera.Instance.SetTarget(hero, false);
@@ -291,20 +291,8 @@ public class GameModeCampaign : GameModeBase
         for (var i = 0; i < wave.Count; i++)
         {
             var enemy = wave[i];
-            if (enemy.enemyDef!.AppearMode == AppearMode.AppearWithSmoke)
-            {
-                var turn = i is 2 or 4 ? Quaternion.FromAngles(0, 180, 0) : Quaternion.Identity;
-                SceneObject? smoke = GameObjectManager.Ins.EnemySpawnWithSmokeEffect;
-                if (smoke)
-                    Pool.SpawnEffect(smoke, enemy.transform.Position, enemy.transform.Rotation * turn);
-                enemy.CallLater(enemy.ActiveSelf, .6f);
-            }
-            else
-            {
-                ShowComing(enemy);
-                enemy.ActiveSelf();
-                isBoss |= enemy.enemyDef.BossType == BossType.Elite;
-            }
+            enemy.Appear(i, gameManager.IsShow);
+            isBoss |= enemy.enemyDef is { BossType: BossType.Elite, AppearMode: not AppearMode.AppearWithSmoke };
             enemy.characterAi.Active = enemy.characterAttack.Active = false;
             yield return Wait.Seconds(.2f);
         }
@@ -327,16 +315,6 @@ public class GameModeCampaign : GameModeBase
             if (isFightBoss && !isBoss)
                 enemy.characterHealth.Suicide();
         }
-    }
-
-    void ShowComing(Enemy enemy)
-    {
-        SceneObject? effect = GameObjectManager.Ins.EnemySpawnEffect;
-        if (!effect)
-            return;
-        var sound = Pool.SpawnEffect(effect, enemy.transform.Position).Get<SoundSource>();
-        if (sound)
-            sound.Active = gameManager.IsShow;
     }
 
     /// <summary>Who has fallen is there again.</summary>
@@ -367,7 +345,7 @@ public class GameModeCampaign : GameModeBase
         LastWaveEe.Clear();
     }
 
-    static void Destroy<T>(List<T> fighters) where T : CharacterCom?
+    internal static void Destroy<T>(List<T> fighters) where T : CharacterCom?
     {
         foreach (var fighter in fighters)
             if (fighter)
@@ -518,7 +496,7 @@ public class GameModeCampaign : GameModeBase
     public List<Hero> GetAliveHero() => Heroes(alive: true);
     public List<Hero> GetAllDeadHeroes() => Heroes(alive: false);
 
-    static List<Hero> Heroes(bool alive)
+    internal static List<Hero> Heroes(bool alive)
     {
         var found = new List<Hero>();
         foreach (var hero in Hero.HeroList)

@@ -67,20 +67,7 @@ public sealed class DefeatBoard : DialogUI
     public void ItemsTweenFinished() => UpdateInfo();
     public void NoItemsTweenFinished() => UpdateInfo();
 
-    /// <summary>Other ways each time.</summary>
-    public void SetItemsData()
-    {
-        var guides = Client.Guide.GuideList;
-        var count = guides.Count;
-        for (var i = 0; i < count && count > 1; i++)
-        {
-            var one = RandomStream.Looks.Range(0, count);
-            var other = (one + RandomStream.Looks.Range(0, count)) % (count - 1);
-            (guides[one], guides[other]) = (guides[other], guides[one]);
-        }
-        for (var i = 0; i < gotoButtons.Length && i < count; i++)
-            gotoButtons[i].SetData(guides[i]);
-    }
+    public void SetItemsData() => DefeatGuide.FillAtRandom(gotoButtons);
 
     public void BtnShowDamageDialog() => DamageDialog.Show(Game.UIInterface.MineDamageStatis, Game.UIInterface.EnemyDamageStatis);
 

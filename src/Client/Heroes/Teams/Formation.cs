@@ -9,10 +9,8 @@ public class Formation
     public static Formation Of(FightPrepareClass fightClass) => fightClass switch
     {
         FightPrepareClass.Adventure => new AdventureFormation(),
-
-        // TODO(trials): a Formation for Trials: the trial in UIInfo.battleLevel with its heroes, team and Advice
-
-        // TODO(maze): a Formation for Maze: ModMaze.SaveTeam, then start the current maze
+        FightPrepareClass.Trials when UIInfo.battleLevel is TrialInfo trial => new TrialFormation(trial),
+        FightPrepareClass.Maze => new MazeFormation(),
 
         FightPrepareClass.ArenaDefence => new ArenaDefenceFormation(),
         FightPrepareClass.ArenaBattle => new ArenaFormation(),

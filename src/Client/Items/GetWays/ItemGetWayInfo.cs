@@ -7,6 +7,7 @@ public class ItemGetWayInfo(ItemData data)
 
     /// <summary>The stages that tell the player of it.</summary>
     public readonly List<CampaignData> DroppedCampaigns = [];
+    public readonly List<TrialData> DroppedTrials = [];
     public readonly List<ShopType> DroppedShops = [];
 
     /// <summary>The numbers of the altars that may draw it.</summary>
@@ -28,7 +29,8 @@ public class ItemGetWayInfo(ItemData data)
         List<IItemGetWay> ways = [];
         if (DroppedCampaigns.Count > 0)
             ways.Add(new ItemGetWayCampaign(DroppedCampaigns));
-        // TODO(trials): one ItemGetWayTrial ("Trial") with the list DroppedTrials, which opens GetWayCampaignListDialog.Show
+        if (DroppedTrials.Count > 0)
+            ways.Add(new ItemGetWayTrial(DroppedTrials));
         ways.AddRange(DroppedShops.Select(shop => new ItemGetWayShop(Data, shop)));
         // TODO(activities): an ItemGetWayActivityShop ("Activity.Shop") for each of DroppedActivityShops
         ways.AddRange(DroppedAltars.Select(altar => new ItemGetWayAltar(altar)));

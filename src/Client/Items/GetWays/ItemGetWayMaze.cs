@@ -4,6 +4,5 @@ namespace GameClient;
 
 public sealed class ItemGetWayMaze() : FuncGetWay("Maze")
 {
-    // TODO(maze): MazeTowerBoard.Show()
-    protected override void Open() => ScreenButton.Open("MazeTowerBoard", "Maze");
+    protected override void Open() => MazeTowerBoard.Show();
 }

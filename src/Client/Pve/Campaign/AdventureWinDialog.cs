@@ -16,6 +16,7 @@ public sealed class AdventureWinDialog : DialogUI
     /// <summary>The lines of both sides.</summary>
     public VictoryDamageItem[] mineDamages = [], enemyDamages = [];
     public RewardRow rewardRow;
+    public SceneObject goEarnings;
     public Text txtGold, txtExp;
     public SceneObject goNextButton;
     public Text txtNextButton;
@@ -70,7 +71,9 @@ public sealed class AdventureWinDialog : DialogUI
 
     void ShowVictory()
     {
-        // TODO(maze): in Maze mode, rewardRow.Show with the lines of Client.Maze.CurMazeInfo.LastData.AllRewardList and no equipment
+        goEarnings.Active = Client.Game.Mode != GameMode.Maze;
+        if (Client.Game.Mode == GameMode.Maze && Client.Maze.CurMazeInfo.LastData is { } floor)
+            rewardRow.Show(floor.AllRewardList.ConvertAll(reward => new RewardItemInfo(reward)), null);
         if (Client.Game.Mode == GameMode.Campaign && Client.Campaign.GetNowHookCampaign() is { } stage)
             SetData(stage.Data.GetFirstDropItems(), stage.GameWinEquips, stage.Data.FirstGold, stage.Data.FirstPlayerExp);
     }

@@ -19,9 +19,10 @@ public sealed class GetWayCampaignListItem : BaseLoopListItem, IPointerClick
 
     public void Refresh()
     {
-        // TODO(trials): Show a TrialData the same way
         if (data is CampaignData stage)
             Show(stage.Icon!, stage.MapName, stage.MyInfo!.Unlocked);
+        else if (data is TrialData trial)
+            Show(trial.Icon, trial.MapName, trial.MyInfo!.Unlocked);
     }
 
     void Show(SpriteData icon, string name, bool unlocked)
@@ -33,9 +34,10 @@ public sealed class GetWayCampaignListItem : BaseLoopListItem, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        // TODO(trials): TrialsLevelBoard.Show(chapter) for an unlocked TrialData
         if (data is CampaignData { MyInfo: { Unlocked: true } stage })
             AdventureWorldBoard.Show(stage, false);
+        else if (data is TrialData { MyInfo.Unlocked: true } trial)
+            TrialsLevelBoard.Show(trial.Chapter);
         else
             TextTip.Show("关卡未解锁");
     }

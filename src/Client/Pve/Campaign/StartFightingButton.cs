@@ -13,8 +13,11 @@ public sealed class StartFightingButton : Component, IPointerClick
 
     public void EnterFighting()
     {
-        // TODO(trials): for a TrialInfo set FightClass to Trials, and open the board when it can be entered
-        if (UIInfo.battleLevel is not CampaignInfo stage)
+        if (UIInfo.battleLevel is TrialInfo { CanEnter: true })
+            FightPrepareBoard.Show(FightPrepareClass.Trials);
+        else if (UIInfo.battleLevel is TrialInfo trial)
+            CampaignEnterMsg.ShowEnterState(trial.GetEnterState());
+        else if (UIInfo.battleLevel is not CampaignInfo stage)
             TextTip.Show("未知副本信息");
         else if (stage.CanEnter)
             AdventurePlayBoard.ShowFormation();

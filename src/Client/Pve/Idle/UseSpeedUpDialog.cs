@@ -31,10 +31,11 @@ public sealed class UseSpeedUpDialog : DialogUI
         sweepTicket = Client.Item.FindItemByType(ItemType.SweepTicket)!;
         itemIcon.SetItemIconData(sweepTicket, 0, "");
         useAmount = 1;
-        // TODO(trials): for Trials take the three counters of Client.Trial
-        var counters = Client.Campaign;
-        maxUseAmount = counters.RemainSpeedUpTimes;
-        txtUseTimes.Value = $"{counters.TodayUseSpeedTimes}/{counters.UseSpeedUpLimit}";
+        var isTrial = useSpeedUpType == UseSpeedUpType.Trials;
+        maxUseAmount = isTrial ? Client.Trial.RemainSpeedUpTimes : Client.Campaign.RemainSpeedUpTimes;
+        txtUseTimes.Value = isTrial
+            ? $"{Client.Trial.TodayUseSpeedTimes}/{Client.Trial.UseSpeedUpLimit}"
+            : $"{Client.Campaign.TodayUseSpeedTimes}/{Client.Campaign.UseSpeedUpLimit}";
         txtTip.Value = useSpeedUpType == UseSpeedUpType.Campaign ? "小贴示：使用加速卷轴可以快速获取冒险奖励" : "小贴示：使用加速卷轴可以增加试炼完成进度";
         Refresh();
     }

@@ -8,6 +8,21 @@ public sealed class DefeatGuide : Component, IPointerClick
     public Text labName;
     public Text labDescription;
 
+    /// <summary>Shows other ways each time.</summary>
+    public static void FillAtRandom(DefeatGuide[] gotoButtons)
+    {
+        var guides = Client.Guide.GuideList;
+        var count = guides.Count;
+        for (var i = 0; i < count && count > 1; i++)
+        {
+            var one = RandomStream.Looks.Range(0, count);
+            var other = (one + RandomStream.Looks.Range(0, count)) % (count - 1);
+            (guides[one], guides[other]) = (guides[other], guides[one]);
+        }
+        for (var i = 0; i < gotoButtons.Length && i < count; i++)
+            gotoButtons[i].SetData(guides[i]);
+    }
+
     public void SetData(GuideData guide)
     {
         (strGotoViewName, strGotoViewArgs) = (guide.GotoViewName, guide.GotoViewArgs);

@@ -38,6 +38,7 @@ public sealed class TaskListItem : TaskRow
         if (TaskDialog.instance)
             TaskDialog.instance.UpdateTaskInfo();
         MainTaskContent.Refresh();
-        // TODO(maze): MazeTaskDialog.UpdateTask when that dialog is open
+        if (MazeTaskDialog.instance)
+            MazeTaskDialog.instance.UpdateTask();
     }
 }

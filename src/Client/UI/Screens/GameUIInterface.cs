@@ -38,7 +38,8 @@ public partial class GameUIInterface : Component
         {
             case GameMode.Campaign:
                 break;
-            case GameMode.Trial: // TODO(trials): TrialsPlayBoard.Show()
+            case GameMode.Trial:
+                TrialsPlayBoard.Show();
                 break;
             case GameMode.Arena or GameMode.Glory or GameMode.Mine:
                 ArenaPlayBoard.Show();
@@ -46,7 +47,8 @@ public partial class GameUIInterface : Component
             case GameMode.Conquest:
                 ConquestPlayBoard.Show();
                 break;
-            case GameMode.Maze: // TODO(maze): MazeChallengeBoard.Show(false)
+            case GameMode.Maze:
+                MazeChallengeBoard.Show(false);
                 break;
             case GameMode.WorldBoss:
                 AudioController.Instance.PlayBGM(AudioName.Music_WorldBoss, true);
@@ -68,7 +70,8 @@ public partial class GameUIInterface : Component
     public void ShowVictory()
     {
         LeaveFight();
-        if (Client.Game.Mode is GameMode.Campaign or GameMode.Maze)
+        // In the maze the boss card opens the dialog, because it has to know when that closes.
+        if (Client.Game.Mode == GameMode.Campaign)
             AdventureWinDialog.Show(null);
         else if (Client.Game.Pvp)
             ArenaVictoryBoard.Show();

@@ -9,6 +9,5 @@ public sealed class TrialsChapterEnterChecker : TrialChecker
 
     public override void SetTaskParam(string? paramStr) => mapID = Numbers(paramStr, 1)[0];
 
-    // TODO(trials): true when Client.Trial[trialID] exists and its Data.Chapter.ID is mapID
-    protected override bool Counts(int trialID, int trialType) => false;
+    protected override bool Counts(int trialID, int trialType) => Client.Trial[trialID]?.Data.Chapter.ID == mapID;
 }

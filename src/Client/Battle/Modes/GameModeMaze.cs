@@ -1,0 +1,220 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// The fights of a maze floor. The scene stays while the player turns cards, and each monster or boss card starts one fight in it
+/// with a healed team. The card learns the result from <see cref="EventEnum.Game_Maze_Fight"/>.
+/// </summary>
+public class GameModeMaze : WaveMode
+{
+    const float RunSpeed = 7;
+    const float ClearDelay = 2;
+
+    /// <summary>The stage whose enemies this floor uses.</summary>
+    public CampaignInfo CampaignInfo = null!;
+    public List<Enemy> WaveEnemies = [];
+
+    bool isFightBoss;
+    Routine? finishing;
+
+    public static GameModeMaze? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeMaze : null;
+
+    public bool isFighting { get; private set; }
+
+    static ArenaSpawn Points => ArenaSpawn.Ins;
+
+    // TODO(conquest): where the scene has a GameModeConquestCamera, enable it here and let it follow the hero that Watch is given
+    public override void OnWake()
+    {
+        if (HighLightCamera.ins)
+            HighLightCamera.ins.Enable = true;
+    }
+
+    public override void OnModeStart()
+    {
+        Prepare();
+        CampaignInfo = Client.Maze.CurMazeInfo.CampaignInfo;
+        foreach (var hero in SpawnTeam(Client.Maze.Team, Points.playerSpawn))
+            hero.characterAi.AutoFindPath = false;
+        GameModeCampaign.Watch(Hero.CurrentAliveLeader!);
+        gameManager.ShowGame(false);
+    }
+
+    // The maze's screen has no controls, so its heroes always fight by themselves.
+    public override void OnAutoFindPathChange(bool value) { }
+    public override void OnAutoUseSkillChange(bool value) { }
+
+    public void Fight(bool isBoss)
+    {
+        if (isFighting)
+            return;
+        // The clean-up after the last fight would remove the enemies of this one.
+        gameManager.StopRoutine(finishing);
+        isFightBoss = isBoss;
+        isFighting = gameManager.NotInBattle = true;
+        (CampaignInfo.WaveInfo ??= new(CampaignInfo)).InitInfo(isBoss);
+        DamageStatis!.Restart();
+        InitHero();
+        SpawnEnemy();
+    }
+
+    /// <summary>Heals the heroes, replaces the fallen and sends all from their places to the battle area.</summary>
+    public void InitHero()
+    {
+        for (var slot = 0; slot < Hero.HeroList.Count; slot++)
+        {
+            if (Client.Maze.Team.GetHero(slot) is not { } info)
+                continue;
+            var hero = Hero.HeroList[slot];
+            if (hero && hero.characterHealth.isAlive)
+            {
+                hero.transform.Position = Hero.GetPositionByType(Points.playerSpawn, slot);
+                hero.transform.Rotation = Points.playerSpawn.Rotation;
+                hero.characterHealth.SetHPSafe(hero.characterHealth.HPMax);
+            }
+            else
+            {
+                if (hero)
+                    hero.Object.Destroy();
+                hero = SpawnHero(info, Points.playerSpawn, slot);
+            }
+            hero.characterAi.InitAI(new HeroAI(hero.characterAi, hero));
+            hero.characterSkill.ResetCD();
+            hero.characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
+            hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Points.battleArea.Position);
+        }
+        GameModeCampaign.Watch(Hero.CurrentAliveLeader!);
+    }
+
+    public void SpawnEnemy()
+    {
+        ClearBattlefield();
+        WaveEnemies = SpawnEnemy(Points.enemySpawn, Points.enemySpawn.Rotation, CampaignInfo.WaveInfo!.WaveEnemyDefs);
+    }
+
+    /// <summary>Places enemies behind a point in the formation of a team.</summary>
+    public List<Enemy> SpawnEnemy(Place spawnPoint, Quaternion rot, List<EnemyDef> enemyDefs)
+    {
+        List<Enemy> enemies = [];
+        foreach (var enemyDef in enemyDefs)
+        {
+            var enemy = Enemy.CreateEnemy(Hero.GetPositionByType(spawnPoint, enemies.Count), rot, enemyDef);
+            if (!enemy)
+                continue;
+            enemy.ActiveSelf();
+            enemy.characterAi.AutoFindPath = true;
+            enemy.characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
+            enemy.characterControl.agent.Areas = 7;
+            if (enemyDef.BossType == BossType.Elite)
+                uiInterface?.ShowBossHP(enemyDef, enemy.characterHealth);
+            enemies.Add(enemy);
+        }
+        return enemies;
+    }
+
+    /// <summary>The heroes approach until one of them has a target, which all then attack.</summary>
+    public override void OnFrame()
+    {
+        if (!isFighting || !gameManager.NotInBattle)
+            return;
+        var area = Points.battleArea.Position;
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero)
+                continue;
+            if (hero.characterAttack.attackTarget is var target && target && target.characterHealth.isAlive)
+            {
+                Engage(target);
+                return;
+            }
+            if (Vector3.Distance(hero.transform.Position, area) > hero.characterAttack.attackRadius)
+                GameModeCampaign.Walk(hero, area);
+            else
+                Ready(hero);
+        }
+    }
+
+    void Engage(CharacterCom target)
+    {
+        gameManager.NotInBattle = false;
+        foreach (var hero in GameModeCampaign.Heroes(alive: true))
+        {
+            Ready(hero);
+            hero.characterAttack.AttackTarget(target);
+        }
+    }
+
+    static void Ready(Hero hero)
+    {
+        hero.characterControl.agent.Areas = 1;
+        hero.characterAi.Active = hero.characterAttack.Active = true;
+        hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = true;
+    }
+
+    public override void OnHeroDead(CharacterCom hero, CharacterCom? murderer)
+    {
+        if (Hero.CurrentAliveLeader is var leader && leader)
+            GameModeCampaign.Watch(leader);
+        else if (isFighting)
+            RoundFinsh(false);
+    }
+
+    public override void OnEnemyDead(Enemy enemy, CharacterCom? murderer)
+    {
+        if (isFighting && IsBeaten(WaveEnemies))
+            RoundFinsh(true);
+    }
+
+    public void RoundFinsh(bool isWin)
+    {
+        isFighting = false;
+        gameManager.NotInBattle = true;
+        finishing = StartRoutine(AfterStoryRoundFinish(isWin));
+    }
+
+    public IEnumerator AfterStoryRoundFinish(bool isWin)
+    {
+        while (gameManager.holdGame)
+            yield return Wait.Frame;
+        Client.EventMgr.SendEvent(EventEnum.Game_Maze_Fight, Client.Game.MapData!.MapID, isFightBoss, isWin);
+        if (!isWin)
+            ReportDefeat();
+        yield return Wait.Seconds(ClearDelay);
+        if (!isWin)
+            GameModeCampaign.Destroy(Hero.HeroList);
+        ClearBattlefield();
+    }
+
+    void ReportDefeat()
+    {
+        if (isFightBoss)
+            Client.Game.GameFail();
+        else
+        {
+            Client.EventMgr.SendEvent(EventEnum.GameScene_End, GameMode.Maze, Client.Game.MapData!.MapID, 0);
+            GameUI.UI.Interface.ShowDefeat();
+        }
+        Client.EventMgr.SendEvent(EventEnum.Game_Maze_Fail);
+    }
+
+    public void ClearBattlefield()
+    {
+        GameModeCampaign.Destroy(WaveEnemies);
+        WaveEnemies = [];
+    }
+
+    /// <summary>Gives up the running fight. Against the boss that is a defeat.</summary>
+    public void BackToMaze()
+    {
+        if (isFightBoss)
+        {
+            foreach (var hero in GameModeCampaign.Heroes(alive: true))
+                hero.characterHealth.Suicide();
+            return;
+        }
+        isFighting = false;
+        gameManager.NotInBattle = true;
+        ClearBattlefield();
+    }
+}

@@ -1,0 +1,306 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// A trial: the team marches from area to area and meets a random group of the stage in each, until the last wave has fallen, the
+/// time is up or the heroes are dead. It only announces the end; the page reports it to the server.
+/// </summary>
+public class GameModeTrial : WaveMode
+{
+    /// <summary>The previous wave, whose bodies still lie in the scene.</summary>
+    public List<Enemy> LastWaveEe = [];
+    public List<Enemy> WaveEnemies = [];
+    public TrialInfo TrialInfo = null!;
+
+    RoadLineDef roadLine = null!;
+    List<Hero> heroList = [];
+    int destinationID = -1;
+    int currentAreaID = -1;
+    int lastAreaID = -1;
+
+    /// <summary>The area that the next march avoids.</summary>
+    int lastPoint = -1;
+    int heroesOutLastArea;
+    bool needClearBattlefield;
+    bool isFight;
+    bool hasEnded;
+    int teamBattlePoint;
+    float trialTimer;
+    Routine? waking;
+
+    public static GameModeTrial? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeTrial : null;
+
+    public CampaignGameState State { get; private set; }
+
+    /// <summary>Counts from 1.</summary>
+    public int CurrentWave { get; private set; }
+
+    static TeamInfo Team => Client.Trial.GetTeam();
+    RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
+
+    public override void OnWake()
+    {
+        if (GameModeCampaignCamera.Ins)
+            GameModeCampaignCamera.Ins.Active = true;
+        if (HighLightCamera.ins)
+            HighLightCamera.ins.Enable = true;
+    }
+
+    public override void OnModeStart()
+    {
+        roadLine = RoadLineManager.ins.roadLineDefs;
+        foreach (var area in roadLine.roadLineEnemys)
+        {
+            area.HeroEnter += OnHeroArrive;
+            area.HeroOut += OnHeroLeave;
+        }
+        TrialInfo = (TrialInfo)Client.Game.MapInfo!;
+        // The manager's own clock would freeze the fight before the stage's time is up.
+        gameManager.AreaTime = float.MaxValue;
+        Prepare();
+        currentAreaID = RandomStream.Rules.Range(0, roadLine.roadLineNodes.Count - 1);
+        teamBattlePoint = Team.TotalBattlePoint;
+        heroList = SpawnHeroes();
+        isFight = true;
+        Client.EventMgr.SendEvent(EventEnum.Game_Trial_Start, TrialInfo.Data.MapID, TrialInfo.Data.Chapter.TrialType);
+        CurrentWave = 1;
+        Search();
+        gameManager.ShowGame(GameUI.GameUIInterface.IsInGameSight);
+    }
+
+    public List<Hero> SpawnHeroes() => SpawnTeam(Team, roadLine.roadLineEnemys[currentAreaID].Place);
+
+    public override void OnFrame()
+    {
+        if (!isFight)
+            return;
+        trialTimer += Time.Delta;
+        if (trialTimer > TrialInfo.Data.Time)
+            GameFail();
+        else
+            CheckFindPath();
+    }
+
+    /// <summary>Marches on, with the next wave hidden ahead.</summary>
+    void Search()
+    {
+        if (!isFight)
+            return;
+        gameManager.StopRoutine(waking);
+        RoadLineManager.ins.OpenAllDoor();
+        foreach (var hero in GetAliveHero())
+        {
+            if (hero.characterState.IsCurrentState(CharacterFSM.State.Skill))
+                hero.characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
+            hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed, true, 0);
+            hero.characterBuff.RemoveDebuff();
+            hero.characterControl.agent.Areas = -1;
+        }
+        Hero.SetGetherIndex([]);
+        State = CampaignGameState.Search;
+        destinationID = RandomRoadlineEnemy();
+        SpawnEnemy();
+    }
+
+    int RandomRoadlineEnemy()
+    {
+        var ways = roadLine.roadLineNodes[currentAreaID].libNodes;
+        var index = ways.Count > 1 ? RandomStream.Rules.Range(0, ways.Count - 1) : 0;
+        if (ways[index].ID == lastPoint && ways.Count > 1)
+            index++;
+        var next = ways[index].ID;
+        if (next == currentAreaID)
+            Log.Error($"roadlineNode {next}Error");
+        lastPoint = currentAreaID;
+        return next;
+    }
+
+    /// <summary>The others follow the leader. Once the wave has begun, those who are still on the way make for their places.</summary>
+    void CheckFindPath()
+    {
+        var leader = Hero.CurrentAliveLeader;
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero || !hero.characterHealth.isAlive || Destination.ContainHeroes.Contains(hero))
+                continue;
+            var ahead = State == CampaignGameState.Search ? leader!.transform : Destination.Place;
+            GameModeCampaign.Walk(hero, hero == leader ? Destination.Place.Position : Hero.GetPositionByType(ahead, hero.GetherIndex));
+        }
+    }
+
+    public void SpawnEnemy()
+    {
+        LastWaveEe.AddRange(WaveEnemies);
+        if (Hero.CurrentAliveLeader is var leader && leader)
+            GameModeCampaign.Watch(leader);
+        var group = enemygroups[RandomStream.Rules.Range(0, enemygroups.Length)];
+        SetCurrentBatchEnemy(Destination.SpawnEnemy([.. group.Enemys]), CurrentWave);
+    }
+
+    public void SetCurrentBatchEnemy(List<Enemy> enemies, int batch)
+    {
+        WaveEnemies = enemies;
+        foreach (var enemy in enemies)
+        {
+            enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position);
+            enemy.characterControl.agent.Areas = 1;
+            enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
+        }
+        Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
+    }
+
+    void Announce(EventEnum type, params object[] more) => Client.EventMgr.SendEvent(type, [GameMode.Trial, TrialInfo.Data.MapID, .. more]);
+
+    public void OnHeroArrive(Hero hero, RoadLineEnemys point)
+    {
+        if (point.ID != destinationID || point.ContainHeroes.Contains(hero))
+            return;
+        currentAreaID = point.ID;
+        point.ContainHeroes.Add(hero);
+        hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed * .6f, true, 1);
+        if (State == CampaignGameState.Search)
+        {
+            gameManager.NotInBattle = false;
+            State = CampaignGameState.Fight;
+            waking = StartRoutine(EnemiesStartFight());
+        }
+        HeroStartFight(hero);
+    }
+
+    void HeroStartFight(Hero hero)
+    {
+        hero.characterControl.agent.Areas = 1;
+        hero.characterControl.Stop();
+        hero.characterControl.Continue();
+        // Heroes who stopped at the edge of the area would stand in the way of those behind them.
+        hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Hero.GetPositionByType(Destination.Place, hero.GetherIndex));
+        hero.characterAi.Active = hero.characterAttack.Active = true;
+        hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = hero.characterAi.AutoAvoidSkill = true;
+    }
+
+    IEnumerator EnemiesStartFight()
+    {
+        ClearBattlefield();
+        var wave = WaveEnemies;
+        for (var i = 0; i < wave.Count; i++)
+        {
+            wave[i].Appear(i, gameManager.IsShow);
+            wave[i].characterAi.Active = wave[i].characterAttack.Active = false;
+            yield return Wait.Seconds(.1f);
+        }
+        uiInterface?.EnemyAndHeroInfo(wave, Hero.HeroList);
+        Announce(EventEnum.GameScene_StartWave, currentAreaID);
+        yield return Wait.Seconds(1);
+        foreach (var enemy in wave)
+            if (enemy && enemy.characterHealth.isAlive)
+                enemy.characterAi.Active = enemy.characterAttack.Active = true;
+    }
+
+    public override void OnEnemyDead(Enemy enemy, CharacterCom? murderer)
+    {
+        if (hasEnded || Client.Game.MapInfo != TrialInfo)
+            return;
+        RewardKill(enemy);
+        if (!IsBeaten(WaveEnemies))
+            return;
+        gameManager.NotInBattle = true;
+        if (CurrentWave >= TrialInfo.MaxWave)
+        {
+            GameWin(murderer);
+            return;
+        }
+        RoundFinsh();
+        Search();
+    }
+
+    void RoundFinsh()
+    {
+        Destination.ClearContainHeroes();
+        needClearBattlefield = true;
+        CurrentWave++;
+        Announce(EventEnum.Game_Trial_Finish_Wave, CurrentWave);
+    }
+
+    public void OnHeroLeave(Hero hero, RoadLineEnemys point)
+    {
+        heroesOutLastArea = point.ID == lastAreaID ? heroesOutLastArea + 1 : 1;
+        lastAreaID = point.ID;
+        if (needClearBattlefield && heroesOutLastArea == GetAliveHero().Count)
+            ClearBattlefield();
+    }
+
+    void ClearBattlefield()
+    {
+        GameModeCampaign.Destroy(LastWaveEe);
+        LastWaveEe.Clear();
+        needClearBattlefield = false;
+    }
+
+    public override void OnHeroDead(CharacterCom hero, CharacterCom? murderer)
+    {
+        if (hero == Hero.currentControledHero && !PassControl())
+            GameFail();
+    }
+
+    public override void GameWin(CharacterCom? c) => End(EventEnum.Game_Trial_Win);
+    public override void GameWinDelay() => End(EventEnum.Game_Trial_Win);
+    public override void GameFail() => End(EventEnum.Game_Trial_Fail);
+    public override void GameFailDelay() => End(EventEnum.Game_Trial_Fail);
+
+    void End(EventEnum result)
+    {
+        if (hasEnded)
+            return;
+        hasEnded = true;
+        StartRoutine(AfterStoryRoundFinish());
+        Client.EventMgr.SendEvent(result, TrialInfo.Data.MapID);
+    }
+
+    IEnumerator AfterStoryRoundFinish()
+    {
+        while (gameManager.holdGame)
+            yield return Wait.Frame;
+        isFight = false;
+    }
+
+    public List<Hero> GetAliveHero() => GameModeCampaign.Heroes(alive: true);
+    public List<Hero> GetAllDeadHeroes() => GameModeCampaign.Heroes(alive: false);
+
+    /// <summary>Drops a potion for each hero who lives.</summary>
+    public void RecoverHero()
+    {
+        foreach (var hero in GetAliveHero())
+            PotionHp.Spawn(roadLine.roadLineEnemys[currentAreaID].Place.Position, hero, true);
+    }
+
+    /// <summary>Pauses; in this mode the caller has to resume.</summary>
+    public void PauseGameAutoResume(float time) => PauseGame();
+
+    public override void HoldGame()
+    {
+        if (HeroGroup.instance)
+            HeroGroup.instance.agent!.Stop();
+    }
+
+    public override void ResumeHoldGame()
+    {
+        if (HeroGroup.instance)
+            HeroGroup.instance.OnBattleOver();
+    }
+
+    public override void OnEnterGameSight()
+    {
+        if (Team.TotalBattlePoint == teamBattlePoint)
+            return;
+        teamBattlePoint = Team.TotalBattlePoint;
+        OnHeroAttrChange(0);
+    }
+
+    public override void OnHeroAttrChange(int ID)
+    {
+        foreach (var hero in heroList)
+            if (hero && (ID == 0 || hero.info!.Data.ID == ID))
+                hero.OnHeroAttrChange(true);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>What the modes share in which a team meets waves of monsters: trials, the maze and the defence of a road.</summary>
+public abstract class WaveMode : GameModeBase
+{
+    const int GoldPerCoin = 4;
+    const int MostCoins = 40;
+
+    protected EnemyGroup[] enemygroups = [];
+
+    public static ICampaignUI? uiInterface => gameUIInterface as ICampaignUI;
+
+    /// <summary>Starts the statistics, listens for deaths and preloads every model, so that no wave has to load one.</summary>
+    protected void Prepare()
+    {
+        DamageStatis = new();
+        GameEvent.Ins.OnCharacterDead += OnCharacterDead;
+        enemygroups = Client.Game.MapInfo!.LevelData!.EnemyGroups;
+        CharacterManager.Ins.LoadPreloadPrefabs(
+        [
+            .. enemygroups.SelectMany(group => group.Enemys).Select(enemy => enemy.HeroData.Data.Prefab),
+            .. Client.Game.GameInfo.Team!.Heros.OfType<HeroInfo>().Select(hero => hero.Data.Data.Prefab),
+        ]);
+    }
+
+    /// <summary>Places a team behind a point, in the place of the heroes of earlier fights.</summary>
+    protected static List<Hero> SpawnTeam(TeamInfo team, Place point)
+    {
+        List<Hero> heroes = [];
+        for (var slot = 0; slot < Hero.HeroList.Count; slot++)
+        {
+            Hero.HeroList[slot] = null;
+            if (team.GetHero(slot) is { } info)
+                heroes.Add(SpawnHero(info, point, slot));
+        }
+        return heroes;
+    }
+
+    protected static Hero SpawnHero(HeroInfo info, Place point, int slot)
+    {
+        var model = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, Hero.GetPositionByType(point, slot), point.Rotation);
+        return Hero.CreateHero(model, info, slot);
+    }
+
+    public void OnCharacterDead(CharacterKind type, CharacterCom characterCom, CharacterCom? murderer)
+    {
+        if (type == CharacterKind.Hero && !gameManager.gameIsOver)
+            OnHeroDead(characterCom, murderer);
+        else if (type == CharacterKind.Enemy && characterCom is Enemy enemy)
+            OnEnemyDead(enemy, murderer);
+    }
+
+    public abstract void OnHeroDead(CharacterCom hero, CharacterCom? murderer);
+    public abstract void OnEnemyDead(Enemy enemy, CharacterCom? murderer);
+
+    /// <summary>Hands control and camera to the first hero who lives. Returns false when there is none.</summary>
+    protected static bool PassControl()
+    {
+        var next = Hero.CurrentAliveLeader;
+        if (!next)
+            return false;
+        next.SetControled();
+        GameModeCampaign.Watch(next);
+        gameUIInterface?.SelectHero(next.index);
+        return true;
+    }
+
+    /// <summary>Books the reward for a kill and lets its coins jump out.</summary>
+    protected static GameReward RewardKill(Enemy enemy)
+    {
+        var reward = Client.Game.OnKillEnemy(enemy.enemyDef!)!;
+        SceneObject? coins = GameObjectManager.Ins.coinEffectPrefab;
+        if (coins)
+        {
+            var head = enemy.characterSkill.mountPointsDic[MountPointType.Head];
+            Pool.SpawnEffect(coins, head.Position, Quaternion.FromAngles(-90, 0, 0))
+                .Get<Particles>()!.Emit(Math.Clamp(reward.GoldReward / GoldPerCoin, 0, MostCoins));
+        }
+        uiInterface?.GetCoin(reward.GoldReward);
+        return reward;
+    }
+
+    protected static bool IsBeaten(List<Enemy> wave) => wave.Count > 0 && wave.TrueForAll(enemy => !enemy || enemy.characterHealth.HP <= 0);
+
+    public override void OnTeardown() => gameManager.StopRoutine();
+    public override void OnLoadFinish() => gameManager.OnStartGame();
+
+    public override void OnStartGame()
+    {
+        gameManager.gameStarted = true;
+        gameManager.ResumeHoldGame();
+    }
+
+    public override void PauseGame() => Time.Scale = 0;
+    public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
+}

@@ -1,0 +1,75 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>The screen of one fight on a floor.</summary>
+public sealed class MazePlayBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_MazePlay, ["UI/Dialog/MazeChallenge/MazePlayBoard"]) { SortIndex = 0 };
+
+    public static MazePlayBoard? instance { get; private set; }
+
+    public Text Level;
+    public Text txtBossName;
+    public Text txtLevel;
+    public HUDProgressTeam EnemyHPProgress;
+    public Place BuffList;
+    public AdventureHeroItem[] figthHeroItems = [];
+
+    static bool IsFighting => GameModeMaze.Ins is { isFighting: true };
+
+    public static void Show() => UI.Dialog.ShowUI<MazePlayBoard>(ThisInfo);
+
+    /// <summary>Returns to the cards, past whatever lies over the fight.</summary>
+    public static void Close()
+    {
+        while (UI.Dialog.CurrentMenu == UIType.Menu_MazePlay && UI.Dialog.DialogStack.Count > 1)
+            UI.Dialog.CloseUI();
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        UI.HUD.ShowUI();
+        BattlePages.EnterSight(true);
+        AudioController.Instance.PlayBGM(Client.Game.MapData!.BgMusic, true);
+    }
+
+    protected override void OnDisabled() => BattlePages.EnterSight(false);
+
+    public override void SetData()
+    {
+        Level.Value = $"第{MazeChallenge.instance!.CurrentLine + 1}层";
+        RefreshBuff();
+        for (var i = 0; i < figthHeroItems.Length; i++)
+            figthHeroItems[i].SetFightData(Client.Maze.Team.GetHero(i));
+    }
+
+    public void RefreshBuff() => BuffIcons.Fill(BuffList, Client.Maze.Team);
+
+    public void BtnQuit()
+    {
+        if (!IsFighting)
+            return;
+        Time.Scale = 0;
+        NoticeTip.Show(new($"是否逃回{ModMaze.PlaceName}？", 2, "是", "否", Flee, () => Time.Scale = 1));
+    }
+
+    static void Flee()
+    {
+        Time.Scale = 1;
+        if (!IsFighting)
+            return;
+        MonsterCardItemEvent.StopListening();
+        GameModeMaze.Ins!.BackToMaze();
+        Close();
+        MazeChallenge.instance!.SetNearestItemRaycast(true);
+    }
+}

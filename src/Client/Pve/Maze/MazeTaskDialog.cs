@@ -1,0 +1,49 @@
+namespace GameUI;
+
+/// <summary>Lists the tasks of the maze tower.</summary>
+public sealed class MazeTaskDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_MazeTask, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/MazeChallenge/MazeTaskDialog"]);
+
+    public static MazeTaskDialog? instance { get; private set; }
+
+    public LoopListContent looplistDaily;
+    public SceneObject goNoTip;
+
+    float dialyBarValue;
+
+    public static void Show()
+    {
+        if (Client.Maze.GetFunc() is { Unlocked: false } locked)
+        {
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
+            TextTip.Show(locked.Description);
+        }
+        else
+            UI.Dialog.ShowUI<MazeTaskDialog>(ThisInfo);
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData() => UpdateTask();
+
+    public void UpdateTask()
+    {
+        List<TaskInfo> tasks = [.. Client.Task.GetDisplayTask(TaskMode.MazeTower).OrderBy(task => task.Data.ID)];
+        goNoTip.Active = tasks.Count == 0;
+        dialyBarValue = looplistDaily.BarValue;
+        looplistDaily.setData(tasks, true, () => looplistDaily.BarValue = dialyBarValue);
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        looplistDaily.RefreshItemData();
+    }
+}

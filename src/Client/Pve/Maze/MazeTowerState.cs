@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public enum MazeTowerState { Locked, Unlocked, Pass, CanSweep }

@@ -1,0 +1,88 @@
+using System.Globalization;
+using GameUI;
+
+namespace GameClient;
+
+/// <summary>A trial ground. It opens on certain weekdays, and its stages share one daily number of plays.</summary>
+public class TrialChapter
+{
+    public readonly int ID;
+    public readonly string Name;
+    public readonly int RequireLevel;
+    public readonly TrialType TrialType;
+    public readonly int Index;
+    public readonly string Advice;
+
+    /// <summary>1 is Monday and 7 is Sunday.</summary>
+    public readonly List<int> OpenDay;
+
+    /// <summary>The bits that a hero's type must have; 0 admits every hero.</summary>
+    public readonly int HeroType;
+
+    /// <summary>The stages by their index in the chapter.</summary>
+    public readonly SortedDictionary<int, TrialInfo> Trials = [];
+
+    /// <summary>Where each stage stands on <see cref="BgImage"/>.</summary>
+    public readonly Dictionary<int, Vector2> Path = [];
+    public readonly SpriteData BgImage;
+
+    readonly int _PlayLimit;
+
+    public TrialChapter(SqliteDataReader reader)
+    {
+        ID = reader.GetValue<int>("ID");
+        Name = reader.GetValue<string>("Name");
+        RequireLevel = reader.GetValue<int>("RequireLevel");
+        TrialType = (TrialType)reader.GetValue<int>("TrialType");
+        Index = reader.GetValue<int>("ChapterIndex");
+        Advice = reader.GetValue<string>("Advice");
+        OpenDay = [.. reader.GetValue<string>("OpenDay").Split('|').Select(day => int.Parse(day, CultureInfo.InvariantCulture))];
+        _PlayLimit = reader.GetValue<int>("PlayLimit");
+        HeroType = reader.GetValue<int>("HeroType");
+        BgImage = Client.Icon[reader.GetValue<int>("BgImage")]!;
+        foreach (var point in JArray.Parse(reader.GetValue<string>("Path")))
+        {
+            var parts = point.AsString().Split(',');
+            Path.Add(Path.Count, new(float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture)));
+        }
+    }
+
+    static JObject Today => Client.System.DailyValue;
+
+    /// <summary>A limit below 1 means that there is none.</summary>
+    public int PlayLimit => _PlayLimit + Client.Me.VIPLevel.Data.TrialEnter;
+    public int RemainPlayTimes => PlayLimit < 1 ? 1 : Math.Max(0, PlayLimit - TodayPlayedTimes);
+    public int TrialsCount => Trials.Count;
+
+    public int TodayPlayedTimes { get => Today[$"Trial_{ID}_Played"].OptInt(0); set => Today[$"Trial_{ID}_Played"] = value; }
+
+    /// <summary>In percent.</summary>
+    public int TrailDropProb { get => Today[$"Trail_{ID}_DropProb"].OptInt(100); set => Today[$"Trail_{ID}_DropProb"] = value; }
+    public bool HasDropToday { get => Today[$"Trail_{ID}_DropToday"].OptBool(false); set => Today[$"Trail_{ID}_DropToday"] = value; }
+
+    public bool TodayCanEnter => OpenDay.Contains(GameTime.GetDayOfWeek()) && Client.Me.Level >= RequireLevel;
+
+    /// <summary>The hours before the day change count as the day before.</summary>
+    static DateTime GameTime => Client.System.NowTime is var now && now.Hour < Client.System.DaytimeLineHour ? now.AddDays(-1) : now;
+
+    /// <summary>Tells why the chapter is closed: the level that it needs, or the time until its next day.</summary>
+    public string OpenDesc
+    {
+        get
+        {
+            if (Client.Me.Level < RequireLevel)
+                return White($"{Red($"{RequireLevel}")}级解锁");
+            var now = GameTime;
+            var today = now.GetDayOfWeek();
+            var next = OpenDay.FirstOrDefault(day => day > today, OpenDay[0] + 7);
+            var seconds = now.Date.AddDays(next - today).ToTimeStamp() - now.ToTimeStamp();
+            return White($"<size=24>距离开放</size>\n{Red(CommonUtil.GetDayOrTime(seconds))}");
+
+            static string White(string text) => UIData.StrColorWhite + text + UIData.StrColorEnd;
+            static string Red(string text) => UIData.StrColorLightRed + text + UIData.StrColorEnd;
+        }
+    }
+
+    public List<ItemData> GetDisplayDropItems() =>
+        [.. Trials.Values.SelectMany(trial => trial.Data.GetDisplayDropItems(DisplayDropType.All)).Distinct()];
+}

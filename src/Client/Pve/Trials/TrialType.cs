@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public enum TrialType { Supply = 1, Equipment = 2 }

@@ -1,0 +1,64 @@
+namespace GameUI;
+
+/// <summary>A stage on a trial chapter's road. A tap shows its rewards and offers a fight or a sweep.</summary>
+public sealed class TrialsLevelItem : Component
+{
+    public Image imgIcon;
+    public Image imgFrame;
+    public Text labTitle;
+    public Text txtLevel;
+    public SceneObject goWon;
+
+    TrialInfo info = null!;
+
+    public void DirectlySetData(TrialInfo trial, Vector2 position)
+    {
+        info = trial;
+        Object.Rect!.AnchoredPosition = position;
+        labTitle.Value = trial.Data.MapName;
+        imgIcon.Sprite = AtlasManager.GetSprite(trial.Data.Icon);
+        PlaxoGrey.SetGreyMaterailAll(imgFrame, !trial.Unlocked);
+        txtLevel.Value = $"<color={(Client.Me.Level >= trial.Data.EnterLevel ? "green" : "red")}>Lv.{trial.Data.EnterLevel}</color>";
+        goWon.Active = trial.IsWin;
+    }
+
+    public void BtnEnterTrial() => GetItemPreviewDialog.Show(
+        $"{info.Data.MapName}  Lv.{info.Data.EnterLevel}",
+        info.Data.DropItems.ConvertAll(drop => new ItemAmount(drop.Item, 0)),
+        Challenge, "可获得以下物品", "挑战", Sweep, "扫荡");
+
+    void Challenge()
+    {
+        UIInfo.GetItemPlace = false;
+        var state = info.GetEnterState();
+        if (state == CampaignEnterState.RequireLevel)
+            TextTip.Show($"需要侠士等级达到 {UIData.StrColorRed}{info.Data.EnterLevel}{UIData.StrColorEnd} 级");
+        else if (state != CampaignEnterState.CanEnter)
+            CampaignEnterMsg.ShowEnterState(state);
+        else if (!TrialsLevelBoard.RefusesForBossFight()) // An item's sources lead here past the chapter map.
+        {
+            UIInfo.battleLevel = info;
+            FightPrepareBoard.Show(FightPrepareClass.Trials);
+        }
+    }
+
+    void Sweep()
+    {
+        if (!info.CanEnter)
+            CampaignEnterMsg.ShowEnterState(info.GetEnterState());
+        else if (Client.Trial.GetSweepFunc() is { Unlocked: false } locked)
+            ShowLock(locked);
+        else if (info.IsWin)
+            UseSweepDialog.Show(info);
+        else
+            TextTip.Show("需要首先通关此关卡");
+    }
+
+    static void ShowLock(SystemFunc func)
+    {
+        if (func.IsVIPFunc)
+            NoticeTip.Show(new(func.Description, 2, "前往提升", "取消", DiamondDialog.Show, null));
+        else
+            TextTip.Show(func.Description);
+    }
+}

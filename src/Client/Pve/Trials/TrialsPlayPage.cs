@@ -1,0 +1,178 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>Shows a trial's time, wave and boxes, and reports its end to the server.</summary>
+public sealed class TrialsPlayPage : Component, IBattlePage
+{
+    public static TrialsPlayPage? instance { get; private set; }
+
+    public SceneObject? goThis;
+    public Text txtLevelName;
+    public Text txtTimer;
+    public Text txtWave;
+    public CommonSlideBar SldProgross;
+
+    /// <summary>The parents of the boxes and of the buff icons.</summary>
+    public Place dropItemPos;
+    public Place buffList;
+    public SkillButton skiArtifact;
+    public Image artifactIcon;
+    public AdventureHeroItem[] heroItems = [];
+
+    readonly List<LotusTimeBoxItem> TimeBox = [];
+    TrialInfo trialInfo = null!;
+    float timer;
+    int shownSeconds;
+
+    /// <summary>The end is reported once, although the fight goes on behind the result.</summary>
+    bool isEnding;
+
+    static int CurrentWave => GameModeTrial.Ins?.CurrentWave ?? 0;
+
+    static readonly EventEnum[] Events =
+        [EventEnum.Game_Trial_Start, EventEnum.Game_Trial_Finish_Wave, EventEnum.Game_Trial_Win, EventEnum.Game_Trial_Fail];
+
+    protected override void OnCreated()
+    {
+        GameModeBase.gameUIInterface = instance = this;
+        foreach (var type in Events)
+            Client.EventMgr.AddListener(type, OnEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+        BattlePages.Unregister(this);
+        foreach (var type in Events)
+            Client.EventMgr.RemoveListener(type, OnEvent);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Client.Game.MapData is { } map)
+            AudioController.Instance.PlayBGM(map.BgMusic, true);
+        InitInfo();
+    }
+
+    protected override void OnDisabled() => BattlePages.EnterSight(false);
+
+    public void InitInfo()
+    {
+        if (Client.Game.MapInfo is TrialInfo trial)
+            trialInfo = trial;
+        txtLevelName.Value = trialInfo.Data.MapName;
+        foreach (var box in TimeBox)
+            box.RemoveItem();
+        TimeBox.Clear();
+        foreach (var reward in trialInfo.Rewards)
+        {
+            var box = UI.Copy(UResources.Load<SceneObject>("UI/Item/LotusTimeBoxItem")!, dropItemPos).Get<LotusTimeBoxItem>()!;
+            box.SetData(reward);
+            box.GetReward += GetReward;
+            TimeBox.Add(box);
+        }
+        for (var i = 0; i < heroItems.Length; i++)
+            heroItems[i].SetFightData(trialInfo.Team.GetHero(i));
+        BattlePages.EnterSight(true);
+        RefreshComboSkill();
+    }
+
+    public void RefreshComboSkill() => BuffIcons.Fill(buffList, Client.Trial.GetTeam());
+
+    public void ResumeUI()
+    {
+        if (TimeBox.Count == trialInfo.Rewards.Count)
+            RefreshBoxes();
+        else
+            InitInfo();
+        AudioController.Instance.OpenGameSfx();
+    }
+
+    public void HideUI() => AudioController.Instance.CloseGameSfx();
+
+    void RefreshBoxes()
+    {
+        foreach (var (box, reward) in TimeBox.Zip(trialInfo.Rewards))
+            box.SetData(reward);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isEnding)
+            timer += Time.Delta;
+        var left = trialInfo.Data.Time - (int)timer;
+        if (left <= 0 || left == shownSeconds)
+            return;
+        shownSeconds = left;
+        txtTimer.Value = CommonUtil.GetSimpleFormatTime(left);
+    }
+
+    void OnEvent(EventEnum type, object[] args)
+    {
+        switch (type)
+        {
+            case EventEnum.Game_Trial_Start:
+                timer = 0;
+                break;
+            case EventEnum.Game_Trial_Finish_Wave:
+                txtWave.Value = $"第{CurrentWave}波";
+                SldProgross.SetTarget((CurrentWave - 1f) / trialInfo.MaxWave, 1);
+                break;
+            case EventEnum.Game_Trial_Win:
+                SldProgross.SetTarget(1, 1);
+                End(isWin: true);
+                break;
+            default:
+                End(isWin: false);
+                break;
+        }
+    }
+
+    public void BtnFinishNow() => NoticeTip.Show(new("确认退出试炼吗", () => End(CurrentWave >= trialInfo.MaxWave)));
+
+    void End(bool isWin)
+    {
+        if (isEnding || !this)
+            return;
+        isEnding = true;
+        txtLevelName.Value = trialInfo.Data.MapName;
+        trialInfo.EndGame(CurrentWave, (success, rewards) =>
+        {
+            isEnding = success;
+            if (!success || !this)
+                return;
+            Time.Scale = 1;
+            TrialFinishDialog.Show(rewards, isWin);
+        });
+    }
+
+    public void GetReward(TrialBoxInfo box)
+    {
+        if (isEnding)
+            return;
+        trialInfo.GetReward(box.Index, (success, rewards) =>
+        {
+            if (!success || !this)
+                return;
+            RefreshBoxes();
+            GetItemDialog.Show("试炼奖励", rewards);
+        });
+    }
+
+    public void ShowBossHP(EnemyDef bossInfo, CharacterHealth characterHealth) => txtLevelName.Value = bossInfo.HeroData.Data.Name;
+
+    public void InitArtifactSkill(CharacterSkillSlot? skillInfo, ArtifactInfo? artifactInfo) =>
+        BattlePages.ShowArtifact(skiArtifact, artifactIcon, skillInfo, artifactInfo);
+
+    public void GetPackage() => BattlePages.CollectPackage();
+
+    public void ShowPlayUi(bool show)
+    {
+        if (goThis)
+            goThis.Active = show;
+        if (show)
+            InitInfo();
+    }
+}
