@@ -4,7 +4,7 @@ using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>Sweeps the tower, climbs a floor past every kind of card, and leaves the next.</summary>
+/// <summary>Sweeps the tower, climbs a floor past every kind of card, leaves the next and flees from its boss.</summary>
 sealed class Maze : IFeature
 {
     static MazeChallenge Board => MazeChallenge.instance!;
@@ -30,6 +30,9 @@ sealed class Maze : IFeature
         guide.Tap("quit");
         guide.Tap("退出");
         AwaitTower(guide);
+
+        Enter(guide, 15);
+        Lose(guide);
     }
 
     static MazeTowerItem Floor(Guide guide, int floor) => guide.Cell<MazeTowerItem>(item => item.Data?.ID == floor);
@@ -49,6 +52,12 @@ sealed class Maze : IFeature
         guide.ExpectEqual(sweeps, Client.Maze.LeftSweepTimes);
         guide.Tap("任务");
         guide.Picture("Tasks");
+        guide.Tap(guide.Cell<TaskListItem>(0));
+        guide.Expect<GetItemDialog>();
+        guide.Back();
+        guide.Back();
+        guide.Tap("排行");
+        guide.ExpectText("到达13层");
         guide.Back();
         guide.Tap("规则");
         guide.Back();
@@ -89,6 +98,18 @@ sealed class Maze : IFeature
             Pass(guide, column);
         guide.Picture("LastRow");
         Fight(guide, Card(3), "Boss");
+    }
+
+    static void Lose(Guide guide)
+    {
+        Client.Maze.CurMazeInfo.FightMazeBoss(null);
+        guide.Until(() => GameModeMaze.Ins!.isFighting, 20);
+        guide.Tap("逃跑");
+        guide.Tap("是");
+        guide.Expect<DefeatBoard>();
+        guide.Tap("继续");
+        AwaitTower(guide);
+        guide.ExpectEqual(15, Client.Maze.CurMazeID);
     }
 
     static MazeCard Card(int column) => Board.FrontRow.ElementAt(column - 1);

@@ -24,11 +24,18 @@ public class GameModeMaze : WaveMode
 
     static ArenaSpawn Points => ArenaSpawn.Ins;
 
-    // TODO(conquest): where the scene has a GameModeConquestCamera, enable it here and let it follow the hero that Watch is given
     public override void OnWake()
     {
+        if (GameModeConquestCamera.Ins)
+            GameModeConquestCamera.Ins.Active = true;
         if (HighLightCamera.ins)
             HighLightCamera.ins.Enable = true;
+    }
+
+    static void Watch(Hero hero, bool islerp)
+    {
+        if (GameModeConquestCamera.Ins)
+            GameModeConquestCamera.Ins.Follow(hero, islerp);
     }
 
     public override void OnModeStart()
@@ -37,7 +44,7 @@ public class GameModeMaze : WaveMode
         CampaignInfo = Client.Maze.CurMazeInfo.CampaignInfo;
         foreach (var hero in SpawnTeam(Client.Maze.Team, Points.playerSpawn))
             hero.characterAi.AutoFindPath = false;
-        GameModeCampaign.Watch(Hero.CurrentAliveLeader!);
+        Watch(Hero.CurrentAliveLeader!, islerp: false);
         gameManager.ShowGame(false);
     }
 
@@ -84,7 +91,7 @@ public class GameModeMaze : WaveMode
             hero.characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Points.battleArea.Position);
         }
-        GameModeCampaign.Watch(Hero.CurrentAliveLeader!);
+        Watch(Hero.CurrentAliveLeader!, islerp: false);
     }
 
     public void SpawnEnemy()
@@ -155,7 +162,7 @@ public class GameModeMaze : WaveMode
     public override void OnHeroDead(CharacterCom hero, CharacterCom? murderer)
     {
         if (Hero.CurrentAliveLeader is var leader && leader)
-            GameModeCampaign.Watch(leader);
+            Watch(leader, islerp: true);
         else if (isFighting)
             RoundFinsh(false);
     }

@@ -99,6 +99,7 @@ public sealed class MazeChallenge : Component
     {
         StopRoutine();
         ReleaseCards();
+        SetNearestItemRaycast(false);
         CurrentRewardIndex = -1;
         CurrentLine = CurrentIndex = 0;
         twnMove.Active = Corner.Active = false;

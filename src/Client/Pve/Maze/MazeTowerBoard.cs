@@ -107,8 +107,7 @@ public sealed class MazeTowerBoard : DialogUI
             })));
     }
 
-    // TODO(rankings): RankingBoard.Show on UIRankingType.MazeTower
-    public void ShowTowerRank() => ScreenButton.Open("RankingBoard", "LeaderBoard");
+    public void ShowTowerRank() => RankingBoard.Show(UIRankingType.MazeTower);
     public void ShowTask() => MazeTaskDialog.Show();
     public void ShowRule() => CommonRuleDialog.Show(Maze.GetFunc()!);
 }

@@ -66,7 +66,8 @@ public partial class ModLeaderboard : ClientModule
     // TODO(office): GetOfficerRank: "Officer"/"GetOfficerBoard", Rows<OfficerRankInfo>(reply[0], out OfficerRanking); no callback on failure
     // TODO(office): GetJudgeComboRank: "Officer"/"GetJudgeComboRank", JudgeComboInfo rows at [0]; no callback on failure
 
-    // TODO(maze): GetMazeLeaderBoard: "Maze"/"GetLeaderBoard", Rows<MazeLeaderInfo>(reply[1], out MazeTowerRanking); leave CampaignNotify alone
+    public void GetMazeLeaderBoard(Action<bool, List<IPlayerLeader>?>? onDone) =>
+        GetBoard("Maze", "GetLeaderBoard", null, reply => Rows<MazeLeaderInfo>(reply[1], out MazeTowerRanking), onDone);
 
     // TODO(worldboss): GetWorldBossLeaderBoard: "WorldBoss"/"GetLeaderBoard": [field id, an int, total damage, own damage, own place, rows];
     // read both damages as 64-bit values; call back with (success, the int, the field, WorldBossLeaderInfo rows)

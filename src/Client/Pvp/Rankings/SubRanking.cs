@@ -50,6 +50,9 @@ public sealed class SubRanking : Component
                 Boards.GetTotalBattlePowerBoard((_, rows) =>
                     ShowPlayers(rows, Boards.TotalBatttlePowerRanking, "总战斗力：" + PvpText.Grouped(Client.Me.GetTotalBattlePower())));
                 break;
+            case UIRankingType.MazeTower:
+                Boards.GetMazeLeaderBoard((_, rows) => ShowPlayers(rows, Boards.MazeTowerRanking, $"到达{Client.Maze.PassMazeID}层", Client.Maze.GetFunc()));
+                break;
             case UIRankingType.Artifact:
                 Boards.GetArtifactBattlePowerRank((_, own, rows) => ShowArtifacts(rows, own));
                 break;
@@ -60,8 +63,6 @@ public sealed class SubRanking : Component
             // TODO(office): Officer: Boards.GetOfficerRank, ShowPlayers with OfficerRanking and $"官职：{the rank's name, or 无}"
 
             // TODO(dispatch): Immortal: Boards.GetImmortalRank, ShowPlayers with ImmortalRanking and no line, then ShowLocked with the function
-
-            // TODO(maze): MazeTower: Boards.GetMazeLeaderBoard, ShowPlayers with MazeTowerRanking, $"到达{PassMazeID}层" and the maze's function
         }
     }
 
