@@ -1,5 +1,6 @@
 using GameClient;
 using GameUI;
+using ZorvPlugin.Data.Json;
 
 namespace Tests.Pve.Trials;
 
@@ -50,7 +51,7 @@ public sealed class TrialTests : SignedInTest
         Assert.False(Ask("End", [trial.Data.MapID, wave]));
     }
 
-    /// <summary>The heroes wear no equipment. The last case is hopeless, and the one before it outlasts the battle manager's own clock.</summary>
+    /// <summary>The heroes wear no equipment. The last case is hopeless.</summary>
     [Theory]
     [InlineData(2011, 10, 1, EventEnum.Game_Trial_Win)]
     [InlineData(2023, 40, 4, EventEnum.Game_Trial_Win)]
@@ -70,7 +71,6 @@ public sealed class TrialTests : SignedInTest
         var start = Time.Now;
         while (ends.Count == 0 && Time.Now - start < trial.Data.Time + 10)
             Seconds(1);
-        Console.Error.WriteLine($"BAL {stage} {level} {Time.Now - start} wave {Game.GameModeTrial.Ins!.CurrentWave} power {trial.Team.TotalBattlePoint}/{trial.Data.BattePoint} alive {Game.GameModeTrial.Ins.GetAliveHero().Count}");
         Seconds(3);
         Assert.Equal([end], ends);
     }
