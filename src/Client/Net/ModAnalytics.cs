@@ -96,6 +96,10 @@ public partial class ModAnalytics : ClientModule
             case EventEnum.Bag_ExtendBags:
                 AnalyticsMgr.Event("背包-格子", Param([.. GetBagInfoStr()]));
                 break;
+            case EventEnum.Game_Trial_Enter:
+                var trial = Client.Trial[(int)param[0]]!.Data;
+                AnalyticsMgr.Event("试炼", Param("进入", $"{trial.Chapter.Name}:{trial.MapName}"));
+                break;
             case EventEnum.Hero_GetNewHero:
                 var hero = GetHero(param[0]);
                 AnalyticsMgr.Event("英雄", Param("拥有", hero));
