@@ -25,13 +25,10 @@ public static class GoToTable
         ["PackageBoard"] = PackageBoard.Show,
         ["QuestionHelperDialog"] = QuestionHelperDialog.Show,
 
-        // TODO(arena): ArenaBoard
-
-        // TODO(rankings): RankingBoard
-
-        // TODO(glory): GloryBoard
-
-        // TODO(conquest): ConquestBoard
+        ["ArenaBoard"] = ArenaBoard.Show,
+        ["RankingBoard"] = RankingBoard.Show,
+        ["GloryBoard"] = GloryBoard.Show,
+        ["ConquestBoard"] = ConquestBoard.Show,
 
         // TODO(mine): MineBoard
 

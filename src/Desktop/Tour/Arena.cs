@@ -38,6 +38,7 @@ sealed class Arena : IFeature
         guide.ExpectText("第11至第50名");
         guide.Picture("Rules");
         guide.Back();
+        VisitStore(guide);
         guide.Tap("魁首");
         guide.Picture("Champion");
         guide.Tap("膜拜");
@@ -50,6 +51,16 @@ sealed class Arena : IFeature
         guide.Tap("确定");
         guide.Picture("Ranking");
         guide.Tap("对手");
+    }
+
+    /// <summary>The store first offers to sell what is only worth gold.</summary>
+    internal static void VisitStore(Guide guide)
+    {
+        guide.Tap("商店");
+        guide.Expect<SellGoldItemDialog>();
+        guide.Back();
+        guide.Expect<StoreBoard>();
+        guide.Back();
     }
 
     static void SetDefence(Guide guide)
@@ -94,6 +105,7 @@ sealed class Arena : IFeature
         guide.ExpectEqual(0, Client.Arena.TodayPlayedTimes);
         guide.Tap("开始战斗");
         AwaitClash(guide);
+        guide.Expect(() => ArenaPlayPage.instance!.enemybuffs.Object.GetAllBelow<BuffIcon>().All(icon => icon.Info != Client.Officer.NowStamp!.Buff));
         guide.Seconds(6);
         guide.Picture("Fight");
         guide.Tap("2倍");

@@ -23,8 +23,10 @@ sealed class Conquest : IFeature
         AwaitStage(guide, 5);
         guide.Tap("规则");
         guide.Back();
+        Arena.VisitStore(guide);
         GiveUp(guide);
         Win(guide);
+        WinOverTheFallen(guide);
         Reset(guide);
     }
 
@@ -66,12 +68,25 @@ sealed class Conquest : IFeature
         AwaitStage(guide, 6);
     }
 
+    /// <summary>A stage whose defenders have all fallen in a lost fight is won as soon as it begins.</summary>
+    static void WinOverTheFallen(Guide guide)
+    {
+        Client.Conquest.GetConquest()!.EnemyPlayer!.SetDamage(1);
+        guide.Tap("挑战");
+        guide.Tap("开始战斗");
+        if (guide.Sees("还有英雄可以加入"))
+            guide.Tap("继续");
+        guide.Expect<ArenaVictoryBoard>();
+        Arena.Leave(guide);
+        AwaitStage(guide, 6);
+    }
+
     static void Reset(Guide guide)
     {
         guide.RefuseNext("Conquest.ResetConquest");
         guide.Tap("重置");
         guide.Tap("确定");
-        guide.ExpectText("挑战");
+        guide.ExpectText("领取");
         while (Client.Conquest.RemainResetTimes > 0)
         {
             guide.Tap("重置");

@@ -80,6 +80,7 @@ sealed class Glory : IFeature
         guide.ExpectText("你的封神台排名是");
         guide.Picture("Rules");
         guide.Back();
+        Arena.VisitStore(guide);
     }
 
     static void BuyTicket(Guide guide)

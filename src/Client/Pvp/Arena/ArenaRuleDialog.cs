@@ -6,5 +6,9 @@ public sealed class ArenaRuleDialog : LadderRuleDialog
 
     public static void Show() => UI.Dialog.ShowUI<ArenaRuleDialog>(ThisInfo);
 
-    public override void SetData() => Fill(Client.Arena.GetFunc(), Client.Arena.RewardList, Client.Arena.Ranking, Client.Arena.HistroyRanking);
+    public override void SetData()
+    {
+        var arena = Client.Arena;
+        Fill(arena.GetFunc(), arena.RewardList, arena.GetNowArenaReward(), arena.GetHigherArenaReward(), arena.Ranking, arena.HistroyRanking);
+    }
 }

@@ -45,7 +45,13 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
         BattlePages.EnterSight(true);
     }
 
-    protected override void OnDisabled() => BattlePages.EnterSight(false);
+    protected override void OnDisabled()
+    {
+        BattlePages.EnterSight(false);
+        // A buff's tip stays open while its icon has the focus.
+        if (UI.Ins)
+            SkillInfoTip.Close();
+    }
 
     protected override void OnStarted()
     {

@@ -2,6 +2,5 @@ namespace GameUI;
 
 public sealed class ConquestStoreButton : Component, IPointerClick
 {
-    // TODO(shops): StoreBoard.Show(ShopType.Conquest, false) when the shop's function is unlocked
-    public void OnPointerClick(PointerEvent e) => ScreenButton.Open("StoreBoard", "Shop.Conquest");
+    public void OnPointerClick(PointerEvent e) => StoreBoard.Show(ShopType.Conquest, false);
 }

@@ -14,6 +14,8 @@ public sealed class ConquestStoreTopBoard : Component
 
     protected override void OnFrame()
     {
+        if (!Client.IsInited)
+            return;
         var coins = Client.Me.ConquestCoin.Amount;
         if (coins == _coinValue)
             return;

@@ -205,8 +205,7 @@ public sealed class GloryBoard : DialogUI
 
     public void BtnShowLog() => GloryLogDialog.Show();
 
-    // TODO(shops): StoreBoard.Show(ShopType.Glory) when the shop's function is unlocked
-    public void BtnShowStore() => ScreenButton.Open("StoreBoard", "Shop.Glory");
+    public void BtnShowStore() => StoreBoard.Show(ShopType.Glory, false);
 
     public void BtnNextBox() => TextTip.Show("达到指定段位后解锁");
 

@@ -6,5 +6,9 @@ public sealed class GloryRuleDialog : LadderRuleDialog
 
     public static void Show() => UI.Dialog.ShowUI<GloryRuleDialog>(ThisInfo);
 
-    public override void SetData() => Fill(Client.Glory.GetFunc(), Client.Glory.RewardList, Client.Glory.Ranking, Client.Glory.Ranking);
+    public override void SetData()
+    {
+        var glory = Client.Glory;
+        Fill(glory.GetFunc(), glory.RewardList, glory.GetNowGloryReward(), glory.GetHigherGloryReward(), glory.Ranking, glory.Ranking);
+    }
 }

@@ -1,0 +1,101 @@
+using GameClient;
+using ZorvPlugin.Data.Json;
+
+namespace Tests;
+
+public sealed class LadderTests : SignedInTest
+{
+    static ModArena Arena => Client.Arena;
+    static ModGlory Glory => Client.Glory;
+    static ModConquest Conquest => Client.Conquest;
+
+    /// <summary>Returns whether the server has accepted the request.</summary>
+    bool Ask(string module, string action, JArray arguments)
+    {
+        var accepted = false;
+        Client.DataPack.Request(module, action, arguments, null, success => accepted = success, silent: true);
+        Serve();
+        return accepted;
+    }
+
+    [Theory]
+    [InlineData(1, 1, null)]
+    [InlineData(7, 10, 3)]
+    [InlineData(10, 10, 3)]
+    [InlineData(20000, null, 10000)]
+    public void A_place_falls_into_the_first_band_that_reaches_it(int ranking, int? now, int? higher)
+    {
+        Arena.Ranking = ranking;
+        Assert.Equal((now, higher), (Arena.GetNowArenaReward()?.Ranking, Arena.GetHigherArenaReward()?.Ranking));
+    }
+
+    [Theory]
+    [InlineData(0, 1, 200)]
+    [InlineData(199, 1, 1)]
+    [InlineData(200, 2, 300)]
+    [InlineData(9000, 8, 0)]
+    public void A_score_belongs_to_the_last_grade_that_it_has_reached(int score, int grade, int missing)
+    {
+        Glory.GetGrade(Glory.Score = score);
+        Assert.Equal((grade, missing), (Glory.Grade, Glory.ScoreTip));
+    }
+
+    [Fact]
+    public void An_arena_win_counts_only_for_a_started_fight_and_only_once()
+    {
+        Arena.RefreshInfo(null);
+        Serve();
+        var enemy = Arena.EnemyPlayers![0];
+        Assert.False(Win());
+        Assert.False(Ask("Arena", "Start", [Client.Me.PlayerID]));
+        Assert.True(Ask("Arena", "Start", [enemy.PlayerID]));
+        Assert.True(Win());
+        Assert.False(Win());
+
+        Arena.RefreshInfo(null);
+        Serve();
+        Assert.Equal((enemy.Ranking, 1), (Arena.Ranking, Arena.TodayPlayedTimes));
+
+        bool Win() => Ask("Arena", "Win", [enemy.PlayerID, new JArray(), new JArray()]);
+    }
+
+    [Fact]
+    public void The_server_refuses_what_is_not_earned()
+    {
+        Assert.False(Ask("Arena", "BuyTicket", []));
+        Assert.False(Ask("Arena", "Worship", [Client.Me.PlayerID]));
+        Assert.False(Ask("Player", "TitleRob", [(int)TitleRobType.Arena, 1]));
+        Assert.False(Ask("Glory", "GetReward", [1, 1]));
+        Assert.True(Ask("Glory", "GetReward", [1, 0]));
+        Assert.False(Ask("Glory", "GetReward", [1, 0]));
+        Assert.False(Ask("Conquest", "GetReward", [4]));
+        Assert.False(Ask("Conquest", "GetReward", [5]));
+        Assert.False(Ask("Conquest", "GetNextConquest", [5]));
+    }
+
+    [Fact]
+    public void Fallen_heroes_leave_the_conquest_team_and_stay_out_after_a_new_login()
+    {
+        const int fallen = 8001001, alive = 8036001;
+        Assert.True(Ask("Conquest", "Start", [5, new JArray { fallen, alive }]));
+        Assert.True(Ask("Conquest", "Fail", [5, new JArray { new JArray { fallen, 1 }, new JArray { alive, .999 } }, new JArray { 1, .25 }]));
+        SignIn();
+        Conquest.RefreshInfo(null);
+        Serve();
+
+        Conquest.Team.LoadHero(new List<int?> { fallen, alive });
+        Assert.Equal([alive, null, null, null, null], Conquest.GetBattleTeam().GetIDList());
+        Assert.Equal([1, .25f, 0, 0, 0], Conquest.GetConquest()!.EnemyPlayer!.Damage);
+        Assert.False(Ask("Conquest", "Start", [5, new JArray { fallen }]));
+    }
+
+    [Fact]
+    public void The_glory_ranking_does_not_outlast_the_login()
+    {
+        Glory.GetLeaderBoard(null);
+        Serve();
+        Assert.NotEqual(0, Glory.Ranking);
+        SignIn();
+        Assert.Equal(0, Glory.Ranking);
+    }
+}
