@@ -23,6 +23,9 @@ sealed class Rankings : IFeature
             guide.ExpectText(line);
         }
         guide.Picture("Power");
+        guide.Tap("神器");
+        guide.Cell<ArtifactRankingItem>(0);
+        guide.Picture("Artifacts");
         RobTitles(guide);
         ShowSharedDialog(guide);
     }

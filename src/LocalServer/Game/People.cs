@@ -94,7 +94,21 @@ sealed class People(World world, Zone zone)
             ["ID"] = zone.Player(number + 1), ["Nickname"] = names[number], ["Level"] = level, ["AvatarID"] = heroes[0],
             ["FrameID"] = (int)tables.Misc("Player.DefaultFrame"), ["TitleID"] = 0, ["VipLevel"] = number % 9, ["VipPaidGem"] = 0,
             ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(level), ["Robot"] = true, ["Home"] = level >= 23,
+            ["Artifact"] = ArtifactAt(tables, level, random),
         }, new([.. team]));
+    }
+
+    /// <summary>An artifact without talents that has grown with the player; null before artifacts open.</summary>
+    static JsonObject? ArtifactAt(Tables tables, int level, Random random)
+    {
+        var levels = level - tables.OpeningLevel("Artifact");
+        if (levels < 0)
+            return null;
+        var kinds = tables["Artifact"].Where(kind => !kind.Is("IsMat") && kind.Int("TimeType") == 0).ToList();
+        var artifact = Artifacts.Make(tables, kinds[random.Next(kinds.Count)].ID, random, 0);
+        artifact["Level"] = levels / 3;
+        artifact["Skill"] = new JsonArray();
+        return Artifacts.Told(artifact, 1);
     }
 
     sealed record Person(JsonObject Profile, JsonArray Team);

@@ -1,9 +1,11 @@
+using System.Globalization;
 using Server.Game;
 
 namespace Server.Modules;
 
 sealed class ArtifactModule : Module
 {
+    const int BoardLength = 50;
     const int MostTickets = 3;
     const int MostDiscarded = 20;
 
@@ -45,6 +47,34 @@ sealed class ArtifactModule : Module
     public void SetMain(int id, int index) => Me.Profile["Artifact"] = Artifacts.Told(FindUsable(id, index), index);
 
     public void SyncBattlePower(int power) => Me.Notes["ArtifactPower"] = power;
+
+    /// <summary>Everybody who wears an artifact, by its power.</summary>
+    public object?[] GetBattlePowerBoard()
+    {
+        var rows = People.All().Where(row => row["Artifact"] is JsonObject).OrderByDescending(PowerOf).Take(BoardLength).ToList();
+        foreach (var (i, row) in rows.Index())
+        {
+            row["Ranking"] = i + 1;
+            row["Artifact"]!["BattlePower"] = PowerOf(row);
+        }
+        return [null, rows];
+    }
+
+    /// <summary>The thirty report no power, so theirs is worked out from the table, as clients do for an artifact without talents.</summary>
+    int PowerOf(JsonObject profile)
+    {
+        if (World.FindPlayer(profile["ID"].Text())?.Notes["ArtifactPower"] is { } reported)
+            return reported.Int();
+        var kind = Kind(profile["Artifact"]!["ID"].Int());
+        var level = profile["Artifact"]!["Level"].Int();
+        return (int)(Attribute("Life") * .244 + Attribute("Attack") * .646 + Attribute("Armor") * .25 + level * 65);
+
+        double Attribute(string column)
+        {
+            var parts = Array.ConvertAll(kind.Text(column).Split('|'), part => double.Parse(part, CultureInfo.InvariantCulture));
+            return parts[0] + parts[1] * level;
+        }
+    }
 
     /// <param name="food">[id, index] of each artifact that is eaten.</param>
     public object?[] Intensify(int id, int index, int[][] food)

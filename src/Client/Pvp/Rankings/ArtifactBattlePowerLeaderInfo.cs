@@ -18,6 +18,5 @@ public class ArtifactBattlePowerLeaderInfo : PlayerInfo, IPlayerLeader, ICompara
         BattlePower = json["Artifact"].OptObject()["BattlePower"].OptInt(0);
     }
 
-    // TODO(artifacts): compare Artifact?.GetBattlePoint() ?? 0 instead of the server's BattlePower
-    public int CompareTo(ArtifactBattlePowerLeaderInfo? other) => (other?.BattlePower ?? 0).CompareTo(BattlePower);
+    public int CompareTo(ArtifactBattlePowerLeaderInfo? other) => (other?.Artifact?.GetBattlePoint() ?? 0) - (Artifact?.GetBattlePoint() ?? 0);
 }
