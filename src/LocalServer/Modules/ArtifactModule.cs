@@ -60,14 +60,15 @@ sealed class ArtifactModule : Module
         return [null, rows];
     }
 
-    /// <summary>The thirty report no power, so theirs is worked out from the table, as clients do for an artifact without talents.</summary>
+    /// <summary>The power of a player who has reported none, such as the thirty, is worked out as clients do it.</summary>
     int PowerOf(JsonObject profile)
     {
         if (World.FindPlayer(profile["ID"].Text())?.Notes["ArtifactPower"] is { } reported)
             return reported.Int();
         var kind = Kind(profile["Artifact"]!["ID"].Int());
         var level = profile["Artifact"]!["Level"].Int();
-        return (int)(Attribute("Life") * .244 + Attribute("Attack") * .646 + Attribute("Armor") * .25 + level * 65);
+        var talents = profile.Object("Artifact").List("Skill").Sum(talent => Tables["ArtifactSkill"].Find(talent.Int())?.Int("Rating") ?? 0);
+        return (int)(Attribute("Life") * .244 + Attribute("Attack") * .646 + Attribute("Armor") * .25 + level * 65 + talents * 100);
 
         double Attribute(string column)
         {
