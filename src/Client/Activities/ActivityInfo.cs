@@ -7,7 +7,7 @@ namespace GameClient;
 /// <summary>An activity with a description, a go-to button and tasks, which count only while it runs.</summary>
 public class ActivityInfo : ActivityInfoBase
 {
-    public readonly string Detail;
+    public string Detail;
     public readonly string? GotoBtnText;
     public readonly string? GotoViewName;
     public readonly string? GotoViewArgs;
@@ -189,10 +189,11 @@ public class ActivityInfo : ActivityInfoBase
             return;
         foreach (var ways in data.RewardList.Select(reward => reward.Data.GetWayInfo))
         {
-            var sources = IsShowInMenu ? ways.DroppedActivityTasks : Type == ActivityType.Carnival ? ways.DroppedCarnival : null;
-            if (sources?.Contains(this) == false)
-                sources.Add(this);
-            if (Type == ActivityType.FirstPay)
+            if (IsShowInMenu && !ways.DroppedActivityTasks.Contains(this))
+                ways.DroppedActivityTasks.Add(this);
+            else if (Type == ActivityType.Carnival && !ways.DroppedCarnival.Contains(this))
+                ways.DroppedCarnival.Add(this);
+            else if (Type == ActivityType.FirstPay)
                 ways.DroppedInFirstPay = true;
         }
     }

@@ -31,7 +31,7 @@ public partial class ModSystem
         StartRoutine(ShowWaitingAgain(() => isAnswered));
         SyncTime(null);
         Client.Chat.Trumpet.GetNowMsg(null);
-        // TODO(activities): ModSignIn.RefreshSignIn
+        Client.SignIn.RefreshSignIn(null);
         Client.Altar.RefreshAllAltars(null);
         Client.Shop.CheckAllShopsAutoRefresh(null);
         Client.Mailbox.CheckNewMail(null);
@@ -63,7 +63,7 @@ public partial class ModSystem
         Client.Me.SyncTotalBattlePower(null);
         Client.Campaign.CheckOnlineRewardAmount();
         Client.Campaign.ResetAdventureValue(null);
-        // TODO(activities): ModLimitTimeTask.UpdateInfo
+        Client.LimitTimeTask.UpdateInfo(null);
         Client.Mall.QueryPackage(isShowWaiting: false, null);
         Client.Campaign.RefreshOnlineReward(null);
         Client.Player.CheckMonthCard();

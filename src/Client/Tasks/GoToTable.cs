@@ -49,8 +49,15 @@ public static class GoToTable
         ["MallPackageShopBoard"] = MallPackageShopBoard.Show,
         ["StoreBoard"] = StoreBoard.Show,
 
-        // TODO(activities): SignInDialog, NoticeDialog, FirstRechargeDialog, CarnivalActivityBoard, LimitTimeTaskDialog, MoneyTreeDialog,
-        // TurnTableBoard, DevotionValueBoard, LimitHeroBoard, LuckyCatBoard, LuckyOneBoard, ActivityShopBoard
+        ["CarnivalActivityBoard"] = CarnivalActivityBoard.Show,
+        ["FirstRechargeDialog"] = FirstRechargeDialog.Show,
+        ["InviteCodeDialog"] = InviteCodeDialog.Show,
+        ["LimitTimeTaskDialog"] = LimitTimeTaskDialog.Show,
+        ["MoneyTreeDialog"] = MoneyTreeDialog.Show,
+        ["NoticeDialog"] = NoticeDialog.Show,
+        ["SignInDialog"] = SignInDialog.Show,
+
+        // TODO(activities): TurnTableBoard, DevotionValueBoard, LimitHeroBoard, LuckyCatBoard, LuckyOneBoard, ActivityShopBoard
     };
 
     /// <summary>Targets with numbers as arguments. The condition is that of the task behind the button, or null.</summary>
@@ -66,7 +73,8 @@ public static class GoToTable
 
         ["StoreBoard"] = (args, _) => StoreBoard.Show(args[0], isAudio: false),
 
-        // TODO(activities): "ActivityNormalBoard" opens ActivityBoard.Show for the activity args[0], "ActivityBoard" for the ActivityShowType args[0]
+        ["ActivityBoard"] = (args, _) => ActivityBoard.Show((ActivityShowType)args[0]),
+        ["ActivityNormalBoard"] = (args, _) => ActivityBoard.Show(Client.Activity[args[0]]),
     };
 
     /// <summary>Opens a target. With arguments, an unknown name does nothing.</summary>
@@ -92,7 +100,8 @@ public static class GoToTable
     {
         if (checker == null)
             UI.Interface.PayOrder(price);
-        // TODO(activities): a GrowthFundChecker buys the fund (Buy)
+        else if (checker is GrowthFundChecker fund)
+            fund.Buy();
     }
 
     static void ShowAdventure()

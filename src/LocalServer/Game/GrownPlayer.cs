@@ -187,9 +187,6 @@ sealed class GrownPlayer
     {
         var next = tables["MainTask"].FirstOrDefault(task => task.Text("TaskType") == "TaskCampaign" && task.Text("TaskParam") == (LastStage + 1).Key());
         state.Object("MainTask")["TaskId"] = next?.Key ?? "0-1";
-        state.Object("LimitTimeTask")["StartTime"] = now - 9 * 86400;
-        foreach (var task in tables["LimitTime"])
-            state.Object("LimitTimeTask").Object("Reward")[task.Key] = true;
     }
 
     void Errands()

@@ -1,12 +1,13 @@
 namespace GameUI;
 
-/// <summary>Changes the amount of <see cref="SellDialog"/>.</summary>
+/// <summary>Changes the amount of <see cref="SellDialog"/> or of <see cref="MoneyTreeContinueDialog"/>.</summary>
 public sealed class SellAmountButton : AmountStepButton
 {
     protected override void Change()
     {
-        // TODO(activities): while Dialog_MoneyTreeContinue is on top, MoneyTreeContinueDialog.instance.ChangeShakeCount(changeAmount, isMax) instead
-        if (SellDialog.instance)
+        if (UI.Dialog.CurrentDialog == UIType.Dialog_MoneyTreeContinue)
+            MoneyTreeContinueDialog.instance!.ChangeShakeCount(changeAmount, isMax);
+        else if (SellDialog.instance)
             SellDialog.instance.ChangeSellAmount(changeAmount, isMax);
     }
 }

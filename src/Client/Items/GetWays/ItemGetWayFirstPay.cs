@@ -4,6 +4,5 @@ namespace GameClient;
 
 public sealed class ItemGetWayFirstPay() : FuncGetWay("Activity.FirstPay")
 {
-    // TODO(activities): FirstRechargeDialog.Show()
-    protected override void Open() => ScreenButton.Open("FirstRechargeDialog", "Activity.FirstPay");
+    protected override void Open() => FirstRechargeDialog.Show();
 }

@@ -16,7 +16,7 @@ public class ItemGetWayInfo(ItemData data)
     public readonly List<ActivityInfoBase> DroppedActivityTasks = [];
 
     /// <summary>Sub-activities of the carnival.</summary>
-    public readonly List<ActivityInfoBase> DroppedCarnival = [];
+    public readonly List<ActivityInfo> DroppedCarnival = [];
     public bool DroppedInFirstPay, DroppedInLimitHero, DroppedInMallPackage, DroppedInSignIn, DroppedInImmortals, DroppedInRingTasks,
         DroppedInMoneyTree, DroppedInMine, DroppedInMaze, DroppedInWorldBoss;
 
@@ -35,7 +35,9 @@ public class ItemGetWayInfo(ItemData data)
         // TODO(activities): an ItemGetWayActivityShop ("Activity.Shop") for each of DroppedActivityShops
         ways.AddRange(DroppedAltars.Select(altar => new ItemGetWayAltar(altar)));
         ways.AddRange(DroppedTasks.Select(mode => new ItemGetWayTask(mode)));
-        // TODO(activities): one ItemGetWayActivity ("Activity.Normal") with DroppedActivityTasks, then an ItemGetWayCarnival for each of DroppedCarnival
+        if (DroppedActivityTasks.Count > 0)
+            ways.Add(new ItemGetWayActivity(DroppedActivityTasks));
+        ways.AddRange(DroppedCarnival.Select(activity => new ItemGetWayCarnival(activity)));
         Add<ItemGetWayFirstPay>(DroppedInFirstPay);
         Add<ItemGetWayLimitHero>(DroppedInLimitHero);
         Add<ItemGetWayMallPackage>(DroppedInMallPackage);

@@ -8,6 +8,5 @@ public sealed class ItemGetWayMoneyTree : IItemGetWay
     public string GetName() => "万宝窟";
     public bool ShowGreenPoint() => false;
 
-    // TODO(activities): MoneyTreeDialog.Show()
-    public void BtnClick() => ScreenButton.Open("MoneyTreeDialog", "MoneyTree");
+    public void BtnClick() => MoneyTreeDialog.Show();
 }

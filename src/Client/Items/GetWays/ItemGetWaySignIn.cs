@@ -4,6 +4,11 @@ namespace GameClient;
 
 public sealed class ItemGetWaySignIn() : FuncGetWay("SignIn")
 {
-    // TODO(activities): SignInDialog.Show(); when that dialog is open already, UI.Dialog.CloseUI() instead
-    protected override void Open() => ScreenButton.Open("SignInDialog", "SignIn");
+    protected override void Open()
+    {
+        if (SignInDialog.instance)
+            UI.Dialog.CloseUI();
+        else
+            SignInDialog.Show();
+    }
 }

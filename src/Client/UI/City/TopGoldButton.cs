@@ -6,6 +6,6 @@ public sealed class TopGoldButton : Component, IPointerClick
     public void OnPointerClick(PointerEvent e)
     {
         if (UI.Dialog.CurrentDialog != UIType.Dialog_MoneyTree)
-            ScreenButton.Open("MoneyTreeDialog", "MoneyTree");
+            MoneyTreeDialog.Show();
     }
 }

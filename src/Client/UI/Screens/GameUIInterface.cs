@@ -211,9 +211,9 @@ public partial class GameUIInterface : Component
     /// <summary>Offers the way to more gold, or tells when it opens.</summary>
     public void ShowNoGoldTip(string tip)
     {
-        if (Client.FuncMgr.GetFunc("MoneyTree") is { Unlocked: false } tree)
+        if (Client.MoneyTree.GetFunc() is { Unlocked: false } tree)
             TextTip.Show("当前金币不足，" + tree.Description);
         else
-            NoticeTip.Show(new(tip, () => ScreenButton.Open("MoneyTreeDialog", "MoneyTree")));
+            NoticeTip.Show(new(tip, MoneyTreeDialog.Show));
     }
 }

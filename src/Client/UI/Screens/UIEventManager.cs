@@ -8,7 +8,9 @@ public partial class UIEventManager : Component
 {
     const float AnnouncementDelay = .5f;
 
-    /// <summary>Each announcement has one chance in a login; the features of those that are to come add theirs.</summary>
+    /// <summary>Each announcement has one chance in a login.</summary>
+    public static bool hasShowNotice;
+    public static bool hasShowSignIn;
     public static bool hasShowHookReward;
     public static bool hasShowLevelUpReward;
 
@@ -46,6 +48,19 @@ public partial class UIEventManager : Component
         UIInfo.RegisterPlayerUpgrade();
         foreach (var (type, listener) in listeners)
             Client.EventMgr.AddListener(type, listener);
+        QueryActivitiesTomorrow();
+    }
+
+    /// <summary>Activities begin and end at midnight, so they are asked for shortly after each one.</summary>
+    static void QueryActivitiesTomorrow()
+    {
+        const int day = 86400;
+        Client.Timer.AddTimer(DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + day + Client.System.QueryActivityDelay, () =>
+        {
+            Client.Activity.QueryActivity(null);
+            Client.Carnival.GetCarnival(null);
+            QueryActivitiesTomorrow();
+        });
     }
 
     public void UnRegisterListener()
@@ -63,7 +78,7 @@ public partial class UIEventManager : Component
     public void Reset()
     {
         UnRegisterListener();
-        IsRegistered = hasShowHookReward = hasShowLevelUpReward = false;
+        IsRegistered = hasShowNotice = hasShowSignIn = hasShowHookReward = hasShowLevelUpReward = false;
         UIInfo.IsFirstGuide = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
         GetHeroBoard.showOnUiGetDatas.Clear();
@@ -105,6 +120,24 @@ public partial class UIEventManager : Component
         {
             NewFuncTipDialog.Show();
             return;
+        }
+        if (!hasShowNotice)
+        {
+            hasShowNotice = true;
+            if (Client.Activity.GetFunc(ActivityType.Notice) is { Unlocked: true } && Client.Activity.GetActivityList(ActivityType.Notice).Count > 0)
+            {
+                NoticeDialog.Show(isShowTip: false);
+                return;
+            }
+        }
+        if (!hasShowSignIn)
+        {
+            hasShowSignIn = true;
+            if (Client.SignIn.CanSignIn && Client.SignIn.NotifyMark && Client.SignIn.GetFunc() is { Unlocked: true } && !Client.Script.IsScriptRunning)
+            {
+                SignInDialog.Show();
+                return;
+            }
         }
         if (!hasShowHookReward)
         {

@@ -2,8 +2,8 @@ namespace GameClient;
 
 public sealed class SignInCountChecker : TaskChecker
 {
-    public override IReadOnlyList<EventEnum> EventEnums => [EventEnum.Player_SignIn];
+    /// <summary>The total is unknown until the first refresh after the login.</summary>
+    public override IReadOnlyList<EventEnum> EventEnums => [EventEnum.Player_SignIn, EventEnum.System_RefreshSignIn];
 
-    // TODO(activities): Client.SignIn.TotalSignInCount
-    public override int TaskProgress => 0;
+    public override int TaskProgress => Client.SignIn.TotalSignInCount;
 }

@@ -1,0 +1,169 @@
+namespace GameUI;
+
+/// <summary>Lists the activities of one group and shows the selected one, on the normal page or on a screen of its own.</summary>
+public sealed class ActivityBoard : DialogUI
+{
+    const int VisibleItems = 4;
+
+    static readonly Vector3 AbnormalPosition = new(0, 95, 0);
+
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_Activity,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/ActivityBoard"])
+        { SortIndex = 0, IsNotCloseClear = true };
+
+    public static ActivityBoard? instance { get; private set; }
+    public static ActivityInfoBase? CurrentInfo { get; private set; }
+
+    public Text txtTitle;
+    public ActivityNormalPage NormalActivity;
+    public SceneObject goNormalActivity;
+    public LoopListContent activityContent;
+    public SceneObject goEmpty;
+
+    /// <summary>Holds the screens of the lucky cat, the turntable and the like.</summary>
+    public SceneObject posAbnormalParent;
+
+    readonly Dictionary<string, SceneObject> AbNormalDic = [];
+    List<ActivityInfoBase> activityInfos = [];
+
+    public ActivityShowType ShowType { get; private set; }
+
+    public static void Show(ActivityShowType type)
+    {
+        if (!FuncLock.Pass(Client.Activity.GetFunc(type)))
+            return;
+        Client.Activity.QueryActivity(success =>
+        {
+            if (!success)
+                return;
+            if (Client.Activity.GetAllShowActivity(type).Count == 0)
+                TextTip.Show("未查询到活动");
+            else
+                UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, board => board.SetData(type));
+        });
+    }
+
+    public static void Show(ActivityInfoBase? activity)
+    {
+        if (activity is null)
+            return;
+        if (UI.Dialog.CurrentMenu != UIType.Menu_ActivityNormal)
+            UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, board => board.SetData(activity));
+        else if (UI.Dialog.CurrentDialog != UIType.None)
+            UI.Dialog.CloseUI();
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance != this)
+            return;
+        instance = null;
+        CurrentInfo = null;
+    }
+
+    public void SetData(ActivityShowType type)
+    {
+        ShowType = type;
+        activityInfos = Client.Activity.GetAllShowActivity(type);
+        CurrentInfo = activityInfos.FirstOrDefault();
+        UpdateList();
+        RefreshShowPage();
+    }
+
+    public void SetData(ActivityInfoBase activity)
+    {
+        var listed = activityInfos;
+        ShowType = activity.ShowType;
+        activityInfos = Client.Activity.GetAllShowActivity(ShowType);
+
+        // A query may have replaced the activity with its next round.
+        CurrentInfo = activityInfos.Find(other => other.ID == activity.ID && other.Type == activity.Type) ?? activity;
+        if (activityContent.GetDataLength() > 0 && listed.SequenceEqual(activityInfos))
+            activityContent.RefreshItemData();
+        else
+            UpdateList();
+        RefreshShowPage();
+    }
+
+    /// <summary>Moves the selection by this many places, wrapping at both ends.</summary>
+    public void BtnMove(int index)
+    {
+        if (activityInfos.Count < 2)
+            return;
+        var current = activityInfos.IndexOf(CurrentInfo!);
+        var next = current < 0 || current + index >= activityInfos.Count ? 0
+            : current + index < 0 ? activityInfos.Count - 1
+            : current + index;
+        CurrentInfo = activityInfos[next];
+        activityContent.RefreshItemData();
+        RefreshShowPage();
+        ScrollToSelection();
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        Redraw();
+    }
+
+    /// <summary>Shows the selected activity as it is now.</summary>
+    public void Redraw()
+    {
+        if (CurrentInfo != null)
+            SetData(CurrentInfo);
+    }
+
+    void UpdateList()
+    {
+        txtTitle.Value = Client.Activity.GetFunc(ShowType)?.DisplayName ?? "";
+        goEmpty.Active = activityInfos.Count == 0;
+        if (goEmpty.Active)
+            activityContent.ClearData();
+        else
+            activityContent.setData(activityInfos, ScrollToSelection);
+    }
+
+    void ScrollToSelection()
+    {
+        if (activityInfos.Count > VisibleItems)
+            activityContent.Index = activityInfos.IndexOf(CurrentInfo!) - (VisibleItems - 1);
+    }
+
+    void RefreshShowPage()
+    {
+        switch (CurrentInfo?.Type)
+        {
+            case ActivityType.Normal or ActivityType.TVScan:
+                goNormalActivity.Active = true;
+                posAbnormalParent.Active = false;
+                NormalActivity.SetData(CurrentInfo as ActivityInfo);
+                break;
+            case ActivityType.LuckyCat:
+                ShowAbnormal("UI/Dialog/Activity/LuckyCatBoard");
+                break;
+            case ActivityType.Devotion:
+                ShowAbnormal("UI/Dialog/Activity/DevotionValueBoard");
+                break;
+            case ActivityType.LuckyOne:
+                ShowAbnormal("UI/Dialog/Activity/LuckyOneBoard");
+                break;
+            case ActivityType.Turntable:
+                ShowAbnormal("UI/Dialog/Activity/TurnTableBoard");
+                break;
+        }
+    }
+
+    void ShowAbnormal(string path)
+    {
+        foreach (var (other, screen) in AbNormalDic)
+            screen.Active = other == path;
+        goNormalActivity.Active = false;
+        posAbnormalParent.Active = true;
+        if (AbNormalDic.ContainsKey(path))
+            return;
+        var go = AbNormalDic[path] = UI.LoadInstance(posAbnormalParent.Place, path);
+        go.Place.LocalPosition = AbnormalPosition;
+    }
+}

@@ -1,0 +1,139 @@
+namespace GameUI;
+
+/// <summary>The page of an ordinary activity: its picture, texts, tasks, exchanges and things for sale.</summary>
+public sealed class ActivityNormalPage : Component
+{
+    public Text txtShortDesc;
+    public Text txtTime;
+    public Text txtDetail;
+    public TaskGoToButton taskGoto;
+
+    /// <summary>Sells the growth fund.</summary>
+    public TaskGoToButton detailGoto;
+    public RawImage imgDetailPic;
+    public LayoutSize layDetailPic;
+    public ScrollView scrollView;
+    public SceneObject initTaskPos;
+    public LoopListContent lopGiftPackages;
+    public SceneObject goGiftPackages;
+
+    /// <summary>All rows made so far; the hidden ones wait to be reused.</summary>
+    readonly List<ActivityTaskItem> taskItemList = [];
+    readonly List<ExchangeTaskItem> exchangeTaskList = [];
+
+    public ActivityInfo? info { get; private set; }
+
+    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.System_OrderPaied, OnOrderPaied);
+    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.System_OrderPaied, OnOrderPaied);
+
+    void OnOrderPaied(EventEnum type, object[] args) => RefreshData();
+
+    public void SetData(ActivityInfo? notice)
+    {
+        if (notice is null)
+        {
+            Log.Error("======= 无公告信息 ======");
+            return;
+        }
+        var isAnother = info != notice;
+        info = notice;
+        Client.Activity.NeedShowNotice = false;
+        ShowContent(notice);
+        notice.Read();
+        ShowTasks(notice.GetTaskList());
+        if (!isAnother)
+            return;
+        scrollView.Stop();
+        scrollView.Content!.AnchoredPosition = Vector2.Zero;
+        if (goGiftPackages.Active)
+            CollectPaidPackages();
+    }
+
+    public void RefreshData()
+    {
+        foreach (var row in taskItemList.Where(row => row.Object.Active))
+            row.RefreshData();
+        foreach (var row in exchangeTaskList.Where(row => row.Object.Active))
+            row.RefreshData();
+    }
+
+    void ShowContent(ActivityInfo activity)
+    {
+        txtShortDesc.Value = activity.ShortDesc;
+        txtShortDesc.Object.Active = activity.ShortDesc != "";
+        txtTime.Value = activity.GetColorText($"活动时间：{activity.GetTimeDesc(ActivityTimeType.Normal)}");
+        txtTime.Object.Active = !activity.IsForever;
+        txtDetail.Value = activity.Detail;
+        txtDetail.Object.Active = activity.Detail != "";
+        taskGoto.SetData(activity.GotoViewName, activity.GetGotoViewArgs(), activity.GotoBtnText);
+        taskGoto.Object.Active = !string.IsNullOrEmpty(activity.GotoViewName);
+        imgDetailPic.Download(activity.DetailPic, () => info == activity, () => layDetailPic.PreferredHeight = activity.DetailPic.Pic!.Height);
+    }
+
+    void ShowTasks(List<TaskInfo> tasks)
+    {
+        List<TaskInfo> packages = [];
+        var rows = 0;
+        var exchanges = 0;
+        var sellsFund = false;
+        foreach (var task in tasks)
+        {
+            switch (task.TaskChecker)
+            {
+                case GrowthFundChecker fund:
+                    sellsFund |= OfferFund(task.Data, fund);
+                    break;
+                case GiftPackageChecker:
+                    packages.Add(task);
+                    break;
+                case ExchangeChecker:
+                    Row(exchangeTaskList, exchanges++).SetItemData(task);
+                    break;
+                default:
+                    Row(taskItemList, rows++).SetItemData(task);
+                    break;
+            }
+        }
+        foreach (var unused in taskItemList.Skip(rows).Concat<Component>(exchangeTaskList.Skip(exchanges)))
+            unused.Object.Active = false;
+        detailGoto.Object.Active = sellsFund;
+        goGiftPackages.Active = packages.Count > 0;
+        if (goGiftPackages.Active)
+            lopGiftPackages.setData(packages);
+    }
+
+    /// <summary>The row at this place of a pool, shown below all rows that were asked for before.</summary>
+    T Row<T>(List<T> pool, int index) where T : Component
+    {
+        if (index == pool.Count)
+            pool.Add(UI.LoadInstance(initTaskPos.Place, $"UI/Item/{typeof(T).Name}").Get<T>()!);
+        var row = pool[index];
+        row.Object.Active = true;
+        row.Place.Index = initTaskPos.Place.ChildCount - 1;
+        return row;
+    }
+
+    /// <summary>Returns whether the fund is still for sale. Then the server is asked for a payment that was never delivered.</summary>
+    bool OfferFund(TaskData data, GrowthFundChecker fund)
+    {
+        detailGoto.SetData(data.GotoViewName, data.GotoViewArgs, data.GotoBtnText);
+        detailGoto.SetChecker(fund);
+        if (fund.TaskProgress >= fund.TaskGoal)
+            return false;
+        Client.Activity.GetGrowthFundReward((success, rewarded) =>
+        {
+            if (!success || !rewarded)
+                return;
+            TextTip.Show("成长基金恢复购买成功");
+            if (ActivityBoard.instance)
+                ActivityBoard.instance.Redraw();
+        });
+        return true;
+    }
+
+    static void CollectPaidPackages() => Client.Activity.GetGiftPackageReward((success, rewards) =>
+    {
+        if (success && rewards != null)
+            GetItemDialog.Show("成功购买", rewards);
+    });
+}

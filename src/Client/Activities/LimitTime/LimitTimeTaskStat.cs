@@ -1,0 +1,19 @@
+namespace GameClient;
+
+/// <summary>The counters of one limited-time task. They are frozen once the task is over.</summary>
+public sealed class LimitTimeTaskStat(LimitTimeTaskInfo info) : ITaskStat
+{
+    public readonly LimitTimeTaskInfo Info = info;
+
+    public Dictionary<string, long> Root => Client.LimitTimeTask.StatsOf(Info.ID);
+
+    public long? GetStat(string key) => Root.GetValueOrDefault(key);
+
+    public void SetStat(string key, long value)
+    {
+        if (Info.IsTimeUp || Info.Rewarded || Info.EndTime != 0)
+            return;
+        Root[key] = value;
+        TaskStats.Report("LimitTimeTask", "SetLimitTimeTaskStat", [Info.ID, key], value);
+    }
+}

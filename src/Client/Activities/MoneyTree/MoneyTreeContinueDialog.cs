@@ -1,0 +1,50 @@
+namespace GameUI;
+
+/// <summary>Asks how often to shake the tree at once.</summary>
+public sealed class MoneyTreeContinueDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_MoneyTreeContinue, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/MoneyTree/MoneyTreeContinueDialog"]);
+
+    public static MoneyTreeContinueDialog? instance { get; private set; }
+
+    public Text labUseCount;
+    public Text labGemCount;
+
+    int shakeCount = 1;
+
+    static ModMoneyTree Module => Client.MoneyTree;
+
+    public static void Show() => UI.Dialog.ShowUI<MoneyTreeContinueDialog>(ThisInfo);
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData() => ChangeShakeCount(0, isMax: false);
+
+    public void ChangeShakeCount(int count, bool isMax)
+    {
+        var most = Math.Max(Module.RemainShakeCount, 1);
+        shakeCount = isMax ? most : Math.Clamp(shakeCount + count, 1, most);
+        labUseCount.Value = $"{shakeCount}";
+        labGemCount.Value = $"x{Module.CostGemByShakeCount(shakeCount)}";
+    }
+
+    public void Shake()
+    {
+        if (!MoneyTreeDialog.CanAfford(shakeCount))
+            return;
+        UI.Dialog.CloseUI();
+        if (MoneyTreeDialog.instance)
+            MoneyTreeDialog.instance.ShakeCount = shakeCount;
+        var free = Math.Clamp(Module.RemainFreeShakeCount, 0, shakeCount);
+        if (free > 0)
+            Module.ShakeMoneyTreeFree(free);
+        if (free < shakeCount)
+            Module.ShakeMoneyTreePay(shakeCount - free);
+    }
+}

@@ -1,0 +1,52 @@
+using ZorvPlugin.Focus;
+using ZorvPlugin.UI;
+
+namespace GameUI;
+
+/// <summary>A picture of a carousel. A tap opens what it shows; a swipe turns to its neighbour.</summary>
+public abstract class CarouselPage : BaseLoopListItem, IPointerDown, IPointerUp, IPointerClick
+{
+    public RawImage rawPicture;
+    public SceneObject goLoading;
+
+    /// <summary>Null unless the game is played with a remote control.</summary>
+    public FocusItem? Focus => Object.Get<FocusScrollViewButton>();
+
+    /// <summary>A press that moves sideways by fewer pixels is a tap.</summary>
+    protected abstract float SwipeDistance { get; }
+
+    protected abstract void OnFocused();
+    protected abstract void OnSwiped(int page);
+    public abstract void OnPointerDown(PointerEvent e);
+    protected abstract void OnTapped();
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        if (Focus is var focus && focus)
+            focus.OnGetFocus = OnFocused;
+    }
+
+    protected void ShowPicture(DownloadTexture picture, Func<bool> isWanted)
+    {
+        goLoading.Active = true;
+        rawPicture.Download(picture, isWanted, () => goLoading.Active = false);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (FocusManager.Ins.Enable)
+            return;
+        var moved = e.Position.X - e.PressPosition.X;
+        if (Math.Abs(moved) < SwipeDistance)
+            OnTapped();
+        else
+            OnSwiped(itemIndex - Math.Sign(moved));
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (FocusManager.Ins.Enable)
+            OnTapped();
+    }
+}

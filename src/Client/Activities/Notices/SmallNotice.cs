@@ -1,0 +1,111 @@
+using ZorvPlugin.Focus;
+
+namespace GameUI;
+
+/// <summary>The city's carousel of the activities' banners. The first list that has any fixes its pages.</summary>
+public sealed class SmallNotice : Component
+{
+    const float PageSeconds = 3;
+    const float PauseSeconds = 5;
+
+    static readonly EventEnum[] Changes = [EventEnum.System_ActivityInited, EventEnum.System_CarnivalInited, EventEnum.System_LimitHeroInited];
+
+    public static SmallNotice? instance { get; private set; }
+
+    public LoopListContent Content;
+    public PagePoints goBottom;
+
+    /// <summary>The page that is shown next.</summary>
+    public int ShowIndex { get; set; }
+
+    readonly List<ActivityInfoBase> myItemList = [];
+    DelayedCall? rotation;
+
+    bool isInited => myItemList.Count > 0;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var change in Changes)
+            Client.EventMgr.AddListener(change, RefreshList);
+        SetData(Client.Activity.GetAllShowActivity(ActivityShowType.All));
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var change in Changes)
+            Client.EventMgr.RemoveListener(change, RefreshList);
+        rotation?.Cancel();
+        rotation = null;
+    }
+
+    public void RefreshList(EventEnum type, object[] args) => SetData(Client.Activity.GetAllShowActivity(ActivityShowType.All));
+
+    public void SetData(List<ActivityInfoBase>? notices)
+    {
+        if (notices is null)
+            return;
+        if (isInited)
+        {
+            StartShowPics();
+            return;
+        }
+        foreach (var activity in notices)
+        {
+            activity.AdvPic.Load();
+            if (activity.AdvPic.Pic)
+                myItemList.Add(activity);
+        }
+        if (!isInited)
+            return;
+        Content.setData(myItemList, false, () =>
+        {
+            InitPoints();
+            ShowPicByIndex(ShowIndex);
+            StartShowPics();
+        });
+    }
+
+    public void InitPoints() => goBottom.Show(myItemList.Count);
+
+    /// <summary>Shows the page <see cref="ShowIndex"/> and goes on from there. On television only the focus turns pages.</summary>
+    public void StartShowPics()
+    {
+        if (FocusManager.Ins.Enable)
+            return;
+        ShowPics();
+        Rotate(after: PageSeconds);
+    }
+
+    /// <summary>Pauses the rotation for a while.</summary>
+    public void StopShowPics()
+    {
+        if (rotation != null)
+            Rotate(after: PauseSeconds);
+    }
+
+    void Rotate(float after)
+    {
+        rotation?.Cancel();
+        rotation = CallLater(ShowPics, after, every: PageSeconds);
+    }
+
+    public void ShowPics()
+    {
+        ShowPicByIndex(ShowIndex);
+        ShowIndex++;
+    }
+
+    public void ShowPicByIndex(int index)
+    {
+        Content.Index = ShowIndex = PagePoints.Wrap(index, myItemList.Count);
+        goBottom.Light(ShowIndex);
+    }
+}

@@ -1,0 +1,129 @@
+namespace GameUI;
+
+/// <summary>The month's calendar with today's button and the chests for many signed days.</summary>
+public sealed class SignInDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_SignIn, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/SignIn/SignInDialog"]);
+
+    public static SignInDialog? instance { get; private set; }
+
+    public LoopListContent scrollContent;
+    public Text txtSignInCount;
+    public Text txtLeftRemedyCount;
+    public Image imgTodayImage;
+    public CommonItemIcon todayIcon;
+    public SignInReward reward;
+
+    /// <summary>The day that was just signed and waits for its stamp, or -1.</summary>
+    public int playSigninItem { get; set; } = -1;
+
+    SignInData? todyData;
+    bool inited;
+
+    static ModSignIn Module => Client.SignIn;
+
+    public static void Show()
+    {
+        if (!FuncLock.Pass(Module.GetFunc()))
+            return;
+        Module.RefreshSignIn(success =>
+        {
+            if (!success)
+                return;
+            if (Module.SignInList is null)
+                TextTip.Show("本月签到正在生成中，请稍后再来签到。");
+            else
+                UI.Dialog.ShowUI<SignInDialog>(ThisInfo);
+        });
+    }
+
+    protected override void OnCreated() => instance = this;
+    protected override void OnDisabled() => inited = false;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData()
+    {
+        inited = false;
+        playSigninItem = -1;
+        Fill();
+        Client.Activity.GetActivityByType(ActivityType.SignIn)?.Read();
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        Fill();
+    }
+
+    public override void HideUI()
+    {
+        scrollContent.ClearData();
+        base.HideUI();
+    }
+
+    void Fill()
+    {
+        if (Module.SignInList is not { } days)
+        {
+            Log.Error("******当月签到无数据！******");
+            return;
+        }
+        txtSignInCount.Value = $"累签奖励（本月已累计签到 {Green(Module.SignInCount)} 次）";
+        txtLeftRemedyCount.Value = $"本月剩余补签次数：{Green(Module.LeftRemedyCount)}/{Green(Client.Me.VIPLevel.Data.RemedyCount)}";
+        if (inited)
+            scrollContent.RefreshItemData();
+        else
+            scrollContent.setData(days.Values.ToList());
+        inited = true;
+
+        todyData = Module.TodaySignInData;
+        PlaxoGrey.SetGreyMaterailAll(imgTodayImage, todyData is not { CanSignIn: true });
+        if (todyData != null)
+            todayIcon.SetItemIconData(todyData.Reward.Data, todyData.Reward.Amount, "");
+        reward.UpdateInfo();
+    }
+
+    internal static string Green(int number) => $"{UIData.StrColorDarkGreen}{number}{UIData.StrColorEnd}";
+
+    public void TodySigninButton()
+    {
+        if (todyData is { } today)
+            Sign(today, (normal, vip) => ShowRewards(normal, vip));
+    }
+
+    public void ShowTodyRewardInfoButton() => ItemInfoTipDialog.Show(todyData?.Reward.Data);
+    public void SignInRuleButton() => CommonRuleDialog.Show(Module.GetFunc()!);
+
+    /// <summary>Signs the day when it is today and open; otherwise tells the player why not, or what it will give.</summary>
+    internal void Sign(SignInData day, Action<RewardItemInfo?, RewardItemInfo?> onSigned)
+    {
+        switch (day.GetState())
+        {
+            case SignInState.AlreadySignIn:
+                TextTip.Show("已经签到过啦");
+                break;
+            case SignInState.NeedVIP:
+                NoticeTip.Show(new($"当日签到奖励已领取。\n升级到 VIP{Green(day.VIP)} 可领取双倍奖励，是否充值？", 2, "充值", "取消", DiamondDialog.Show, null));
+                break;
+            case SignInState.NotToday:
+                ItemInfoTipDialog.Show(day.Reward.Data);
+                break;
+            case SignInState.CanSign or SignInState.CanVipSignIn when RoomCheck.Fits(day.Reward):
+                Module.SignIn((success, normal, vip) =>
+                {
+                    if (!success)
+                        return;
+                    playSigninItem = day.Day;
+                    onSigned(normal, vip);
+                });
+                break;
+        }
+    }
+
+    internal static void ShowRewards(RewardItemInfo? normal, RewardItemInfo? vip) => GetItemDialog.Show("获得签到奖励", SignInData.Lines(normal, vip));
+}

@@ -1,0 +1,57 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+sealed partial class ActivityModule
+{
+    public object?[] RequestGiftPackageOrder(int activity, int task) => Order(OrderType.GiftPackage, activity, task);
+    public object?[] RequestGrowthFundOrder(int activity, int task) => Order(OrderType.GrowthFund, activity, task);
+
+    /// <summary>[{activity: {task: [purchases, is it sold out]}}, changes]</summary>
+    public object?[] GetGiftPackageReward()
+    {
+        var delivered = new JsonObject();
+        foreach (var order in TakePaidOrders(OrderType.GiftPackage))
+        {
+            var (activity, task, count, isSoldOut) = Deliver(order);
+            delivered.Object(activity.Key())[task.Key()] = new JsonArray(count, isSoldOut);
+        }
+        return [delivered, Changes()];
+    }
+
+    /// <summary>[[[activity, task, is it sold out] …], changes]</summary>
+    public object?[] GetGrowthFundReward()
+    {
+        var delivered = TakePaidOrders(OrderType.GrowthFund).ConvertAll(Deliver);
+        return [delivered.Select(fund => new object[] { fund.Activity, fund.Task, fund.IsSoldOut }), Changes()];
+    }
+
+    /// <summary>[row of the order table, number of the order, price, extra data for the platform]</summary>
+    object?[] Order(OrderType type, int activity, int task)
+    {
+        var (_, entry, progress) = FindTask(activity, task);
+        if (entry["TaskType"].Text() != $"{type}")
+            Fail(Code.BadRequest);
+        if (progress.Object("Stat")[SalesCounter(entry)].Long() >= entry["TaskGoal"].Int())
+            Fail(Code.AtLimit);
+        var row = OrderRow(type, long.Parse(entry["TaskParam"].Text()));
+        var (number, price) = PlaceOrder(row, goods: new() { ["Activity"] = activity, ["Task"] = entry.DeepClone() });
+        return [row.ID, number, price, Nothing];
+    }
+
+    /// <summary>The order carries its task, so that what is paid is delivered even after the activity has ended.</summary>
+    (int Activity, int Task, long Count, bool IsSoldOut) Deliver(PaidOrder order)
+    {
+        var activity = order.Goods["Activity"].Int();
+        var task = order.Goods["Task"]!;
+        Give(Pairs(task["Reward"]));
+        Give(ItemKind.VipExp, order.VipExp);
+
+        var progress = Rounds.FirstOrDefault(round => round.ID == activity) is { } round ? ProgressOf(round, task) : [];
+        var count = progress.Object("Stat").Count(SalesCounter(task));
+        var isSoldOut = count >= task["TaskGoal"].Int();
+        if (isSoldOut)
+            progress.Object("Reward")[task["ID"].Int().Key()] = true;
+        return (activity, task["ID"].Int(), count, isSoldOut);
+    }
+}
