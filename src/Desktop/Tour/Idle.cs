@@ -31,6 +31,10 @@ sealed class Idle : IFeature
         Client.System.RecordHookTime();
         guide.SkipHours(3);
         guide.SignIn("grown", toCity: false);
+        guide.Expect<NoticeDialog>();
+        guide.Back();
+        guide.Expect<SignInDialog>();
+        guide.Back();
         guide.Until(() => guide.IsOpen<HookRewardDialog>(), 20);
         guide.Picture("Away");
         guide.Tap("收下");

@@ -55,10 +55,10 @@ public class ModMoneyTree : ClientModule
         Info.SetLogs(reply[3].AsArray(), MoneyTreeLogType.Sum);
     }, onDone);
 
-    public void ShakeMoneyTreeFree(int shakeNum, Action<bool>? onDone = null) => Shake(MoneyTreeLogType.Free, shakeNum, onDone);
-    public void ShakeMoneyTreePay(int shakeNum, Action<bool>? onDone = null) => Shake(MoneyTreeLogType.Pay, shakeNum, onDone);
+    public void ShakeMoneyTreeFree(int shakeNum, Action<bool>? onDone = null) => Shake("Shake_Free", MoneyTreeLogType.Free, shakeNum, onDone);
+    public void ShakeMoneyTreePay(int shakeNum, Action<bool>? onDone = null) => Shake("Shake_Pay", MoneyTreeLogType.Pay, shakeNum, onDone);
 
-    void Shake(MoneyTreeLogType type, int shakeNum, Action<bool>? onDone) => Client.DataPack.Request("Gold", $"Shake_{type}", [shakeNum], reply =>
+    void Shake(string action, MoneyTreeLogType type, int shakeNum, Action<bool>? onDone) => Client.DataPack.Request("Gold", action, [shakeNum], reply =>
     {
         Info.SetLogs(reply[0].AsArray(), type);
         Client.Me.Gold.SetValue(value: reply[1].AsLong(), restoreStart: reply[2].AsLong());

@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>Sells the task's reward list as a gift package.</summary>
-public sealed class GiftPackageChecker() : PurchaseChecker(OrderType.GiftPackage)
+public sealed class GiftPackageChecker() : PurchaseChecker(OrderType.GiftPackage, "RequestGiftPackageOrder")
 {
     public GiftPackageState GetGiftPackageState() => State;
 

@@ -3,7 +3,7 @@ using GameUI;
 namespace GameClient;
 
 /// <summary>Sells the growth fund. The tasks that pay it out name this one as the task before them.</summary>
-public class GrowthFundChecker() : PurchaseChecker(OrderType.GrowthFund)
+public class GrowthFundChecker() : PurchaseChecker(OrderType.GrowthFund, "RequestGrowthFundOrder")
 {
     public GrowthFundState GetGrowthFundState() => (GrowthFundState)State;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace GameClient;
 
 /// <summary>Turns a task into something sold for real money: its parameter is the price, its goal how often it may be bought.</summary>
-public abstract class PurchaseChecker(OrderType type) : TaskChecker
+public abstract class PurchaseChecker(OrderType type, string orderAction) : TaskChecker
 {
     public TaskInfo? Info { get; private set; }
 
@@ -38,7 +38,7 @@ public abstract class PurchaseChecker(OrderType type) : TaskChecker
             return;
         }
         PayOrderReq? request = null;
-        Client.DataPack.Request("Activity", $"Request{type}Order", [task.Activity.ID, task.Data.ID], reply =>
+        Client.DataPack.Request("Activity", orderAction, [task.Activity.ID, task.Data.ID], reply =>
         {
             var orderID = reply[0].AsInt();
             if (Client.IAP[orderID] is { } order)

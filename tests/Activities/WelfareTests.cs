@@ -1,0 +1,99 @@
+using System.Text.Json.Nodes;
+using GameClient;
+using Server.Game;
+
+namespace Tests;
+
+public sealed class WelfareTests : SignedInTest
+{
+    const int Hour = 3600;
+
+    [Theory]
+    [InlineData(2, 0, 5, 50, 2)]
+    [InlineData(0, 0, 1, 10, 1)]
+    [InlineData(0, 1, 3, 60, 3)]
+    [InlineData(0, 8, 2, 110, 1)]
+    [InlineData(0, 4, 0, 0, 5)]
+    public void Shakes_cost_more_in_steps(int freeLeft, int paid, int shakes, int gems, int batch)
+    {
+        var tree = Client.MoneyTree;
+        tree.Info.AlreadyFreeCount = tree.RemainFreeShakeCount - freeLeft;
+        tree.Info.AlreadyPayCount = paid;
+        Assert.Equal((gems, batch), (tree.CostGemByShakeCount(shakes), tree.BatchUseCount));
+    }
+
+    [Fact]
+    public void The_server_charges_what_the_client_shows()
+    {
+        var tree = Client.MoneyTree;
+        tree.ShakeMoneyTreeFree(tree.RemainFreeShakeCount);
+        Serve();
+        var left = Client.Me.Gem.Amount - tree.CostGemByShakeCount(6);
+        var gold = tree.BaseCoinCount;
+        tree.ShakeMoneyTreePay(6);
+        Serve();
+        Assert.Equal((left, gold), (Client.Me.Gem.Amount, tree.Info.CurrentPayLogs[0].Gold));
+    }
+
+    [Fact]
+    public void The_sign_in_day_changes_at_the_day_line_and_one_missed_day_can_be_made_up()
+    {
+        var signIn = Client.SignIn;
+        var now = Client.System.NowTime;
+        Clock.Skip(new DateTime(now.Year, now.Month, 4, 4, 0, 0).AddMonths(1) - now);
+        SignIn();
+        signIn.RefreshSignIn(null);
+        Serve();
+        Assert.Equal([SignInState.NotToday, SignInState.NotToday, SignInState.CanSign], States());
+
+        signIn.SignIn(null);
+        Serve();
+        Assert.Equal([SignInState.CanRemedySignIn, SignInState.NotToday, SignInState.AlreadySignIn], States());
+
+        signIn.SignInList![1].RemedySignIn(null);
+        Serve();
+        Assert.Equal([SignInState.AlreadySignIn, SignInState.NotToday, SignInState.AlreadySignIn], States());
+        Assert.Equal(2, signIn.SignInCount);
+
+        IEnumerable<SignInState> States() => signIn.SignInList!.Values.Take(3).Select(day => day.GetState());
+    }
+
+    [Fact]
+    public void A_limited_task_starts_when_the_one_before_has_run_out()
+    {
+        OnServer(player =>
+        {
+            player.State["LimitTimeTask"] = new JsonObject { ["StartTime"] = player.Now - 13 * Hour };
+            player.State.Object("Campaign")["ClearLevel"] = 1005;
+            player.State.Object("Campaign").Object("Info").Remove("1010");
+        });
+        var module = Client.LimitTimeTask;
+        module.UpdateInfo(null);
+        Serve();
+
+        Assert.True(module.TaskInfoDic["1"].Rewarded);
+        Assert.Equal(23 * Hour, module.TaskInfoDic["2"].RemainTime);
+        bool? paid = null;
+        module.TaskInfoDic["1"].GetReward((success, _) => paid = success);
+        Serve();
+        Assert.False(paid);
+    }
+
+    [Fact]
+    public void Carnival_progress_survives_a_login()
+    {
+        Client.Carnival.GetCarnival(null);
+        Serve();
+        Client.Carnival.GetTaskInfo(1, 11, 1)!.GetReward(null);
+        Client.Carnival.GetTaskInfo(1, 11, 3)!.TaskChecker.SetStat("UseMoneyTree", 2);
+        Serve();
+        SignIn();
+        var cached = Client.Carnival.Activity!;
+        Client.Carnival.GetCarnival(null);
+        Serve();
+
+        Assert.Same(cached, Client.Carnival.Activity);
+        Assert.Equal((1, 2), (cached.TaskProgress, Client.Carnival.GetTaskInfo(1, 11, 3)!.Progress));
+        Assert.Equal(TaskState.Locked, Client.Carnival.GetTaskInfo(4, 41, 1)!.State);
+    }
+}
