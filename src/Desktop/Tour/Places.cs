@@ -28,7 +28,7 @@ sealed class Places : IFeature
     /// <summary>The walks of their own features lead there by taps. Here each field is laid under the idle fight, to compare them.</summary>
     static void ShowOtherFields(Guide guide)
     {
-        var shown = RoadLineManager.ins.Place.Find("Land")!.Object.Get<Field>()!;
+        var shown = RoadLineManager.ins.Object.GetBelow<Field>()!;
         foreach (var plan in otherPlans)
         {
             var field = new SceneObject(plan, shown.Place.Parent).Add<Field>();

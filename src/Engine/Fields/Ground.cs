@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>The land of a <see cref="Field"/>: painted when it is first seen, then only shown with what moves on it.</summary>
 sealed class Ground : Renderer
 {
+    const float NearestMist = 24, MistDepth = 12;
+
     // Before figures, as some of them can be seen through.
     readonly Material material = new(Shader.Find("Fields/Ground")!) { Queue = 1000 };
     readonly Vector4[] world = new Vector4[3];
@@ -28,6 +30,10 @@ sealed class Ground : Renderer
             return;
         var (eye, forward) = (camera.Place.Position, camera.Place.Forward);
         var seen = GroundShadow.Middle ?? eye - forward * ((eye.Y - Place.Position.Y) / MathF.Min(forward.Y, -.2f));
+        // The mist begins behind the fight, also when the camera has drawn back.
+        var clear = MathF.Max(NearestMist, (seen - eye).Length + 3);
+        Lighting.MistRange = (clear, clear + MistDepth);
+
         // In steps of its pixels, so that borders of shadows keep still while the viewer moves.
         var width = GroundShadow.Width;
         var pixel = width / GroundShadow.Size;
