@@ -3,6 +3,8 @@ namespace Engine;
 // The shapes. In a grid u runs round the shape and v along it, both from 0 to 1.
 sealed partial class ModelBuilder
 {
+    const int CoarseShellColumns = 30;
+
     static readonly float[][] strandWidths = [[.45f, .012f], [1, .024f], [.92f, .020f], [0]];
 
     /// <summary>Joins points to a sheet of quads. With colours in bands each quad has its own four points and one colour.</summary>
@@ -219,10 +221,14 @@ sealed partial class ModelBuilder
         float from = Number("from", 90), lift = Number("lift", .04f), top = Number("top", 0), groove = Number("groove", 0), rim = Number("rim", 0);
         var isOpen = range[1] - range[0] < 360;
         var rows = (int)Number("rows", 10);
+        var columns = (int)(Number("n", 24) * MathF.Sqrt(detail));
         if (IsCoarse)
+        {
             rows = rows * 3 / 4;
+            columns = Math.Min(columns, CoarseShellColumns);
+        }
         var all = rows + folds.Length;
-        Grid((int)(Number("n", 24) * MathF.Sqrt(detail)), all, (u, v) =>
+        Grid(columns, all, (u, v) =>
         {
             var row = (int)MathF.Round(v * all);
             var yaw = range[0] + (range[1] - range[0]) * u;

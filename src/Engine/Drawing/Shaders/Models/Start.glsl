@@ -5,6 +5,7 @@ in vec3 spot; // where the point lies in the resting model
 in vec3 normal;
 in vec4 paint; // alpha: gloss
 in float glow;
+in vec3 toEye;
 in float haze; // how far the mist covers the point
 uniform sampler2D _MainTex; // laid over the model as the viewer sees it; one white pixel is none
 uniform vec4 _Color;
@@ -38,18 +39,17 @@ vec3 painted()
 vec3 shaded(vec3 base, float gloss)
 {
     vec3 n = normalize(normal);
-    vec3 view = normalize(eye - place);
     float facing = dot(n, sun);
     float lit = smoothstep(-0.08, 0.16, facing);
     vec3 shade = mix(base, base * base, 0.38) * shadeColor;
     vec3 color = mix(shade, base * sunColor * (0.90 + 0.16 * smoothstep(0.0, 1.0, facing)), lit);
     color += base * vec3(0.10, 0.11, 0.16) * (max(n.y, 0.0) * (1.0 - lit));
 
-    float mirrored = max(dot(n, normalize(sun + view)), 0.0);
+    float mirrored = max(dot(n, normalize(sun + toEye)), 0.0);
     color += (base * 0.6 + 0.4) * (gloss * 0.55 * smoothstep(0.90, 0.97, mirrored));
     color += base * (gloss * 0.30 * smoothstep(0.55, 0.95, mirrored));
 
-    float edge = 1.0 - max(dot(n, view), 0.0);
+    float edge = 1.0 - max(dot(n, toEye), 0.0);
     color += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
     return mix(color, base * 1.12, glow) * _LightPower;
 }

@@ -16,6 +16,7 @@ out vec3 spot; // where the point lies in the resting model
 out vec3 normal;
 out vec4 paint;
 out float glow;
+out vec3 toEye;
 out float haze;
 
 vec3 carried(int node, vec4 p)
@@ -34,6 +35,7 @@ void main()
     spot = point;
     paint = color;
     glow = nodes.w;
+    toEye = normalize(_Light[0].xyz - place);
     haze = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
     gl_Position = _Matrix * vec4(place, 1.0);
     if (_Line > 0.0)
