@@ -10,9 +10,6 @@ public abstract class ServerTaskStat(string module, string action) : ITaskStat
     public void SetStat(string key, long value)
     {
         Root[key] = value;
-        if (Client.DataPack.FindPack(pack => pack.M == module && pack.A == action && pack.P![0].AsString() == key) is { } waiting)
-            waiting.P![1] = value;
-        else
-            Client.DataPack.Request(module, action, [key, value], silent: true);
+        TaskStats.Report(module, action, [key], value);
     }
 }

@@ -20,11 +20,6 @@ public sealed class MainTaskStat(MainTaskInfo info) : ITaskStat
     public void SetStat(string key, long value)
     {
         Root[key] = value;
-        var waiting = Client.DataPack.FindPack(pack =>
-            pack is { M: "MainTask", A: "SetTaskStat" } && pack.P![0].AsString() == TaskID && pack.P[1].AsString() == key);
-        if (waiting != null)
-            waiting.P![2] = value;
-        else
-            Client.DataPack.Request("MainTask", "SetTaskStat", [TaskID, key, value], silent: true);
+        TaskStats.Report("MainTask", "SetTaskStat", [TaskID, key], value);
     }
 }
