@@ -51,7 +51,7 @@ public abstract class EquipPage : Component
         if (held >= cost)
             return true;
         TextTip.Show(tip);
-        // TODO(player): BuyStaminaDialog.Show()
+        BuyStaminaDialog.Show();
         return false;
     }
 

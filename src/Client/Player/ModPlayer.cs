@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>The signed-in player and the levels that players climb.</summary>
-public class ModPlayer : ClientModule
+public partial class ModPlayer : ClientModule
 {
     /// <summary>Empty until the server has told the player's state.</summary>
     public MeInfo Me { get; private set; } = new();
@@ -40,6 +40,7 @@ public class ModPlayer : ClientModule
 
     public override void InitInfo(JObject json)
     {
+        WatchCollections();
         if (json is { IsValid: true })
             Me.InitInfo(json);
     }
@@ -49,6 +50,7 @@ public class ModPlayer : ClientModule
     public override void ResetInfo()
     {
         Me = new();
+        ResetCollections();
         NotifyMark.Reset();
     }
 }

@@ -22,6 +22,7 @@ public static class GoToTable
         ["MailBoard"] = MailBoard.Show,
         ["MazeTowerBoard"] = MazeTowerBoard.Show,
         ["TrialsBoard"] = TrialsBoard.Show,
+        ["OfficerBoard"] = OfficerBoard.Show,
         ["PackageBoard"] = PackageBoard.Show,
         ["QuestionHelperDialog"] = QuestionHelperDialog.Show,
 
@@ -43,8 +44,6 @@ public static class GoToTable
         ["GuildBoard"] = GuildBoard.Show,
 
         // TODO(home): HomeBoard, HomeAdmireStarBoard, HomePracticePondBoard, HomeFateTreeBoard
-
-        // TODO(office): OfficerBoard
 
         ["MallPackageShopBoard"] = MallPackageShopBoard.Show,
         ["StoreBoard"] = StoreBoard.Show,

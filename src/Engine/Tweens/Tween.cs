@@ -60,6 +60,13 @@ public abstract class Tween : Component
         Sample(0, false);
     }
 
+    /// <summary>Plays forward from the beginning.</summary>
+    public void Replay()
+    {
+        Play();
+        Reset();
+    }
+
     /// <summary>Shows the value at a factor, without going there.</summary>
     public void Sample(float factor, bool finished) => Show(Ease(factor), finished);
 

@@ -102,7 +102,7 @@ public class HeroDefusePage : Component
     public void OnDefuse(EventEnum e, params object[] args)
     {
         SetDefuseListData();
-        // TODO(player): CheckNotify of each entry of Client.Player.GetHeadIconList() that is unread and can't be used
+        Client.Player.GetHeadIconList().ForEach(icon => icon.CheckNotify());
         var avatar = Client.Me.Avatar?.Content.SpriteName;
         if (((List<HeroInfo>)args[0]).Exists(hero => hero.Data.Data.Icon.Content.SpriteName == avatar) && myHeroList is [var first, ..])
             Client.Me.ChangeAvatar(first.Data.Data.Icon.Content.ID, null);

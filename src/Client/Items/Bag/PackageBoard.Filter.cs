@@ -180,7 +180,7 @@ public sealed partial class PackageBoard
         if (Client.Me.Stamina.NowValue < pieces.Sum(piece => piece.GetGradeData()?.DefuseStamin ?? 0))
         {
             TextTip.Show("活力不足，快去购买活力或等待恢复吧！");
-            // TODO(player): BuyStaminaDialog.Show()
+            BuyStaminaDialog.Show();
             return;
         }
         Confirm($"是否熔炼{pieces.Count}件装备", () => Client.Equip.Defuse(pieces, (success, rewards, gained) =>

@@ -1,12 +1,16 @@
 namespace GameClient;
 
-// TODO(player): add readed, enabled, Notify, CanUse and UnlockTip for the avatars
-/// <summary>An icon that can be chosen, as an avatar or for a guild.</summary>
+/// <summary>A picture that the player can choose: an avatar, a frame, a title or a guild's icon.</summary>
 public class HeadIconInfo(SpriteData icon, int id, ItemData? item)
 {
     public readonly SpriteData Icon = icon;
     public readonly int ID = id;
 
-    /// <summary>The item that grants the icon, if any.</summary>
+    /// <summary>The item that grants the picture, if any.</summary>
     public readonly ItemData? item = item;
+
+    public virtual bool CanUse() => true;
+
+    /// <summary>Tells how to get it.</summary>
+    public virtual string UnlockTip() => "";
 }

@@ -63,8 +63,11 @@ public partial class ModLeaderboard : ClientModule
 
     // TODO(dispatch): GetImmortalRank: "Immortal"/"GetHonourBoard", Rows<ImmortalRankInfo>(reply[0], out ImmortalRanking); no callback on failure
 
-    // TODO(office): GetOfficerRank: "Officer"/"GetOfficerBoard", Rows<OfficerRankInfo>(reply[0], out OfficerRanking); no callback on failure
-    // TODO(office): GetJudgeComboRank: "Officer"/"GetJudgeComboRank", JudgeComboInfo rows at [0]; no callback on failure
+    public void GetOfficerRank(Action<bool, List<IPlayerLeader>?>? onDone) =>
+        GetBoard("Officer", "GetOfficerBoard", null, reply => Rows<OfficerRankInfo>(reply[0], out OfficerRanking), onDone);
+
+    public void GetJudgeComboRank(Action<bool, List<IPlayerLeader>?>? onDone) =>
+        GetBoard("Officer", "GetJudgeComboRank", null, reply => Rows<JudgeComboInfo>(reply[0], out _), onDone);
 
     public void GetMazeLeaderBoard(Action<bool, List<IPlayerLeader>?>? onDone) =>
         GetBoard("Maze", "GetLeaderBoard", null, reply => Rows<MazeLeaderInfo>(reply[1], out MazeTowerRanking), onDone);

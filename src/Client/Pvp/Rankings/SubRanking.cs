@@ -60,7 +60,9 @@ public sealed class SubRanking : Component
                 Client.Guild.GetLeaderBoard((_, rows) => ShowGuilds(rows));
                 break;
 
-            // TODO(office): Officer: Boards.GetOfficerRank, ShowPlayers with OfficerRanking and $"官职：{the rank's name, or 无}"
+            case UIRankingType.Officer:
+                Boards.GetOfficerRank((_, rows) => ShowPlayers(rows, Boards.OfficerRanking, $"官职：{Client.Officer.NowOfficer?.Name ?? "无"}"));
+                break;
 
             // TODO(dispatch): Immortal: Boards.GetImmortalRank, ShowPlayers with ImmortalRanking and no line, then ShowLocked with the function
         }

@@ -71,7 +71,14 @@ public sealed class TopBoard : BaseItem
         player.SetData(Client.Me);
     }
 
-    protected override void OnStarted() => UpdateInfo();
+    protected override void OnStarted()
+    {
+        // Reading the collections lights the red dot on the head for what was new when the player last left.
+        Client.Player.GetHeadIconList();
+        Client.Player.GetHeadFrameList();
+        Client.Player.GetHeadTitleList();
+        UpdateInfo();
+    }
 
     public void UpdateInfo()
     {

@@ -22,6 +22,7 @@ public partial class UIEventManager : Component
         (EventEnum.UI_EnterDialog, EnterDialog),
         (EventEnum.System_NewFuncUnlocked, OnNewFunction),
         (EventEnum.System_ActivityInited, CheckReward),
+        (EventEnum.Player_LevelUp, OnPlayerLevelUp),
         (EventEnum.Player_VIPLevelUp, OnVIPLevelUp),
         (EventEnum.Friend_OnDelete, FriendMsg),
         (EventEnum.Friend_OnNewFriend, FriendMsg),
@@ -144,6 +145,11 @@ public partial class UIEventManager : Component
             hasShowHookReward = true;
             ShowHookReward();
         }
+        if (!hasShowLevelUpReward)
+        {
+            hasShowLevelUpReward = true;
+            ShowLevelUpReward();
+        }
     }
 
     /// <summary>Collects what the heroes have earned while the player was away, when that was long enough.</summary>
@@ -166,6 +172,19 @@ public partial class UIEventManager : Component
         if (!paused && IsRegistered && Client.IsInited && !Client.Script.IsScriptRunning)
             ShowHookReward();
     }
+
+    public void ShowLevelUpReward()
+    {
+        if (!Client.IsInited)
+            return;
+        Client.Me.GetLevelUpReward((success, hasReward, oldLevel, rewards) =>
+        {
+            if (success && hasReward)
+                LevelUpDialog.Show(oldLevel, rewards);
+        });
+    }
+
+    void OnPlayerLevelUp(EventEnum type, params object[] args) => ShowLevelUpReward();
 
     static void OnVIPLevelUp(EventEnum type, params object[] args)
     {

@@ -54,10 +54,14 @@ public sealed class PlayerInfoDialog : DialogUI
         static string Green(string? text) => UIData.StrColorDarkGreen + (text ?? "无") + UIData.StrColorEnd;
     }
 
-    public void ShowChangeAvater() => ScreenButton.Open("HeadIconDialog", "");
+    public void ShowChangeAvater() => HeadIconDialog.Show();
+    public void ShowOptions() => OptionDialog.Show();
     public void ShowUserCenter() => Client.Login.OpenUserCenter();
 
-    public void ShowFeedBack()
+    public void ShowFeedBack() => OpenCustomerService();
+
+    /// <summary>A television has no browser, so it shows the address as a QR code.</summary>
+    internal static void OpenCustomerService()
     {
         if (Client.Config.IsTVMode)
             QRCodeDialog.Show(FeedBack_Url);
@@ -65,7 +69,9 @@ public sealed class PlayerInfoDialog : DialogUI
             App.OpenAddress(FeedBack_Url);
     }
 
-    public void ShowLogout() => NoticeTip.Show(new("是否确定注销登录？", Client.Login.Logout));
+    public void ShowLogout() => AskToLogOut();
+
+    internal static void AskToLogOut() => NoticeTip.Show(new("是否确定注销登录？", Client.Login.Logout));
 
     public void ShowGuildBoard()
     {

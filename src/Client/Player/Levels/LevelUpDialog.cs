@@ -1,0 +1,48 @@
+namespace GameUI;
+
+/// <summary>Shows the rewards of the levels that the player has gained, and the next function that a level opens.</summary>
+public sealed class LevelUpDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_LevelUpReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/LevelUpDialog"]);
+
+    public Text txtLevel;
+    public SceneObject goNextFunc;
+    public Image imgFuncIcon;
+    public Text txtFuncName;
+    public Text txtFuncCondition;
+    public Text txtFuncSlogan;
+    public RewardRow rewards;
+
+    public static int OldLevel { get; private set; } = 1;
+    public static List<RewardItemInfo> RewardList { get; private set; } = [];
+
+    public static void Show(int oldLevel, List<RewardItemInfo>? rewardList)
+    {
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
+        OldLevel = oldLevel;
+        RewardList = rewardList ?? [];
+        UI.Dialog.ShowUI<LevelUpDialog>(ThisInfo, dialog => dialog.Refresh());
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        Refresh();
+    }
+
+    public void ButtonOK() => UI.Dialog.CloseUI();
+
+    void Refresh()
+    {
+        txtLevel.Value = $"冒险者等级：      {OldLevel}        {Client.Me.Level.Level}";
+        rewards.Show(RewardList, null);
+        var next = Client.FuncMgr.GetNextLevelUnlockFunc();
+        goNextFunc.Active = next != null;
+        if (next == null)
+            return;
+        imgFuncIcon.Sprite = AtlasManager.GetSprite(next.Icon);
+        txtFuncName.Value = next.DisplayName;
+        txtFuncCondition.Value = next.ShortDescription;
+        txtFuncSlogan.Value = next.Slogan;
+    }
+}

@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>One bonus of an official rank.</summary>
+public sealed class OfficerDescriptionItem : DescriptionItem;

@@ -1,0 +1,83 @@
+namespace GameUI;
+
+/// <summary>One kind of stamina potion. A tap uses one; holding it uses one after the other, ever faster.</summary>
+public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown, IPointerUp
+{
+    const float HoldSeconds = .5f;
+    const float MinSpeed = 1;
+    const float MaxSpeed = 3;
+    const float SmoothingSeconds = 1;
+
+    public Image sprIcon;
+    public Image sprFrame;
+    public Text labAmount;
+    public Text labAddStamina;
+
+    ItemData data;
+    float useSpeed;
+    float useTime;
+    float addSpeed;
+    bool isPress;
+
+    public void SetData(ItemData data)
+    {
+        this.data = data;
+        sprIcon.Sprite = AtlasManager.GetSprite(data.Icon.Content);
+        labAddStamina.Value = $"+{data.ItemParam}";
+        SetAmount();
+    }
+
+    public void SetAmount()
+    {
+        var amount = data.NowAmount;
+        PlaxoGrey.SetGreyMaterail(sprIcon, amount == 0);
+        sprFrame.Sprite = amount > 0 ? AtlasManager.GetSprite(data.Icon.Frame) : AtlasManager.GetSprite("Frame_FG_RuneStone_0");
+        labAmount.Object.Active = amount > 0;
+        labAmount.Value = $"{amount}";
+    }
+
+    public void UseItem()
+    {
+        var stamina = Client.Me.Stamina;
+        if (data.MyInfo is not { Amount: > 0 } stack)
+            TextTip.Show($"{data.Name}已用完");
+        else if (stamina.IsReachLimit)
+            TextTip.Show(BuyStaminaDialog.FullTip);
+        else
+            stack.Use(1, [], success =>
+            {
+                if (!success || !this)
+                    return;
+                StaminaUpDialog.instance!.UpdateStamina(stamina.NowValue, stamina.MaxValue);
+                SetAmount();
+            });
+    }
+
+    public void MulUseItem()
+    {
+        isPress = true;
+        useTime = 0;
+        useSpeed = MinSpeed;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isPress)
+            return;
+        useSpeed = Maths.Smooth(useSpeed, MaxSpeed, ref addSpeed, SmoothingSeconds);
+        useTime += useSpeed * Time.Delta;
+        if (useTime < 1 / useSpeed)
+            return;
+        useTime = 0;
+        UseItem();
+    }
+
+    public void OnPointerClick(PointerEvent e) => UseItem();
+    public void OnPointerDown(PointerEvent e) => Object.CallLater(this, nameof(MulUseItem), HoldSeconds);
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        isPress = false;
+        Object.CancelCalls(this);
+    }
+}
