@@ -63,8 +63,8 @@ public abstract class Tween : Component
     /// <summary>Plays forward from the beginning.</summary>
     public void Replay()
     {
-        Play();
         Reset();
+        Play();
     }
 
     /// <summary>Shows the value at a factor, without going there.</summary>

@@ -1,3 +1,5 @@
+using GameUI;
+
 namespace GameClient;
 
 public partial class ModOfficer

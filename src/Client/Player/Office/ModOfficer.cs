@@ -1,3 +1,5 @@
+using GameUI;
+
 namespace GameClient;
 
 /// <summary>The player's official rank, the stamp that is in use, and the daily cases that earn the salary.</summary>

@@ -12,7 +12,7 @@ public sealed class BuyStaminaDialog : DialogUI
     public Text txtCost;
     public Text txtReward;
 
-    static Stamina Info => Client.Me.Stamina;
+    static Stamina Stamina => Client.Me.Stamina;
 
     /// <summary>A player who has stamina potions is offered those instead.</summary>
     public static void Show()
@@ -41,15 +41,15 @@ public sealed class BuyStaminaDialog : DialogUI
 
     public void UpdateInfo()
     {
-        txtCurrentStamina.Value = $"{Info.NowValue}";
-        txtBoughtTimes.Value = $"{Info.TodayBuyTimes} / {Info.BuyLimit}";
-        txtCost.Value = $"{Info.BuyGemCost}";
-        txtReward.Value = $"{Info.BuyStaAmount}";
+        txtCurrentStamina.Value = $"{Stamina.NowValue}";
+        txtBoughtTimes.Value = $"{Stamina.TodayBuyTimes} / {Stamina.BuyLimit}";
+        txtCost.Value = $"{Stamina.BuyGemCost}";
+        txtReward.Value = $"{Stamina.BuyStaAmount}";
     }
 
     public void Buy()
     {
-        switch (Info.GetBuyState())
+        switch (Stamina.GetBuyState())
         {
             case StaminaBuyState.ReachLimit:
                 TextTip.Show(FullTip + "！");
@@ -61,7 +61,7 @@ public sealed class BuyStaminaDialog : DialogUI
                 UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
                 break;
             default:
-                Info.BuyStamina(OnBought);
+                Stamina.BuyStamina(OnBought);
                 break;
         }
     }
