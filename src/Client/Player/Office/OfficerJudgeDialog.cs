@@ -8,6 +8,7 @@ public sealed class OfficerJudgeDialog : DialogUI
     const int GameTime = 45;
     const int CountDown = 3;
     const int ComboStep = 5;
+    const float TipSeconds = .8f;
 
     public static BaseUIInfo ThisInfo =
         new(UIType.Dialog_OfficerJudge, ["UI/Dialog/Common/DialogBackGroundNoClick", "UI/Dialog/Official/OfficerJudgeDialog"]);
@@ -31,7 +32,7 @@ public sealed class OfficerJudgeDialog : DialogUI
     public SceneObject goEnd;
     public SceneObject goBack;
 
-    /// <summary>Each of these plays its animation when it is shown and fades by itself.</summary>
+    /// <summary>Each of these plays its animation when it is shown.</summary>
     public SceneObject goRightTip;
     public SceneObject goWrongTip;
     public SceneObject goComboEffect;
@@ -140,8 +141,8 @@ public sealed class OfficerJudgeDialog : DialogUI
         if (Case == null)
             return;
         var wasAboveBase = Office.JudgeGold > Officer.Salary;
-        foreach (var tip in (ReadOnlySpan<SceneObject>)[goRightTip, goWrongTip, goComboEffect, txtSalaryUp.Object, txtSalaryDown.Object])
-            tip.Active = false;
+        HideTips();
+        Object.CallLater(this, nameof(HideTips), TipSeconds);
         if (Office.Answer(new(question!.ID, isGuilty)))
             AnswerCorrect();
         else
@@ -154,6 +155,13 @@ public sealed class OfficerJudgeDialog : DialogUI
         goBack.Active = !isGuilty;
         twnSeal.Object.Active = true;
         twnSeal.Replay();
+    }
+
+    public void HideTips()
+    {
+        Object.CancelCalls(this);
+        foreach (var tip in (ReadOnlySpan<SceneObject>)[goRightTip, goWrongTip, goComboEffect, txtSalaryUp.Object, txtSalaryDown.Object])
+            tip.Active = false;
     }
 
     public void OnQuestionFinish()
