@@ -44,7 +44,7 @@ public class MenuTests : SignedInTest
         var notice = UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!;
         Assert.Equal("元宝不足，是否充值？", notice.labText.Value);
         notice.OkButton();
-        Assert.Equal("功能暂未开放", Message);
+        Assert.Equal(DiamondDialog.ThisInfo.Type, UI.Dialog.CurrentDialog == UIType.None ? UI.Dialog.CurrentMenu : UI.Dialog.CurrentDialog);
 
         UI.Interface.ShowNoGoldTip("金币不足，去万宝窟看看？");
         Assert.Equal("金币不足，去万宝窟看看？", notice.labText.Value);

@@ -140,6 +140,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
                 NoticeTip.Show(new(error.Info, 1, "确定", null));
                 break;
             case ErrorCodeType.Retry:
+                Client.Network.StopWaiting();
                 NoticeTip.Show(new(error.Info, 2, "重试", "退出", () => Transport.AddPack(pack, true, true), Client.Login.Logout));
                 break;
         }

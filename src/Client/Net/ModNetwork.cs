@@ -48,6 +48,13 @@ public class ModNetwork : ClientModule
             WaitingTip.Close();
     }
 
+    /// <summary>Takes the busy sign away although requests are still queued: none can go on until the player has decided.</summary>
+    public void StopWaiting()
+    {
+        waitingCount = 0;
+        WaitingTip.Close();
+    }
+
     /// <summary>Asks the gate for the servers. Without <paramref name="onDone"/> the notices follow, and then the entry.</summary>
     public void QueryServer(Action<bool>? onDone)
     {

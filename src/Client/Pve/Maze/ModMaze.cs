@@ -4,7 +4,7 @@ namespace GameClient;
 public class ModMaze : ClientModule
 {
     /// <summary>What the screens inside a floor call the place.</summary>
-    public const string PlaceName = "rez";
+    public const string PlaceName = "秘境";
 
     static readonly EventEnum[] SweepChanges = [EventEnum.System_OverDay, EventEnum.Player_LevelUp, EventEnum.Player_VIPLevelUp];
 
