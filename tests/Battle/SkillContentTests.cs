@@ -39,6 +39,7 @@ public partial class SkillContentTests : BattleTest
     [GeneratedRegex("每秒(?:各造成|再受|造成)攻击(\\d+)%")] private static partial Regex Tick { get; }
     [GeneratedRegex("恢复攻击(\\d+)%")] private static partial Regex Cure { get; }
     [GeneratedRegex("(\\d)名(?:敌人|英雄)")] private static partial Regex Number { get; }
+    [GeneratedRegex("开战(\\d+)秒后")] private static partial Regex Delay { get; }
 
     readonly List<string> broken = [];
 
@@ -78,7 +79,7 @@ public partial class SkillContentTests : BattleTest
         }, true);
         if (!skill.Data.Initiative)
             Provoke(friends);
-        Seconds(.9f);
+        Seconds(Delay.Match(text) is { Success: true } delay ? int.Parse(delay.Groups[1].Value) + .9f : .9f);
         var lost = Lost();
 
         foreach (var (phrase, side, buff) in promises)
@@ -108,6 +109,10 @@ public partial class SkillContentTests : BattleTest
         void Compare(Match promised, IEnumerable<float> hits)
         {
             var landed = hits.Where(hit => hit > 0).ToArray();
+
+            // What jumps between fighters may come back to the same one.
+            if (text.Contains("之间"))
+                landed = [.. landed.Select(hit => hit / MathF.Max(1, MathF.Round(hit / Power / Percent(promised))))];
             if (landed.Length != (whole ?? landed.Length) || !landed.All(hit => IsAbout(hit / Power, Percent(promised)) || text.Contains("机会") && hit / Power > Percent(promised)))
                 Fail($"{promised.Value}, but {string.Join(' ', landed)}");
         }
