@@ -72,7 +72,7 @@ public partial class SkillContentTests : BattleTest
         friends[1].doCure += (amount, _) => cured = amount;
 
         var template = Resources.Load<SceneObject>($"skill/{skill.Data.Prefab}")!.Get<SkillBase>()!;
-        var cast = SkillBase.SpawnSkill(template, new Game.SkillInfo([.. Enumerable.Range(0, skill.GetEffectParamCount()).Select(skill.GetEffectParam)], default)
+        var cast = SkillBase.SpawnSkill(template, new Game.SkillInfo([.. Enumerable.Range(0, skill.GetEffectParamCount()).Select(skill.GetEffectParam)], Friends | Foes)
         {
             user = user, target = target, attackEarning = skill.AttackEarnings, ClientInfo = skill, isPassive = !skill.Data.Initiative,
             skillMountPoint = user.characterSkill.mountPointsDic[template.mpType],
