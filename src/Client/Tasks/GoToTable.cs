@@ -35,11 +35,11 @@ public static class GoToTable
 
         // TODO(worldboss): WorldBossBoard
 
-        // TODO(chests): ChestBoard
+        ["ChestBoard"] = ChestBoard.Show,
 
         // TODO(dispatch): ImmortalTaskBoard
 
-        // TODO(ringtasks): RingTaskBoard
+        ["RingTaskBoard"] = RingTaskBoard.Show,
 
         ["GuildBoard"] = GuildBoard.Show,
 

@@ -201,21 +201,6 @@ sealed class GrownPlayer
                 ["Require"] = new JsonArray(tables["ImmortalTaskHeroType"][i % tables["ImmortalTaskHeroType"].Count].ID),
                 ["Team"] = i < 2 ? Team([others[i]]) : new JsonArray(),
             };
-
-        var rings = tables["RingTask"].Take(4).ToList();
-        if (rings.Count == 0)
-            return;
-        state["RingTask"] = new JsonObject
-        {
-            ["WeekCount"] = 12, ["List"] = new JsonArray([.. rings.Skip(1).Select(ring => (JsonNode)ring.Key)]),
-            ["Info"] = new JsonObject { ["ID"] = rings[0].Key, ["StartTime"] = now - 300, ["State"] = 1 }, ["Stat"] = new JsonObject(),
-            ["Reward"] = new JsonArray([.. rings.Select(ring => new JsonObject
-            {
-                ["TaskID"] = ring.Key,
-                ["Rewards"] = new JsonArray(new JsonObject { ["ID"] = 10100, ["Amount"] = 20000 }, new JsonObject { ["ID"] = 31400, ["Amount"] = 2 }),
-            })]),
-        };
-        player.Today["RingTodayCount"] = 2;
     }
 
     void House()

@@ -44,7 +44,8 @@ public class ItemGetWayInfo(ItemData data)
         Add<ItemGetWaySignIn>(DroppedInSignIn);
         Add<ItemGetWayMoneyTree>(DroppedInMoneyTree);
         Add<ItemGetWayImmortalTask>(DroppedInImmortals);
-        Add<ItemGetWayRingTask>(DroppedInRingTasks);
+        if (DroppedInRingTasks)
+            ways.Add(new ItemGetWayRingTask(Data));
         Add<ItemGetWayMine>(DroppedInMine);
         Add<ItemGetWayMaze>(DroppedInMaze);
         Add<ItemGetWayWorldBoss>(DroppedInWorldBoss);

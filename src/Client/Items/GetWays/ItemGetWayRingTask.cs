@@ -2,8 +2,11 @@ using GameUI;
 
 namespace GameClient;
 
-public sealed class ItemGetWayRingTask() : FuncGetWay("RingTask")
+public sealed class ItemGetWayRingTask(ItemData data) : FuncGetWay("RingTask")
 {
-    // TODO(ringtasks): RingTaskBoard.Show(); take the item as Data, and show the green dot while one of the module's reward lists holds it
-    protected override void Open() => ScreenButton.Open("RingTaskBoard", "RingTask");
+    public readonly ItemData Data = data;
+
+    public override bool ShowGreenPoint() => Client.RingTask.Rewards.Values.Any(rewards => rewards.Exists(reward => reward.Data == Data));
+
+    protected override void Open() => RingTaskBoard.Show();
 }

@@ -1,0 +1,47 @@
+namespace GameUI;
+
+/// <summary>Puts one kind of chest into the field of the list item above it.</summary>
+public sealed class ChestPutInButton : Component, IPointerClick
+{
+    public int chestId;
+    public Image imgRedPoint;
+    public Text txtButton;
+
+    ChestListItem? chestItem;
+    ChestData? data;
+
+    protected override void OnCreated() => chestItem = Object.GetAbove<ChestListItem>(hidden: true);
+
+    protected override void OnEnabled()
+    {
+        Client.EventMgr.AddListener(EventEnum.Chest_PutIn, OnPutIn);
+        data = Client.Chest.GetChest(chestId);
+        if (data == null)
+            return;
+        txtButton.Value = $"放入{data.Item.Name}";
+        SetRedPoint();
+    }
+
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Chest_PutIn, OnPutIn);
+
+    public void SetRedPoint() => imgRedPoint.Object.Active = data?.Item.NowAmount >= 1;
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (data is { Item.NowAmount: < 1 })
+        {
+            TextTip.Show($"{data.Item.Name}不足");
+            ItemInfoTipDialog.Show(data.Item);
+        }
+        else if (chestItem)
+        {
+            chestItem.PutInChest(data, null);
+        }
+        else
+        {
+            Log.Error($"天鉴{chestId} - 获取宝箱位信息出错");
+        }
+    }
+
+    void OnPutIn(EventEnum type, object[] args) => SetRedPoint();
+}

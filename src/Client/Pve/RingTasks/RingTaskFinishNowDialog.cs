@@ -1,0 +1,47 @@
+namespace GameUI;
+
+/// <summary>Asks whether to finish the ring task at once for gems.</summary>
+public sealed class RingTaskFinishNowDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(
+        UIType.Dialog_RingTaskFinishNow, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/RingTask/RingTaskFinishNowDialog"]);
+
+    public Text txtFinishNowCost;
+
+    Action? onDone;
+
+    /// <param name="onDone">Runs after the task is finished and this dialog is closed.</param>
+    public static void Show(Action? onDone) => UI.Dialog.ShowUI<RingTaskFinishNowDialog>(ThisInfo, dialog => dialog.SetData(onDone));
+
+    public void SetData(Action? onDone)
+    {
+        this.onDone = onDone;
+        if (Client.RingTask.CurTaskInfo is { } task)
+            txtFinishNowCost.Value = $"x{task.FinishNowCostGem}";
+        else
+            UI.Dialog.CloseUI();
+    }
+
+    public void FinishNow()
+    {
+        if (Client.RingTask.CurTaskInfo is not { } task || !RingTaskBoard.CheckBagRoom(task))
+            return;
+
+        // A task that is paid for already, but whose reward did not come, only needs to be collected.
+        if (task.State == RingTaskState.Completed)
+            task.GetReward(OnRewarded);
+        else if (Client.Me.Gem.Amount >= task.FinishNowCostGem)
+            task.FinishNow(OnRewarded);
+        else
+            UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+
+        void OnRewarded(bool success, List<RewardItemInfo> rewards)
+        {
+            if (!success)
+                return;
+            UI.Dialog.CloseDialog(ThisInfo.Type);
+            onDone?.Invoke();
+            GetItemDialog.Show($"{task.Data?.Name}奖励", rewards);
+        }
+    }
+}

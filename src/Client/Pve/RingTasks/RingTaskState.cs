@@ -1,0 +1,8 @@
+namespace GameClient;
+
+public enum RingTaskState
+{
+    NotStart,
+    Doing,
+    Completed,
+}

@@ -1,0 +1,78 @@
+using GameClient;
+using GameUI;
+
+namespace Desktop.Tour;
+
+/// <summary>The chest fields: opening a chest that is ready, putting chests in, opening one with keys and waiting for another.</summary>
+sealed class Chests : IFeature
+{
+    const int Key = 31700;
+
+    public void Walk(Guide guide)
+    {
+        guide.Expect(() => Client.Chest.NotifyMark.IsNotify);
+        Open(guide);
+        guide.Tap("规则");
+        guide.Back();
+        guide.RefuseNext("Chest.PutIn");
+        guide.Tap("放入曦金天鉴", within: Field(guide, 2));
+        guide.Tap("放入曦金天鉴", within: Field(guide, 2));
+        guide.Tap("放入曦金天鉴", within: Field(guide, 3));
+        guide.ExpectMessage("曦金天鉴不足");
+        guide.Back();
+        guide.Tap("放入青木天鉴", within: Field(guide, 3));
+        guide.Picture("Board", seconds: 4);
+
+        guide.Tap("contents", within: Field(guide, 2));
+        guide.Picture("Contents");
+        guide.Tap(guide.Cell<ChestItemListItem>(2));
+        guide.Expect<ItemInfoTipDialog>();
+        guide.Back();
+        guide.Back();
+
+        guide.Tap("开启", within: Field(guide, 1));
+        Collect(guide, "Rewards");
+        var keys = Client.Item[Key]!.NowAmount;
+        guide.Tap("立即开启", within: Field(guide, 3));
+        Collect(guide);
+        guide.ExpectEqual(keys - 2, Client.Item[Key]!.NowAmount);
+
+        guide.OnServer(player => player.State["Bag"]![$"{Key}"]!["Amount"] = 0);
+        Open(guide);
+        guide.Tap("立即开启", within: Field(guide, 2));
+        guide.ExpectMessage("天鉴匙不足");
+        guide.SkipHours(12);
+        guide.Tap("开启", within: Field(guide, 2));
+        Collect(guide);
+
+        guide.OnServer(player => player.Profile["VipLevel"] = 0);
+        Open(guide);
+        guide.Tap("未开启");
+        guide.ExpectMessage("贵宾三级时开启");
+        guide.Picture("Locked", seconds: 3);
+    }
+
+    static void Open(Guide guide)
+    {
+        guide.Tap("更多");
+        guide.Tap("天鉴");
+        guide.Expect<ChestBoard>();
+    }
+
+    static ChestListItem Field(Guide guide, int id) => guide.Cell<ChestListItem>(cell => cell.FieldInfo?.Data.ID == id);
+
+    /// <summary>Waits until all rewards have flown out of the chest, and greets a hero who is among them.</summary>
+    public static void Collect(Guide guide, string? picture = null)
+    {
+        do
+        {
+            guide.Until(() => guide.IsOpen<GetHeroBoard>() || ChestItemDialog.ShowItemList == null && guide.IsOpen<ChestItemDialog>(), seconds: 20);
+            while (guide.IsOpen<GetHeroBoard>())
+                guide.Tap("OkBtn");
+        }
+        while (ChestItemDialog.ShowItemList != null);
+        if (picture != null)
+            guide.Picture(picture);
+        guide.Tap("确定");
+    }
+}

@@ -1,0 +1,91 @@
+using System.Text.Json.Nodes;
+using GameClient;
+
+namespace Tests;
+
+public sealed class RingTaskTests : SignedInTest
+{
+    const string ArenaTask = "103";
+    const string GoldTask = "111";
+
+    static ModRingTask Rings => Client.RingTask;
+
+    RingTaskInfo Begin(string id, int secondsAgo)
+    {
+        OnServer(player =>
+        {
+            var rings = player.State["RingTask"]!;
+            rings["Info"] = new JsonObject { ["ID"] = id, ["StartTime"] = player.Now - secondsAgo, ["State"] = 1 };
+            rings["Reward"]![0]!["TaskID"] = id;
+        });
+        Client.Timer.CheckTimer();
+        return Rings.CurTaskInfo!;
+    }
+
+    [Fact]
+    public void A_dropped_task_neither_counts_nor_lights_a_red_dot()
+    {
+        var dropped = Begin(ArenaTask, 3600);
+        Assert.True(Rings.NotifyMark.IsNotify);
+        Rings.RefreshInfo(true, null);
+        Serve();
+        Rings.StartTask(Rings.CurTaskList![0]!.ID, null);
+        Serve();
+
+        dropped.Arrive();
+        Client.EventMgr.SendEvent(EventEnum.Game_Arena_Start);
+        Assert.False(Rings.NotifyMark.IsNotify);
+        Assert.Empty(Rings.CurTaskInfo!.StatValue);
+    }
+
+    [Fact]
+    public void A_hand_in_is_paid_once_and_survives_a_new_sign_in()
+    {
+        var task = Begin(GoldTask, 3600);
+        List<bool> outcomes = [];
+        task.Devote(outcomes.Add);
+        task.Devote(outcomes.Add);
+        Serve();
+        SignIn();
+        task = Rings.CurTaskInfo!;
+        task.GetReward((success, _) => outcomes.Add(success));
+        task.GetReward((success, _) => outcomes.Add(success));
+        Serve();
+        Assert.Equal([true, false, true, false], outcomes);
+        Assert.Equal((3, 13), (Rings.RingTodayCount, Rings.RingCount));
+    }
+
+    [Fact]
+    public void The_server_pays_no_task_that_is_still_walking()
+    {
+        var task = Begin(ArenaTask, 10);
+        Client.EventMgr.SendEvent(EventEnum.Game_Arena_Start);
+        Assert.Equal(RingTaskState.Doing, task.State);
+        task.State = RingTaskState.Completed;
+        task.GetReward(null);
+        Serve();
+        Assert.Equal(12, Rings.RingCount);
+    }
+
+    [Theory]
+    [InlineData(9, 50, true)]
+    [InlineData(10, 50, false)]
+    [InlineData(9, 51, false)]
+    public void The_limits_of_day_and_week_stop_a_start(int today, int ring, bool isSent)
+    {
+        Rings.RingTodayCount = today;
+        Rings.RingCount = ring;
+        Rings.StartTask(ArenaTask, null);
+        Assert.Equal(isSent, Serve().Count > 0);
+    }
+
+    [Fact]
+    public void Each_reset_of_the_refreshes_costs_more()
+    {
+        var gems = Client.Me.Gem.Amount;
+        Rings.ResetRefresh(null);
+        Rings.ResetRefresh(null);
+        Serve();
+        Assert.Equal((gems - 30, 30), (Client.Me.Gem.Amount, Rings.TodayResetCost));
+    }
+}
