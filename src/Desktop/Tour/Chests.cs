@@ -6,10 +6,12 @@ namespace Desktop.Tour;
 /// <summary>The chest fields: opening a chest that is ready, putting chests in, opening one with keys and waiting for another.</summary>
 sealed class Chests : IFeature
 {
+    const int GoldenChest = 10804;
     const int Key = 31700;
 
     public void Walk(Guide guide)
     {
+        guide.OnServer(player => player.State["Bag"]![$"{GoldenChest}"]!["Amount"] = 1);
         guide.Expect(() => Client.Chest.NotifyMark.IsNotify);
         Open(guide);
         guide.Tap("规则");

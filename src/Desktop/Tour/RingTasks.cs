@@ -16,8 +16,8 @@ sealed class RingTasks : IFeature
         FinishEarly(guide);
         HandIn(guide);
         OpenChest(guide);
-        Sweep(guide, "119", 3);
-        Sweep(guide, "121", 6);
+        Sweep(guide, "119", turns: 0, "水晶廊");
+        Sweep(guide, "121", turns: 3, "登云梯");
         Fight(guide, "103");
         Fight(guide, "117");
     }
@@ -61,12 +61,14 @@ sealed class RingTasks : IFeature
         guide.Expect(!Rings.NotifyMark.IsNotify);
     }
 
-    static void CollectFromCity(Guide guide)
+    static void ReturnAndCollect(Guide guide)
     {
         guide.Expect(() => Rings.CurTaskInfo!.State == RingTaskState.Completed);
-        guide.BackToCity();
-        guide.Tap("更多");
-        guide.Tap("环任务");
+        for (var i = 0; i < 5 && Rings.CurTaskInfo != null; i++)
+        {
+            guide.Back();
+            guide.Seconds(1);
+        }
         Collect(guide);
     }
 
@@ -138,17 +140,27 @@ sealed class RingTasks : IFeature
         guide.Tap("前往天鉴");
         guide.Tap("开启");
         Chests.Collect(guide);
-        CollectFromCity(guide);
+        ReturnAndCollect(guide);
     }
 
-    static void Sweep(Guide guide, string id, int chapter)
+    static void Sweep(Guide guide, string id, int turns, string stage)
     {
+        guide.OnServer(player => player.State["Trial"]!["Info"]!["2061"] = player.State["Trial"]!["Info"]!["2031"]!.DeepClone());
         Start(guide, id);
         Arrive(guide);
         guide.Tap("前往试炼");
         guide.Expect<TrialsBoard>();
-        SWEEP
-        CollectFromCity(guide);
+        for (var i = 0; i < turns; i++)
+        {
+            guide.Tap("right");
+            guide.Seconds(1);
+        }
+        guide.Tap("enter");
+        guide.Tap(stage);
+        guide.Tap("扫荡");
+        guide.Tap("扫荡");
+        guide.Expect<GetItemDialog>();
+        ReturnAndCollect(guide);
     }
 
     static void Fight(Guide guide, string id)
@@ -156,7 +168,12 @@ sealed class RingTasks : IFeature
         Start(guide, id);
         Arrive(guide);
         guide.Tap("前往挑战");
-        FIGHT
-        CollectFromCity(guide);
+        guide.Seconds(2);
+        guide.Tap("挑战");
+        Arena.PickStrongest(guide);
+        guide.Tap("开始战斗");
+        Arena.AwaitClash(guide);
+        Arena.GiveUp(guide);
+        ReturnAndCollect(guide);
     }
 }

@@ -9,8 +9,6 @@ sealed class ChestModule : Module
 
     protected internal override void OnGrown()
     {
-        foreach (var chest in Tables["Chest"])
-            Give(chest.Int("ItemID"), 5 - chest.ID);
         Give(ItemKind.ChestKey, 10);
         Fields["1"] = Holding(2, Now - 86400);
     }
