@@ -14,7 +14,10 @@ public class CityTests : ClientTest
         City.SetPosition(.5f, instant: true);
         City.IsTweenPlayed = true;
         foreach (var house in City.Object.GetAllBelow<BackGroundRayCast>())
+        {
+            house.OnRayCast.Clear();
             house.OnRayCast.Add(() => entered.Add(house.Object.Name));
+        }
     }
 
     static BackGroundMovement City => BackGroundMovement.instance!;

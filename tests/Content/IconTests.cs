@@ -12,7 +12,7 @@ public class IconTests
         // The built content lies in out/content of the checkout.
         var content = Path.GetFullPath("../../content", BuiltContent.Folder);
         var drawn = Directory.GetFiles(Path.Combine(content, "sprites"), "*.tsv").SelectMany(File.ReadLines)
-            .Where(line => line != "" && line[0] != '#').Select(line => line.Split('\t')[1]).ToHashSet();
+            .Where(line => line != "" && line[0] != '#').Select(line => Path.GetFileName(line.Split('\t')[1])).ToHashSet();
         var icons = Table.Read("Icon", Directory.GetFiles(Path.Combine(content, "tables"), "Icon*.csv"), new Report());
 
         var sprite = icons.Index("SpriteName");

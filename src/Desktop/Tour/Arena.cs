@@ -11,6 +11,7 @@ sealed class Arena : IFeature
 
     public void Walk(Guide guide)
     {
+        guide.OnServer(Strengthen);
         Open(guide);
         guide.Picture("Board");
         LookAround(guide);
@@ -19,6 +20,13 @@ sealed class Arena : IFeature
         Surrender(guide);
         ReadLog(guide);
         PayForMore(guide);
+    }
+
+    /// <summary>The opponents are as strong as the player, so chance would decide the fight that the walk has to win.</summary>
+    static void Strengthen(Server.Game.Player player)
+    {
+        foreach (var piece in strongest.SelectMany(hero => player.Hero(hero)["Equip"]!.AsArray()))
+            piece!["IntensifyLevel"] = 40;
     }
 
     static void Open(Guide guide)

@@ -69,7 +69,7 @@ sealed class Campaign : IFeature
         guide.Tap("2倍");
         guide.ExpectEqual(Client.Game.GetBoostFightFunc!.Unlocked ? 2f : 1f, Time.Scale);
         guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 120);
-        guide.Seconds(1.5f);
+        Settings.TakeLevelReward(guide);
         guide.Picture("Victory");
         guide.ExpectEqual(1054, Client.Campaign.ClearLevel);
         guide.Tap("领取奖励");

@@ -23,5 +23,7 @@ sealed class Dialogs : IFeature
         LoadingBar.IsLoaded = false;
         guide.Screen("Clouds", () => LoadingCloud.Show("正在前往……", null), () => LoadingBar.IsLoaded = true);
         guide.ExpectClosed<LoadingCloud>();
+        guide.Screen("Effect", () => EffectShowDialog.Show(Resources.Load<SceneObject>("UI/Effect/Coins")!, 1.5f, null), seconds: .5f);
+        guide.ExpectClosed<EffectShowDialog>();
     }
 }

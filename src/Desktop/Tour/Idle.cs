@@ -100,6 +100,7 @@ sealed class Idle : IFeature
         guide.Tap("less");
         guide.Picture("SpeedUp");
         guide.Tap("使用");
+        Settings.TakeLevelReward(guide);
         guide.Expect<HookRewardDialog>();
         guide.Picture("SpeedUpReward");
         guide.Tap("收下");

@@ -16,6 +16,14 @@ sealed class Settings : IFeature
         LevelUp(guide);
     }
 
+    /// <summary>Closes the dialog of a new level, if the experience just gained has brought one.</summary>
+    internal static void TakeLevelReward(Guide guide)
+    {
+        guide.Seconds(1.5f);
+        if (guide.IsOpen<LevelUpDialog>())
+            guide.Tap("收下");
+    }
+
     static void DressUp(Guide guide)
     {
         guide.Tap("更换形象");

@@ -5,8 +5,6 @@ public sealed class AdventureFormation : Formation
 {
     static CampaignInfo Stage => UIInfo.battleLevel as CampaignInfo ?? Client.Campaign.GetNowHookCampaign()!;
 
-    public override List<HeroInfo> GetHeroes() => Client.Me.GetMyHeros();
-
     public override void Save(TeamInfo team)
     {
         var stage = Stage;

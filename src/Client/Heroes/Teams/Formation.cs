@@ -2,7 +2,7 @@ namespace GameUI;
 
 /// <summary>
 /// What the formation board does for one kind of battle: whom it lists, which team it edits and how it saves it. This base
-/// lists nobody and saves nothing; each kind of battle derives its own, as <see cref="AdventureFormation"/> does.
+/// lists all own heroes and saves nothing; each kind of battle derives its own, as <see cref="AdventureFormation"/> does.
 /// </summary>
 public class Formation
 {
@@ -33,7 +33,7 @@ public class Formation
     public virtual string? Advice => null;
 
     /// <summary>The heroes who may join, in the order of the list.</summary>
-    public virtual List<HeroInfo> GetHeroes() => [];
+    public virtual List<HeroInfo> GetHeroes() => Client.Me.GetMyHeros();
 
     /// <summary>Returns a copy of the stored team for the board to edit.</summary>
     public virtual TeamInfo CopyTeam() => new(Client.Campaign.Team);

@@ -3,8 +3,6 @@ namespace GameUI;
 /// <summary>The team that others meet in the arena.</summary>
 public sealed class ArenaDefenceFormation : Formation
 {
-    public override List<HeroInfo> GetHeroes() => Client.Me.GetMyHeros();
-
     public override TeamInfo CopyTeam() => new(Client.Arena.DefenceTeam ?? new());
 
     public override void Save(TeamInfo team) => Client.Arena.SaveDefenceTeam(team, saved =>

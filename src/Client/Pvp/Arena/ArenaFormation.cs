@@ -3,8 +3,6 @@ namespace GameUI;
 /// <summary>The arena's attack team. Saving it starts the fight against the chosen opponent.</summary>
 public sealed class ArenaFormation : Formation
 {
-    public override List<HeroInfo> GetHeroes() => Client.Me.GetMyHeros();
-
     public override TeamInfo CopyTeam()
     {
         if (StoredArenaTeam.Load() is { } stored)

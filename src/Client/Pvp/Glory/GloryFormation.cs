@@ -3,8 +3,6 @@ namespace GameUI;
 /// <summary>The team that both attacks and defends on the glory ladder.</summary>
 public sealed class GloryFormation : Formation
 {
-    public override List<HeroInfo> GetHeroes() => Client.Me.GetMyHeros();
-
     public override TeamInfo CopyTeam() => new(Client.Glory.Team ?? new());
 
     public override void Save(TeamInfo team) => Client.Glory.SaveDefenceTeam(team, saved =>
