@@ -13,11 +13,13 @@ public class CityTests : ClientTest
         Frames(2);
         City.SetPosition(.5f, instant: true);
         City.IsTweenPlayed = true;
+
+        // Nobody is signed in, so the houses must not open their screens.
+        foreach (var entry in City.Object.GetAllBelow<FunctionName>())
+            entry.Destroy();
+        Frames();
         foreach (var house in City.Object.GetAllBelow<BackGroundRayCast>())
-        {
-            house.OnRayCast.Clear();
             house.OnRayCast.Add(() => entered.Add(house.Object.Name));
-        }
     }
 
     static BackGroundMovement City => BackGroundMovement.instance!;

@@ -25,7 +25,7 @@ public class BattleLogItem : BaseLoopListItem
         sprWinArrow.Object.Active = labChangeRanking.Object.Active = change != 0;
         labChangeRanking.Value = $"{Math.Abs(change)}";
         icon.SetData(log.Enemy);
-        labName.Value = log.Enemy.GetNickName();
+        labName.Value = PlayerText.Line(log.Enemy.GetNickName());
         labPastTime.Value = $"{CommonUtil.GetSingleTime(log.TimeBefore)}前";
     }
 }

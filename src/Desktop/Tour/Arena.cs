@@ -105,8 +105,9 @@ sealed class Arena : IFeature
 
     static void Win(Guide guide)
     {
-        var place = guide.Cell<ArenaEnemyItem>(0).info!.Ranking;
-        guide.Tap("挑战", within: guide.Cell<ArenaEnemyItem>(0));
+        var weakest = Client.Arena.EnemiesToDisplayList.MinBy(enemy => enemy.Team!.TotalBattlePoint)!;
+        var place = weakest.Ranking;
+        guide.Tap("挑战", within: guide.Cell<ArenaEnemyItem>(cell => cell.info == weakest));
         PickStrongest(guide);
         guide.RefuseNext("Arena.Start");
         guide.Tap("开始战斗");

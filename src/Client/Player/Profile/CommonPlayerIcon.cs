@@ -59,7 +59,7 @@ public sealed class CommonPlayerIcon : Component
         if (labLevel)
             labLevel.Value = $"{info.Level}";
         if (labName)
-            labName.Value = info.GetNickName();
+            labName.Value = PlayerText.Line(info.GetNickName());
         if (labID)
             labID.Value = info.PlayerID;
         if (!sprVIP)

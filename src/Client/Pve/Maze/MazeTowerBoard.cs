@@ -59,7 +59,7 @@ public sealed class MazeTowerBoard : DialogUI
         for (var i = 0; i < txtRanks.Length; i++)
         {
             var leader = leaders.ElementAtOrDefault(i) as MazeLeaderInfo;
-            txtRanks[i].Value = leader?.Nickname ?? "暂无排名";
+            txtRanks[i].Value = PlayerText.Line(leader?.Nickname ?? "暂无排名");
             txtRankIndexs[i].Value = leader == null ? "" : $"{leader.MazeID - 1}层";
         }
     }

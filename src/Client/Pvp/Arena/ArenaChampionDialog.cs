@@ -32,7 +32,7 @@ public sealed class ArenaChampionDialog : DialogUI
         icon.SetData(info);
         figure.Hero = TeamFigures.LookOf(info);
         labID.Value = info.PlayerID;
-        labGuildName.Value = info.Guild?.Name ?? $"未加入{Client.FuncMgr.GetFunc("Guild")!.DisplayName}";
+        labGuildName.Value = info.Guild is { } guild ? PlayerText.Line(guild.Name) : $"未加入{Client.FuncMgr.GetFunc("Guild")!.DisplayName}";
         labLevel.Value = $"{info.Level}";
         labHoldChampionTimes.Value = $"{info.HoldChampionTimes}";
         ShowWorship();

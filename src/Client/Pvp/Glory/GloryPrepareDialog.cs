@@ -32,7 +32,7 @@ public sealed class GloryPrepareDialog : Component
 
     void ShowEnemy(string name, TeamInfo? team, Color tint)
     {
-        txtEnemyName.Value = name;
+        txtEnemyName.Value = PlayerText.Line(name);
         TeamFigures.Show(enemyFigures, team);
         foreach (var figure in enemyFigures)
             figure.Color = tint;

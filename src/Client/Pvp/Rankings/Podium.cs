@@ -19,7 +19,7 @@ public sealed class Podium : Component
             var guild = guilds.ElementAtOrDefault(i);
             figures[i].Object.Active = false;
             emblem.Place.Parent!.Object.Active = guild != null;
-            names[i].Value = guild?.Name ?? Vacant;
+            names[i].Value = PlayerText.Line(guild?.Name ?? Vacant);
             if (guild != null)
                 GuildScreens.ShowIcon(emblem, guild.IconID);
         }
@@ -34,7 +34,7 @@ public sealed class Podium : Component
         {
             figure.Object.Active = i < first.Count;
             figure.Hero = i < first.Count ? first[i].Look : "";
-            names[i].Value = i < first.Count ? first[i].Name : Vacant;
+            names[i].Value = i < first.Count ? PlayerText.Line(first[i].Name) : Vacant;
         }
     }
 }
