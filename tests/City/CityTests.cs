@@ -16,7 +16,7 @@ public class CityTests : ClientTest
 
         // Nobody is signed in, so the houses must not open their screens.
         foreach (var entry in City.Object.GetAllBelow<FunctionName>())
-            entry.Destroy();
+            entry.Object.Remove(entry);
         Frames();
         foreach (var house in City.Object.GetAllBelow<BackGroundRayCast>())
             house.OnRayCast.Add(() => entered.Add(house.Object.Name));

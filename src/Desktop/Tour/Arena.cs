@@ -26,7 +26,7 @@ sealed class Arena : IFeature
     static void Strengthen(Server.Game.Player player)
     {
         foreach (var piece in strongest.SelectMany(hero => player.Hero(hero)["Equip"]!.AsArray()))
-            piece!["IntensifyLevel"] = 40;
+            piece!["IntensifyLevel"] = 15;
     }
 
     static void Open(Guide guide)
@@ -105,7 +105,7 @@ sealed class Arena : IFeature
 
     static void Win(Guide guide)
     {
-        var weakest = Client.Arena.EnemiesToDisplayList.MinBy(enemy => enemy.Team!.TotalBattlePoint)!;
+        var weakest = Client.Arena.EnemiesToDisplayList.Where(enemy => enemy.Ranking < Client.Arena.HistroyRanking).MinBy(enemy => enemy.Team!.TotalBattlePoint)!;
         var place = weakest.Ranking;
         guide.Tap("挑战", within: guide.Cell<ArenaEnemyItem>(cell => cell.info == weakest));
         PickStrongest(guide);

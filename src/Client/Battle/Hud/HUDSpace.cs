@@ -61,7 +61,7 @@ static class HUDSpace
     }
 
     /// <summary>The controls at the top of a battle screen begin at this share of its height.</summary>
-    static float Ceiling => App.Television ? .74f : .77f;
+    static float Ceiling => App.Television ? .74f : .7f;
 
     static Rect Inside(Rect room) => room with
     {
