@@ -7,8 +7,11 @@ public sealed class BulletMsgItem : Component
 {
     /// <summary>The canvas pixels that a speed of 1 covers in a second.</summary>
     const float SpeedUnit = 540;
+    const int Lanes = 10, LaneStep = 3;
+    const float LowestLane = -240, LaneHeight = 48;
 
     static readonly Color vipRed = new(1, .42f, .33f);
+    static int lane;
 
     public Text txtContent;
     public Vector3 startPos;
@@ -47,7 +50,10 @@ public sealed class BulletMsgItem : Component
     public void InitPos()
     {
         speed = RandomStream.Looks.Range(.4f, .5f) + (App.Television ? .2f : 0);
-        startPos.Y = endPos.Y = RandomStream.Looks.Range(-240, 200);
+
+        // The step has no factor in common with the number of lanes, so every lane is used before one is used again.
+        lane = (lane + LaneStep) % Lanes;
+        startPos.Y = endPos.Y = LowestLane + lane * LaneHeight;
         Place.LocalPosition = startPos;
     }
 
