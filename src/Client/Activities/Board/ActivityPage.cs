@@ -1,0 +1,25 @@
+namespace GameUI;
+
+/// <summary>A screen that is a menu of its own or a page inside the <see cref="ActivityBoard"/>.</summary>
+public abstract class ActivityPage : DialogUI
+{
+    /// <summary>The title and the back button, which a page inside the board does without.</summary>
+    public SceneObject goMenuFrame;
+    public RectPlace rectPage;
+
+    /// <summary>How far the page stands from the middle in a menu of its own.</summary>
+    public Vector3 menuOffset;
+
+    protected bool IsInBoard => Object.GetAbove<ActivityBoard>();
+
+    protected static BaseUIInfo Register(UIType type, string path) =>
+        new(type, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, path]) { SortIndex = 0 };
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        goMenuFrame.Active = !IsInBoard;
+        if (!IsInBoard)
+            rectPage.LocalPosition += menuOffset;
+    }
+}

@@ -1,0 +1,60 @@
+namespace GameUI;
+
+/// <summary>Lists the rewards of a devotion box: a few in a fixed row, more in a list.</summary>
+public sealed class DevotionRewardDialog : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_DevotionReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/DevotionRewardDialog"]);
+
+    public static DevotionRewardDialog? instance { get; private set; }
+
+    public SceneObject goLooplist;
+    public SceneObject goSimpleItems;
+    public LoopListContent scrollContent;
+    public List<CommonItemIcon> itemList = [];
+    public Text labTitle;
+    public Text labTip;
+
+    List<RewardItemInfo> listReward = [];
+    bool isShowOnGet = true;
+
+    public static void Show(string title, List<RewardItemInfo>? itemList, string? contentTip) =>
+        UI.Dialog.ShowUI<DevotionRewardDialog>(ThisInfo, dialog => dialog.SetListData(title, contentTip ?? GetItemDialog.strContentTips[0], itemList));
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public void SetListData(string title, string contentTip, List<RewardItemInfo>? list)
+    {
+        if (list is null)
+        {
+            Log.Error("************* Reward List is null ! ************");
+            return;
+        }
+        labTitle.Value = title;
+        labTip.Value = contentTip;
+        listReward = list;
+        goSimpleItems.Active = list.Count <= itemList.Count;
+        goLooplist.Active = !goSimpleItems.Active;
+        if (goSimpleItems.Active)
+            CommonItemIcon.Fill(itemList, list);
+        else
+            scrollContent.setData(list);
+
+        if (isShowOnGet)
+            CallLater(() => listReward.ForEach(reward => reward.OnUIGet()), 0);
+        isShowOnGet = false;
+    }
+
+    public override void HideUI()
+    {
+        scrollContent.ClearData();
+        base.HideUI();
+    }
+
+    public void GetItemDialogButtonOK() => UI.Dialog.CloseUI();
+}

@@ -1,0 +1,128 @@
+namespace GameUI;
+
+/// <summary>Shows the player's devotion and the total, which climbs a bar with a reward box at each threshold.</summary>
+public sealed class DevotionValueBoard : ActivityPage
+{
+    const string BoxPath = "UI/Dialog/Activity/DevotionRewardItem";
+
+    public static BaseUIInfo ThisInfo = Register(UIType.Menu_DevotionValue, "UI/Dialog/Activity/DevotionValueBoard");
+
+    public Text txtMyItemAmount;
+    public Text txtDevotionValue;
+    public Slider sliProgress;
+
+    /// <summary>The boxes are spread over its height.</summary>
+    public RectPlace traBoxes;
+    public RawImage rawBackImg;
+    public int itemID = 31305;
+
+    int myDevotion;
+    int showDevotion;
+    OrderedDictionary<int, List<ItemAmount>> devotionRewards = [];
+    List<int> devotionValueList = [];
+
+    static ModDevotionValue Devotion => Client.DevotionValue;
+
+    BagItemInfo item => Client.Bag.AcquireItemInfo(itemID)!;
+
+    public static void Show() =>
+        Devotion.GetShowDevotionValue((_, total) => UI.Dialog.ShowUI<DevotionValueBoard>(ThisInfo, board => board.SetData(total)));
+
+    /// <summary>The activity board does not fill its pages, so there the page fetches the values itself.</summary>
+    protected override void OnEnabled()
+    {
+        if (!IsInBoard)
+            return;
+        SetData(Devotion.ShowDevotionValue);
+        Devotion.GetShowDevotionValue((_, total) =>
+        {
+            if (this)
+                SetData(total);
+        });
+    }
+
+    public void SetData(int value)
+    {
+        showDevotion = value;
+        myDevotion = Devotion.PlayerDevotionValue;
+        devotionRewards = Devotion.DevotionRewards;
+        devotionValueList = [.. devotionRewards.Keys];
+        RefreshInfo();
+    }
+
+    public void RefreshInfo()
+    {
+        var activity = Devotion.DevotionActivity;
+        activity?.Read();
+        Devotion.CheckNotify();
+        txtDevotionValue.Value = $"我的热爱：{ActivityTexts.DarkGreen(myDevotion)}  总热爱：{ActivityTexts.DarkGreen(showDevotion)}";
+        txtMyItemAmount.Value = $"x{item.Amount}";
+        if (activity != null)
+            rawBackImg.Download(activity.DetailPic, () => true);
+        if (devotionValueList.Count == 0)
+        {
+            Log.Error("[Devotion] Null Devotion Rewards");
+            return;
+        }
+        sliProgress.Value = Progress(devotionValueList, showDevotion);
+        SetRewardItemList();
+    }
+
+    /// <summary>Each threshold takes an equal part of the bar, which stays empty until the first one is passed.</summary>
+    public static float Progress(List<int> thresholds, int total)
+    {
+        if (total <= thresholds[0])
+            return 0;
+        var passed = thresholds.FindLastIndex(threshold => total >= threshold);
+        if (passed == thresholds.Count - 1)
+            return 1;
+        var share = (float)(total - thresholds[passed]) / (thresholds[passed + 1] - thresholds[passed]);
+        return (passed + 1 + share) / thresholds.Count;
+    }
+
+    public void SetRewardItemList()
+    {
+        var last = devotionValueList.Count - 1;
+        for (var i = 0; i <= last; i++)
+            SetRewardItem(devotionValueList[i], last == 0 ? 1 : (float)i / last, i);
+    }
+
+    public void SetRewardItem(int value, float place, int pos)
+    {
+        if (traBoxes.Find($"{value}"))
+            return;
+        var box = UI.LoadInstance(traBoxes, BoxPath);
+        box.Get<DevotionValueItem>()!.SetItemData(devotionRewards[value].ConvertAll(reward => new RewardItemInfo(reward)), pos, value);
+        box.Name = $"{value}";
+        box.Rect!.AnchoredPosition = new(0, place * traBoxes.Height);
+    }
+
+    public void BtnDevotion()
+    {
+        if (item.Amount > 0)
+        {
+            UseDevotionDialog.Show(item.Data, item.Amount, count => Devotion.UseDevotionValueTool(count, OnUsed));
+            return;
+        }
+        TextTip.Show($"{item.Data.Name}数量不足!");
+        ItemInfoTipDialog.Show(item.Data);
+    }
+
+    void OnUsed(bool success, int gain)
+    {
+        if (!success)
+            return;
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
+        UI.Dialog.CloseDialog(UIType.Dialog_UseDevotion);
+        if (this)
+            SetData(Devotion.ShowDevotionValue);
+    }
+
+    public void ShowRankBoard() => Devotion.GetDevotionValueBoard((success, rows) =>
+    {
+        if (success)
+            CommonRankingDialog.Show($"{Devotion.GetFunc()?.DisplayName}排行榜", rows, ListItemName.CommonAcrossRankingItem);
+    });
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Devotion.GetFunc()!);
+}

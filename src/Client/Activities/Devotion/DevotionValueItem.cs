@@ -1,0 +1,24 @@
+namespace GameUI;
+
+/// <summary>The reward box at one threshold. A tap shows what it holds.</summary>
+public sealed class DevotionValueItem : Component, IPointerClick
+{
+    public Text txtValue;
+
+    /// <summary>One look for each position on the bar.</summary>
+    public SceneObject[] Icons = [];
+
+    List<RewardItemInfo> rewardList = [];
+
+    public void SetItemData(List<RewardItemInfo> _rewardList, int pos, int value)
+    {
+        if (pos >= Icons.Length)
+            return;
+        txtValue.Value = $"{value}";
+        rewardList = _rewardList;
+        for (var i = 0; i < Icons.Length; i++)
+            Icons[i].Active = i == pos;
+    }
+
+    public void OnPointerClick(PointerEvent e) => DevotionRewardDialog.Show("爱的供养奖励", rewardList, "当热爱值达到一定值的时候就可领取下面的奖励了哦");
+}

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public enum LimitHeroCallType { Call1, Call10 }

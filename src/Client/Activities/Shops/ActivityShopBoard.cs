@@ -1,0 +1,206 @@
+using System.Globalization;
+
+namespace GameUI;
+
+/// <summary>Shows the activity shops as tabs, and the goods of the chosen one.</summary>
+public sealed class ActivityShopBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_ActivityShop,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/ActivityShopBoard"])
+    {
+        SortIndex = 0,
+    };
+
+    public static ActivityShopBoard? instance { get; private set; }
+
+    public Text txtTitle;
+    public Text txtRefreshTip;
+    public Text txtCurrency;
+    public Text txtDetail;
+    public Image imgCurrency;
+    public RawImage imgDesc;
+    public LoopListContent lopTitles;
+    public LoopListContent lopItems;
+    public SceneObject goList;
+    public SceneObject goInfo;
+    public SceneObject goEmpty;
+    public ToggleGroup togList;
+    public TweenScale scaCurrency;
+
+    /// <summary>The remembered scroll offset of the tabs.</summary>
+    float BarValue;
+
+    /// <summary>The amount of currency last shown; -1 before the first.</summary>
+    long _tempValue = -1;
+
+    public ActivityShopInfo? CurrentShop { get; private set; }
+
+    static ModActivityShop Shops => Client.ActivityShop;
+
+    public static void Show() => Show(null);
+
+    public static void Show(ActivityShopInfo? showShop)
+    {
+        if (!FuncLock.Pass(Shops.GetFunc()))
+            return;
+        if (UI.Dialog.CurrentMenu != UIType.Menu_ActivityShop)
+            Shops.QueryShop(Open);
+        else if (UI.Dialog.CurrentDialog != UIType.None)
+            UI.Dialog.CloseUI();
+
+        void Open(bool success)
+        {
+            if (success)
+                UI.Dialog.ShowUI<ActivityShopBoard>(ThisInfo, board => board.SetData(showShop));
+            else
+                TextTip.Show("商品正在配置中...");
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnAmountChange);
+        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+        CurrentShop?.OnAutoRefresh -= AutionRefresh;
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnAmountChange);
+        Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
+    }
+
+    public void SetData(ActivityShopInfo? showShop)
+    {
+        // The query before the opening may have replaced the shop that was asked for.
+        CurrentShop = showShop is null ? null : Shops[showShop.ID];
+        txtTitle.Value = Shops.GetFunc()?.DisplayName ?? "";
+        Shops.GetReward((_, goods) =>
+        {
+            if (goods != null)
+                GetItemDialog.Show(Shops.GetFunc()?.DisplayName, goods);
+        });
+        UpdateList(isEnum: true);
+    }
+
+    /// <summary>A board that is made anew when the player comes back from another menu has no shop yet.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (CurrentShop is null)
+            SetData(null);
+    }
+
+    public override void PauseUI()
+    {
+        base.PauseUI();
+        BarValue = lopTitles.BarValue;
+    }
+
+    public override void HideUI()
+    {
+        CurrentShop?.OnAutoRefresh -= AutionRefresh;
+        BarValue = lopTitles.BarValue;
+        base.HideUI();
+    }
+
+    /// <param name="isEnum">The tabs come in one by one and start at the first.</param>
+    public void UpdateList(bool isEnum)
+    {
+        var shops = Shops.GetShopList();
+        goEmpty.Active = shops.Count == 0;
+        goList.Active = goInfo.Active = !goEmpty.Active;
+        if (goEmpty.Active)
+            return;
+        if (isEnum || CurrentShop is null)
+            BarValue = 0;
+        CurrentShop ??= shops[0];
+        lopTitles.setData(shops, isEnum, isEnum ? null : () => lopTitles.BarValue = BarValue);
+        ShowContent(CurrentShop);
+    }
+
+    public void ShowContent(ActivityShopInfo? info)
+    {
+        if (info is null)
+            return;
+        CurrentShop?.OnAutoRefresh -= AutionRefresh;
+        CurrentShop = info;
+        info.Read();
+        imgDesc.Download(info.DetailPic, () => CurrentShop == info);
+        txtDetail.Value = info.Detail;
+        var hour = info.GetNextAutoRefreshTime();
+        txtRefreshTip.Value = $"下次自动刷新时间：{ActivityTexts.DarkGreen(hour > 24 ? $"明日{hour - 24}" : $"今日{hour}")}点";
+        imgCurrency.Sprite = AtlasManager.GetSprite(info.RefreshCurrency.Data.Icon.Content);
+        UpdateCurrency();
+
+        // The board listens only after its own fetch, or the shop would fetch the same goods a second time.
+        lopItems.ClearData();
+        info.GetShopItem((success, _) =>
+        {
+            if (!this || CurrentShop != info)
+                return;
+            if (success)
+                lopItems.setData(info.OnSaleItems!);
+            info.OnAutoRefresh -= AutionRefresh;
+            info.OnAutoRefresh += AutionRefresh;
+        });
+    }
+
+    public void AutionRefresh()
+    {
+        while (UI.Dialog.CurrentDialog != UIType.None)
+            UI.Dialog.CloseUI();
+        ShowContent(CurrentShop);
+    }
+
+    public void RefreshInfo()
+    {
+        lopItems.RefreshItemData();
+        UpdateCurrency();
+    }
+
+    void OnAmountChange(EventEnum type, object[] args) => UpdateCurrency();
+
+    public void UpdateCurrency()
+    {
+        if (CurrentShop?.RefreshCurrency.Data is { } currency)
+            UpdateCurrencyAmount(currency.ItemType == ItemType.RewardGold ? Client.Me.Gold.NowValue : currency.NowAmount);
+    }
+
+    public void UpdateCurrencyAmount(long value)
+    {
+        if (value == _tempValue)
+            return;
+        txtCurrency.Value = value.ToString("#,0", CultureInfo.InvariantCulture);
+        if (_tempValue != -1)
+        {
+            scaCurrency.Reset();
+            scaCurrency.Play();
+        }
+        _tempValue = value;
+    }
+
+    public void Refresh()
+    {
+        if (CurrentShop is { RefreshCurrency: var price } shop)
+            NoticeTip.Show(new($"显示一批新货物需要消耗{price.Amount}{price.Data.Name}\n是否继续？", () => Renew(shop)));
+    }
+
+    void Renew(ActivityShopInfo shop)
+    {
+        var currency = shop.RefreshCurrency.Data;
+        if (!shop.CanRefresh)
+        {
+            StorePurchase.ShowShortage(currency, $"您的{currency.Name}数目不足，无法刷新");
+            return;
+        }
+        shop.RefreshShopItem(success =>
+        {
+            if (success && this)
+                ShowContent(CurrentShop);
+        });
+    }
+}

@@ -1,0 +1,12 @@
+namespace GameClient;
+
+public enum ActivityShopBuyState
+{
+    SoldOut,
+    NoCurrency,
+    NeedVipLevel,
+    CanBuy,
+    PayNotEnabled,
+    IsPaying,
+    NeedBagRoom,
+}

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public enum ActivityShopRefreshState { NoCurrency, CanRefresh }

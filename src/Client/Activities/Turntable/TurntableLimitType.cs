@@ -1,0 +1,4 @@
+namespace GameClient;
+
+/// <summary>Whether the spins are counted for the whole activity or for each day.</summary>
+public enum TurntableLimitType { Normal, Daily }
