@@ -2,7 +2,136 @@ using Server.Game;
 
 namespace Server.Modules;
 
+/// <summary>The activity shops. A player's stock holds one offer from each of the file's slots, drawn anew at each renewal.</summary>
 sealed class ActivityShopModule : Module
 {
-    public object?[] QueryShop() => [Nothing];
+    const string Folder = "ActivityShop";
+    const int Hour = 3600;
+
+    /// <summary>[shops that are new, changed (a description) or gone (null)]</summary>
+    /// <param name="held">[id, version] of each shop that the client has.</param>
+    public object?[] QueryShop(JsonArray held)
+    {
+        var changes = held.DistinctBy(entry => entry.At(0).Int()).ToDictionary(entry => entry.At(0).Int(), JsonObject? (_) => null);
+        foreach (var round in World.Schedule.Of(Folder, Me).Where(round => round.IsRunning))
+        {
+            if (held.Any(entry => entry.At(0).Int() == round.ID && entry.At(1).Int() == round.Version))
+            {
+                changes.Remove(round.ID);
+                continue;
+            }
+            var description = changes[round.ID] = round.Describe();
+            description.Remove("Slots");
+        }
+        return [changes];
+    }
+
+    public object?[] GetLastRefreshTime(int shop) => [World.Schedule.Running(Folder, Me, shop).Progress["Renewed"].Long()];
+
+    /// <summary>[slots, time of the last renewal]</summary>
+    public object?[] GetShopItem(int shop)
+    {
+        var round = Open(shop);
+        if (IsDue(round))
+        {
+            Restock(round);
+            round.Progress["Renewed"] = Now;
+        }
+        return [Lines(round), round.Progress["Renewed"].Long()];
+    }
+
+    /// <summary>[what is left of the currency, slots]</summary>
+    public object?[] RefreshShopItem(int shop)
+    {
+        var round = Open(shop);
+        var currency = round.File["CurrencyID"].Int();
+        Pay(currency, round.File["CurrencyAmount"].Long());
+        Restock(round);
+        return [Amount(currency), Lines(round)];
+    }
+
+    /// <summary>[what is left of the currency, changes, purchases]</summary>
+    public object?[] Buy(int shop, int slot)
+    {
+        var offer = OnSale(Open(shop), slot, forMoney: false);
+        var (currency, price) = new Pair(offer["Price"]);
+        Pay(currency, price);
+        object left = currency == Tables.ItemOf(ItemKind.Gold) ? Me.Gold.Now : Amount(currency);
+        Give([new Pair(offer["Item"])]);
+        return [left, Changes(), offer.Count("Bought")];
+    }
+
+    /// <summary>[row of the table IAP, number of the order, price, extra data for the platform]</summary>
+    public object?[] RequestOrder(int shop, int slot)
+    {
+        var offer = OnSale(Open(shop), slot, forMoney: true);
+        var row = OrderRow(OrderType.ActivityShop, new Pair(offer["Price"]).Amount);
+        var (number, price) = PlaceOrder(row, goods: new() { ["Shop"] = shop, ["Slot"] = slot, ["Item"] = offer["Item"]!.DeepClone() });
+        return [row.ID, number, price, Nothing];
+    }
+
+    /// <summary>[goods, changes]. The order carries its item, so that what is paid is delivered even after the shop has closed.</summary>
+    public object?[] GetReward()
+    {
+        List<Pair> goods = [];
+        foreach (var order in TakePaidOrders(order => order.Goods.ContainsKey("Shop")))
+        {
+            goods.AddRange(Give([new Pair(order.Goods["Item"])]));
+            Give(ItemKind.VipExp, order.VipExp);
+            var round = World.Schedule.Of(Folder, Me).FirstOrDefault(round => round.ID == order.Goods["Shop"].Int());
+            (round?.Progress["Stock"].At(order.Goods["Slot"].Int()) as JsonObject)?.Count("Bought");
+        }
+        return [goods, Changes()];
+    }
+
+    /// <summary>Only tells the count: <see cref="GetReward"/> counts a purchase, so that no client can leave it out.</summary>
+    public object?[] SetBuyTimes(int shop, int slot) => [Offer(Open(shop), slot)["Bought"].Long()];
+
+    Round Open(int shop)
+    {
+        if (Me.Level < Tables.OpeningLevel("Activity.Shop"))
+            Fail(Code.NotYet);
+        return World.Schedule.Running(Folder, Me, shop);
+    }
+
+    bool IsDue(Round round)
+    {
+        var today = Schedule.Midnight(Now);
+        var latest = round.File["RefreshTime"].Text().Split('|').Select(hour => today + int.Parse(hour) * Hour)
+            .Max(time => time <= Now ? time : time - Schedule.Day);
+        return round.Progress["Renewed"].Long() < latest;
+    }
+
+    void Restock(Round round) => round.Progress["Stock"] =
+        new JsonArray([.. round.File.List("Slots").Select(offers => offers![Chance.Next(offers.AsArray().Count)]!.DeepClone())]);
+
+    static JsonObject Offer(Round round, int slot) =>
+        round.Progress.List("Stock").ElementAtOrDefault(slot) as JsonObject ?? throw new Refusal(Code.BadRequest, $"no slot {slot}");
+
+    JsonObject OnSale(Round round, int slot, bool forMoney)
+    {
+        if (IsDue(round))
+            Fail(ShopCode.StockRenewed);
+        var offer = Offer(round, slot);
+        if (new Pair(offer["Price"]).Item == Tables.ItemOf(ItemKind.Money) != forMoney)
+            Fail(Code.BadRequest);
+        if (offer["Limit"].Int() > 0 && offer["Bought"].Int() >= offer["Limit"].Int())
+            Fail(ShopCode.SoldOut);
+        if (Me.VipLevel < offer["Vip"].Int())
+            Fail(ShopCode.NeedsVip);
+        return offer;
+    }
+
+    static List<long[]> Lines(Round round) => [.. round.Progress.List("Stock").Select(offer => new[]
+    {
+        offer!["Item"].At(0).Long(),
+        offer["Item"].At(1).Long(),
+        offer["Tag"].Long(),
+        offer["Discount"].Long(),
+        offer["Limit"].Long(),
+        offer["Price"].At(0).Long(),
+        offer["Price"].At(1).Long(),
+        offer["Bought"].Long(),
+        offer["Vip"].Long(),
+    })];
 }

@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace GameUI;
+
+/// <summary>A line of a score ranking that comes as three texts: rank, name and score. The first three ranks get medals.</summary>
+public sealed class LimitHeroScoreRankItem : BaseLoopListItem
+{
+    const int Medals = 3;
+
+    public Text txtName;
+    public Text txtScore;
+    public Text txtRank;
+    public Image imgRankIcon;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        var data = (string[])obj!;
+        var rank = int.Parse(data[0], CultureInfo.InvariantCulture);
+        txtName.Value = PlayerText.Plain(data[1]);
+        txtScore.Value = data[2];
+        txtRank.Value = $"{rank}";
+        txtRank.Object.Active = rank > Medals;
+        imgRankIcon.Object.Active = rank <= Medals;
+        if (rank <= Medals)
+            imgRankIcon.Sprite = AtlasManager.GetSprite($"Text_Rank_{rank}");
+    }
+}
