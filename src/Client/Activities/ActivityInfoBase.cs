@@ -8,7 +8,7 @@ namespace GameClient;
 /// An event that the server describes: when it is listed, when it runs, its texts, pictures and script. A subclass calls
 /// <see cref="InitInfo"/>, reads its own keys and calls <see cref="ExecLua"/> last.
 /// </summary>
-public class ActivityInfoBase
+public partial class ActivityInfoBase
 {
     const string DefaultColor = "#204654";
     const string LuaGlobal = "CurrentActivityInfo";

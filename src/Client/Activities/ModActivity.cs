@@ -48,8 +48,8 @@ public partial class ModActivity : ClientModule
     /// <summary>What the activity board lists in a group.</summary>
     public List<ActivityInfoBase> GetAllShowActivity(ActivityShowType type)
     {
-        // TODO(paid activities): append ModMall.MallLuckyOne and ModTurntable.ActivityInfo
-        ActivityInfoBase?[] candidates = [.. activityDict.Values.Where(activity => activity.IsShowInMenu)];
+        ActivityInfoBase?[] candidates =
+            [.. activityDict.Values.Where(activity => activity.IsShowInMenu), Client.Mall.MallLuckyOne, Client.Turntable.ActivityInfo];
         return Shown(candidates.OfType<ActivityInfoBase>().Where(activity => type == ActivityShowType.All || activity.ShowType == type));
     }
 
@@ -135,45 +135,7 @@ public partial class ModActivity : ClientModule
     {
         foreach (var mark in Marks)
             mark.SetParentNotify(Client.System.NotifyMarkMain);
-        if (!CacheFile.IsFileExist(IndexFile) || TryRead(IndexFile, LoadIndex))
-            return;
-        Log.Error("Load local activity index failed! Clear all local cache.");
-        CacheFile.DeleteDir(CacheDir);
-    }
-
-    void LoadIndex(string text)
-    {
-        foreach (var entry in JArray.Parse(text))
-        {
-            var id = entry["ID"].AsInt();
-            if (!CacheFile.IsFileExist(FileOf(id)) || TryRead(FileOf(id), cached => LoadActivity(id, cached, entry["IsRead"].OptBool(false))))
-                continue;
-            Log.Error($"Load local activity [{id}] cache failed! Delete the cache.");
-            CacheFile.DeleteFile(FileOf(id));
-        }
-    }
-
-    void LoadActivity(int id, string cached, bool isRead)
-    {
-        var json = JObject.Parse(DESUtil.DefaultDecrypt(cached));
-        json["IsRead"] = isRead;
-        AddActivity(id, json, save: false);
-    }
-
-    static bool TryRead(string file, Action<string> load)
-    {
-        if (!CacheFile.Read(file, out var text))
-            return false;
-        try
-        {
-            load(text);
-            return true;
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-            return false;
-        }
+        CacheIndex.Load(CacheDir, "activity", (id, description) => AddActivity(id, description, save: false));
     }
 
     public override void ResetInfo()

@@ -40,6 +40,23 @@ public static class CacheFile
         }
     }
 
+    /// <summary>Hands a file's text to <paramref name="load"/>. Returns false when the file is unreadable or the call throws.</summary>
+    public static bool TryLoad(string name, Action<string> load)
+    {
+        if (!Read(name, out var text))
+            return false;
+        try
+        {
+            load(text);
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return false;
+        }
+    }
+
     public static bool IsFileExist(string name) => File.Exists(RootDir + name);
     public static bool IsDirExist(string name) => Directory.Exists(RootDir + name);
 

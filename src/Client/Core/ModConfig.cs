@@ -98,12 +98,12 @@ public class ModConfig : ClientModule
     public bool IsOrderRemoved(int price) => GetValue($"RemoveOrder_{price}", "false") != "false";
 
     /// <summary>Returns a price in real money as the platform wants it shown: "6元".</summary>
-    public string GetPriceText(int price, string unit = "元")
-    {
-        if (!decimal.TryParse(GetValue("PriceConvert", "1"), NumberStyles.Float, CultureInfo.InvariantCulture, out var factor))
-            factor = 1;
-        return (price * factor).ToString("0.######", CultureInfo.InvariantCulture) + GetValue("PriceUnit", unit);
-    }
+    public string GetPriceText(int price, string unit = "元") =>
+        ConvertPrice(price).ToString("0.######", CultureInfo.InvariantCulture) + GetValue("PriceUnit", unit);
+
+    /// <summary>Returns a price in the channel's unit of money.</summary>
+    public decimal ConvertPrice(int price) =>
+        price * (decimal.TryParse(GetValue("PriceConvert", "1"), NumberStyles.Float, CultureInfo.InvariantCulture, out var factor) ? factor : 1);
 
     public override void InitEnd()
     {

@@ -38,12 +38,12 @@ public partial class ModSystem
         Client.Guild.QueryNewRequest(null);
         Client.Activity.QueryActivity(null);
         Client.Carnival.GetCarnival(null);
-        // TODO(activities): ModLimitHero.QueryLimitHero
+        Client.LimitHero.QueryLimitHero(null);
         Client.Friend.InitMyFriends(true, null);
         Client.Friend.InitMyBlackFriends(true, _ => Client.Chat.GetHistoryMessage());
-        // TODO(activities): ModActivityShop.QueryShop and then its CheckAllShopsAutoRefresh
-        // TODO(activities): ModMall.QueryLuckyOne
-        // TODO(activities): ModTurntable.GetTurntable
+        Client.ActivityShop.QueryShop(_ => Client.ActivityShop.CheckAllShopsAutoRefresh(null));
+        Client.Mall.QueryLuckyOne(null);
+        Client.Turntable.GetTurntable(null);
         Client.Chest.RefreshAllChests(null);
 
         // The caller waits for the requests above; those below are answered while the city is shown.

@@ -56,7 +56,12 @@ public static class GoToTable
         ["NoticeDialog"] = NoticeDialog.Show,
         ["SignInDialog"] = SignInDialog.Show,
 
-        // TODO(activities): TurnTableBoard, DevotionValueBoard, LimitHeroBoard, LuckyCatBoard, LuckyOneBoard, ActivityShopBoard
+        ["ActivityShopBoard"] = ActivityShopBoard.Show,
+        ["DevotionValueBoard"] = DevotionValueBoard.Show,
+        ["LimitHeroBoard"] = LimitHeroBoard.Show,
+        ["LuckyCatBoard"] = LuckyCatBoard.Show,
+        ["LuckyOneBoard"] = LuckyOneBoard.Show,
+        ["TurnTableBoard"] = TurnTableBoard.Show,
     };
 
     /// <summary>Targets with numbers as arguments. The condition is that of the task behind the button, or null.</summary>

@@ -27,18 +27,21 @@ abstract partial class Module
     /// Closes the paid orders of these types and returns them. Give their goods and <see cref="PaidOrder.VipExp"/> in the same
     /// request: it is saved as a whole or not at all, so each order is delivered exactly once.
     /// </summary>
-    protected List<PaidOrder> TakePaidOrders(params OrderType[] types)
+    protected List<PaidOrder> TakePaidOrders(params OrderType[] types) => TakePaidOrders(order => types.Contains((OrderType)order.Row.Int("OrderType")));
+
+    /// <summary>For sellers that share a type of order and know their own by the goods.</summary>
+    protected List<PaidOrder> TakePaidOrders(Func<PaidOrder, bool> isOwn)
     {
         List<PaidOrder> taken = [];
         foreach (var number in OpenOrders.ToArray())
         {
             if (FindOrder(number.Text()) is not { } order || !order["Paid"].Is())
                 continue;
-            var row = Tables["IAP"].Find(order["ID"].Int())!;
-            if (!types.Contains((OrderType)row.Int("OrderType")))
+            var paid = new PaidOrder(Tables["IAP"].Find(order["ID"].Int())!, order["Count"].Int(), order["Goods"] as JsonObject ?? []);
+            if (!isOwn(paid))
                 continue;
             OpenOrders.Remove(number);
-            taken.Add(new(row, order["Count"].Int(), order["Goods"] as JsonObject ?? []));
+            taken.Add(paid);
         }
         return taken;
     }

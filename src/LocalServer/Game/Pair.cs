@@ -9,6 +9,9 @@ readonly record struct Pair(int Item, long Amount)
 {
     public Pair(JsonNode? pair) : this(pair.At(0).Int(), pair.At(1).Long()) { }
 
+    /// <summary>Reads [[item, amount] …].</summary>
+    public static List<Pair> List(JsonNode? pairs) => [.. (pairs as JsonArray ?? []).Select(pair => new Pair(pair))];
+
     sealed class Converter : JsonConverter<Pair>
     {
         public override Pair Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => new(JsonNode.Parse(ref reader));

@@ -4,7 +4,7 @@ using System.Text;
 namespace Server.Game;
 
 /// <summary>The activities in <c>content/activities</c>, one folder for each server module. That folder's README describes the files.</summary>
-sealed class Schedule(ContentFiles content)
+sealed class Schedule(Tables tables)
 {
     public const long Day = 86400;
     const long China = 8 * 3600;
@@ -16,7 +16,9 @@ sealed class Schedule(ContentFiles content)
 
     /// <summary>The rounds that are listed or announced for the player now.</summary>
     public IEnumerable<Round> Of(string module, Player player) =>
-        Files(module).Select(file => Place(module, file.Json, file.Hash, player)).Where(round => round.ShowEnd == 0 || player.Now < round.ShowEnd);
+        Files(module).Where(file => file.Json["Func"] is not { } function || player.Level >= tables.OpeningLevel(function.Text()))
+            .Select(file => Place(module, file.Json, file.Hash, player))
+            .Where(round => round.ShowEnd == 0 || player.Now < round.ShowEnd);
 
     /// <exception cref="Refusal">There is no such activity, or it is not running.</exception>
     public Round Running(string module, Player player, int id) =>
@@ -50,7 +52,7 @@ sealed class Schedule(ContentFiles content)
     List<(JsonObject Json, int Hash)> Files(string module)
     {
         if (!folders.TryGetValue(module, out var files))
-            folders[module] = files = [.. content.List($"activities/{module}", "*.json").Select(Read)];
+            folders[module] = files = [.. tables.Content.List($"activities/{module}", "*.json").Select(Read)];
         return files;
     }
 
@@ -61,11 +63,11 @@ sealed class Schedule(ContentFiles content)
         if (json.Remove("Script", out var name))
         {
             var script = Text($"{Path.GetDirectoryName(path)}/{name.Text()}");
-            json["Lua"] = $"--{content.Sign(Encoding.UTF8.GetBytes(script))}\n{script}";
+            json["Lua"] = $"--{tables.Content.Sign(Encoding.UTF8.GetBytes(script))}\n{script}";
             text += script;
         }
         return (json, BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text))));
     }
 
-    string Text(string path) => Encoding.UTF8.GetString(content.Read(path) ?? throw new FileNotFoundException(path));
+    string Text(string path) => Encoding.UTF8.GetString(tables.Content.Read(path) ?? throw new FileNotFoundException(path));
 }

@@ -8,7 +8,7 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
     public Lock Lock { get; } = new();
     public Storage Storage => storage;
     public Tables Tables => tables;
-    public Schedule Schedule { get; } = new(tables.Content);
+    public Schedule Schedule { get; } = new(tables);
     public Action<string> Log => log;
 
     /// <summary>Whole seconds since 1970.</summary>

@@ -44,7 +44,7 @@ sealed partial class ActivityModule
     {
         var activity = order.Goods["Activity"].Int();
         var task = order.Goods["Task"]!;
-        Give(Pairs(task["Reward"]));
+        Give(Pair.List(task["Reward"]));
         Give(ItemKind.VipExp, order.VipExp);
 
         var progress = Rounds.FirstOrDefault(round => round.ID == activity) is { } round ? ProgressOf(round, task) : [];

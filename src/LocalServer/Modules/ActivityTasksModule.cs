@@ -15,15 +15,13 @@ abstract class ActivityTasksModule : Module
         foreach (var task in tasks?.DeepClone().AsArray() ?? [])
         {
             task!["TaskMode"] ??= mode;
-            task["Reward"] = new JsonArray([.. Pairs(task["Reward"]).Select(pair => new JsonObject { ["ItemID"] = pair.Item, ["Amount"] = pair.Amount })]);
+            task["Reward"] = new JsonArray([.. Pair.List(task["Reward"]).Select(pair => new JsonObject { ["ItemID"] = pair.Item, ["Amount"] = pair.Amount })]);
             if (task["TaskParam"] is JsonArray costs)
                 task["TaskParam"] = costs.ToJsonString();
             described[task["ID"].Int().Key()] = task.DeepClone();
         }
         return described;
     }
-
-    protected static List<Pair> Pairs(JsonNode? pairs) => [.. (pairs as JsonArray ?? []).Select(pair => new Pair(pair))];
 
     /// <summary>The entry of a list that has this id.</summary>
     protected static JsonNode Entry(JsonNode? list, int id, string key = "ID") =>
@@ -47,12 +45,15 @@ abstract class ActivityTasksModule : Module
             "PlayerLevel" => Me.Level >= task["TaskGoal"].Int(),
             "FirstPay" => Tables["IAP"].Any(order =>
                 order.Number("Price") >= int.Parse(task["TaskParam"].Text()) && Me.State["IAP"]?[order.Key]?["Ticket"].Long() > 0),
+
+            // These rewards come by letter.
+            "DevotionValue" => false,
             _ => !sales.Contains(type),
         };
         if (!isMet || Me.Level < task["RequireLevel"].Int())
             Fail(Code.NotYet);
         TakeOnce(rewarded, key);
-        Give(Pairs(task["Reward"]));
+        Give(Pair.List(task["Reward"]));
         return [Changes()];
     }
 
@@ -68,10 +69,10 @@ abstract class ActivityTasksModule : Module
         if (isLast)
             rewarded[key] = true;
 
-        foreach (var (item, amount) in Pairs(task["TaskParam"]))
+        foreach (var (item, amount) in Pair.List(task["TaskParam"]))
             Pay(item, amount);
         var paid = Changes();
-        Give(Pairs(task["Reward"]));
+        Give(Pair.List(task["Reward"]));
         return [count, isLast, paid, Changes(), .. Me.Gold.Now];
     }
 }

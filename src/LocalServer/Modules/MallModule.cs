@@ -8,7 +8,7 @@ sealed partial class MallModule : Module
     const int NewsKept = 30;
 
     /// <summary>The lotteries as the client numbers them.</summary>
-    enum News { LuckyOne = 1, LuckyCat = 2 }
+    enum News { LuckyCat = 2, LuckyOne = 3 }
 
     /// <summary>[a lottery's news since that time, oldest first]</summary>
     public object?[] GetMallBroadcast(int type, int activity, long newest) =>

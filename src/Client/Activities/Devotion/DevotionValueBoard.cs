@@ -16,6 +16,8 @@ public sealed class DevotionValueBoard : ActivityPage
     public RawImage rawBackImg;
     public int itemID = 31305;
 
+    /// <summary>The thresholds that have their boxes already.</summary>
+    readonly HashSet<int> boxes = [];
     int myDevotion;
     int showDevotion;
     OrderedDictionary<int, List<ItemAmount>> devotionRewards = [];
@@ -89,8 +91,9 @@ public sealed class DevotionValueBoard : ActivityPage
 
     public void SetRewardItem(int value, float place, int pos)
     {
-        if (traBoxes.Find($"{value}"))
+        if (boxes.Contains(value))
             return;
+        boxes.Add(value);
         var box = UI.LoadInstance(traBoxes, BoxPath);
         box.Get<DevotionValueItem>()!.SetItemData(devotionRewards[value].ConvertAll(reward => new RewardItemInfo(reward)), pos, value);
         box.Name = $"{value}";

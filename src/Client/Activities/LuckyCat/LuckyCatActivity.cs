@@ -1,3 +1,5 @@
+using ZorvPlugin.Pack;
+
 namespace GameClient;
 
 /// <summary>A lottery that takes gems and gives more back. Each draw is dearer than the last, and the later ones need a VIP level.</summary>
@@ -50,18 +52,34 @@ public class LuckyCatActivity : ActivityInfoBase
             onDone?.Invoke(false, -1, -1);
             return;
         }
-        Client.DataPack.Request("Mall", "GetLuckyGem", [ActivityInfo.ID], reply =>
+        Client.DataPack.AddPack(new()
         {
-            var won = reply[0].AsInt();
-            var gems = reply[1].AsInt();
+            M = "Mall",
+            A = "GetLuckyGem",
+            P = [ActivityInfo.ID],
+            NotShowWating = true,
+            CallBack = OnReply,
+            OnDone = success =>
+            {
+                if (!success)
+                    onDone?.Invoke(false, 0, 0);
+            },
+        });
+
+        void OnReply(PackItem pack)
+        {
+            // The request layer keeps quiet about a request that shows no waiting indicator.
+            if (!pack.Success)
+            {
+                Client.DataPack.ShowError(pack);
+                return;
+            }
+            var won = pack.Msg![0].AsInt();
+            var gems = pack.Msg[1].AsInt();
             Client.Me.Gem.SetAmount(gems, null);
             onDone?.Invoke(true, won, gems);
-            NowIndex = reply[2].AsInt();
-        }, success =>
-        {
-            if (!success)
-                onDone?.Invoke(false, 0, 0);
-        }, silent: true);
+            NowIndex = pack.Msg[2].AsInt();
+        }
     }
 
     public void GetLuckyCatRank(Action<bool, List<IPlayerLeader>?>? onDone)

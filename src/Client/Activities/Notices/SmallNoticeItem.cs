@@ -61,7 +61,7 @@ public sealed class SmallNoticeItem : CarouselPage
                 SignInDialog.Show();
                 break;
             case ActivityType.LimitHero:
-                GoToTable.Open("LimitHeroBoard", null);
+                LimitHeroBoard.Show();
                 break;
             case ActivityType.Carnival:
                 CarnivalActivityBoard.Show();

@@ -37,15 +37,7 @@ public abstract class PurchaseChecker(OrderType type, string orderAction) : Task
             onDone(false, null);
             return;
         }
-        PayOrderReq? request = null;
-        Client.DataPack.Request("Activity", orderAction, [task.Activity.ID, task.Data.ID], reply =>
-        {
-            var orderID = reply[0].AsInt();
-            if (Client.IAP[orderID] is { } order)
-                request = new(order.Data, cpOrderID: reply[1].AsString(), count: 1, price: reply[2].AsFloat(), ext: reply.Count > 3 ? reply[3].GetObject() : null);
-            else
-                Log.Error($"[Client] {type} OrderID={orderID} Not Found!");
-        }, success => onDone(success, request));
+        Client.IAP.RequestOrder("Activity", orderAction, [task.Activity.ID, task.Data.ID], id => $"[Client] {type} OrderID={id} Not Found!", onDone);
     }
 
     /// <summary>Orders and pays; the caller then asks the server for the goods.</summary>

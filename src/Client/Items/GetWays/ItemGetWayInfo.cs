@@ -9,6 +9,7 @@ public class ItemGetWayInfo(ItemData data)
     public readonly List<CampaignData> DroppedCampaigns = [];
     public readonly List<TrialData> DroppedTrials = [];
     public readonly List<ShopType> DroppedShops = [];
+    public readonly List<ActivityShopInfo> DroppedActivityShops = [];
 
     /// <summary>The numbers of the altars that may draw it.</summary>
     public readonly List<int> DroppedAltars = [];
@@ -32,7 +33,7 @@ public class ItemGetWayInfo(ItemData data)
         if (DroppedTrials.Count > 0)
             ways.Add(new ItemGetWayTrial(DroppedTrials));
         ways.AddRange(DroppedShops.Select(shop => new ItemGetWayShop(Data, shop)));
-        // TODO(activities): an ItemGetWayActivityShop ("Activity.Shop") for each of DroppedActivityShops
+        ways.AddRange(DroppedActivityShops.Select(shop => new ItemGetWayActivityShop(Data, shop)));
         ways.AddRange(DroppedAltars.Select(altar => new ItemGetWayAltar(altar)));
         ways.AddRange(DroppedTasks.Select(mode => new ItemGetWayTask(mode)));
         if (DroppedActivityTasks.Count > 0)

@@ -4,6 +4,5 @@ namespace GameClient;
 
 public sealed class ItemGetWayLimitHero() : FuncGetWay("LimitHero")
 {
-    // TODO(activities): LimitHeroBoard.Show()
-    protected override void Open() => ScreenButton.Open("LimitHeroBoard", "LimitHero");
+    protected override void Open() => LimitHeroBoard.Show();
 }

@@ -170,21 +170,8 @@ public class MallPackageItemInfo
         }
     }
 
-    public void RequestOrder(Action<bool, PayOrderReq?> onDone)
-    {
-        PayOrderReq? request = null;
-        Client.DataPack.Request("Mall", "RequestPackageOrder", [ID], reply =>
-        {
-            var orderID = reply[0].AsInt();
-            var number = reply[1].AsString();
-            var price = reply[2].AsFloat();
-            var extra = reply.Count > 3 ? reply[3].GetObject() : null;
-            if (Client.IAP[orderID] is { } order)
-                request = new(order.Data, number, 1, price, extra);
-            else
-                Log.Error($"[Client] MallPackage OrderID={orderID} Not Found!");
-        }, success => onDone(success, request));
-    }
+    public void RequestOrder(Action<bool, PayOrderReq?> onDone) =>
+        Client.IAP.RequestOrder("Mall", "RequestPackageOrder", [ID], id => $"[Client] MallPackage OrderID={id} Not Found!", onDone);
 
     public void CheckNotify() => NotifyMark.ChangeNotify(!IsRead && !IsSoldOut);
 

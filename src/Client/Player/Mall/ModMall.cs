@@ -12,6 +12,11 @@ public partial class ModMall : ClientModule
     public readonly List<MallBroadcast> LuckOneBroadcastList = [];
     public readonly List<MallBroadcast> LuckCatBroadcastList = [];
 
+    /// <summary>The lucky cat's draws in their order.</summary>
+    public readonly List<LuckyCatItem> LuckyCatList = [];
+
+    LuckyCatActivity? mallLuckyCat;
+
     // The time of the newest broadcast of each lottery.
     long _timeStampCat;
     long _timeStampOne;
@@ -19,11 +24,37 @@ public partial class ModMall : ClientModule
     /// <summary>Null while nobody is signed in.</summary>
     public MallPackageActivity? MallPackage { get; private set; }
 
+    public LuckyOneActivity? MallLuckyOne { get; private set; }
+
+    /// <summary>Null until the server has described such an activity. It follows the activity into its next round.</summary>
+    public LuckyCatActivity? MallLuckyCat
+    {
+        get
+        {
+            if (Client.Activity.GetActivityByType(ActivityType.LuckyCat) is { } activity && activity != mallLuckyCat?.ActivityInfo)
+                mallLuckyCat = new(activity);
+            return mallLuckyCat;
+        }
+    }
+
     public bool MallPackageCanShow => MallPackage is { IsAllSoldOut: false } && GetMallPackageFunc() is { Unlocked: true };
 
     public SystemFunc? GetLuckyCatFunc() => Client.FuncMgr.GetFunc("Mall.LuckyCat");
     public SystemFunc? GetLuckyOneFunc() => Client.FuncMgr.GetFunc("Mall.LuckyOne");
     public SystemFunc? GetMallPackageFunc() => Client.FuncMgr.GetFunc("Activity.MallPackage");
+
+    public void QueryLuckyOne(Action<bool>? onDone) => Client.DataPack.Request("Mall", "InitLuckyOne", null, reply =>
+    {
+        if (reply.Count == 0 || reply[0].GetObject() is not { } json)
+            return;
+        if (MallLuckyOne?.Version == json["Version"].AsInt())
+        {
+            MallLuckyOne.RefreshInfo(json);
+            return;
+        }
+        MallLuckyOne?.Release();
+        MallLuckyOne = new(json);
+    }, onDone);
 
     /// <summary>Fetches the packages that are new or changed, and how often each was bought.</summary>
     public void QueryPackage(bool isShowWaiting, Action<bool>? onDone) =>
@@ -66,7 +97,9 @@ public partial class ModMall : ClientModule
 
     public override void InitData(DbAccess db)
     {
-        // TODO(activities): read the table MallCat into LuckyCatItems (LuckyCatList); add MallLuckyCat, MallLuckyOne and QueryLuckyOne
+        LuckyCatList.Clear();
+        foreach (var row in db.Rows("MallCat"))
+            LuckyCatList.Add(new(row));
         Client.DataPack.RegisterRPC(GemPush, OnGetGem);
     }
 
@@ -79,7 +112,9 @@ public partial class ModMall : ClientModule
 
     public override void ResetInfo()
     {
-        // TODO(activities): drop the lucky cat and the lucky one
+        mallLuckyCat = null;
+        MallLuckyOne?.Release();
+        MallLuckyOne = null;
         MallPackage?.ResetInfo();
         MallPackage = null;
         MallPackageNotifyMark.Reset();

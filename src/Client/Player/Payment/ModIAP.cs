@@ -67,6 +67,23 @@ public class ModIAP : ClientModule
         };
     }
 
+    /// <summary>Asks a seller for an order. The reply is [row of the table IAP, number, price], optionally with extra data and a count.</summary>
+    /// <param name="notFound">Makes the log line for a row that the table lacks.</param>
+    public void RequestOrder(string module, string action, JArray arguments, Func<int, string> notFound, Action<bool, PayOrderReq?> onDone)
+    {
+        PayOrderReq? request = null;
+        Client.DataPack.Request(module, action, arguments, reply =>
+        {
+            var orderID = reply[0].AsInt();
+            var extra = reply.Count > 3 ? reply[3].GetObject() : null;
+            var count = reply.Count > 4 ? reply[4].OptInt(1) : 1;
+            if (this[orderID] is { } order)
+                request = new(order.Data, cpOrderID: reply[1].AsString(), count, price: reply[2].AsFloat(), extra);
+            else
+                Log.Error(notFound(orderID));
+        }, success => onDone(success, request));
+    }
+
     /// <summary>Shows the server the receipts that the platform still holds. Without any it succeeds at once.</summary>
     public void VerifyOrder(Action<bool>? onDone)
     {

@@ -18,7 +18,12 @@ public sealed class AddBuyItemAmountButton : AmountStepButton
             case AddBuyItemType.SendGift:
                 Object.GetAbove<SendGiftDialog>()!.ChangeUseAmount(changeAmount, isMax);
                 break;
-            // TODO(activities): LuckyOne and Devotion step the amounts of their dialogs
+            case AddBuyItemType.LuckyOne:
+                Object.GetAbove<MallOneRechargeDialog>()!.ChangeBuyAmount(changeAmount, isMax);
+                break;
+            case AddBuyItemType.Devotion:
+                Object.GetAbove<UseDevotionDialog>()!.ChangeUseAmount(changeAmount, isMax);
+                break;
         }
     }
 }

@@ -36,24 +36,8 @@ public class ShopInfo(ShopData data)
     public ShopRefreshState GetRefreshState() =>
         Data.RefreshCurrency.NowAmount >= RefreshCost ? ShopRefreshState.CanRefresh : ShopRefreshState.NoCurrency;
 
-    /// <summary>Whether a renewal hour has passed since the stock was made.</summary>
-    public bool IsAutoRefresh()
-    {
-        if (lastTime <= 0)
-            return true;
-        if (Data.RefreshTime.Count == 0)
-            return false;
-        var now = Client.System.NowTime;
-        var latest = Data.RefreshTime[^1] - 24;
-        foreach (var hour in Data.RefreshTime)
-            if (hour <= now.Hour)
-                latest = hour;
-        return lastTime < now.Date.AddHours(latest).ToTimeStamp();
-    }
-
-    /// <summary>Returns the hour of the next renewal, counted from the start of today: 33 is nine o'clock tomorrow.</summary>
-    public int GetNextAutoRefreshTime() =>
-        Data.RefreshTime.FirstOrDefault(hour => hour > Client.System.NowTime.Hour, Data.RefreshTime.FirstOrDefault() + 24);
+    public bool IsAutoRefresh() => RenewalHours.IsDue(Data.RefreshTime, lastTime);
+    public int GetNextAutoRefreshTime() => RenewalHours.Next(Data.RefreshTime);
 
     /// <summary>Keeps the red dot and, while somebody listens, the stock up to date.</summary>
     public void CheckAutoRefresh()

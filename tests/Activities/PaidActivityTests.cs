@@ -1,0 +1,133 @@
+using GameClient;
+using GameUI;
+using ZorvPlugin.Data.Json;
+
+namespace Tests;
+
+public sealed class PaidActivityTests : SignedInTest
+{
+    const int Money = 10000;
+    const int Gem = 10200;
+    const int Pill = 30401;
+
+    /// <summary>Pays every order at once without telling the server.</summary>
+    sealed class InstantPay : Component, IPayPlugin
+    {
+        public bool IsPaying => false;
+
+        public void Pay(PayOrderReq req, Action<bool> onDone) => onDone(true);
+        public string? GetPaidOrder() => null;
+        public void ConsumeOrder(JObject result) { }
+        public void ResetState() { }
+    }
+
+    static JObject Json(string text) => JObject.Parse(text.Replace('\'', '"'));
+
+    static TurntableActivityInfo Wheel(string cost, string vipLimit, int spins, long end = 0, long showEnd = 0) => new(Json(
+        $"{{'ID':1,'Version':1,'ShowTimeBegin':0,'ShowTimeEnd':{showEnd},'StartTime':0,'EndTime':{end},"
+        + $"'Items':[[{Gem},5],[{Pill},2],[{Pill},2]],'VipLimit':'{vipLimit}','Cost':[{cost}]}}"), spins);
+
+    [Theory]
+    [InlineData("", "5", 0, 0, TurntableBuyState.None)]
+    [InlineData("[10200,99999999]", "5", 1, 0, TurntableBuyState.SoldOut)]
+    [InlineData("[10200,99999999]", "5", 0, 9, TurntableBuyState.NoCurrency)]
+    [InlineData("[10200,1]", "5", 0, 9, TurntableBuyState.OutDate)]
+    [InlineData("[10200,1],[10200,1]", "0,1", 1, 0, TurntableBuyState.NeedVipLevel)]
+    [InlineData("[10200,1],[10200,1]", "0,2", 1, 0, TurntableBuyState.CanBuy)]
+    public void The_first_reason_against_a_spin_is_told(string cost, string vipLimit, int spins, long showEnd, TurntableBuyState state) =>
+        Assert.Equal(state, Wheel(cost, vipLimit, spins, end: 5, showEnd).GetBuyState());
+
+    [Fact]
+    public void A_spin_for_money_reaches_the_bag_and_the_screen()
+    {
+        Client.IAP.SetPayPlugin<InstantPay>();
+        var wheel = Wheel($"[{Money},6]", "1", 0);
+        (bool, int)? told = null;
+        wheel.Buy((success, slot) => told = (success, slot));
+        Answer("[0,[701,'order',6,{}]]");
+        Answer($"[0,[[{Pill},2],[[{Pill},777]],1]]");
+        Assert.Equal((true, 1), told);
+        Assert.Equal(777, Client.Item[Pill]!.NowAmount);
+        Assert.True(wheel.IsSoldOut);
+    }
+
+    [Fact]
+    public void The_turntable_is_cached_until_the_server_withdraws_it()
+    {
+        Client.Turntable.GetTurntable(null);
+        Serve();
+        Client.Turntable.TurnStart(null);
+        Serve();
+        SignIn();
+        var cached = Client.Turntable.ActivityInfo!;
+        Client.Turntable.GetTurntable(null);
+        Serve();
+        Assert.Same(cached, Client.Turntable.ActivityInfo);
+        Assert.Equal(1, cached.HasBuyTimes);
+
+        Client.Turntable.UpdateActivityList(null, 0);
+        Assert.DoesNotContain(cached, cached.CanGetItems[0].Data.GetWayInfo.DroppedActivityTasks);
+        SignIn();
+        Assert.Null(Client.Turntable.ActivityInfo);
+    }
+
+    [Fact]
+    public void The_light_slows_down_over_the_last_two_rounds()
+    {
+        var pauses = TurnTableBoard.Pauses(slots: 8, won: 3).ToList();
+        Assert.Equal(44, pauses.Count);
+        Assert.Equal([.08, .266, .816], ((int[])[24, 32, 43]).Select(step => Math.Round(pauses[step], 3)));
+    }
+
+    [Theory]
+    [InlineData(50, 0)]
+    [InlineData(150, .375f)]
+    [InlineData(250, .5625f)]
+    [InlineData(600, .875f)]
+    [InlineData(1000, 1)]
+    public void Each_devotion_threshold_has_an_equal_part_of_the_bar(int total, float fill) =>
+        Assert.Equal(fill, DevotionValueBoard.Progress([100, 200, 400, 800], total));
+
+    [Fact]
+    public void Paid_goods_are_a_success_even_when_the_count_fails()
+    {
+        Client.IAP.SetPayPlugin<InstantPay>();
+        Client.ActivityShop.QueryShop(null);
+        Serve();
+        var slot = new ActivityShopItemInfo(Client.ActivityShop[1]!, 0, JArray.Parse($"[{Pill},2,0,0,1,{Money},6,0]"));
+        (bool, int?)? told = null;
+        slot.Buy((success, goods) => told = (success, goods?.Count));
+        Answer("[0,[701,'order',6]]");
+        Answer($"[0,[[[{Pill},2]],[[{Pill},777]]]]");
+        Answer("[2001]");
+        Assert.Equal((true, 1), told);
+        Assert.Equal(0, slot.HasBuyTimes);
+    }
+
+    [Fact]
+    public void A_client_cannot_win_more_draws_from_the_cat_by_resetting_its_counter()
+    {
+        Client.Activity.QueryActivity(null);
+        Serve();
+        var cat = Client.Mall.MallLuckyCat!;
+        for (var draw = 0; draw < cat.VipTotalTimes; draw++)
+        {
+            cat.GetLuckyGem(null);
+            Serve();
+        }
+        Assert.Equal(MallBuyState.NeedVipLevel, cat.GetBuyState());
+
+        bool? drawn = null;
+        Client.DataPack.Request("Activity", "SetTaskStat", [cat.ID, "LuckyIndex", 0]);
+        Client.DataPack.Request("Mall", "GetLuckyGem", [cat.ID], onDone: success => drawn = success);
+        Serve();
+        Assert.False(drawn);
+    }
+
+    [Theory]
+    [InlineData(90061, "01天 01 : 01 : 01")]
+    [InlineData(0, "00天 00 : 00 : 00")]
+    [InlineData(-1, "已结束")]
+    public void The_count_down_stops_at_the_end(int left, string text) =>
+        Assert.Equal(text, ActivityTexts.TimeLeft(new() { EndTime = Client.System.NowTimeStamp + left }));
+}
