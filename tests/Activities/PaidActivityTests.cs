@@ -21,6 +21,12 @@ public sealed class PaidActivityTests : SignedInTest
         public void ResetState() { }
     }
 
+    static void AllowPayments()
+    {
+        Client.IAP.SetPayPlugin<InstantPay>();
+        Client.Item.FindItemByType(ItemType.CashTicket)!.SetAmount(100, null);
+    }
+
     static JObject Json(string text) => JObject.Parse(text.Replace('\'', '"'));
 
     static TurntableActivityInfo Wheel(string cost, string vipLimit, int spins, long end = 0, long showEnd = 0) => new(Json(
@@ -40,7 +46,7 @@ public sealed class PaidActivityTests : SignedInTest
     [Fact]
     public void A_spin_for_money_reaches_the_bag_and_the_screen()
     {
-        Client.IAP.SetPayPlugin<InstantPay>();
+        AllowPayments();
         var wheel = Wheel($"[{Money},6]", "1", 0);
         (bool, int)? told = null;
         wheel.Buy((success, slot) => told = (success, slot));
@@ -91,7 +97,7 @@ public sealed class PaidActivityTests : SignedInTest
     [Fact]
     public void Paid_goods_are_a_success_even_when_the_count_fails()
     {
-        Client.IAP.SetPayPlugin<InstantPay>();
+        AllowPayments();
         Client.ActivityShop.QueryShop(null);
         Serve();
         var slot = new ActivityShopItemInfo(Client.ActivityShop[1]!, 0, JArray.Parse($"[{Pill},2,0,0,1,{Money},6,0]"));

@@ -40,7 +40,7 @@ sealed partial class MallModule
         return [row.ID, number, price, Nothing, count];
     }
 
-    /// <summary>[the player's shares, shares sold, the player's score], or three zeros. Shares paid too late wait for the next round.</summary>
+    /// <summary>[the player's shares, shares sold, the player's score, changes], or three zeros. Shares paid too late wait for the next round.</summary>
     public object?[] GetLuckyOneReward()
     {
         if (LuckyOne is not { IsRunning: true } round || TakePaidOrders(OrderType.LuckyOne) is not { Count: > 0 } orders)
@@ -51,10 +51,7 @@ sealed partial class MallModule
         Give(ItemKind.Score, count);
         Give(ItemKind.VipExp, orders.Sum(order => order.VipExp));
         Report(News.LuckyOne, round, count);
-
-        // The reply has no place for the VIP level that the payment may have raised.
-        Push(Me.ID, "Item.ChangeAmount", [Changes()]);
-        return [Shares(round.Start, round.End).Add(count), SharesSold(round), Amount(ItemKind.Score)];
+        return [Shares(round.Start, round.End).Add(count), SharesSold(round), Amount(ItemKind.Score), Changes()];
     }
 
     void AwaitDraw(Round round)

@@ -134,6 +134,10 @@ public class LuckyOneActivity : ActivityInfoBase
             MyCount = mine;
             NowCount = sold;
             Client.Me.Score.Data.SetAmount(score, null);
+
+            // A server may add the changes, which carry the VIP level that the payment has raised.
+            if (reply.Count > 3)
+                Client.Bag.ApplyItemAmount(reply[3].GetArray(), null);
         }, success => onDone?.Invoke(success, credited));
     }
 }

@@ -19,8 +19,8 @@ public sealed class TurnTableBoard : ActivityPage
 
     public List<CommonItemIcon> awardsList = [];
 
-    /// <summary>The slots' lights. They form a group, so at most one is on.</summary>
-    public Toggle[] toggles = [];
+    /// <summary>The slots' lights.</summary>
+    public SceneObject[] toggles = [];
     public Image imgMyCurrency;
     public Image imgCostCurrency;
     public Text txtActivityTime;
@@ -95,8 +95,7 @@ public sealed class TurnTableBoard : ActivityPage
 
     public void UpdateInfo()
     {
-        foreach (var toggle in toggles)
-            toggle.On = false;
+        Light(null);
         txtActivityTime.Value = ActivityTexts.Period(info!);
         txtDetail.Value = info!.Detail;
         SetGetItems(info.CanGetItems);
@@ -199,13 +198,13 @@ public sealed class TurnTableBoard : ActivityPage
         SetEmptyClick();
         foreach (var (step, pause) in Pauses(toggles.Length, index).Index())
         {
-            toggles[step % toggles.Length].On = true;
+            Light(step % toggles.Length);
             yield return Wait.RealSeconds(pause);
         }
         yield return Wait.RealSeconds(RestBeforeBlink);
         for (var flip = 0; flip < toggles.Length; flip++)
         {
-            toggles[index].On = !toggles[index].On;
+            toggles[index].Active = !toggles[index].Active;
             yield return Wait.RealSeconds(BlinkPause);
         }
         EndSpin();
@@ -213,6 +212,12 @@ public sealed class TurnTableBoard : ActivityPage
         // A page inside the activity board is not resumed after the reward dialog, so the next price is shown now.
         SetNowCurrency(info!.NowBuyInfo);
         onDone();
+    }
+
+    void Light(int? slot)
+    {
+        for (var i = 0; i < toggles.Length; i++)
+            toggles[i].Active = i == slot;
     }
 
     void EndSpin()
