@@ -34,6 +34,12 @@ sealed class LimitHero : IFeature
         guide.Tap(FirstChest(guide));
         guide.ExpectMessage("已领取该奖励");
 
+        // A new record learns the rank only from the ranking.
+        guide.SignInAgain();
+        guide.Tap("更多");
+        guide.Tap("限时英雄");
+        guide.ExpectText("排名：");
+
         guide.SkipDays(7);
         guide.SignInAgain();
         guide.Expect(!Client.LimitHero.NotifyMark);

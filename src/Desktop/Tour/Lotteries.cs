@@ -68,6 +68,13 @@ sealed class Lotteries : IFeature
         guide.ExpectText("4/5");
         guide.Expect(Client.Me.Gem.Amount > gems);
         guide.Picture("LuckyCat");
+
+        // Each of two winners in quick succession is announced.
+        string[] winners = ["阿福", "阿禄"];
+        foreach (var winner in winners)
+            Client.EventMgr.SendEvent(EventEnum.LuckyCat_GetGem, winner, 18);
+        foreach (var winner in winners)
+            guide.Until(() => LuckyCatBoard.instance!.broadcastTip.content.Value.Contains(winner), seconds: 20);
         Read<CommonRankingDialog>(guide, "排行榜");
     }
 
