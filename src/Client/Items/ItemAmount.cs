@@ -16,6 +16,9 @@ public class ItemAmount
     /// <param name="jo">{"ID", "Amount"}</param>
     public ItemAmount(JObject jo) : this(jo["ID"].AsInt(), jo["Amount"].AsInt()) { }
 
+    /// <summary>The player has at least this many.</summary>
+    public bool IsHeld => Data.NowAmount >= Amount;
+
     /// <summary>With the number on it.</summary>
     public ItemIcon GetIcon() => new(Data.Icon) { Amount = Amount };
 

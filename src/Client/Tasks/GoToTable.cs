@@ -43,7 +43,10 @@ public static class GoToTable
 
         ["GuildBoard"] = GuildBoard.Show,
 
-        // TODO(home): HomeBoard, HomeAdmireStarBoard, HomePracticePondBoard, HomeFateTreeBoard
+        ["HomeBoard"] = HomeName.Open,
+        ["HomeAdmireStarBoard"] = HomeAdmireStarBoard.Show,
+        ["HomeFateTreeBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetFateTreeFunc(), board => board.BtnFateTree()),
+        ["HomePracticePondBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetPracticeFunc(), board => board.BtnPracticePond()),
 
         ["MallPackageShopBoard"] = MallPackageShopBoard.Show,
         ["StoreBoard"] = StoreBoard.Show,

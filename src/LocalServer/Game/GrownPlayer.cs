@@ -32,7 +32,6 @@ sealed class GrownPlayer
         grown.Stages();
         grown.Tasks();
         grown.Errands();
-        grown.House();
         grown.Company();
     }
 
@@ -201,44 +200,6 @@ sealed class GrownPlayer
                 ["Require"] = new JsonArray(tables["ImmortalTaskHeroType"][i % tables["ImmortalTaskHeroType"].Count].ID),
                 ["Team"] = i < 2 ? Team([others[i]]) : new JsonArray(),
             };
-    }
-
-    void House()
-    {
-        const int level = 3;
-        state["Home"] = new JsonObject
-        {
-            ["Name"] = "听潮小筑", ["CleanValue"] = 75, ["LastUpdateTime"] = now - 3600,
-            ["Family"] = new JsonObject { ["Level"] = level, ["BuildStamp"] = now - 1800, ["Notice"] = "来喝茶，门没锁。", ["Logs"] = new JsonArray() },
-            ["AdmireStar"] = new JsonObject
-            {
-                ["level"] = level, ["BuildStamp"] = 0,
-                ["Chest"] = new JsonObject
-                {
-                    ["0"] = new JsonObject { ["ChestID"] = 1, ["StartTime"] = now - 86400, ["Accelerate"] = 0 },
-                    ["1"] = new JsonObject { ["ChestID"] = 2, ["StartTime"] = now - 1800, ["Accelerate"] = 600 },
-                    ["2"] = new JsonObject { ["ChestID"] = 0, ["StartTime"] = 0, ["Accelerate"] = 0 },
-                },
-            },
-            ["PracticePond"] = new JsonObject
-            {
-                ["Level"] = level, ["BuildStamp"] = 0,
-                ["Grids"] = new JsonObject(tables["PracticeGrid"].Select((grid, i) => KeyValuePair.Create<string, JsonNode?>(grid.Key, new JsonObject
-                {
-                    ["HeroID"] = i == 0 ? 8012001 : 0, ["StartTime"] = i == 0 ? now - 3000 : 0, ["Duration"] = i == 0 ? 3600 : 0, ["Unlock"] = i < 2,
-                }))),
-            },
-            ["FateTree"] = new JsonObject
-            {
-                ["Level"] = level, ["BuildStamp"] = 0,
-                ["GrowItems"] = new JsonObject
-                {
-                    ["0"] = new JsonObject { ["ItemID"] = 31400, ["Amount"] = 3, ["NeedNum"] = 5, ["WaterNum"] = 5 },
-                    ["1"] = new JsonObject { ["ItemID"] = 30401, ["Amount"] = 10, ["NeedNum"] = 8, ["WaterNum"] = 2 },
-                },
-            },
-        };
-        player.Profile["Home"] = true;
     }
 
     /// <summary>Friends, letters and talk.</summary>

@@ -29,4 +29,14 @@ static class Heroes
                 .Select(talent => new JsonObject { ["TalentID"] = talent, ["Level"] = 1, ["Rating"] = 0 })]),
         };
     }
+
+    /// <summary>Heroes don't rise above the player, except up to level 10.</summary>
+    public static void AddExp(Tables tables, JsonObject hero, long gain, int playerLevel)
+    {
+        var levels = tables["HeroLevel"];
+        var highest = Math.Max(playerLevel, 10);
+        var exp = Math.Min(levels.Find(highest)!.Long("Exp"), hero["Exp"].Long() + gain);
+        hero["Exp"] = exp;
+        hero["Level"] = Math.Min(highest, 1 + levels.TakeWhile(row => row.Long("Exp") <= exp).Count());
+    }
 }

@@ -119,14 +119,11 @@ sealed partial class BagModule : Module
         return [end];
     }
 
-    /// <summary>Heroes don't rise above the player.</summary>
     public object?[] UseExpPotion(int item, int hero, int amount)
     {
         Spend(item, amount, ItemKind.ExpPotion);
-        var (levels, state, highest) = (Tables["HeroLevel"], Me.Hero(hero), Math.Max(Me.Level, 10));
-        var exp = Math.Min(levels.Find(highest)!.Long("Exp"), state["Exp"].Long() + (long)amount * Tables["Item"].Find(item)!.Int("ItemParam"));
-        state["Exp"] = exp;
-        state["Level"] = Math.Min(highest, 1 + levels.TakeWhile(row => row.Long("Exp") <= exp).Count());
-        return [exp, Amount(item), state["Level"]];
+        var state = Me.Hero(hero);
+        Heroes.AddExp(Tables, state, (long)amount * Tables["Item"].Find(item)!.Int("ItemParam"), Me.Level);
+        return [state["Exp"], Amount(item), state["Level"]];
     }
 }

@@ -101,7 +101,10 @@ public sealed partial class PackageItemInfoDialog
     {
         if (Client.FuncMgr.GetFunc("Home") is { Unlocked: false } home)
             TextTip.Show(home.Description);
-        // TODO(home): else without Client.Me.Home the tip "需要首先创建家园", with it HomeAdmireStarBoard.Show(Client.Me.Home.AdmireStar)
+        else if (Client.Me.Home == null)
+            TextTip.Show("需要首先创建家园");
+        else
+            HomeAdmireStarBoard.Show(Client.Me.Home.AdmireStar);
     }
 
     static void ShowTrumpets()

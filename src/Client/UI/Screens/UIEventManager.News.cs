@@ -41,6 +41,20 @@ public partial class UIEventManager
         });
     }
 
+    static void HomeMsg(EventEnum type, params object[] args)
+    {
+        var deed = (HomeLogType)(int)args[1] switch
+        {
+            HomeLogType.Pass => "拜访了你的仙府",
+            HomeLogType.Sweep => "帮助清扫了你的仙府",
+            HomeLogType.ChestSpeed => "帮助加速了你的天鉴",
+            HomeLogType.Watering => "浇灌了你的结缘树",
+            _ => null,
+        };
+        if (deed != null && Client.Friend[(string)args[0]] is { } friend)
+            TextTip.Show(PlayerText.Line(friend.Nickname) + deed);
+    }
+
     static void OnTitleRobed(EventEnum type, params object[] args)
     {
         if (Client.Item[(int)args[0]] is { } title)

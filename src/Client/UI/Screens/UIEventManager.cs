@@ -37,6 +37,7 @@ public partial class UIEventManager : Component
         (EventEnum.Guild_OnRefuse, GuildMsg),
         (EventEnum.Guild_OnRequest, GuildMsg),
         (EventEnum.Guild_OnApplyMaster, GuildMsg),
+        (EventEnum.Home_ChangeByFriend, HomeMsg),
         (EventEnum.Player_TitleRobed, OnTitleRobed),
     ];
 

@@ -1,0 +1,49 @@
+namespace GameUI;
+
+/// <summary>The chest slots of a home.</summary>
+public sealed class HomeAdmireStarBoard : HomeScreen
+{
+    public static BaseUIInfo ThisInfo = Register(UIType.Menu_HomeAdmireStar, "UI/Dialog/Home/HomeAdmireStarBoard");
+
+    public static AdmireStarInfo ASInfo { get; private set; }
+
+    public LoopListContent listChestField;
+    public Button btnUpGrade;
+    public Text txtUpGradeTime;
+    public Text txtLevel;
+
+    protected override HomeInfo ShownHome => ASInfo.Home;
+
+    public static void Show()
+    {
+        if (HomeActions.RequireHome(Client.Home.GetAdmirStarFunc()) is { } home)
+            Show(home.AdmireStar);
+    }
+
+    public static void Show(AdmireStarInfo info)
+    {
+        if (Client.Home.GetAdmirStarFunc() is { Unlocked: false } locked)
+        {
+            TextTip.Show(locked.Description);
+            return;
+        }
+        ASInfo = info;
+        UI.Dialog.ShowUI<HomeAdmireStarBoard>(ThisInfo, board => board.listChestField.ClearData());
+    }
+
+    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Chest_OpenNow, OnOpenNow);
+    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Chest_OpenNow, OnOpenNow);
+
+    void OnOpenNow(EventEnum type, object[] args) => Refresh();
+
+    protected override void Draw()
+    {
+        Fill(listChestField, ASInfo.HomeChestList.Values);
+        txtLevel.Value = $"等级 Lv.{ASInfo.Level}";
+    }
+
+    protected override void DrawTime() => DrawUpgrade(ASInfo, btnUpGrade, txtUpGradeTime, seconds => CommonUtil.GetFullFormatTime(seconds));
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Home.GetAdmirStarFunc());
+    public void BtnUpGrade() => OfferUpgrade(ASInfo);
+}

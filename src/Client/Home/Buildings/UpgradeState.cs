@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum UpgradeState
+{
+    CanUpgrade,
+    IsInUpgradeing,
+    ItemNotEnough,
+    NeedHighLevel,
+}

@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public class FamilyData(SqliteDataReader reader) : HomeBuildingLvlData(reader)
+{
+    public readonly string Title = reader.GetValue<string>("Title");
+}

@@ -1,0 +1,11 @@
+namespace GameClient;
+
+public enum OperateState
+{
+    CanDo,
+    ItemNotEnough,
+    AlreadyDo,
+    CountNotEnough,
+    ByDoMax,
+    AlreadyMax,
+}

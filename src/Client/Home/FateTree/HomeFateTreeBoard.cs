@@ -1,0 +1,41 @@
+namespace GameUI;
+
+/// <summary>The tree of a home, with a fruit for each wish slot.</summary>
+public sealed class HomeFateTreeBoard : HomeScreen
+{
+    public static BaseUIInfo ThisInfo = Register(UIType.Menu_HomeFateTree, "UI/Dialog/Home/HomeFateTreeBoard");
+
+    static FateTreeInfo treeInfo;
+
+    public HomeFateTreeItem[] Items = [];
+    public Text txtUpGradeTime;
+    public Text txtLevel;
+    public Button btnUpgradBtn;
+
+    protected override HomeInfo ShownHome => treeInfo.Home;
+
+    public static void Show(FateTreeInfo info)
+    {
+        treeInfo = info;
+        UI.Dialog.ShowUI<HomeFateTreeBoard>(ThisInfo);
+    }
+
+    protected override void Draw()
+    {
+        foreach (var (widget, slot) in Items.Zip(treeInfo.items.Values))
+            widget.SetData(slot, treeInfo);
+        txtLevel.Value = $"等级\nLv.{treeInfo.Level}";
+    }
+
+    protected override void DrawTime()
+    {
+        DrawUpgrade(treeInfo, btnUpgradBtn, txtUpGradeTime, DateTimeExt.toDayHourMinSceStr);
+
+        // One watering starts the cooldown of all slots.
+        foreach (var widget in Items.Take(treeInfo.items.Count))
+            widget.RefreshData();
+    }
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Home.GetFateTreeFunc());
+    public void BtnUpGrade() => OfferUpgrade(treeInfo);
+}

@@ -1,0 +1,67 @@
+namespace GameUI;
+
+/// <summary>Lets the player choose what to plant, in one row for each seed level.</summary>
+public sealed class HomeFateTreeItemsDialog : DialogUI
+{
+    const string CellTemplate = "UI/Item/HomePackageItem";
+
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_HomeFateTreeItems, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Home/HomeFateTreeItemsDialog"]);
+
+    /// <summary>It is static because the dialog is made anew when the player comes back from fetching seeds.</summary>
+    static FateTreeItemInfo info;
+
+    public List<Grid> content = [];
+
+    readonly Dictionary<int, List<HomePackageItem>> items = [];
+
+    public static void Show(FateTreeItemInfo slot)
+    {
+        info = slot;
+        UI.Dialog.ShowUI<HomeFateTreeItemsDialog>(ThisInfo);
+    }
+
+    public override void SetData()
+    {
+        for (var level = 1; level <= FateTreeItemData.SeedLevels; level++)
+            ShowLevel(level);
+    }
+
+    void ShowLevel(int level)
+    {
+        items.TryAdd(level, []);
+        var cells = items[level];
+        var isUnlock = info.treeInfo.Level >= level;
+        var wishes = Client.Home.FateTreeItemData.Values.Select(row => row.GetItemAmountByLevel(level)).Where(wish => wish.Amount > 0);
+        foreach (var (i, wish) in wishes.Index())
+        {
+            if (i == cells.Count)
+                cells.Add(UI.LoadInstance(UResources.Load<SceneObject>(CellTemplate)!, content[level - 1].Place).Get<HomePackageItem>()!);
+            cells[i].SetData(wish, isUnlock ? OnClickCan : OnClickCant, isUnlock);
+        }
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        foreach (var cell in items.Values.SelectMany(cells => cells))
+            cell.ResumItem();
+    }
+
+    static void OnClickCant(ItemAmount item) => TextTip.Show("需要结缘树更高等级");
+
+    static void OnClickCan(ItemAmount item)
+    {
+        var level = Client.Home.FateTreeItemData[item.Data.ID].GetLevelByAmount(item.Amount);
+        var seed = Client.Home.FateTreeData[level].SeedItem;
+        NoticeTip.Show(new($"是否愿意花费{seed.Amount}{seed.Data.Name}种植", 2, "确认", () =>
+        {
+            if (seed.IsHeld)
+            {
+                info.treeInfo.AddFateTreeItem(info.ID, item.Data.ID, level, _ => UI.Dialog.CloseDialog(ThisInfo.Type));
+                return;
+            }
+            TextTip.Show("物品不足");
+            ItemInfoTipDialog.Show(seed.Data);
+        }));
+    }
+}

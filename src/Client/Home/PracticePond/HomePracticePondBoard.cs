@@ -1,0 +1,43 @@
+namespace GameUI;
+
+/// <summary>The pond of a home, with a row for each place in it.</summary>
+public sealed class HomePracticePondBoard : HomeScreen
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_HomePracticePond,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomePracticePondBoard", UIItemName.DIALOG_MAIN_BOTTOM, UIItemName.DIALOG_MAIN_TOP])
+    {
+        SortIndex = 0,
+    };
+
+    static PracticePondInfo pondInfo;
+
+    public LoopListContent scrollContent;
+    public Button btnUpgrad;
+    public Text txtUpGradeTime;
+    public Text txtLevel;
+    public PondBathers bathers;
+
+    protected override HomeInfo ShownHome => pondInfo.Home;
+
+    public static void Show(PracticePondInfo info)
+    {
+        pondInfo = info;
+        UI.Dialog.ShowUI<HomePracticePondBoard>(ThisInfo);
+    }
+
+    protected override void Draw()
+    {
+        Fill(scrollContent, pondInfo.PracticeGridInfo.Values);
+        txtLevel.Value = $"等级 Lv.{pondInfo.Level}";
+    }
+
+    protected override void DrawTime()
+    {
+        DrawUpgrade(pondInfo, btnUpgrad, txtUpGradeTime, DateTimeExt.toDayHourMinSceStr);
+        bathers.SetData(pondInfo);
+        scrollContent.RefreshItemData();
+    }
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Client.Home.GetPracticeFunc());
+    public void BtnUpGrade() => OfferUpgrade(pondInfo);
+}

@@ -1,0 +1,45 @@
+namespace GameUI;
+
+/// <summary>A way to train, as a row to choose.</summary>
+public sealed class HomePracticePropItem : BaseLoopListItem
+{
+    public Image imgIcon;
+    public Image imgSelect;
+    public Image imgCost;
+    public Text txtName;
+    public Text txtTime;
+    public Text txtCost;
+    public Action<PracticeItem>? OnClick;
+
+    PracticeItem data;
+
+    public override void OnSetItemData(int index, object? obj)
+    {
+        base.OnSetItemData(index, obj);
+        data = (PracticeItem)obj!;
+        RefreshData();
+    }
+
+    public override void RefreshData()
+    {
+        imgIcon.Sprite = AtlasManager.GetSprite(data.Icon);
+        txtName.Value = data.Name;
+        txtTime.Value = DateTimeExt.toDayHourMinSceStr(data.Time);
+        imgCost.Sprite = AtlasManager.GetSprite(data.CostItem.Data.Icon.Content);
+        txtCost.Value = $"X{data.CostItem.Amount}";
+        PlaxoGrey.SetGreyMaterail(imgSelect, !data.IsUnlock);
+    }
+
+    public void BtnChoose()
+    {
+        if (!data.IsUnlock)
+            TextTip.Show($"需要修炼池等级到达{data.UnlockLv}");
+        else if (!data.CostItem.IsHeld)
+            TextTip.Show($"物品{data.CostItem.Data.Name}不足");
+        else
+        {
+            OnClick?.Invoke(data);
+            UI.Dialog.CloseUI();
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace GameClient;
+
+/// <summary>The pond of a home, in which heroes sit to gain experience.</summary>
+public class PracticePondInfo : BaseBuildingInfo
+{
+    public readonly OrderedDictionary<int, PracticeGridInfo> PracticeGridInfo = [];
+
+    public PracticePondInfo(JObject json, HomeInfo home) : base(home, Client.Home.PracticePondNotify)
+    {
+        foreach (var row in Client.Home.PracticeGrid.Values)
+            PracticeGridInfo.Add(row.ID, new(row, this));
+        InitInfo(json);
+    }
+
+    public override int MaxLevel => Client.Home.PracticePondData.Count - 1;
+    public override HomeBuildingLvlData BaseData => LevelData;
+    protected override string upgradeMethod => "UpgradePraticePond";
+    protected override string finishUpgradeMethod => "FinishPraticePondUp";
+
+    public PracticePondData LevelData => Client.Home.PracticePondData[Level];
+    public PracticePondData? NextData => Client.Home.PracticePondData.GetValueOrDefault(Level + 1);
+
+    public override void InitInfo(JObject json)
+    {
+        Level = json["Level"].OptInt(0);
+        StartTime = json["BuildStamp"].OptLong(0);
+        var grids = json["Grids"].OptObject();
+        foreach (var grid in PracticeGridInfo.Values)
+            grid.InitInfo(grids[$"{grid.ID}"].OptObject());
+    }
+}

@@ -1,0 +1,40 @@
+namespace GameUI;
+
+/// <summary>The friends who have a home to visit.</summary>
+public sealed class HomeFriendBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeFriend,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFriendBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
+
+    public LoopListContent lpContent;
+    public SceneObject gmNullFirend;
+
+    public static void Show()
+    {
+        if (!HomeActions.CheckUnlocked(Client.Friend.GetFunc()))
+            return;
+        Client.Friend.InitMyFriends(false, hasFriends =>
+        {
+            if (hasFriends)
+                Client.Friend.InitMyBlackFriends(false, Open);
+        });
+
+        static void Open(bool success)
+        {
+            if (success)
+                UI.Dialog.ShowUI<HomeFriendBoard>(ThisInfo);
+        }
+    }
+
+    public override void SetData()
+    {
+        // Going back from this list leads to the own home, whichever home was visited last.
+        HomeBoard.homeInfo = Client.Me.Home!;
+        var hosts = Client.Friend.GetFriendList().FindAll(friend => friend.HaveHome);
+        gmNullFirend.Active = hosts.Count == 0;
+        lpContent.setData(hosts);
+    }
+}

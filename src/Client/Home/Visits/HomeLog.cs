@@ -1,0 +1,33 @@
+using GameUI;
+
+namespace GameClient;
+
+/// <summary>A visit to a home, or a help given there.</summary>
+public class HomeLog(JObject? json)
+{
+    readonly JObject json = json ?? new();
+
+    public HomeLog(string playerID, HomeLogType type, long time) : this(new() { ["PlayerID"] = playerID, ["Time"] = time, ["Type"] = (int)type }) { }
+
+    public HomeLogType Type => json["Type"].OptEnum(HomeLogType.Unknown);
+    public long Time => json["Time"].OptLong(0);
+    public string PlayerID => json["PlayerID"].OptString();
+
+    /// <summary>Empty in the entries that the client makes.</summary>
+    public string NickName => json["Nickname"].OptString();
+
+    public string GetDescription() => GetDescription(Type);
+
+    public string GetDescription(HomeLogType type) => UIData.StrColorDarkGreen + PlayerText.Line(NickName) + UIData.StrColorEnd + type switch
+    {
+        HomeLogType.Pass => "路过，随手摘下了一朵小花。",
+        HomeLogType.Sweep => "帮你打扫了，清洁度又增加了 ~",
+        HomeLogType.ChestSpeed => "帮你加速了天鉴",
+        HomeLogType.Watering => "帮你浇水了，结缘树长高了一点 ~",
+        _ => "",
+    };
+
+    public string GetPlayerName(string color) => Player(color);
+    public string Player(string color) => AddColor(PlayerText.Line(NickName), color);
+    public static string AddColor(string? value, string color) => string.IsNullOrEmpty(value) ? "" : $"<color=#{color}>{value}</color>";
+}
