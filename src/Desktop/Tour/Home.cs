@@ -43,6 +43,8 @@ sealed class Home : IFeature
         guide.Picture("Log");
         guide.Back();
         guide.Tap("商店");
+        if (guide.IsOpen<SellGoldItemDialog>())
+            guide.Back();
         guide.Expect<StoreBoard>();
         guide.Back();
 
@@ -71,7 +73,6 @@ sealed class Home : IFeature
         CloseLoot();
         guide.RefuseNext("Home.PutInChest");
         guide.Tap("放入流银", within: Slot(0));
-        guide.Tap("确定");
         guide.Tap("放入流银", within: Slot(0));
         guide.Expect(() => Own.AdmireStar.HomeChestList[0].HasChest);
         guide.Tap("升级");
@@ -86,8 +87,7 @@ sealed class Home : IFeature
         void CloseLoot()
         {
             guide.Expect<ChestItemDialog>();
-            guide.Seconds(6);
-            guide.Back();
+            guide.Tap("确定");
             guide.ExpectClosed<ChestItemDialog>();
         }
     }
@@ -103,7 +103,7 @@ sealed class Home : IFeature
         guide.Expect(() => Own.FateTreeInfo.items[2].HaveItem);
         guide.Tap("water", within: board.Items[0]);
         guide.Tap("确定");
-        guide.ExpectMessage("已送到信匣");
+        guide.ExpectMessage("收到新的邮件");
         guide.Expect(() => !Own.FateTreeInfo.items[0].HaveItem);
         guide.Tap("water", within: board.Items[1]);
         guide.ExpectMessage("浇水CD中");

@@ -74,12 +74,7 @@ public sealed class HomeFateTreeItem : BaseItem
             NoticeTip.Show(new("是否对结缘树浇水(本次免费)", Water));
     }
 
-    void Water() => tree.WaterItem(info, success =>
-    {
-        if (success && info is { IsGrown: true, Item: { } fruit })
-            TextTip.Show($"{fruit.Data.Name}熟了，已送到信匣");
-        RefreshData();
-    });
+    void Water() => tree.WaterItem(info, _ => RefreshData());
 
     void WaterForFriend() => tree.WaterFriendItem(info, (_, rewards) =>
     {

@@ -35,7 +35,7 @@ public sealed class HomeFateTreeItemsDialog : DialogUI
         foreach (var (i, wish) in wishes.Index())
         {
             if (i == cells.Count)
-                cells.Add(UI.LoadInstance(UResources.Load<SceneObject>(CellTemplate)!, content[level - 1].Place).Get<HomePackageItem>()!);
+                cells.Add(UI.Copy(UResources.Load<SceneObject>(CellTemplate)!, content[level - 1].Place).Get<HomePackageItem>()!);
             cells[i].SetData(wish, isUnlock ? OnClickCan : OnClickCant, isUnlock);
         }
     }

@@ -13,7 +13,7 @@ public sealed class TreeFruits : Component
         {
             fruit.Active = slot.HaveItem;
             var growth = slot.IsGrown ? 1 : (float)slot.WaterValue / slot.NeedWaterNum;
-            fruit.Place.Scale = Vector3.One * float.Lerp(SmallestScale, 1, growth);
+            fruit.Place.LocalScale = Vector3.One * float.Lerp(SmallestScale, 1, growth);
         }
     }
 }

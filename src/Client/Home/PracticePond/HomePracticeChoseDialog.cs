@@ -31,12 +31,13 @@ public sealed class HomePracticeChoseDialog : DialogUI
         ShowHeroes(heroList);
     }
 
+    /// <param name="career">The ids of careers are flags: one tab lists both kinds of guard.</param>
     public void SelectCareer(int career)
     {
         if (career == currentType)
             return;
         currentType = career;
-        ShowHeroes(heroList.FindAll(hero => career == AllCareers || hero.Data.Data.Career.ID == career));
+        ShowHeroes(heroList.FindAll(hero => career == AllCareers || (hero.Data.Data.Career.ID & career) != 0));
     }
 
     void ShowHeroes(List<HeroInfo> heroes)

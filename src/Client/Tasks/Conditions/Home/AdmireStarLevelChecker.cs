@@ -6,6 +6,5 @@ public sealed class AdmireStarLevelChecker : TaskChecker
     protected override string RequiredFunc => "Home.AdmireStar";
     public override IReadOnlyList<EventEnum> EventEnums => [EventEnum.AdmireStar_LevelUp];
 
-    // TODO(home): the Level of Client.Home.Info's AdmireStar; 0 without a family building or an admire-star building
-    public override int TaskProgress => 0;
+    public override int TaskProgress => Client.Home.Info?.AdmireStar?.Level ?? 0;
 }
