@@ -74,7 +74,6 @@ public sealed class HomeBoard : HomeScreen
     {
         var isMy = homeInfo.IsMy;
         txtTitle.Value = Client.Home.GetFunc().DisplayName;
-        homeInfoPanel.ResumItem();
         homeInfoPanel.Object.Active = isMy;
         friendInfoPanel.SetData(homeInfo);
         friendInfoPanel.Object.Active = !isMy;
@@ -99,6 +98,8 @@ public sealed class HomeBoard : HomeScreen
 
     protected override void DrawTime()
     {
+        if (homeInfo.IsMy)
+            homeInfoPanel.ResumItem();
         foreach (var building in buildings)
             building.SetData(homeInfo);
         var dirt = HomeInfo.FullCleanValue - homeInfo.CleanValue;

@@ -8,9 +8,6 @@ public abstract class HomeScreen : DialogUI
 
     protected abstract HomeInfo ShownHome { get; }
 
-    protected static BaseUIInfo Register(UIType type, string template) =>
-        new(type, [UIItemName.MENU_BACKGROUND_NOCLICK, template, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]) { SortIndex = 0 };
-
     protected abstract void Draw();
 
     /// <summary>Draws what changes with time. It runs once a second, and after <see cref="Draw"/>.</summary>

@@ -3,7 +3,11 @@ namespace GameUI;
 /// <summary>The chest slots of a home.</summary>
 public sealed class HomeAdmireStarBoard : HomeScreen
 {
-    public static BaseUIInfo ThisInfo = Register(UIType.Menu_HomeAdmireStar, "UI/Dialog/Home/HomeAdmireStarBoard");
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeAdmireStar,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeAdmireStarBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     public static AdmireStarInfo ASInfo { get; private set; }
 

@@ -3,7 +3,11 @@ namespace GameUI;
 /// <summary>The main house of a home, with its notice and its log.</summary>
 public sealed class HomeFamilyBoard : HomeScreen
 {
-    public static BaseUIInfo ThisInfo = Register(UIType.Menu_HomeFamily, "UI/Dialog/Home/HomeFamilyBoard");
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeFamily,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFamilyBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     static FamilyInfo info;
 

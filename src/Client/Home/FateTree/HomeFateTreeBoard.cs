@@ -3,7 +3,11 @@ namespace GameUI;
 /// <summary>The tree of a home, with a fruit for each wish slot.</summary>
 public sealed class HomeFateTreeBoard : HomeScreen
 {
-    public static BaseUIInfo ThisInfo = Register(UIType.Menu_HomeFateTree, "UI/Dialog/Home/HomeFateTreeBoard");
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_HomeFateTree,
+        [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Home/HomeFateTreeBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
 
     static FateTreeInfo treeInfo;
 
