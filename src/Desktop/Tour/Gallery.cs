@@ -3,6 +3,9 @@ namespace Desktop.Tour;
 /// <summary>The pages of the developers' picture book.</summary>
 sealed class Gallery : IFeature
 {
+    /// <summary>The gallery's camera would also see the idle fight of a signed-in player.</summary>
+    public string? Account => null;
+
     public void Walk(Guide guide)
     {
         for (var i = 0; i < GameUI.Gallery.Pages.Count; i++)
