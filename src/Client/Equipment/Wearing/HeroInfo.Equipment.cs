@@ -43,10 +43,19 @@ public partial class HeroInfo
 
     internal void WearFromBag(EquipInfo piece)
     {
-        ReturnToBag(piece.Data.EqIndex);
+        var worn = Equips[piece.Data.EqIndex];
+        if (worn != null)
+        {
+            worn.Hero = null;
+            Client.Equip.Set(worn);
+        }
         piece.Hero = this;
         Client.Equip.UnSet(piece);
         SetEquip(piece);
+
+        // The old piece takes its room last, because a full bag has none until the new piece has left.
+        if (worn != null)
+            Client.Equip.UseRoom(1);
     }
 
     internal void ReturnToBag(int slot)
