@@ -67,7 +67,7 @@ public partial class ModSystem
         Client.Mall.QueryPackage(isShowWaiting: false, null);
         Client.Campaign.RefreshOnlineReward(null);
         Client.Player.CheckMonthCard();
-        // TODO(mine): ModMine.RefreshDefenceTeam
+        Client.Mine.RefreshDefenceTeam(null);
         Client.Glory.RefreshDefenceTeam(null);
     }
 

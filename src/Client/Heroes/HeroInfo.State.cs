@@ -10,14 +10,16 @@ public partial class HeroInfo
     public bool IsDefaultHero => Data.ID == Client.Me.DefaultRoleID;
 
     /// <summary>The hero is away on a dispatch task.</summary>
-    public bool IsWorking => false; // TODO(dispatch): Client.ImmortalTask.IsWorkingHero(Data.ID)
+    public bool IsWorking => Client.ImmortalTask.IsWorkingHero(Data.ID);
 
     /// <summary>The hero stands in the campaign team.</summary>
     public bool IsInHook => Client.Campaign.Team.IsInTeam(Data.ID);
 
     /// <summary>The hero stands in the defence team of the arena, the mine or the glory fights.</summary>
-    // TODO(mine): or ModMine.Team does
-    public bool IsInDefence => Client.Arena.DefenceTeam?.IsInTeam(Data.ID) == true || Client.Glory.Team?.IsInTeam(Data.ID) == true;
+    public bool IsInDefence =>
+        Client.Arena.DefenceTeam?.IsInTeam(Data.ID) == true
+        || Client.Mine.Team?.IsInTeam(Data.ID) == true
+        || Client.Glory.Team?.IsInTeam(Data.ID) == true;
 
     public int NowSoulStone => Data.NowSoulStone;
     public bool CanFuse => !Rank.IsMaxRank;

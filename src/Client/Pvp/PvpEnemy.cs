@@ -13,8 +13,19 @@ public abstract class PvpEnemy : PlayerInfo
     public override void InitInfo(JObject json)
     {
         base.InitInfo(json);
+        InitBoosts(json);
+        InitTeamInfo(json);
+    }
+
+    protected void InitBoosts(JObject json)
+    {
         Stamp = Client.Officer.Stamps.Get(json["StampID"].OptInt(-1));
         TimeBuffs = Client.Buff.GetTimeBuffList(json["TimeBuff"].GetArray());
+    }
+
+    /// <summary>Reads the team, if the record has one, and gives it what strengthens this player.</summary>
+    public void InitTeamInfo(JObject json)
+    {
         if (json["Team"] is not JArray heroes)
             return;
         Team = NewTeam();

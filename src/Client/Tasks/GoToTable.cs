@@ -31,13 +31,13 @@ public static class GoToTable
         ["GloryBoard"] = GloryBoard.Show,
         ["ConquestBoard"] = ConquestBoard.Show,
 
-        // TODO(mine): MineBoard
+        ["MineBoard"] = MineBoard.Show,
 
         // TODO(worldboss): WorldBossBoard
 
         ["ChestBoard"] = ChestBoard.Show,
 
-        // TODO(dispatch): ImmortalTaskBoard
+        ["ImmortalTaskBoard"] = ImmortalTaskBoard.Show,
 
         ["RingTaskBoard"] = RingTaskBoard.Show,
 

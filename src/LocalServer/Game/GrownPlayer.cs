@@ -31,7 +31,6 @@ sealed class GrownPlayer
         grown.Things();
         grown.Stages();
         grown.Tasks();
-        grown.Errands();
         grown.Company();
     }
 
@@ -186,20 +185,6 @@ sealed class GrownPlayer
     {
         var next = tables["MainTask"].FirstOrDefault(task => task.Text("TaskType") == "TaskCampaign" && task.Text("TaskParam") == (LastStage + 1).Key());
         state.Object("MainTask")["TaskId"] = next?.Key ?? "0-1";
-    }
-
-    void Errands()
-    {
-        var errands = tables["ImmortalTask"].Take(4).ToList();
-        for (var i = 0; i < errands.Count; i++)
-            state.Object("Immortal")[i.Key()] = new JsonObject
-            {
-                ["ID"] = errands[i].ID, ["LastRefreshTime"] = now - 3600,
-                ["StartTime"] = i switch { 0 => now - 600, 1 => now - errands[i].Long("Duration") - 60, _ => 0 },
-                ["Reward"] = new JsonArray([.. tables["ImmortalTaskReward"].Skip(i * 3).Take(3).Select(reward => (JsonNode)reward.ID)]),
-                ["Require"] = new JsonArray(tables["ImmortalTaskHeroType"][i % tables["ImmortalTaskHeroType"].Count].ID),
-                ["Team"] = i < 2 ? Team([others[i]]) : new JsonArray(),
-            };
     }
 
     /// <summary>Friends, letters and talk.</summary>

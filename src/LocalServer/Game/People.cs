@@ -62,6 +62,8 @@ sealed class People(World world, Zone zone)
         return new([.. rows]);
     }
 
+    public JsonArray HonourBoard(int length = 50) => Board("Honour", player => player.Profile["Honour"].Long(), level => level * level * 3, length);
+
     public static long Power(int level)
     {
         var above = Array.FindIndex(powers, known => known.Level >= level);

@@ -59,7 +59,7 @@ sealed class OfficerModule : Module
     /// <summary>By rank, then by honour.</summary>
     public object?[] GetOfficerBoard()
     {
-        var rows = People.Board("Honour", player => player.Profile["Honour"].Long(), level => level * level * 3, int.MaxValue)
+        var rows = People.HonourBoard(int.MaxValue)
             .Select(row => row!.DeepClone()).Where(row => row["OfficerLevel"].Int() > 0)
             .OrderByDescending(row => row["OfficerLevel"].Int()).Take(50).ToList();
         foreach (var (place, row) in rows.Index())

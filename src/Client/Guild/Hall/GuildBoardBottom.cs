@@ -10,7 +10,7 @@ public sealed class GuildBoardBottom : BaseItem
     {
         TVMaskTip.Show();
         redPointStation.SetData(Client.Guild.DailyRewardMark);
-        // TODO(dispatch): redPointImmortal.SetData(Client.ImmortalTask.NotifyMark);
+        redPointImmortal.SetData(Client.ImmortalTask.NotifyMark);
     }
 
     public override void HideItem(Action? onDone = null)
@@ -21,8 +21,7 @@ public sealed class GuildBoardBottom : BaseItem
 
     public void ShowGuildBoard() => GuildBoard.Show();
 
-    // TODO(dispatch): ImmortalTaskBoard.Show()
-    public void ShowImmortalBoard() => ScreenButton.Open("ImmortalTaskBoard", "ImmortalTask");
+    public void ShowImmortalBoard() => ImmortalTaskBoard.Show();
     public void ShowGuildMemberBoard() => GuildMemberBoard.Show();
     public void ShowGuildLogDialog() => GuildLogDialog.Load();
 }

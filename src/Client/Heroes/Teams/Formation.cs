@@ -21,9 +21,10 @@ public class Formation
 
         // TODO(worldboss): a Formation for WorldBoss: a WorldBossTeamInfo as the copy, the revive offer after saving
 
-        // TODO(mine): Formations for Mine and MineDefence
+        FightPrepareClass.Mine when Client.Mine.CurrentMine is { } slot => new MineFormation(slot),
+        FightPrepareClass.MineDefence => new MineDefenceFormation(),
 
-        // TODO(dispatch): a Formation for ImmortalTask: ImmortalTaskBoard.NowInfo, its RequirementStr as NoHeroText
+        FightPrepareClass.ImmortalTask when ImmortalTaskBoard.NowInfo is { } task => new ImmortalTaskFormation(task),
         _ => new(),
     };
 
@@ -48,6 +49,13 @@ public class Formation
             NoticeTip.Show(new("还有英雄可以加入出战阵容，是否继续？", 2, "继续", "取消", action, null));
         else
             action();
+    }
+
+    /// <summary>Closes the board, unless the player has left it before the reply came.</summary>
+    protected static void CloseIfSaved(bool saved)
+    {
+        if (saved && UI.Dialog.CurrentMenu == UIType.Menu_FightPrepare)
+            UI.Dialog.CloseUI();
     }
 
     protected static void PlayStartSound()

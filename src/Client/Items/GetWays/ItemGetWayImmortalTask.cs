@@ -2,8 +2,13 @@ using GameUI;
 
 namespace GameClient;
 
-public sealed class ItemGetWayImmortalTask() : FuncGetWay("ImmortalTask")
+public sealed class ItemGetWayImmortalTask(ItemData data) : FuncGetWay("ImmortalTask")
 {
-    // TODO(dispatch): ImmortalTaskBoard.Show(); take the item as Data, and show the green dot while the player is in a guild, the function is unlocked and a current task rewards the item
-    protected override void Open() => ScreenButton.Open("ImmortalTaskBoard", "ImmortalTask");
+    public readonly ItemData Data = data;
+
+    public override bool ShowGreenPoint() =>
+        Client.Me.Guild != null && Func is { Unlocked: true }
+        && Client.ImmortalTask.GetTaskInfoList().Exists(task => task.RewardList.Exists(reward => reward.Data == Data));
+
+    protected override void Open() => ImmortalTaskBoard.Show();
 }

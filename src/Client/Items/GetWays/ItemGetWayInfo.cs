@@ -44,7 +44,8 @@ public class ItemGetWayInfo(ItemData data)
         Add<ItemGetWayMallPackage>(DroppedInMallPackage);
         Add<ItemGetWaySignIn>(DroppedInSignIn);
         Add<ItemGetWayMoneyTree>(DroppedInMoneyTree);
-        Add<ItemGetWayImmortalTask>(DroppedInImmortals);
+        if (DroppedInImmortals)
+            ways.Add(new ItemGetWayImmortalTask(Data));
         if (DroppedInRingTasks)
             ways.Add(new ItemGetWayRingTask(Data));
         Add<ItemGetWayMine>(DroppedInMine);

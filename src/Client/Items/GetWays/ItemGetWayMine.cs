@@ -4,6 +4,5 @@ namespace GameClient;
 
 public sealed class ItemGetWayMine() : FuncGetWay("Mine")
 {
-    // TODO(mine): MineBoard.Show()
-    protected override void Open() => ScreenButton.Open("MineBoard", "Mine");
+    protected override void Open() => MineBoard.Show();
 }

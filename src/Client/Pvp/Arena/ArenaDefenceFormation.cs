@@ -5,9 +5,5 @@ public sealed class ArenaDefenceFormation : Formation
 {
     public override TeamInfo CopyTeam() => new(Client.Arena.DefenceTeam ?? new());
 
-    public override void Save(TeamInfo team) => Client.Arena.SaveDefenceTeam(team, saved =>
-    {
-        if (saved && UI.Dialog.CurrentMenu == UIType.Menu_FightPrepare)
-            UI.Dialog.CloseUI();
-    });
+    public override void Save(TeamInfo team) => Client.Arena.SaveDefenceTeam(team, CloseIfSaved);
 }

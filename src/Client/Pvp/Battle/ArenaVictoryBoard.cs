@@ -34,7 +34,11 @@ public sealed class ArenaVictoryBoard : DialogUI
         ShowTeam(team, myHeros, txtMyBattlePoint);
         ShowTeam(opponent?.Team, enemyHeros, txtEnemyBattlePoint);
         TeamFigures.Show(figures, team);
-        // TODO(mine): in Mine mode append $"[{ServerName}]" of the owner to enemy.labName, then call SetToMe on the current mine
+        if (Client.Game.MapInfo is not GameClient.MineInfo slot)
+            return;
+        enemy.labName!.Value += $"[{slot.CurrentOwner!.ServerName}]";
+        if (slot.OperationType == MineOperationType.Occupy)
+            slot.SetToMe();
     }
 
     static void ShowTeam(TeamInfo? team, CommonHeroIconBase[] icons, Text power)

@@ -61,7 +61,12 @@ public partial class ModLeaderboard : ClientModule
             (success, rows) => onDone?.Invoke(success, own, rows));
     }
 
-    // TODO(dispatch): GetImmortalRank: "Immortal"/"GetHonourBoard", Rows<ImmortalRankInfo>(reply[0], out ImmortalRanking); no callback on failure
+    /// <summary>Calls back only on success.</summary>
+    public void GetImmortalRank(Action<bool, List<IPlayerLeader>?>? onDone) => Client.DataPack.Request("Immortal", "GetHonourBoard", null, reply =>
+    {
+        var rows = Rows<ImmortalRankInfo>(reply[0], out ImmortalRanking);
+        onDone?.Invoke(true, rows);
+    });
 
     public void GetOfficerRank(Action<bool, List<IPlayerLeader>?>? onDone) =>
         GetBoard("Officer", "GetOfficerBoard", null, reply => Rows<OfficerRankInfo>(reply[0], out OfficerRanking), onDone);

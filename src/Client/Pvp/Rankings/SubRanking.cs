@@ -64,7 +64,9 @@ public sealed class SubRanking : Component
                 Boards.GetOfficerRank((_, rows) => ShowPlayers(rows, Boards.OfficerRanking, $"官职：{Client.Officer.NowOfficer?.Name ?? "无"}"));
                 break;
 
-            // TODO(dispatch): Immortal: Boards.GetImmortalRank, ShowPlayers with ImmortalRanking and no line, then ShowLocked with the function
+            case UIRankingType.Immortal:
+                Boards.GetImmortalRank((_, rows) => ShowHonour(rows));
+                break;
         }
     }
 
@@ -86,6 +88,13 @@ public sealed class SubRanking : Component
             return;
         podium.Show(rows);
         ShowOwnLine(ranking, line, func);
+    }
+
+    void ShowHonour(List<IPlayerLeader>? rows)
+    {
+        ShowPlayers(rows, Boards.ImmortalRanking, "");
+        if (this)
+            ShowLocked(Client.ImmortalTask.GetFunc());
     }
 
     void ShowGuilds(List<GuildInfo>? rows)

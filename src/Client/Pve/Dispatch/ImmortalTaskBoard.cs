@@ -1,0 +1,86 @@
+namespace GameUI;
+
+/// <summary>The guild's menu of dispatch tasks.</summary>
+public sealed class ImmortalTaskBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(
+        UIType.Menu_ImmortalTask,
+        [UIItemName.GUILD_MENU_BACKGROUND_NOCLICK, "UI/Dialog/ImmortalTask/ImmortalTaskBoard", UIItemName.DIALOG_GUILD_TOP, UIItemName.DIALOG_GUILD_BOTTOM])
+    {
+        SortIndex = 0,
+    };
+
+    public Text txtTitle;
+    public Text txtRefreshTimes;
+    public SceneObject goEmpty;
+    public LoopListContent taskItemList;
+
+    /// <summary>The task whose heroes the formation board chooses.</summary>
+    public static ImmortalTaskInfo? NowInfo { get; set; }
+
+    static ModImmortalTask Tasks => Client.ImmortalTask;
+
+    public static void Show()
+    {
+        var func = Tasks.GetFunc();
+        var refusal =
+            Client.Me.Guild == null ? $"{func.DisplayName}在加入{Client.Guild.GetFunc().DisplayName}后开启"
+            : func.Unlocked ? null
+            : func.Description;
+        if (refusal != null)
+        {
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
+            TextTip.Show(refusal);
+        }
+        else if (UI.Dialog.CurrentMenu != ThisInfo.Type)
+            Tasks.UpdateInfo(Open);
+        else if (UI.Dialog.CurrentDialog != UIType.None)
+            UI.Dialog.CloseUI();
+    }
+
+    static void Open(bool isLoaded)
+    {
+        if (!isLoaded)
+            TextTip.Show("一大波任务正在袭来...");
+        else if (UI.Dialog.CurrentMenu != ThisInfo.Type)
+            UI.Dialog.ShowUI<ImmortalTaskBoard>(ThisInfo);
+    }
+
+    public override void SetData()
+    {
+        txtTitle.Value = Tasks.GetFunc().DisplayName;
+        ShowContent();
+    }
+
+    public void ShowContent()
+    {
+        txtRefreshTimes.Value = $"刷新次数：{Tasks.TodayRefreshedTimes}/{Tasks.TodayCanRefreshTimes}";
+        var tasks = Tasks.TaskInfoList;
+        goEmpty.Active = tasks.Count == 0;
+        if (tasks.Count == 0)
+            Log.Error("======= 无任务信息 ======");
+        taskItemList.setData(tasks);
+    }
+
+    public override void ResumeUI()
+    {
+        taskItemList.RefreshItemData();
+        base.ResumeUI();
+    }
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Tasks.GetFunc());
+
+    public void BtnRefreshTask()
+    {
+        if (Tasks.TodayRefreshedTimes >= Tasks.TodayCanRefreshTimes)
+        {
+            TextTip.Show("任务刷新次数不足");
+            return;
+        }
+        Tasks.RefreshInfo(success =>
+        {
+            if (success && this)
+                ShowContent();
+        });
+    }
+}

@@ -1,0 +1,9 @@
+namespace GameClient;
+
+public enum ImmortalTaskState
+{
+    None,
+    Completed,
+    Rewarded,
+    Doing,
+}

@@ -1,0 +1,180 @@
+namespace GameUI;
+
+/// <summary>One page of the mine's slots, and the player's own slot with its yield.</summary>
+public sealed class MineBoard : DialogUI
+{
+    public static BaseUIInfo ThisInfo = new(
+        UIType.Menu_Mine, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Mine/MineBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
+    {
+        SortIndex = 0,
+    };
+
+    public Text txtTitle;
+    public MineData myMine;
+    public Text txtSafeTime;
+    public Text txtOwnTime;
+    public Button btnGetOccupyReward;
+    public Button btnUseProtect;
+    public List<MineInfo> MineInfos = [];
+    public List<ItemAmountTipItem> OutPutItems = [];
+    public List<ItemAmountTipItem> LoseItems = [];
+
+    long shownSecond;
+
+    /// <summary>The tier and the area. They outlast the board, so that the player returns from a fight to the same page.</summary>
+    public static int NowPage0 { get; set; } = -1;
+    public static int NowPage1 { get; set; } = -1;
+
+    /// <summary>The page has not been chosen yet.</summary>
+    public static bool IsInit => NowPage0 == -1 || NowPage1 == -1;
+
+    public static MineBoard? instance { get; private set; }
+
+    static ModMine Mine => Client.Mine;
+
+    public static void Show(bool isAudio)
+    {
+        if (isAudio)
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
+        Show();
+    }
+
+    public static void Show()
+    {
+        if (Mine.GetFunc() is { Unlocked: false } locked)
+        {
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
+            TextTip.Show(locked.Description);
+            return;
+        }
+        if (!instance)
+            NowPage0 = NowPage1 = -1;
+        UI.Dialog.ShowUI<MineBoard>(ThisInfo);
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public override void SetData()
+    {
+        txtTitle.Value = Mine.GetFunc().DisplayName;
+        SetData([]);
+        Reload();
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        Reload();
+    }
+
+    /// <summary>Loads the current page anew and shows it.</summary>
+    public void Reload(Action<List<GameClient.MineInfo>>? onLoaded = null)
+    {
+        var page = (NowPage0, NowPage1);
+        Mine.InitInfo(NowPage0, NowPage1, (success, slots) =>
+        {
+            if (!success || !this || page != (NowPage0, NowPage1))
+                return;
+            SetData(slots);
+            onLoaded?.Invoke(slots);
+        });
+    }
+
+    public void SetData(List<GameClient.MineInfo> infos)
+    {
+        SetMyInfo();
+        foreach (var (i, slot) in MineInfos.Index())
+        {
+            slot.Object.Active = i < infos.Count;
+            if (i < infos.Count)
+                slot.SetData(infos[i]);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (shownSecond != Client.System.NowTimeStamp && Client.IsInited)
+            SetMyInfo();
+    }
+
+    public void SetMyInfo()
+    {
+        shownSecond = Client.System.NowTimeStamp;
+        var own = Mine.MyMine;
+        if (own == null)
+            myMine.txtLevel.Value = "未占领";
+        else
+            myMine.SetData(own.Data);
+        PlaxoGrey.SetGreyMaterail(myMine.imgIcon, own == null);
+        MineWidgets.ShowAmounts(OutPutItems, own?.NowResourceCount.FindAll(item => item.Amount > 0));
+        MineWidgets.ShowAmounts(LoseItems, own?.ExpectNowLoss.FindAll(item => item.Amount > 0));
+        btnUseProtect.Object.Active = own is { IsOutDate: false };
+        MineWidgets.SetGrey(btnGetOccupyReward, own is not { HaveResource: true });
+        UpdateTimeText();
+    }
+
+    public void UpdateTimeText()
+    {
+        if (Mine.MyMine is not { } own)
+        {
+            txtSafeTime.Value = txtOwnTime.Value = "无";
+            return;
+        }
+        txtSafeTime.Value = own.RemainSafeTime > 0 ? CommonUtil.GetFullFormatTime(own.RemainSafeTime) : "已结束";
+        txtOwnTime.Value = CommonUtil.GetFullFormatTime(own.OwnTime);
+    }
+
+    /// <summary>Opens the player's slot if it is on the current page.</summary>
+    public void BtnShowMyMine()
+    {
+        if (Mine.MyMine is not { } own)
+            return;
+        if (own.IsOutDate)
+        {
+            TextTip.Show("请先收取资源");
+            return;
+        }
+        Reload(slots =>
+        {
+            if (slots.Find(slot => slot.IsMyMine) is { } mine)
+                mine.GetTeam(_ => MineInfoDialog.Show(mine));
+        });
+    }
+
+    public void BtnGetOccupyReward()
+    {
+        if (Mine.MyMine is not { HaveResource: true })
+        {
+            TextTip.Show("当前无资源可收取");
+            return;
+        }
+        Mine.GetOccupyReward((success, received, _, _) =>
+        {
+            if (!success)
+                return;
+            GetItemDialog.Show("成功收取", received);
+            if (Mine.MyMine == null && this)
+                Reload();
+        });
+    }
+
+    public void ShowProtectSignDialog()
+    {
+        if (Mine.MyMine is { IsOutDate: true })
+            TextTip.Show("资源位已过期");
+        else
+            MineProtectSignDialog.Show();
+    }
+
+    public void BtnShowLog() => Mine.GetLog((_, logs) => MineLogDialog.Show(logs));
+
+    public void BtnShowStore() => StoreBoard.Show(ShopType.Mine, false);
+
+    public void BtnShowRule() => CommonRuleDialog.Show(Mine.GetFunc());
+}

@@ -1,3 +1,0 @@
-namespace GameClient;
-
-public class ModMine : ClientModule;

@@ -1,0 +1,6 @@
+namespace GameClient;
+
+public sealed class PlayMineChecker() : CountingChecker(EventEnum.Game_Mine_Start)
+{
+    protected override string RequiredFunc => "Mine";
+}
