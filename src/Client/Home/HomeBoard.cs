@@ -110,7 +110,7 @@ public sealed class HomeBoard : HomeScreen
         ShowMark(imgAdmireRedPoint, Client.Home.AdmireNotifyMark);
         ShowMark(imgFateRedpoint, Client.Home.FateTreeNotify);
         ShowMark(imgPracticRedPoint, Client.Home.PracticePondNotify);
-        ShowMark(imgMineRedPoint, null); // TODO(mine): Client.Mine.NotifyMark
+        ShowMark(imgMineRedPoint, Client.Mine.NotifyMark);
         ShowMark(imgShopRedPoint, Client.Shop.NotifyMark);
         ShowMark(imgSweepRedPoint, homeInfo.Family.SweepNotify);
 
@@ -162,12 +162,7 @@ public sealed class HomeBoard : HomeScreen
             Show();
     }
 
-    public void BtnMine()
-    {
-        if (Client.FuncMgr.GetFunc("Mine") is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        // TODO(mine): else MineBoard.Show()
-    }
+    public void BtnMine() => MineBoard.Show();
 
     public void BtnShop()
     {

@@ -196,7 +196,7 @@ public class ModMine : ClientModule
 
     public override void InitEnd()
     {
-        // TODO(home): NotifyMark.SetParentNotify(Client.Home.NotifyMark);
+        NotifyMark.SetParentNotify(Client.Home.NotifyMark);
         if (!GetFunc().Unlocked)
             return;
         Client.DataPack.Request("Mine", "GetMyMine", null, reply =>
