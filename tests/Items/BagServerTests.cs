@@ -26,6 +26,23 @@ public sealed class BagServerTests : SignedInTest
         Assert.False(succeeded);
     }
 
+    [Theory]
+    [InlineData("Bag.UseStaPotion", "[30500]")]
+    [InlineData("Stamina.BuyStamina", "[]")]
+    public void Stamina_is_not_added_once_it_has_reached_its_limit(string name, string arguments)
+    {
+        OnServer(player =>
+        {
+            player.State.Object("Bag").Object("30500")["Amount"] = 2;
+            player.State.Object("Bag").Object("10200")["Amount"] = 1000;
+            player.Stamina.Add(990 - player.Stamina.Value);
+        });
+        List<bool> results = [];
+        Request(name, arguments, null, results.Add);
+        Request(name, arguments, null, results.Add);
+        Assert.Equal([true, false], results);
+    }
+
     [Fact]
     public void What_does_not_fit_into_a_full_bag_waits_in_the_overflow()
     {

@@ -29,7 +29,9 @@ sealed class Profile : IFeature
         guide.ExpectEqual(gems, Client.Me.Gem.Amount);
 
         guide.Tap("兑换");
-        guide.ExpectMessage("成功兑换");
+        guide.Expect<GetItemDialog>();
+        guide.ExpectText("成功兑换");
+        guide.Picture("GiftCodeReward");
         guide.ExpectEqual(gems + 200, Client.Me.Gem.Amount);
     }
 

@@ -89,6 +89,8 @@ sealed partial class BagModule : Module
 
     public object?[] UseStaPotion(int item)
     {
+        if (Me.Stamina.Value >= Tables.Misc("Stamina.LimitValue"))
+            Fail(Code.AtLimit);
         Me.Stamina.Add(Spend(item, 1, ItemKind.StaminaPotion).Int("ItemParam"));
         return [Amount(item), .. Me.Stamina.Now];
     }

@@ -7,6 +7,8 @@ sealed class StaminaModule : Module
     /// <summary>The price doubles after some purchases of a day.</summary>
     public object?[] BuyStamina()
     {
+        if (Me.Stamina.Value >= Tables.Misc("Stamina.LimitValue"))
+            Fail(Code.AtLimit);
         var bought = Me.Today["BuyStamina"].Long();
         if (bought >= Me.Vip.Int("LimitBuyStamina"))
             Fail(Code.NoTimesLeft);

@@ -88,6 +88,9 @@ public partial class ModOfficer
     void CollectSalary(int amount, Action<bool, List<RewardItemInfo>>? done) => Client.DataPack.Request("Officer", "ReceiverSalary", [amount], _ =>
     {
         Client.Me.Gold.ChangeValue(amount);
+
+        // A player who leaves during the countdown may be answered after the quiz has begun.
+        Client.Timer.RemoveTimer(dateRecord, EndJudge);
         ClearJudge();
         IsGetSalaryable = false;
         SalaryNotify.ChangeNotify(false);

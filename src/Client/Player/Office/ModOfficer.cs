@@ -151,7 +151,10 @@ public partial class ModOfficer : ClientModule
         StampActivateTime = state["StampActivateTime"].OptLong(0);
         nowStamp = Stamps.Get(state["NowStampID"].OptInt(-1));
         if (StampLeftTime == 0)
-            (nowStamp, StampActivateTime) = (null, 0);
+        {
+            nowStamp = null;
+            StampActivateTime = 0;
+        }
         else
             WatchStamp();
     }

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Asks for a name that may be shown to everybody. Who has asked closes it.</summary>
+/// <summary>Asks for a name that may be shown to everybody. The caller closes the dialog.</summary>
 public sealed class ChangeNameDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_ChangeName, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/ChangeNameDialog"]);
@@ -18,7 +18,8 @@ public sealed class ChangeNameDialog : DialogUI
     public static void Show(string origin, Action<string>? onChange, string title, bool haveRandom, string defStr, int charactLimit) =>
         UI.Dialog.ShowUI<ChangeNameDialog>(ThisInfo, dialog =>
         {
-            (dialog.strOrigin, dialog.OnDone) = (origin, onChange);
+            dialog.strOrigin = origin;
+            dialog.OnDone = onChange;
             dialog.txtTitle.Value = title;
             dialog.btnRandom.Object.Active = haveRandom;
             dialog.InputField.Limit = charactLimit;

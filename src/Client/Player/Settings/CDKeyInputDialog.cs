@@ -19,16 +19,17 @@ public sealed class CDKeyInputDialog : DialogUI
             TextTip.Show("请输入兑换码");
             return;
         }
-        Client.System.UseRewardCode(code, (success, state, _) =>
+        Client.System.UseRewardCode(code, (success, state, rewards) =>
         {
-            if (success && Answer(state) is { } answer)
+            if (success && state == RewardCodeState.Success)
+                GetItemDialog.Show("成功兑换", rewards!);
+            else if (success && Answer(state) is { } answer)
                 TextTip.Show(answer);
         });
     }
 
     static string? Answer(RewardCodeState state) => state switch
     {
-        RewardCodeState.Success => "成功兑换",
         RewardCodeState.NotExist => "兑换码不存在或已过期",
         RewardCodeState.UsedOut => "兑换码已用完",
         RewardCodeState.AlreadyUsed => "已使用过该兑换码",
