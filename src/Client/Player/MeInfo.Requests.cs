@@ -37,7 +37,7 @@ public partial class MeInfo
         Client.EventMgr.SendEvent(EventEnum.Player_ChangeFrame, FrameID);
     }, onDone);
 
-    /// <param name="itemID">Another number than that of an item takes the title off.</param>
+    /// <param name="itemID">An unknown id removes the title.</param>
     public void ChangeTitle(int itemID, Action<bool>? onDone) => Request("ChangeTitle", [itemID], _ =>
     {
         Wear(Client.Item[itemID]);

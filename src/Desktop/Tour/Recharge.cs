@@ -43,7 +43,7 @@ sealed class Recharge : IFeature
         guide.Tap("previous");
         guide.Tap("goDiamondBtn");
 
-        guide.SignIn("new");
+        guide.SignIn("阿福");
         guide.Tap(guide.Cell<AddDiamondButton>(_ => true));
         guide.Picture("First");
         Buy(guide, "月卡");
@@ -56,6 +56,17 @@ sealed class Recharge : IFeature
         guide.ExpectText("VIP3 特权");
         guide.ExpectNoText("活力上限提高20%");
         guide.Tap("确定");
+
+        // An order that was paid but not collected arrives at the next sign-in.
+        gems = Client.Me.Gem.Amount;
+        guide.RefuseNext("Pay.GetReward");
+        guide.Tap(Order(guide, "60元宝"));
+        guide.Tap("付款");
+        guide.ExpectText("未查询到相应订单");
+        guide.Tap("取消");
+        guide.ExpectEqual(gems, Client.Me.Gem.Amount);
+        guide.SignInAgain();
+        guide.Expect(() => Client.Me.Gem.Amount == gems + 2 * 60);
     }
 
     static DiamondItem Order(Guide guide, string name) => guide.Cell<DiamondItem>(cell => cell.info.Data.Name == name);
