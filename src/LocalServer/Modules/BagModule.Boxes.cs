@@ -7,6 +7,7 @@ sealed partial class BagModule
 {
     const int EquipmentClass = 5;
     const int InlayGemKind = 606;
+    const int SkillFragmentKind = 801;
 
     public object?[] UseRewardBox(int item, int amount) => OpenBoxes(item, amount, ItemKind.RewardBox);
     public object?[] UseSilkBag(int item, int amount) => OpenBoxes(item, amount, ItemKind.SilkBag);
@@ -42,14 +43,26 @@ sealed partial class BagModule
     IEnumerable<Pair> Roll(Row box)
     {
         var contents = Contents(box);
+        if (contents[0].Int("ItemType") == SkillFragmentKind && FragmentsOfTeam() is { Length: > 0 } wanted)
+            contents = wanted;
         Chance.Shuffle(contents);
         return contents.Take(contents[0].Int("ItemType") == InlayGemKind ? 1 : 2).Select(item => new Pair(item.ID, AmountIn(box, item)));
+    }
+
+    /// <summary>The fragments that raise the skills of the campaign team.</summary>
+    Row[] FragmentsOfTeam()
+    {
+        var heroes = Me.State.Object("Campaign").List("Team").Where(hero => hero is not null).Select(hero => Me.Hero(hero.Int()));
+        var skills = heroes.SelectMany(hero => hero.List("Skill")).Select(skill => skill.At(0).Int()).ToHashSet();
+        var grades = Tables["HeroSkill"].Where(row => skills.Contains(row.ID) && row.Int("UpRatingNeedAmount") > 0);
+        return [.. grades.Select(row => row.Int("UpRatingNeedItem")).Distinct().Select(item => Tables["Item"].Find(item)!)];
     }
 
     static int AmountIn(Row box, Row item) => item.Int("ItemType") switch
     {
         (int)ItemKind.Gold => 2000 * box.Int("Grade"),
         InlayGemKind => 1,
+        SkillFragmentKind => 10,
         _ => Math.Max(1, 1 + box.Int("Grade") - item.Int("Grade")),
     };
 

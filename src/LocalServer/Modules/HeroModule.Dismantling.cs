@@ -31,6 +31,7 @@ sealed partial class HeroModule
             foreach (var piece in hero.List("Equip").OfType<JsonObject>())
                 equipment.Add(Equipment.Array(bag.Keep(piece.DeepClone().AsObject(), out var index), index));
             Me.State.Object("Hero").Remove(id.Key());
+            Me.Notes.Object("DiscardedTalents").Remove(id.Key());
             foreach (var team in TeamsWith(id, Me.State).Concat(TeamsWith(id, Me.Notes)).ToList())
                 team[team.IndexOf(team.First(member => member.Int() == id))] = null;
         }

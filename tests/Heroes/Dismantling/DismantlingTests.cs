@@ -35,6 +35,30 @@ public sealed class DismantlingTests : SignedInTest
     }
 
     [Fact]
+    public void The_client_offers_no_hero_whom_the_server_would_refuse()
+    {
+        OnServer(player => player.State.Object("Home").Object("PracticePond").Object("Grids").Object("1")["HeroID"] = Healer);
+        Client.Arena.RefreshDefenceTeam(null);
+        Serve();
+        var offered = Client.Me.GetMyHeros().FindAll(hero => ModHero.GetDefuseRefusal(hero) == null);
+        var dismantled = false;
+        Client.Hero.Defuse(offered, (success, _, _) => dismantled = success);
+        Serve();
+        Assert.True(dismantled);
+    }
+
+    [Fact]
+    public void A_new_hero_does_not_inherit_the_talents_that_a_dismantled_one_put_aside()
+    {
+        Hero(Healer).ResetTalent([], null);
+        Serve();
+        OnServer(player => Assert.NotEmpty(player.Notes.Object("DiscardedTalents")));
+        Client.Hero.Defuse([Hero(Healer)], null);
+        Serve();
+        OnServer(player => Assert.Empty(player.Notes.Object("DiscardedTalents")));
+    }
+
+    [Fact]
     public void One_hero_who_is_needed_elsewhere_keeps_all_from_being_dismantled()
     {
         const int lead = 8001001, inCampaign = 8036001, dispatched = 8008001, practising = 8012001;

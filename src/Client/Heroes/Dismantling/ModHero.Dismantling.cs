@@ -2,12 +2,16 @@ namespace GameClient;
 
 public partial class ModHero
 {
-    /// <summary>Why the hero can't be dismantled, in the player's words; null when it can.</summary>
+    /// <summary>
+    /// Why the hero can't be dismantled, in the player's words; null when it can. A dispatch task keeps its heroes until the
+    /// reward is claimed, because its duration depends on their number.
+    /// </summary>
     public static string? GetDefuseRefusal(HeroInfo hero) =>
         hero.IsDefaultHero ? "初始英雄无法分解"
         : hero.IsInHook ? "英雄当前在主线战斗中"
-        : hero.IsWorking ? "英雄当前在勤务殿任务中"
+        : Client.ImmortalTask.GetTaskInfoList().Exists(task => task.Team.IsInTeam(hero.Data.ID)) ? "英雄当前在勤务殿任务中"
         : Client.Arena.DefenceTeam?.IsInTeam(hero.Data.ID) == true ? "英雄当前在练武台防守阵容中"
+        : hero.isPractic ? "英雄正在修炼中"
         : null;
 
     /// <summary>What dismantling these heroes would return. Entries of one item are not merged.</summary>
