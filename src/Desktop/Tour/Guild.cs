@@ -112,7 +112,7 @@ sealed class Guild : IFeature
         guide.Picture("Requests");
         guide.Tap("全部同意");
         guide.ExpectText("没有人申请");
-        guide.Expect(!Client.Guild.NotifyMark.IsNotify);
+        guide.Expect(!Client.Guild.NewRequestMark.IsNotify);
     }
 
     static void Duties(Guide guide)

@@ -23,8 +23,8 @@ sealed class Counter(JsonObject json, string start, long step, long seconds, lon
         json[start] = value < max ? from : 0;
     }
 
-    /// <summary>As replies tell it: [value, start], to be spread into them.</summary>
-    public object?[] Now => [Value, Start];
+    /// <summary>As replies tell it: [value, start], to be spread into them. The start is that of the last gain, which the value already holds.</summary>
+    public object?[] Now => [Value, Growing(Value) ? now - (now - Start) % seconds : Start];
 
     bool Growing(long value) => value < max && Start != 0;
 }

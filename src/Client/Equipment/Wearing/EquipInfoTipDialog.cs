@@ -3,7 +3,10 @@ namespace GameUI;
 /// <summary>Tells all about one piece. For a piece in the player's bag it also offers to wear it and to work on it.</summary>
 public sealed class EquipInfoTipDialog : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_EquipInfoTip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Equip/EquipInfoTipDialog"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_EquipInfoTip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Equip/EquipInfoTipDialog"])
+    {
+        IsNotCloseClear = true,
+    };
 
     public Text txtName;
     public Text txtScore;
