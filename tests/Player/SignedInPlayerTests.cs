@@ -171,7 +171,7 @@ public sealed class SignedInPlayerTests : SignedInTest
     public void The_names_over_heads_tell_of_office_and_guild()
     {
         Client.Network.NowServer!.Tag = $"晓钟|1001|巡夜人|{Me.PlayerID}|打更人|1002";
-        Assert.Equal("打更人\n<color=#00FF00><晓钟楼></color>\n听潮的晓舟", Me.GetHeadName());
+        Assert.Equal($"打更人\n<color=#00FF00><晓钟楼></color> <color=#00FF00>{Me.Guild!.GetDutyName(Me.PlayerID)}</color>\n听潮的晓舟", Me.GetHeadName());
         Assert.Equal("小满", new PlayerInfo { PlayerID = "1002", Nickname = "小满" }.GetHeadName());
         Assert.Equal("巡夜人\n小满", new PlayerInfo { PlayerID = "1001", Nickname = "小满" }.GetHeadName());
     }

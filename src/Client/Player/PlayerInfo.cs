@@ -68,8 +68,8 @@ public class PlayerInfo
                 lines.Append(tag[i + 1]).Append('\n');
                 break;
             }
-        if (Guild != null)
-            lines.Append(IsMe ? $"<color=#00FF00><{Guild.Name}></color>\n" : $"<{Guild.Name}>\n");
+        if (Guild?.GetDutyName(PlayerID) is { } duty)
+            lines.Append(IsMe ? $"<color=#00FF00><{Guild.Name}></color> <color=#00FF00>{duty}</color>\n" : $"<{Guild.Name}>\n{duty}");
         return lines.Append(GetNickName()).ToString();
     }
 
