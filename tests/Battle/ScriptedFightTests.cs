@@ -44,5 +44,35 @@ public class ScriptedFightTests : SkillTest
         Assert.Null(hero.characterSkill.OnSkillSpawned);
     }
 
+    [Theory]
+    [InlineData(50, 50)]
+    [InlineData(51, 100)]
+    [InlineData(400, 100)]
+    public void The_tutorial_gives_back_a_hit_that_leaves_less_than_half_of_the_life(float damage, float left)
+    {
+        var guarded = Fighter(CharacterUnion.Union_2);
+        var mode = new GameModeTutorial();
+        mode.MakeHeroNotDie(guarded, true);
+        guarded.Damage(false, damage, false, enemy, true);
+        Assert.Equal(left, guarded.HP);
+
+        mode.MakeHeroNotDie(guarded, false);
+        guarded.Damage(false, 400, false, enemy, true);
+        Assert.False(guarded.isAlive);
+    }
+
+    [Fact]
+    public void A_tutorial_fight_has_no_time_limit_and_loses_a_star_with_a_death()
+    {
+        var manager = GameManager.ins;
+        Client.Game.Mode = GameMode.Tutorial;
+        var mode = Assert.IsType<GameModeTutorial>(manager.gameModeBase = GameModeBase.ChooseGameMode(manager, GameMode.None));
+        manager.AreaTime = .1f;
+        mode.OnModeStart();
+        Seconds(1);
+        mode.OnHeroDead(hero, enemy);
+        Assert.Equal((false, 2, false), (manager.gameIsOver, mode._levelStar, mode._notHurt));
+    }
+
     static void Run(string script) => LuaApp.Ins.DoString(script, "test");
 }

@@ -8,6 +8,7 @@ public class BindingTests : ScriptTest
     [InlineData("return 1 + 1", 2)]
     [InlineData("return '晓钟' .. '录'", "晓钟录")]
     [InlineData("return Engine.Vector3(1, 2, 3).Y", 2.0)]
+    [InlineData("return Engine.Vector3(1, 2.5, 3).Y", 2.5)]
     [InlineData("return (Engine.Vector3(1, 2, 3) + Engine.Vector3.One).Z", 4.0)]
     [InlineData("return Engine.SceneObject('a').Name", "a")]
     [InlineData("local o = Engine.SceneObject('a') o.Name = 'b' return o.Name", "b")]

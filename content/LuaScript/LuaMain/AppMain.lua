@@ -41,7 +41,7 @@ local Clock = class("AppMain.Clock")
 function Clock:Update()
     local left = {}
     for _, steps in ipairs(running) do
-        if advance(steps) then
+        if not steps.isStopped and advance(steps) then
             left[#left + 1] = steps
         end
     end
@@ -60,6 +60,12 @@ function AppMain:Run(actions, leads)
         clock.SurvivesScenes = true
         GameClient.LuaComponent.AddToTarget(Clock:new(), clock)
     end
+    return steps
+end
+
+-- Ends the steps that Run has returned.
+function AppMain:Stop(steps)
+    steps.isStopped, steps.leads = true, false
 end
 
 function AppMain:GetCoroutinesCount()

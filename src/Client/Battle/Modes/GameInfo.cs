@@ -17,6 +17,9 @@ public class GameInfo
     /// <summary>Nobody fell.</summary>
     public bool NotHurt;
 
+    /// <summary>The seconds that a scripted fight took to win.</summary>
+    public float timePassLevel;
+
     public void Reset()
     {
         MeOldExp.Reset();

@@ -13,7 +13,7 @@ public class GameModeBase
 
     public static GameModeBase ChooseGameMode(GameManager gameManager, GameMode mode)
     {
-        var rules = mode switch
+        GameModeBase rules = mode switch
         {
             GameMode.Campaign => new GameModeCampaign(),
             GameMode.Arena or GameMode.Mine => new GameModeArena(),
@@ -21,7 +21,7 @@ public class GameModeBase
             GameMode.Glory => new GameModeGlory(),
             GameMode.Trial => new GameModeTrial(),
             GameMode.Maze => new GameModeMaze(),
-            _ => new GameModeBase(),
+            _ => new GameModeTutorial(),
         };
         rules.gameManager = gameManager;
         return rules;

@@ -54,7 +54,7 @@ public abstract class WaveMode : GameModeBase
     public abstract void OnEnemyDead(Enemy enemy, CharacterCom? murderer);
 
     /// <summary>Hands control and camera to the first hero who lives. Returns false when there is none.</summary>
-    protected static bool PassControl()
+    internal static bool PassControl()
     {
         var next = Hero.CurrentAliveLeader;
         if (!next)

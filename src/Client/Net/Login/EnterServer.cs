@@ -62,8 +62,11 @@ public class EnterServer : LoadUI
         Client.EventMgr.SendEvent(EventEnum.System_EnterGame);
         if (Client.Me.MyHerosCount == 0)
         {
-            UI.Interface.LoadSceneAsync(UISceneName.SCENE_CHOOSE_CHARACTER);
             UIInfo.IsFirstStart = true;
+            // The prologue's script leads to the choice itself.
+            if (Client.Script.IsScriptRunning)
+                return;
+            UI.Interface.LoadSceneAsync(UISceneName.SCENE_CHOOSE_CHARACTER);
             ChooseHeroBoard.Show(false);
             return;
         }

@@ -135,7 +135,7 @@ partial class LuaRuntime
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(float) || type == typeof(double) || type == typeof(object))
         {
-            value = type == typeof(float) ? (float)number : number;
+            value = type == typeof(float) ? (float)number : (object)number;
             return type == typeof(object) ? 5 : type == typeof(double) ? 0 : 1;
         }
         if (number == Math.Floor(number) && Math.Abs(number) < long.MaxValue)

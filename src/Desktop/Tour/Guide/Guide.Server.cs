@@ -25,6 +25,9 @@ sealed partial class Guide
     /// <summary>Decides about requests that no verb has named.</summary>
     public Func<Trouble>? RandomTrouble { get; set; }
 
+    /// <summary>New players get the prologue and the pointing hand. Without this they begin at the choice of the hero.</summary>
+    public bool PlaysTutorial { get; set; }
+
     World World => services.Server.World;
     static string MyID => $"{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}";
 
@@ -76,9 +79,13 @@ sealed partial class Guide
         Change(_ => Register(name));
         Client.Login.Login(name, Password);
         Until(() => UI.Load.CurrentLoad != UIType.Load_Login && Client.Network.NowServer is not null);
+        Client.EventMgr.AddSysListener(EventEnum.System_ClientInited, SwitchTutorial);
         EnterServer.DoEnter();
         Until(() => Client.IsInited);
+        Client.EventMgr.RemoveSysListener(EventEnum.System_ClientInited, SwitchTutorial);
     }
+
+    void SwitchTutorial(EventEnum type, object[] args) => ((GameClient.Scripting.LuaTable)LuaApp.Ins.Global!["Tutorial"]!)["isOff"] = !PlaysTutorial;
 
     JsonObject Register(string name)
     {

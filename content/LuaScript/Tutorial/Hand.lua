@@ -1,0 +1,157 @@
+-- The hand that points at each new thing. It follows the lessons and passes the player's tap on to the control below it.
+
+local Client, UI, UIType, Vector2, Vector3 = GameClient.Client, GameUI.UI, GameUI.UIType, Engine.Vector2, Engine.Vector3
+local Ways = Tutorial.Ways
+local Hand = class("Tutorial.Hand")
+
+local LITTLE_BELL = 8901
+local FINGER_SIZE = 160
+
+-- Seconds between two looks at the screen, and for a screen to come to rest.
+local GLANCE, REST = 0.1, 0.35
+
+local said = {}
+
+local function storyTask()
+    return Client.MainTask.CurTaskInfo
+end
+
+local function order(step)
+    local isle, number = step:match("(%d+)-(%d+)")
+    return isle * 1000 + number
+end
+
+local function hasLessonsLeft()
+    return order(storyTask().CurTaskData.ID) <= order(Tutorial.Lessons[#Tutorial.Lessons].step)
+end
+
+local function isTipShown(kind)
+    local tip = UI.Tip:GetBaseUI(kind)
+    return not isnull(tip) and tip.Object.ActiveInTree
+end
+
+local function isScreenFree()
+    return not GameUI.UIInfo.IsFirstStart and not GameUI.LoadingBar.IsShowing and Engine.Pointers.Active and not isnull(Ways.Screen())
+        and not isTipShown(UIType.Tip_Notice) and not isTipShown(UIType.Tip_Waiting)
+end
+
+local function wayOf(lesson, task)
+    if lesson.step ~= task.CurTaskData.ID or Client.Script:GetValue(Hand, lesson.name) then
+        return nil
+    elseif lesson.claims and task.IsCompleted then
+        return Ways.ToReward
+    elseif not lesson.isDue or lesson.isDue() then
+        return lesson.on[Ways.Front()] or lesson.elsewhere
+    end
+end
+
+-- Returns the control to point at now, the line for it and its lesson.
+local function nextTarget()
+    if not isScreenFree() then
+        return nil
+    end
+    for _, lesson in ipairs(Tutorial.Lessons) do
+        local way = wayOf(lesson, storyTask())
+        if way then
+            local target, line = way()
+            return target, line, lesson
+        end
+    end
+end
+
+-- Puts the finger on the target and returns how high that is on the screen, from 0 to 1.
+local function aim(step, target)
+    if target:Get(GameUI.BackGroundRayCast) then
+        local city = GameUI.BackGroundMovement.instance
+        city:SetPositionByTarget(target.Place, true, nil)
+        local seen = city.BgCamera:WorldToViewport(target.Place.Position)
+        step.ClickAnchor = Vector2(seen.X, seen.Y)
+        return seen.Y
+    end
+    local centre = target.Rect.Area.Center
+    local middle = target.Place:ToWorld(Vector3(centre.X, centre.Y, 0))
+    step.isAutoLocation, step.traTarget, step.FingerSize = true, target.Place, FINGER_SIZE
+    step.vecTargetPlus = middle - target.Place.Position
+    return GameUI.MainUICamera.instance.UICamera:WorldToViewport(middle).Y
+end
+
+local function finish(lesson)
+    Client.Script:SetValue(Hand, lesson.name, true)
+end
+
+-- Points until the player taps or skips, or until the screen changes by itself.
+local function point(target, line, lesson)
+    local isTapped = false
+    local step = GameUI.HelpParams()
+    step.HeroID, step.Content, step.isLeft = LITTLE_BELL, line or "", true
+    step.OnlyFinger = line == nil or said[lesson.name .. line] == true
+    step.ShowAnchor = Vector2(0.5, aim(step, target) > 0.5 and 0.12 or 0.82)
+    step.Next = function() isTapped = true end
+    GameUI.StoryGuideDialog.Show(step)
+    GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.SkipTurial)
+    Hand.lesson = lesson
+    wait(function() return isTapped or UI.Help.CurrentHelp ~= UIType.Help_StoryGuide or nextTarget() ~= target end)
+
+    GameUI.TutorialSkipTip.Close()
+    if UI.Help.CurrentHelp == UIType.Help_StoryGuide then
+        UI.Help:CloseUI()
+    end
+    if isTapped and not isnull(target) then
+        said[lesson.name .. step.Content] = true
+        if lesson.isOneTap then
+            finish(lesson)
+        end
+        return true
+    end
+end
+
+-- No reward comes before the first step, so nothing else starts its talk.
+local function tellFirstTalk()
+    if storyTask().CurTaskData.ID == "0-1" and Ways.Front() == UIType.Menu_AdventurePlay and not Client.Script:GetValue(Hand, "greeting") then
+        Client.Script:SetValue(Hand, "greeting", true)
+        Client.MainTask.CurTalkManager:OnNextTalk()
+    end
+end
+
+local function isIdle()
+    return UI.Help.CurrentHelp == UIType.None and isScreenFree()
+end
+
+local function glance()
+    tellFirstTalk()
+    local target, line, lesson = nextTarget()
+    if not target then
+        return
+    end
+    wait(REST)
+    if not isIdle() or nextTarget() ~= target then
+        return
+    end
+    local isTapped
+    local steps = AppMain:Run(function() isTapped = point(target, line, lesson) end, true)
+    wait(function() return coroutine.status(steps.routine) == "dead" end)
+    if isTapped then
+        wait(0)
+        GameUI.HelpOnClick.SendOnPress(target)
+        GameUI.HelpOnClick.SendOnClick(target)
+        GameUI.HelpOnClick.SendOnRelease(target)
+    end
+end
+
+function Hand:Watch()
+    Client.Script:RegisterTrigger(GameClient.EventEnum.CG_SkipTutorial, self)
+    AppMain:Run(function()
+        while hasLessonsLeft() do
+            if isIdle() then
+                glance()
+            end
+            wait(GLANCE)
+        end
+    end)
+end
+
+-- The player skips the lesson.
+function Hand:OnEvent()
+    finish(self.lesson)
+    UI.Help:CloseUI()
+end

@@ -1,0 +1,186 @@
+-- The night on which the bell broke: five heroes fight the ancient god, and a curtain leads to the choice of the lead.
+
+local Client, UI, Vector2, Vector3 = GameClient.Client, GameUI.UI, Engine.Vector2, Engine.Vector3
+local Fight = Game.GameLuaInterface
+local Prologue = class("Tutorial.Prologue")
+
+local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 9008
+local LEVEL = 60
+local BELL = Vector3(0, 1.4, 5.9)
+
+-- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one.
+local TEAM = {
+    { id = KING, at = Vector3(-0.8, 0, -1.2) },
+    { id = PHOENIX, at = Vector3(0, 0, -3) },
+    { id = MOUNTAIN, at = Vector3(0.9, 0, -1.2) },
+    { id = SWORD, at = Vector3(-2.2, 0, -2.4) },
+    { id = MOON, at = Vector3(2.2, 0, -2.4) },
+}
+
+local function newInfo(id)
+    return GameClient.HeroInfo(id, 1, 0, LEVEL, 0, 0, 0, 1, nil)
+end
+
+-- Holds the fight until the player has tapped: anywhere, or on the target if there is one.
+local function say(speaker, line, target)
+    local isHeard = false
+    local step = GameUI.HelpParams()
+    step.HeroID, step.Content, step.isLeft = speaker, line, speaker ~= GOD
+    step.ShowAnchor = Vector2(0.5, 0)
+    step.HideFinger = target == nil
+    step.Next = function() isHeard = true end
+    if target then
+        local seen = Engine.Camera.Main:WorldToViewport(target.transform.Position + Vector3(0, 1, 0))
+        step.ClickAnchor = Vector2(seen.X, seen.Y)
+    end
+    Game.GameManager.ins:HoldGame()
+    GameUI.StoryGuideDialog.Show(step)
+    wait(function() return isHeard end)
+    UI.Help:CloseUI()
+    Game.GameManager.ins:ResumeHoldGame()
+end
+
+local function shake(mode, count)
+    mode:CameraShake(count, Vector3.One, Vector3.Zero, 0.08, 50, 0.2)
+end
+
+local function loadTerrace()
+    local game = Client.Game
+    local team = GameClient.TeamInfo()
+    team.Heros:Clear()
+    for _, member in ipairs(TEAM) do
+        member.info = newInfo(member.id)
+        team.Heros:Add(member.info)
+    end
+    game.Mode = GameClient.GameMode.Tutorial
+    game.MapInfo = GameClient.HelpMapInfo(Client.Campaign:GetNowHookCampaign().Data)
+    game.GameInfo.Team = team
+    game:StartTutorialGame("Prologue")
+    wait(function() return GameUI.LoadingBar.IsLoaded end)
+    GameUI.LoadBackgroundMenu.Ins.GoCamera.Active = false
+    GameUI.BattlePages.EnterSight(true)
+    return Game.GameModeTutorial.Ins
+end
+
+local function recite(mode)
+    local isOver = false
+    mode:ShowPoem()
+    UI.Dialog:GetBaseUI(GameUI.UIType.Dialog_AdventurePoem)._onDone = function() isOver = true end
+    wait(function() return not GameUI.LoadingBar.IsShowing end)
+    GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.TutorialLevel)
+    wait(function() return isOver end)
+    GameUI.AdventurePoemDialog.Close()
+end
+
+local function placeGuards(mode)
+    UI.HUD:ShowUI()
+    for slot, member in ipairs(TEAM) do
+        local model = member.info.Data.Data.Prefab
+        mode:PreloadHeros({ model })
+        if member.id ~= PHOENIX then
+            local body = Game.CharacterManager.Ins:InsCharacterFromPreload(model, member.at, Engine.Quaternion.Identity)
+            Fight.MakeHeroNotDie(Game.Hero.CreateHero(body, member.info, slot - 1), true)
+        end
+    end
+end
+
+local function raiseGod(mode)
+    local def = GameClient.EnemyDef(newInfo(GOD))
+    mode:PreloadHeros({ def.HeroInfo.Data.Data.Prefab })
+    local god = Game.Enemy.CreateEnemy(Vector3(0, 0, 2), Engine.Quaternion.FromAngles(0, 180, 0), def)
+    god.transform.LocalScale = Vector3(0.75, 0.75, 0.75)
+    Fight.MakeHeroNotDie(god, true)
+    mode:ScreenColorMulti(2)
+    shake(mode, 8)
+    mode:StartRoutine(mode:ShowBossEffect(god))
+    wait(0.9)
+    god:ActiveSelf()
+    mode:SetCurrentBatchEnemy({ god }, 1)
+    wait(0.8)
+    return god
+end
+
+local function strikeLast(mode, god)
+    local member = TEAM[2]
+    local phoenix = mode:CreateHero(member.info, member.at, Vector3.Zero)
+    Fight.MakeHeroNotDie(phoenix, true)
+    phoenix.characterAi.AutoUseSkill = false
+    wait(function() return phoenix.Object.Active end)
+    wait(0.5)
+    say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
+    mode:ClearAllCD(phoenix)
+    phoenix.characterSkill:UseSkill(0, god.transform.Position, false, nil, nil)
+    wait(1.5)
+    mode:StartRoutine(mode:AfterStoryGameWin(god))
+    mode:StartRoutine(mode:ShowBossEffect(god))
+    wait(0.9)
+    god.Object.Active = false
+end
+
+local function breakBell(mode)
+    for _, effect in ipairs({ "burst-metal", "burst-fire", "flash" }) do
+        Game.Pool.SpawnEffect(ZorvPlugin.Update.UResources.Load("effect/" .. effect), BELL)
+    end
+    mode:StopAnimateCamera()
+    shake(mode, 14)
+    wait(1)
+    say(MOON, "它退回去了。可是钟……钟裂开了！")
+    GameUI.BlackScreenFade_Tutorial.Show()
+    GameUI.BlackScreenFade_Tutorial.Ins:FadeOut(1.2)
+    wait(1.4)
+end
+
+local function fight()
+    local mode = loadTerrace()
+    recite(mode)
+    placeGuards(mode)
+    mode:FadeIn(1)
+    wait(mode:AnimateCamera("prologue-opening"))
+    say(KING, "都退后。有东西从云海底下上来了。")
+    local god = raiseGod(mode)
+    say(GOD, "好亮……好吵……为什么从来没有一声钟，是敲给我的？")
+    Game.GameManager.ins.NotInBattle = false
+    Game.GameManager.ins.AutoUseSkill = true
+    god.characterAi.AutoFindPath = true
+    wait(7)
+    say(SWORD, "剑砍在夜色上，连个印子也没有！")
+    say(MOUNTAIN, "我还撑得住。炽翎呢？")
+    wait(2)
+    strikeLast(mode, god)
+    breakBell(mode)
+end
+
+-- Closes whatever the fight has open and loads the court of the two leads.
+local function leaveTerrace()
+    GameUI.TutorialSkipTip.Close()
+    UI.Help:CloseUI()
+    UI.HUD:CloseUI()
+    Engine.Time.Scale = 1
+    Client.Game:CloseGame(GameUI.UISceneName.SCENE_CHOOSE_CHARACTER)
+    wait(function() return not isnull(GameUI.ChooseHeroCamera.instance) end)
+    wait(0.1)
+    if UI.Dialog.CurrentDialog ~= GameUI.UIType.None then
+        UI.Dialog:CloseUI()
+    end
+end
+
+function Prologue:Play()
+    Client.Script:RegisterTrigger(GameClient.EventEnum.TutorialLevel_END, self)
+    self.steps = AppMain:Run(function()
+        fight()
+        leaveTerrace()
+        GameUI.BlackScreen_Tutorial.Show()
+        GameClient.AudioController.Instance:PlayBGM(GameClient.AudioName.Music_Tutorial, true)
+    end, true)
+end
+
+-- The player skips.
+function Prologue:OnEvent()
+    AppMain:Stop(self.steps)
+    AppMain:Run(function()
+        GameUI.LoadingBar.Show(Client.Guide:GetTip(), nil)
+        GameClient.AudioController.Instance:StopGuideAudio()
+        leaveTerrace()
+        GameUI.ChooseHeroBoard.Show(false)
+    end, true)
+end

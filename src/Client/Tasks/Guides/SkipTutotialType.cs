@@ -1,0 +1,4 @@
+namespace GameUI;
+
+/// <summary>What the button of the <see cref="TutorialSkipTip"/> skips.</summary>
+public enum SkipTutotialType { TutorialLevel, CG, SkipCameraShow, SkipTurial }
