@@ -41,7 +41,7 @@ sealed class IdleFight : IBenchmark
         client.Object.DestroyNow();
     }
 
-    static void SignIn(Client client)
+    internal static void SignIn(Client client)
     {
         var state = JObject.Parse("""
             {"Player": {"ID": "1_1", "Nickname": "晓舟", "Level": 60, "AvatarID": 8001, "FrameID": 31900, "DefaultRoleID": 8001001},
@@ -55,7 +55,7 @@ sealed class IdleFight : IBenchmark
     }
 
     /// <summary>There is no server, so what is asked of it is thrown away.</summary>
-    static void Play(float seconds, float step)
+    internal static void Play(float seconds, float step)
     {
         for (var frames = (int)(seconds / step); frames > 0; frames--)
         {

@@ -33,7 +33,7 @@ public static class GoToTable
 
         ["MineBoard"] = MineBoard.Show,
 
-        // TODO(worldboss): WorldBossBoard
+        ["WorldBossBoard"] = WorldBossBoard.Show,
 
         ["ChestBoard"] = ChestBoard.Show,
 

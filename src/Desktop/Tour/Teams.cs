@@ -71,7 +71,9 @@ sealed class Teams : IFeature
     /// <summary>Only the world boss's team is arranged by hand.</summary>
     static void DragHeroes(Guide guide)
     {
-        FightPrepareBoard.Show(FightPrepareClass.WorldBoss); // TODO(worldboss): open it from the world boss's screen
+        guide.BackToCity();
+        WorldBoss.Open(guide);
+        guide.Tap("讨伐");
         var board = guide.Expect<FightPrepareBoard>();
         var team = board.TeamInfo;
         var (first, third) = (team.GetHero(0), team.GetHero(2));
@@ -89,6 +91,7 @@ sealed class Teams : IFeature
         guide.ExpectMessage("请先设置出战阵容！");
         guide.Back();
         guide.ExpectClosed<FightPrepareBoard>();
+        WorldBoss.Quit(guide);
     }
 
     static void DragFromList(Guide guide, int hero, Place slot)

@@ -76,6 +76,8 @@ sealed class People(World world, Zone zone)
     /// <summary>Whether this is one of the thirty.</summary>
     public bool IsResident(string id) => persons.ContainsKey(id);
 
+    public int LevelOfResident(string id) => persons[id].Profile["Level"].Int();
+
     bool Belongs(string id) => id.StartsWith($"{zone.Number}_");
 
     static Person Make(Tables tables, Zone zone, int number)

@@ -29,7 +29,7 @@ sealed class Schedule(Tables tables)
 
     public static long Midnight(long time) => (time + China) / Day * Day - China;
 
-    static long Monday(long time) => Midnight(time) - ((time + China) / Day - FirstMonday) % 7 * Day;
+    public static long Monday(long time) => Midnight(time) - ((time + China) / Day - FirstMonday) % 7 * Day;
 
     static Round Place(string module, JsonObject json, int hash, Player player)
     {

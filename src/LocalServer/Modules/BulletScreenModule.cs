@@ -24,8 +24,13 @@ sealed class BulletScreenModule : Module
         CommentsOn(level).Append(Comment(Me.ID, level, content, Math.Max(0, startTime), Campaign), Kept);
 
     /// <summary>The writer's client shows the comment by itself.</summary>
-    public void SendWorldBossMsg(int level, string content, long startTime) =>
-        PushOthers("WorldBossBulletMsg.OnMsg", Comment(Me.ID, level, content, startTime, WorldBoss));
+    public void SendWorldBossMsg(int level, string content, long startTime)
+    {
+        var comment = Comment(Me.ID, level, content, startTime, WorldBoss);
+        foreach (var (other, _) in BossField.Current(World, Me.ID).Room)
+            if (other != Me.ID)
+                Push(other, "WorldBossBulletMsg.OnMsg", comment);
+    }
 
     JsonArray CommentsOn(int level) =>
         Tables["Campaign"].Find(level) is null ? throw new Refusal(Code.BadRequest) : World.Shared(Me.ID, "BulletScreen").List(level.Key());

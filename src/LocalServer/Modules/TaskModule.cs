@@ -43,6 +43,8 @@ sealed class TaskModule : Module
             Fail(Code.NotYet);
         if (row.Text("TaskType") is "MonthCard" or "ExtremeCard" or "StaminaCard" && Me.State.Object(row.Text("TaskType"))["DeadLine"].Long() <= Now)
             Fail(Code.NotYet);
+        if (row.Text("TaskType") == "WorldBossFloor" && BossField.Current(World, Me.ID).Floor < row.Int("TaskGoal"))
+            Fail(Code.NotYet);
         TakeOnce(tasks.Object("Reward"), row.Key);
         Give(row.Pairs());
         return [Changes()];

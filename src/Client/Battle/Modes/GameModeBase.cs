@@ -20,6 +20,7 @@ public class GameModeBase
             GameMode.Conquest => new GameModeConquest(),
             GameMode.Glory => new GameModeGlory(),
             GameMode.Trial => new GameModeTrial(),
+            GameMode.WorldBoss => new GameModeFakeWorldBoss(),
             GameMode.Maze => new GameModeMaze(),
             _ => new GameModeTutorial(),
         };

@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 public class GameModeCampaign : GameModeBase
 {
-    const int ImmunityIcon = 8025221;
 
     /// <summary>Of a wave that is over: its bodies lie there until the next fight.</summary>
     public readonly List<Enemy> LastWaveEe = [];
@@ -311,7 +310,7 @@ public class GameModeCampaign : GameModeBase
         {
             enemy.characterAi.Active = enemy.characterAttack.Active = true;
             if (enemy.enemyDef!.BossType != BossType.Normal)
-                enemy.characterBuff.BuffSpecialSkillImmunity.Start(-1, ImmunityIcon);
+                enemy.characterBuff.BuffSpecialSkillImmunity.Start(-1, BuffSpecialSkillImmunity.BossIcon);
             if (isFightBoss && !isBoss)
                 enemy.characterHealth.Suicide();
         }

@@ -19,6 +19,9 @@ public sealed class TimeUpDialog : DialogUI
     {
         if (UI.Dialog.CurrentDialog == Info.Type)
             UI.Dialog.CloseUI();
-        DefeatBoard.Show();
+        if (Client.Game.Mode == GameMode.WorldBoss)
+            WorldBossEndDialog.Show();
+        else
+            DefeatBoard.Show();
     }
 }

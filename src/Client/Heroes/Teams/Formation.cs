@@ -19,7 +19,7 @@ public class Formation
 
         FightPrepareClass.Conquest => new ConquestFormation(),
 
-        // TODO(worldboss): a Formation for WorldBoss: a WorldBossTeamInfo as the copy, the revive offer after saving
+        FightPrepareClass.WorldBoss => new WorldBossFormation(),
 
         FightPrepareClass.Mine when Client.Mine.CurrentMine is { } slot => new MineFormation(slot),
         FightPrepareClass.MineDefence => new MineDefenceFormation(),

@@ -4,6 +4,5 @@ namespace GameClient;
 
 public sealed class ItemGetWayWorldBoss() : FuncGetWay("WorldBoss")
 {
-    // TODO(worldboss): WorldBossBoard.Show()
-    protected override void Open() => ScreenButton.Open("WorldBossBoard", "WorldBoss");
+    protected override void Open() => WorldBossBoard.Show();
 }

@@ -77,8 +77,24 @@ public partial class ModLeaderboard : ClientModule
     public void GetMazeLeaderBoard(Action<bool, List<IPlayerLeader>?>? onDone) =>
         GetBoard("Maze", "GetLeaderBoard", null, reply => Rows<MazeLeaderInfo>(reply[1], out MazeTowerRanking), onDone);
 
-    // TODO(worldboss): GetWorldBossLeaderBoard: "WorldBoss"/"GetLeaderBoard": [field id, an int, total damage, own damage, own place, rows];
-    // read both damages as 64-bit values; call back with (success, the int, the field, WorldBossLeaderInfo rows)
+    /// <param name="onDone">Also gets a number that the server sends along, and the field that the board belongs to.</param>
+    public void GetWorldBossLeaderBoard(Action<bool, int, WorldBossInfo?, List<IPlayerLeader>?>? onDone)
+    {
+        var number = 0;
+        WorldBossInfo? field = null;
+        GetBoard("WorldBoss", "GetLeaderBoard", null, reply =>
+        {
+            field = Client.WorldBoss[reply[0].AsInt()];
+            number = reply[1].AsInt();
+            if (field != null)
+            {
+                field.TotalDamage = reply[2].AsLong();
+                field.MyDamage = reply[3].AsLong();
+                field.Ranking = reply[4].AsInt();
+            }
+            return Rows<WorldBossLeaderInfo>(reply[5], out _);
+        }, (success, rows) => onDone?.Invoke(success, number, field, rows));
+    }
 
     /// <summary>Takes the title of the place that the player holds on a board.</summary>
     public void TitleRob(TitleRobType type, int index, Action<bool>? onDone) => Client.DataPack.Request("Player", "TitleRob", [(int)type, index], reply =>

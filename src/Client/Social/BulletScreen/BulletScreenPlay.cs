@@ -49,7 +49,7 @@ public sealed class BulletScreenPlay : Component
 
     protected override void OnEnabled()
     {
-        var func = Type == BulletMsgType.Campaign ? Module.GetFunc() : Client.FuncMgr.GetFunc("WorldBoss")!;
+        var func = Type == BulletMsgType.Campaign ? Module.GetFunc() : Client.WorldBoss.GetFunc();
         if (!func.Unlocked)
         {
             Object.Active = false;

@@ -18,7 +18,11 @@ public sealed class ChatButtonBoard : Component
     readonly ChatFeed feed = new(MsgCountLimit);
     readonly List<ChatButtonItem> items = [];
 
-    protected override void OnCreated() => instance = this;
+    protected override void OnCreated()
+    {
+        if (InType != ChatInType.WorldBoss)
+            instance = this;
+    }
 
     protected override void OnStarted()
     {

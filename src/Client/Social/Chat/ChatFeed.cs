@@ -34,7 +34,7 @@ public sealed class ChatFeed(int limit)
         EventEnum.BroadCast_OnMsg => Client.Chat.Broadcast.GetLatestMsg(HistoryCount),
         EventEnum.Chat_OnPublicMsg => Client.Chat.PublicChat.GetLatestMsg(HistoryCount),
         EventEnum.Chat_OnGuildMsg => Client.Chat.GuildChat.GetLatestMsg(HistoryCount),
-        // TODO(worldboss): EventEnum.Chat_OnWorldBossMsg => Client.Chat.WorldBossChat.GetLatestMsg(HistoryCount),
+        EventEnum.Chat_OnWorldBossMsg => Client.Chat.WorldBossChat.GetLatestMsg(HistoryCount),
         _ => [],
     };
 

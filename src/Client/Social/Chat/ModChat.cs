@@ -10,6 +10,7 @@ public class ModChat : ClientModule
     public GuildChat GuildChat { get; private set; }
     public PrivateChat PrivateChat { get; private set; }
     public SystemBroadcast Broadcast { get; private set; }
+    public WorldBossChat WorldBossChat { get; private set; }
     public TrumpetManager Trumpet { get; private set; }
 
     public SystemFunc GetFunc() => Client.FuncMgr.GetFunc("Chat")!;
@@ -21,7 +22,7 @@ public class ModChat : ClientModule
         GuildChat = new();
         PrivateChat = new();
         Broadcast = new();
-        // TODO(worldboss): create WorldBossChat
+        WorldBossChat = new();
         Trumpet = new();
     }
 

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Raises the most life that a fighter can have, and fills what it adds.</summary>
+public class SkillBuffMaxHP : SkillBuffAssist
+{
+    public SkillAffectIndex acceptAffectIndex;
+    public SkillArg time;
+    public SkillArg pct;
+    public int IconId;
+
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
+
+    void HandleOnSkillAffect(CharacterCom c)
+    {
+        var gain = c.characterHealth.originHPMax * pct.Value(skillBase) / 100;
+        BuffMaxHP.ChangeMaxHP(c, time.Value(skillBase), gain, "", IconId);
+        c.characterHealth.HP += gain;
+    }
+}

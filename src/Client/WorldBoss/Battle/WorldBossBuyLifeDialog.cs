@@ -1,0 +1,35 @@
+namespace GameUI;
+
+/// <summary>The panel of a fallen team: it counts down, and sells the rest of the wait.</summary>
+public sealed class WorldBossBuyLifeDialog : Component
+{
+    public Text labTime;
+    public Text labPrice;
+
+    static WorldBossInfo Field => WorldBossBoard.ShowWorldBossInfo!;
+
+    protected override void OnEnabled()
+    {
+        labPrice.Value = $"{Field.GemReviveCost}";
+        if (!WorldBossAutoBuyLifeButton.instance || !WorldBossAutoBuyLifeButton.instance.isAuto)
+            return;
+        TextTip.Show("自动购买复活中...");
+        BuyLife();
+    }
+
+    public void BuyLife()
+    {
+        if (Client.Me.Gem.Amount < Field.GemReviveCost)
+        {
+            UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+            return;
+        }
+        Field.GemRevive(success =>
+        {
+            if (!success)
+                TextTip.Show("购买失败");
+            else if (this)
+                Object.Active = false;
+        });
+    }
+}

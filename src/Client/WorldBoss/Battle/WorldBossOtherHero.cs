@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>A hero of another player of the room. Its damage is only for show.</summary>
+public class WorldBossOtherHero : CharacterCom
+{
+    /// <summary>The name of its player.</summary>
+    public string NickName = "";
+
+    public static WorldBossOtherHero SetPrefabToWorldBossOtherPlayer(SceneObject g)
+    {
+        var hero = g.Add<WorldBossOtherHero>();
+        hero.c.JoinFight(CharacterUnion.Union_2, new AIBase(hero.characterAi));
+        hero.characterState.union = CharacterUnion.Union_4;
+        hero.characterAttack.allyUnion = ~GameModeFakeWorldBoss.BossSide;
+        hero.characterAttack.enemyUnion = GameModeFakeWorldBoss.BossSide;
+        hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = true;
+        return hero;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
+        characterHealth.doDeath += murderer => GameEvent.Ins.OnCharacterDead(CharacterKind.WorldBossOtherHero, this, murderer);
+    }
+
+    protected override void OnStarted() => GameEvent.Ins.OnCharacterSpawn(CharacterKind.WorldBossOtherHero, this);
+
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) =>
+        c.ShowLife(heroInfo, GameObjectManager.Ins.progressHUDPrefab, Color.White);
+
+    public void SetNickName(string hudName, string name)
+    {
+        if (characterHealth.hud)
+            characterHealth.hud.InitNickName(hudName);
+        NickName = name;
+    }
+}

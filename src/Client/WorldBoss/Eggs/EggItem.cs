@@ -1,0 +1,80 @@
+using System.Collections;
+using GameUI;
+
+namespace Game;
+
+/// <summary>An egg on the screen. A tap breaks it and casts its skill; otherwise it vanishes.</summary>
+public class EggItem : Component, IPointerClick
+{
+    const float BreakSeconds = .4f;
+    const float NameSeconds = .5f;
+
+    /// <summary>A remote control can't point at an egg, so there it breaks by itself after this time.</summary>
+    const float TelevisionSeconds = 2;
+
+    public Image imgEgg;
+    public Text nameText;
+
+    /// <summary>The shell and its glow.</summary>
+    public SceneObject Line;
+
+    WorldBossEgg eggData;
+    IEggsGetter getter;
+    bool isUsing;
+    float timer;
+
+    public static void ShowDropItem(WorldBossEgg egg, Vector3 screenPoint, IEggsGetter getter)
+    {
+        var item = Pool.SpawnHUD(GameObjectManager.Ins.bossEggPrefab!.Obj!, UI.HUD.Place);
+        item.Place.LocalScale = Vector3.One;
+        item.Place.Position = MainUICamera.instance.UICamera.ScreenToWorld(screenPoint) with { Z = 0 };
+        item.Get<EggItem>()!.Show(egg, getter);
+    }
+
+    protected override void OnEnabled()
+    {
+        isUsing = false;
+        imgEgg.Object.Active = Line.Active = true;
+        nameText.Object.Active = false;
+    }
+
+    public void Show(WorldBossEgg egg, IEggsGetter getter)
+    {
+        eggData = egg;
+        this.getter = getter;
+        imgEgg.Sprite = AtlasManager.GetSprite(egg.SkillData.Icon!);
+        nameText.Value = egg.SkillData.Name;
+        timer = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (isUsing)
+            return;
+        timer += Time.Delta;
+        if (timer > eggData.Duration)
+            Pool.ReleaseHUD(Object);
+        else if (Client.Config.IsTVMode && timer > TelevisionSeconds)
+            Break();
+    }
+
+    public void OnPointerClick(PointerEvent e) => Break();
+
+    void Break()
+    {
+        if (isUsing)
+            return;
+        isUsing = true;
+        StartRoutine(Use());
+    }
+
+    IEnumerator Use()
+    {
+        imgEgg.Object.Active = Line.Active = false;
+        yield return Wait.Seconds(BreakSeconds);
+        nameText.Object.Active = true;
+        yield return Wait.Seconds(NameSeconds);
+        getter.GetEggs(eggData);
+        Pool.ReleaseHUD(Object);
+    }
+}

@@ -1,0 +1,165 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>The lobby, which lies over a scene of its own: the boss, the countdown, the leaders and the way in.</summary>
+public sealed class WorldBossBoard : DialogUI
+{
+    const string Weekdays = "一二三四五六日";
+    const float refreshTime = 1;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBoss, ["UI/Dialog/WorldBoss/WorldBossBoard"]) { SortIndex = 0 };
+
+    public static WorldBossBoard? Ins { get; private set; }
+
+    public Text? labName;
+    public Text labTime;
+    public SceneObject goBan;
+    public SceneObject goFight;
+    public List<CommonPlayerIcon> rankPlayers = [];
+    public Image bossIcon;
+
+    WorldBossInfo? info;
+    float timeMark = refreshTime;
+
+    /// <summary>The field that all screens of the world boss show.</summary>
+    public static WorldBossInfo? ShowWorldBossInfo
+    {
+        // A field of an earlier login is no longer the module's.
+        get => field != null && Client.WorldBoss[field.ID] == field ? field : Client.WorldBoss.GetCurrentField();
+        set;
+    }
+
+    public static void Show() => Show(false);
+
+    public static void Show(bool isAudio)
+    {
+        if (isAudio)
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
+        if (Client.WorldBoss.GetFunc() is { Unlocked: false } locked)
+        {
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
+            TextTip.Show(locked.Description);
+            return;
+        }
+        // The lobby's scene replaces that of the campaign, whichever way leads here.
+        if (Client.Campaign.IsFightBoss || AdventurePlayBoard.IsBusy)
+        {
+            TextTip.Show("等挑战大妖结束再来挑战吧！");
+            return;
+        }
+
+        FightPrepareBoard.FightClass = FightPrepareClass.WorldBoss;
+        ShowWorldBossInfo = Client.WorldBoss.GetCurrentField();
+        Client.Game.Mode = GameMode.WorldBoss;
+        Client.Game.GameInfo.Team ??= Client.Campaign.Team;
+        Client.Game.StartGame(UISceneName.SCENE_BOSSSHOW);
+        UI.Dialog.ShowUI<WorldBossBoard>(ThisInfo);
+    }
+
+    protected override void OnCreated() => Ins = this;
+
+    protected override void OnEnabled()
+    {
+        ShowScene(true);
+        SetData(ShowWorldBossInfo);
+    }
+
+    protected override void OnDisabled() => ShowScene(false);
+
+    static void ShowScene(bool show)
+    {
+        if (BossShowCamera.Ins)
+            BossShowCamera.Ins.camera.Active = show;
+    }
+
+    public void SetData(WorldBossInfo? field)
+    {
+        if (field == null)
+            return;
+        info = field;
+        var boss = field.Data.Boss.Data;
+        if (labName)
+            labName.Value = boss.Name;
+        bossIcon.Sprite = AtlasManager.GetSprite(boss.Icon.Content);
+        RefreshTime(field);
+        field.UpdateLeader(success =>
+        {
+            if (!success || !this)
+                return;
+            foreach (var (i, icon) in rankPlayers.Index())
+            {
+                icon.Object.Active = i < field.Leader.Count;
+                icon.SetData(field.Leader.ElementAtOrDefault(i));
+            }
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if ((timeMark += Time.Delta) < refreshTime || info == null)
+            return;
+        timeMark = 0;
+        if (Client.WorldBoss.GetCurrentField() is var current && current != info)
+        {
+            LeaveField();
+            SetData(ShowWorldBossInfo = current);
+        }
+        else
+            RefreshTime(info);
+    }
+
+    void RefreshTime(WorldBossInfo field)
+    {
+        goBan.Active = !field.IsOpening;
+        goFight.Active = field.IsOpening;
+        if (field.TimeBeforeOpen > 0)
+            labTime.Value = "距离封印失效：" + CommonUtil.GetDayOrTime(field.TimeBeforeOpen);
+        else if (field.TimeBeforeClose > 0)
+            labTime.Value = "距离封印生效：" + CommonUtil.GetDayOrTime(field.TimeBeforeClose);
+    }
+
+    public void EnterWorldBossButton() => Enter(() => FightPrepareBoard.Show(FightPrepareClass.WorldBoss));
+
+    public void ShowFieldInfo() => Enter(WorldBossInfoBoard.Show);
+
+    void Enter(Action next)
+    {
+        if (info == null)
+            return;
+        if (!info.IsOpening)
+        {
+            var opening = $"{Weekdays[info.OpenDate - 1]}{info.OpenHour:00}:{info.OpenMin:00}";
+            NoticeTip.Show(new($"太古邪神已被封印，其封印将于周{opening}失效，等待侠客们来挑战！", 1, "确定", null));
+            return;
+        }
+        info.Enter(success =>
+        {
+            if (success && this)
+                next();
+        });
+    }
+
+    public void ShowRule() => WorldBossRuleDialog.Show();
+
+    public void ShowRewards() => WorldBossRewardTipDialog.Show();
+
+    public void ShowRankingBoard() => Client.Leaderboard.GetWorldBossLeaderBoard((success, _, _, rows) =>
+    {
+        if (success)
+            CommonRankingDialog.Show("伤害排行", rows);
+    });
+
+    public void BtnQuit()
+    {
+        LeaveField();
+        UI.Dialog.CloseUI();
+        UI.Interface.ExitGame(UIBackType.Back);
+    }
+
+    void LeaveField()
+    {
+        if (info is { IsEnter: true })
+            info.Leave(null);
+    }
+}

@@ -1,0 +1,143 @@
+namespace GameUI;
+
+/// <summary>The state of an open field: the boss's floor, the player's standing, the leaders and the buffs.</summary>
+public sealed class WorldBossInfoBoard : DialogUI
+{
+    const float LeaderSeconds = 5;
+
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossInfo, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/WorldBoss/WorldBossInfoBoard"])
+    {
+        SortIndex = 0,
+    };
+
+    public Text labTitle;
+    public Text labTime;
+    public Text labBossName;
+    public Text labRewardLv;
+    public Text labNextLv;
+    public Text labMyDamage;
+    public Text labMyRank;
+    public Text labMyTimes;
+    public Text labRelifeTime;
+    public Text labRelifeCost;
+    public Text labButtonText;
+
+    /// <summary>Holds the wait and the price with their captions.</summary>
+    public SceneObject goRelife;
+    public SceneObject goNoLeader;
+    public CommonPlayerIcon myIcon;
+    public Slider bar;
+    public LoopListContent rankList;
+    public LoopListContent buffList;
+
+    WorldBossInfo? info;
+    long shownSecond;
+    float leaderTimer;
+
+    static EventEnum[] Changes =>
+    [
+        EventEnum.Game_WorldBoss_Update, EventEnum.Game_WorldBoss_OnDamageChange,
+        EventEnum.Game_WorldBoss_OnRankingChange, EventEnum.Game_WorldBoss_GemRevive,
+    ];
+
+    public static void Show() => UI.Dialog.ShowUI<WorldBossInfoBoard>(ThisInfo);
+
+    protected override void OnEnabled()
+    {
+        SetData(WorldBossBoard.ShowWorldBossInfo);
+        foreach (var change in Changes)
+            Client.EventMgr.AddListener(change, OnChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var change in Changes)
+            Client.EventMgr.RemoveListener(change, OnChange);
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        buffList.RefreshItemData();
+    }
+
+    void OnChange(EventEnum type, object[] args)
+    {
+        if (type == EventEnum.Game_WorldBoss_Update)
+            SetData(WorldBossBoard.ShowWorldBossInfo);
+        else if (info != null)
+            ShowFigures(info);
+    }
+
+    public void SetData(WorldBossInfo? field)
+    {
+        labTitle.Value = Client.WorldBoss.GetFunc().DisplayName;
+        if (field == null)
+            return;
+        info = field;
+        myIcon.SetData(Client.Me);
+        labBossName.Value = field.Data.Boss.Data.Name;
+        ShowFigures(field);
+        field.UpdateLeader(ShowLeaders);
+        buffList.setData(Client.WorldBoss.GetBuffList());
+    }
+
+    void ShowFigures(WorldBossInfo field)
+    {
+        labMyDamage.Value = $"{field.MyDamage}";
+        labMyRank.Value = field.Ranking < 1 ? "暂无" : $"{field.Ranking}";
+        labMyTimes.Value = $"{field.PlayedTimes}";
+        labRewardLv.Value = $"Lv {field.CurrentDamageLevel}";
+        var left = (double)field.DamageToNextLevel / field.Data.Life;
+        bar.Value = (float)left;
+        labNextLv.Value = $"当前级别血量剩余：{left:P2}";
+        SetRelifeData(field);
+    }
+
+    void ShowLeaders(bool success)
+    {
+        if (!success || !this)
+            return;
+        goNoLeader.Active = info!.Leader.Count == 0;
+        rankList.setData(info.Leader.ToList());
+    }
+
+    protected override void OnFrame()
+    {
+        if (info == null)
+            return;
+        if ((leaderTimer += Time.Delta) >= LeaderSeconds)
+            RefreshLeaders(info);
+        if (shownSecond == Client.System.NowTimeStamp)
+            return;
+        shownSecond = Client.System.NowTimeStamp;
+        labTime.Value = CommonUtil.GetSimpleFormatTime(info.TimeBeforeClose);
+        SetRelifeData(info);
+    }
+
+    /// <summary>The whole list is fetched only when the server has announced a new order.</summary>
+    void RefreshLeaders(WorldBossInfo field)
+    {
+        leaderTimer = 0;
+        if (field.LeaderUpdated != field._LeaderUpdated)
+            field.UpdateLeader(ShowLeaders);
+        else
+            field.UpdateLeaderDamage(success =>
+            {
+                if (success && this)
+                    rankList.RefreshItemData();
+            });
+    }
+
+    void SetRelifeData(WorldBossInfo field)
+    {
+        goRelife.Active = field.TeamReviveCD > 0;
+        labRelifeTime.Value = $"{field.TeamReviveCD}";
+        labRelifeCost.Value = $"{field.GemReviveCost}";
+        labButtonText.Value = goRelife.Active ? "立即复活" : "开始挑战";
+    }
+
+    public void ChangeTeam() => FightPrepareBoard.Show(FightPrepareClass.WorldBoss);
+
+    public void ShowNowReward() => WorldBossRewardTipDialog.Show();
+}

@@ -1,0 +1,7 @@
+namespace GameUI;
+
+public enum UIMenuTeamType
+{
+    WorldBoss,
+    Glory,
+}

@@ -1,0 +1,3 @@
+namespace GameClient;
+
+public class WorldBossData(SqliteDataReader reader) : BossData(reader);

@@ -1,0 +1,218 @@
+using Game;
+using GameClient;
+using GameUI;
+
+namespace Desktop.Tour;
+
+/// <summary>The world boss: the lobby, buffs and team, a fight with a fall and revives, leaving, the close of the field and its reward.</summary>
+sealed class WorldBoss : IFeature
+{
+    static WorldBossInfo Field => WorldBossBoard.ShowWorldBossInfo!;
+    static GameModeFakeWorldBoss Mode => GameModeFakeWorldBoss.Ins!;
+    static FakeWorldBossPlayer Mine => Mode.MinePlayer!;
+
+    public void Walk(Guide guide)
+    {
+        guide.SkipHours(1);
+        Open(guide);
+        guide.ExpectText("距离封印生效");
+        ChooseBuffs(guide);
+        guide.Picture("Lobby");
+        ReadBoards(guide);
+        OpenChests(guide);
+        Start(guide);
+        Fight(guide);
+        Talk(guide);
+        FallAndRevive(guide);
+        Leave(guide);
+        PickTeam(guide);
+        SeeTheClose(guide);
+        Quit(guide);
+        guide.ExpectEqual(GameMode.Campaign, Client.Game.Mode);
+        MailBoard.Show();
+        guide.ExpectText("讨伐太古邪神的奖励");
+    }
+
+    internal static void Open(Guide guide)
+    {
+        guide.Tap("太古邪神");
+        AwaitLobby(guide);
+    }
+
+    internal static void Quit(Guide guide)
+    {
+        guide.Tap("quit");
+        guide.Until(() => !LoadingBar.IsShowing && UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main, 20);
+    }
+
+    static void AwaitLobby(Guide guide) => guide.Until(() => !LoadingBar.IsShowing && guide.IsOpen<WorldBossBoard>() && BossShowCamera.Ins, 20);
+
+    static void AwaitHeroes(Guide guide) =>
+        guide.Until(() => !LoadingBar.IsShowing && GameModeFakeWorldBoss.Ins?.MinePlayer?.isAllMyHeroDied() == false, 45);
+
+    static void ChooseBuffs(Guide guide)
+    {
+        guide.Tap("丹药");
+        guide.Tap("购买", index: 2);
+        guide.ExpectText("鸿运丹 ×4");
+        guide.Picture("Buffs");
+        guide.Back();
+        foreach (var slot in (string[])["pill1", "pill2", "pill3"])
+        {
+            guide.Tap(slot);
+            guide.Tap("确定");
+        }
+        guide.Tap("pill3");
+        guide.ExpectEqual(2, Client.WorldBoss.GetActiveBuffList().Count);
+    }
+
+    static void ReadBoards(Guide guide)
+    {
+        guide.Tap("排行");
+        guide.ExpectText("总伤害：");
+        guide.Picture("Ranking");
+        guide.Back();
+        guide.Tap("奖励");
+        guide.ExpectText("还没有名次");
+        guide.Back();
+    }
+
+    static void OpenChests(Guide guide)
+    {
+        guide.Tap("chest4");
+        guide.Expect<GetItemPreviewDialog>();
+        guide.Tap("取消");
+        guide.Tap("chest1");
+        guide.Expect<GetItemDialog>();
+        guide.Back();
+        guide.Tap("chest1");
+        guide.ExpectMessage("已领取该奖励");
+    }
+
+    static void Start(Guide guide)
+    {
+        guide.Tap("讨伐");
+        guide.RefuseNext("WorldBoss.Start");
+        guide.Tap("开始战斗");
+        guide.Expect(!Client.WorldBoss.GetBuffList().Exists(buff => buff.IsActive));
+        guide.Tap("开始战斗");
+        guide.Until(() => guide.Sees("迎战"), 20);
+        guide.Picture("Introduction");
+        guide.Tap("迎战");
+        AwaitHeroes(guide);
+        guide.Seconds(1);
+        var health = Mine.CurrentHeros[0].characterHealth;
+        guide.Expect(health.HPMax > health.originHPMax);
+        guide.ExpectEqual(3, Mode.OtherPlayer.Count);
+    }
+
+    static void Fight(Guide guide)
+    {
+        guide.Until(() => UI.HUD.Object.GetBelow<EggItem>(), 20);
+        guide.Picture("Fight");
+        var egg = UI.HUD.Object.GetBelow<EggItem>()!;
+        if (!App.Television)
+            guide.Tap(egg);
+        guide.Until(() => egg.nameText.Object.Active, 2);
+        guide.Hold("mate1", 1);
+        guide.CutOffNext("WorldBoss.ReportDamage");
+        guide.Seconds(35);
+        guide.Until(() => Mine.DamageOnBuffer == 0, 5);
+    }
+
+    static void Talk(Guide guide)
+    {
+        guide.Tap("chat");
+        guide.Tap("sendChat");
+        guide.ExpectMessage("请输入内容");
+        guide.Type("message", "我来打头阵");
+        guide.Picture("Chat");
+        guide.Tap("sendChat");
+        guide.Expect(() => Client.Chat.WorldBossChat.MsgList.Last!.Value is { Msg: "我来打头阵", Player.IsMe: true });
+        guide.Another("阿福", grown: true).Ask("BulletScreen.SendWorldBossMsg", 1001, "加油加油", 0);
+        guide.Expect(() => UI.Dialog.Object.GetBelow<BulletMsgItem>());
+    }
+
+    static void Fall(Guide guide)
+    {
+        AwaitHeroes(guide);
+        guide.Until(() =>
+        {
+            Mine.CurrentHeros.ForEach(hero => hero.characterHealth.Suicide());
+            return Mine.state == FakeWorldBossPlayer.State.WaitTeamCD;
+        }, 20);
+    }
+
+    static void FallAndRevive(Guide guide)
+    {
+        guide.RefuseNext("WorldBoss.BattleOver");
+        Fall(guide);
+        guide.ExpectEqual(Field.MyDamage, Mine.DamageOnServer);
+        guide.Picture("Fallen");
+        guide.RefuseNext("WorldBoss.Start");
+        guide.Tap("立即复活");
+        Fall(guide);
+        guide.Tap("autoRevive");
+        Fall(guide);
+        guide.ExpectMessage("自动购买复活中");
+        AwaitHeroes(guide);
+        guide.ExpectEqual(2, Field.GemReviveTimes);
+        guide.Seconds(4);
+    }
+
+    static void Leave(Guide guide)
+    {
+        var mine = Mine;
+        guide.Tap("quit");
+        guide.Tap("确定");
+        AwaitLobby(guide);
+        guide.ExpectEqual(mine.TotalDamage(), Field.MyDamage);
+        guide.Tap("规则");
+        guide.Picture("Rules");
+        guide.Back();
+        guide.Tap("战况");
+        guide.ExpectText("立即复活");
+        guide.Picture("Info");
+        guide.Tap("start");
+        guide.Tap("确定");
+        guide.ExpectMessage("复活成功");
+        guide.Tap("丹药");
+        guide.Tap("购买");
+        guide.Tap("奖励");
+        guide.Picture("Rewards");
+        guide.Back();
+    }
+
+    static void PickTeam(Guide guide)
+    {
+        guide.Tap("点将");
+        guide.Tap("清空");
+        guide.Tap("保存阵容");
+        guide.ExpectMessage("请先设置上阵英雄");
+        for (var i = 0; i < 3; i++)
+            guide.Tap(guide.Cell<WorldHeroListItem>(cell => !WorldBossTeamBoard.instance!.rightList.Contains(cell.info)));
+        guide.Picture("Team");
+        guide.Tap("保存阵容");
+        guide.Expect<WorldBossInfoBoard>();
+        guide.Tap("start");
+        AwaitHeroes(guide);
+        guide.ExpectEqual(3, Mine.CurrentHeros.Count);
+    }
+
+    static void SeeTheClose(Guide guide)
+    {
+        var level = Mode.Boss!.c.info!.Level.Level;
+        guide.SkipHours(5);
+        guide.Until(() => Mode.Boss.c.info.Level.Level > level, 10);
+        guide.SkipHours(6);
+        guide.Until(guide.IsOpen<WorldBossEndDialog>, 10);
+        guide.Picture("End");
+        guide.Tap("离开战场");
+        AwaitLobby(guide);
+        guide.ExpectText("距离封印失效");
+        guide.Picture("Sealed");
+        guide.Tap("讨伐");
+        guide.ExpectMessage("其封印将于周四10:00失效");
+        guide.Tap("确定");
+    }
+}
