@@ -65,6 +65,20 @@ public class StackTests : ClientTest
     }
 
     [Fact]
+    public void A_dialog_that_a_menu_covered_comes_back_with_what_it_was_opened_for()
+    {
+        List<Sale> filled = [];
+        Dialog.ShowUI<City>(City.Info0);
+        Dialog.ShowUI<Sale>(Sale.Info0, filled.Add);
+        Dialog.ShowUI<Bag>(Bag.Info0);
+        Frames();
+        Dialog.CloseUI();
+
+        Assert.Equal(2, filled.Count);
+        Assert.Same(Dialog.GetBaseUI(Sale.Info0.Type), filled[1]);
+    }
+
+    [Fact]
     public void A_menu_takes_the_place_of_another_with_its_dialogs_and_closing_brings_them_back()
     {
         Dialog.ShowUI<City>(City.Info0);

@@ -84,6 +84,10 @@ public static class GoToTable
         ["ActivityNormalBoard"] = (args, _) => ActivityBoard.Show(Client.Activity[args[0]]),
     };
 
+    /// <summary>Whether <see cref="Open"/> has a screen for this name with these arguments.</summary>
+    internal static bool Knows(string viewName, string? viewArgs) =>
+        string.IsNullOrEmpty(viewArgs) ? Plain.ContainsKey(viewName.Trim()) : WithArguments.ContainsKey(viewName);
+
     /// <summary>Opens a target. With arguments, an unknown name does nothing.</summary>
     /// <param name="viewArgs">Numbers joined by "|", or empty.</param>
     /// <returns>False when there are no arguments and no screen has that name.</returns>

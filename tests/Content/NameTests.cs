@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+using ContentBuilder;
+using ContentBuilder.Tables;
+using GameClient;
+using GameUI;
+
+namespace Tests;
+
+/// <summary>
+/// Tables and activity files name conditions, screens, scenes, sounds and templates. The game passes over most unknown names
+/// quietly, so a misspelt one would only show as a task that never ends or a button that does nothing.
+/// </summary>
+public class NameTests : SignedInTest
+{
+    static readonly string content = Path.Combine(Repository.Root, "content");
+
+    /// <summary>A table's row or an object of an activity file, with its values as text.</summary>
+    sealed record Entry(string Table, string Place, Dictionary<string, string> Values)
+    {
+        public string this[string column] => Values.GetValueOrDefault(column, "");
+    }
+
+    [Fact]
+    public void Everything_that_the_data_names_exists()
+    {
+        var unknown =
+            from entry in TableRows().Concat(ActivityObjects())
+            from cell in entry.Values
+            where cell.Value != "" && !Exists(entry, cell.Key, cell.Value)
+            select $"{entry.Place}: {cell.Key} {cell.Value}";
+
+        Assert.False(unknown.Any(), string.Join('\n', unknown));
+    }
+
+    [Fact]
+    public void Every_sound_that_the_code_names_exists() =>
+        Assert.Equal([nameof(AudioName.None)], Enum.GetNames<AudioName>().Where(name => !IsSound(name)));
+
+    bool Exists(Entry entry, string column, string name) => column switch
+    {
+        "TaskType" => IsCondition(name, entry["TaskParam"]),
+        "RequireType_1" or "RequireType_2" => IsCondition(name, entry[column.Replace("Type", "Param")]),
+        "GotoViewName" => name == "url" || GoToTable.Knows(name, entry["GotoViewArgs"]),
+        "DoTaskType" => GoToTable.Knows(name, entry["DoTaskParam"]),
+        "Func" or "RequireFunc" => Client.FuncMgr.GetFunc(name) != null,
+        "ItemType" => Enum.IsDefined((ItemType)int.Parse(name)),
+        "SceneName" => Scenes.CanLoad(name),
+        "BgMusic" or "AudioName" => IsSound(name),
+        "Icon" or "BGImage" or "BgImage" when int.TryParse(name, out var id) => id == 0 || Client.Icon[id] != Client.Icon.NullIcon,
+        "ChestPrefab" => IsTemplate(name),
+        "Prefab" => entry.Table switch
+        {
+            "HeroData" => IsTemplate("hero/" + name),
+            "HeroSkill" => !Client.Skill[int.Parse(entry["ID"])]!.IsGameSkill || IsTemplate("skill/" + name),
+            _ => IsTemplate(name),
+        },
+        _ => true,
+    };
+
+    static bool IsCondition(string name, string parameter) => TaskChecker.CreateChecker(name, parameter, 1, null) is not NullTaskChecker;
+
+    static bool IsSound(string name) => Resources.Load<Sound>("Audio/" + name);
+
+    static bool IsTemplate(string path) => Resources.Load<SceneObject>(path);
+
+    static IEnumerable<Entry> TableRows() =>
+        from files in Directory.GetFiles(Path.Combine(content, "tables"), "*.csv").GroupBy(file => Path.GetFileName(file).Split('.')[0])
+        let table = Table.Read(files.Key, files, new Report())
+        from row in table.Rows
+        select new Entry(table.Name, $"{Path.GetFileName(row.File)}({row.Line})",
+            table.Columns.Zip(row.Values).ToDictionary(cell => cell.First.Name, cell => $"{cell.Second}"));
+
+    static IEnumerable<Entry> ActivityObjects() =>
+        from file in Directory.GetFiles(Path.Combine(content, "activities"), "*.json", SearchOption.AllDirectories)
+        from json in Objects(JsonNode.Parse(File.ReadAllText(file)))
+        select new Entry("", Path.GetFileName(file), json.ToDictionary(member => member.Key, member => $"{member.Value}"));
+
+    static IEnumerable<JsonObject> Objects(JsonNode? node) => node switch
+    {
+        JsonObject json => json.SelectMany(member => Objects(member.Value)).Prepend(json),
+        JsonArray array => array.SelectMany(Objects),
+        _ => [],
+    };
+}
