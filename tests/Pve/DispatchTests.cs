@@ -44,11 +44,14 @@ public sealed class DispatchTests : SignedInTest
         Assert.Equal(98, task.Duration);
         var gems = Client.Me.Gem.Amount - task.FinishNowCost;
         List<(int, int)> shown = [.. task.RewardList.Select(item => (item.Data.ID, item.Amount)), (11100, task.Honour)];
+        var honour = TaskChecker.CreateChecker("GetImmortalHonour", "", 9999, NormalTaskStat.Create());
+        honour.Enabled = true;
 
         List<RewardItemInfo>? paid = null;
         task.FinishNow((_, rewards) => paid = rewards);
         Serve();
         Assert.Equal(shown, paid!.Select(item => (item.Data.ID, item.Amount)));
+        Assert.Equal(shown[^1].Item2, honour.TaskProgress);
         Assert.Equal(gems, Client.Me.Gem.Amount);
         Assert.Equal(ImmortalTaskState.None, task.GetState());
     }

@@ -95,6 +95,22 @@ public sealed class MineTests : SignedInTest
     }
 
     [Fact]
+    public void A_neglected_slot_falls_to_a_resident_and_its_yield_can_still_be_collected()
+    {
+        var slot = Mine.MyMine!.ID;
+        OnWorld(world =>
+        {
+            world.FindPlayer(Client.Me.PlayerID)!.Notes["MinePower"] = 0;
+            var holding = world.Shared(Client.Me.PlayerID, "Mine")[Client.Me.PlayerID]!;
+            holding["NextRaid"] = Now - 60;
+            holding["EndTime"] = Now + 3600;
+        });
+        Assert.True(Mine.NotifyMark.IsNotify);
+        Assert.True(Page().Find(shown => shown.ID == slot) is { IsOccupied: true, IsMyMine: false });
+        Assert.True(Succeeds(done => Mine.GetOccupyReward((success, _, _, _) => done(success))));
+    }
+
+    [Fact]
     public void The_condition_counts_only_won_fights_of_its_kind()
     {
         var robs = TaskChecker.CreateChecker("MineAttack", "3", 5, NormalTaskStat.Create());

@@ -1,9 +1,10 @@
+using System.Text.Json.Nodes;
 using GameClient;
 using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>The chest fields: opening a chest that is ready, putting chests in, opening one with keys and waiting for another.</summary>
+/// <summary>The chest fields: opening a chest that is ready, putting chests in, using keys, waiting, and loot that does not fit into the bags.</summary>
 sealed class Chests : IFeature
 {
     const int GoldenChest = 10804;
@@ -52,6 +53,27 @@ sealed class Chests : IFeature
         guide.Tap("未开启");
         guide.ExpectMessage("贵宾三级时开启");
         guide.Picture("Locked", seconds: 3);
+        OpenWithFullBags(guide);
+    }
+
+    static void OpenWithFullBags(Guide guide)
+    {
+        guide.Tap("放入青木天鉴", within: Field(guide, 1));
+        var contents = Client.Chest[1]!.Chest!.GetDisplayItemList()[2].FindAll(item => item.InBag);
+        guide.OnServer(player =>
+        {
+            // Full stacks in more rooms than any bag has.
+            foreach (var item in contents)
+                player.State["Bag"]![$"{item.ID}"] = new JsonObject { ["ID"] = item.ID, ["Amount"] = item.MaxAmount * 100, ["Index"] = item.ID };
+        });
+        Open(guide);
+        guide.SkipHours(1);
+        guide.Tap("开启", within: Field(guide, 1));
+        guide.Expect<GetCacheItemDialog>();
+        guide.Picture("Overflow");
+        guide.Tap("丢弃");
+        guide.Tap("残忍丢弃");
+        guide.Expect<ChestBoard>();
     }
 
     static void Open(Guide guide)

@@ -51,6 +51,8 @@ sealed class Dispatch : IFeature
         guide.Tap("领取", within: Row(guide, Running));
         guide.Back();
 
+        // The list was renewed at noon, which keeps the mark lit until the board is opened anew.
+        guide.Expect(() => Client.ImmortalTask.NotifyMark.IsNotify);
         guide.BackToCity();
         Open(guide);
         guide.Expect(!Client.ImmortalTask.NotifyMark.IsNotify);

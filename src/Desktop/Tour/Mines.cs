@@ -5,7 +5,7 @@ using Slot = GameUI.MineInfo;
 
 namespace Desktop.Tour;
 
-/// <summary>The mine: the player's slot with its yield and protection, a rob, a free slot, a slot won in a fight and one that is lost.</summary>
+/// <summary>The mine: the player's slot with its yield and protection, robs won and lost, a free slot, a slot won and one that is lost.</summary>
 sealed class Mines : IFeature
 {
     static ModMine Mine => Client.Mine;
@@ -17,6 +17,7 @@ sealed class Mines : IFeature
         LookAround(guide);
         TendOwnSlot(guide);
         Rob(guide);
+        FailToRob(guide);
         TakeFreeSlot(guide);
         Conquer(guide);
         Lose(guide);
@@ -108,6 +109,35 @@ sealed class Mines : IFeature
         guide.Back();
     }
 
+    /// <summary>One fight is given up and one runs out of time.</summary>
+    static void FailToRob(Guide guide)
+    {
+        var coins = Client.Me.MineCoin.Amount;
+        StartRob(guide);
+        Arena.GiveUp(guide);
+        guide.Tap(guide.Cell<Slot>(slot => slot.info is { IsLocked: true }));
+        guide.Tap("抢夺");
+        guide.ExpectMessage("资源位正在被攻打");
+        guide.Back();
+
+        StartRob(guide);
+        GameManager.ins.AreaTime = 0;
+        guide.Expect<TimeUpDialog>();
+        guide.Until(() => guide.IsOpen<MineBoard>() && !LoadingBar.IsShowing, 20);
+        guide.ExpectEqual(coins, Client.Me.MineCoin.Amount);
+        guide.Tap("日志");
+        guide.ExpectText("级资源位失败");
+        guide.Back();
+    }
+
+    static void StartRob(Guide guide)
+    {
+        guide.Tap(Rival(guide));
+        guide.Tap("抢夺");
+        guide.Tap("保存阵容");
+        Arena.AwaitClash(guide);
+    }
+
     static void AwaitVictory(Guide guide)
     {
         guide.Until(() => GameManager.ins.gameIsOver, 130);
@@ -166,7 +196,13 @@ sealed class Mines : IFeature
         other.Ask("Mine.Start", slot, true);
         other.Ask("Mine.Win", slot, (int)MineOperationType.Occupy);
         guide.BackToCity();
-        Open(guide);
+        guide.Tap("仙府");
+        guide.Tap("btnMine");
+        guide.Expect<MineBoard>();
         guide.ExpectText("未占领");
+        guide.BackToCity();
+        guide.Tap("更多");
+        guide.Tap("信匣");
+        guide.ExpectText("资源位失守");
     }
 }

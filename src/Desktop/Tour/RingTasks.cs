@@ -20,6 +20,25 @@ sealed class RingTasks : IFeature
         Sweep(guide, "121", turns: 3, "登云梯");
         Fight(guide, "103");
         Fight(guide, "117");
+        CrossLastPages(guide);
+    }
+
+    /// <summary>The last crossing is watched until the hero arrives on the first page again.</summary>
+    static void CrossLastPages(Guide guide)
+    {
+        for (var page = 3; page <= 5; page++)
+        {
+            Rings.SavePosData(2, 3, page);
+            guide.BackToCity();
+            Open(guide);
+            guide.Picture($"Page{page + 1}");
+        }
+        Start(guide, "107");
+        guide.SkipHours((Rings.CurTaskInfo!.RemainSecs - 5) / 3600.0);
+        guide.Until(() => RingTaskBoard.instance!.IsReached, 10);
+        guide.Tap("跳过");
+        Collect(guide);
+        guide.Expect(Rings.ReadPosData() is [0, 1, 0, _]);
     }
 
     static void Open(Guide guide)

@@ -33,8 +33,8 @@ sealed partial class BagModule
                 .GroupBy(pair => pair.Item, (id, pairs) => new Pair(id, pairs.Sum(pair => pair.Amount))),
         ];
         foreach (var pair in found)
-            Store(pair);
-        return [found, Changes(), Cache, Amount(item)];
+            GiveWhatFits(pair);
+        return [found, Changes(), Overflow, Amount(item)];
     }
 
     Row[] Contents(Row box) => [.. Tables["RewardBox"].Where(row => row.ID == box.ID).Select(row => Tables["Item"].Find(row.Int("ItemID"))!)];
@@ -65,34 +65,6 @@ sealed partial class BagModule
         SkillFragmentKind => 10,
         _ => Math.Max(1, 1 + box.Int("Grade") - item.Int("Grade")),
     };
-
-    /// <summary>Gives as much as fits into the bag. The rest waits in the overflow.</summary>
-    void Store(Pair found)
-    {
-        var item = Tables["Item"].Find(found.Item)!;
-        var fitting = found.Amount;
-        if (FreeRooms(item.Int("ItemClass")) is { } rooms)
-        {
-            var perRoom = item.Long("MaxAmount");
-            var inLastRoom = (perRoom - Amount(item.ID) % perRoom) % perRoom;
-            fitting = Math.Min(fitting, rooms * perRoom + inLastRoom);
-        }
-        Give(item.ID, fitting);
-        if (fitting == found.Amount)
-            return;
-        if (Cache.FirstOrDefault(waiting => waiting.At(0).Int() == item.ID) is not { } entry)
-            Cache.Add(entry = new JsonArray(item.ID, 0));
-        entry[1] = entry[1].Long() + found.Amount - fitting;
-    }
-
-    /// <summary>Null for a class of items that has no bag.</summary>
-    int? FreeRooms(int itemClass)
-    {
-        if (Tables["Bag"].FirstOrDefault(row => row.Int("ItemClass") == itemClass) is not { } bag)
-            return null;
-        Me.CheckRooms();
-        return Math.Max(0, bag.Int("BaseRoom") + Rooms(bag)["ExtendRoom"].Int() - Rooms(bag)["UseRoom"].Int());
-    }
 
     /// <summary>Returns the new pieces as replies list them. The client takes the boxes off itself, so that change is dropped.</summary>
     List<object?> GivePieces(Row[] pieces)

@@ -4,8 +4,6 @@ namespace Server.Modules;
 
 sealed partial class BagModule : Module
 {
-    JsonArray Cache => Me.State.Object("CacheData").Object("BagCache").List("Items");
-
     /// <summary>Leaves free rooms in every bag, also for what other features add.</summary>
     protected internal override void OnGrown()
     {
@@ -79,13 +77,13 @@ sealed partial class BagModule : Module
     {
         foreach (var item in items)
         {
-            if (!Cache.Remove(Cache.FirstOrDefault(waiting => new Pair(waiting) == item)))
+            if (!Overflow.Remove(Overflow.FirstOrDefault(waiting => new Pair(waiting) == item)))
                 Fail(Code.BadRequest);
         }
-        return [Give(items), Changes(), Cache];
+        return [Give(items), Changes(), Overflow];
     }
 
-    public void AbandonCacheItem() => Cache.Clear();
+    public void AbandonCacheItem() => Overflow.Clear();
 
     public object?[] UseStaPotion(int item)
     {

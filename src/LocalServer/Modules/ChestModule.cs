@@ -17,6 +17,7 @@ sealed class ChestModule : Module
 
     public object?[] PutIn(int field, int kind)
     {
+        RequireFunction("Chest");
         var place = Tables["ChestField"].Find(field) ?? throw new Refusal(Code.BadRequest);
         var item = Tables["Chest"].Find(kind)?.Int("ItemID") ?? throw new Refusal(Code.BadRequest);
         if (!Meets(place, 1) && !Meets(place, 2))
@@ -33,7 +34,7 @@ sealed class ChestModule : Module
         var (chest, left) = TakeOut(field);
         if (left > 0)
             Fail(ChestCode.Waiting);
-        return [Give(Chests.Draw(Tables, Chance, chest)), Changes(), null];
+        return GiveLoot(Chests.Draw(Tables, Chance, chest));
     }
 
     public object?[] OpenNow(int field)
@@ -41,7 +42,7 @@ sealed class ChestModule : Module
         var (chest, left) = TakeOut(field);
         var currency = chest.Int("CurrencyID");
         Pay(currency, Chests.Cost(chest, left));
-        return [Amount(currency), Give(Chests.Draw(Tables, Chance, chest)), Changes(), null];
+        return [Amount(currency), .. GiveLoot(Chests.Draw(Tables, Chance, chest))];
     }
 
     (Row Chest, long LeftSeconds) TakeOut(int field)

@@ -22,7 +22,7 @@ sealed partial class HomeModule
         var (chest, left) = TakeChest(slot);
         if (left > 0)
             Fail(HomeCode.Waiting);
-        return [Give(Chests.Draw(Tables, Chance, chest)), Changes(), null];
+        return GiveLoot(Chests.Draw(Tables, Chance, chest));
     }
 
     public object?[] OpenChestNow(int slot)
@@ -30,7 +30,7 @@ sealed partial class HomeModule
         var (chest, left) = TakeChest(slot);
         var currency = chest.Int("CurrencyID");
         Pay(currency, Chests.Cost(chest, left));
-        return [Amount(currency), Give(Chests.Draw(Tables, Chance, chest)), Changes(), null];
+        return [Amount(currency), .. GiveLoot(Chests.Draw(Tables, Chance, chest))];
     }
 
     (Row Chest, long LeftSeconds) TakeChest(int slot)

@@ -74,9 +74,29 @@ sealed partial class MineModule
             var strength = People.Profile(raider)!["BattlePower"].Long() * (.6 + .8 * Chance.NextDouble());
             var repelled = strength < Me.Notes[PowerNote].Long();
             Write(Me.ID, Operation.Defend, repelled, holding, raider, time, repelled ? null : Rob(holding, time));
+            if (!repelled && IsNeglected(holding, time))
+                Surrender(holding, raider, time);
         }
         return holding;
     }
+
+    /// <summary>The holding meets its last raid, and the player has not collected since an earlier rob.</summary>
+    static bool IsNeglected(JsonObject holding, long time) => holding["RobCount"].Int() > 1 && time + RaidInterval >= holding["EndTime"].Long();
+
+    /// <summary>A raider of the slot's tier takes it over. The yield waits to be collected, as after any other end.</summary>
+    void Surrender(JsonObject holding, string raider, long time)
+    {
+        var slot = Slot(holding["ID"].Int());
+        if (TierOf(People.LevelOfResident(raider)) != slot.Int("Page0"))
+            return;
+        holding["EndTime"] = time;
+        if (HoldingOf(slot.ID) is null)
+            Hold(raider, slot.ID, time);
+        SendLossLetter(Me, raider, holding, "已经挖出来的还在幻境里，记得去收。");
+    }
+
+    void SendLossLetter(Player loser, string winner, JsonObject holding, string advice, params IEnumerable<Pair> yield) =>
+        SendLetter(loser, "资源位失守", "幻境", $"{World.Guilds(Me.ID).NameOf(winner)}占了你的{KindOf(holding).Text("Name")}。{advice}", yield);
 
     static long PaidUntil(JsonObject holding) => Math.Max(holding["StartTime"].Long(), holding["LastRewardTime"].Long());
 

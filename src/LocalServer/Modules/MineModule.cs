@@ -40,6 +40,8 @@ sealed partial class MineModule : Module
 
     public void SetTeam(int?[] team, long power)
     {
+        if (team.All(hero => hero is null))
+            Fail(MineCode.NoTeam);
         Me.Notes[TeamNote] = Team(team);
         Me.Notes[PowerNote] = power;
     }
@@ -91,9 +93,12 @@ sealed partial class MineModule : Module
         var times = Me.Today.Count(counter);
         if (times > Me.Vip.Int(counter))
             Fail(Code.NoTimesLeft);
+        LogDefeat();
         Me.Notes[StartedNote] = new JsonObject
         {
             ["ID"] = slot,
+            ["MineID"] = Slot(slot).Int("MineID"),
+            ["Time"] = Now,
             ["Operation"] = (int)(holding is null ? Operation.Get : isOccupy ? Operation.Occupy : Operation.Attack),
             ["Holder"] = holding is null ? "" : HolderOf(holding),
         };
@@ -154,6 +159,16 @@ sealed partial class MineModule : Module
         return started["Holder"].Text();
     }
 
+    /// <summary>The client reports no defeat, so a fight counts as lost when the player has gone on without winning it.</summary>
+    void LogDefeat()
+    {
+        if (!Me.Notes.Remove(StartedNote, out var note) || note is not JsonObject started || started["Holder"].Text() == "")
+            return;
+        var holder = started["Holder"].Text();
+        Write(Me.ID, (Operation)started["Operation"].Int(), false, started, holder, started["Time"].Long());
+        Write(holder, Operation.Defend, true, started, Me.ID, started["Time"].Long());
+    }
+
     /// <summary>The loser of a slot gets its yield by letter.</summary>
     void Oust(JsonObject holding)
     {
@@ -163,8 +178,7 @@ sealed partial class MineModule : Module
             holding["EndTime"] = Now;
             return;
         }
-        var name = World.Guilds(Me.ID).NameOf(Me.ID);
-        SendLetter(player, "资源位失守", "幻境", $"{name}占了你的{KindOf(holding).Text("Name")}。已经挖出来的都替你收好了。", [.. Kept(holding, Now)]);
+        SendLossLetter(player, Me.ID, holding, "已经挖出来的都替你收好了。", Kept(holding, Now));
         Holdings.Remove(loser);
     }
 
@@ -215,6 +229,7 @@ sealed partial class MineModule : Module
     {
         if (Holdings[Me.ID] is JsonObject holding)
             Raided(holding);
+        LogDefeat();
         return [Me.Notes.List("MineLog").Reverse().ToList()];
     }
 

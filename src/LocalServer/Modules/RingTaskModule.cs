@@ -45,8 +45,7 @@ sealed class RingTaskModule : Module
     /// <summary>Only the player's own refresh replaces an offer. Both kinds end the task under way.</summary>
     public object?[] RefreshInfo(bool byPlayer)
     {
-        if (Me.Level < Tables["SystemFunc"].Find("RingTask")!.Int("RequireGoal_1"))
-            Fail(Code.NotYet);
+        RequireFunction("RingTask");
         if (byPlayer && Me.Today.Count("RingTask_Refreshed") > Me.Vip.Int("RingTaskRefreshTimes"))
             Fail(Code.NoTimesLeft);
         Info.Clear();
