@@ -123,7 +123,9 @@ sealed class Mines : IFeature
         StartRob(guide);
         GameManager.ins.AreaTime = 0;
         guide.Expect<TimeUpDialog>();
-        guide.Until(() => guide.IsOpen<MineBoard>() && !LoadingBar.IsShowing, 20);
+        guide.Expect<DefeatBoard>();
+        guide.Picture("Defeat", seconds: 2);
+        Arena.Leave(guide);
         guide.ExpectEqual(coins, Client.Me.MineCoin.Amount);
         guide.Tap("日志");
         guide.ExpectText("级资源位失败");
@@ -197,6 +199,8 @@ sealed class Mines : IFeature
         other.Ask("Mine.Win", slot, (int)MineOperationType.Occupy);
         guide.BackToCity();
         guide.Tap("仙府");
+        guide.Expect<HomeBuildFinishUpgradeDialog>();
+        guide.Back();
         guide.Tap("btnMine");
         guide.Expect<MineBoard>();
         guide.ExpectText("未占领");
