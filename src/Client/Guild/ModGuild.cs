@@ -101,6 +101,8 @@ public partial class ModGuild : ClientModule
         Client.Me.Guild = guild;
         NewRequestMark.ChangeNotify(false);
         CheckNotify();
+        if (guild == null)
+            Client.ImmortalTask.AutoUpdateInfo();
         Client.Chat.ReloadGuildChat();
     }
 

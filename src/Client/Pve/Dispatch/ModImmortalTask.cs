@@ -56,7 +56,7 @@ public class ModImmortalTask : ClientModule
 
     static long TodayAt(int hour) => DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + hour * Hour;
 
-    public void AutoUpdateInfo() => renewalMark.ChangeNotify(GetFunc().Unlocked && Client.Me.Guild != null && IsAutoRefresh());
+    public void AutoUpdateInfo() => renewalMark.ChangeNotify(Client.Me.Guild != null && GetFunc().Unlocked && IsAutoRefresh());
 
     /// <summary>Asks for the list only when it is empty or out of date.</summary>
     public void UpdateInfo(Action<bool>? onDone)
