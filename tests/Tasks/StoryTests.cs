@@ -37,7 +37,8 @@ public sealed class StoryTests : SignedInTest
     [Theory]
     [InlineData("2-9", "2-9")]
     [InlineData("3-1", "3-1 3-101")]
-    [InlineData("9-1", "3-101")]
+    [InlineData("9-1", "9-1 3-101")]
+    [InlineData("9-2", "3-101")]
     public void Branches_open_at_their_parent_and_the_last_row_is_the_end(string step, string open)
     {
         StartAt(step);
@@ -50,6 +51,7 @@ public sealed class StoryTests : SignedInTest
     [InlineData("MainTask", "GetTaskReward", "8-11")]
     [InlineData("MainTask", "GetTaskReward", "2-101")]
     [InlineData("Task", "GetTaskReward", 1095)]
+    [InlineData("Task", "GetTaskReward", 8006)]
     [InlineData("Task", "GetTaskReward", 3002)]
     [InlineData("Achieve", "GetAchieveReward", 3003)]
     [InlineData("Achieve", "GetAchieveReward", 1004)]
@@ -59,6 +61,27 @@ public sealed class StoryTests : SignedInTest
         Client.DataPack.Request(module, action, task is int id ? [id] : [(string)task], null, success => paid = success, silent: true);
         Serve();
         Assert.False(paid);
+    }
+
+    [Theory]
+    [InlineData(8001, 8002)]
+    [InlineData(8002, 8001)]
+    public void The_lead_who_was_not_picked_joins_after_the_second_isle(int picked, int other)
+    {
+        OnServer(player =>
+        {
+            player.State["Hero"] = new System.Text.Json.Nodes.JsonObject();
+            player.State.Object("MainTask")["TaskId"] = "2-19";
+        });
+        Client.Hero.ChooseLead(picked, () => Client.Hero.FirstUnlock("听潮", null));
+        Serve();
+        Assert.Equal(picked, Assert.Single(Client.Me.GetMyHeros()).Data.Data.ID);
+        Assert.Equal([other, Client.Me.DefaultRoleID], Current.CurTaskTalkData!.Where(line => line.TalkerID != 9002).Select(line => Client.Hero.CastLead(line.TalkerID!.Value)));
+
+        Assert.Contains(Current.GetTaskReward(), reward => reward.Data.ID == other);
+        Current.GetReward(null);
+        Serve();
+        Assert.Equal([8001, 8002], Client.Me.GetMyHeros().Select(hero => hero.Data.Data.ID).Order());
     }
 
     [Fact]

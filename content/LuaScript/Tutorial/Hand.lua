@@ -35,8 +35,12 @@ local function isScreenFree()
         and not isTipShown(UIType.Tip_Notice) and not isTipShown(UIType.Tip_Waiting)
 end
 
+local function belongsTo(lesson, step)
+    return lesson.step == step or lesson.stays and order(step) > order(lesson.step)
+end
+
 local function wayOf(lesson, task)
-    if lesson.step ~= task.CurTaskData.ID or Client.Script:GetValue(Hand, lesson.name) then
+    if Client.Script:GetValue(Hand, lesson.name) then
         return nil
     elseif lesson.claims and task.IsCompleted then
         return Ways.ToReward
@@ -45,16 +49,18 @@ local function wayOf(lesson, task)
     end
 end
 
--- Returns the control to point at now, the line for it and its lesson.
+-- Returns the control to point at now, the line for it, its lesson, and whether the tap ends that lesson.
 local function nextTarget()
     if not isScreenFree() then
         return nil
     end
+    local task = storyTask()
+    local step = task.CurTaskData.ID
     for _, lesson in ipairs(Tutorial.Lessons) do
-        local way = wayOf(lesson, storyTask())
+        local way = belongsTo(lesson, step) and wayOf(lesson, task)
         if way then
-            local target, line = way()
-            return target, line, lesson
+            local target, line, isLast = way()
+            return target, line, lesson, isLast or lesson.isOneTap
         end
     end
 end
@@ -80,7 +86,7 @@ local function finish(lesson)
 end
 
 -- Points until the player taps or skips, or until the screen changes by itself.
-local function point(target, line, lesson)
+local function point(target, line, lesson, isLast)
     local isTapped = false
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = LITTLE_BELL, line or "", true
@@ -98,7 +104,7 @@ local function point(target, line, lesson)
     end
     if isTapped and not isnull(target) then
         said[lesson.name .. step.Content] = true
-        if lesson.isOneTap then
+        if isLast then
             finish(lesson)
         end
         return true
@@ -119,7 +125,7 @@ end
 
 local function glance()
     tellFirstTalk()
-    local target, line, lesson = nextTarget()
+    local target, line, lesson, isLast = nextTarget()
     if not target then
         return
     end
@@ -128,7 +134,7 @@ local function glance()
         return
     end
     local isTapped
-    local steps = AppMain:Run(function() isTapped = point(target, line, lesson) end, true)
+    local steps = AppMain:Run(function() isTapped = point(target, line, lesson, isLast) end, true)
     wait(function() return coroutine.status(steps.routine) == "dead" end)
     if isTapped then
         wait(0)

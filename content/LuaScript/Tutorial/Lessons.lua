@@ -4,6 +4,7 @@
 --   on          the way on each screen that the lesson knows
 --   elsewhere   the way on all other screens
 --   claims      once the task is completed, the hand leads to its reward
+--   stays       the lesson may still come at a later step
 --   isOneTap    the lesson ends with its first tap
 
 local Client, UIType, Ways = GameClient.Client, GameUI.UIType, Tutorial.Ways
@@ -96,6 +97,18 @@ local function switchLesson(step, name, line, isOn)
     }
 end
 
+-- Shows the way to a feature once it has opened, and leaves the player at its door.
+local function visitLesson(step, func, entry, line)
+    local function way()
+        return Ways.ToFeature(entry, line)
+    end
+    return {
+        name = "visit" .. step, step = step,
+        isDue = function() return Client.FuncMgr:GetFunc(func).Unlocked and not Client.MainTask.CurTaskInfo.IsCompleted end,
+        on = { [UIType.Menu_AdventurePlay] = way, [UIType.Dialog_MainMenu_Main] = way },
+    }
+end
+
 Tutorial.Lessons = {
     {
         name = "boss", step = "0-1", claims = true,
@@ -169,7 +182,7 @@ Tutorial.Lessons = {
         elsewhere = function() return Ways.ToBuilding("Altar", "历练坛在这儿。") end,
     },
     {
-        name = "chest", step = "1-9", isOneTap = true,
+        name = "chest", step = "1-9", stays = true, isOneTap = true,
         isDue = function() return Client.Campaign.BoxCount >= 1 end,
         on = { [UIType.Menu_AdventurePlay] = tap("chest", "路上攒的宝箱，打开吧。") },
     },
@@ -201,4 +214,14 @@ Tutorial.Lessons = {
         },
         elsewhere = function() return Ways.ToBuilding("Trial", "试炼场开门了。") end,
     },
+    visitLesson("2-5", "Equip.Intensity", GameUI.EquipOperationName, "装备在这里强化。"),
+    visitLesson("2-13", "Guild", GameUI.GuildName, "去帮会找些同路人。"),
+    visitLesson("2-17", "Maze", GameUI.MazeName, "秘境的门开了。"),
+    visitLesson("3-2", "Official", GameUI.OfficerName, "来这里谋个官职。"),
+    visitLesson("3-6", "Conquest", GameUI.ConquestName, "登仙台从这里上去。"),
+    visitLesson("3-9", "ImmortalTask", GameUI.GuildName, "勤务殿在帮会里面。"),
+    visitLesson("3-15", "Home", GameUI.HomeName, "你的仙府就在这儿。"),
+    visitLesson("4-1", "RingTask", GameUI.RingTaskName, "环任务在这里接。"),
+    visitLesson("4-2", "Mine", GameUI.MineName, "幻境里有矿，去看看。"),
+    visitLesson("4-3", "Artifact", GameUI.ArtifactName, "神器都收在这里。"),
 }

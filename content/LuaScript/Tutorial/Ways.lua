@@ -69,6 +69,28 @@ function Ways.ToBuilding(name, line)
     return city.IsTweenPlayed and city.Object:Below(name) or nil, line
 end
 
+-- The object of the first shown component of this type below the root.
+local function shown(root, kind)
+    for entry in each(root:GetAllBelow(kind, false)) do
+        return entry.Object
+    end
+end
+
+-- Leads to the entry of this type, which is a building of the city or a button in its drawer. The third result is true at the entry.
+function Ways.ToFeature(kind, line)
+    local city = GameUI.BackGroundMovement.instance
+    if Ways.Front() ~= UIType.Dialog_MainMenu_Main then
+        return Ways.ToEntry("home", "先回晓城。")
+    elseif not city.IsTweenPlayed then
+        return nil
+    end
+    local entry = shown(city.Object, kind) or shown(Ways.Screen().Object, kind)
+    if entry then
+        return entry, line, true
+    end
+    return Ways.Find("more"), "在「更多」里面。"
+end
+
 -- Leads to the reward of the completed story task.
 function Ways.ToReward()
     local front, line = Ways.Front(), "做到啦！把奖励收下吧。"

@@ -4,13 +4,10 @@ public partial class ModHero
 {
     const string NewHeroFile = "Readable/NewHero";
 
-    /// <summary>The two forms of the player's own character; they are never marked as new.</summary>
-    const int MaleLead = 8001, FemaleLead = 8002;
-
     /// <param name="id">A kind of hero.</param>
     public bool IsShowNewHero(int id) => NewHeroRead.GetValueOrDefault(id);
 
-    /// <summary>Only the first hero of a kind is marked, and a mark that was cleared stays cleared.</summary>
+    /// <summary>Only the first hero of a kind is marked, a lead never, and a mark that was cleared stays cleared.</summary>
     public void SetNewHeroRead(int id, bool show)
     {
         var isSettled = NewHeroRead.TryGetValue(id, out var marked)

@@ -23,6 +23,7 @@ sealed class FirstHero : IFeature
         guide.Picture("Poem");
         guide.Until(() => board.GoThis.Active, seconds: 20);
 
+        guide.Tap("female");
         guide.Tap("换一个");
         guide.Type(board.InputField, "  ");
         guide.Tap("踏上旅程");
@@ -35,6 +36,6 @@ sealed class FirstHero : IFeature
         guide.ExpectClosed<ChooseHeroBoard>();
         guide.Until(() => !LoadingBar.IsShowing);
         guide.ExpectEqual("听潮", Client.Me.Nickname);
-        guide.Expect(Client.Me.GetMyHeros() is [{ IsInHook: true }]);
+        guide.Expect(Client.Me.GetMyHeros() is [{ IsInHook: true, Data.IsGirl: true }]);
     }
 }

@@ -66,12 +66,18 @@ sealed class FirstHour : IFeature
                 break;
             guide.Picture($"Prologue{line}", seconds: 2);
             Follow(guide);
+            if (line == 2)
+                guide.Picture("Fight", seconds: 5);
         }
         guide.Picture("Curtain", seconds: 6);
         guide.Tap("登船");
         var board = guide.Expect<ChooseHeroBoard>();
         guide.Until(() => board.GoThis.Active);
         guide.Picture("Choice", seconds: 3);
+
+        // Each layout plays one of the two leads.
+        if (App.Television)
+            guide.Tap("female");
         guide.Tap("踏上旅程");
         guide.Until(() => Client.Me.MyHerosCount > 0 && !LoadingBar.IsShowing);
     }

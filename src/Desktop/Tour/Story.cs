@@ -93,6 +93,10 @@ sealed class Story : IFeature
         }
         guide.Picture("Ending");
         Listen(guide);
+
+        // The last reward waits for a player who leaves before claiming it.
+        guide.SignInAgain();
+        guide.Tap("tasks");
         guide.Tap("claim");
         Tasks.CloseRewards(guide);
         guide.ExpectClosed<MainStoryDialog>();

@@ -2,7 +2,7 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class AchieveModule : Module
+sealed class AchieveModule : GoalModule
 {
     const int AchieveTask = 6;
 
@@ -29,6 +29,7 @@ sealed class AchieveModule : Module
             Fail(Code.BadRequest);
         if (Me.Level < row.Int("RequireLevel") || row.Has("RequireTask") && !Rewarded[row.Int("RequireTask").Key()].Is())
             Fail(Code.NotYet);
+        RequireGoal(row);
         TakeOnce(Rewarded, row.Key);
         Give(row.Pairs());
         return [Changes()];

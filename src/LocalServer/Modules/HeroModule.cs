@@ -4,12 +4,15 @@ namespace Server.Modules;
 
 sealed partial class HeroModule : Module
 {
+    public const int MaleLead = 8001;
+    public const int FemaleLead = 8002;
+
     /// <summary>A new player's first step: [heroes, avatar, the lead hero].</summary>
     public object?[] FirstUnlockHero(string name)
     {
         if (Me.State.Object("Hero").Count > 0)
             Fail(Code.AlreadyTaken);
-        const int lead = 8001;
+        var lead = (Me.State["ScriptValue"]?["ChooseHero"]?["Lead"]).Int() == FemaleLead ? FemaleLead : MaleLead;
         World.Rename(Me, name);
         Give(lead, 1);
         foreach (var icon in Tables["Item"].Where(item => item.Int("ItemType") == (int)ItemKind.HeadIcon))

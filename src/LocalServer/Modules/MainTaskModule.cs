@@ -2,9 +2,12 @@ using Server.Game;
 
 namespace Server.Modules;
 
-sealed class MainTaskModule : Module
+sealed class MainTaskModule : GoalModule
 {
     JsonObject Story => Me.State.Object("MainTask");
+
+    /// <summary>The lead whom the player did not pick joins during the story.</summary>
+    int OtherLead => Me.Profile["DefaultRoleID"].Int() / 1000 == HeroModule.FemaleLead ? HeroModule.MaleLead : HeroModule.FemaleLead;
 
     /// <summary>Of the three branch tasks, one is left to claim.</summary>
     protected internal override void OnGrown()
@@ -20,12 +23,12 @@ sealed class MainTaskModule : Module
         Story.Object("Stat").Object(task)[name] = value;
     }
 
-    /// <summary>Returns the changes and, for a main task, the next step. The last step names itself.</summary>
+    /// <summary>Returns the changes and the current step. The table's last row only marks the end, so the step before it names itself.</summary>
     public object?[] GetTaskReward(string task)
     {
         var steps = Tables["MainTask"].ToList();
         var index = steps.FindIndex(step => step.Key == task);
-        if (index < 0)
+        if (index < 0 || index == steps.Count - 1)
             Fail(Code.BadRequest);
         var row = steps[index];
         var parent = row.Text("ParentID");
@@ -34,8 +37,7 @@ sealed class MainTaskModule : Module
             Fail(Code.AlreadyTaken);
         if (current < (parent == "" ? index : steps.FindIndex(step => step.Key == parent)))
             Fail(Code.NotYet);
-        if (row.Text("TaskType") == "TaskCampaign" && Me.State.Object("Campaign")["ClearLevel"].Int() < int.Parse(row.Text("TaskParam")))
-            Fail(Code.NotYet);
+        RequireGoal(row);
 
         var next = parent == "" ? steps.Skip(index + 1).FirstOrDefault(step => step.Text("ParentID") == "") : null;
         if (next is null)
@@ -43,7 +45,8 @@ sealed class MainTaskModule : Module
         else
             Story["TaskId"] = next.Key;
         Story.Object("Stat").Remove(task);
-        Give(row.Pairs());
-        return [Changes(), Story["TaskId"].Text()];
+        foreach (var (item, amount) in row.Pairs())
+            Give(item == HeroModule.FemaleLead ? OtherLead : item, amount);
+        return [Changes(), next == steps[^1] ? task : Story["TaskId"].Text()];
     }
 }

@@ -2,8 +2,8 @@ using Server.Game;
 
 namespace Server.Modules;
 
-/// <summary>Daily, normal and maze tasks. The client counts their progress, as it reports the results of fights.</summary>
-sealed class TaskModule : Module
+/// <summary>Daily, normal and maze tasks.</summary>
+sealed class TaskModule : GoalModule
 {
     const int NormalTask = 1;
     const int DailyTask = 2;
@@ -41,10 +41,7 @@ sealed class TaskModule : Module
             Fail(Code.BadRequest);
         if (Me.Level < row.Int("RequireLevel") || row.Text("TaskType") == "DailyScoreGet" && DailyScore() < row.Int("TaskGoal"))
             Fail(Code.NotYet);
-        if (row.Text("TaskType") is "MonthCard" or "ExtremeCard" or "StaminaCard" && Me.State.Object(row.Text("TaskType"))["DeadLine"].Long() <= Now)
-            Fail(Code.NotYet);
-        if (row.Text("TaskType") == "WorldBossFloor" && BossField.Current(World, Me.ID).Floor < row.Int("TaskGoal"))
-            Fail(Code.NotYet);
+        RequireGoal(row);
         TakeOnce(tasks.Object("Reward"), row.Key);
         Give(row.Pairs());
         return [Changes()];

@@ -54,6 +54,7 @@ public class ModDevotionValue : ClientModule
             CheckNotify();
             gain = reply[1].AsInt() - PlayerDevotionValue;
             PlayerDevotionValue += gain;
+            Client.EventMgr.SendEvent(EventEnum.Activity_Devotion);
         }, success => onDone?.Invoke(success, gain));
     }
 

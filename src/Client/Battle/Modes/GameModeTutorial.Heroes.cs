@@ -87,7 +87,10 @@ public partial class GameModeTutorial
     /// <summary>Sends the marching heroes to their places behind the camera's target.</summary>
     public void MoveAllHero()
     {
-        skill_Pool!.Active = doorObj!.Active = true;
+        if (skill_Pool)
+            skill_Pool.Active = true;
+        if (doorObj)
+            doorObj.Active = true;
         if (!cube)
             cube = new("Formation");
         var target = QarnCamera.Instance.Target!;

@@ -18,6 +18,7 @@ public partial class EquipInfo
         ModEquip.SendStaminaChange(ModEquip.SetStamina(reply[4], reply[5]));
         var rose = IntensifyLevel > before;
         Client.EventMgr.SendEvent(EventEnum.Equip_IntensifyEquip, Data.ID, Index, rose, before, IntensifyLevel);
+        Client.EventMgr.SendEvent(EventEnum.Task_EquipIntensify);
         OnAttributesChanged();
         onDone?.Invoke(true, rose);
     }, null);

@@ -101,6 +101,6 @@ public partial class ChooseHeroBoard : DialogUI
         else if (name == "")
             TextTip.Show("请输入昵称!");
         else
-            UI.Interface.FirstUnlock(name);
+            Client.Hero.ChooseLead(currentHeroID, () => UI.Interface.FirstUnlock(name));
     }
 }

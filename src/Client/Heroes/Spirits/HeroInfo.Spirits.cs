@@ -36,6 +36,7 @@ public partial class HeroInfo
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
             CalcProperty();
             Client.EventMgr.SendEvent(EventEnum.Hero_EquipSpiritStone, Data.ID, spiritList);
+            Client.EventMgr.SendEvent(EventEnum.Hero_IntensifyRating);
         }, onDone);
     }
 

@@ -61,6 +61,7 @@ public partial class HeroRating
             after = DumpState();
             foreach (var stone in Hero.SpiritStones)
                 stone.SetEquiped(IsMaxRating);
+            Client.EventMgr.SendEvent(EventEnum.Task_RatingBreak);
         }, success => onDone?.Invoke(success, before, after));
     }
 

@@ -17,9 +17,13 @@ public sealed class HelpFingerSlide : Component
     /// <summary>Slides between two points of the world.</summary>
     public void SetPositon(Vector3 from, Vector3 to)
     {
-        tp.Active = tp.World = true;
+        tp.World = true;
         tp.From = from;
         tp.To = to;
+        if (tp.Active)
+            return;
+        tp.Reset();
+        tp.Play();
     }
 
     public void CloseWorldSpace() => tp.World = false;

@@ -126,7 +126,8 @@ public class MainTaskInfo
             SetState(TaskState.Completed);
     }
 
-    public List<ItemAmount> GetTaskReward() => mTaskData.RewardList;
+    public List<ItemAmount> GetTaskReward() =>
+        mTaskData.RewardList.ConvertAll(reward => new ItemAmount(Client.Hero.CastLead(reward.Data.ID), reward.Amount));
 
     /// <param name="onDone">Receives whether the claim succeeded, and the rewards if so.</param>
     public void GetReward(Action<bool, List<RewardItemInfo>?>? onDone)
@@ -139,7 +140,7 @@ public class MainTaskInfo
         List<RewardItemInfo>? rewards = null;
         Client.DataPack.Request("MainTask", "GetTaskReward", [mTaskData.ID], reply =>
         {
-            rewards = [.. mTaskData.RewardList.Select(reward => new RewardItemInfo(reward))];
+            rewards = [.. GetTaskReward().Select(reward => new RewardItemInfo(reward))];
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), rewards);
             SetState(TaskState.Rewarded);
             if (mTaskData.IsMainTask)

@@ -39,7 +39,7 @@ public sealed class MainTaskItem : Component, IPointerClick
         txtExTarget.mContent = data.GoalDesc;
         txtDescription.Value = $"任务需求\n<size=28>{data.Description}</size>";
         goDetail.Active = isShowDetail;
-        Rewards.setData(data.RewardList);
+        Rewards.setData(task.GetTaskReward());
     }
 
     public void RefreshData() => SetItemData(info);

@@ -28,7 +28,7 @@ public sealed class TaskTalkManager
             AudioName = line.AudioName,
             Content = line.Content,
             FingerSize = App.Width,
-            HeroID = line.TalkerID ?? NoTalker,
+            HeroID = Client.Hero.CastLead(line.TalkerID ?? NoTalker),
             isLeft = line.IsLeft,
             Next = OnNextTalk,
             SkipDialog = EndTalk,

@@ -1,0 +1,33 @@
+using Server.Game;
+
+namespace Server.Modules;
+
+/// <summary>The base of the modules that pay for rows of <c>Task</c> and <c>MainTask</c>.</summary>
+abstract class GoalModule : Module
+{
+    /// <summary>Refuses a task whose goal the server can see is not reached. The client counts all other goals, as it reports the results of fights.</summary>
+    protected void RequireGoal(Row task)
+    {
+        var type = task.Text("TaskType");
+        var goal = task.Int("TaskGoal");
+        var isReached = type switch
+        {
+            "PlayerLevel" => Me.Level >= goal,
+            "TaskCampaign" => Me.State.Object("Campaign")["ClearLevel"].Int() >= int.Parse(task.Text("TaskParam")),
+            "MazeTower" => Me.State.Object("Maze")["MazeID"].Int() >= goal,
+            "WorldBossFloor" => BossField.Current(World, Me.ID).Floor >= goal,
+            "MonthCard" or "ExtremeCard" or "StaminaCard" => Me.State.Object(type)["DeadLine"].Long() > Now,
+            "DailyTime" => IsMealTime(task),
+            _ => true,
+        };
+        if (!isReached)
+            Fail(Code.NotYet);
+    }
+
+    bool IsMealTime(Row task)
+    {
+        var hours = Array.ConvertAll(task.Text("TaskParam").Split('|'), int.Parse);
+        var hour = (Now - Schedule.Midnight(Now)) / TimeSpan.SecondsPerHour;
+        return hour >= hours[1] && hour < hours[2];
+    }
+}

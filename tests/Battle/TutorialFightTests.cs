@@ -1,0 +1,81 @@
+using Game;
+using GameClient;
+
+namespace Tests.Battle;
+
+/// <summary>Runs the operations that the shipped prologue does not use, from Lua and on its terrace.</summary>
+public sealed class TutorialFightTests : SignedInTest
+{
+    const int King = 8007, Phoenix = 8005, Sword = 8003;
+
+    readonly GameModeTutorial mode;
+
+    public TutorialFightTests()
+    {
+        var team = new TeamInfo();
+        team.SetHeros([Info(King), Info(Phoenix), Info(Sword)]);
+        Client.Game.Mode = GameMode.Tutorial;
+        Client.Game.MapInfo = new HelpMapInfo(Client.Campaign.GetNowHookCampaign()!.Data);
+        Client.Game.GameInfo.Team = team;
+        Client.Game.StartTutorialGame("Prologue");
+        Seconds(1);
+        mode = GameModeTutorial.Ins!;
+        LuaApp.Ins.Init().Global!["mode"] = mode;
+        mode.PreloadHeros([.. team.Heros.OfType<HeroInfo>().Select(hero => hero.Data.Data.Prefab)]);
+        foreach (var slot in (int[])[0, 2])
+        {
+            var info = team.Heros[slot]!;
+            Hero.CreateHero(CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, new(slot, 0, 2 - 2 * slot), Quaternion.Identity), info, slot);
+        }
+        mode.CreateHero(team.Heros[1]!, new(-2, 0, 0), Vector3.Zero);
+        Seconds(3);
+    }
+
+    static HeroInfo Info(int id) => new(id, 1, 0, 60, 0, 0, 0, 1, null);
+    static Hero InSlot(int slot) => Hero.HeroList[slot]!;
+    static object? Run(string script) => LuaApp.Ins.DoString(script, "test");
+
+    [Fact]
+    public void The_team_marches_behind_the_hero_whom_the_camera_follows()
+    {
+        Run($"mode:SetMoveCameraAngle() mode:SetTarget({Phoenix}) mode:SetControlTarget({Phoenix}) mode:HideHero() mode:ChangeMoveSpeed(4.5)");
+        Assert.Equal((true, false), (InSlot(1).isControled, InSlot(1).Object.Active));
+        Run("mode.allowHeroMove = true");
+        Seconds(5);
+        Assert.True(InSlot(1).Object.Active);
+        Assert.True(Vector3.Distance(InSlot(0).transform.Position, new(0, 0, -1.5f)) < .5f, $"{InSlot(0).transform.Position}");
+
+        Run($"mode.allowHeroMove = false mode:MoveHeroToPos({Phoenix}, Engine.Vector3(2, 0, 3))");
+        Frames(3);
+        Assert.Equal(true, Run($"return mode:IsCharacterStateRun({Phoenix})"));
+        Run($"mode:ShowIdleAnima({Phoenix}) mode:SetCameraAngle() mode:SeDefaulttCameraAngle() mode:SetPlayCameraAngle() mode:ClearAllRunes()");
+        Seconds(1);
+        Assert.Equal(10, QarnCamera.Instance.Height);
+    }
+
+    [Fact]
+    public void A_script_starts_an_attack_and_control_passes_on_with_a_death()
+    {
+        Run("mode:RegisterSpawnEffect(true)");
+        var def = new EnemyDef(Info(9008));
+        mode.PreloadHeros([def.HeroInfo!.Data.Data.Prefab]);
+        var god = Enemy.CreateEnemy(new(0, 0, 3), Quaternion.Identity, def)!;
+        god.ActiveSelf();
+        GameManager.ins.NotInBattle = false;
+        Run("mode:RegisterSpawnEffect(false) mode:DealWithBoss() mode:ClearCDTime() mode:AttackTarget()");
+        Run("mode:CloseBossSkill(Game.Hero.HeroList[1], 0, false)");
+        Seconds(5);
+        Assert.True(god.characterHealth.HP < god.characterHealth.HPMax);
+
+        var king = InSlot(0);
+        king.characterHealth.Damage(false, float.MaxValue, false, god, true);
+        mode.OnHeroDead(king, god);
+        Assert.True(InSlot(1).isControled);
+    }
+
+    public override void Dispose()
+    {
+        LuaApp.Ins.Destroy();
+        base.Dispose();
+    }
+}
