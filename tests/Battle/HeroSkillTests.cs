@@ -5,10 +5,11 @@ namespace Tests.Battle;
 public class HeroSkillTests : SkillTest
 {
     /// <summary>Stands for every attack that a part brings.</summary>
-    readonly SkillBase special = Skill("<SkillCureWhenDamageTarget/>");
+    readonly SkillBase special;
 
     public HeroSkillTests()
     {
+        special = Skill("<SkillCureWhenDamageTarget/>");
         foreach (var fighter in (CharacterHealth[])[hero, enemy])
         {
             fighter.characterAttack.AttackSlots = [new() { index = 0, args = [7] }, new() { index = 1, args = [] }];

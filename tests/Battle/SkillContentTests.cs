@@ -30,7 +30,7 @@ public partial class SkillContentTests : BattleTest
         ("命中提高", Friends, buffs => buffs.buffHit),
         ("暴击提高", Friends, buffs => buffs.buffCritical),
         ("吸血提高", Friends, buffs => buffs.BuffVampire),
-        ("破甲提高", Friends, buffs => buffs.buffDeArmor),
+        ("破防提高", Friends, buffs => buffs.buffDeArmor),
         ("减伤提高", Friends, buffs => buffs.buffDeDamage),
         ("冷却加快", Friends, buffs => buffs.buffSpeedUpCd),
     ];

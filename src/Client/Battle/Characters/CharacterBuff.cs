@@ -67,6 +67,16 @@ public class CharacterBuff : CharacterCom
 
     public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) => effects.Clear();
 
+    /// <summary>New attributes have replaced the buffed values, so buffs that still run, such as an ally's halo, are added again.</summary>
+    public override void OnFinishApplyHeroInfo()
+    {
+        foreach (var buff in buffs)
+            if (buff is BuffBaseOverlayWithEffect { overlayInfos.Count: > 0 } running)
+                running.UpdateValues();
+        if (buffMaxHp.overlayInfos.Count > 0)
+            characterHealth.HP = characterHealth.HPMax;
+    }
+
     protected override void OnFrame()
     {
         if (!characterHealth.isAlive)

@@ -73,6 +73,8 @@ public class CharacterSkillSlot
     {
         if (!unlocked || !skillObject || !skillObject.gatherEffect)
             return;
+        if (gatherEffect)
+            gatherEffect.Destroy();
         gatherEffect = skillObject.gatherEffect.Clone(Owner!.mountPointsDic[skillObject.gatherMPType]);
         gatherEffect.Active = false;
         gatherEffect.Place.LocalPosition = Vector3.Zero;

@@ -102,7 +102,12 @@ public class Hero : CharacterCom
         GameModeBase.gameUIInterface?.InitHeroHpProgress(index, characterHealth, false);
     }
 
-    public override void OnHeroAttrChange(bool applyIntensity) => c.ApplyAttr(info!, false);
+    /// <summary>A dead hero is left as it is, since new attributes would fill its life bar and restart its halos.</summary>
+    public override void OnHeroAttrChange(bool applyIntensity)
+    {
+        if (characterHealth.isAlive)
+            c.ApplyAttr(info!, false);
+    }
 
     void HandleOnDeath(CharacterCom murderer)
     {

@@ -32,7 +32,10 @@ public abstract class SkillArtifactFaintBase : SkillBaseAssist
     protected static int LivingOpponents(bool players)
     {
         var count = 0;
-        if (players)
+        if (GameModeGlory.Ins is { } duel)
+            foreach (var enemy in duel.enemies)
+                count += IsAlive(enemy) ? 1 : 0;
+        else if (players)
             foreach (var enemy in ArenaEnemy.arenaEnemies)
                 count += IsAlive(enemy) ? 1 : 0;
         else

@@ -1,0 +1,7 @@
+namespace Game;
+
+public class SkillBuffSpeedUpCD_Halo : SkillBuffAttributeHalo
+{
+    protected override float OriginOf(CharacterCom c) => 1;
+    protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffSpeedUpCd;
+}
