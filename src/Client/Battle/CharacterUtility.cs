@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who stands on whose side.</summary>
+/// <summary>Tests which side a character is on.</summary>
 public static class CharacterUtility
 {
     public static bool IsAlly(CharacterCom c, CharacterCom other) => IsAlly(c, other.characterState.union);

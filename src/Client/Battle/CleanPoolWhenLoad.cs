@@ -11,7 +11,7 @@ public class CleanPoolWhenLoad : Component
         Scenes.Loaded += Clean;
     }
 
-    /// <summary>Copies that hang on the interface would otherwise outlive the scene.</summary>
+    /// <summary>Instances attached to the interface would otherwise outlive the scene.</summary>
     protected override void OnDestroyed()
     {
         Scenes.Loaded -= Clean;

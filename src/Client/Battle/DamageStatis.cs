@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Counts during a fight what the heroes of each side deal. Whoever has come has a line.</summary>
+/// <summary>Counts the damage that each hero of each side deals in a fight. Every spawned hero has an entry.</summary>
 public class DamageStatis
 {
     public readonly Dictionary<CharacterUnion, UnionDamageStatis> DamageStatisUnions = [];
@@ -13,10 +13,10 @@ public class DamageStatis
         GameEvent.Ins.onCharacterHurt += OnCharacterHurt;
     }
 
-    /// <summary>From the beginning to the last hit.</summary>
+    /// <summary>The time from the start of counting to the last hit.</summary>
     public float Seconds => (float)(last - since);
 
-    /// <summary>Begins anew with those who are there.</summary>
+    /// <summary>Resets the counts to zero for the characters now present.</summary>
     public void Restart()
     {
         since = last = Time.Now;

@@ -3,8 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game;
 
 /// <summary>
-/// Tells everybody in a fight who comes, dies, prepares a skill or is hurt. Handlers are called at once, in the order in which
-/// they were added; whoever outlives the fight takes his off again.
+/// The events of a fight. Handlers run at once, in the order of subscription. A listener that outlives the fight must unsubscribe.
 /// </summary>
 public class GameEvent : Singleton<GameEvent>
 {
@@ -12,10 +11,10 @@ public class GameEvent : Singleton<GameEvent>
 
     [AllowNull] public Action<CharacterKind, CharacterCom> OnCharacterSpawn = delegate { };
 
-    /// <summary>Who died, and who did it, if anybody.</summary>
+    /// <summary>Receives the kind, the dead character and the killer, which may be null.</summary>
     [AllowNull] public Action<CharacterKind, CharacterCom, CharacterCom?> OnCharacterDead = delegate { };
     [AllowNull] public Action<CharacterCom, SkillUseInfo, CharacterSkillSlot> OnSkillPrepare = delegate { };
 
-    /// <summary>The damage is what was really taken.</summary>
+    /// <summary>The reported damage is the life actually lost.</summary>
     [AllowNull] public OnCharacterHurt onCharacterHurt = delegate { };
 }

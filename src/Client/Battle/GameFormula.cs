@@ -1,14 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// The numbers of a fight, from two fighters' attributes and the constants of <see cref="ModGame"/>: in single precision and in
-/// the written order, with the draws of chance in a fixed order, so that fights can be repeated.
+/// The formulas of a fight, using the constants of <see cref="ModGame"/>. Arithmetic and random draws have a fixed order, so a seeded
+/// fight can be repeated.
 /// </summary>
 public static class GameFormula
 {
     static float Chance => RandomStream.Rules.Value;
 
-    /// <summary>1 when the attacker's people restrains the other's, -1 the other way round, 0 when neither does.</summary>
+    /// <summary>Returns 1 when the attacker's race restrains the target's, -1 for the reverse, and 0 otherwise.</summary>
     public static int CalcRestraint(CharacterCom murderer, CharacterCom target) => (PeopleOf(murderer), PeopleOf(target)) switch
     {
         (EthincType.None, _) or (_, EthincType.None) => 0,
@@ -20,16 +20,16 @@ public static class GameFormula
     static EthincType PeopleOf(CharacterCom c) => c.characterState.heroInfo!.Data.Ethnic;
     static int LevelOf(CharacterCom c) => c.characterState.heroInfo!.Level;
 
-    /// <param name="earing">How much of the attacker's power counts.</param>
-    /// <param name="power">Comes to that.</param>
-    /// <param name="isDirect">Armour doesn't count.</param>
+    /// <param name="earing">A factor on the attacker's power.</param>
+    /// <param name="power">A flat amount added to the power.</param>
+    /// <param name="isDirect">Whether the target's armour is ignored.</param>
     public static float CalcDamage(bool critical, CharacterCom murderer, float earing, float power, CharacterCom target, bool isDirect)
     {
         var game = Client.Game;
         CharacterAttack attack = murderer.characterAttack;
         CharacterHealth health = target.characterHealth;
 
-        // Armour counts only against those whose people it restrains.
+        // The sign of the restraint decides whether armour counts at all.
         var armor = Math.Max(health.Armor * (1 - game.DeArmor * attack.DeArmor) * (CalcRestraint(murderer, target) * (1 - game.Restraint)), 0);
         var damage = (attack.Power * earing + power) * (game.Restraint + 1);
         if (critical)
@@ -41,7 +41,7 @@ public static class GameFormula
         return damage;
     }
 
-    /// <summary>Lets the damage effects of one of the two have their say.</summary>
+    /// <summary>Applies the damage effects of the attacker or of the victim.</summary>
     internal static void ApplyEffects(CharacterBuff holder, ref float damage, CharacterCom murderer, CharacterCom target)
     {
         foreach (var effect in holder.effects)
@@ -75,15 +75,15 @@ public static class GameFormula
         return critical || Chance < rate;
     }
 
-    /// <summary>The life that an attacker takes for himself.</summary>
+    /// <summary>The life that an attacker steals with a hit.</summary>
     public static float CalcVampirism(CharacterCom murderer, CharacterCom sufferer, float damage) =>
         Client.Game.Vampirism * (damage * Math.Max(murderer.characterHealth.Vampire, 0));
 
-    /// <summary>What toughness leaves of a control or another harmful effect: a factor for its time or strength.</summary>
+    /// <summary>The factor by which toughness shortens or weakens a harmful effect.</summary>
     public static float CalcTough(CharacterCom target, bool isControl) =>
         1 - Math.Clamp(target.characterHealth.Tough * Client.Game.Tough, 0, isControl ? Client.Game.DeControl : Client.Game.DeDebuff);
 
-    /// <summary>Whether a control takes hold: the less likely, the higher the target stands above the skill's level.</summary>
+    /// <summary>Rolls whether a control effect lands. Each level of the target above the skill's level lowers the chance.</summary>
     public static bool CalcControlSkillLevelHit(CharacterCom target, float hitLevel, float hitRate)
     {
         if (target.characterState.heroInfo is null)
@@ -92,7 +92,7 @@ public static class GameFormula
         return above < 1 || Chance > above * hitRate;
     }
 
-    /// <summary>Whether a control takes hold: the less likely, the more life the target has above a share of it.</summary>
+    /// <summary>Rolls whether a control effect lands. The chance falls as the target's share of life exceeds the threshold.</summary>
     public static bool CalcControlSkillLifeHit(CharacterCom target, float hitLifePercent, float hitRate)
     {
         var above = target.characterHealth.HP / target.characterHealth.HPMax - hitLifePercent;

@@ -1,32 +1,32 @@
 namespace Game;
 
-/// <summary>Runs the fight of a scene: its clock, its holds and its one end. The rules of the mode decide the rest.</summary>
+/// <summary>Runs the clock of a fight, holds and resumes it, and ends it exactly once. The game mode decides everything else.</summary>
 public class GameManager : Component
 {
     public static GameManager ins { get; private set; } = null!;
 
-    /// <summary>Seconds between the end of the fight and what the mode does about it.</summary>
+    /// <summary>Seconds between the end of the fight and the mode's delayed handler.</summary>
     public float delayTime = 1;
 
-    /// <summary>How time, view and defeat are shown at the end; the modes play them.</summary>
+    /// <summary>The curves for slow motion, zoom and defeat, which the modes play at the end.</summary>
     public Curve timeScaleCurve = new(), fovCurve = new(), failCurve = new();
     public float timeScaleTime, fovTime, failCurveTime;
 
-    /// <summary>No fight is going on: before the first one and between waves.</summary>
+    /// <summary>True before the first fight and between waves.</summary>
     public bool NotInBattle = true;
     public bool WaitTeamRevive;
     public float TimeScale = 1;
     public bool pauseTime, holdGame, gameStarted, gameIsOver;
 
-    /// <summary>Once a frame while the clock runs, and once in each pass of the overlay.</summary>
+    /// <summary>Hooks that run in every frame while the clock runs, and in every overlay pass.</summary>
     public Action? update, onGUI;
 
-    /// <summary>The fight can be seen.</summary>
+    /// <summary>Whether the fight is visible.</summary>
     public bool IsShow { get; set; }
     public GameMode GameMode { get; set; }
     public GameModeBase gameModeBase { get; internal set; }
 
-    /// <summary>Seconds that have passed and that are left.</summary>
+    /// <summary>The elapsed seconds; <see cref="AreaTime"/> holds the remaining ones.</summary>
     public float TotalTime { get; set; }
     public float AreaTime { get; set; } = 90;
 
@@ -46,7 +46,7 @@ public class GameManager : Component
         }
     }
 
-    /// <summary>Who uses skills by himself finds his way by himself, too.</summary>
+    /// <summary>Setting it also sets <see cref="AutoFindPath"/>.</summary>
     public bool AutoUseSkill
     {
         get;
@@ -116,12 +116,12 @@ public class GameManager : Component
             Client.EventMgr.RemoveListener(change, RefreshHeroInfo);
     }
 
-    /// <summary>Stops the clock; everybody goes on fighting.</summary>
+    /// <summary>Stops the clock while the characters keep fighting.</summary>
     public void PauseTimer() => pauseTime = true;
     public void ResumeTimer() => pauseTime = false;
     public void ResetTimer() => AreaTime = Client.Game.TimeLimit;
 
-    /// <summary>Stops the clock and freezes all who are there now.</summary>
+    /// <summary>Stops the clock and freezes all characters now present.</summary>
     public void HoldGame()
     {
         pauseTime = holdGame = true;
@@ -140,11 +140,11 @@ public class GameManager : Component
         gameModeBase.ResumeHoldGame();
     }
 
-    /// <summary>What a pause means is up to the mode.</summary>
+    /// <summary>The game mode decides what a pause does.</summary>
     public void PauseGame() => gameModeBase.PauseGame();
     public void ResumeGame() => gameModeBase.ResumeGame();
 
-    /// <param name="c">Whose death or deed decided it, if anybody's.</param>
+    /// <param name="c">The character whose death or action decided the fight, or null.</param>
     public void GameWin(CharacterCom? c)
     {
         if (gameIsOver)
@@ -172,7 +172,7 @@ public class GameManager : Component
         gameModeBase.GameTimeUp();
     }
 
-    /// <summary>The beginning of each end.</summary>
+    /// <summary>The first step of a win, a failure and a time-out.</summary>
     public void GameOver()
     {
         SceneAudioController.FadeOutAll();
@@ -214,7 +214,7 @@ public class GameManager : Component
 
     public void OnLoadFinish() => gameModeBase.OnLoadFinish();
 
-    /// <summary>The mode's preparations are done.</summary>
+    /// <summary>The mode calls this when its preparations are done.</summary>
     public void OnStartGame() => gameModeBase.OnStartGame();
 
     public void OnCloseGame()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The templates that all fights share: floating texts, bars, marks and effects. The scene names them.</summary>
+/// <summary>The templates that all fights share: floating texts, bars, markers and effects. The scene sets them.</summary>
 public class GameObjectManager : Singleton<GameObjectManager>
 {
     /// <summary>Paths of effects.</summary>

@@ -2,7 +2,7 @@ namespace Game;
 
 public static class GameObjectUtility
 {
-    /// <summary>The skill of a template, not of a copy.</summary>
+    /// <summary>Returns the skill component of the template itself, not of a copy.</summary>
     public static SkillBase? LoadSkillFromUpdate(string name)
     {
         var prefab = UResources.Load<SceneObject>("skill/" + name);
@@ -15,12 +15,12 @@ public static class GameObjectUtility
     /// <summary>A copy of the template at a full path.</summary>
     public static SceneObject LoadBuffFromUpdate(string name) => UResources.Load<SceneObject>(name)!.Clone();
 
-    /// <summary>A copy of a template that the game came with.</summary>
+    /// <summary>Creates a copy of a built-in template.</summary>
     public static SceneObject LoadAndIns(string name) => LoadAndIns(name, Vector3.Zero, Quaternion.Identity);
     public static SceneObject LoadAndIns(string name, Vector3 position, Quaternion rotation) => Resources.Load<SceneObject>(name)!.Clone(position, rotation);
 
-    /// <summary>Hangs an object right on another.</summary>
-    /// <param name="lossyScaleOne">It keeps its size in the world.</param>
+    /// <summary>Attaches an object to a parent, at the parent's position and rotation.</summary>
+    /// <param name="lossyScaleOne">Whether the object keeps its size in the world.</param>
     public static void SetGameObjectParent(SceneObject instance, Place parent, bool lossyScaleOne)
     {
         var place = instance.Place;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What one hero has dealt.</summary>
+/// <summary>The damage dealt by one hero.</summary>
 public class HeroDamageStatis(HeroInfo hero, float damage)
 {
     public HeroInfo Hero = hero;

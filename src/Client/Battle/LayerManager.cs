@@ -5,16 +5,16 @@ namespace Game;
 /// <summary>The layers, as masks, and the tags of a fight's scene.</summary>
 public class LayerManager : Component
 {
-    /// <summary>The scene's own, or one as it is written here.</summary>
+    /// <summary>The scene's instance, or one with the default values.</summary>
     public static LayerManager ins { get; private set; } = new();
 
     public int UI = 1 << 5;
     public int uiHero = 1 << 8, player = 1 << 9, enemy = 1 << 10, skill = 1 << 11, dead = 1 << 12;
 
-    /// <summary>Volumes by which the player picks an enemy.</summary>
+    /// <summary>The layer of the volumes that the player taps to choose an enemy.</summary>
     public int enemySelect = 1 << 14;
 
-    /// <summary>The ground that can be tapped, and where one can walk.</summary>
+    /// <summary>The layers of the tappable ground and of the walkable area.</summary>
     public int t4m = 1 << 15, walkable = 1 << 16;
     public int wall = 1 << 17, door = 1 << 18, throughWall = 1 << 19, landLine = 1 << 20;
     public int highLight = 1 << 21, menuItem = 1 << 22, mainMenuCanBeSelected = 1 << 23;
@@ -34,7 +34,7 @@ public class LayerManager : Component
             if (names[i] != "")
                 Layers.Define(8 + i, names[i]);
 
-        // Fighters meet skills and what lies on the field, not each other; the dead and what the player taps meet nothing.
+        // Fighters collide with skills and field objects, but not with each other. The dead and selection volumes collide with nothing.
         int player = Layers.Number("player"), enemy = Layers.Number("enemy");
         Physics.SetContacts(player, player, false);
         Physics.SetContacts(player, enemy, false);
@@ -56,7 +56,7 @@ public class LayerManager : Component
     /// <param name="layer">A mask.</param>
     public static void SetLayer(SceneObject o, int layer) => o.Layer = GetLayerIndex(layer);
 
-    /// <summary>For the object and all below it.</summary>
+    /// <summary>Sets the layer of the object and of all its descendants.</summary>
     /// <param name="layer">A mask.</param>
     public static void SetLayerRecursion(SceneObject o, int layer) => o.SetLayerBelow(GetLayerIndex(layer));
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What is short-lived in a fight is taken from the pools "skill", "effect" and "hud" and given back.</summary>
+/// <summary>Spawns and despawns the short-lived objects of a fight through the pools "skill", "effect" and "hud".</summary>
 public static class Pool
 {
     static QarnUtility.Pool Skills => QarnUtility.Pool.GetPool("skill");
@@ -29,7 +29,7 @@ public static class Pool
 
     public static void DespawnHUD(SceneObject instance) => Huds.Despawn(instance);
 
-    /// <summary>Like <see cref="DespawnHUD"/>, for what may outlive its pool by a frame when the scene changes.</summary>
+    /// <summary>Like <see cref="DespawnHUD"/>, but destroys the instance if a scene change has already removed its pool.</summary>
     public static void ReleaseHUD(SceneObject instance)
     {
         if (QarnUtility.Pool.Holds("hud", instance))

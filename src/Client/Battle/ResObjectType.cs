@@ -2,9 +2,9 @@ namespace Game;
 
 public enum ResObjectType
 {
-    /// <summary>Below UI/HUD/ and effect/.</summary>
+    /// <summary>The name is a path below UI/HUD/ for this value and below effect/ for the next.</summary>
     HUD, Effect,
 
-    /// <summary>Any path of what the game came with.</summary>
+    /// <summary>The name is the full path of a built-in resource.</summary>
     ResLoad,
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How screens and the battle controller reach into a running fight.</summary>
+/// <summary>The static entry through which screens and the battle controller reach the running fight.</summary>
 public static class UIInterface
 {
     public static List<HeroDamageStatis> MineDamageStatis => GameManager.ins.gameModeBase.DamageStatis!.MineDamages;
@@ -40,14 +40,14 @@ public static class UIInterface
             PrepareSkill(Hero.HeroList[heroIndex]!, skillIndex, false, heroIndex != 2);
     }
 
-    /// <summary>Whether the skill was used. The marker knows whose it is.</summary>
+    /// <summary>Returns whether the skill was cast. The aiming marker remembers the hero, so the hero's index is not needed.</summary>
     public static bool ReleaseSkill(int heroIndex, int skillIndex) => SkillRune.Ins.ReleaseSkill(skillIndex);
 
-    /// <summary>The pointer came back to the button or left it; a release there cancels.</summary>
+    /// <summary>Called when the pointer returns to the skill's button, where a release cancels the cast.</summary>
     public static void OnRuneIn() => SkillRune.Ins.OnRuneIn();
     public static void OnRuneOut() => SkillRune.Ins.OnRuneOut();
 
-    /// <summary>The first of the user's side who lives casts it.</summary>
+    /// <summary>Casts an artifact's skill from the first living character of its side.</summary>
     public static void ReleaseArtifactSkill(CharacterSkillSlot skillSlot)
     {
         if (!GameManager.ins || GameManager.ins.NotInBattle || skillSlot.currentCD > 0)
@@ -71,11 +71,11 @@ public static class UIInterface
             ProjectorShadow.Ins.SetTarget(target.transform);
     }
 
-    /// <summary>Whether the player can touch the interface.</summary>
+    /// <summary>Blocks the player's touches on the interface until <see cref="EnableTouch"/>.</summary>
     public static void DisableTouch() => GameUI.MainUICamera.instance.EnableTouchUI(false);
     public static void EnableTouch() => GameUI.MainUICamera.instance.EnableTouchUI(true);
 
-    /// <summary>A hero's model for a screen.</summary>
+    /// <summary>Creates a hero's model for a screen.</summary>
     public static CharacterUIShow? ShowUIHero(string name, bool showWeaponPartical)
     {
         var prefab = UResources.Load<SceneObject>("npc/" + name);

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What the heroes of one side have dealt.</summary>
+/// <summary>The damage dealt by the heroes of one side.</summary>
 public class UnionDamageStatis
 {
     readonly List<HeroDamageStatis> _heroDamages = [];
 
-    /// <summary>The side's own list, the highest first.</summary>
+    /// <summary>The side's own list, sorted by damage with the highest first.</summary>
     public List<HeroDamageStatis> HeroDamages
     {
         get

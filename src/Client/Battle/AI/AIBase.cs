@@ -2,16 +2,18 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>How a fighter acts by itself: goes for the nearest enemy, casts what is ready now and then, steps aside.</summary>
+/// <summary>
+/// The base strategy of a fighter: it attacks the nearest enemy, casts a ready skill at intervals and dodges enemy skills.
+/// </summary>
 public class AIBase
 {
     public readonly CharacterAI ai;
     public Hero? Hero;
 
-    /// <summary>Seconds between two skills, and those that have passed.</summary>
+    /// <summary>The wait between two skill attempts and the time since the last one, in seconds.</summary>
     public float useSkillInterval, timer;
 
-    /// <summary>None until the skills are known.</summary>
+    /// <summary>Null until the hero's skills have been applied.</summary>
     public List<CharacterSkillSlot>? useableSkills;
 
     public AIBase(CharacterAI ai)
@@ -87,7 +89,7 @@ public class AIBase
             }
     }
 
-    /// <summary>At the attack's target, else where the fighter stands.</summary>
+    /// <summary>Casts at the attack target, or at the fighter's own position when there is none.</summary>
     public void UseSkill(int index)
     {
         var target = ai.characterAttack.attackTarget;
@@ -98,7 +100,7 @@ public class AIBase
     public virtual void UpdateUseableSkill() =>
         useableSkills = ai.characterSkill.skillSlots.FindAll(slot => !slot.isPassive && (ai.AutoUseSkill || !slot.controlByPlayer));
 
-    /// <summary>Somebody, friend or foe, begins to cast.</summary>
+    /// <summary>Called when any character, ally or enemy, begins a cast.</summary>
     public virtual void OnSkillPrepare(CharacterCom c, SkillUseInfo useInfo, CharacterSkillSlot slot)
     {
         if (ai.AutoAvoidSkill && ai.Object.ActiveInTree && CharacterUtility.IsEnemy(c, ai) && slot.skillObject!.affectUnionType == AffectUnionType.Enemy

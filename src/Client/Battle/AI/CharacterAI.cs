@@ -20,7 +20,7 @@ public class CharacterAI : CharacterCom
         }
     }
 
-    /// <summary>Casts also what the player could cast.</summary>
+    /// <summary>When set, the AI also casts the skills that are under the player's control.</summary>
     public bool AutoUseSkill
     {
         get => _autoUseSkill;
@@ -34,7 +34,7 @@ public class CharacterAI : CharacterCom
     /// <summary>Steps out of the way of enemies' skills.</summary>
     public bool AutoAvoidSkill { get; set; }
 
-    /// <summary>None for the dead.</summary>
+    /// <summary>Null after the fighter's death.</summary>
     public AIBase? AI { get; private set; }
 
     public void InitAI(AIBase ai) => AI = ai;

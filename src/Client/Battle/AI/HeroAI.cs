@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>For the player's heroes. The one whom the player leads steps aside only when skills are automatic, too.</summary>
+/// <summary>The strategy of the player's heroes. The controlled hero dodges only while skills are cast automatically.</summary>
 public class HeroAI(CharacterAI ai, Hero hero) : AIBase(ai)
 {
     public readonly Hero hero = hero;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Tells when 90 % of the current animation have played.</summary>
+/// <summary>Reports when the current animation has played to 90 %.</summary>
 public sealed class AnimatorCheckEnd : Component
 {
     public Animator? animator;
 
-    /// <summary>The animator's state and its clip.</summary>
+    /// <summary>Receives the name of the animator's state and its clip.</summary>
     public Action<string, AnimationClip>? OnAnimatorStateEnd;
 
     float _lastNormalizedTime;
@@ -20,7 +20,7 @@ public sealed class AnimatorCheckEnd : Component
     protected override void OnFrame()
     {
         var time = animator!.NormalizedTime;
-        if (time < .9f || time < _lastNormalizedTime) // Another animation, which may be short enough to end within this frame.
+        if (time < .9f || time < _lastNormalizedTime) // A new animation has started; it may be short enough to end within this frame.
             thisAnimAlreadyEnd = false;
         _lastNormalizedTime = time;
         if (time < .9f || thisAnimAlreadyEnd)

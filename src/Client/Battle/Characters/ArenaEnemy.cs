@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>A hero of another player's team, all of which fight at once.</summary>
+/// <summary>A hero of an opposing team whose members all fight at once.</summary>
 public class ArenaEnemy : Opponent
 {
-    /// <summary>By slot in the sorted team. Those of earlier fights stay in it, destroyed.</summary>
+    /// <summary>Indexed by slot in the sorted team. Destroyed opponents of earlier fights remain in the array.</summary>
     public static readonly ArenaEnemy?[] arenaEnemies = new ArenaEnemy?[6];
 
     private protected override CharacterKind ComesAs => CharacterKind.ArenaEnemy;
     private protected override CharacterKind DiesAs => CharacterKind.ArenaEnemy;
 
-    /// <summary>An empty team loses at once.</summary>
+    /// <summary>Spawns the whole team. If it is empty, the player wins at once.</summary>
     /// <param name="checkHP">Leaves out those who have no life left from earlier fights.</param>
     public static List<ArenaEnemy> SpawnArenEnemy(Place spawnPoint, EnemyDef[]? enemyDefs, bool checkHP)
     {

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Marks a strong enemy.</summary>
+/// <summary>Marks an elite or nightmare enemy, which is immune to control.</summary>
 public class Boss : CharacterCom
 {
-    /// <summary>Those that live.</summary>
+    /// <summary>The living bosses.</summary>
     public static readonly List<Boss> bossList = [];
     public static Action? OnBossComAdd;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The root of a fighter: one object with many parts that know each other through it.</summary>
+/// <summary>The root component of a fighter. The fighter's other components reach each other through it.</summary>
 public class Character : Component
 {
-    /// <summary>All parts, in the order in which they were created.</summary>
+    /// <summary>All components of the fighter, in creation order.</summary>
     public readonly List<CharacterCom> coms = [];
 
     public CharacterState characterState;
@@ -17,7 +17,7 @@ public class Character : Component
     public CharacterVoice characterVoice;
     public CharacterAI characterAi;
 
-    /// <summary>Only those have one who can be shown on screens.</summary>
+    /// <summary>Null for models that can't be shown on screens.</summary>
     public CharacterUIShow? characterUiShow;
 
     /// <summary>The attributes applied last.</summary>
@@ -25,9 +25,9 @@ public class Character : Component
 
     public Place transform => Place;
 
-    /// <summary>Gives all parts their values from a hero's attributes.</summary>
+    /// <summary>Applies a hero's attributes to all components.</summary>
     /// <param name="applyIntesity">Whether the map's factors count.</param>
-    /// <param name="onApplyHeroInfo">Called when all parts have their values, before any of them finishes.</param>
+    /// <param name="onApplyHeroInfo">Called after all components have taken their values and before any of them finishes.</param>
     public void ApplyAttr(HeroInfo heroInfo, bool applyIntesity, Action? onApplyHeroInfo = null)
     {
         heroInfo.CalcProperty();
@@ -39,7 +39,9 @@ public class Character : Component
             coms[i].OnFinishApplyHeroInfo();
     }
 
-    /// <summary>Makes the model one of the player's heroes (<see cref="CharacterUnion.Union_2"/>) or one of their enemies, and ready to fight.</summary>
+    /// <summary>
+    /// Puts the model on the player's side (<see cref="CharacterUnion.Union_2"/>) or the enemy's and makes it ready to fight.
+    /// </summary>
     public void JoinFight(CharacterUnion side, AIBase ai)
     {
         var layers = LayerManager.ins;
@@ -60,7 +62,7 @@ public class Character : Component
     }
 
     /// <summary>Lets the names of skills float up from the fighter when it casts them.</summary>
-    /// <param name="hud">Their template.</param>
+    /// <param name="hud">The template of the floating text.</param>
     public void ShowSkillNames(ResObject? hud, Color? color = null)
     {
         SceneObject? template = hud;
@@ -76,7 +78,7 @@ public class Character : Component
         };
     }
 
-    /// <summary>Gives it the life bar of its kind, in fights that show any.</summary>
+    /// <summary>Gives the fighter a life bar, if the scene has a template for it.</summary>
     public void ShowLife(HeroInfo heroInfo, ResObject? bar, Color? color = null)
     {
         SceneObject? template = bar;
@@ -87,7 +89,7 @@ public class Character : Component
             shown.ChangeProgressColor(tint);
     }
 
-    /// <summary>Switches on what only fights need; templates come with it off.</summary>
+    /// <summary>Enables the components that only fights need. They are disabled in the templates.</summary>
     public void EnableGameCharacterCom()
     {
         characterAttack.Active = true;

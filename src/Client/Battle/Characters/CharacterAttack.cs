@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Finds a fighter's target and strikes it, swing after swing.</summary>
 public class CharacterAttack : CharacterCom
 {
-    /// <summary>Reach that all fighters have more than their own.</summary>
+    /// <summary>Added to the attack range of every fighter.</summary>
     public static float extraAttackDistance;
 
     /// <summary>Attacks a second at which the clips play at their natural speed.</summary>
@@ -13,54 +13,56 @@ public class CharacterAttack : CharacterCom
     /// <summary>Chases a target that is out of reach instead of giving it up.</summary>
     public bool lockTarget;
 
-    /// <summary>Looks at the reach only when a swing ends.</summary>
+    /// <summary>When set, the range is checked only at the end of a swing.</summary>
     public bool alwaysFinishAttack;
     public float attackRadius = 2, alertRadius = 10;
 
-    /// <summary>The sides that it attacks and to which it belongs, and their layers as masks.</summary>
+    /// <summary>The sides that the fighter attacks and belongs to. The two layer fields are masks of the same.</summary>
     public CharacterUnion enemyUnion, allyUnion;
     public int attackLayer, allyLayer;
 
     /// <summary>Attacks a second, from the hero's data.</summary>
     public float originAttackSpeed;
 
-    /// <summary>Seconds from the start of the last swing to the next first one; -1 for no pause.</summary>
+    /// <summary>Seconds from the start of a combo's last swing to the next combo; -1 means no pause.</summary>
     public float AttackCd, AttackCdTimer;
     public bool LastAttack;
 
-    /// <summary>Each value as buffs have made it, and as the hero brought it.</summary>
+    /// <summary>Pairs of the current value with buffs and the original value from the hero.</summary>
     public float Power, originPower, Critical, originCritical, Hit, OriginHit, CriticalLv, OriginCriticalLv, DeArmor, OriginDeArmor;
 
-    /// <summary>How much of its power a normal attack deals.</summary>
+    /// <summary>The damage of a normal attack as a factor of <see cref="Power"/>.</summary>
     public float atackEarning;
 
-    /// <summary>How much likelier it is hit critically.</summary>
+    /// <summary>Added to the chance that this fighter is hit critically.</summary>
     public float ExtraBeCritical;
 
     public CharacterCom? attackTarget, lastAttackTarget;
 
-    /// <summary>The player's choice, which goes before its own.</summary>
+    /// <summary>A target chosen by the player, which is preferred to the automatic one.</summary>
     public CharacterCom? ForceAttackTarget;
     public int nowAttackCounter;
     public bool AutoFindTarget = true;
     public float extraHurtAlertRadius = 35, extraAlertTimer, extraAlertTime = .2f;
     public bool extraAlert;
 
-    /// <summary>Found one while idle.</summary>
+    /// <summary>Raised when the idle fighter has found a target.</summary>
     public Action<CharacterCom>? doFindTarget;
 
-    /// <summary>At the start of every swing.</summary>
+    /// <summary>Raised at the start of every swing.</summary>
     public Action? DoAttack;
     public Dictionary<CharacterUnion, List<CharacterCom>> enemyInRadius = [];
 
-    /// <summary>Its hits take a share of the target's whole life instead of what the formula says.</summary>
+    /// <summary>
+    /// When set, hits deal <see cref="DirectDamagePercentage"/> of the target's maximum life instead of the formula's damage.
+    /// </summary>
     public bool DirectDamage;
     public float DirectDamagePercentage = .5f;
     public Hatred? Hatred;
 
     float _originAlertRadius, _animationSpeed = 1, _attackSpeedMul = 1;
 
-    /// <summary>How long the body has lunged, and how long it does.</summary>
+    /// <summary>The elapsed and the total time of the current lunge.</summary>
     float _shiftTimer = float.PositiveInfinity, _attackTime;
 
     /// <summary>A hit slows the swing down for a moment.</summary>
@@ -173,7 +175,7 @@ public class CharacterAttack : CharacterCom
         doFindTarget?.Invoke(target);
     }
 
-    /// <summary>The player's choice while it lives.</summary>
+    /// <summary>The target chosen by the player, or null when it is dead.</summary>
     CharacterCom? ForcedTarget => ForceAttackTarget && ForceAttackTarget.characterHealth.isAlive ? ForceAttackTarget : null;
     CharacterCom? MostHated => Hatred?.GetMaxHatredCharacter();
     float DistanceTo(CharacterCom other) => Vector3.Distance(transform.Position, other.transform.Position);
@@ -249,7 +251,7 @@ public class CharacterAttack : CharacterCom
         body.LocalPosition = position;
     }
 
-    /// <summary>None leaves the target as it is.</summary>
+    /// <summary>Sets the target; null keeps the current one.</summary>
     public void AttackTarget(CharacterCom? target)
     {
         if (target)
@@ -259,7 +261,7 @@ public class CharacterAttack : CharacterCom
     public void StopAttack() => MakeAttackTargetNull();
     public void MakeAttackTargetNull() => attackTarget = null;
 
-    /// <summary>Looks further for a moment.</summary>
+    /// <summary>Widens the search radius for a moment.</summary>
     public void ExtraHurtAlert()
     {
         if (!extraAlert)
@@ -268,7 +270,7 @@ public class CharacterAttack : CharacterCom
         extraAlertTimer = 0;
     }
 
-    /// <summary>Near enough, and no wall on the line beyond.</summary>
+    /// <summary>Whether the target is in range and no wall or door lies in its direction.</summary>
     public bool IsAlreadyReachAttackRange()
     {
         if (!attackTarget || DistanceTo(attackTarget) > attackRadius + attackTarget.characterHealth.skinRadius - .1f + extraAttackDistance)
@@ -301,7 +303,7 @@ public class CharacterAttack : CharacterCom
         DoAttack?.Invoke();
     }
 
-    /// <summary>The moment of the hit; called by clips.</summary>
+    /// <summary>Attack clips call this at the moment of the hit.</summary>
     public void OnAttack()
     {
         if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
@@ -325,7 +327,7 @@ public class CharacterAttack : CharacterCom
                 ChaseOrGiveUp(attackTarget);
         }
         else if (LastAttack && AttackCd >= 0)
-            characterState.fsm.processEvent(CharacterFSM.Event.Enemy_miss, null); // To begin anew with the first swing.
+            characterState.fsm.processEvent(CharacterFSM.Event.Enemy_miss, null); // Passing through Idle restarts the combo.
         else
             OnAttackStart();
     }

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// All buffs that a fighter can have, each kind once and for its whole life; only cures and damage over time come one by one.
-/// They run while it lives.
+/// Holds and runs a fighter's buffs while it lives. There is one instance of each kind, except that healing and damage over time have
+/// one for each application.
 /// </summary>
 public class CharacterBuff : CharacterCom
 {
-    // In the order in which they run.
+    // The buffs are updated in this order.
     public readonly BuffFaint buffFaint = new();
     public readonly BuffStun BuffStun = new();
     public readonly BuffRepel buffRepel = new();
@@ -39,10 +39,10 @@ public class CharacterBuff : CharacterCom
     public readonly List<BuffHoldCure> buffHoldCures = [];
     public readonly List<BuffHoldDamage> buffHoldDamages = [];
 
-    /// <summary>Those of them that change damage are asked at every hit.</summary>
+    /// <summary>The damage effects in this list are applied to every hit.</summary>
     public readonly List<SpecialEffect> effects = [];
 
-    /// <summary>How long, and which icon.</summary>
+    /// <summary>Receives the buff's duration and the id of its icon.</summary>
     public Action<float, int>? OnBuffIconAdd;
     public Action<int>? OnBuffIconRemove;
 
@@ -112,7 +112,7 @@ public class CharacterBuff : CharacterCom
             buff.Stop();
     });
 
-    /// <summary>Takes off what harms, or what helps; each kind knows what that means.</summary>
+    /// <summary>Removes harmful effects. Each buff decides what that means for it.</summary>
     public void RemoveDebuff() => ForAll(static buff => buff.OnRemoveDebuff());
     public void RemoveBuff() => ForAll(static buff => buff.OnRemoveBuff());
 

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A part of a fighter. Whoever holds one reaches all others through it.</summary>
+/// <summary>A component of a fighter. All other components of the fighter can be reached through it.</summary>
 public abstract class CharacterCom : Component
 {
-    /// <summary>Set in the template for parts on child objects; else found on the same object.</summary>
+    /// <summary>The fighter's root. Components on child objects get it from the template; others find it on their own object.</summary>
     public Character c { get; set; }
 
-    /// <summary>On the buffs: no immunity can be given.</summary>
+    /// <summary>Only used on <see cref="CharacterBuff"/>: while it is set, the fighter can't gain immunity.</summary>
     public bool disableImmunity;
 
     public CharacterState characterState => c.characterState;
@@ -21,7 +21,7 @@ public abstract class CharacterCom : Component
     public CharacterAI characterAi => c.characterAi;
     public CharacterUIShow? characterUiShow => c.characterUiShow;
 
-    /// <summary>The fighter's place, also for parts on child objects.</summary>
+    /// <summary>The place of the fighter's root, also for components on child objects.</summary>
     public Place transform => c.transform;
 
     protected override void OnCreated()
@@ -31,12 +31,12 @@ public abstract class CharacterCom : Component
         c.coms.Add(this);
     }
 
-    /// <summary>Takes this part's values; those of others may still be the old ones.</summary>
+    /// <summary>Takes this component's values from the hero. Other components may still have their old values.</summary>
     public virtual void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) { }
 
-    /// <summary>All parts have taken their values.</summary>
+    /// <summary>Called after all components have taken their values.</summary>
     public virtual void OnFinishApplyHeroInfo() { }
 
-    /// <summary>The hero's attributes have changed during the fight.</summary>
+    /// <summary>Called when the hero's attributes change during a fight.</summary>
     public virtual void OnHeroAttrChange(bool applyIntensity) { }
 }

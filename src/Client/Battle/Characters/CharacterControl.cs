@@ -7,7 +7,7 @@ public class CharacterControl : CharacterCom
 {
     public PathAgent agent;
 
-    /// <summary>On its way along a path.</summary>
+    /// <summary>True while the fighter follows a path.</summary>
     public bool move { get; private set; }
     public float originMoveSpeed;
     public float animatorRate = 1;
@@ -21,10 +21,10 @@ public class CharacterControl : CharacterCom
 
     Routine? lerpSpd;
 
-    /// <summary>How fast the legs move for a speed: written as a share of the usual one.</summary>
+    /// <summary>The speed of the run animation. Set it to the ratio of the current to the original move speed.</summary>
     public float AnimatorRate { get => animatorRate; set => animatorRate = value / .6f; }
 
-    /// <summary>How far from its destination a fighter has arrived; more in long frames.</summary>
+    /// <summary>The distance from its destination at which a fighter counts as arrived. It grows with the frame time.</summary>
     public float StopCheckDis => Time.Delta / .064f + .2f;
 
     protected override void OnCreated()
@@ -97,7 +97,7 @@ public class CharacterControl : CharacterCom
             characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, to);
     }
 
-    /// <summary>Somewhere near the first place around a target where no enemy stands; the target's own when all are taken.</summary>
+    /// <summary>Returns a random point near the first free place around the target, or the target's position when all are taken.</summary>
     Vector3 PlaceAround(Vector3 target)
     {
         foreach (var offset in posRange)
@@ -121,7 +121,7 @@ public class CharacterControl : CharacterCom
             agent.Follow(path);
     }
 
-    /// <summary>Displaces at once.</summary>
+    /// <summary>Moves the fighter by an offset at once, without a path.</summary>
     public void Move(Vector3 offset)
     {
         if (!agent.Active)
@@ -150,7 +150,7 @@ public class CharacterControl : CharacterCom
     public void DisableAgent() => agent.Active = false;
     public void EnableAgent() => agent.Active = true;
 
-    /// <param name="applyAnimatorSpeed">The legs keep up.</param>
+    /// <param name="applyAnimatorSpeed">Whether the run animation follows the new speed.</param>
     /// <param name="lerptime">Seconds that the change takes.</param>
     public void ChangeMoveSpeed(float value, bool applyAnimatorSpeed, float lerptime)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a fighter is doing, and which events lead from one state to another. Others hang their reactions on it.</summary>
+/// <summary>A fighter's state machine. Other components subscribe to the events of entering and leaving its states.</summary>
 public sealed class CharacterFSM
 {
     public enum State { Attack, Death, Faint, Idle, Repel, Run, Skill, Stun }
@@ -19,7 +19,7 @@ public sealed class CharacterFSM
 
     State _currentState = State.Idle, _lastState = State.Idle, _backState;
 
-    /// <summary>Events that don't apply in the current state are ignored. What reacts to one may send others.</summary>
+    /// <summary>Events that don't apply in the current state are ignored. Handlers may send further events.</summary>
     public void processEvent(Event events, object? obj)
     {
         if (Next(_currentState, events) is not { } next)
@@ -76,10 +76,10 @@ public sealed class CharacterFSM
 
     public State currentState() => _currentState;
 
-    /// <summary>The one before the latest change.</summary>
+    /// <summary>The state before the latest transition.</summary>
     public State lastState() => _lastState;
 
-    /// <summary>Room for a state to come back to; the machine itself doesn't use it.</summary>
+    /// <summary>A spare state for callers; the machine itself doesn't use it.</summary>
     public State getBackState() => _backState;
     public State setBackState(State stat) => _backState = stat;
 

@@ -1,60 +1,62 @@
 namespace Game;
 
-/// <summary>A fighter's life: what hits take from it, what cures give back, and its end.</summary>
+/// <summary>A fighter's life, with damage, healing and death.</summary>
 public class CharacterHealth : CharacterCom
 {
-    /// <summary>By which the player picks this fighter.</summary>
+    /// <summary>The volume that the player taps to choose this fighter as the target.</summary>
     public CapsuleCollider enemySelectedTrigger;
 
-    /// <summary>How far the body reaches; comes to every range.</summary>
+    /// <summary>The body's radius, which is added to every range test against this fighter.</summary>
     public float skinRadius;
     public DisplayHUD? hud;
     public bool disableCure;
 
-    /// <summary>The path of an effect.</summary>
+    /// <summary>The path of the effect shown at death; empty for none.</summary>
     public string _deathEffect = "";
 
-    /// <summary>Each value as buffs have made it, and as the hero brought it.</summary>
+    /// <summary>Pairs of the current value with buffs and the original value from the hero.</summary>
     public float HPMax, originHPMax, Armor, originArmor, dodge, originDodge, DeCritical, OriginDeCritical, DeDamage, OriginDeDamage, Vampire, originVampire;
 
-    /// <summary>Against control and other harmful effects, and against strong critical hits; no hero brings any.</summary>
+    /// <summary>Tough shortens harmful effects and See weakens critical hits. Heroes start with 0 of both.</summary>
     public float Tough, OriginTough, See, OriginSee;
 
-    /// <summary>What the last <see cref="CauseRecover"/> gave.</summary>
+    /// <summary>The life restored by the last <see cref="CauseRecover"/>.</summary>
     public float HPRecover;
 
-    /// <summary>Sinks into the ground when it has died.</summary>
+    /// <summary>When set, the body sinks into the ground after the death animation.</summary>
     public bool dropAfterDeath;
 
-    /// <summary>Nothing can hurt it.</summary>
+    /// <summary>When set, <see cref="Damage"/> does nothing.</summary>
     public bool isNeverHurt;
     public bool isAlive { get; private set; } = true;
     public bool startDrop { get; private set; }
 
-    /// <summary>Who was hurt, the damage as it was offered, by whom, whether it was critical, and what came with the hit.</summary>
+    /// <summary>
+    /// Receives the victim, the damage before it is limited to the remaining life, the attacker, the critical flag and the hit's marks.
+    /// </summary>
     public Action<CharacterCom, float, CharacterCom, bool, Dictionary<string, object>?>? doHurt;
 
-    /// <summary>The same before it counts; the last one's answer is the damage to take.</summary>
+    /// <summary>Like <see cref="doHurt"/>, but raised before life is taken. The last handler's result is the damage to take.</summary>
     public Func<CharacterCom, float, CharacterCom, bool, Dictionary<string, object>?, float>? onBeforeHurt;
     public Action<float, CharacterCom>? doCure;
 
-    /// <summary>True keeps the fighter alive.</summary>
+    /// <summary>Raised at 0 life. The fighter stays alive if the last handler returns true.</summary>
     public Func<bool>? doPreDeath;
 
-    /// <summary>By whom.</summary>
+    /// <summary>Receives the killer.</summary>
     public Action<CharacterCom>? doDeath;
 
-    /// <summary>A hit has missed.</summary>
+    /// <summary>Raised when a hit misses this fighter.</summary>
     public Action? DoDodge;
 
-    /// <summary>How much immunity took off a hit, by whom, and what came with it.</summary>
+    /// <summary>Receives the damage that immunity absorbed, the attacker and the hit's marks.</summary>
     public Action<float, CharacterCom, Dictionary<string, object>?>? DoImmunity;
 
     float _hp;
 
     public float HP { get => _hp; set => _hp = Math.Clamp(value, 0, HPMax); }
 
-    /// <summary>Also above the maximum.</summary>
+    /// <summary>Sets the life without limiting it to the maximum.</summary>
     public void SetHPSafe(float value) => _hp = value;
 
     protected override void OnCreated()
@@ -94,15 +96,15 @@ public class CharacterHealth : CharacterCom
         DeDamage = OriginDeDamage = buff.DeDamage;
     }
 
-    /// <summary>Fights between players last longer: their heroes have more life the higher they stand.</summary>
+    /// <summary>The factor on life. Arena and conquest fights last longer because it grows with the level there.</summary>
     public float GetLifeRatio(int level) => Client.Game.Mode is GameMode.Arena or GameMode.Conquest ? level / LifeRatioDenominator + 1 : 1;
     public float LifeRatioDenominator => Client.System.GetMiscValue<float>("Arean.HeroLifeRatio");
 
-    /// <summary>A hit of a strength that the formula has worked out.</summary>
-    /// <param name="isIgnoreArmor">For the formula; here it counts no more.</param>
-    /// <param name="direct">Taken as it is: without buffs, and the attacker steals no life.</param>
-    /// <param name="customArgs">"extra" and "die" choose how the number looks.</param>
-    /// <param name="isIgnoreImmunity">Nobody is asked before it counts.</param>
+    /// <summary>Takes a hit whose power the caller has computed with the damage formula.</summary>
+    /// <param name="isIgnoreArmor">Not used here; armour is part of the caller's formula.</param>
+    /// <param name="direct">Whether the hit skips buffs and the attacker's life steal.</param>
+    /// <param name="customArgs">The keys of <see cref="HitMarks"/> choose how the number is shown.</param>
+    /// <param name="isIgnoreImmunity">Whether the hit skips <see cref="onBeforeHurt"/>.</param>
     public void Damage(bool critical, float power, bool isIgnoreArmor, CharacterCom murderer, bool direct, Dictionary<string, object>? customArgs = null, bool isIgnoreImmunity = false)
     {
         if (!isAlive || isNeverHurt)
@@ -116,7 +118,7 @@ public class CharacterHealth : CharacterCom
             CauseDamage(Math.Max(power, 1), critical, murderer, direct, customArgs, isIgnoreImmunity);
     }
 
-    /// <summary>False when the fighter is immune to all of it.</summary>
+    /// <summary>Applies the buffs of both fighters to the damage. Returns false when the victim is fully immune.</summary>
     bool ApplyBuffs(ref float damage, CharacterCom murderer, Dictionary<string, object>? customArgs)
     {
         var immunity = characterBuff.buffImmunity;
@@ -137,7 +139,7 @@ public class CharacterHealth : CharacterCom
         return true;
     }
 
-    /// <summary>Takes life without asking buffs.</summary>
+    /// <summary>Takes life without applying buffs.</summary>
     public void CauseDamage(float damage, bool critical, CharacterCom murderer, bool direct, Dictionary<string, object>? customArgs, bool isIgnoreImmunity)
     {
         GameFormula.ApplyEffects(characterBuff, ref damage, murderer, this);
@@ -151,7 +153,7 @@ public class CharacterHealth : CharacterCom
         GameEvent.Ins.onCharacterHurt(murderer, this, dealt, critical, direct, customArgs);
         if (!direct)
             murderer.characterHealth.Vampirism(damage, this);
-        if (isAlive && HP <= 0 && doPreDeath?.Invoke() != true) // What reacted to the hit may have killed it.
+        if (isAlive && HP <= 0 && doPreDeath?.Invoke() != true) // A hurt handler may have killed the fighter already.
             Die(murderer);
     }
 
@@ -164,10 +166,10 @@ public class CharacterHealth : CharacterCom
         doDeath?.Invoke(murderer);
     }
 
-    /// <summary>Kills at once, unless somebody holds the fighter back from death.</summary>
+    /// <summary>Kills the fighter at once, unless a <see cref="doPreDeath"/> handler prevents it.</summary>
     public void Suicide() => CauseDamage(2 * HP, false, this, true, null, true);
 
-    /// <summary>A cure of a strength that the formula has worked out.</summary>
+    /// <summary>Heals by an amount that the caller has computed with the cure formula.</summary>
     public void Cure(float power, CharacterCom curer, bool critical)
     {
         if (!isAlive || disableCure)
@@ -202,7 +204,7 @@ public class CharacterHealth : CharacterCom
             ShowGain(power, false);
     }
 
-    /// <summary>Gives back a share of the whole life, or of what is left of it.</summary>
+    /// <summary>Restores a share of the maximum or of the current life.</summary>
     public void CauseRecover(float ratio, bool isMax)
     {
         if (!isAlive)
@@ -224,7 +226,7 @@ public class CharacterHealth : CharacterCom
         startDrop |= dropAfterDeath;
     }
 
-    /// <summary>Keeps the last pose; called by clips.</summary>
+    /// <summary>Death clips call this to freeze the last pose.</summary>
     public void OnDeathAnimationEnd() => characterState.animator.Speed = 0;
 
     void Drop()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a fighter stands, and what it does when it has stood for long.</summary>
+/// <summary>Holds a fighter's standing and idle clips.</summary>
 public class CharacterIdle : CharacterCom
 {
     public AnimationClip? standClip, idleClip;
@@ -12,7 +12,7 @@ public class CharacterIdle : CharacterCom
         characterState.doIdleEnd += OnIdleEndManual;
     }
 
-    /// <summary>Once is enough.</summary>
+    /// <summary>Ends the idle animation after it has played once.</summary>
     public void OnIdleEndManual()
     {
         if (characterState.IsCurrentState(CharacterFSM.State.Idle))

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Which class reports that a fighter came or died.</summary>
+/// <summary>The class that reports a fighter's spawn or death.</summary>
 public enum CharacterKind
 {
     Hero,
@@ -9,6 +9,6 @@ public enum CharacterKind
     GloryEnemy,
     WorldBossOtherHero,
 
-    /// <summary>One that was alive was taken from the scene.</summary>
+    /// <summary>A living fighter was removed from the scene.</summary>
     CharacterState,
 }

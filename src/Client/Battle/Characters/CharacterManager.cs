@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>Keeps the models of a fight's characters ready, knows who lives on which side, and finds targets among them.</summary>
+/// <summary>Preloads the models of a fight, lists the living characters by side and searches them for targets.</summary>
 public class CharacterManager : Singleton<CharacterManager>
 {
-    /// <summary>Sides in the order in which they came, each with the <see cref="CharacterState"/>s of those who live.</summary>
+    /// <summary>The <see cref="CharacterState"/> of every living character by side. Sides are in the order of their first spawn.</summary>
     public static readonly Dictionary<CharacterUnion, List<CharacterCom>> allCharacters = [];
 
-    /// <summary>Lists of earlier answers, for the next ones.</summary>
+    /// <summary>Lists from earlier search results, kept for reuse.</summary>
     static readonly Stack<List<CharacterCom>> spare = [];
 
     public readonly Dictionary<string, CharacterCom> preloadedCharacter = [];
     public readonly Dictionary<string, SkillBase?> preloadedSkillBase = [];
 
-    /// <summary>How much larger and stronger an enemy is that looks like a hero.</summary>
+    /// <summary>Factors on the size and life of an enemy that has a hero's model.</summary>
     public float enemyScaleWhenIsHero = 1.2f, enemyHealthFactorWhenIsHero = 5;
 
     protected override void OnStarted()
@@ -37,7 +37,7 @@ public class CharacterManager : Singleton<CharacterManager>
             side.Add(c);
     }
 
-    /// <summary>Loads all that a fight will make, with its skills, before it begins.</summary>
+    /// <summary>Loads the models of a fight and their skills before it begins.</summary>
     public void LoadPreloadPrefabs(List<string> names)
     {
         foreach (var name in names)
@@ -58,7 +58,7 @@ public class CharacterManager : Singleton<CharacterManager>
 
     void Preload(string skillName)
     {
-        if (skillName == "") // The hero will say which.
+        if (skillName == "") // The slot gets its skill from the hero later.
             return;
         var skill = GameObjectUtility.LoadSkillFromUpdate(skillName);
         if (!skill)
@@ -78,7 +78,7 @@ public class CharacterManager : Singleton<CharacterManager>
         return skill;
     }
 
-    /// <summary>All of the sides that <paramref name="c"/> belongs to, itself included, in new lists; things that can be broken don't count.</summary>
+    /// <summary>Returns new lists of the allies of <paramref name="c"/>, including itself and excluding destructible things.</summary>
     public Dictionary<CharacterUnion, List<CharacterCom>> GetAllAlly(CharacterCom c) => SidesOf(c.characterAttack.allyUnion);
     public Dictionary<CharacterUnion, List<CharacterCom>> GetAllEnemy(CharacterCom c) => SidesOf(c.characterAttack.enemyUnion);
 
@@ -96,7 +96,7 @@ public class CharacterManager : Singleton<CharacterManager>
     public CharacterCom? GetAliveAlly(CharacterCom c) =>
         Least(c, c.characterAttack.allyUnion, static (_, other) => other.characterHealth.isAlive ? 0 : float.PositiveInfinity);
 
-    /// <summary>The player's leading hero.</summary>
+    /// <summary>Returns the player's first living hero.</summary>
     public CharacterCom? GetAliveAlly() => Hero.CurrentAliveLeader;
 
     public CharacterCom? FindNearstEneny(CharacterCom c) =>
@@ -108,13 +108,13 @@ public class CharacterManager : Singleton<CharacterManager>
     public CharacterCom? FindLowestPctHealthEnemy(CharacterCom c) =>
         Least(c, c.characterAttack.enemyUnion, static (_, other) => OfLiving(other, other.characterHealth.HP / other.characterHealth.HPMax));
 
-    /// <summary>It may be the asking one itself.</summary>
+    /// <summary>The result may be <paramref name="c"/> itself.</summary>
     public CharacterCom? FindLowestPctHealthTeam(CharacterCom c) =>
         Least(c, c.characterAttack.allyUnion, static (_, other) => OfLiving(other, other.characterHealth.HP / other.characterHealth.HPMax));
 
     static float OfLiving(CharacterCom c, float key) => c.characterHealth.HP > 0 ? key : float.PositiveInfinity;
 
-    /// <summary>The first one with the lowest key below infinity.</summary>
+    /// <summary>Returns the first character with the lowest key. Characters whose key is infinite are skipped.</summary>
     static CharacterCom? Least(CharacterCom c, CharacterUnion union, Func<CharacterCom, CharacterCom, float> key)
     {
         CharacterCom? best = null;
@@ -127,7 +127,9 @@ public class CharacterManager : Singleton<CharacterManager>
         return best;
     }
 
-    /// <summary>All that reach into a sphere, things included. What <paramref name="outDic"/> held, lists too, is used again.</summary>
+    /// <summary>
+    /// Finds all characters and destructible things that touch a sphere. The dictionary and its lists are cleared and reused.
+    /// </summary>
     public void OverlapSphere(Vector3 pos, float radius, CharacterUnion union, ref Dictionary<CharacterUnion, List<CharacterCom>> outDic) =>
         Overlap(pos, radius, Vector3.Zero, 360, union, outDic);
 
@@ -138,7 +140,7 @@ public class CharacterManager : Singleton<CharacterManager>
         return found;
     }
 
-    /// <summary>Those of the sphere who stand within the angle, half of it to each side of the centre's forward direction.</summary>
+    /// <summary>Finds the characters in a sphere that stand within half the angle of the centre's forward direction.</summary>
     public void OverlapSector(Place center, float radius, float angle, CharacterUnion union, ref Dictionary<CharacterUnion, List<CharacterCom>> outDic) =>
         Overlap(center.Position, radius, center.Forward, angle, union, outDic);
 

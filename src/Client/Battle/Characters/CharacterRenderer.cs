@@ -9,14 +9,14 @@ public class CharacterRenderer : CharacterCom
     public int TextureIndex;
     public float ShakeFactor = 1;
 
-    /// <summary>Carries the body; others scale and push it.</summary>
+    /// <summary>The node that carries the body. Other components scale and move it.</summary>
     public Place? BodyScale;
 
-    /// <summary>Where the body is along its own forward axis while a blow throws it back.</summary>
+    /// <summary>The body's offset along its forward axis while it recoils from a hit.</summary>
     public Curve HurtAnimCurve = new();
     public float HurtAnimTime = .1f;
 
-    /// <summary>Where <see cref="BodyScale"/> rests.</summary>
+    /// <summary>The resting position of <see cref="BodyScale"/>.</summary>
     public Vector3 OriginBodyPos { get; private set; }
 
     /// <summary>Some skills hide these when their user dies.</summary>
@@ -33,10 +33,10 @@ public class CharacterRenderer : CharacterCom
     public Material[] _normalMat = [], _playerMat = [], _selectedMat = [], _hurtMat = [], _goldMat = [];
     public readonly List<Material[]> _skins = [];
 
-    /// <summary>The looks that time will end, each by giving its part the normal one again.</summary>
+    /// <summary>The special looks with a time limit, and when each ends.</summary>
     readonly List<(double Until, LookPart Part)> passing = [];
 
-    /// <summary>Since the last blow has thrown the body back.</summary>
+    /// <summary>Seconds since the body began to recoil.</summary>
     float _hurtAnimTimer = float.PositiveInfinity;
     int blinkFrame = int.MaxValue;
     double blinkEnd = double.PositiveInfinity;
@@ -131,7 +131,7 @@ public class CharacterRenderer : CharacterCom
             SetNormalBody();
     }
 
-    /// <summary>Several may run at once; the first one that ends brings the normal look back.</summary>
+    /// <summary>If several timed looks overlap, the first to end restores the normal look.</summary>
     public void SetSpecialWeaponWithTimeLimit(float time, Material material)
     {
         SetSpecialWeapon(material);
@@ -180,7 +180,7 @@ public class CharacterRenderer : CharacterCom
         SetNormalWeapon();
     }
 
-    /// <summary>None when the model has only one look.</summary>
+    /// <summary>Returns null when the model has only one look.</summary>
     Texture? TextureFor(List<GradeTexture> grades)
     {
         if (grades.Count >= 2)
@@ -201,7 +201,7 @@ public class CharacterRenderer : CharacterCom
     public void SetAsNormal(int index) => Show(_normalMat);
     public void SetAsGold() => Show(_goldMat);
 
-    /// <summary>Puts on the skin behind the one it wears.</summary>
+    /// <summary>Switches to the next skin.</summary>
     public void SetAsNext()
     {
         var now = _skins.IndexOf(_normalMat);
@@ -218,7 +218,7 @@ public class CharacterRenderer : CharacterCom
         Show(_hurtMat);
     }
 
-    /// <summary>Lights up and is thrown back for a moment. The camera feels what the player's own hero strikes.</summary>
+    /// <summary>Makes the body flash and recoil. Hits by the controlled hero also shake the camera.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
         if (!Active || !Object.ActiveInTree)

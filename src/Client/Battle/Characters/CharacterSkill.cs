@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>A fighter's skills: casts them, counts their cool-downs and keeps what they have put into the world.</summary>
+/// <summary>Casts a fighter's skills, runs their cool-downs and tracks the skill objects that they have spawned.</summary>
 public class CharacterSkill : CharacterCom
 {
-    /// <summary>Reach that all skills have more than their own.</summary>
+    /// <summary>Added to the range of every skill.</summary>
     public static float extraSkillUseDistance;
 
     public MountPoint[] mountPointList = [];
 
-    /// <summary>From the template, or made from the hero's skills.</summary>
+    /// <summary>The slots come from the template, or from the hero's skills when the template has none.</summary>
     public List<CharacterSkillSlot> skillSlots = [];
     public readonly Dictionary<MountPointType, Place> mountPointsDic = [];
 
-    /// <summary>In the world, passive ones included. A skill leaves the list by itself when it ends.</summary>
+    /// <summary>The live skill objects, including passive ones. A skill removes itself from the list when it ends.</summary>
     public readonly List<SkillBase> currentSkills = [];
     public SkillUseInfo skillUseInfo = new() { skillIndex = -1 };
 
@@ -96,9 +96,11 @@ public class CharacterSkill : CharacterCom
             skillTarget = nearestEnemy;
     }
 
-    /// <summary>True when a cast was accepted; false when refused, and for skills without a clip, which are cast at once.</summary>
-    /// <param name="runToPos">First runs to where the skill reaches its place.</param>
-    /// <param name="cancelSkillCallback">Called when the request is over, done or not.</param>
+    /// <summary>
+    /// Returns true when a cast was accepted. Returns false when it was refused, or when the skill has no clip and was cast at once.
+    /// </summary>
+    /// <param name="runToPos">Whether the fighter first runs until the position is in range.</param>
+    /// <param name="cancelSkillCallback">Called when the request ends, whether the skill was cast or not.</param>
     /// <param name="skillOverCallback">Called when the cast has played to its end.</param>
     public bool UseSkill(int index, Vector3 skillPos, bool runToPos, Action? cancelSkillCallback, Action? skillOverCallback)
     {
@@ -143,7 +145,7 @@ public class CharacterSkill : CharacterCom
         characterState.SendSkillEventToServer(skillUseInfo);
     }
 
-    /// <summary>The cast begins.</summary>
+    /// <summary>Called when a cast begins.</summary>
     public void OnSkillStateEnter()
     {
         var slot = skillSlots[skillUseInfo.skillIndex];
@@ -151,7 +153,7 @@ public class CharacterSkill : CharacterCom
         OnSkillPrepare?.Invoke(skillUseInfo, slot);
     }
 
-    /// <summary>The moment of release; called by clips.</summary>
+    /// <summary>Skill clips call this at the moment of release.</summary>
     public void OnUseSkill()
     {
         if (!GameManager.ins || !characterState.IsCurrentState(CharacterFSM.State.Skill))
@@ -174,7 +176,7 @@ public class CharacterSkill : CharacterCom
         OnSkillSpawned?.Invoke(skill);
     }
 
-    /// <summary>Until it ends; some are over as soon as they have come.</summary>
+    /// <summary>Tracks a spawned skill, unless it has ended during its spawn.</summary>
     internal void Keep(SkillBase skill)
     {
         if (skill.effective)
@@ -188,7 +190,7 @@ public class CharacterSkill : CharacterCom
         characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
     }
 
-    /// <summary>Ends a cast, also one that the fighter has just been struck out of, with what it has put into the world.</summary>
+    /// <summary>Ends the current cast, or the one that a control effect has just broken off, and despawns its skill objects.</summary>
     public void InteruptSkill()
     {
         var isCasting = characterState.IsCurrentState(CharacterFSM.State.Skill);
@@ -206,7 +208,7 @@ public class CharacterSkill : CharacterCom
         OnSkillInterupted?.Invoke();
     }
 
-    /// <summary>Gives up running to where a skill was aimed, and tells who asked for it that it is over.</summary>
+    /// <summary>Stops running to the skill's position and calls the request's cancel callback.</summary>
     public void CancelSkill()
     {
         skillUseInfo.runToSkillPos = false;
@@ -221,7 +223,7 @@ public class CharacterSkill : CharacterCom
             slot.ResetCD();
     }
 
-    /// <summary>Some passive skills outlive their user for a few seconds.</summary>
+    /// <summary>Passive skills with <see cref="SkillActiveOnUserDeath"/> end five seconds later.</summary>
     public void DespawnAllSkill(bool includePassive)
     {
         for (var i = 0; i < currentSkills.Count;)
@@ -235,7 +237,7 @@ public class CharacterSkill : CharacterCom
                 i++;
             }
             else
-                skill.Despawn(); // Which takes it off the list.
+                skill.Despawn(); // This removes the skill from the list.
         }
     }
 }

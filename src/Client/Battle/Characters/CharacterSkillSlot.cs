@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>One skill of a fighter: what it puts into the world, its clip and its cool-down.</summary>
+/// <summary>One skill of a fighter, with its template, clip and cool-down.</summary>
 public class CharacterSkillSlot
 {
     public bool isPassive;
 
-    /// <summary>None makes a skill that is cast at once.</summary>
+    /// <summary>A skill without a clip is cast at once.</summary>
     public AnimationClip? animation;
 
-    /// <summary>Hangs where the skill itself says, not at <see cref="mountPointType"/>.</summary>
+    /// <summary>When set, the skill's own mount point is used instead of <see cref="mountPointType"/>.</summary>
     public bool useSkillBuildInMountPoint = true;
     public MountPointType mountPointType;
     public string skillObjectName = "";
@@ -29,7 +29,7 @@ public class CharacterSkillSlot
 
     public bool Useable => clientInfo is not null && unlocked && currentCD <= 0;
 
-    /// <summary>Takes a hero's skill. One that is to be cast is half ready when a fight begins.</summary>
+    /// <summary>Takes the values of a hero's skill. An active skill starts the fight with half its cool-down.</summary>
     public virtual void InitData(GameClient.SkillInfo skillInfo, int index, CharacterCom? owner)
     {
         this.index = index;
@@ -50,7 +50,7 @@ public class CharacterSkillSlot
         isActive |= unlocked && isPassive;
     }
 
-    /// <summary>A passive skill acts from now on.</summary>
+    /// <summary>Loads the skill's template and spawns the skill if it is passive.</summary>
     public virtual void Init()
     {
         if (!unlocked)
@@ -68,7 +68,7 @@ public class CharacterSkillSlot
         Owner!.Keep(Spawn());
     }
 
-    /// <summary>Hangs up what is seen while power gathers, hidden until then.</summary>
+    /// <summary>Attaches the charging effect to the fighter. It stays hidden until a cast begins.</summary>
     public virtual void InitGatherEffect()
     {
         if (!unlocked || !skillObject || !skillObject.gatherEffect)
@@ -81,7 +81,7 @@ public class CharacterSkillSlot
         gatherEffect.Place.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>The cast begins.</summary>
+    /// <summary>Starts the cool-down and aims the skill at the beginning of a cast.</summary>
     public virtual void Prepare(SkillUseInfo? useInfo)
     {
         StartCd();
@@ -93,7 +93,7 @@ public class CharacterSkillSlot
     {
         if (gatherEffect)
         {
-            gatherEffect.Active = false; // It begins anew.
+            gatherEffect.Active = false; // Switching the effect off and on restarts it.
             gatherEffect.Active = true;
         }
         var skill = skillObject!;
@@ -110,10 +110,10 @@ public class CharacterSkillSlot
     SkillInfo Info(Vector3 position, Quaternion rotation, CharacterCom? target, MountPointType mount) =>
         new(this, position, rotation, Owner, target, Owner!.mountPointsDic[mount], isPassive, Owner.characterAttack.DirectDamage);
 
-    /// <summary>The skill comes into the world as it was prepared.</summary>
+    /// <summary>Spawns the skill as <see cref="Prepare"/> has aimed it.</summary>
     public virtual SkillBase Spawn() => SkillBase.SpawnSkill(skillObject!, skillInfo, true);
 
-    /// <param name="character">Whose buffs speed it up, if anybody's.</param>
+    /// <param name="character">The fighter whose buffs speed up the cool-down, or null.</param>
     public void UpdateCd(CharacterCom? character)
     {
         if (unlocked && !isPassive && currentCD > 0)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game;
 
-/// <summary>The door for all events of a fighter's state machine, and what its states do to animation and to the other parts.</summary>
+/// <summary>Passes events to a fighter's state machine and applies its states to the animation and the other components.</summary>
 public class CharacterState : CharacterCom
 {
     public Animator animator;
@@ -14,13 +14,13 @@ public class CharacterState : CharacterCom
     public HeroInfo? heroInfo;
     public readonly CharacterFSM fsm = new();
 
-    /// <summary>Called when the animation of that state has played 90 %.</summary>
+    /// <summary>Raised when the animation of the named state has played to 90 %.</summary>
     public Action? doSkillEnd, doIdleEnd, doAttackEnd, doDeathEnd, DoRepelEnd;
     public bool isHoldState;
     public AnimatorCheckEnd? animatorCheckEnd;
     public readonly Dictionary<string, object> CustomValue = [];
 
-    /// <summary>The states of swings and casts, and the flags of the same names.</summary>
+    /// <summary>The names of the animator's attack and skill states, which are also the names of their flags.</summary>
     internal static readonly string[] Attacks = Numbered("attack"), Skills = Numbered("skill");
 
     readonly object destination = Vector3.Zero;
@@ -75,7 +75,7 @@ public class CharacterState : CharacterCom
         animator.Replace("jump", JumpClip);
     }
 
-    /// <summary>Who is taken from the scene alive counts as dead.</summary>
+    /// <summary>A fighter that is removed from the scene alive is reported as dead.</summary>
     protected override void OnDestroyed()
     {
         if (characterHealth.isAlive && !IsCurrentState(CharacterFSM.State.Death) && !(characterUiShow && characterUiShow.isUIShow) && GameEvent.Ins)
@@ -86,7 +86,7 @@ public class CharacterState : CharacterCom
 
     public void ProcessEvent(CharacterFSM.Event eventInfo, object? otherInfo = null) => HandleServerEvent(eventInfo, otherInfo);
 
-    /// <summary>For <see cref="CharacterFSM.Event.Run_to_position"/>: the destination travels in one object that is kept.</summary>
+    /// <summary>Sends an event with a destination. One box is reused for the vector, so nothing is allocated.</summary>
     public void ProcessEvent(CharacterFSM.Event eventInfo, Vector3 to)
     {
         Unsafe.Unbox<Vector3>(destination) = to;
@@ -104,7 +104,7 @@ public class CharacterState : CharacterCom
 
     public bool IsCurrentState(CharacterFSM.State state) => fsm.currentState() == state;
 
-    /// <summary>Freezes the fighter until <see cref="UnHold"/>, however long it has fainted.</summary>
+    /// <summary>Freezes the fighter until <see cref="UnHold"/>, even if a faint ends earlier.</summary>
     public void Hold()
     {
         isHoldState = true;

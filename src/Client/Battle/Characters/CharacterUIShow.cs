@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Makes a fighter's model one for screens. In fights it stays switched off.</summary>
+/// <summary>Turns a fighter's model into one that screens can show. The component stays disabled in fights.</summary>
 public class CharacterUIShow : CharacterCom
 {
     public Vector3 offset, angle, createOffset, storyOffset, storyRotate;
 
-    /// <summary>What screens don't need.</summary>
+    /// <summary>Components and objects that are switched off on screens.</summary>
     public Component[] BehavioursToDisable = [];
     public SceneObject[] GameObjectsToDisable = [];
     public bool isUIShow;
@@ -13,7 +13,7 @@ public class CharacterUIShow : CharacterCom
 
     Animator Animator => characterState.animator;
 
-    /// <summary>None, and an error, for a model that isn't made for screens.</summary>
+    /// <summary>Logs an error and returns null when the model lacks this component.</summary>
     public static CharacterUIShow? SetPrefabToUIShow(SceneObject model)
     {
         var shown = model.Get<CharacterUIShow>();
@@ -90,10 +90,10 @@ public class CharacterUIShow : CharacterCom
 
     public void PlayAudio(CharacterVoiceType type) => characterVoice.PlayVoice(type, false);
 
-    /// <summary>What a hero says when the player wins him.</summary>
+    /// <summary>Plays the voice for obtaining a hero.</summary>
     public static void PlayObtainAudio(string heroPrefabName) => Say(heroPrefabName, CharacterVoiceType.voice1);
 
-    /// <summary>What a hero says when the player chooses him.</summary>
+    /// <summary>Plays the voice for choosing a hero.</summary>
     public static void PlayChooseAudio(string heroPrefabName) => Say(heroPrefabName, CharacterVoiceType.open01);
 
     static void Say(string heroPrefabName, CharacterVoiceType type)

@@ -11,8 +11,8 @@ public class CharacterVoice : CharacterCom
     bool _playRunAudio;
     float _timer;
 
-    /// <summary>Works on a template, too. Of several voices of a kind the last one counts.</summary>
-    /// <param name="inGame">Among the fight's sounds; else alone, in place of the voice before.</param>
+    /// <summary>Also works on a template. If several clips have the type, the last one is played.</summary>
+    /// <param name="inGame">True plays it as a sound of the fight; false plays it on the voice channel, replacing the previous voice.</param>
     public void PlayVoice(CharacterVoiceType type, bool inGame)
     {
         if (clipInfos.Length == 0 || !AudioController.Instance || !AudioController.Instance.IsAudioOn)

@@ -4,9 +4,9 @@ public class CharacterVoiceInfo
 {
     public CharacterVoiceType type;
 
-    /// <summary>Below audio/.</summary>
+    /// <summary>The path of the sound below audio/.</summary>
     public string autoClipName = "";
 
-    /// <summary>None when there is no such sound.</summary>
+    /// <summary>Null when the sound does not exist.</summary>
     internal Sound? Clip => field ? field : field = UResources.Load<Sound>("audio/" + autoClipName);
 }

@@ -7,7 +7,7 @@ public class DeathAnimation : Component
 
     public float timer, time;
 
-    /// <summary>In each frame, along the fighter's own axes.</summary>
+    /// <summary>The step in each frame, in the fighter's own axes.</summary>
     public Vector3 speed;
     public CharacterControl? Character;
 
@@ -19,7 +19,7 @@ public class DeathAnimation : Component
 
     protected override void OnFrame()
     {
-        if (Time.Delta == 0) // A pause would carry it away.
+        if (Time.Delta == 0) // The step does not depend on time, so it must not be taken during a pause.
             return;
         timer += Time.Delta;
         if (timer >= Duration)

@@ -3,17 +3,17 @@ namespace Game;
 /// <summary>An enemy of a map's level.</summary>
 public class Enemy : CharacterCom
 {
-    /// <summary>Those that live.</summary>
+    /// <summary>The living enemies.</summary>
     public static readonly List<Enemy> enemies = [];
 
     public EnemyDef? enemyDef;
     public Vector3 spawnPosition;
 
-    /// <summary>Marks where the skill that it prepares will strike.</summary>
+    /// <summary>The warning marker of the skill that the enemy is preparing.</summary>
     RunePreWarnBase? _preWarn;
     SceneObject? _enchantEffect;
 
-    /// <summary>It stays hidden until the caller shows it.</summary>
+    /// <summary>The enemy stays hidden until the caller shows it.</summary>
     public static Enemy? CreateEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
     {
         if (enemyDef.HeroInfo is not { } heroInfo)
@@ -73,7 +73,7 @@ public class Enemy : CharacterCom
         c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameEnemy, enemyDef.BossType == BossType.Normal ? null : new Color(255, 90, 90));
     }
 
-    /// <summary>One who looks like a hero is larger and stronger than other enemies.</summary>
+    /// <summary>Makes an enemy with a hero's model larger and stronger.</summary>
     void Enchant()
     {
         SceneObject? effect = GameObjectManager.Ins.EnchantEffect;
@@ -103,8 +103,8 @@ public class Enemy : CharacterCom
 
     public void ActiveSelf() => Object.Active = true;
 
-    /// <summary>Comes out of hiding with the effect of its appear mode.</summary>
-    /// <param name="index">Its position in the wave.</param>
+    /// <summary>Shows the enemy with the effect of its appear mode.</summary>
+    /// <param name="index">The enemy's position in the wave.</param>
     public void Appear(int index, bool isHeard)
     {
         if (enemyDef!.AppearMode == AppearMode.AppearWithSmoke)
@@ -122,7 +122,7 @@ public class Enemy : CharacterCom
         ActiveSelf();
     }
 
-    /// <summary>Who comes up to the heroes sets off.</summary>
+    /// <summary>An enemy that approaches the heroes starts running to its spawn position.</summary>
     public void OnBattlePreparationEnter()
     {
         if (enemyDef?.AppearMode != AppearMode.ApproachToHero)

@@ -2,12 +2,12 @@ using GameUI;
 
 namespace Game;
 
-/// <summary>Marks for a while whom all are to attack.</summary>
+/// <summary>Marks for a while the target that all heroes should attack.</summary>
 public class FocusFire : Singleton<FocusFire>
 {
     public UIFollowTarget? UiFollowTarget;
 
-    /// <summary>How long it shows, and how large.</summary>
+    /// <summary>How many seconds the marker shows, and a factor on its size.</summary>
     public float Time, ScaleFactor = 1;
 
     /// <summary>Large targets have larger marks.</summary>
@@ -16,7 +16,7 @@ public class FocusFire : Singleton<FocusFire>
     CharacterCom? _target;
     float _timer;
 
-    /// <summary>Where tips are shown, once the interface is there.</summary>
+    /// <summary>The tip layer; null until the interface exists.</summary>
     Place? _parent;
     TweenScale? _tweenScale;
 
@@ -43,7 +43,7 @@ public class FocusFire : Singleton<FocusFire>
         _tweenScale.Play();
     }
 
-    /// <summary>Moves to the interface's other marks and hides.</summary>
+    /// <summary>Moves the marker to the HUD layer and hides it.</summary>
     public void FindParent()
     {
         if (!UI.Ins || !UI.Tip)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A hero of another player's team, which fight one after the other.</summary>
+/// <summary>A hero of an opposing team whose members fight one after the other.</summary>
 public class GloryEnemy : Opponent
 {
     public static readonly GloryEnemy?[] gloryEnmey = new GloryEnemy?[3];
@@ -8,7 +8,7 @@ public class GloryEnemy : Opponent
     private protected override CharacterKind ComesAs => CharacterKind.Enemy;
     private protected override CharacterKind DiesAs => CharacterKind.GloryEnemy;
 
-    /// <summary>Makes the first one; the array is sorted, so that the next can be taken in order. An empty team loses at once.</summary>
+    /// <summary>Sorts the caller's array and spawns its first hero. If the team is empty, the player wins at once.</summary>
     public static List<GloryEnemy> SpawnArenEnemy(Place spawnPoint, EnemyDef[]? enemyDefs, bool checkHP)
     {
         if (enemyDefs is not { Length: > 0 })

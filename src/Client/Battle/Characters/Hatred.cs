@@ -1,20 +1,22 @@
 namespace Game;
 
 /// <summary>
-/// Whom a fighter hates how much: enemies by the damage that they have done to it, and by their own nature. Who taunts it is
-/// hated most. In some modes nothing but taunts counts.
+/// A fighter's threat table. An enemy's threat is its base value plus what its damage has earned, and infinite while it taunts the
+/// fighter. In some modes only taunts count.
 /// </summary>
 public class Hatred
 {
     public readonly CharacterCom User;
 
-    /// <summary>How much its enemies hate it from the start, and for each point of its damage.</summary>
+    /// <summary>
+    /// The threat that this fighter has for its enemies from the start, and the threat that each point of its damage adds.
+    /// </summary>
     public float BaseHatredValue, HatredEarning;
 
-    /// <summary>Whether more than taunts counts.</summary>
+    /// <summary>When false, only taunts count.</summary>
     public bool TakeEffect;
 
-    /// <summary>By the enemies' <see cref="CharacterHealth"/>.</summary>
+    /// <summary>The threat earned by damage, keyed by the enemy's <see cref="CharacterHealth"/>.</summary>
     public readonly Dictionary<CharacterCom, float> HatredDict = [];
 
     public Hatred(CharacterCom user)
@@ -75,7 +77,9 @@ public class Hatred
         return TakeEffect && target.characterAttack.Hatred is { } its ? its.BaseHatredValue + HatredDict[target.characterHealth] : 0;
     }
 
-    /// <summary>The <see cref="CharacterHealth"/> of the most hated enemy; none when it hates nobody.</summary>
+    /// <summary>
+    /// Returns the <see cref="CharacterHealth"/> of the enemy with the highest threat, or null when no threat is above 0.
+    /// </summary>
     public CharacterCom? GetMaxHatredCharacter()
     {
         CharacterCom? best = null;

@@ -3,20 +3,20 @@ namespace Game;
 /// <summary>One of the player's heroes in a fight.</summary>
 public class Hero : CharacterCom
 {
-    /// <summary>By team slot. Heroes of earlier fights stay in it, destroyed.</summary>
+    /// <summary>Indexed by team slot. Destroyed heroes of earlier fights remain in the list.</summary>
     public static readonly List<Hero?> HeroList = [null, null, null, null, null];
     public static Hero? currentControledHero;
 
-    /// <summary>The team slot; 0 leads.</summary>
+    /// <summary>The team slot; slot 0 is the leader.</summary>
     public int index { get; private set; }
     public HeroInfo? info { get; private set; }
 
-    /// <summary>The place behind the leader while they walk.</summary>
+    /// <summary>The hero's place in the formation behind the leader.</summary>
     public int GetherIndex;
     public bool Gethered;
     public HeroFormationController? heroFormationController;
 
-    /// <summary>Makes a copy of a hero's model one of the team.</summary>
+    /// <summary>Turns a copy of a hero's model into a member of the team.</summary>
     public static Hero CreateHero(SceneObject g, HeroInfo heroInfo, int heroIndex)
     {
         var hero = SetPrefabToHero(g, heroIndex);
@@ -52,7 +52,7 @@ public class Hero : CharacterCom
         return spawnPoint.Position - spawnPoint.Forward * back + spawnPoint.Right * side;
     }
 
-    /// <summary>The first hero that lives.</summary>
+    /// <summary>The first living hero, or null.</summary>
     public static Hero? CurrentAliveLeader
     {
         get
@@ -64,7 +64,7 @@ public class Hero : CharacterCom
         }
     }
 
-    /// <summary>Gives the living heroes their places behind the one who leads; the last place is always taken.</summary>
+    /// <summary>Assigns the formation places behind the controlled hero, so that the last hero always has place 4.</summary>
     public static void SetGetherIndex(List<Hero> heroes)
     {
         var followers = new List<Hero>(heroes.Count);
@@ -148,7 +148,7 @@ public class Hero : CharacterCom
             characterHealth.hud.InitNickName(name);
     }
 
-    /// <summary>On which side of the first other one who follows.</summary>
+    /// <summary>Compares the hero's slot with that of the first other hero that is not controlled.</summary>
     public bool IsLeft => FirstOther is not { } other || index < other;
     public bool IsRight => index > FirstOther;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Room for what single heroes do in their own way.</summary>
+/// <summary>The base class for behaviour specific to one hero.</summary>
 public class HeroBehaviour
 {
     public Hero? hero;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a hero at its place in the <see cref="HeroGroup"/>; without a group it rests.</summary>
+/// <summary>Keeps a hero at its place in the <see cref="HeroGroup"/>. It does nothing when there is no group.</summary>
 public class HeroFormationController : CharacterCom
 {
     /// <summary>A fight is near or going on.</summary>
@@ -31,7 +31,7 @@ public class HeroFormationController : CharacterCom
         characterControl.originMoveSpeed = characterControl.agent.Speed;
     }
 
-    /// <summary>Who stands idle outside a fight goes back to the formation.</summary>
+    /// <summary>A hero that is idle outside a fight returns to the formation.</summary>
     protected override void OnPhysicsStep()
     {
         if (!HeroGroup.instance)
@@ -50,7 +50,7 @@ public class HeroFormationController : CharacterCom
         RunTo(Group.RoadLineEndPoint + relativeLocationWithGroup);
     }
 
-    /// <summary>Each new run begins from a stand. As there may be one in each step, this one keeps its pace.</summary>
+    /// <summary>Starts a run without losing the current velocity, because this may be called in every physics step.</summary>
     void RunTo(Vector3 place)
     {
         var velocity = characterControl.agent.Velocity;
@@ -89,7 +89,7 @@ public class HeroFormationController : CharacterCom
         prepareInBattle = false;
         if (characterState.fsm.currentState() is CharacterFSM.State.Skill or CharacterFSM.State.Attack)
             characterSkill.InteruptSkill();
-        characterState.ProcessEvent(CharacterFSM.Event.Faint); // Ends whatever it is doing.
+        characterState.ProcessEvent(CharacterFSM.Event.Faint); // Fainting and recovering at once returns the hero to Idle.
         characterState.ProcessEvent(CharacterFSM.Event.Faint_over);
         if (AlreadyInOwnLocation)
             OnArriveOwnLocation();

@@ -7,14 +7,14 @@ public class HeroGroup : Component
 
     public readonly List<HeroFormationController> players = [];
 
-    /// <summary>Those who are told that a fight is near.</summary>
+    /// <summary>The enemies that are notified when a fight is near.</summary>
     public readonly List<Enemy> enemies = [];
     public float groupMoveSpeed = 5, XDirectionClearance = 6, ZDirectionClearance = 2;
     public bool inBattle, AllInOwnLocation = true;
     public float alreadyArriveDistance = .2f;
     public PathAgent? agent;
 
-    /// <summary>Where the road ends. Without one, the group walks straight on.</summary>
+    /// <summary>The group's destination. If it is not set, the group walks straight ahead.</summary>
     public Vector3 RoadLineEndPoint
     {
         get;
@@ -28,7 +28,7 @@ public class HeroGroup : Component
         }
     }
 
-    /// <summary>None when the scene has a group already.</summary>
+    /// <summary>Returns null when the scene has a group already.</summary>
     public static SceneObject? CreateHeroGroup(Vector3 position, Quaternion rotation)
     {
         if (!instance)
@@ -79,7 +79,7 @@ public class HeroGroup : Component
         agent.Destination = RoadLineEndPoint;
     }
 
-    /// <summary>A fight is near: all slow down, and enemies who come up to the heroes set off.</summary>
+    /// <summary>Slows the heroes down and starts the approaching enemies when a fight is near.</summary>
     public void OnBattlePreparationEnter()
     {
         if (agent)
@@ -96,7 +96,7 @@ public class HeroGroup : Component
         NotifyAllHeroEnterBattle();
     }
 
-    /// <summary>All walk on, unless a fight is still going on.</summary>
+    /// <summary>Resumes the walk, unless a fight is still going on.</summary>
     public void OnBattleOver()
     {
         if (!GameManager.ins.NotInBattle)
@@ -142,7 +142,7 @@ public class HeroGroup : Component
         hero.Walk(groupMoveSpeed);
     }
 
-    /// <summary>One who has never walked in a formation learns it.</summary>
+    /// <summary>Gives the hero a formation controller if it has none.</summary>
     public void AddHero(Hero hero)
     {
         if (!hero.heroFormationController)
@@ -150,7 +150,9 @@ public class HeroGroup : Component
         AddHero(hero.heroFormationController);
     }
 
-    /// <summary>Makes the places in which the members stand now, a little further on, their own. The first one leads.</summary>
+    /// <summary>
+    /// Moves the members forward and stores their offsets as the formation. The first member becomes the controlled hero.
+    /// </summary>
     public void Realign()
     {
         var aside = 0f;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The player's figure that walks in a menu's scene, under the player's name. It comes back to where it stood.</summary>
+/// <summary>The player's avatar in a menu scene, with a name tag. It reappears where it last stood.</summary>
 public class MenuCharacter : CharacterCom
 {
-    /// <summary>Under which its place is kept, as x_z.</summary>
+    /// <summary>The key under which the position is stored, as x_z.</summary>
     public const string Originpos = "originPos";
 
     static Vector3 _spawnPos;
@@ -23,7 +23,7 @@ public class MenuCharacter : CharacterCom
     public static MenuCharacter? CreateMenuCharacter(SceneObject model, Vector3 position, Quaternion rotation) =>
         SetPrefabToMenuCharacter(model.Clone(position, rotation));
 
-    /// <summary>None, and an error, for what isn't a character.</summary>
+    /// <summary>Logs an error and returns null when the model is not a character.</summary>
     public static MenuCharacter? SetPrefabToMenuCharacter(SceneObject model)
     {
         if (!model.Get<Character>())

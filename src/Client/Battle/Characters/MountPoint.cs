@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A named place of a fighter's model, where effects and skills hang.</summary>
+/// <summary>A named point of a fighter's model to which effects and skills are attached.</summary>
 public class MountPoint
 {
     public MountPointType type;

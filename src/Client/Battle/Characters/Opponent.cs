@@ -5,7 +5,7 @@ public abstract class Opponent : CharacterCom
 {
     public int index;
 
-    /// <summary>As what it reports that it came and died.</summary>
+    /// <summary>The kinds with which the opponent reports its spawn and its death.</summary>
     private protected abstract CharacterKind ComesAs { get; }
     private protected abstract CharacterKind DiesAs { get; }
 
@@ -24,7 +24,7 @@ public abstract class Opponent : CharacterCom
         characterAttack.alwaysFinishAttack = true;
     }
 
-    /// <summary>Takes its place in the team.</summary>
+    /// <summary>Gives the opponent its team slot and its move speed.</summary>
     private protected void Enter(int slot)
     {
         index = slot;
@@ -44,7 +44,9 @@ public abstract class Opponent : CharacterCom
     public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) =>
         c.ShowLife(heroInfo, GameObjectManager.Ins.simpleRedProgHUDPrefab, HUDProgressBase.Red);
 
-    /// <summary>By calling; the strongest fighters and those who strike from nearest come first. Gaps stay where they are.</summary>
+    /// <summary>
+    /// Sorts by career; within career 1 the strongest come first, within others the shortest attack range. Null entries stay in place.
+    /// </summary>
     private protected static void Sort(IList<EnemyDef?> enemyDefs)
     {
         for (var i = 0; i < enemyDefs.Count; i++)

@@ -9,7 +9,7 @@ public class PlayerController : Singleton<PlayerController>
 
     readonly List<RayHit> hits = [];
 
-    /// <summary>All heroes attack the enemy under the pointer; else the player's own walks to the ground there.</summary>
+    /// <summary>Sends all heroes to the enemy under the pointer. If there is only ground, the controlled hero walks there.</summary>
     public void MoveToMousePointWithAttack()
     {
         if (!Camera.Main)
@@ -56,7 +56,7 @@ public class PlayerController : Singleton<PlayerController>
         }
     }
 
-    /// <summary>Whether the pointer is where aimed skills are taken back.</summary>
+    /// <summary>Whether the pointer is over the area that cancels an aimed skill.</summary>
     public bool IfTouchSkillCancel()
     {
         if (!uiCamera)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Game seconds until something happens once; asked in every frame.</summary>
+/// <summary>A one-shot timer in game time, which its owner polls in every frame.</summary>
 public struct Countdown
 {
     double end;
@@ -8,7 +8,7 @@ public struct Countdown
 
     public void Start(float seconds) => (end, runs) = (Time.Now + seconds, true);
 
-    /// <summary>True once, when the time is up.</summary>
+    /// <summary>Returns true once, when the time is up.</summary>
     public bool Ends()
     {
         if (!runs || Time.Now < end)

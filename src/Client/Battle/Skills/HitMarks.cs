@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>What a hit carries along: only whether a key is there counts. Nobody changes these.</summary>
+/// <summary>
+/// The marks that a hit can carry. Only the presence of a key matters. The dictionaries are shared and must not be changed.
+/// </summary>
 public static class HitMarks
 {
     public const string Extra = "extra", Die = "die", ReBound = "ReBound";
@@ -8,9 +10,9 @@ public static class HitMarks
     /// <summary>Shown as extra damage.</summary>
     public static readonly Dictionary<string, object> ForExtra = new() { [Extra] = true };
 
-    /// <summary>Shown as a blow that kills at once.</summary>
+    /// <summary>Shown with the one-hit-kill mark.</summary>
     public static readonly Dictionary<string, object> ForDie = new() { [Die] = true };
 
-    /// <summary>Thrown back, never to be thrown back again.</summary>
+    /// <summary>Marks returned damage, which is never returned again.</summary>
     public static readonly Dictionary<string, object> ForReBound = new() { [ReBound] = true };
 }

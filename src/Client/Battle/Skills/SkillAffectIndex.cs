@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Links those parts of a skill that choose characters to those that do something to them.</summary>
+/// <summary>Links the components of a skill that choose characters to the components that act on them.</summary>
 public enum SkillAffectIndex { AffectIndex_1, AffectIndex_2, AffectIndex_3, AffectIndex_4, AffectIndex_5, AffectIndex_6 }

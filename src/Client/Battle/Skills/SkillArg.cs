@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// A number of a skill's part: fixed, or one of the parameters that the use brings along. In templates "12.5", or "arg 0" for
-/// the first parameter.
+/// A number of a skill component: either fixed or a parameter of the use. Templates write "12.5", or "arg 0" for the first parameter.
 /// </summary>
 public struct SkillArg : ITemplateValue
 {
@@ -12,12 +11,12 @@ public struct SkillArg : ITemplateValue
 
     public float manualValue;
 
-    /// <summary>-1 for the fixed value.</summary>
+    /// <summary>The index of the parameter, or -1 for the fixed value.</summary>
     public int argIndex { readonly get => place - 1; set => place = value + 1; }
 
     public static implicit operator SkillArg(float value) => new() { manualValue = value };
 
-    /// <summary>-1 when the use lacks the parameter.</summary>
+    /// <summary>Logs an error and returns -1 when the use lacks the parameter.</summary>
     public readonly float Value(SkillBase skill)
     {
         if (place == 0)

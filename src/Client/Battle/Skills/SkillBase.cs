@@ -4,63 +4,63 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game;
 
 /// <summary>
-/// A skill in the world: a pooled copy of its template, whose other parts choose characters and hand them to
-/// <see cref="Affect"/>, which hands those that are hit to the parts of the same index. Its collider stands on the same object.
+/// A live skill, which is a pooled copy of its template. Targeting components pass characters to <see cref="Affect"/>, which passes
+/// those that are hit to the components registered at the same index. The skill's collider must be on the same object.
 /// </summary>
 public class SkillBase : Component
 {
-    /// <summary>From the foot to the middle of a fighter.</summary>
+    /// <summary>The height of a fighter's middle above its feet.</summary>
     internal const float BodyHeight = 1.2f;
 
     public SkillRuneInfo runeInfo = new();
     public bool needPreload = true;
 
-    /// <summary>Where on its user the skill begins, and at which point of its target it may look.</summary>
+    /// <summary>The user's mount point at which the skill starts, and the target's mount point at which it may aim.</summary>
     public MountPointType mpType;
     public SkillSpawnInfo skillSpawnInfo;
 
-    /// <summary>Shown on whom the skill affects.</summary>
+    /// <summary>The effect shown on affected characters.</summary>
     public SceneObject? hitEffect;
 
-    /// <summary>Shown on the user while he prepares the skill.</summary>
+    /// <summary>The effect shown on the user while the skill is prepared.</summary>
     public SceneObject? gatherEffect;
     public MountPointType gatherMPType;
     public Sound? skillAudio;
 
-    /// <summary>The sound comes from the user as he prepares the skill, not with the skill.</summary>
+    /// <summary>When set, the sound plays from the user during preparation instead of at spawn.</summary>
     public bool PlayAudioWhenPrepare;
 
-    /// <summary>How near the user goes to his target.</summary>
+    /// <summary>The distance to the target within which the skill can be cast.</summary>
     public float useDistance = 30;
     public AffectUnionType affectUnionType = AffectUnionType.None;
     public SkillFadeOut? skillFadeOut;
 
-    /// <summary>Whoever has entered that skill doesn't enter this one.</summary>
+    /// <summary>Another skill that shares its <see cref="rigidbodyIgnored"/>, so that a character triggers only one of the two.</summary>
     public SkillBase? shareRigidBody;
     public SkillPreWarmBase[] Prewarms = [];
 
-    /// <summary>The use that is going on.</summary>
+    /// <summary>The current use.</summary>
     public SkillInfo skillInfo;
 
-    /// <summary>Whom the skill has hit in this use and whom it has missed.</summary>
+    /// <summary>The result of each character's hit roll in this use.</summary>
     public readonly Dictionary<CharacterCom, MissState> missStateDic = [];
 
-    /// <summary>What has entered the skill's volume in this use.</summary>
+    /// <summary>The bodies that have entered the trigger volume in this use.</summary>
     public readonly List<Body> rigidbodyIgnored = [];
 
-    /// <summary>Whom the latest <see cref="Affect"/> has reached.</summary>
+    /// <summary>The characters reached by the latest <see cref="Affect"/>.</summary>
     public readonly List<CharacterCom> CharacterAffected = [];
 
     /// <summary>The handlers of every index.</summary>
     public readonly Dictionary<SkillAffectIndex, Action<CharacterCom>?> doSkillAffectDic = [];
 
-    /// <summary>Whom a search has found, before they are affected.</summary>
+    /// <summary>Raised with the result of an area search, before anybody is affected.</summary>
     public Action<List<CharacterCom>>? OnAffectPre;
 
-    /// <summary>No end has been called for yet.</summary>
+    /// <summary>False once the skill has been told to end.</summary>
     public bool effective { get; private set; }
 
-    /// <summary>The latest hit was rolled as a critical one.</summary>
+    /// <summary>Whether the latest hit roll was critical.</summary>
     public bool Critial;
 
     /// <summary>Seconds since the use began.</summary>
@@ -69,11 +69,14 @@ public class SkillBase : Component
     bool isOut;
     double start;
 
-    /// <summary>Before the new skill has its place.</summary>
+    /// <summary>Raised before the spawned skill is placed.</summary>
     public event Action<SkillInfo>? doSkillPreSpawned;
     public event Action? doSkillSpawned, doSkillDespawn;
 
-    /// <summary>The <see cref="CharacterState"/> of one of the affected sides: once in a use, and as long as he stays.</summary>
+    /// <summary>
+    /// Both receive the <see cref="CharacterState"/> of a character of the affected sides: the first once per use, the second at every
+    /// contact.
+    /// </summary>
     public event Action<CharacterCom>? doSkillTriggerEnter, DoSkillTriggerStay;
     public event Action? doSkillTriggerWall;
 
@@ -95,7 +98,7 @@ public class SkillBase : Component
     }
 
     /// <param name="skillObject">The template.</param>
-    /// <param name="autoSetAffect">The template says whom the skill affects; else <paramref name="skillInfo"/> does.</param>
+    /// <param name="autoSetAffect">True takes the affected sides from the template; false takes them from <paramref name="skillInfo"/>.</param>
     public static SkillBase SpawnSkill(SkillBase skillObject, SkillInfo skillInfo, bool autoSetAffect)
     {
         var skill = Pool.SpawnSkill(skillObject.Object, skillObject.GetSpawnPos(skillInfo)).Get<SkillBase>()!;
@@ -138,7 +141,7 @@ public class SkillBase : Component
         Place.Rotation = GetSpawnRot(skillInfo, pos);
     }
 
-    /// <summary>Also for templates. Without a user or living target that it needs, the middle of the world.</summary>
+    /// <summary>Also works on a template. Returns the origin when the rule needs a user or a living target and there is none.</summary>
     public Vector3 GetSpawnPos(SkillInfo skillInfo)
     {
         switch (skillSpawnInfo.pos)
@@ -175,8 +178,8 @@ public class SkillBase : Component
     };
 
     /// <summary>
-    /// Does to a character what the parts at this index do, if he is hit: that is rolled once in a use, and friends are
-    /// affected even when they dodge.
+    /// Passes a character to the handlers at an index if it is hit. The hit is rolled once per use, and allies are affected even when
+    /// they dodge.
     /// </summary>
     public void Affect(SkillAffectIndex affectIndex, CharacterCom character, bool affectWhenMine = false)
     {
@@ -196,7 +199,7 @@ public class SkillBase : Component
 
     bool IsHit(CharacterCom user, CharacterCom character)
     {
-        // Whichever part of him was handed over.
+        // Callers pass different components of a character, so its state component is the key.
         if (missStateDic.TryGetValue(character.characterState, out var known))
             return known != MissState.Missed;
         var hit = GameFormula.CalcHitRate(user, character, out Critial);
@@ -252,7 +255,7 @@ public class SkillBase : Component
             doSkillTriggerWall?.Invoke();
     }
 
-    /// <summary>Shows what the user prepares; on the template.</summary>
+    /// <summary>Called on the template while the user prepares the skill.</summary>
     public void CallPreWarm(SkillInfo info)
     {
         foreach (var prewarm in Prewarms)
@@ -278,7 +281,7 @@ public class SkillBase : Component
             skillInfo.user.characterSkill.currentSkills.Remove(this);
     }
 
-    /// <summary>A routine for the skill itself.</summary>
+    /// <summary>A routine to run on the skill itself.</summary>
     public IEnumerator DespawnDelay(float delayTime)
     {
         yield return Wait.Seconds(delayTime);

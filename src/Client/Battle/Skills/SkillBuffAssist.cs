@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>For parts that raise or lower a number of a fighter: by a share of what he has of it, and by an amount.</summary>
+/// <summary>The base of components that change an attribute by a percentage of it plus a flat amount.</summary>
 public abstract class SkillBuffAssist : SkillBaseAssist
 {
-    /// <summary>From this number on, heroes' data are those of monsters.</summary>
+    /// <summary>Hero data with this id or a higher one describes a monster.</summary>
     const int FirstMonster = 9000;
 
     protected float Change(float origin, bool add, SkillArg pct, SkillArg value)
@@ -12,7 +12,7 @@ public abstract class SkillBuffAssist : SkillBaseAssist
         return add ? change : -change;
     }
 
-    /// <summary>Toughness shortens what harms.</summary>
+    /// <summary>Returns the duration, shortened by toughness if the change is harmful.</summary>
     protected float Lasting(CharacterCom c, bool add, SkillArg time) =>
         add ? time.Value(skillBase) : time.Value(skillBase) * GameFormula.CalcTough(c, false);
 

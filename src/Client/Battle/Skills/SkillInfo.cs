@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>One use of a skill: by whom, on whom, where and how strong.</summary>
+/// <summary>One use of a skill: its user, target, position and parameters.</summary>
 public struct SkillInfo
 {
     public float?[] args;
 
-    /// <summary>How much of the user's power counts.</summary>
+    /// <summary>A factor on the user's power.</summary>
     public float attackEarning;
 
     /// <summary>The sides that contacts and searches look for.</summary>
@@ -19,7 +19,7 @@ public struct SkillInfo
     public bool isPassive;
     public GameClient.SkillInfo? ClientInfo;
 
-    /// <summary>Hits take a share of the target's whole life instead of what the formula says.</summary>
+    /// <summary>When set, hits deal a share of the target's maximum life instead of the formula's damage.</summary>
     public bool DirectDamagePercentage;
 
     public SkillInfo(CharacterSkillSlot slot, Vector3 position, Quaternion rotation, CharacterCom? user, CharacterCom? target, Place? skillMountPoint, bool isPassive, bool directDamagePercentage)
@@ -29,6 +29,6 @@ public struct SkillInfo
         (this.skillMountPoint, this.isPassive, DirectDamagePercentage) = (skillMountPoint, isPassive, directDamagePercentage);
     }
 
-    /// <summary>For skills that nobody casts.</summary>
+    /// <summary>Creates a use without a caster, such as a buff of the game mode.</summary>
     public SkillInfo(float?[] args, CharacterUnion affectUnion) => (this.args, this.affectUnion, rotation) = (args, affectUnion, Quaternion.Identity);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where a new skill stands and how it is turned; in templates "MountPoint User".</summary>
+/// <summary>The rules for a new skill's position and rotation. Templates write both, as in "MountPoint User".</summary>
 public struct SkillSpawnInfo : ITemplateValue
 {
     public SkillSpawnType pos, rot;

@@ -5,7 +5,7 @@ public enum SkillSpawnType
 {
     User, MountPoint,
 
-    /// <summary>What the use itself says.</summary>
+    /// <summary>The position or rotation stored in the use.</summary>
     BuildIn,
     Target, None,
 

@@ -1,15 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Moments of a skill, counted by the time of frames: once after a delay, or again and again within a window. What a frame
-/// passes the interval by is dropped.
+/// A timer that fires once after a delay, or at intervals within a window. Time beyond the interval is dropped at each tick.
 /// </summary>
 public struct SkillTicks
 {
     float timer, sinceTick;
     bool done;
 
-    /// <summary>True in the first frame that begins with the delay passed.</summary>
+    /// <summary>Returns true in the first frame that begins after the delay has passed.</summary>
     public bool FiresOnce(float delay)
     {
         if (done)

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>A fighter's wish to cast a skill.</summary>
+/// <summary>A fighter's request to cast a skill.</summary>
 public class SkillUseInfo
 {
-    /// <summary>-1 when none is pending.</summary>
+    /// <summary>The slot to cast, or -1 when no request is pending.</summary>
     public int skillIndex;
 
-    /// <summary>Where it is aimed.</summary>
+    /// <summary>The aimed position.</summary>
     public Vector3 skillPosition;
     public Action? cancelSkillCallback, skillOverCallback;
     public bool runToSkillPos;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>For parts that affect whom they find around a place.</summary>
+/// <summary>The base of components that affect the characters in an area.</summary>
 public abstract class SkillAffectArea : SkillBaseAssist
 {
-    /// <summary>Those who were there when it was looked last, whatever becomes of them.</summary>
+    /// <summary>The result of the last search. It is a copy, so deaths don't change it.</summary>
     protected readonly List<CharacterCom> found = [];
 
     Dictionary<CharacterUnion, List<CharacterCom>> AffectCharacters = [];
@@ -14,7 +14,7 @@ public abstract class SkillAffectArea : SkillBaseAssist
         Line();
     }
 
-    /// <param name="angle">Half of it to each side.</param>
+    /// <param name="angle">The full opening angle.</param>
     protected void FindBefore(CharacterCom character, float radius, float angle)
     {
         CharacterManager.Ins.OverlapSector(character.transform, radius, angle, skillBase.skillInfo.affectUnion, ref AffectCharacters);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same from some time after the skill has come.</summary>
+/// <summary>Affects whoever hurts the user, starting after a delay.</summary>
 public class SkillAffectMurdererDelay : SkillAffectMurdererAtSpawned
 {
     public float _delay = 1;

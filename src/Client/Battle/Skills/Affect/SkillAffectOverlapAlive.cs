@@ -1,20 +1,20 @@
 namespace Game;
 
-/// <summary>Affects, as soon as the skill is there, those who stand around it or in front of its user, or one of them.</summary>
+/// <summary>At spawn, affects all or one of the characters around the skill or in front of its user.</summary>
 public class SkillAffectOverlapAlive : SkillAffectArea
 {
     public SkillAffectIndex AffectIndex;
     public OverlapMod OverlapMod;
     public float Radius = 2;
 
-    /// <summary>Of a circle's centre, in the directions of the object.</summary>
+    /// <summary>The offset of a circle's centre, in the object's own axes.</summary>
     public Vector3 Offset;
 
-    /// <summary>Of a sector, from side to side.</summary>
+    /// <summary>The full opening angle of a sector.</summary>
     public float Angle;
     public bool HitEffectOnTarget;
 
-    /// <summary>Things that can be broken count only among all.</summary>
+    /// <summary>Destructible things are affected only with <see cref="OverlapAffectType.All"/>.</summary>
     public OverlapAffectType AffectType;
 
     protected override void OnCreated() => skillBase.doSkillSpawned += OnSkillAffect;
@@ -84,7 +84,7 @@ public class SkillAffectOverlapAlive : SkillAffectArea
         return nearest;
     }
 
-    /// <summary>Who has the most life left.</summary>
+    /// <summary>Returns the character with the most current life.</summary>
     CharacterCom? FindStrongest()
     {
         CharacterCom? strongest = null;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same once, some time after the skill has come.</summary>
+/// <summary>Affects the area once, after a delay.</summary>
 public class SkillAffectOverlapAliveDelay : SkillAffectOverlapAlive
 {
     public float delay;

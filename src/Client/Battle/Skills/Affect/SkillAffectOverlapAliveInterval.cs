@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same again and again.</summary>
+/// <summary>Affects the area at intervals.</summary>
 public class SkillAffectOverlapAliveInterval : SkillAffectOverlapAliveDelay
 {
     public float interval = .5f, during = 1;

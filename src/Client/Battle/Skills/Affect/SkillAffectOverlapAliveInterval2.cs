@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The same again and again, at first in every frame.</summary>
+/// <summary>Affects the area at intervals; by default in every frame.</summary>
 public class SkillAffectOverlapAliveInterval2 : SkillAffectOverlapAliveDelay
 {
-    /// <summary>Its fixed value goes before <see cref="interval"/>.</summary>
+    /// <summary>If its fixed value is above 0, it replaces <see cref="interval"/>.</summary>
     public SkillArg IntervalByArg;
     public float interval, during = 1;
 

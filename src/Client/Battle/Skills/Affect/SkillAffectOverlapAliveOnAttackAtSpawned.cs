@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same around the user whenever he begins to strike, by chance.</summary>
+/// <summary>Has a chance to affect the area around the user at the start of each attack.</summary>
 public class SkillAffectOverlapAliveOnAttackAtSpawned : SkillAffectOverlapAlive
 {
     public SkillArg rate;

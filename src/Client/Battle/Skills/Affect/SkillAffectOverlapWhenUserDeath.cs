@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The same once, some time after the user's death. Only skills with <see cref="SkillActiveOnUserDeath"/> outlive him.
+/// Affects the area once, some time after the user's death. The skill needs <see cref="SkillActiveOnUserDeath"/> to outlive its user.
 /// </summary>
 public class SkillAffectOverlapWhenUserDeath : SkillAffectOverlapAliveDelay
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects whoever runs into the skill.</summary>
+/// <summary>Affects characters that enter the skill's trigger volume.</summary>
 public class SkillAffectTriggerAlive : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

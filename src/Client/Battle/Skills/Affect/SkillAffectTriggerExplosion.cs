@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>When another part of the skill affects somebody, the skill ends and affects all around it; once in a use.</summary>
+/// <summary>When another component first affects a character, ends the skill and affects everybody within a radius.</summary>
 public class SkillAffectTriggerExplosion : SkillAffectArea
 {
-    /// <summary>It always does.</summary>
+    /// <summary>Not read: an explosion always ends the skill.</summary>
     public bool despawnAfterTrigger;
     public bool hitEffectOnTarget;
     public float radius = 5;
 
-    /// <summary>What sets it off, and what it does.</summary>
+    /// <summary>The index that triggers the explosion, and the index at which the explosion affects.</summary>
     public SkillAffectIndex affectIndex_reg, affectIndex_invoke;
 
     bool alreadyExplosion;

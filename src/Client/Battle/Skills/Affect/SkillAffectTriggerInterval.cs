@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects again and again those who have been in the skill's way since the last time.</summary>
+/// <summary>At intervals, affects the characters that were in the trigger volume since the last tick.</summary>
 public class SkillAffectTriggerInterval : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the first one who runs into the skill otherwise than those who follow.</summary>
+/// <summary>Affects the first character that enters the trigger volume at one index and all later ones at another.</summary>
 public class SkillAffectTriggerWithDivision : SkillAffectTriggerAlive
 {
     public SkillAffectIndex AnotherAffectIndex;

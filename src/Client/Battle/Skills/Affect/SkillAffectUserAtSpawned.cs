@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the user as soon as the skill is there.</summary>
+/// <summary>Affects the user at spawn.</summary>
 public class SkillAffectUserAtSpawned : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

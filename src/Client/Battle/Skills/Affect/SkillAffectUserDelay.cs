@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the user some time after the skill has come.</summary>
+/// <summary>Affects the user after a delay.</summary>
 public class SkillAffectUserDelay : SkillAffectUserAtSpawned
 {
     public float _delay = 1;

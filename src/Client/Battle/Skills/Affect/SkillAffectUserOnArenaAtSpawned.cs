@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the user as soon as the skill is there; only copies that were made for the arena do.</summary>
+/// <summary>Affects the user at spawn, if the pooled copy was created in an arena fight.</summary>
 public class SkillAffectUserOnArenaAtSpawned : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same from some time after the copy was made: uses that begin earlier go without.</summary>
+/// <summary>Like its base, but ignores spawns until a delay has passed since the pooled copy was created.</summary>
 public class SkillAffectUserOnArenaDelay : SkillAffectUserOnArenaAtSpawned
 {
     public float _delay = 1;

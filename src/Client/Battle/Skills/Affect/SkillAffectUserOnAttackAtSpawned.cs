@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the user whenever he begins to strike, by chance.</summary>
+/// <summary>Has a chance to affect the user at the start of each attack.</summary>
 public class SkillAffectUserOnAttackAtSpawned : SkillBaseAssist
 {
     public SkillArg rate;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same from some time after the skill has come.</summary>
+/// <summary>Has a chance to affect the user at each attack, starting after a delay.</summary>
 public class SkillAffectUserOnAttackDelay : SkillAffectUserOnAttackAtSpawned
 {
     public float _delay = 1;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Affects the user each time his life comes to lie between two shares of the whole, the upper one excluded.</summary>
+/// <summary>Affects the user each time its life enters a range.</summary>
 public class SkillAffectUserOnHp : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    /// <summary>Per cent.</summary>
+    /// <summary>The lower bound and the exclusive upper bound, in per cent of the maximum life.</summary>
     public SkillArg HpPct0, HpPct1;
 
     bool _hasEffected;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects whoever hurts the user, by chance.</summary>
+/// <summary>Has a chance to affect whoever hurts the user.</summary>
 public class SkillAffectUserOnHurtAtSpawned : SkillAffectMurdererAtSpawned
 {
     public SkillArg rate;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same from some time after the skill has come.</summary>
+/// <summary>Has a chance to affect whoever hurts the user, starting after a delay.</summary>
 public class SkillAffectUserOnHurtDelay : SkillAffectUserOnHurtAtSpawned
 {
     public float _delay = 1;

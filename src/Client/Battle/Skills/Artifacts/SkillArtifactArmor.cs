@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Armour for the rest of the fight, by the artifact's own.</summary>
+/// <summary>Raises armour for the rest of the fight, in proportion to the artifact's armour.</summary>
 public abstract class SkillArtifactArmor : SkillArtifact
 {
     public SkillAffectIndex acceptAffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A cure.</summary>
+/// <summary>Heals in proportion to the artifact's attack.</summary>
 public class SkillArtifactCure : SkillArtifactStrike
 {
     public override void DamageObjectOnce(CharacterCom character) => Heal(character, Power);

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Armour counts against neither kind of hit.</summary>
+/// <summary>Deals the same damage as its base, since artifact damage ignores armour.</summary>
 public class SkillArtifactDamageMagic : SkillArtifactDamagePhysic;

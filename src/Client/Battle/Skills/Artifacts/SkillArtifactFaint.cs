@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Only while the user's side is outnumbered.</summary>
+/// <summary>Makes characters faint while the user's side is outnumbered.</summary>
 public class SkillArtifactFaint : SkillArtifactFaintBase
 {
     public SkillArtifactFaint() => buffEffect = "faintEffect_yellow";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes others faint, depending on how many live on each side.</summary>
+/// <summary>Makes characters faint, depending on how many are alive on each side.</summary>
 public abstract class SkillArtifactFaintBase : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
@@ -28,7 +28,7 @@ public abstract class SkillArtifactFaintBase : SkillBaseAssist
         }
     }
 
-    /// <param name="players">They are another player's heroes.</param>
+    /// <param name="players">Whether the opponents are another player's team. Glory opponents are always counted.</param>
     protected static int LivingOpponents(bool players)
     {
         var count = 0;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Kills those who have little life left, if there is an artifact to do it.</summary>
+/// <summary>Kills characters with little life left, if the user's side has an artifact.</summary>
 public class SkillArtifactKill : SkillArtifact
 {
     public SkillAffectIndex _reciveIndex;
 
-    /// <summary>Per cent of the whole life; who has as much is spared.</summary>
+    /// <summary>Characters below this percentage of their maximum life are killed.</summary>
     public SkillArg damagePercent;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[_reciveIndex] += DamageObjectOnce;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>One hit or cure by the artifact's attack.</summary>
+/// <summary>The base of one hit or heal that grows with the artifact's attack.</summary>
 public abstract class SkillArtifactStrike : SkillArtifact
 {
     public SkillAffectIndex affectIndex;
     public int damageSeparate = 1;
 
-    /// <summary>An amount, and how much of the artifact's attack comes to it.</summary>
+    /// <summary>A flat amount, and a factor on the artifact's attack.</summary>
     public SkillArg damageBasic, damageGrowth;
 
     protected float Power => ArtifactAttr is { } attr ? damageBasic.Value(skillBase) + damageGrowth.Value(skillBase) * attr.Attack : 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Only while the opponents are not outnumbered, whichever side the user is on.</summary>
+/// <summary>Makes characters faint while at least as many opponents as heroes are alive, whichever side the user is on.</summary>
 public class SkillBuffArtifactFaint : SkillArtifactFaintBase
 {
     public bool enableLevelControl = true;

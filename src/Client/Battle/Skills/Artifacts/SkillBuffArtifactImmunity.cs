@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Less damage from every hit, by the artifact's attack.</summary>
+/// <summary>Reduces the damage of every hit taken, if the user's side has an artifact.</summary>
 public class SkillBuffArtifactImmunity : SkillArtifact
 {
     public SkillAffectIndex affectIndex;
     public bool immunityAll;
     public SkillArg time;
 
-    /// <summary>Per cent, and how much of the artifact's attack is taken off.</summary>
+    /// <summary>The reduction in per cent, and a factor on the artifact's attack that gives a flat reduction.</summary>
     public SkillArg damageBasic, damageGrowth;
     public string buffEffect = "";
 

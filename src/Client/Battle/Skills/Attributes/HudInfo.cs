@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>A word that is to stand over a fighter.</summary>
+/// <summary>A word to show above a fighter.</summary>
 public readonly record struct HudInfo(CharacterCom target, string text);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>More damage from every hit that he takes: per cent, and an amount.</summary>
+/// <summary>Increases the damage that the character takes, by a percentage and a flat amount.</summary>
 public class SkillBuffAddDamage : SkillBuffAssist
 {
     public SkillAffectIndex affectIndex;

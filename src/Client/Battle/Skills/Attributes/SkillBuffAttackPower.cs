@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Strength of hits and cures.</summary>
+/// <summary>Changes attack power, which determines damage and healing.</summary>
 public class SkillBuffAttackPower : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
     public SkillArg time, pct, value;
     public bool add;
 
-    /// <summary>The share is one of his own power, without the buffs that he has.</summary>
+    /// <summary>When set, the percentage applies to the power without buffs.</summary>
     public bool isOriginPower = true;
     public string buffEffect = "";
     public int IconId;

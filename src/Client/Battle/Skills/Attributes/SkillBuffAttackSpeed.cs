@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attacks a second.</summary>
+/// <summary>Changes the number of attacks per second.</summary>
 public class SkillBuffAttackSpeed : SkillBuffAssist
 {
     public SkillAffectIndex affectIndex;

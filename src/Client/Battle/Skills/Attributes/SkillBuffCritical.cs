@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How often hits are critical.</summary>
+/// <summary>Changes the critical chance.</summary>
 public class SkillBuffCritical : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;

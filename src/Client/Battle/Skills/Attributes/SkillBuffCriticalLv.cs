@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How strong critical hits are.</summary>
+/// <summary>Changes the strength of critical hits.</summary>
 public class SkillBuffCriticalLv : SkillBuffAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Resistance to critical hits; its share is one of how often his own hits are critical.</summary>
+/// <summary>Changes the resistance to critical hits. The percentage applies to the character's own critical chance.</summary>
 public class SkillBuffDeCritical : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much of all damage is warded off; its share is one of how strong his own critical hits are.</summary>
+/// <summary>Changes damage reduction. The percentage applies to the character's critical strength.</summary>
 public class SkillBuffDeDamage : SkillBuffAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How often hits miss him.</summary>
+/// <summary>Changes the dodge rating.</summary>
 public class SkillBuffDodge : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;

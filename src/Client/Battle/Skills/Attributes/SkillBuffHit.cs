@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How often his hits land.</summary>
+/// <summary>Changes the hit rating.</summary>
 public class SkillBuffHit : SkillBuffAssist
 {
     public SkillAffectIndex AcceptAffectIndex;

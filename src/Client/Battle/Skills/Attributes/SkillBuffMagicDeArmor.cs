@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much armour his hits break.</summary>
+/// <summary>Changes armour penetration.</summary>
 public class SkillBuffMagicDeArmor : SkillBuffAssist
 {
     public SkillAffectIndex AcceptAffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Raises the most life that a fighter can have, and fills what it adds.</summary>
+/// <summary>Raises the maximum life and heals by the same amount.</summary>
 public class SkillBuffMaxHP : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;

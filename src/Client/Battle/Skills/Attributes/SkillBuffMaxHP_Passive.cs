@@ -5,7 +5,7 @@ public class SkillBuffMaxHP_Passive : SkillBuffPassive
     protected override float OriginOf(CharacterCom c) => c.characterHealth.originHPMax;
     protected override BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder) => holder.buffMaxHp;
 
-    /// <summary>Who is unhurt stays so.</summary>
+    /// <summary>The current life changes with the maximum, so a character at full life stays full.</summary>
     protected override void Begin(float change)
     {
         base.Begin(change);

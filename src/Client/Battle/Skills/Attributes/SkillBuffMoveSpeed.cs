@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How fast he runs. Who can't be controlled can't be slowed down.</summary>
+/// <summary>Changes move speed. Characters immune to control can't be slowed.</summary>
 public class SkillBuffMoveSpeed : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
@@ -9,7 +9,7 @@ public class SkillBuffMoveSpeed : SkillBuffAssist
     public string buffEffect = "";
     public int IconId;
 
-    /// <summary>What it is called when nothing is left of his speed.</summary>
+    /// <summary>Chooses the word that is shown when the speed drops to zero.</summary>
     public ZeroSpeedType ZeroSpeedType;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += OnSkillAffect;

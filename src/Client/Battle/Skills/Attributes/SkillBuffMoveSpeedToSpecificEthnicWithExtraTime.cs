@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same, for longer on one people.</summary>
+/// <summary>Changes move speed, with extra time for one race.</summary>
 public class SkillBuffMoveSpeedToSpecificEthnicWithExtraTime : SkillBuffMoveSpeed
 {
     public EthincType EthnicType;

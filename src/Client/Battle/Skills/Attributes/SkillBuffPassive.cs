@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Raises or lowers a number of the user as long as the skill lasts.</summary>
+/// <summary>Changes an attribute of the user for as long as the skill lasts.</summary>
 public abstract class SkillBuffPassive : SkillBuffAssist
 {
     public bool add;

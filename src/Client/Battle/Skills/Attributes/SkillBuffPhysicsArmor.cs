@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Armour.</summary>
+/// <summary>Changes armour.</summary>
 public class SkillBuffPhysicsArmor : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;

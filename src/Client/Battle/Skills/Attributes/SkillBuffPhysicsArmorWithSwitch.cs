@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Armour of those for whom another part has switched this one on.</summary>
+/// <summary>Changes armour once each time another component enables this one.</summary>
 public class SkillBuffPhysicsArmorWithSwitch : SkillBuffPhysicsArmor
 {
     protected override void HandleOnSkillAffect(CharacterCom c)

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>There is one armour against all.</summary>
+/// <summary>Physical and magic armour are one attribute, so this acts like its base.</summary>
 public class SkillBuffPhysicsDeArmor : SkillBuffMagicDeArmor;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Less damage from every hit that he deals: per cent, and an amount.</summary>
+/// <summary>Reduces the damage that the character deals, by a percentage and a flat amount.</summary>
 public class SkillBuffReducePower : SkillBuffAssist
 {
     public SkillAffectIndex affectIndex;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>How fast cool-downs run.</summary>
+/// <summary>Changes the speed of cool-downs.</summary>
 public class SkillBuffSpeedUpCD : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;
 
-    /// <summary>The value is per cent.</summary>
+    /// <summary>The time is in seconds and the value in per cent.</summary>
     public SkillArg time, value;
     public bool add;
     public string buffEffect = "";

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much life his hits steal; toughness does not shorten its loss.</summary>
+/// <summary>Changes life steal. Toughness does not shorten a reduction.</summary>
 public class SkillBuffVampire : SkillBuffAssist
 {
     public SkillAffectIndex acceptAffectIndex;

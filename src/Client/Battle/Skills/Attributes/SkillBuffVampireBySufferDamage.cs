@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Every hit that he takes gives back per cent of its damage.</summary>
+/// <summary>Makes every hit taken heal the character by a percentage of its damage.</summary>
 public class SkillBuffVampireBySufferDamage : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attacks a second.</summary>
+/// <summary>Changes the number of attacks per second.</summary>
 public class BuffAttackSpeed : BuffBaseOverlayWithEffect
 {
     public static void ChangeAttackSpeed(CharacterCom character, float time, float value, string effectObject, int iconId) =>

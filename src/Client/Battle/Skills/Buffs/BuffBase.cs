@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A state that a fighter carries for a time. His <see cref="CharacterBuff"/> makes each kind once and runs it.</summary>
+/// <summary>A timed state of a fighter. <see cref="CharacterBuff"/> creates and updates it.</summary>
 public class BuffBase
 {
-    /// <summary>Who carries it.</summary>
+    /// <summary>The fighter that carries the buff.</summary>
     public CharacterCom character;
     public bool isAffect;
 
-    /// <summary>Seconds from the latest start; below 0 it has no end.</summary>
+    /// <summary>The duration in seconds from the latest start; a negative one is endless.</summary>
     public float time;
     public float timer;
 
@@ -25,7 +25,7 @@ public class BuffBase
             Stop();
     }
 
-    /// <summary>Puts it in effect, or begins its time anew. False for the dead.</summary>
+    /// <summary>Starts the buff or restarts its time. Returns false for a dead character.</summary>
     public virtual bool Start(float time, int iconId)
     {
         if (!character.characterHealth.isAlive)
@@ -52,10 +52,10 @@ public class BuffBase
         HideIcon(IconId);
     }
 
-    /// <summary>Harmful effects are taken off.</summary>
+    /// <summary>Called when the character is cleansed of harmful effects.</summary>
     public virtual void OnRemoveDebuff() { }
 
-    /// <summary>Helpful effects are taken off.</summary>
+    /// <summary>Called when the character is stripped of helpful effects.</summary>
     public virtual void OnRemoveBuff() { }
 
     public void Stop() => OnBuffStop();

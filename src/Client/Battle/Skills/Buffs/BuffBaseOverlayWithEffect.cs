@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>A buff that is applied several times at once; its value comes from all applications that still run.</summary>
+/// <summary>A stacking buff. Its value is combined from all running applications.</summary>
 public class BuffBaseOverlayWithEffect : BuffBase
 {
     public float value;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The running applications, oldest first.</summary>
     public readonly List<BuffOverlayInfo> overlayInfos = [];
 
-    /// <summary>One more application. The dead take none.</summary>
+    /// <summary>Adds a timed application. It has no effect on a dead character.</summary>
     public BuffOverlayInfo Start(float time, float value, string effect, int iconId, object? userData = null) =>
         Add(new() { time = time, value = value, IconId = iconId, UserData = userData }, effect);
 
-    /// <summary>One that lasts until <see cref="StopManual"/>.</summary>
+    /// <summary>Adds an application that lasts until <see cref="StopManual"/>.</summary>
     public BuffOverlayInfo StartManual(float value, string effect, int iconId, object? userData = null) =>
         Add(new() { time = float.PositiveInfinity, value = value, IconId = iconId, UserData = userData, Infinite = true }, effect);
 
@@ -36,7 +36,7 @@ public class BuffBaseOverlayWithEffect : BuffBase
         UpdateValues();
     }
 
-    /// <summary>Of the application that lasts longest.</summary>
+    /// <summary>Returns the longest remaining time of all applications.</summary>
     public float GetRemainTime()
     {
         var longest = 0f;
@@ -87,7 +87,7 @@ public class BuffBaseOverlayWithEffect : BuffBase
             UpdateValues();
     }
 
-    /// <summary>Works out the value of all applications; here their sum.</summary>
+    /// <summary>Combines the applications into the buff's value; by default it is their sum.</summary>
     public virtual void UpdateValues()
     {
         value = 0;
@@ -96,10 +96,10 @@ public class BuffBaseOverlayWithEffect : BuffBase
         OnUpdateValues();
     }
 
-    /// <summary>Writes the value into the fighter.</summary>
+    /// <summary>Applies the value to the fighter's attribute.</summary>
     public virtual void OnUpdateValues() { }
 
-    /// <summary>For buffs with two amounts: of each, the largest application counts, and none below 0.</summary>
+    /// <summary>For buffs with two amounts: each becomes the largest among the applications, and at least 0.</summary>
     protected void UseLargest(out float second)
     {
         value = second = 0;

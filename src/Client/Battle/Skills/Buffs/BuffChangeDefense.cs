@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Armour.</summary>
+/// <summary>Changes armour.</summary>
 public class BuffChangeDefense : BuffBaseOverlayWithEffect
 {
     public static void ChangeDefense(CharacterCom character, float value, float time, string effect, int iconId) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>There is one armour against all: this comes to <see cref="BuffChangeDefense"/>.</summary>
+/// <summary>Physical and magic armour are one attribute, so this stacks onto <see cref="BuffChangeDefense"/>.</summary>
 public class BuffChangeMagicDefense : BuffBaseOverlayWithEffect
 {
     public static void ChangeMagicDefense(CharacterCom character, float value, float time, string effect, int iconId) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How often hits are critical.</summary>
+/// <summary>Changes the critical chance.</summary>
 public class BuffCritical : BuffBaseOverlayWithEffect
 {
     public static void ChangeCritical(CharacterCom character, float time, float value, string effect, int iconId) =>

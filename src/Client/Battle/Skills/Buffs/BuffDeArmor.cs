@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much armour hits break.</summary>
+/// <summary>Changes armour penetration.</summary>
 public class BuffDeArmor : BuffBaseOverlayWithEffect
 {
     public static void ChangeDeArmor(CharacterCom character, float time, float value, string effectObject, int iconId) =>

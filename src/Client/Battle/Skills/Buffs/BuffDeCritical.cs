@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Resistance to critical hits.</summary>
+/// <summary>Changes the resistance to critical hits.</summary>
 public class BuffDeCritical : BuffBaseOverlayWithEffect
 {
     public static void ChangeDeCritical(CharacterCom character, float time, float value, string effect, int iconId) =>

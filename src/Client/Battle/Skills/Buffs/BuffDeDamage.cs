@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much of all damage is warded off.</summary>
+/// <summary>Changes damage reduction.</summary>
 public class BuffDeDamage : BuffBaseOverlayWithEffect
 {
     public static void ChangeDeDamage(CharacterCom character, float time, float value, string effect, int iconId) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How often hits miss the fighter.</summary>
+/// <summary>Changes the dodge rating.</summary>
 public class BuffDodge : BuffBaseOverlayWithEffect
 {
     public static void ChangeDodge(CharacterCom character, float time, float value, string effectObject, int iconId) =>

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>On the template of every effect that a buff shows: the point of the fighter at which it hangs.</summary>
+/// <summary>Names the mount point to which a buff's effect is attached. Every such effect template has this component.</summary>
 public class BuffEffect : Component
 {
     public MountPointType mpType;
 
     /// <param name="effect">The path of the template; empty for none.</param>
-    /// <param name="time">Parts of the effect that close it do so in time.</param>
+    /// <param name="time">The buff's duration, so that the effect can play its closing animation in time.</param>
     internal static SceneObject? Attach(CharacterCom character, string effect, float time = 0)
     {
         var template = effect == "" ? null : UResources.Load<SceneObject>(effect);
@@ -32,7 +32,7 @@ public class BuffEffect : Component
             part.SetFadeTime(time);
     }
 
-    /// <summary>Takes an attached effect back.</summary>
+    /// <summary>Returns an attached effect to its pool.</summary>
     internal static void Remove(ref SceneObject? node)
     {
         if (node)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>He can do nothing.</summary>
+/// <summary>Keeps the character from acting.</summary>
 public class BuffFaint : BuffBaseWithEffect
 {
     public static void Faint(CharacterCom character, float time, string effectObject, int iconId)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How often his hits land.</summary>
+/// <summary>Changes the hit rating.</summary>
 public class BuffHit : BuffBaseOverlayWithEffect
 {
     public static void ChangeHit(CharacterCom character, float time, float value, string effectObject, int iconId) =>

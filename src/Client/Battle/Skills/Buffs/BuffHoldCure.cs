@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>Cures again and again. Each application is one of these.</summary>
+/// <summary>Heals over time. Each application is a separate instance.</summary>
 public class BuffHoldCure : BuffBaseWithEffect
 {
     public CharacterCom curer;
 
-    /// <summary>Of all ticks together.</summary>
+    /// <summary>The total power of all ticks.</summary>
     public float power;
     public float interval, timerInterval;
 
-    /// <summary>How much of the own power of <see cref="curer"/> counts.</summary>
+    /// <summary>A factor on the power of <see cref="curer"/>.</summary>
     public float earning;
 
-    /// <summary>Into how many shares the power is divided; below 1 nothing comes.</summary>
+    /// <summary>The number of shares into which the power is divided. Below 1 the buff does nothing.</summary>
     public int damageSeparate = 1;
 
-    /// <summary>Its holder forgets it.</summary>
+    /// <summary>Tells the holder to remove the buff from its list.</summary>
     public bool isStoped;
 
     public static void HoldCure(CharacterCom character, CharacterCom curer, float power, float interval, float time, float earning, int separate, string effect, int iconId)

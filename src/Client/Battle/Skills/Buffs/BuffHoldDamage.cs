@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>Damage again and again. Each application is one of these.</summary>
+/// <summary>Deals damage over time. Each application is a separate instance.</summary>
 public class BuffHoldDamage : BuffBaseWithEffect
 {
     public CharacterCom murderer;
 
-    /// <summary>Of all ticks together.</summary>
+    /// <summary>The total power of all ticks.</summary>
     public float power;
     public float interval, timerInterval;
 
-    /// <summary>How much of the own power of <see cref="murderer"/> counts.</summary>
+    /// <summary>A factor on the power of <see cref="murderer"/>.</summary>
     public float earning;
 
-    /// <summary>Into how many shares the power is divided; below 1 nothing comes.</summary>
+    /// <summary>The number of shares into which the power is divided. Below 1 the buff does nothing.</summary>
     public int damageSeparate = 1;
 
-    /// <summary>Its holder forgets it.</summary>
+    /// <summary>Tells the holder to remove the buff from its list.</summary>
     public bool isStoped;
 
     public static void HoldDamage(CharacterCom character, CharacterCom murderer, float power, float interval, float time, float earning, int separate, string effect, int iconId)

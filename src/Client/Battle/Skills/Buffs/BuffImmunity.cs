@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Less damage from every hit that he takes: per cent, at 100 none at all, and an amount.</summary>
+/// <summary>Reduces the damage that the character takes, by a percentage and a flat amount. 100 per cent blocks a hit entirely.</summary>
 public class BuffImmunity : BuffBaseOverlayWithEffect
 {
     public float reduceDamage;

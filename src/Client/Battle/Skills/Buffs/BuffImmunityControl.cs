@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Nobody can control him; those who try look for it.</summary>
+/// <summary>Marks the character as immune to control. Components that apply control effects test for it.</summary>
 public class BuffImmunityControl : BuffBaseWithEffect
 {
     public static void ImmunityControl(CharacterCom character, float time, string effectObject, int iconId) =>

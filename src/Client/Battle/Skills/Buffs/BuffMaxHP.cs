@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The most life he can have. More of it heals nobody.</summary>
+/// <summary>Changes the maximum life. Raising it does not heal.</summary>
 public class BuffMaxHP : BuffBaseOverlayWithEffect
 {
     public static void ChangeMaxHP(CharacterCom character, float time, float percentage, string effectObject, int iconId) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How fast he runs.</summary>
+/// <summary>Changes move speed.</summary>
 public class BuffMoveSpeed : BuffBaseOverlayWithEffect
 {
     public static void ChangeMoveSpeed(CharacterCom character, float time, float value, string effect, int iconId) =>

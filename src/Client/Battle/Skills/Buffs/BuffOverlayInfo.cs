@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One application of a buff that adds up.</summary>
+/// <summary>One application of a stacking buff.</summary>
 public class BuffOverlayInfo
 {
     public SceneObject? effect;

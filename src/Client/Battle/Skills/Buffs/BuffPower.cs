@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Strength of hits and cures.</summary>
+/// <summary>Changes attack power, which determines damage and healing.</summary>
 public class BuffPower : BuffBaseOverlayWithEffect
 {
     public static void ChangePower(CharacterCom character, float time, float value, string effect, int iconId) =>

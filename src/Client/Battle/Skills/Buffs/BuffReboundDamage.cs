@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>How much of a hit is to be thrown back: per cent, and an amount. Others do the throwing.</summary>
+/// <summary>Holds the percentage and flat amount of damage to return. The buff itself returns nothing.</summary>
 public class BuffReboundDamage : BuffBaseOverlayWithEffect
 {
-    /// <summary>As the latest application said.</summary>
+    /// <summary>The percentage of the latest application.</summary>
     public float percent;
     public float reboundDamage;
 

@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>He is knocked back, along the ground or through the air. His <see cref="CharacterControl"/> does the moving.</summary>
+/// <summary>Knocks the character back, along the ground or through the air. <see cref="CharacterControl"/> performs the movement.</summary>
 public class BuffRepel : BuffBase
 {
     public Vector3 direction;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public float speed;
 
-    /// <summary>The arc of a flight: its top, its start speed and what pulls it down.</summary>
+    /// <summary>Whether the character flies. The next fields describe the arc.</summary>
     public bool Fly;
     public float gravity, v, height;
 
-    /// <summary>Where he took off.</summary>
+    /// <summary>The character's height when the knock-back began.</summary>
     public float originY;
 
-    /// <summary>Lets the knock-back that follows go through the air.</summary>
+    /// <summary>Sets the arc of the next knock-back.</summary>
     public static void Init(CharacterCom character, bool Fly, float height, float time)
     {
         var buff = character.characterBuff.buffRepel;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Somebody taunts him: he hates nobody more.</summary>
+/// <summary>A taunt: the character attacks its source before anyone else.</summary>
 public class BuffSarcasm : BuffBaseWithEffect
 {
     public CharacterCom? source;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Skills that would kill or silence lesser fighters spare him.</summary>
+/// <summary>Protects a boss from skills that kill outright or swap life.</summary>
 public class BuffSpecialSkillImmunity : BuffBase
 {
     public const int BossIcon = 8025221;

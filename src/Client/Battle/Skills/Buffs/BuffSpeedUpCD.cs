@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>How fast cool-downs run.</summary>
+/// <summary>Changes the speed of cool-downs.</summary>
 public class BuffSpeedUpCD : BuffBaseOverlayWithEffect
 {
-    /// <summary>1 for their natural speed.</summary>
+    /// <summary>The factor on cool-down speed; 1 without applications.</summary>
     public float finalValue = 1;
 
     public static void SpeedUpCD(CharacterCom character, float time, string effectObject, float value, int iconId) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>He dashes to a place. His <see cref="CharacterControl"/> does the moving.</summary>
+/// <summary>Makes the character dash to a place. <see cref="CharacterControl"/> performs the movement.</summary>
 public class BuffSprint : BuffBase
 {
     const float Arrived = 1;
@@ -8,7 +8,7 @@ public class BuffSprint : BuffBase
     /// <summary>Where the dash ends.</summary>
     public Vector3 wallPos;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public float speed;
     public Vector3 direction;
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// He recoils from a blow, until his own next attack is ready: from then to the moment at which it hits, nothing stuns him.
+/// Makes the character flinch, at most until its next attack is ready. From then until that attack hits, it can't be stunned.
 /// </summary>
 public class BuffStun : BuffBaseWithEffect
 {
@@ -44,7 +44,7 @@ public class BuffStun : BuffBaseWithEffect
         (Immunity, ImmunityTimer) = (true, 0);
     }
 
-    /// <summary>When the swing that comes next hits.</summary>
+    /// <summary>Returns the time at which the next swing hits.</summary>
     static float HitMoment(CharacterAttack attack) =>
         attack.nowAttackCounter < attack.AttackSlots.Count && attack.AttackSlots[attack.nowAttackCounter].animation is var swing && swing
             && swing.Events is [var hit, ..] ? hit.Time : 0;

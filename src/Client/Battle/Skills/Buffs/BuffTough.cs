@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How short harmful effects are.</summary>
+/// <summary>Changes toughness, which shortens harmful effects.</summary>
 public class BuffTough : BuffBaseOverlayWithEffect
 {
     public static void ChangeTough(CharacterCom character, float time, float value, string effect, int iconId)

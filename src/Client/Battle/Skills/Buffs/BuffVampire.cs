@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How much life his hits steal.</summary>
+/// <summary>Changes life steal.</summary>
 public class BuffVampire : BuffBaseOverlayWithEffect
 {
     public static void ChangeVampire(CharacterCom character, float time, float value, string effect, int iconId) =>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// A switch on a fighter that is on for a time. Each application adds one of these to his object and fills it then; the first
-/// of a kind to end switches off for all.
+/// A timed flag on a fighter. Each application adds one component to the fighter and then fills its fields. The first of a kind to end
+/// clears the flag for all.
 /// </summary>
 public abstract class SimpleBuff : Component
 {
@@ -29,7 +29,7 @@ public abstract class SimpleBuff : Component
         CallLater(DestroySelf, Announce(owner));
     }
 
-    /// <summary>How long it will last, told to those who show it.</summary>
+    /// <summary>Returns the duration after toughness, and raises the icon event if the buff has one.</summary>
     protected abstract float Announce(CharacterCom owner);
     protected abstract void SwitchOn(CharacterCom owner);
     protected abstract void SwitchOff(CharacterCom owner);

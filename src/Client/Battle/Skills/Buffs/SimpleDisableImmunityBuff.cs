@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Nothing makes him immune.</summary>
+/// <summary>Prevents the character from gaining immunity.</summary>
 public class SimpleDisableImmunityBuff : SimpleBuff
 {
     protected override void SwitchOn(CharacterCom owner) => owner.characterBuff.disableImmunity = true;

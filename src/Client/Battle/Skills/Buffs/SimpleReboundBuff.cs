@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Who hits him is hit by a part of the damage.</summary>
+/// <summary>Returns part of the damage taken to the attacker.</summary>
 public class SimpleReboundBuff : SimpleBuff
 {
     public float reboundDamage;
 
-    /// <summary>Of each hit's damage.</summary>
+    /// <summary>The returned share of each hit's damage.</summary>
     public float percent;
 
     protected override void SwitchOn(CharacterCom owner) => owner.characterHealth.doHurt += OnCharacterHurt;

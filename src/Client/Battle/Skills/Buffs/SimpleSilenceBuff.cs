@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>He can cast nothing.</summary>
+/// <summary>Prevents casting skills.</summary>
 public class SimpleSilenceBuff : SimpleBuff
 {
     public int IconId;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives a fighter a switch that is on for a time; he can have several.</summary>
+/// <summary>Adds a <see cref="SimpleBuff"/> to the affected character, which can carry several.</summary>
 public abstract class SkillAddSimpleBuff : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

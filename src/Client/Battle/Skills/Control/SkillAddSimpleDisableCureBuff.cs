@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Nothing cures him.</summary>
+/// <summary>Prevents healing.</summary>
 public class SkillAddSimpleDisableCureBuff : SkillAddSimpleBuff
 {
     public int IconId;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ends his immunity to damage and lets him get none; if a parameter is 1, only for a moment.</summary>
+/// <summary>Ends the character's damage immunity and prevents a new one. If <see cref="Arg"/> is 1, the ban lasts only a moment.</summary>
 public class SkillAddSimpleDisableImmunityBuff : SkillAddSimpleBuff
 {
     const float Moment = .1f;

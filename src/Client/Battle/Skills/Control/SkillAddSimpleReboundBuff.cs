@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who hits him is hit by a part of the damage.</summary>
+/// <summary>Makes the character return part of the damage taken to the attacker.</summary>
 public class SkillAddSimpleReboundBuff : SkillAddSimpleBuff
 {
     public SkillArg reboundDamage, percent;

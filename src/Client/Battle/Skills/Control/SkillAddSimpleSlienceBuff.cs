@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>He can cast nothing.</summary>
+/// <summary>Silences the character, so that it can't cast skills.</summary>
 public class SkillAddSimpleSlienceBuff : SkillAddSimpleBuff
 {
-    /// <summary>What it is called.</summary>
+    /// <summary>Chooses the word that is shown.</summary>
     public SlienceType Type;
     public int IconId;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The same by chance.</summary>
+/// <summary>Has a chance to silence the character.</summary>
 public class SkillAddSimpleSlienceBuffHaveAChance : SkillAddSimpleSlienceBuff
 {
-    /// <summary>Per cent.</summary>
+    /// <summary>The chance in per cent.</summary>
     public SkillArg argChance;
 
     protected override void HandleOnSkillAffect(CharacterCom character)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same, for longer on those whom special skills spare.</summary>
+/// <summary>Silences the character, with extra time if it is immune to special skills.</summary>
 public class SkillAddSimpleSlienceBuffWithSpeSkillImmunity : SkillAddSimpleSlienceBuff
 {
     public float extendTime;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ends his immunities to control and to damage.</summary>
+/// <summary>Ends the character's immunities to control and to damage.</summary>
 public class SkillBreakImmunity : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

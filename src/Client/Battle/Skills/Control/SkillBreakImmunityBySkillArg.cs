@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same if a parameter is large enough.</summary>
+/// <summary>Ends the character's immunities if <see cref="Arg"/> is at least <see cref="ArgValue"/>.</summary>
 public class SkillBreakImmunityBySkillArg : SkillBreakImmunity
 {
     public SkillArg Arg;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>He can do nothing for a while. Those who are above the skill's level may resist, except to critical hits.</summary>
+/// <summary>Makes the character faint. One above the skill's level may resist, unless the hit is critical.</summary>
 public class SkillBuffFaint : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
@@ -10,7 +10,7 @@ public class SkillBuffFaint : SkillBaseAssist
     public bool enableLevelControl;
     public SkillArg hitLevel, hitRate;
 
-    /// <summary>What it is called.</summary>
+    /// <summary>Chooses the word that is shown.</summary>
     public FaintType faintType;
     public bool showHud = true;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same if a parameter has a certain value; then nobody resists.</summary>
+/// <summary>Makes the character faint, without a chance to resist, if <see cref="Arg"/> equals <see cref="ValueToFaint"/>.</summary>
 public class SkillBuffFaintBySkillArg : SkillBuffFaint
 {
     public SkillArg Arg;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same by chance.</summary>
+/// <summary>Has a chance to make the character faint.</summary>
 public class SkillBuffFaintHaveAChance : SkillBuffFaint
 {
     public SkillArg rate;

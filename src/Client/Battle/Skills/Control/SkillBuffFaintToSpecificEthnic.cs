@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same for one people.</summary>
+/// <summary>Makes characters of one race faint.</summary>
 public class SkillBuffFaintToSpecificEthnic : SkillBuffFaint
 {
     public EthincType EthnicType;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same for one people, or for all if a parameter is 1.</summary>
+/// <summary>Makes characters of one race faint, or all characters if <see cref="Arg"/> is 1.</summary>
 public class SkillBuffFaintToSpecificEthnicBySkillArg : SkillBuffFaint
 {
     public SkillArg Arg;

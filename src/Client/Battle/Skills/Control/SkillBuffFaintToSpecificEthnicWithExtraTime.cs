@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same, for longer on one people.</summary>
+/// <summary>Makes the character faint, with extra time for one race.</summary>
 public class SkillBuffFaintToSpecificEthnicWithExtraTime : SkillBuffFaint
 {
     public EthincType EthnicType;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same for women, or for men.</summary>
+/// <summary>Makes characters of one sex faint.</summary>
 public class SkillBuffFaintToSpecificSex : SkillBuffFaint
 {
     public bool IsGirl;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Changes nobody: it only lets its index be used.</summary>
+/// <summary>Applies nothing. It only registers a handler, so that its affect index counts as used.</summary>
 public class SkillBuffGod : SkillBaseAssist
 {
     public SkillAffectIndex AcceptAffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same if a parameter is 1 or more.</summary>
+/// <summary>Grants the immunity only if <see cref="Arg"/> is at least 1.</summary>
 public class SkillBuffImmunityBySpecialArg : SkillBuffImmunity
 {
     public SkillArg Arg;

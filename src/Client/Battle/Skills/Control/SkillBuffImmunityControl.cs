@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Nobody can control him.</summary>
+/// <summary>Makes the character immune to control.</summary>
 public class SkillBuffImmunityControl : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

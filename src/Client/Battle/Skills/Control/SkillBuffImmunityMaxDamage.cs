@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>No hit takes more than a share of the whole life.</summary>
+/// <summary>A halo that limits the damage of each hit taken.</summary>
 public class SkillBuffImmunityMaxDamage : SkillBuffHaloBase
 {
-    /// <summary>Per cent.</summary>
+    /// <summary>The limit in per cent of the maximum life.</summary>
     public SkillArg hurtMax;
 
     public override void Affect(CharacterCom c)

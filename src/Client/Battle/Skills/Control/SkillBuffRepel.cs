@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>He is knocked back, along the ground or through the air. The strong and the healthy may resist.</summary>
+/// <summary>Knocks the character back, along the ground or through the air. A high level or much life may let it resist.</summary>
 public class SkillBuffRepel : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
 
-    /// <summary>Away from whom.</summary>
+    /// <summary>Whether the character is pushed away from the user or from the skill.</summary>
     public RepelDirType repelDirType;
     public SkillArg repelTime;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public float repelSpeed = 10;
     public bool Fly = true;
     public float MaxHeight = 2;
@@ -18,7 +18,7 @@ public class SkillBuffRepel : SkillBaseAssist
     public bool EnableLifeControl = true;
     public SkillArg HitLifePercent, HitLifeRate;
 
-    /// <summary>The user looks for another target then.</summary>
+    /// <summary>When set, the user drops its attack target after the knock-back.</summary>
     public bool MakeAttackTargetNull = true;
     public int IconId;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>He hates nobody more than the user.</summary>
+/// <summary>Taunts the character into attacking the user.</summary>
 public class SkillBuffSarcasm : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

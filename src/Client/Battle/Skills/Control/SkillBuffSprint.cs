@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>He dashes to where the skill was aimed, or away from there, until a wall or a door.</summary>
+/// <summary>Makes the character dash towards the aimed position or away from it, until it meets a wall or a door.</summary>
 public class SkillBuffSprint : SkillBaseAssist
 {
     const float Longest = 100;
@@ -8,7 +8,7 @@ public class SkillBuffSprint : SkillBaseAssist
     public SkillAffectIndex affectIndex;
     public float time = 1;
 
-    /// <summary>Units a second; below 0 backwards.</summary>
+    /// <summary>In units per second; a negative speed dashes backwards.</summary>
     public float speed;
     public int IconId;
 

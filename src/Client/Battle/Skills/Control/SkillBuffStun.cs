@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>He recoils from a blow, as long as his clip for it lasts.</summary>
+/// <summary>Makes the character flinch for the length of its stun clip.</summary>
 public class SkillBuffStun : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

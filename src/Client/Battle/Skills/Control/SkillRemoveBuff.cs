@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes off what helps him.</summary>
+/// <summary>Removes the character's helpful effects.</summary>
 public class SkillRemoveBuff : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Takes off what harms him.</summary>
+/// <summary>Removes the character's harmful effects.</summary>
 public class SkillRemoveDebuff : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,17 +1,19 @@
 namespace Game;
 
-/// <summary>Writes another life into whom the skill affects. That is no hit and no cure, and kills nobody before his next hit.</summary>
+/// <summary>Sets the character's life directly, without a hit or a heal. At 0 life the character dies only at the next hit.</summary>
 public class SkillChangeHP : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    /// <summary>Sets the life: by <see cref="ChangeByPct"/> to a part of what is left, else to <see cref="HP"/>.</summary>
+    /// <summary>
+    /// When set, life becomes <see cref="Pct"/> of the current life (with <see cref="ChangeByPct"/>) or else <see cref="HP"/>.
+    /// </summary>
     public bool IsChange, ChangeByPct;
 
-    /// <summary>An amount, and per cent of what is left.</summary>
+    /// <summary>A flat amount, and a percentage of the current life.</summary>
     public SkillArg HP, Pct;
 
-    /// <summary>Both are added; else taken off.</summary>
+    /// <summary>Whether both amounts are added or subtracted.</summary>
     public bool Add;
 
     protected override void OnStarted() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;

@@ -1,12 +1,15 @@
 namespace Game;
 
-/// <summary>Whom the skill affects changes lives with an enemy of the user. Who is immune can't lose his: the other is cured then.</summary>
+/// <summary>
+/// Swaps the character's life with that of an enemy of the user. If the enemy is immune to special skills, the character is fully
+/// healed instead.
+/// </summary>
 public class SkillChangeHPWithTarget : SkillBaseAssist
 {
-    /// <summary>Where the skill affects him, and where it does again afterwards.</summary>
+    /// <summary>The index that triggers the swap, and the index at which the character is affected afterwards.</summary>
     public SkillAffectIndex acceptAffectIndex, sendAffectIndex;
 
-    /// <summary>From 1 on the enemy with the most life, else one by chance.</summary>
+    /// <summary>1 or more picks the enemy with the most life; less picks a random one.</summary>
     public SkillArg IsMaxHp;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;
@@ -25,7 +28,7 @@ public class SkillChangeHPWithTarget : SkillBaseAssist
         skillBase.Affect(sendAffectIndex, character);
     }
 
-    /// <summary>A living one of the last side on which there is one.</summary>
+    /// <summary>Returns a random living enemy from the last side that has one.</summary>
     CharacterCom? RandomEnemy()
     {
         CharacterCom? chosen = null;

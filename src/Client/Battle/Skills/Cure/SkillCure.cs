@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>For parts that cure and show it.</summary>
+/// <summary>The base of components that heal and show an effect.</summary>
 public abstract class SkillCure : SkillStrike
 {
     public SkillAffectIndex affectIndex;
 
-    /// <summary>Shown where the cured one stands.</summary>
+    /// <summary>Shown at the position of the healed character.</summary>
     public SceneObject? cureEffect;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandledoSkillAffect;
@@ -14,7 +14,7 @@ public abstract class SkillCure : SkillStrike
 
     public abstract void Cure(CharacterCom character);
 
-    /// <summary>What the formula says. It rolls for a critical cure.</summary>
+    /// <summary>Computes the cure formula, including its own roll for a critical heal.</summary>
     protected float Formula(CharacterCom character, SkillArg power, out bool critical) =>
         GameFormula.CalcCure(user, skillBase.skillInfo.attackEarning, power.Value(skillBase), character, out critical);
 

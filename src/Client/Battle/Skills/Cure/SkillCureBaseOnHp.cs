@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives back a part of the life: <see cref="SkillCureSimple.power"/> per cent.</summary>
+/// <summary>Heals <see cref="SkillCureSimple.power"/> per cent of the maximum, current or lost life.</summary>
 public class SkillCureBaseOnHp : SkillCureSimple
 {
     public CureByHpType CureType;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A cure as strong as a part of the user's power.</summary>
+/// <summary>Heals in proportion to the user's power.</summary>
 public class SkillCureByUserMagicAttack : SkillCure
 {
-    /// <summary>Per cent, and an amount.</summary>
+    /// <summary>A percentage of the user's power, and a flat amount.</summary>
     public SkillArg powerPct, powerFixed;
 
     public override void Cure(CharacterCom character) =>

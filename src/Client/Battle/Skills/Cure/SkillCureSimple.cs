@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A cure by the formula.</summary>
+/// <summary>Heals by the cure formula.</summary>
 public class SkillCureSimple : SkillCure
 {
-    /// <summary>Cures the user, once for each one whom the skill affects.</summary>
+    /// <summary>When set, the user is healed instead, once for each affected character.</summary>
     public bool CureSelf;
     public int separate = 1;
 
-    /// <summary>Comes to the user's own power.</summary>
+    /// <summary>A flat amount added to the user's power.</summary>
     public SkillArg power;
 
     public override void HandledoSkillAffect(CharacterCom character) => Cure(CureSelf ? user : character);

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A cure that grows from use to use.</summary>
+/// <summary>Heals by an amount that grows with each use.</summary>
 public class SkillCureSimpleGrowing : SkillCure
 {
     public int separate = 1;
 
-    /// <summary>The growth is per cent for each level.</summary>
+    /// <summary>The flat power of the formula, and the growth per use in per cent.</summary>
     public SkillArg power, growthPct;
 
     readonly Growth growth = new();

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Kills those who have little life left.</summary>
+/// <summary>Kills characters with little life left.</summary>
 public class SkillKillCharacterWhoLowHp : SkillStrike
 {
     public SkillAffectIndex AffectIndex;
     public bool IsIgnoreImmunity;
 
-    /// <summary>Who has as much is spared.</summary>
+    /// <summary>Characters below this percentage of their maximum life are killed.</summary>
     public SkillArg HpPct;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Critical hits cure whom the skill has affected, for the rest of his life and once for each time.</summary>
+/// <summary>Makes critical hits heal the character for the rest of its life. Repeated applications stack.</summary>
 public class SkillVampireBySufferDamageWhenCritical : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    /// <summary>Per cent of the damage.</summary>
+    /// <summary>The healing in per cent of the damage.</summary>
     public SkillArg Pct;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += character => character.characterHealth.doHurt += HandleOnHurt;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Takes all the life that is left.</summary>
+/// <summary>Deals exactly the character's remaining life as direct damage.</summary>
 public class Skill_KillCharacter : SkillStrike
 {
     public SkillAffectIndex _reciveIndex;
 
-    /// <summary>Nobody is asked before it counts.</summary>
+    /// <summary>Whether the hit skips <see cref="CharacterHealth.onBeforeHurt"/>.</summary>
     public bool IsIgnoreImmunity;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[_reciveIndex] += HandleOnSkillAffect;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes a copy of a skill stronger with each use that reaches somebody, whatever the number of hits.</summary>
+/// <summary>Makes a pooled skill stronger with each use that reaches a character, regardless of the number of hits.</summary>
 sealed class Growth
 {
     float level = -1;
@@ -8,9 +8,9 @@ sealed class Growth
 
     public void BeginUse() => counted = false;
 
-    /// <summary>The factor of this hit: 1 in the first use.</summary>
-    /// <param name="percent">More for each level.</param>
-    /// <param name="most">The last level; 0 for none.</param>
+    /// <summary>Returns the factor of this hit, which is 1 in the first use.</summary>
+    /// <param name="percent">The growth per level.</param>
+    /// <param name="most">The highest level; 0 means no limit.</param>
     public float Next(float percent, float most = 0)
     {
         if (!counted && (most <= 0 || level < most))

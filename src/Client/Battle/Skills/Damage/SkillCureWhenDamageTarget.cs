@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Damage of which a part cures the user.</summary>
+/// <summary>Deals damage and heals the user by a share of it.</summary>
 public class SkillCureWhenDamageTarget : SkillDamageSimple
 {
-    /// <summary>Per cent.</summary>
+    /// <summary>The healing in per cent of the damage.</summary>
     public SkillArg CurePct;
 
     public override void DamageObjectOnce(CharacterCom character)

@@ -1,18 +1,20 @@
 namespace Game;
 
-/// <summary>Damage by the formula, more than once if it earns, and a part of the life; it cures the user.</summary>
+/// <summary>
+/// Deals the formula's damage, a bonus on it and a share of the target's life, and heals the user by a share of the total.
+/// </summary>
 public class SkillCureWhenDamageWithHpWithSkillEarning : SkillDamageBaseOnHp
 {
-    /// <summary>How much of the formula's damage comes on top.</summary>
+    /// <summary>The bonus as a factor of the formula's damage.</summary>
     public SkillArg Earning;
 
-    /// <summary>Per cent of the damage.</summary>
+    /// <summary>The healing in per cent of the damage.</summary>
     public SkillArg CurePct;
 
     public override void DamageObjectOnce(CharacterCom character)
     {
         var damage = BaseDamage(character);
-        float part = Part(character), most = MaxDamage.Value(skillBase); // Here only less than 0 is no bound.
+        float part = Part(character), most = MaxDamage.Value(skillBase); // Unlike in the base class, a limit of 0 counts; only a negative one means no limit.
         if (most >= 0)
             part = Math.Min(part, most);
         damage = damage + part + Earning.Value(skillBase) * damage;

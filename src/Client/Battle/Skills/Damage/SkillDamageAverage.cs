@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Those whom a search has found share the damage.</summary>
+/// <summary>Divides the damage among all characters that an area search has found.</summary>
 public class SkillDamageAverage : SkillDamageSimple
 {
     protected override void OnCreated()

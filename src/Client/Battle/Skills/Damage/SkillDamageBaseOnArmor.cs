@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>As much damage as a part of the target's armour.</summary>
+/// <summary>Deals a share of the target's armour as damage.</summary>
 public class SkillDamageBaseOnArmor : SkillDamageDelay
 {
     public enum Mode { Physics, Magic }
 
-    /// <summary>There is one armour against all.</summary>
+    /// <summary>Not read: physical and magic armour are one attribute.</summary>
     public Mode mode;
 
-    /// <summary>Per cent.</summary>
+    /// <summary>The damage in per cent of the armour.</summary>
     public SkillArg pct;
     public bool isExtra, isDirect;
 

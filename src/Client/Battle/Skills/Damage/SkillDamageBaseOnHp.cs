@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Takes a part of the life.</summary>
+/// <summary>Deals a share of the target's life as damage.</summary>
 public class SkillDamageBaseOnHp : SkillDamageSimple
 {
     public enum Mode { Max, Current, LostHp }
 
-    /// <summary>Of the whole life, of what is left or of what is gone.</summary>
+    /// <summary>Whether the share is of the maximum, the current or the lost life.</summary>
     public Mode mode;
 
-    /// <summary>Per cent.</summary>
+    /// <summary>The share in per cent.</summary>
     public SkillArg Pct;
 
-    /// <summary>0 for no bound.</summary>
+    /// <summary>The highest damage; 0 means no limit.</summary>
     public SkillArg MaxDamage;
     public bool IsExtra;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The damage of this moment, dealt later. It is lost when the skill ends before.</summary>
+/// <summary>Computes the damage at once and deals it after a delay. It is lost if the skill ends earlier.</summary>
 public class SkillDamageDelay : SkillDamageSimple
 {
     public float delayTime;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Damage that is direct after each so-manieth attack of the first one who uses this copy, until his next.</summary>
+/// <summary>Makes the damage of every n-th attack direct. It counts the attacks of the pooled copy's first user.</summary>
 public class SkillDamageDirectByAttackCount : SkillDamageSimple
 {
     public SkillArg DirectCount;

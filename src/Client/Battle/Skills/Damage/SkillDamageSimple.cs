@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Damage by the formula.</summary>
+/// <summary>Deals damage by the formula.</summary>
 public class SkillDamageSimple : SkillStrike
 {
     public SkillAffectIndex affectIndex;
 
-    /// <summary>Into how many shares the damage is divided; each hit deals one.</summary>
+    /// <summary>The damage is divided by this number.</summary>
     public int damageSeparate = 1;
 
-    /// <summary>Comes to the user's own power.</summary>
+    /// <summary>A flat amount added to the user's power.</summary>
     public SkillArg damagePower;
 
-    /// <summary>Neither armour nor buffs lessen it.</summary>
+    /// <summary>When set, armour and buffs don't reduce the damage.</summary>
     public bool IsDirect;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandledoSkillAffect;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Damage that grows from use to use.</summary>
+/// <summary>Deals damage that grows with each use.</summary>
 public class SkillDamageSimpleGrowing : SkillStrike
 {
     public SkillAffectIndex AffectIndex;
     public int DamageSeparate = 1;
 
-    /// <summary>Per cent for each level, and the last level; 0 for none.</summary>
+    /// <summary>The flat power of the formula, the growth per use in per cent, and the highest level (0 means no limit).</summary>
     public SkillArg DamagePower, GrowthPct, MaxGrowthLevel;
     public bool IsDirect;
 

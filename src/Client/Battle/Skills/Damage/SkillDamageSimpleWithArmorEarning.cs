@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The user's own armour makes the blow heavier.</summary>
+/// <summary>Deals the formula's damage plus a share of the user's own armour.</summary>
 public class SkillDamageSimpleWithArmorEarning : SkillDamageSimple
 {
-    /// <summary>Per cent of the armour, and an amount.</summary>
+    /// <summary>A percentage of the armour, and a flat amount.</summary>
     public SkillArg Pct, Earning;
 
     public override void DamageObjectOnce(CharacterCom character) => Deal(character,

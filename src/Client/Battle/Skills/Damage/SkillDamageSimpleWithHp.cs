@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Damage by the formula and a part of the life.</summary>
+/// <summary>Deals the formula's damage plus a share of the target's life.</summary>
 public class SkillDamageSimpleWithHp : SkillDamageBaseOnHp
 {
     public override void DamageObjectOnce(CharacterCom character) => Deal(character, BaseDamage(character) + BoundedPart(character), IsDirect);

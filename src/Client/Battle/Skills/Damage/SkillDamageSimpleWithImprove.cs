@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>More damage than the formula says.</summary>
+/// <summary>Deals the formula's damage with a bonus.</summary>
 public class SkillDamageSimpleWithImprove : SkillDamageSimple
 {
-    /// <summary>Per cent, and an amount.</summary>
+    /// <summary>The bonus in per cent and as a flat amount.</summary>
     public SkillArg Percent, Value;
 
     public override void DamageObjectOnce(CharacterCom character) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A blow that looks deadly.</summary>
+/// <summary>Deals damage that is shown with the one-hit-kill mark.</summary>
 public class SkillDamageSimpleWithSpecialShow : SkillDamageSimple
 {
     public const int SkillDamageMax = 500000;

@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>Damage that cures the user.</summary>
+/// <summary>Deals damage and heals the user.</summary>
 public class SkillDamageVampirism : SkillDamageSimple
 {
-    /// <summary>Above 0 the hit takes the user's part of the whole life instead of what the formula says.</summary>
+    /// <summary>
+    /// If it is above 0, the hit deals the user's <see cref="CharacterAttack.DirectDamagePercentage"/> of the target's maximum life.
+    /// </summary>
     public SkillArg DamPctBaseOnHpMax;
 
-    /// <summary>Per cent of the damage, and an amount.</summary>
+    /// <summary>The healing in per cent of the damage and as a flat amount.</summary>
     public SkillArg VampPct, VampValue;
 
     public override void DamageObjectOnce(CharacterCom character)

@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>A second hit on top of a skill's others, shown as extra damage.</summary>
+/// <summary>Deals a second hit in addition to the skill's others, shown as extra damage.</summary>
 public class SkillExtraDamage : SkillStrike
 {
     public SkillAffectIndex AffectIndex;
     public int DamageSeparate = 1;
     public SkillArg DamagePower;
 
-    /// <summary>Of what the formula says, and an amount.</summary>
+    /// <summary>A percentage of the formula's damage, and a flat amount.</summary>
     public SkillArg Percent, ExtraValue;
 
-    /// <summary>The formula leaves the armour out.</summary>
+    /// <summary>IsDirect makes the formula ignore armour; Opposite is not read.</summary>
     public bool Opposite, IsDirect;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandledoSkillAffect;
 
-    /// <summary>Here parts that hit only some look at whom the skill affects.</summary>
+    /// <summary>Subclasses override this to hit only certain characters.</summary>
     public virtual void HandledoSkillAffect(CharacterCom character) => DamageObjectOnce(character);
 
     public virtual void DamageObjectOnce(CharacterCom character) => DealExtra(character, Extra(character));

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>As much as a part of the target's armour.</summary>
+/// <summary>Deals a share of the target's armour as extra damage.</summary>
 public class SkillExtraDamageByArmor : SkillExtraDamage
 {
     public override void DamageObjectOnce(CharacterCom character) =>

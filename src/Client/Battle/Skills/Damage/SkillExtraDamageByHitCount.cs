@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>More for each one whom a search has found.</summary>
+/// <summary>Deals extra damage that grows with the number of characters an area search has found.</summary>
 public class SkillExtraDamageByHitCount : SkillExtraDamage
 {
     public SkillArg ExtraDamagePerHit;
 
-    /// <summary>How many they were.</summary>
+    /// <summary>The number of characters in the last search.</summary>
     public int Mul;
 
     protected override void OnCreated()

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A part of the whole life.</summary>
+/// <summary>Deals a share of the target's maximum life as extra damage.</summary>
 public class SkillExtraDamageByHp : SkillExtraDamage
 {
-    /// <summary>0 for no bound.</summary>
+    /// <summary>The highest damage; 0 means no limit.</summary>
     public SkillArg MaxDamage;
 
     public override void DamageObjectOnce(CharacterCom character)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hits one people only.</summary>
+/// <summary>Deals extra damage to one race.</summary>
 public class SkillExtraDamageToSpecificEthnic : SkillExtraDamage
 {
     public EthincType EthnicType;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Hits one people, once the skill has learnt it.</summary>
+/// <summary>Deals extra damage to one race, if <see cref="Arg"/> is 1.</summary>
 public class SkillExtraDamageToSpecificEthnicBySkillArg : SkillExtraDamageToSpecificEthnic
 {
-    /// <summary>1 when it has.</summary>
+    /// <summary>The switch; the component acts only when it is 1.</summary>
     public SkillArg Arg;
 
     public override void HandledoSkillAffect(CharacterCom character)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hits women only, or men only.</summary>
+/// <summary>Deals extra damage to one sex.</summary>
 public class SkillExtraDamageToSpecificSex : SkillExtraDamage
 {
     public bool IsGirl;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hits the user as hard as the target.</summary>
+/// <summary>Deals the same extra damage to the target and to the user.</summary>
 public class SkillExtraDamageToTargetAndSelf : SkillExtraDamage
 {
     public override void DamageObjectOnce(CharacterCom character)

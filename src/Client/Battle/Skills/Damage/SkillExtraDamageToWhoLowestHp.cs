@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hits the enemy with the least life, whomever the skill affects.</summary>
+/// <summary>Deals the extra damage to the enemy with the least life instead of the affected character.</summary>
 public class SkillExtraDamageToWhoLowestHp : SkillExtraDamage
 {
     public override void DamageObjectOnce(CharacterCom character)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Only after a critical hit.</summary>
+/// <summary>After a critical hit, deals extra damage to the enemy with the least life.</summary>
 public class SkillExtraDamageToWhoLowestHpWhenCritical : SkillExtraDamageToWhoLowestHp
 {
     public override void DamageObjectOnce(CharacterCom character)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hits those whose armour is weakened.</summary>
+/// <summary>Deals extra damage to characters whose armour is reduced.</summary>
 public class SkillExtraDamageToWhosPhysicsArmorReduced : SkillExtraDamage
 {
     public override void HandledoSkillAffect(CharacterCom character)

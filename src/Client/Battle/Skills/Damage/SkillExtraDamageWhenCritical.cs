@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Only after a critical hit.</summary>
+/// <summary>Deals extra damage after a critical hit.</summary>
 public class SkillExtraDamageWhenCritical : SkillExtraDamage
 {
     public override void DamageObjectOnce(CharacterCom character)

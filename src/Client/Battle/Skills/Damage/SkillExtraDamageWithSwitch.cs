@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hits once, whenever another part has switched it on.</summary>
+/// <summary>Deals extra damage once each time another component enables this one.</summary>
 public class SkillExtraDamageWithSwitch : SkillExtraDamage
 {
     public override void HandledoSkillAffect(CharacterCom character)

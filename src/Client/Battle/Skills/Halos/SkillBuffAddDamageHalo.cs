@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>More damage from every hit that they take: per cent, and an amount.</summary>
+/// <summary>A halo that increases the damage taken, by a percentage and a flat amount.</summary>
 public class SkillBuffAddDamageHalo : SkillBuffOverlayHalo
 {
     public SkillArg Percent, AddDamage;

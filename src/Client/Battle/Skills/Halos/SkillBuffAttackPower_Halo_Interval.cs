@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same; the log tells what it does.</summary>
+/// <summary>Acts like its base and logs the power before and after the change.</summary>
 public class SkillBuffAttackPower_Halo_Interval : SkillBuffAttackPower_Halo
 {
     protected override void Begin(CharacterCom c, float change)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attacks a second. Who can't be controlled can't be slowed down.</summary>
+/// <summary>A halo that changes attack speed. Characters immune to control can't be slowed.</summary>
 public class SkillBuffAttackSpeedHalo : SkillBuffOverlayHalo
 {
     public bool Add;

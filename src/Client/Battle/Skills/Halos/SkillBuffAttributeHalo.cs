@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A halo that raises or lowers a number of everybody by a share of what he has of it, and by an amount.</summary>
+/// <summary>A halo that changes an attribute by a percentage of its original value plus a flat amount.</summary>
 public abstract class SkillBuffAttributeHalo : SkillBuffOverlayHalo
 {
     public bool add;

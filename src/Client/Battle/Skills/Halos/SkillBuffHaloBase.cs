@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Gives everybody of the skill's sides a buff as long as the skill lasts, also those who come later.</summary>
+/// <summary>Buffs every character of the skill's sides for as long as the skill lasts, including those that spawn later.</summary>
 public class SkillBuffHaloBase : SkillBuffAssist
 {
-    /// <summary>All but the user.</summary>
+    /// <summary>When set, the user does not get the buff.</summary>
     public bool ExceptSelf;
     public int IconId;
 
-    /// <summary>Who has been given it in this use, and what will end it.</summary>
+    /// <summary>The characters buffed in this use, each with the application to stop at the end.</summary>
     protected readonly Dictionary<CharacterBuff, BuffOverlayInfo?> alreadyAffectBuff = [];
 
     protected override void OnCreated()
@@ -51,7 +51,7 @@ public class SkillBuffHaloBase : SkillBuffAssist
             Affect(c);
     }
 
-    /// <summary>For those who don't have it yet.</summary>
+    /// <summary>Gives the buff to a character that doesn't have it yet.</summary>
     public virtual void Affect(CharacterCom c) { }
 
     protected virtual void End(CharacterBuff holder, BuffOverlayInfo? overlay) { }

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Cures again and again. When it ends, all lasting cures of the user end on those who had it.</summary>
+/// <summary>A halo that heals over time. Its end stops all of the user's heals over time on the affected characters.</summary>
 public class SkillBuffHoldCureHalo : SkillBuffHaloBase
 {
     public SkillArg Power, Interval;
 
-    /// <summary>Into how many shares the power is divided.</summary>
+    /// <summary>The number of shares into which the power is divided.</summary>
     public int Separate = 1;
     public string BuffEffect = "";
 

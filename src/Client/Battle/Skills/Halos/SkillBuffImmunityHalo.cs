@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Less damage from every hit that they take: per cent, and an amount.</summary>
+/// <summary>A halo that reduces the damage taken, by a percentage and a flat amount.</summary>
 public class SkillBuffImmunityHalo : SkillBuffOverlayHalo
 {
     public SkillArg ImmunityLevel, ReduceDamage;

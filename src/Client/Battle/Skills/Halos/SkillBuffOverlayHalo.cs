@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A halo of one of the buffs that add up.</summary>
+/// <summary>A halo that applies a stacking buff.</summary>
 public abstract class SkillBuffOverlayHalo : SkillBuffHaloBase
 {
     protected abstract BuffBaseOverlayWithEffect BuffOf(CharacterBuff holder);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Every so many attacks take a part of the life.</summary>
+/// <summary>Upgrades normal attacks so that every n-th one deals a share of the target's life.</summary>
 public class KuiMuLangSkill03 : SkillUpgradeAttack
 {
     public SkillArg HpPct, AttackCount, MaxDamage;

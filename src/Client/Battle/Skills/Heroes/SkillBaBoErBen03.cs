@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Does one thing to whom the skill has marked, and another to everybody else.</summary>
+/// <summary>Sends a marked character to one affect index and all other characters to another.</summary>
 public class SkillBaBoErBen03 : SkillBaseAssist
 {
-    /// <summary>Where he is marked, and where those come who are told apart.</summary>
+    /// <summary>The index that marks a character, and the index at which characters are sorted.</summary>
     public SkillAffectIndex AcceptAffectIndex1, AcceptAffectIndex2;
 
-    /// <summary>Where the others go, and where he goes.</summary>
+    /// <summary>The indices for unmarked characters and for the marked one.</summary>
     public SkillAffectIndex AffectIndex1, AffectIndex2;
 
     CharacterCom? _affectIndex1Com;

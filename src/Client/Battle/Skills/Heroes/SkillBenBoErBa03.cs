@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attacks take a part of the life.</summary>
+/// <summary>Upgrades normal attacks to deal a share of the target's life.</summary>
 public class SkillBenBoErBa03 : SkillUpgradeAttack
 {
     public SkillArg HpPct, DamagePct, MaxDamage;

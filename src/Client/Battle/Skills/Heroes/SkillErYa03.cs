@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attacks hit harder the more they hit.</summary>
+/// <summary>Upgrades normal attacks to deal more damage the more enemies they hit.</summary>
 public class SkillErYa03 : SkillUpgradeAttack
 {
     public SkillArg ExtraDamage, ExtraDamagePerHit;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Makes the user's third skill stronger whenever a hit misses him.</summary>
+/// <summary>Strengthens the user's third skill whenever the user dodges.</summary>
 public class SkillGouDan02 : SkillBaseAssist
 {
-    /// <summary>Where the skill affects the user then.</summary>
+    /// <summary>The index at which the user is affected after a dodge.</summary>
     public SkillAffectIndex AffectIndex;
 
-    /// <summary>More, and which parameter of that skill.</summary>
+    /// <summary>The growth in per cent, and the parameter of the other skill that grows.</summary>
     public SkillArg Pct, Skill03DamageArg;
 
     protected override void OnCreated()

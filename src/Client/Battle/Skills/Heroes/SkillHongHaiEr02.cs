@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attacks burn.</summary>
+/// <summary>Upgrades normal attacks to deal burning damage.</summary>
 public class SkillHongHaiEr02 : SkillUpgradeAttack
 {
     public SkillArg Damage;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attacks may do more, for a time.</summary>
+/// <summary>Upgrades normal attacks with a chance of a timed effect.</summary>
 public class SkillShaWuJing03 : SkillUpgradeAttack
 {
     public SkillArg Rate, Time;

@@ -9,8 +9,8 @@ public abstract class SkillUpgradeAttack : SkillBaseAssist
 
     protected abstract void HandleOnSkillAffect(CharacterCom character);
 
-    /// <param name="attacks">One for each attack.</param>
-    /// <param name="more">Come behind the parameters that the attacks have already.</param>
+    /// <param name="attacks">The new template of each attack slot.</param>
+    /// <param name="more">Values appended to the parameters of each slot.</param>
     protected void Upgrade(CharacterCom whose, SkillBase[] attacks, params ReadOnlySpan<SkillArg> more)
     {
         foreach (var slot in whose.characterAttack.AttackSlots)

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The healthy user has special attacks; the wounded one strikes faster and weaker, and heals by it.</summary>
+/// <summary>Gives a healthy user special attacks. A wounded user attacks faster and weaker, and the attacks heal it.</summary>
 public class SkillWenShuPuSa02 : SkillUpgradeAttack
 {
-    /// <summary>Who has less of his life is wounded.</summary>
+    /// <summary>Below this percentage of its maximum life the user counts as wounded.</summary>
     public SkillArg HpPct;
     public SkillArg AttackSpeedPct, AttackPowerPct, Damage;
     public SkillBase[] SpecificAttack1 = [];
@@ -11,7 +11,7 @@ public class SkillWenShuPuSa02 : SkillUpgradeAttack
 
     BuffOverlayInfo? buffAttackSpeedInfo, buffAttackPowerInfo;
 
-    /// <summary>Unknown until the skill has affected somebody.</summary>
+    /// <summary>Null until the skill has affected a character.</summary>
     bool? wounded;
 
     bool IsWounded(CharacterCom c) => c.characterHealth.HP < HpPct.Value(skillBase) * user.characterHealth.HPMax * .01f;

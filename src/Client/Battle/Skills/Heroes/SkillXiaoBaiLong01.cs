@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>Makes the user's first skill stronger each time.</summary>
+/// <summary>Strengthens the user's first skill at each affect.</summary>
 public class SkillXiaoBaiLong01 : SkillBaseAssist
 {
     public SkillAffectIndex AfecIndex;
 
-    /// <summary>More, and which parameter of that skill.</summary>
+    /// <summary>The growth in per cent, and the parameter of the other skill that grows.</summary>
     public SkillArg Percent, Skill01DamageArg;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AfecIndex] += HandleOnSkillAffect;

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// The less life the user has left, the fewer fires circle round him: below the first bound he has special attacks, below the
-/// second he is hard to hurt, below the third he hits critically.
+/// Has three phases, shown by the number of fires around the user. Below the first life threshold the user has special attacks, below
+/// the second it takes less damage, and below the third it gains critical chance.
 /// </summary>
 public class SkillYaLongDaXian02 : SkillUpgradeAttack
 {
-    /// <summary>The bounds, each lower than the one before.</summary>
+    /// <summary>The thresholds in per cent of the maximum life, in descending order.</summary>
     public SkillArg HpPct1, HpPct2, HpPct3;
     public SkillArg Damage, DamagePct, Critical;
     public SkillBase[] SpecificAttack = [], NormalAttack = [];
@@ -16,7 +16,7 @@ public class SkillYaLongDaXian02 : SkillUpgradeAttack
     BuffOverlayInfo? buffImmunityInfo, buffCriticalInfo;
     bool _hasAffected;
 
-    /// <summary>0 until he was below a bound.</summary>
+    /// <summary>0 until the life has fallen below a threshold.</summary>
     int phase;
 
     protected override void HandleOnSkillAffect(CharacterCom character)

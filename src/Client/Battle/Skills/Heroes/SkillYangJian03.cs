@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The user looks at whom the skill affects, and a ray joins them.</summary>
+/// <summary>Turns the user to the affected character and joins them with a ray.</summary>
 public class SkillYangJian03 : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attacks may break armour; two effects play again at each.</summary>
+/// <summary>Upgrades normal attacks with a chance to break armour, and replays two effects whenever the user starts attacking.</summary>
 public class SunWuKongSkill02 : SkillUpgradeAttack
 {
     public SkillArg Rate, ExtraDamage, ArmorReduceTime, ArmorReducePercent;

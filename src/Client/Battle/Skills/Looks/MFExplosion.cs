@@ -12,7 +12,7 @@ public class MFExplosion : SkillBaseAssist
             skillBase.doSkillSpawned += Explode;
     }
 
-    /// <summary>Whoever shows the object may still move it in this frame.</summary>
+    /// <summary>The wave starts a frame later, because the caller may still move the object.</summary>
     protected override void OnEnabled()
     {
         if (atEnable)

@@ -7,7 +7,7 @@ public class PlayAnimWhenSkillTimesUp : Component
     public string NextAnimName = "";
     public float SkillTime;
 
-    /// <summary>The animation ends with the buff instead of beginning then.</summary>
+    /// <summary>When set, the animation ends with the buff instead of starting at its end.</summary>
     public bool PlayInAdvance;
 
     float delayTime, timer;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Adds an icon to the skills of whom it affects, as soon as somebody shows them.</summary>
+/// <summary>Raises the affected character's event for adding a skill icon, as soon as the event has a listener.</summary>
 public class SkillAddIcon : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -8,7 +8,7 @@ public class SkillAutoDespawn : SkillBaseAssist
 
     protected float timer;
 
-    /// <summary>The time runs.</summary>
+    /// <summary>True while the timer runs.</summary>
     protected bool _startTimer;
 
     protected override void OnEnabled() => (timer, _startTimer) = (0, true);

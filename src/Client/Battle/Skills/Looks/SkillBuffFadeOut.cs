@@ -5,7 +5,7 @@ public class SkillBuffFadeOut : SkillBaseAssist
 {
     public SkillArg Time;
 
-    /// <summary>Counts from the next time that the effect is shown.</summary>
+    /// <summary>Takes effect the next time the effect is enabled.</summary>
     public void SetFadeTime(SceneObject node)
     {
         foreach (var closing in node.GetAllBelow<PlayAnimWhenSkillTimesUp>(hidden: true))

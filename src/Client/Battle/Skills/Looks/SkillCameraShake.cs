@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shakes the camera when the skill begins, once after a delay, or without one as long as the skill lasts.</summary>
+/// <summary>Shakes the camera at spawn, once after a delay, or in every frame when there is no delay.</summary>
 public class SkillCameraShake : SkillBaseAssist
 {
     public bool delay;

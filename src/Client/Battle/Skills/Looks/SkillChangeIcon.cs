@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Shows another icon for the skill of whom it affects.</summary>
+/// <summary>Raises the affected character's event for changing a skill icon.</summary>
 public class SkillChangeIcon : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
     public int IconId;
     public SkillArg Time;
 
-    /// <summary>The icon stays.</summary>
+    /// <summary>When set, the change has no time limit.</summary>
     public bool WithOutTime;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives the skill's user another look, whomever the skill affects.</summary>
+/// <summary>Changes the look of the skill's user, regardless of which character is affected.</summary>
 public abstract class SkillChangeLook : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>A look of the skill's own, which can last as long as its user's movement.</summary>
+/// <summary>Applies a material from the skill's template to the user.</summary>
 public abstract class SkillChangeMaterial : SkillChangeLook
 {
-    /// <summary>As long as the clip of the user's skill <see cref="SkillIndex"/>.</summary>
+    /// <summary>When set, the look lasts as long as the clip of the user's skill <see cref="SkillIndex"/>.</summary>
     public bool IsWithAnimator;
     public int SkillIndex;
 

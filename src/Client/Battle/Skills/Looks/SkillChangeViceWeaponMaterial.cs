@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The second weapon shows its second look.</summary>
+/// <summary>Switches the off-hand weapon to its special material.</summary>
 public class SkillChangeViceWeaponMaterial : SkillChangeLook
 {
     protected override void Change(CharacterRenderer look) => look.SetSpecialViceWeapon();

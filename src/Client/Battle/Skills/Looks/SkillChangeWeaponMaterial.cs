@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The weapon shows its second look.</summary>
+/// <summary>Switches the weapon to its special material.</summary>
 public class SkillChangeWeaponMaterial : SkillChangeLook
 {
     protected override void Change(CharacterRenderer look) => look.SetSpecialWeapon();

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Lets a skill end softly: these parts of it stop at once, what they have made may stay for a while.</summary>
+/// <summary>Fades a skill out: the listed parts stop at once, while emitted particles can remain for a while.</summary>
 public class SkillFadeOut : SkillBaseAssist
 {
-    /// <summary>After the delay the skill is over; else somebody else ends it for good.</summary>
+    /// <summary>When set, the skill returns to the pool after the delay; otherwise another component must return it.</summary>
     public bool despawnAfterFade;
     public float despawnDelay;
     public Component[] componentsToDisable = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hides whom the skill affects, not before it has lasted for a while.</summary>
+/// <summary>Hides the affected characters once the skill has lasted for a delay.</summary>
 public class SkillHideCharacterDelay : SkillBaseAssist
 {
     public SkillAffectIndex index;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Starts an effect of the whole screen when the skill begins, or whenever the object is shown; it needs no skill then.</summary>
+/// <summary>Starts a full-screen effect at spawn or whenever the object is enabled. The latter also works without a skill.</summary>
 public abstract class SkillScreenEffect : SkillBaseAssist
 {
     public bool atEnable, atSpawned;

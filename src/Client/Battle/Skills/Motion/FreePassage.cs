@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a fighter pass through others while a skill moves him.</summary>
+/// <summary>Lets a fighter pass through others while a skill moves it.</summary>
 struct FreePassage
 {
     PathAgent? agent;
@@ -16,7 +16,7 @@ struct FreePassage
         agent.Radius = 0;
     }
 
-    /// <summary>He takes up his room again.</summary>
+    /// <summary>Restores the radius of the fighter's agent.</summary>
     public void Close()
     {
         if (agent)

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A flight from where a skill began to its target, which may move; without the target, straight on.</summary>
+/// <summary>A flight from a skill's start to its moving target. If the target disappears, the flight continues straight ahead.</summary>
 struct HomingFlight
 {
     Place? target;
     Vector3 from;
     float timer;
 
-    /// <summary>To a point of the use's target, or to the user.</summary>
+    /// <summary>Aims at a mount point of the target, or at the user when there is no target.</summary>
     public void Start(SkillBase skill, Vector3 from, MountPointType point)
     {
         (timer, this.from) = (0, from);

@@ -1,26 +1,26 @@
 namespace Game;
 
-/// <summary>Moves its object along curves, away from where it stood when this was switched on.</summary>
+/// <summary>Moves its object along curves, relative to its position when the component was enabled.</summary>
 public class MoveByCurve : Component
 {
     public Curve? offsetX, offsetY, offsetZ;
     public float scaleX = 1, scaleY = 1, scaleZ = 1;
 
-    /// <summary>The curves are read by seconds; else by the share of <see cref="time"/> that has passed.</summary>
+    /// <summary>When set, the curves are read by seconds; otherwise by the elapsed share of <see cref="time"/>.</summary>
     public bool loop;
     public float time;
     public Space space = Space.Self;
 
-    /// <summary>Turns offsets in the world's axes.</summary>
+    /// <summary>Its rotation is applied to offsets in world space.</summary>
     public Place? InheritRotFrom;
 
-    /// <summary>Goes back when this is switched off.</summary>
+    /// <summary>When set, the object returns to its start when the component is disabled.</summary>
     public bool resetWhenDisable = true;
 
     float timer;
     Vector3 originPos;
 
-    /// <summary>Lets curves that end at 1 end there.</summary>
+    /// <summary>Scales the curves so that a value of 1 reaches the target position.</summary>
     public void SetTargetPosition(Vector3 targetPos)
     {
         var way = targetPos - Place.Position;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves its object evenly and leaves it where it gets.</summary>
+/// <summary>Moves its object at a constant speed and never moves it back.</summary>
 public class MoveDontResetPosition : Component
 {
     /// <summary>Units a second in the object's own axes.</summary>

@@ -5,7 +5,7 @@ public class MoveSlerpTarget : SkillBaseAssist
 {
     public MountPointType MountPoint;
 
-    /// <summary>Seconds to the target, and units a second when it is gone.</summary>
+    /// <summary>The flight time in seconds, and the speed in units per second once the target is gone.</summary>
     public float time = .5f, moveForwardMulti = 10;
 
     HomingFlight flight;

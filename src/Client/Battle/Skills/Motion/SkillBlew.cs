@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leaves another skill behind when the user dies, also after this one.</summary>
+/// <summary>Spawns another skill when the user dies, even if this skill has ended by then.</summary>
 public class SkillBlew : SkillBaseAssist
 {
     public SkillBase subSkill;

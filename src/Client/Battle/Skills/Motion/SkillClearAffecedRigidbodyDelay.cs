@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets everybody enter the skill's volume once more after a while.</summary>
+/// <summary>After a delay, lets characters trigger the skill's volume a second time.</summary>
 public class SkillClearAffecedRigidbodyDelay : SkillBaseAssist
 {
     public float delay;

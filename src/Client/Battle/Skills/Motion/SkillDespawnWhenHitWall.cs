@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Ends the skill at a wall, unless it has begun there.</summary>
+/// <summary>Ends the skill when it touches a wall, except in its first moments.</summary>
 public class SkillDespawnWhenHitWall : SkillBaseAssist
 {
     public bool despawnWithEffect;

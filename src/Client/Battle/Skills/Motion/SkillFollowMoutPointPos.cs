@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stays at the point of the user at which the skill began.</summary>
+/// <summary>Keeps the skill at the user's mount point where it spawned.</summary>
 public class SkillFollowMoutPointPos : SkillBaseAssist
 {
     public bool FollowRotation;

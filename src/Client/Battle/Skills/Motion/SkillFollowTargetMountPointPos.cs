@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps an effect at a point of a fighter, whom its maker names.</summary>
+/// <summary>Keeps an effect at a mount point of a fighter. The code that spawns the effect sets the fighter.</summary>
 public class SkillFollowTargetMountPointPos : Component
 {
     public CharacterCom? Target;

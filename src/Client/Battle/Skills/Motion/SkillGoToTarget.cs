@@ -1,11 +1,14 @@
 namespace Game;
 
-/// <summary>Brings the user to whom the skill affects.</summary>
+/// <summary>The base of components that move the user to the affected character.</summary>
 public abstract class SkillGoToTarget : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    /// <summary>On the user's side of the target, which goes before, or on the far side; else on the very spot.</summary>
+    /// <summary>
+    /// Front stops on the user's side of the target and wins over Behind, the far side. With neither, the user goes to the target's
+    /// position.
+    /// </summary>
     public bool Front, Behind;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;

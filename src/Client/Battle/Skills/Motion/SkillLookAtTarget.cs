@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns the user to whom the skill affects.</summary>
+/// <summary>Turns the user to the affected character.</summary>
 public class SkillLookAtTarget : SkillBaseAssist
 {
     public SkillAffectIndex AffecIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Moves whom the skill affects along his own <see cref="MoveByCurve"/>; one at a time.</summary>
+/// <summary>Moves the affected character with its own <see cref="MoveByCurve"/>. Only one character is moved at a time.</summary>
 public class SkillMoveControl : SkillBaseAssist
 {
     public SkillAffectIndex SkillAffectIndex;

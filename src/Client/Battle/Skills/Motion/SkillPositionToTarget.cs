@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Puts the skill above or below whom it affects, at its own height.</summary>
+/// <summary>Moves the skill to the affected character's position, keeping its own height.</summary>
 public class SkillPositionToTarget : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

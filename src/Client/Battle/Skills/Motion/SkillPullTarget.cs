@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Pulls whom the skill affects to where the user reaches him; one at a time.</summary>
+/// <summary>Pulls the affected character into the user's attack range. Only one character is pulled at a time.</summary>
 public class SkillPullTarget : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The user dashes.</summary>
+/// <summary>Makes the user dash to the affected character.</summary>
 public class SkillSprintToTarget : SkillGoToTarget
 {
-    /// <summary>Seconds, counted from the skill's beginning.</summary>
+    /// <summary>The duration of the dash in seconds, counted from the skill's spawn.</summary>
     public float MoveTime;
 
     Vector3 _targetPos;

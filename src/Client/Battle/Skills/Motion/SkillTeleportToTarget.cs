@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The user is there at once.</summary>
+/// <summary>Teleports the user to the affected character.</summary>
 public class SkillTeleportToTarget : SkillGoToTarget
 {
-    /// <summary>How much of the user's reach lies between them.</summary>
+    /// <summary>The distance to the target as a factor of the user's attack range.</summary>
     public float DistanceScale = 1;
 
     protected override void HandleOnSkillAffect(CharacterCom character)

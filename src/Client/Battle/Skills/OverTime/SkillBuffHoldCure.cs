@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Cures again and again.</summary>
+/// <summary>Applies healing over time.</summary>
 public class SkillBuffHoldCure : SkillBaseAssist
 {
     public SkillAffectIndex acceptAffectIndex;
 
-    /// <summary>Of all ticks together.</summary>
+    /// <summary>The total power of all ticks.</summary>
     public SkillArg power;
     public SkillArg interval, time;
 
-    /// <summary>Into how many shares the power is divided.</summary>
+    /// <summary>The number of shares into which the power is divided.</summary>
     public int separate = 1;
     public string buffEffect = "";
     public int IconId;
@@ -19,6 +19,6 @@ public class SkillBuffHoldCure : SkillBaseAssist
     void HandleOnSkillAffect(CharacterCom character) =>
         BuffHoldCure.HoldCure(character, user, power.Value(skillBase), interval.Value(skillBase), time.Value(skillBase), Earning, separate, buffEffect, IconId);
 
-    /// <summary>How much of the user's own power counts.</summary>
+    /// <summary>A factor on the user's power.</summary>
     protected virtual float Earning => skillBase.skillInfo.attackEarning;
 }

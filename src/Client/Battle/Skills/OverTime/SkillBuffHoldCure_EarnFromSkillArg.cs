@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same; a parameter says how much of the user's power counts.</summary>
+/// <summary>Applies healing over time, with the factor on the user's power taken from a parameter.</summary>
 public class SkillBuffHoldCure_EarnFromSkillArg : SkillBuffHoldCure
 {
     public SkillArg earing;

@@ -1,15 +1,17 @@
 namespace Game;
 
-/// <summary>Damage again and again.</summary>
+/// <summary>Applies damage over time.</summary>
 public class SkillBuffHoldDamage : SkillBaseAssist
 {
     public SkillAffectIndex acceptAffectIndex;
 
-    /// <summary>Of all ticks together.</summary>
+    /// <summary>The total power of all ticks.</summary>
     public SkillArg damage;
     public SkillArg interval, time;
 
-    /// <summary>Into how many shares the damage is divided: as many as there are ticks, unless the template says it.</summary>
+    /// <summary>
+    /// The number of shares into which the damage is divided. It is the number of ticks unless <see cref="customSeparate"/> is set.
+    /// </summary>
     public int separate = 1;
     public bool customSeparate;
     public string buffEffect = "";

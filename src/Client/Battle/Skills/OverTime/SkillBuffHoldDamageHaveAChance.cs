@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same by chance.</summary>
+/// <summary>Has a chance to apply damage over time.</summary>
 public class SkillBuffHoldDamageHaveAChance : SkillBuffHoldDamage
 {
     public SkillArg rate;

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Damage again and again, or nothing at all: that is drawn once, when the copy is first used.</summary>
+/// <summary>Applies damage over time or does nothing. The choice is rolled once, at the pooled copy's first use.</summary>
 public class SkillBuffHoldDamageOrCure : SkillBaseAssist
 {
     const float ShortestInterval = .9f;
 
     public SkillAffectIndex acceptAffectIndex;
 
-    /// <summary>Per cent.</summary>
+    /// <summary>The chance in per cent.</summary>
     public SkillArg damageRate;
     public SkillArg damage, interval, time;
     public int separate = 1;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same for one people.</summary>
+/// <summary>Applies damage over time to one race.</summary>
 public class SkillBuffHoldDamageToSpecificEthnic : SkillBuffHoldDamage
 {
     public EthincType EthnicType;

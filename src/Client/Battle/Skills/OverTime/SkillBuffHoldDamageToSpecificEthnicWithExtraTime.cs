@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same, for longer on one people.</summary>
+/// <summary>Applies damage over time, with extra time for one race.</summary>
 public class SkillBuffHoldDamageToSpecificEthnicWithExtraTime : SkillBuffHoldDamage
 {
     public EthincType EthnicType;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>As long as the skill lasts, who hits its user is hit by a part of the damage.</summary>
+/// <summary>Returns part of the damage that the user takes to the attacker, for as long as the skill lasts.</summary>
 public class SkillBuffReboundDamage : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;
     public SkillArg time;
 
-    /// <summary>An amount, and per cent of the hit.</summary>
+    /// <summary>A flat amount, and a percentage of the hit's damage.</summary>
     public SkillArg reboundDamage, percent;
     public string buffEffect = "";
 

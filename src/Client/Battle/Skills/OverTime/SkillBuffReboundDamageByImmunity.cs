@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same with what the user's immunity has taken off the hit.</summary>
+/// <summary>Returns part of the damage that the user's immunity absorbs to the attacker.</summary>
 public class SkillBuffReboundDamageByImmunity : SkillBuffReboundDamage
 {
     protected override void Listen() => user.characterHealth.DoImmunity += OnCharacterImmunity;

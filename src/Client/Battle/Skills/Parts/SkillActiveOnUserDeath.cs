@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Lets the skill sleep until the user is about to die.</summary>
+/// <summary>Keeps the skill inactive until the user's life reaches 0.</summary>
 public class SkillActiveOnUserDeath : SkillBaseAssist
 {
-    /// <summary>The body fades, or its parts vanish at once.</summary>
+    /// <summary>Whether the dead user's model fades out, and whether its marked renderers are hidden at once.</summary>
     public bool modelFadeOut, hide;
 
-    /// <summary>The skill goes where the user goes.</summary>
+    /// <summary>When set, the skill is attached to the user.</summary>
     public bool follow;
 
     protected override void OnCreated()

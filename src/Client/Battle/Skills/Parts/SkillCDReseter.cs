@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Sets what is left of a cool-down of the user; as it is written here, he never casts that skill again.</summary>
+/// <summary>Sets the remaining cool-down of one of the user's skills. The default disables that skill for the rest of the fight.</summary>
 public class SkillCDReseter : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

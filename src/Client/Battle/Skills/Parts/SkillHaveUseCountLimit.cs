@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the user cast one of his skills only so many times.</summary>
+/// <summary>Limits how often the user can cast one of its skills.</summary>
 public class SkillHaveUseCountLimit : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

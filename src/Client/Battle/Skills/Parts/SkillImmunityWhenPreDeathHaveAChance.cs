@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>From now on the user may survive a deadly hit unharmed.</summary>
+/// <summary>Gives the user a lasting chance to take no damage from a lethal hit.</summary>
 public class SkillImmunityWhenPreDeathHaveAChance : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    /// <summary>Per cent.</summary>
+    /// <summary>The chance in per cent.</summary>
     public SkillArg Rate;
 
-    /// <summary>Shown when it happens.</summary>
+    /// <summary>The word shown when the user is saved.</summary>
     public string HudText = "";
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Gives the user his life back when he would die, if a skill of his is ready; he casts it then.</summary>
+/// <summary>Revives the user at 0 life if a certain skill is ready, and casts that skill.</summary>
 public class SkillRespawnPassive : SkillBaseAssist
 {
-    /// <summary>The life he gets: per cent of the whole, and an amount.</summary>
+    /// <summary>The restored life in per cent of the maximum and as a flat amount.</summary>
     public SkillArg Pct, value;
 
-    /// <summary>The skill that he needs.</summary>
+    /// <summary>The slot of the skill that must be ready.</summary>
     public int skillAnimationIndex = 2;
     public SceneObject? subEffect;
     public bool canOnlyUseOnce = true;
 
-    /// <summary>Seconds without damage.</summary>
+    /// <summary>Seconds of immunity after the revival.</summary>
     public float immunityTime = 4;
 
     bool alreadyUsed;

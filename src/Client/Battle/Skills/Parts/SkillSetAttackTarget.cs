@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The user attacks whom the skill has affected, and hates nobody more.</summary>
+/// <summary>Makes the affected character the user's attack target and raises its threat.</summary>
 public class SkillSetAttackTarget : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

@@ -2,7 +2,7 @@ using Game;
 
 namespace Effect;
 
-/// <summary>Lets a skill's movers end at its target.</summary>
+/// <summary>Makes the skill's <see cref="MoveByCurve"/> components end at its target.</summary>
 public class SkillSetTargetAtSpawn : Component
 {
     public bool includeChildren = true;

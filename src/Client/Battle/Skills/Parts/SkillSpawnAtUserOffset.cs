@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Begins beside the user.</summary>
+/// <summary>Places the skill at an offset from the user.</summary>
 public class SkillSpawnAtUserOffset : SkillBaseAssist
 {
     /// <summary>In the user's own axes.</summary>

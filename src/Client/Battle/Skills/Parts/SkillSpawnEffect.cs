@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Shows an effect on whom the skill has affected as it came.</summary>
+/// <summary>Shows an effect on the characters that the skill affected during its spawn.</summary>
 public class SkillSpawnEffect : SkillBaseAssist
 {
-    /// <summary>The effect stays with him.</summary>
+    /// <summary>When set, the effect follows the character.</summary>
     public bool NeedFollow;
     public SceneObject Effect;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Casts another skill for everybody whom this one affects, as a copy of the same use.</summary>
+/// <summary>Spawns another skill for each affected character, with a copy of this skill's use.</summary>
 public class SkillSpawnSubSkill : SkillBaseAssist
 {
     public SkillAffectIndex AcceptIndex;
@@ -15,6 +15,6 @@ public class SkillSpawnSubSkill : SkillBaseAssist
         SkillBase.SpawnSkill(SubSkill, use, true);
     }
 
-    /// <summary>What is different for the other skill.</summary>
+    /// <summary>Lets subclasses adjust the copied use.</summary>
     protected virtual void Change(ref SkillInfo use, CharacterCom character) { }
 }

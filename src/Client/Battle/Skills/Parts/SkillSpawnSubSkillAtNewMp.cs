@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The other skill begins at another point of the user.</summary>
+/// <summary>Spawns the other skill at a different mount point of the user.</summary>
 public class SkillSpawnSubSkillAtNewMp : SkillSpawnSubSkill
 {
     public MountPointType NewMp;

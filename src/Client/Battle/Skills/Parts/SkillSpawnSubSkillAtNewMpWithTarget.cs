@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>And it goes for whom this one has affected.</summary>
+/// <summary>Spawns the other skill at a different mount point, with the affected character as its target.</summary>
 public class SkillSpawnSubSkillAtNewMpWithTarget : SkillSpawnSubSkillAtNewMp
 {
     protected override void Change(ref SkillInfo use, CharacterCom character)

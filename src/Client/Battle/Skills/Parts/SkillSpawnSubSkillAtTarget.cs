@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The other skill begins where he stands whom this one has affected.</summary>
+/// <summary>Spawns the other skill at the affected character.</summary>
 public class SkillSpawnSubSkillAtTarget : SkillSpawnSubSkill
 {
     protected override void Change(ref SkillInfo use, CharacterCom character) => use.skillMountPoint = character.transform;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leaves another skill behind when the user dies: one for everybody whom this one has affected.</summary>
+/// <summary>Spawns another skill when the user dies, once for each character that this skill has affected.</summary>
 public class SkillSpawnedSkillOnDeath : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
@@ -10,7 +10,7 @@ public class SkillSpawnedSkillOnDeath : SkillBaseAssist
 
     void HandleOnSkillAffect(CharacterCom character)
     {
-        // By then this copy may serve somebody else.
+        // The use is copied because the pooled skill may serve another user by then.
         var use = skillBase.skillInfo;
         user.characterHealth.doDeath += _ => SkillBase.SpawnSkill(Skill, use, true);
     }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Switches other parts of the skill on or off by chance.</summary>
+/// <summary>Enables or disables other components of the skill by chance.</summary>
 public class SkillSwitchWithAChance : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
     public SkillBaseAssist[] SkillCompents = [];
 
-    /// <summary>Per cent.</summary>
+    /// <summary>The chance in per cent.</summary>
     public SkillArg Rate;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>A mark on the ground by which the player aims a hero's skill.</summary>
+/// <summary>A marker on the ground with which the player aims a hero's skill.</summary>
 public abstract class RuneBase : Component
 {
-    /// <summary>How far a skill is aimed that nobody has aimed.</summary>
+    /// <summary>The default aim's distance in front of the hero.</summary>
     const float Ahead = 2;
 
     protected const float ViewLength = 1000;
 
-    /// <summary>Who aims.</summary>
+    /// <summary>The hero whose skill is being aimed.</summary>
     public Hero? hero;
     public Place? characterTrans;
     public SkillRuneInfo runeInfo;
@@ -18,11 +18,11 @@ public abstract class RuneBase : Component
     /// <summary>The side of the screen on which the skill's button is.</summary>
     public bool isLeft;
 
-    /// <summary>The skill can go where it is aimed.</summary>
+    /// <summary>Whether the skill can be cast at the current aim.</summary>
     public bool canUseSkill;
     public Vector3 targetPoint;
 
-    /// <summary>The pointer has left the skill's button.</summary>
+    /// <summary>True when the pointer has left the skill's button.</summary>
     public bool Out;
 
     public virtual void Show(SkillRuneInfo runeInfo, bool isAssistHero, bool isLeft, float size, Hero hero)
@@ -59,10 +59,10 @@ public abstract class RuneBase : Component
         Follow(characterTrans);
     }
 
-    /// <summary>Goes where the pointer is.</summary>
+    /// <summary>Moves the marker to follow the pointer.</summary>
     protected abstract void Follow(Place user);
 
-    /// <summary>Where the skill goes by itself: to whom the hero attacks, else a little ahead of him.</summary>
+    /// <summary>Returns the default aim: the hero's attack target, or a point a little ahead of the hero.</summary>
     protected Vector3 FindAim(Func<CharacterCom, bool> suits)
     {
         var target = hero!.characterAttack.attackTarget;
@@ -81,7 +81,7 @@ public abstract class RuneBase : Component
             () => GameModeBase.gameUIInterface?.UnlockSkill(index), null);
     }
 
-    /// <summary>The pointer is back on the skill's button.</summary>
+    /// <summary>Called when the pointer returns to the skill's button.</summary>
     public void OnRuneIn()
     {
         Out = false;

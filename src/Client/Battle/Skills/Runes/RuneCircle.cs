@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Follows the pointer over the ground.</summary>
+/// <summary>A round marker that follows the pointer over the ground.</summary>
 public class RuneCircle : RuneBase
 {
     const float TargetReach = 30, Missed = 15;
 
     static readonly List<RayHit> hits = [];
 
-    /// <summary>What takes the colours.</summary>
+    /// <summary>The sprite that is tinted with the two colours.</summary>
     public PotSprite mat;
     public Color availableColor = new(0, 1, 1), notAvailableColor = new(1, 0, 0);
 
@@ -34,7 +34,7 @@ public class RuneCircle : RuneBase
         {
             var isGround = hit.Object.Layer != LayerManager.GetLayerIndex(layers.enemySelect);
             if (!isGround && hit.Body)
-                continue; // A fighter stands before the ground.
+                continue; // A fighter is in the way; the ground may be behind it.
             GoTo(isGround ? hit.Point : ray.At(Missed), isGround);
             return;
         }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Turns from the hero towards the pointer.</summary>
+/// <summary>A marker that points from the hero towards the pointer.</summary>
 public class RuneLine : RuneBase
 {
     protected override void OnFirstShown()

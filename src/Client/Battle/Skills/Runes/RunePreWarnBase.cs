@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>Shows where an enemy's skill will strike and fills until it does.</summary>
 public class RunePreWarnBase : Component
 {
-    /// <summary>The whole area, and the part of the time that has passed.</summary>
+    /// <summary>The outer shape shows the whole area; the inner one grows with the elapsed time.</summary>
     public Place red, white;
 
     float _time, _timer;
     Vector3 _targetSize;
 
-    /// <summary>None for skills that don't warn.</summary>
+    /// <summary>Returns null for skills without a warning.</summary>
     public static RunePreWarnBase? Show(CharacterSkill user, SkillUseInfo useInfo)
     {
         var slot = user.skillSlots[useInfo.skillIndex];
@@ -51,7 +51,7 @@ public class RunePreWarnBase : Component
             Hide();
     }
 
-    /// <summary>Also when it has gone by itself already.</summary>
+    /// <summary>Does nothing if the marker has already ended.</summary>
     public void Hide()
     {
         if (this && Object.Active)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Does something on a skill's template while its user prepares it.</summary>
+/// <summary>A component of a skill's template that acts while the user prepares the skill.</summary>
 public class SkillPreWarmBase : Component
 {
     public virtual void OnSkillPrepare(SkillInfo info, SkillBase skillBase) { }

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The marks on the ground by which the player aims a skill; one of them at a time.</summary>
+/// <summary>Owns the markers with which the player aims skills, and shows one at a time.</summary>
 public class SkillRune : Singleton<SkillRune>
 {
     public RuneBase circle, fixCircle, sector, line;
     public RuneBase? currentRuneBase;
 
     /// <summary>Called in every frame while the skill's button is held; shows nothing until the pointer has left it.</summary>
-    /// <param name="isAssistHero">He aims everything with a circle.</param>
+    /// <param name="isAssistHero">An assist hero aims every skill with the circle.</param>
     public void ShowRune(SkillRuneInfo runeInfo, bool isAssistHero, bool isLeft, Hero hero)
     {
         var reach = runeInfo.reachRadius;
@@ -36,7 +36,7 @@ public class SkillRune : Singleton<SkillRune>
             currentRuneBase.Show(runeInfo, isAssistHero, isLeft, reach, hero);
     }
 
-    /// <summary>Whether the skill was cast.</summary>
+    /// <summary>Returns whether the skill was cast.</summary>
     public bool ReleaseSkill(int skillIndex) => currentRuneBase && currentRuneBase.ReleaseSkill(skillIndex);
 
     public void OnRuneIn()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects everybody of the skill's sides, then everybody who comes until the skill ends.</summary>
+/// <summary>After a delay, affects every character of the skill's sides, and then each one that spawns until the skill ends.</summary>
 public class SkillAffectAllCharacterDelay : SkillAffectGroup
 {
     public SkillAffectIndex AffectIndex;

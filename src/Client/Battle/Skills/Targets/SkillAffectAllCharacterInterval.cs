@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects everybody of the skill's sides again and again.</summary>
+/// <summary>Affects every character of the skill's sides at intervals.</summary>
 public class SkillAffectAllCharacterInterval : SkillAffectAllCharacterDelay
 {
     public SkillArg Interval, During;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>For parts that affect many at once: those who were there when the walk began, whatever becomes of the registry.</summary>
+/// <summary>The base of components that affect a whole group. They walk a copy of the list, so deaths don't disturb them.</summary>
 public abstract class SkillAffectGroup : SkillBaseAssist
 {
     readonly List<CharacterCom> group = [];
 
-    /// <summary>All of these sides except things, the dead included.</summary>
+    /// <summary>Returns the registered characters of these sides, without destructible things.</summary>
     protected List<CharacterCom> Group(CharacterUnion sides)
     {
         group.Clear();

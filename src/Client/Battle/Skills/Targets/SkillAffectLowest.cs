@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects, some time after the skill has come, who has the least life.</summary>
+/// <summary>After a delay, affects the character with the least life.</summary>
 public abstract class SkillAffectLowest : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

@@ -5,13 +5,13 @@ public class SkillAffectNearTarget : SkillAffectGroup
 {
     public SkillAffectIndex affectIndex;
 
-    /// <summary>The target is one of them.</summary>
+    /// <summary>The number of affected characters, including the target.</summary>
     public int Count = 1;
 
-    /// <summary>Where the hit effect appears on each.</summary>
+    /// <summary>The mount point at which the hit effect appears.</summary>
     public MountPointType Point = MountPointType.Body;
 
-    /// <summary>Seconds from the hit effect to the hit, for what falls from the sky.</summary>
+    /// <summary>Seconds from the hit effect to the hit, for projectiles that fall from the sky.</summary>
     public float Delay;
 
     readonly List<CharacterCom> chosen = [];

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Affects an enemy by chance, who becomes the skill's target. Who draws a dead one affects nobody.</summary>
+/// <summary>Affects a random enemy and makes it the skill's target. If the drawn enemy is dead, nobody is affected.</summary>
 public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
     public bool DespawnAfterAffect, HitEffectOnTarget;
     public MountPointType Point;
 
-    /// <summary>The hit effect stays with him.</summary>
+    /// <summary>When set, the hit effect follows the enemy.</summary>
     public bool FollowTarget;
 
     protected override void OnCreated() => skillBase.doSkillSpawned += skillBase_doSkillSpawned;
@@ -32,7 +32,7 @@ public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
             follower.Target = enemy;
     }
 
-    /// <summary>One of the last side on which there is anybody.</summary>
+    /// <summary>Draws from the last hostile side that has characters.</summary>
     CharacterCom? GetRandomEnemy()
     {
         List<CharacterCom>? last = null;

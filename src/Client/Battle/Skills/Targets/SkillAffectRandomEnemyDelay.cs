@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects an enemy by chance some time after the skill has come.</summary>
+/// <summary>Affects a random enemy after a delay.</summary>
 public class SkillAffectRandomEnemyDelay : SkillAffectRandomEnemyAtSpawned
 {
     public float DelayTime;

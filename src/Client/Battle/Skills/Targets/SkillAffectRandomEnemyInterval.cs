@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects an enemy by chance again and again, each time another draw.</summary>
+/// <summary>Affects a newly drawn random enemy at intervals.</summary>
 public class SkillAffectRandomEnemyInterval : SkillAffectRandomEnemyAtSpawned
 {
     public SkillArg Interval, During;

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Affects, if a parameter has a certain value, whom another part of the skill has affected last; else, or when he is dead, an
-/// enemy by chance.
+/// If <see cref="Arg"/> equals <see cref="ArgValue"/>, affects the character that another component affected last. Otherwise, or if
+/// that one is dead, it affects a random enemy.
 /// </summary>
 public class SkillAffectSpecificRandomEnemyDelayBySkillArgs : SkillAffectRandomEnemyAtSpawned
 {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the target as soon as the skill is there.</summary>
+/// <summary>Affects the target at spawn.</summary>
 public class SkillAffectTargetAtSpawn : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the target once, some time after the skill has come.</summary>
+/// <summary>Affects the target once, after a delay.</summary>
 public class SkillAffectTargetDelay : SkillAffectTargetAtSpawn
 {
     public float delayTime;

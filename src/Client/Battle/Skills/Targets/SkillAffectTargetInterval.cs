@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the target again and again.</summary>
+/// <summary>Affects the target at intervals.</summary>
 public class SkillAffectTargetInterval : SkillAffectTargetDelay
 {
     public float interval = .5f, during = 1;

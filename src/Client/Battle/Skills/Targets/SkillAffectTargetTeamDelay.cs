@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects all enemies of the user after a time; a passive one each enemy as he comes.</summary>
+/// <summary>Affects all enemies of the user after a delay. If it is passive, it affects each enemy that spawns instead.</summary>
 public class SkillAffectTargetTeamDelay : SkillAffectGroup
 {
     public SkillAffectIndex affectIndex;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects all enemies of the user when he dies.</summary>
+/// <summary>Affects all enemies of the user when the user dies.</summary>
 public class SkillAffectTargetTeamWhenUserDied : SkillAffectTargetTeamDelay
 {
     protected override void OnCreated()
@@ -11,7 +11,7 @@ public class SkillAffectTargetTeamWhenUserDied : SkillAffectTargetTeamDelay
 
     protected override void skillBase_doSkillSpawned() => user.characterHealth.doDeath += OnCharacterDeath;
 
-    /// <summary>The death has ended the skill itself already, so the fight has to wait.</summary>
+    /// <summary>The death has already despawned the skill, so the delay runs on the game manager.</summary>
     void OnCharacterDeath(CharacterCom murderer)
     {
         var dead = user;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same after a time that the use says.</summary>
+/// <summary>Affects the user's allies after a delay taken from a parameter.</summary>
 public class SkillAffectTeamArgDelay : SkillAffectTeamAtSpawned
 {
     public SkillArg DelayTime;

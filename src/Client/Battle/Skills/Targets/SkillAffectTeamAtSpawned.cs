@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the user's friends; a passive one each friend as he comes.</summary>
+/// <summary>Affects the user's allies at spawn. If it is passive, it affects each ally that spawns instead.</summary>
 public class SkillAffectTeamAtSpawned : SkillAffectGroup
 {
     public SkillAffectIndex affectIndex;
@@ -39,7 +39,7 @@ public class SkillAffectTeamAtSpawned : SkillAffectGroup
                 AffectOne(friends[i]);
     }
 
-    /// <summary>The last of those with the lowest share of their life.</summary>
+    /// <summary>Returns the ally with the lowest share of its life; the last one wins a tie.</summary>
     static CharacterCom? FindWeakest(List<CharacterCom> friends)
     {
         CharacterCom? weakest = null;

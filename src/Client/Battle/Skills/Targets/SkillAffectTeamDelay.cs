@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the user's friends some time after the skill has come.</summary>
+/// <summary>Affects the user's allies after a delay.</summary>
 public class SkillAffectTeamDelay : SkillAffectTeamAtSpawned
 {
     public float DelayTime;
