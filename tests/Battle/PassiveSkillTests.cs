@@ -30,7 +30,7 @@ public sealed class PassiveSkillTests : IDisposable
     [Fact]
     public void An_equipment_skill_acts_once_and_ends_when_the_piece_loses_it()
     {
-        fight.Enter(1, heroes: 1, level: 30);
+        fight.Enter(1002, heroes: 1, level: 30);
         var hero = Hero.HeroList[0]!;
         var piece = hero.info!.Equips[0] = new([91011, 1, 1, 0, 1]);
         foreach (var (row, read, factor, amount) in effects)
@@ -51,7 +51,7 @@ public sealed class PassiveSkillTests : IDisposable
     [Fact]
     public void A_passive_skill_leaves_nothing_behind()
     {
-        fight.Enter(1, heroes: 2, level: 30);
+        fight.Enter(1002, heroes: 2, level: 30);
         var team = Hero.HeroList.Take(2).Select(hero => hero!.characterBuff).ToList();
         foreach (var data in Client.Skill.Where(data => data is { IsGameSkill: true, Initiative: false, ID: > 800000 and < 900000 }))
         {
@@ -69,7 +69,7 @@ public sealed class PassiveSkillTests : IDisposable
     [Fact]
     public void Growth_keeps_the_halos_of_allies_and_does_not_heal_the_dead()
     {
-        fight.Enter(1, heroes: 2, level: 30);
+        fight.Enter(1002, heroes: 2, level: 30);
         var hero = Hero.HeroList[1]!;
         var health = hero.characterHealth;
         hero.characterBuff.buffPower.StartManual(50, "", 0);

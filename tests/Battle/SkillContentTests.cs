@@ -72,6 +72,8 @@ public partial class SkillContentTests : BattleTest
         friends[1].doCure += (amount, _) => cured = amount;
 
         var template = Resources.Load<SceneObject>($"skill/{skill.Data.Prefab}")!.Get<SkillBase>()!;
+        if (template.hitEffect && !template.hitEffect.Get<EffectAutoDespawn>())
+            Fail("its hit effect never ends");
         var cast = SkillBase.SpawnSkill(template, new Game.SkillInfo([.. Enumerable.Range(0, skill.GetEffectParamCount()).Select(skill.GetEffectParam)], Friends | Foes)
         {
             user = user, target = target, attackEarning = skill.AttackEarnings, ClientInfo = skill, isPassive = !skill.Data.Initiative,

@@ -49,6 +49,7 @@ public class CharacterAI : CharacterCom
     }
 
     protected override void OnFrame() => AI?.Update();
+    protected override void OnDestroyed() => AI?.Dispose();
 
     void OnIdleEnd()
     {

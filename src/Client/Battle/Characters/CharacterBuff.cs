@@ -83,16 +83,16 @@ public class CharacterBuff : CharacterCom
             return;
         foreach (var buff in buffs)
             buff.FrameTick();
-        Run(buffHoldCures, static buff => buff.isStoped);
-        Run(buffHoldDamages, static buff => buff.isStoped);
+        Run(buffHoldCures);
+        Run(buffHoldDamages);
     }
 
-    static void Run<T>(List<T> running, Func<T, bool> isOver) where T : BuffBase
+    static void Run<T>(List<T> running) where T : BuffOverTime
     {
         for (var i = 0; i < running.Count;)
         {
             running[i].FrameTick();
-            if (isOver(running[i]))
+            if (running[i].isStoped)
                 running.RemoveAt(i);
             else
                 i++;

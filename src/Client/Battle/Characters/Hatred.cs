@@ -30,7 +30,6 @@ public class Hatred
                     Add(character);
         GameEvent.Ins.OnCharacterSpawn += OnCharacterSpawn;
         GameEvent.Ins.OnCharacterDead += OnCharacterDead;
-        user.characterHealth.doDeath += OnUserDead;
         user.characterHealth.doHurt += OnUserHurt;
         SetFactor();
     }
@@ -55,10 +54,12 @@ public class Hatred
             Add(c);
     }
 
-    public void OnCharacterDead(CharacterKind type, CharacterCom c, CharacterCom? murderer) => HatredDict.Remove(c.characterHealth);
-
-    void OnUserDead(CharacterCom murderer)
+    /// <summary>The table stops listening when its own fighter dies or is removed from the scene.</summary>
+    public void OnCharacterDead(CharacterKind type, CharacterCom c, CharacterCom? murderer)
     {
+        HatredDict.Remove(c.characterHealth);
+        if (!ReferenceEquals(c.c, User.c))
+            return;
         GameEvent.Ins.OnCharacterSpawn -= OnCharacterSpawn;
         GameEvent.Ins.OnCharacterDead -= OnCharacterDead;
     }
