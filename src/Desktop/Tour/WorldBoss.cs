@@ -117,6 +117,8 @@ sealed class WorldBoss : IFeature
         guide.Hold("mate1", 1);
         guide.CutOffNext("WorldBoss.ReportDamage");
         guide.Seconds(35);
+        // The first cool-down has long passed, so the artifact must have been cast.
+        guide.Expect(() => guide.Cell<SkillButton>(button => button.whoSkill == SkillType.Artifact).skillInfo!.currentCD > 0);
         guide.Until(() => Mine.DamageOnBuffer == 0, 5);
     }
 
