@@ -31,10 +31,35 @@ public class MenuTests : SignedInTest
         Client.MainTask.ResetInfo();
         Client.FuncMgr.GetFunc("Game.AutoFight")!.Checker.CheckerList[0].Check();
         Client.FuncMgr.GetFunc("Game.AutoFight")!.Checker.Check();
-        ScreenButton.Open("NoSuchBoard", "Game.AutoFight");
+        Assert.False(FuncLock.Pass(Client.FuncMgr.GetFunc("Game.AutoFight")));
         Assert.Equal("主线到「断石桥」时开启", Message);
-        ScreenButton.Open("NoSuchBoard", "Arena");
-        Assert.Equal("功能暂未开放", Message);
+        Assert.True(FuncLock.Pass(Client.FuncMgr.GetFunc("Arena")));
+    }
+
+    [Fact]
+    public void News_of_the_guild_and_the_chat_come_as_toasts()
+    {
+        var friend = new PlayerInfo { Nickname = "阿福" };
+        var twenty = new string('钟', 20);
+        var me = Client.Me;
+        (EventEnum Type, object[] Args, string Toast)[] cases =
+        [
+            (EventEnum.Guild_OnMemberEnter, [me.PlayerID], $"{me.Nickname}加入了帮会"),
+            (EventEnum.Guild_OnMemberAccept, [me.PlayerID, "阿福"], $"{me.Nickname}被阿福同意加入帮会"),
+            (EventEnum.Guild_OnDutyChange, ["7", "阿禄", GuildDuty.Elder, GuildDuty.Master, "阿福"], "阿禄的职位被阿福由长老变更为帮主"),
+            (EventEnum.Chat_OnPrivateMsg, [new ChatMsg { Player = friend, Msg = twenty }], $"阿福对您说：{twenty}"),
+            (EventEnum.Chat_OnGuildMsg, [new ChatMsg { Player = friend, Msg = twenty + "声" }], $"阿福在帮会中说：{twenty}..."),
+            (EventEnum.Chat_OnPrivateMsg, [new ChatMsg { Player = me, Msg = "在吗" }], ""),
+            (EventEnum.Chat_OnGuildMsg, [], ""),
+        ];
+        UI.EventMgr.RegisterListener();
+        foreach (var (type, args, toast) in cases)
+        {
+            TextTip.Show("");
+            Client.EventMgr.SendEvent(type, args);
+            Assert.Equal(toast, System.Text.RegularExpressions.Regex.Replace(Message, "</?color[^>]*>", ""));
+        }
+        UI.EventMgr.Reset();
     }
 
     [Fact]

@@ -17,14 +17,14 @@ public class GalleryTests : GameTest
     {
         var gallery = Gallery.Open();
         Frames(3);
-        Assert.False(gallery.Object.GetBelow<HeroFigure>());
+        Assert.True(gallery.Object.GetBelow<GallerySample>());
         foreach (var held in (bool[])[true, false])
         {
-            Input.Feed(new Vector2(540, 180), held);
+            Input.Feed(new Vector2(1010, 1850), held);
             Frames();
         }
         Frames(2);
-        Assert.True(gallery.Object.GetBelow<HeroFigure>());
+        Assert.False(gallery.Object.GetBelow<GallerySample>());
     }
 
     [Theory]

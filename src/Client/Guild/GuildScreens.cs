@@ -4,15 +4,7 @@ namespace GameUI;
 static class GuildScreens
 {
     /// <summary>Returns whether the guild function is unlocked, and tells the player when it is not.</summary>
-    public static bool CheckUnlocked()
-    {
-        var func = Client.Guild.GetFunc();
-        if (func.Unlocked)
-            return true;
-        AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-        TextTip.Show(func.Description);
-        return false;
-    }
+    public static bool CheckUnlocked() => FuncLock.Pass(Client.Guild.GetFunc());
 
     /// <summary>Loads the player's guild and opens a menu with it; a player without one gets the join board.</summary>
     public static void Open<T>(BaseUIInfo menu, bool isAudio, Action<T, GuildInfo> fill) where T : DialogUI

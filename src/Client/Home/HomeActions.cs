@@ -5,20 +5,10 @@ static class HomeActions
 {
     public const int LongestName = 11;
 
-    /// <summary>Returns whether the function is open, and tells the player when it is not.</summary>
-    public static bool CheckUnlocked(SystemFunc func)
-    {
-        if (func.Unlocked)
-            return true;
-        AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-        TextTip.Show(func.Description);
-        return false;
-    }
-
     /// <summary>Returns the player's home, or null after telling the player what is missing.</summary>
     public static HomeInfo? RequireHome(SystemFunc func)
     {
-        if (!CheckUnlocked(func))
+        if (!FuncLock.Pass(func))
             return null;
         if (Client.Me.Home == null)
             TextTip.Show("需要首先创建家园");

@@ -51,7 +51,7 @@ public sealed class HomeBoard : HomeScreen
 
     public static void Show(HomeInfo home)
     {
-        if (!HomeActions.CheckUnlocked(Client.Home.GetFunc()))
+        if (!FuncLock.Pass(Client.Home.GetFunc()))
             return;
         homeInfo = home;
         UI.Dialog.ShowUI<HomeBoard>(ThisInfo, _ =>

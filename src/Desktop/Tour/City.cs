@@ -22,5 +22,29 @@ sealed class City : IFeature
         guide.SkipHours(12);
         guide.ExpectEqual(22, Client.System.NowTime.Hour);
         guide.Screen("EastAtNight", () => city.SetPosition(1, instant: true));
+
+        guide.Back();
+        guide.ExpectMessage("是否确认退出游戏？");
+        guide.Tap("取消");
+
+        guide.SignIn("new");
+        guide.Picture("NewPlayer");
+        guide.Tap("即将开启");
+        guide.ExpectMessage("开启");
+        TapLockedEntries(guide);
+    }
+
+    /// <summary>Each locked entry of the drawer says when it opens, and opens nothing.</summary>
+    static void TapLockedEntries(Guide guide)
+    {
+        guide.Tap("更多");
+        foreach (var entry in guide.Find("panel").GetAllBelow<FunctionName>())
+        {
+            if (entry.GetSystemFunc() is not { Unlocked: false } locked || !entry.Object.GetBelow<Button>())
+                continue;
+            guide.Tap(locked.DisplayName);
+            guide.ExpectMessage(locked.Description);
+            guide.Expect(UI.Dialog.DialogStack.Count == 1);
+        }
     }
 }

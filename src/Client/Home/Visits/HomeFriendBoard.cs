@@ -14,7 +14,7 @@ public sealed class HomeFriendBoard : DialogUI
 
     public static void Show()
     {
-        if (!HomeActions.CheckUnlocked(Client.Friend.GetFunc()))
+        if (!FuncLock.Pass(Client.Friend.GetFunc()))
             return;
         Client.Friend.InitMyFriends(false, hasFriends =>
         {

@@ -36,7 +36,7 @@ public sealed class OfficerBoard : DialogUI
 
     public static void Show()
     {
-        if (LockedTip.IsOpen(Office.GetFunc()))
+        if (FuncLock.Pass(Office.GetFunc()))
             UI.Dialog.ShowUI<OfficerBoard>(ThisInfo);
     }
 

@@ -58,7 +58,7 @@ public sealed class OfficerJudgeDialog : DialogUI
 
     public static void Show(OfficerData currentOfficer)
     {
-        if (LockedTip.IsOpen(Office.GetFunc()))
+        if (FuncLock.Pass(Office.GetFunc()))
             UI.Dialog.ShowUI<OfficerJudgeDialog>(ThisInfo, dialog => dialog.Begin(currentOfficer));
     }
 

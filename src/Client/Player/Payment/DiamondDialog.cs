@@ -28,12 +28,8 @@ public sealed class DiamondDialog : DialogUI
     /// <param name="vipLevel">The level that the privilege page opens on; 0 is the player's own.</param>
     public static void Show(bool isShowVIP, int vipLevel)
     {
-        if (Client.IAP.GetRechargeFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.IAP.GetRechargeFunc()))
             return;
-        }
         UI.Dialog.ShowUI<DiamondDialog>(ThisInfo, dialog => dialog.SetData(isShowVIP, vipLevel));
     }
 

@@ -41,12 +41,8 @@ public sealed class StoreBoard : DialogUI
                 UI.Dialog.CloseUI();
             return;
         }
-        if (Client.Shop.GetFunc(type) is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Shop.GetFunc(type)))
             return;
-        }
         UI.Dialog.ShowUI<StoreBoard>(ThisInfo, board =>
         {
             board.SetData(type);

@@ -25,12 +25,8 @@ public sealed class AdventureWorldBoard : DialogUI
         }
         if (isAudio)
             AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
-        if (Client.Campaign.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Campaign.GetFunc()))
             return;
-        }
         UIInfo.battleLevel = battleLevel as MapInfo;
         AdventureWorldBoard.battleLevel = battleLevel;
         UI.Dialog.ShowUI<AdventureWorldBoard>(ThisInfo);

@@ -14,12 +14,7 @@ public sealed class MazeTaskDialog : DialogUI
 
     public static void Show()
     {
-        if (Client.Maze.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
-        }
-        else
+        if (FuncLock.Pass(Client.Maze.GetFunc()))
             UI.Dialog.ShowUI<MazeTaskDialog>(ThisInfo);
     }
 

@@ -45,12 +45,9 @@ public sealed partial class RingTaskBoard : DialogUI
 
     public static void Show()
     {
-        if (Module.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
-        }
-        else if (UI.Dialog.CurrentMenu == ThisInfo.Type)
+        if (!FuncLock.Pass(Module.GetFunc()))
+            return;
+        if (UI.Dialog.CurrentMenu == ThisInfo.Type)
         {
             if (UI.Dialog.CurrentDialog != UIType.None)
                 UI.Dialog.CloseUI();

@@ -12,12 +12,7 @@ public sealed class TrialsBoard : DialogUI
 
     public static void Show()
     {
-        if (Client.Trial.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
-        }
-        else
+        if (FuncLock.Pass(Client.Trial.GetFunc()))
             UI.Dialog.ShowUI<TrialsBoard>(ThisInfo);
     }
 

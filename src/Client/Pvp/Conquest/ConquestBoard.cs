@@ -40,12 +40,8 @@ public sealed class ConquestBoard : DialogUI
 
     public static void Show()
     {
-        if (Conquest.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Conquest.GetFunc()))
             return;
-        }
         Conquest.RefreshInfo(success =>
         {
             if (!success)

@@ -30,12 +30,8 @@ public sealed class RankingBoard : DialogUI
 
     public static void Show(UIRankingType type)
     {
-        if (Client.Leaderboard.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Leaderboard.GetFunc()))
             return;
-        }
         RankingType = type;
         UI.Dialog.ShowUI<RankingBoard>(ThisInfo);
     }

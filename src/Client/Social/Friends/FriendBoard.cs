@@ -15,12 +15,8 @@ public sealed class FriendBoard : DialogUI
     /// <summary>Opens the board once both lists have been reloaded.</summary>
     public static void Show()
     {
-        if (Client.Friend.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Friend.GetFunc()))
             return;
-        }
         Client.Friend.InitMyFriends(false, hasFriends =>
         {
             if (hasFriends)

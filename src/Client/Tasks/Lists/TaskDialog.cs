@@ -32,12 +32,8 @@ public sealed class TaskDialog : DialogUI
 
     public static void Show(int index, bool isEnterFromAdv)
     {
-        if (Client.Task.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Task.GetFunc()))
             return;
-        }
         IsEnterFromAdv = isEnterFromAdv;
         currentToggle = index;
         dialyBarValue = 0;

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The main screen, to which the player comes back between all others; the city lies behind it.</summary>
-public sealed class MainUI : DialogUI
+public sealed class MainUI : DialogUI, IPointerClick
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_MainMenu_Main,
         ["UI/Dialog/MainUI/MainBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
@@ -72,6 +72,16 @@ public sealed class MainUI : DialogUI
     {
         ActivityShopName.Object.Active = ActivityShopName.GetSystemFunc() is { Unlocked: true };
         AnchorName.Object.Active = Client.Anchor.IsAnchorEnable;
+    }
+
+    /// <summary>
+    /// The back key of a remote control clicks the screen itself. Clicks that come up from its panels don't count, and between
+    /// the panels the pointer reaches the city.
+    /// </summary>
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (e.Over == Object)
+            ShowQuit();
     }
 
     /// <summary>Asks whether to leave the game, when nothing else is open.</summary>

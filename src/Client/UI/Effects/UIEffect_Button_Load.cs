@@ -10,6 +10,8 @@ public class UIEffect_Button_Load : UIEffect_LoadOnStart
     public bool isOn;
     public int renderDepth = Material.FirstTransparent;
 
+    protected override bool IsHeldBack => uiEffect && uiEffect.IsPlaying;
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -19,6 +19,9 @@ public class UIEffect_LoadOnStart : Component
     public Canvas? panel;
     public readonly List<Renderer> renderers = [];
 
+    /// <summary>While this is true, the effect stays hidden whatever the transparency is.</summary>
+    protected virtual bool IsHeldBack => false;
+
     protected override void OnStarted()
     {
         if (!parent)
@@ -48,7 +51,7 @@ public class UIEffect_LoadOnStart : Component
     protected override void OnFrame()
     {
         if (widParent && isCheckAlpha)
-            Show(widParent.Alpha != 0);
+            Show(widParent.Alpha != 0 && !IsHeldBack);
     }
 
     protected void Show(bool shown)

@@ -1,9 +1,7 @@
 namespace GameUI;
 
-/// <summary>A button for what is not open yet: it says so.</summary>
+/// <summary>Tells the player on a click that the function is not open yet.</summary>
 public sealed class FuncNotOpenTip : Component, IPointerClick
 {
-    public const string Text = "功能暂未开放";
-
-    public void OnPointerClick(PointerEvent e) => TextTip.Show(Text);
+    public void OnPointerClick(PointerEvent e) => TextTip.Show("功能暂未开放");
 }

@@ -19,6 +19,8 @@ public class MsgTip : TipUI
 
     public static void Close() => UI.Tip.CloseUI<MsgTip>(ThisInfo);
 
+    public override void ResetData() => ShowMsgTipList.Clear();
+
     public override void SetData()
     {
         if (ShowMsgTipList.Count == 0)

@@ -18,24 +18,21 @@ public sealed class NextFuncShow : Component
     bool isTweenPlay;
     int index;
 
-    protected override void OnCreated()
-    {
-        Client.EventMgr.AddSysListener(EventEnum.Task_CompleteMainTask, OnChange);
-        Client.EventMgr.AddSysListener(EventEnum.Player_LevelUp, OnChange);
-        tween.Finished.Add(OnDone);
-    }
-
-    protected override void OnDestroyed()
-    {
-        Client.EventMgr.RemoveSysListener(EventEnum.Task_CompleteMainTask, OnChange);
-        Client.EventMgr.RemoveSysListener(EventEnum.Player_LevelUp, OnChange);
-    }
-
     protected override void OnEnabled()
     {
         PickIndex();
-        Object.CancelCalls(this);
+        Client.EventMgr.AddListener(EventEnum.Task_CompleteMainTask, OnChange);
+        Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnChange);
+        tween.Finished.Add(OnDone);
         Object.CallLater(this, nameof(SetData), 0, Interval);
+    }
+
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Task_CompleteMainTask, OnChange);
+        Client.EventMgr.RemoveListener(EventEnum.Player_LevelUp, OnChange);
+        tween.Finished.Remove(OnDone);
+        Object.CancelCalls(this);
     }
 
     void PickIndex() => index = RandomStream.Looks.Range(0, Client.FuncMgr.GetAllUnlockFuncs().Count);
@@ -57,6 +54,8 @@ public sealed class NextFuncShow : Component
             Object.CancelCalls(this);
             return;
         }
+        if (!imgIcon.Sprite)
+            imgIcon.Sprite = AtlasManager.GetSprite(func.Icon);
         isTweenPlay = false;
         tween.Play();
     }

@@ -36,12 +36,8 @@ public sealed class WorldBossBoard : DialogUI
     {
         if (isAudio)
             AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
-        if (Client.WorldBoss.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.WorldBoss.GetFunc()))
             return;
-        }
         // The lobby's scene replaces that of the campaign, whichever way leads here.
         if (Client.Campaign.IsFightBoss || AdventurePlayBoard.IsBusy)
         {

@@ -41,12 +41,8 @@ public sealed class MineBoard : DialogUI
 
     public static void Show()
     {
-        if (Mine.GetFunc() is { Unlocked: false } locked)
-        {
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Mine.GetFunc()))
             return;
-        }
         if (!instance)
             NowPage0 = NowPage1 = -1;
         UI.Dialog.ShowUI<MineBoard>(ThisInfo);
