@@ -2,10 +2,10 @@ using ZorvPlugin.Security;
 
 namespace GameClient;
 
-/// <summary>Settings of this machine whose names and values can't be read in the file.</summary>
+/// <summary>Stores settings of this machine with hashed names and encrypted values.</summary>
 partial class CommonUtil
 {
-    /// <summary>Made with the game's other keys, for this installation.</summary>
+    /// <summary>The key is made once for each installation.</summary>
     static string encryptKey => field ??= DESKey.DefaultKey;
 
     public static void SetDataString(string key, string value)
@@ -19,14 +19,14 @@ partial class CommonUtil
     public static void SetDataFloat(string key, float value) => SetDataString(key, value.ToString());
     public static void SetDataDouble(string key, double value) => SetDataString(key, value.ToString());
 
-    /// <summary>What can't be deciphered comes back as it is stored.</summary>
+    /// <summary>A value that can't be decrypted is returned as it is stored.</summary>
     public static string GetDataString(string key, string defaultValue)
     {
         var stored = Preferences.GetText(GameUI.StringEncryption.GetMd5_16(key));
         return stored == "" ? defaultValue : GameUI.StringEncryption.DecryptDES(stored, encryptKey);
     }
 
-    /// <exception cref="FormatException">The stored value is none of this type; the same with the others.</exception>
+    /// <exception cref="FormatException">The stored value does not parse. The other typed getters throw it too.</exception>
     public static int GetDataInt(string key, int defaultValue) => Get(key, defaultValue);
     public static bool GetDataBool(string key, bool defaultValue) => Get(key, defaultValue);
     public static float GetDataFloat(string key, float defaultValue) => Get(key, defaultValue);

@@ -5,7 +5,7 @@ public static partial class CommonUtil
 {
     const int oneDaySeconds = 86400, oneHourSeconds = 3600, oneMinuteSeconds = 60;
 
-    /// <summary>From here on days are more telling than a clock.</summary>
+    /// <summary>Durations from this length on are written in days.</summary>
     const int clockEnd = 4 * oneDaySeconds;
 
     /// <summary>"9,999" and "1万".</summary>
@@ -16,7 +16,7 @@ public static partial class CommonUtil
 
     static string Abbreviated(long number, int limit) => number < limit ? number.ToString("#,0") : $"{number / 10000}万";
 
-    /// <summary>1 to 99 in Chinese; empty for all others.</summary>
+    /// <summary>Writes 1 to 99 in Chinese numerals. Other numbers give an empty text.</summary>
     public static string GetChineseNum(int num)
     {
         if (num is < 1 or > 99)
@@ -60,7 +60,7 @@ public static partial class CommonUtil
 
     public static string GetDayOrTime(long time) => GetDayOrTime((int)time);
 
-    /// <summary>In its largest unit alone: "59秒钟", "1分钟", "3小时", "2天".</summary>
+    /// <summary>Writes only the largest unit: "59秒钟", "1分钟", "3小时", "2天".</summary>
     public static string GetSingleTime(long time) => time switch
     {
         <= 0 => "1秒钟",
@@ -70,7 +70,7 @@ public static partial class CommonUtil
         _ => $"{time / oneDaySeconds}天",
     };
 
-    /// <summary>An index, as likely as its weight tells; -1 without any.</summary>
+    /// <summary>Picks a random index by weight. Returns -1 for an empty array.</summary>
     public static int ChooseProbabilities(int[] probs)
     {
         var total = 0;
@@ -139,7 +139,7 @@ public static partial class CommonUtil
         return bits;
     }
 
-    /// <summary>The opposite of <see cref="BoolArrayToInt"/>. Too large a value sets all, one below 0 none.</summary>
+    /// <summary>Reverses <see cref="BoolArrayToInt"/>. A value that is too large sets every element, and a negative one sets none.</summary>
     public static bool[] IntToBitArray(int Length, int value)
     {
         var bits = new bool[Length];

@@ -7,7 +7,7 @@ partial class UIData
 
     public static bool IsHex(char ch) => char.IsAsciiHexDigit(ch);
 
-    /// <summary>15 for all that is no digit.</summary>
+    /// <summary>Returns 15 for a character that is not a hexadecimal digit.</summary>
     public static int HexToDecimal(char ch) => ch switch
     {
         >= '0' and <= '9' => ch - '0',
@@ -32,7 +32,7 @@ partial class UIData
     public static string DecimalToHex24(int n) => (n & 0xFFFFFF).ToString("X6");
     public static string DecimalToHex32(int n) => n.ToString("X8");
 
-    /// <summary>Whether a code starts here; moves past it.</summary>
+    /// <summary>Returns whether a code starts at the index, and moves the index past it.</summary>
     public static bool ParseSymbol(string text, ref int index)
     {
         int sub = 0;
@@ -40,8 +40,8 @@ partial class UIData
         return ParseSymbol(text, ref index, null, false, ref sub, ref bold, ref italic, ref underline, ref strike, ref ignoreColor);
     }
 
-    /// <summary>Carries out the code that starts here and moves past it; false when none does.</summary>
-    /// <param name="colors">The open colours, the text's own first; the last one holds.</param>
+    /// <summary>Applies the code at the index and moves the index past it. Returns false when no code starts there.</summary>
+    /// <param name="colors">The stack of colours, starting with the text's own. The last one applies.</param>
     /// <param name="sub">1 below the line, 2 above it.</param>
     public static bool ParseSymbol(string text, ref int index, List<Color>? colors, bool premultiply, ref int sub,
         ref bool bold, ref bool italic, ref bool underline, ref bool strike, ref bool ignoreColor)

@@ -1,9 +1,9 @@
 namespace GameClient;
 
-/// <summary>Colours that screens share, and how texts get them: by tags in labels, by codes in brackets elsewhere.</summary>
+/// <summary>Shared colours, and helpers that colour text with tags or with codes in brackets.</summary>
 public static partial class UIData
 {
-    /// <summary>The frames of rune stones; their grade follows.</summary>
+    /// <summary>The prefix of the sprite names of rune stone frames; the grade is appended.</summary>
     public const string RuneStoneFrameName = "Frame_FG_RuneStone_";
 
     public const string RedCornerName = "Icon_UI_Corner_UpperRight_Red";

@@ -7,7 +7,7 @@ public class RotateController : Component, IPointerDown, IPointerUp, IDrag
 {
     const float SwipeWidth = 10, Arrived = .1f;
 
-    /// <summary>Carries the ring.</summary>
+    /// <summary>The object that turns the ring.</summary>
     public Place center;
 
     /// <summary>Degrees for each pixel of a drag.</summary>
@@ -23,7 +23,7 @@ public class RotateController : Component, IPointerDown, IPointerUp, IDrag
     float lastX, checkSpeed;
     RotateItem? front;
 
-    /// <summary>The ring comes to rest; a button has moved it, so that touches must wait.</summary>
+    /// <summary>Whether the ring is settling, and whether a button started the move, which blocks touches.</summary>
     bool doCheck, doNext;
 
     public RotateItem? Front
@@ -43,7 +43,7 @@ public class RotateController : Component, IPointerDown, IPointerUp, IDrag
 
     public static RotateItem? GetFrontItem(int index) => GetSortList() is var list && index < list.Count ? list[index] : null;
 
-    /// <summary>Along the ring, from the item nearest to the viewer.</summary>
+    /// <summary>Returns the items in ring order, starting with the one nearest to the viewer.</summary>
     public static List<RotateItem> GetSortList()
     {
         RotateItem? next = null;
@@ -114,7 +114,7 @@ public class RotateController : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>Turns the ring until the item stands in front.</summary>
     public void ShowItem(RotateItem? item) => Front = item;
 
-    /// <summary>The same at once, or as soon as the item has found its place.</summary>
+    /// <summary>Brings an item to the front at once, or as soon as it is initialised.</summary>
     public void ShowItemImmediately(RotateItem? item)
     {
         if (!item)

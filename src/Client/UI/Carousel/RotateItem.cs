@@ -1,15 +1,15 @@
 namespace GameUI;
 
-/// <summary>One of those that stand on the ring of a <see cref="RotateController"/>.</summary>
+/// <summary>An item on the ring of a <see cref="RotateController"/>.</summary>
 public class RotateItem : Component
 {
-    /// <summary>Those that take part.</summary>
+    /// <summary>All initialised items.</summary>
     public static readonly List<RotateItem> rList = [];
 
-    /// <summary>Its neighbour. The links of all make the ring.</summary>
+    /// <summary>The next item. These links form the ring.</summary>
     public RotateItem? nextItem;
 
-    /// <summary>What waits until it has found its place.</summary>
+    /// <summary>Actions that run at the end of <see cref="Init"/>.</summary>
     public readonly List<Action> onInit = [];
 
     /// <summary>The middle of the ring.</summary>
@@ -35,7 +35,7 @@ public class RotateItem : Component
     /// <summary>Larger is nearer to the viewer.</summary>
     public float posZ => -Place.Position.Z / r;
 
-    /// <summary>Takes its place on the ring. To be called when it stands there.</summary>
+    /// <summary>Registers and measures the item. Call it once the item is positioned.</summary>
     public virtual void Init()
     {
         if (!rList.Contains(this))

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Turns and turns.</summary>
+/// <summary>Rotates its object continuously.</summary>
 public class RotationAnimation : Component
 {
     /// <summary>Degrees a second about its own axes.</summary>

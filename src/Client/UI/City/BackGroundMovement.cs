@@ -8,11 +8,11 @@ namespace GameUI;
 /// </summary>
 public sealed class BackGroundMovement : Component
 {
-    /// <summary>Positions closer than this are the same.</summary>
+    /// <summary>Positions that differ by less than this count as equal.</summary>
     const float Near = .0001f;
     const float IntroSeconds = 1.6f, TapLength = 1000;
 
-    /// <summary>Where the player left it, while the city is not there; below 0 it was never there.</summary>
+    /// <summary>The scroll position, kept while the city is unloaded. It is negative until the city is first created.</summary>
     static float cachedPosition = -1;
 
     public static BackGroundMovement? instance { get; private set; }
@@ -27,26 +27,26 @@ public sealed class BackGroundMovement : Component
     public Place TVRightAnchor;
     public SceneObject? tipObject;
 
-    /// <summary>Where the view is going, 0 to 1.</summary>
+    /// <summary>The target scroll position, from 0 to 1.</summary>
     public float Position = .5f;
     public float MoveRate = 1;
 
-    /// <summary>How soon the city follows the finger, and how soon it comes to rest, in seconds.</summary>
+    /// <summary>The smoothing times in seconds during a drag and after it.</summary>
     public float SmoothTime = .05f;
     public float InertiaTime = .3f;
     public float Inertia = 10;
 
-    /// <summary>Positions a second, when it is not the finger that moves the city.</summary>
+    /// <summary>The speed of moves that code starts, in positions per second.</summary>
     public float SetMoveSpeed = 1.5f;
 
-    /// <summary>Pixels that a tap may wander.</summary>
+    /// <summary>A press that moves farther than this many pixels is a drag.</summary>
     public float MoveTolerance = 2;
 
-    /// <summary>Stands in for the city while something covers it.</summary>
+    /// <summary>The still picture that is shown while something covers the city.</summary>
     public SceneObject menuBG;
     public SceneObject? effMenu;
 
-    /// <summary>How the city opens after the login.</summary>
+    /// <summary>The tweens of the intro that plays after the login.</summary>
     public List<Tween> Twns = [];
 
     /// <summary>Buildings that can be brought to the middle by name.</summary>
@@ -58,10 +58,10 @@ public sealed class BackGroundMovement : Component
     Ray tempRay;
     Action? onDone;
 
-    /// <summary>The city has opened; clear it to see that again.</summary>
+    /// <summary>Whether the intro has finished. Clear it to play the intro again.</summary>
     public bool IsTweenPlayed { get; set; }
 
-    /// <summary>Called each time the city has opened.</summary>
+    /// <summary>Called each time the intro finishes.</summary>
     public Action? TweenOnDone { get; set; }
 
     protected override void OnCreated()
@@ -191,7 +191,10 @@ public sealed class BackGroundMovement : Component
             Position = Maths.Clamp01(Position + distance / (rightBound - leftBound));
     }
 
-    /// <summary>At once, or gliding there; <paramref name="onDone"/> is called on arrival, with those of moves that it replaces.</summary>
+    /// <summary>
+    /// Jumps or glides to a position. <paramref name="onDone"/> is called on arrival, together with the callbacks of interrupted
+    /// moves.
+    /// </summary>
     public void SetPosition(float position, bool instant, Action? onDone = null)
     {
         Position = Maths.Clamp01(position);
@@ -201,7 +204,10 @@ public sealed class BackGroundMovement : Component
             Go(onDone);
     }
 
-    /// <summary>Brings a part of the city to the middle. Returns about how long that takes; 0 and nothing else before the city has opened.</summary>
+    /// <summary>
+    /// Centres the view on a part of the city and returns an estimate of the duration. Before the intro has finished it does
+    /// nothing and returns 0.
+    /// </summary>
     public float SetPositionByTarget(Place target, bool instant, Action? onDone = null)
     {
         var above = target.Parent ? target.Parent.Object.GetAbove<ParallaxLayer>(hidden: true) : null;
@@ -246,7 +252,7 @@ public sealed class BackGroundMovement : Component
             def.Layer.SetPosition(leftBound, rightBound, position, def.Speed);
     }
 
-    /// <summary>Works out how far the view can go; false when nothing has changed.</summary>
+    /// <summary>Computes the scroll range and returns whether it has changed.</summary>
     bool AdjustBoundByScreen()
     {
         var left = LeftAchor.LocalPosition.X - RootX(0);
@@ -259,7 +265,7 @@ public sealed class BackGroundMovement : Component
 
     float RootX(float screenX) => Place.ToLocal(BgCamera.ScreenToWorld(new(screenX, 0, 0))).X;
 
-    /// <summary>Opens the city, once after each login. <paramref name="onDone"/> is called when the opening begins.</summary>
+    /// <summary>Plays the intro once after each login. <paramref name="onDone"/> is called when it begins.</summary>
     public void TweenStartPlay(Action? onDone)
     {
         if (IsTweenPlayed)
@@ -289,7 +295,7 @@ public sealed class BackGroundMovement : Component
         MainUICamera.instance.EnableTouchUI(true);
     }
 
-    /// <summary>For <see cref="ModDialog.OnShow"/>.</summary>
+    /// <summary>A handler for <see cref="ModDialog.OnShow"/> that starts the intro.</summary>
     public void OnShow(UIStack last, UIStack now)
     {
         if (now.Menu == UIType.Dialog_MainMenu_Main)

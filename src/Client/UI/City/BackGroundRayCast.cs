@@ -6,7 +6,7 @@ public sealed class BackGroundRayCast : Component
     public Event OnRayCast { get; } = new();
     public AudioButton? audioButton;
 
-    /// <summary>What a tap does.</summary>
+    /// <summary>Opens the building's function, as a tap does.</summary>
     public void Enter()
     {
         OnRayCast.Raise();

@@ -1,9 +1,6 @@
 namespace GameUI;
 
-/// <summary>
-/// Shows the city as it was when something covered it: a dialog lets it shine through, and nothing behind has to move or be
-/// drawn piece by piece.
-/// </summary>
+/// <summary>A snapshot of the city, taken when something covers it. It shows through dialogs, so the city itself need not be drawn.</summary>
 public sealed class CityPicture : RawImage
 {
     RenderTexture? picture;

@@ -17,13 +17,13 @@ public sealed class DayLight : Component
 
     float shown = -1;
 
-    /// <summary>An hour at which the clock stands still, for pictures; below 0 it is that of the game.</summary>
+    /// <summary>A fixed hour for screenshots. With a negative value the game's clock is used.</summary>
     public static float FixedHour { get; set; } = -1;
 
     public List<Image> sky = [];
     public List<Image> scenery = [];
 
-    /// <summary>What shines only when it is dark.</summary>
+    /// <summary>The images that are visible only at night.</summary>
     public List<Image> lights = [];
 
     protected override void OnFrame()

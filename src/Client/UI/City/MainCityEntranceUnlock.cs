@@ -2,7 +2,7 @@ using ZorvPlugin.Focus;
 
 namespace GameUI;
 
-/// <summary>A building of the city: it appears a few levels before its function opens, grey, and gets its colours then.</summary>
+/// <summary>A building of the city. It appears in grey a few levels before its function unlocks, and in colour from then on.</summary>
 public sealed class MainCityEntranceUnlock : Component
 {
     const int ForetoldLevels = 5;

@@ -1,8 +1,7 @@
 namespace GameUI;
 
 /// <summary>
-/// Stands beside the camera of the interface: fits the picture to the screen at the start, and is the one switch for all
-/// touches of the interface.
+/// A companion of the interface's camera. It fits the canvas to the screen at the start and switches all touch input on and off.
 /// </summary>
 public sealed class MainUICamera : Component
 {

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>One depth of the city, moved sideways by <see cref="BackGroundMovement"/>.</summary>
+/// <summary>One layer of the city, moved sideways by <see cref="BackGroundMovement"/>.</summary>
 public sealed class ParallaxLayer : Component
 {
     public ParallaxLayerDef? Def { get; internal set; }

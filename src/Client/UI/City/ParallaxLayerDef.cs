@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>How fast a layer of the city follows the finger: 1 goes with it, less seems farther away.</summary>
+/// <summary>The speed of a layer of the city. With 1 it follows the finger; slower layers seem farther away.</summary>
 public sealed class ParallaxLayerDef
 {
     public ParallaxLayer Layer;

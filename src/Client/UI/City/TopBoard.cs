@@ -13,7 +13,7 @@ public sealed class TopBoard : BaseItem
     public CountUp labBattlePoint;
     public Text txtExp;
 
-    /// <summary>Pulses of values that have changed.</summary>
+    /// <summary>The pulses that play when a value changes.</summary>
     public TweenScale scaGold;
     public TweenScale scaGem;
     public TweenScale scaBattlePoint;
@@ -25,7 +25,7 @@ public sealed class TopBoard : BaseItem
 
     readonly (EventEnum, EventListener)[] listeners;
 
-    // What is shown; -1 before the first time.
+    // The shown values. Gold and gems are -1 until they are first shown.
     long _goldValue = -1;
     int _gemValue = -1, _battlePointValue;
 
@@ -104,7 +104,7 @@ public sealed class TopBoard : BaseItem
         _gemValue = value;
     }
 
-    /// <summary>Values that were there before count up to the new one.</summary>
+    /// <summary>The first value is set at once. Later ones count up and pulse.</summary>
     static void Show(CountUp label, long value, TweenScale? pulse)
     {
         if (!pulse)
@@ -117,7 +117,7 @@ public sealed class TopBoard : BaseItem
         pulse.Play();
     }
 
-    /// <summary>Shows how strong the heroes are who fight on in the campaign.</summary>
+    /// <summary>Shows the battle power of the campaign team.</summary>
     void UpdateBattlePoint(EventEnum type, params object[] args)
     {
         var team = Client.Campaign.Team;

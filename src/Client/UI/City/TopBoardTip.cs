@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Lets what the heroes have earned meanwhile float up from the top bar.</summary>
+/// <summary>Floats idle gains of gold and experience over the top bar, and records the idle time regularly.</summary>
 public sealed class TopBoardTip : TipUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Tip_TopBoard, ["UI/Tip/TopBoardTip"]);
@@ -14,7 +14,7 @@ public sealed class TopBoardTip : TipUI
     public TweenGroupAlpha alpAddExp;
     public TweenGroupAlpha alpAddGold;
 
-    /// <summary>Seconds between two notes of how long the heroes have fought on, and those passed towards the next one.</summary>
+    /// <summary>The seconds between two records of the idle time, and the seconds since the last one.</summary>
     float updateInterval = 10, updateTime;
 
     public static void Show() => UI.Tip.ShowUI<TopBoardTip>(ThisInfo);
@@ -45,7 +45,7 @@ public sealed class TopBoardTip : TipUI
             updateTime = 0;
     }
 
-    /// <summary>Not before the player was given what the time away has brought.</summary>
+    /// <summary>The idle time is recorded only after the idle reward of this login was offered.</summary>
     static void HookRestore()
     {
         if (UIEventManager.hasShowHookReward)

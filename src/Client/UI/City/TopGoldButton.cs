@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Leads to where gold comes from.</summary>
+/// <summary>Opens the money tree.</summary>
 public sealed class TopGoldButton : Component, IPointerClick
 {
     public void OnPointerClick(PointerEvent e)

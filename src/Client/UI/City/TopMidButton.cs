@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Folds a column of buttons away and out again. Folded, it bears their red dot.</summary>
+/// <summary>Folds a column of buttons in and out, and shows a red dot while it is folded.</summary>
 public sealed class TopMidButton : Component, IPointerClick
 {
     public static TopMidButton? instance { get; private set; }
@@ -9,7 +9,7 @@ public sealed class TopMidButton : Component, IPointerClick
     public Image? redPoint;
     bool isActive = true;
 
-    /// <summary>The column is out.</summary>
+    /// <summary>Whether the column is unfolded.</summary>
     public bool Value
     {
         get => isActive;

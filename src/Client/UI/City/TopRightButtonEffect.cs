@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>How buttons come and go; the last two at once.</summary>
+/// <summary>How buttons fold in and out. The Init values skip the animation.</summary>
 public enum TopRightButtonEffect
 {
     None,

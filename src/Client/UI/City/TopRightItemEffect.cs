@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A button that folds away; its tweens begin where it stands folded out.</summary>
+/// <summary>A button that can be folded away. Its tweens start at the unfolded position.</summary>
 public sealed class TopRightItemEffect : Component
 {
     const float Clear = .95f;
@@ -44,7 +44,7 @@ public sealed class TopRightItemEffect : Component
         groButton.Usable = open;
     }
 
-    /// <summary>Only what is clearly visible can be touched.</summary>
+    /// <summary>Lets the button take input only while it is almost opaque.</summary>
     public void OnFinish()
     {
         if (tweCanAlpha)

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A column of buttons that folds out and in, with what holds them.</summary>
+/// <summary>Animates a folding column of buttons together with its frame.</summary>
 public sealed class TopRightMenuEffect : Component
 {
     public TopRightItemEffect[] buttons = [];

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace GameUI;
 
-/// <summary>Looks now and then whether a camera sees anything of its object.</summary>
+/// <summary>Checks regularly whether a camera sees any renderer of its object.</summary>
 public class CheckVisibilityTool : Component
 {
     readonly List<Renderer> renderers = [];
 
-    /// <summary>Seconds from one look to the next.</summary>
+    /// <summary>Seconds between two checks.</summary>
     public float checkCD;
 
     public bool IsVisible { get; private set; }

@@ -19,15 +19,15 @@ public class QuadMask : Component
     readonly Vector3[] verts = new Vector3[8];
     Mesh? mesh;
 
-    /// <summary>The view in the world.</summary>
+    /// <summary>The size of the view in world units.</summary>
     Vector2 cornerScreen;
 
-    /// <summary>Pixels a unit of the world.</summary>
+    /// <summary>Pixels per world unit.</summary>
     float screenRate;
 
     public static Vector2 screenSize => new(App.Width, App.Height);
 
-    /// <summary>The first time to call. The hole is as large as the view until it is set.</summary>
+    /// <summary>Must be called first. The hole covers the whole view until it is set.</summary>
     public void Init(Camera cam)
     {
         camera = cam;

@@ -10,7 +10,7 @@ public sealed class CommonAmountInputDialog : DialogUI
     public int MinAmount { get; set; }
     public int MaxAmount { get; set; }
 
-    /// <summary>The number to begin with.</summary>
+    /// <summary>The suggested amount.</summary>
     public int DefuseAmount { get; set; }
     public int Value { get; set; }
     public Action<int>? OnConfirm { get; set; }

@@ -8,7 +8,7 @@ public sealed class CommonChooseDialog : DialogUI
 
     public static CommonChooseDialog? instance { get; private set; }
 
-    /// <summary>Each in a holder of its own.</summary>
+    /// <summary>The slots. Each has its own parent, which is hidden when the slot is unused.</summary>
     public CommonChooseItem[] Item = [];
     public Text txtTitle;
     public Text txtTips;

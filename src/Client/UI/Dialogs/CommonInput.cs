@@ -12,6 +12,6 @@ public sealed class CommonInput : Component
     protected override void OnEnabled() => Object.CallLater(this, nameof(ShowInput), StartDelay);
     protected override void OnFrame() => goInit.Active = labInput.Value == "";
 
-    /// <summary>The time to open an input method's own window; scripts do.</summary>
+    /// <summary>Has no effect unless a hot patch supplies one.</summary>
     public void ShowInput() { }
 }

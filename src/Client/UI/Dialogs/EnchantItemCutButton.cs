@@ -1,11 +1,11 @@
 namespace GameUI;
 
-/// <summary>Takes one away; held, it takes one after the other.</summary>
+/// <summary>A decrease button that repeats while it is held.</summary>
 public sealed class EnchantItemCutButton : Component, IPointerDown, IPointerUp, IPointerClick
 {
     const float HoldSeconds = .5f;
 
-    /// <summary>How many a second while it is held.</summary>
+    /// <summary>Repeats per second while the button is held.</summary>
     public float speed = 7;
 
     public Action? cutAction { get; set; }

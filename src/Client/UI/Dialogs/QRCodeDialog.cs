@@ -2,7 +2,7 @@ using ZorvPlugin.QR;
 
 namespace GameUI;
 
-/// <summary>Shows an address to be read with a phone, where none can be opened on the device itself.</summary>
+/// <summary>Shows a link as a QR code, for devices that can't open it themselves.</summary>
 public sealed class QRCodeDialog : DialogUI
 {
     public const string ITEM_NAME = "UI/Dialog/Misc/QRCodeDialog";

@@ -1,9 +1,6 @@
 namespace GameUI;
 
-/// <summary>
-/// Draws all that lies below it at a place of its own among what is transparent. Materials of the same name and place are
-/// shared by all who use them.
-/// </summary>
+/// <summary>Gives all renderers below it a render queue. Materials with the same name and queue are shared.</summary>
 public class CommonRenderQ : Component
 {
     public sealed class RenderInfo
@@ -12,7 +9,7 @@ public class CommonRenderQ : Component
         public int count = 1, renderQ;
     }
 
-    /// <summary>By name and place.</summary>
+    /// <summary>The shared materials by name and render queue.</summary>
     public static readonly Dictionary<string, Dictionary<int, RenderInfo>> matDictionary = [];
 
     public readonly List<Material> mats = [];
@@ -39,7 +36,7 @@ public class CommonRenderQ : Component
         }
     }
 
-    /// <summary>The shared material of this name and place; the first one becomes it.</summary>
+    /// <summary>Returns the shared material of this name and queue, and registers one when there is none.</summary>
     public static Material CheckMat(string name, Material mat, int queue)
     {
         mat.Name = name;
@@ -57,7 +54,7 @@ public class CommonRenderQ : Component
         return mat;
     }
 
-    /// <summary>Its user needs it no more.</summary>
+    /// <summary>Releases one use of a shared material.</summary>
     public static void RemoveMat(Material mat)
     {
         if (!matDictionary.TryGetValue(mat.Name, out var places))
@@ -65,7 +62,7 @@ public class CommonRenderQ : Component
             Log.Error("Could not found Material:" + mat.Name);
             return;
         }
-        if (!places.TryGetValue(mat.Queue, out var used)) // Somebody has moved it.
+        if (!places.TryGetValue(mat.Queue, out var used)) // Its queue was changed after it was registered.
             foreach (var info in places.Values)
                 if (ReferenceEquals(info.mat, mat))
                 {
@@ -76,7 +73,7 @@ public class CommonRenderQ : Component
             places.Remove(used.renderQ);
     }
 
-    /// <summary>Only lists the materials that are there.</summary>
+    /// <summary>Lists the renderers' materials without registering them.</summary>
     public void AddMats()
     {
         mats.Clear();
@@ -86,7 +83,7 @@ public class CommonRenderQ : Component
 
     public void SetRenderQ() { }
 
-    /// <summary>Gives one renderer a place of its own.</summary>
+    /// <summary>Sets the render queue of one renderer.</summary>
     internal static void Draw(Renderer renderer, int queue) => OwnMaterial(renderer).Queue = queue;
 
     static Material OwnMaterial(Renderer renderer)

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Draws all that wears these materials at one place among what is transparent.</summary>
+/// <summary>Sets the render queue of these materials.</summary>
 public class RenderQueueSet : Component
 {
     public List<Material> materials = [];

@@ -6,7 +6,7 @@ public class UIEffect_Button_Load : UIEffect_LoadOnStart
     public RectPlace? widButton;
     public UIEffectDialog? uiEffect;
 
-    /// <summary>Hidden at first.</summary>
+    /// <summary>Whether the effect starts hidden.</summary>
     public bool isOn;
     public int renderDepth = Material.FirstTransparent;
 

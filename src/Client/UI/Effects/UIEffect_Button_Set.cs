@@ -2,13 +2,13 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>The parts of an effect round a button that take the button's size. It lies on the effect itself.</summary>
+/// <summary>The parts of a button's border effect that are stretched to the button. It is placed on the effect's root.</summary>
 public class UIEffect_Button_Set : Component
 {
     /// <summary>The dialog's animation, found above if the template names none.</summary>
     public UIEffectDialog? effect;
 
-    /// <summary>The signs of their points tell to which corner each belongs.</summary>
+    /// <summary>The signs of each point's coordinates decide its corner.</summary>
     public List<MoveByPolygon> moves = [];
     public List<Trail> trails = [];
     public List<Particles> particles = [];

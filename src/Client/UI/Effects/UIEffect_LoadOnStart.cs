@@ -5,10 +5,10 @@ public class UIEffect_LoadOnStart : Component
 {
     public SceneObject? effectTemplate;
 
-    /// <summary>The effect. One that is there already is left as it is.</summary>
+    /// <summary>The effect instance. One that the template already provides is left unchanged.</summary>
     public SceneObject? goEffect;
 
-    /// <summary>What it hangs on, if not the component's own object.</summary>
+    /// <summary>The parent of the effect. It defaults to the component's own object.</summary>
     public Place? parent;
     public bool isCheckActive;
 

@@ -2,7 +2,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>A spark where the player taps. Weak machines do without.</summary>
+/// <summary>A spark where the player taps. It is off on slow machines.</summary>
 public class UIEffect_Touch : Component
 {
     public static UIEffect_Touch? Ins { get; private set; }

@@ -31,7 +31,7 @@ public class UIEffect_Trail_Load : UIEffect_LoadOnStart
             StartRoutine(SetRectSize(rectTrans.Size / 2));
     }
 
-    /// <summary>The particles begin anew on the new way.</summary>
+    /// <summary>Fits the path to the rectangle and restarts the particles on it.</summary>
     public IEnumerator SetRectSize(Vector2 half)
     {
         Show(true);

@@ -4,6 +4,6 @@ public class DisableObject
 {
     public SceneObject gameObject;
 
-    /// <summary>Hidden on television; else on phones.</summary>
+    /// <summary>True hides the object on television, and false hides it on phones.</summary>
     public bool isDisable;
 }

@@ -5,7 +5,7 @@ namespace ZorvPlugin.Focus;
 /// <summary>A building of the city. With the focus it slides into view.</summary>
 public class Focus3DItem : FocusItem
 {
-    /// <summary>Sees the building.</summary>
+    /// <summary>The camera that draws the building.</summary>
     public Camera cam;
 
     BackGroundMovement? bgMove;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace ZorvPlugin.Focus;
 
-/// <summary>What the back key clicks: a button that closes or goes back. The last one that was shown counts.</summary>
+/// <summary>Marks the close or back button that the back key clicks. The one enabled last wins.</summary>
 public class FocusCancelItem : Component
 {
     public FocusRoot? Root;
@@ -25,7 +25,7 @@ public class FocusCancelItem : Component
 
     public void OnBackDown() { }
 
-    /// <summary>Nobody walks out of a story that a script tells.</summary>
+    /// <summary>The back key is ignored while a script runs.</summary>
     public void OnBackUp()
     {
         if (FocusManager.Ins.ClickEnable && !(Client.IsInited && Client.Script.IsScriptRunning))

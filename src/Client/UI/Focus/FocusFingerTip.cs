@@ -3,16 +3,16 @@ using ZorvPlugin.Focus;
 
 namespace GameUI;
 
-/// <summary>The mark on the one control that has the focus: a glowing ring and a finger. The control breathes under it.</summary>
+/// <summary>The glowing ring and the finger that mark the focused control, which pulses under them.</summary>
 public class FocusFingerTip : FocusUI
 {
     public const string ITEM_NAME = "UI/Focus/FocusFingerTip";
     public static BaseUIInfo ThisInfo = new(UIType.Focus_FingerTip, [ITEM_NAME]);
 
-    /// <summary>How fast it glides, how much a control grows, and the seconds of a breath.</summary>
+    /// <summary>The speed of the glide, the growth of the control, and the seconds of one pulse.</summary>
     const float Pace = 15, Growth = .04f, Breath = 1.2f;
 
-    /// <summary>Plates are lower than this, cells are not.</summary>
+    /// <summary>Controls lower than this get the ring for buttons, and higher ones get the ring for cells.</summary>
     const float PlateHeight = 120, FingerWidth = 80;
 
     /// <summary>Lies exactly over the control.</summary>
@@ -106,7 +106,7 @@ public class FocusFingerTip : FocusUI
         (place.LocalScale, place.AnchoredPosition) = (scale, shownAt);
     }
 
-    /// <summary>Controls are larger only while they are drawn: whatever else scales them finds what it knows.</summary>
+    /// <summary>Restores the control's scale after each frame, so that other code never sees the enlarged value.</summary>
     IEnumerator Shrink()
     {
         while (true)
@@ -121,7 +121,7 @@ public class FocusFingerTip : FocusUI
         if (!grown)
             return;
         grown.LocalScale = restScale;
-        if (grown.AnchoredPosition.Equals(shownAt)) // Else somebody has placed it anew meanwhile.
+        if (grown.AnchoredPosition.Equals(shownAt)) // Otherwise other code has moved it meanwhile.
             grown.AnchoredPosition = restAt;
         grown = null;
     }

@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Focus;
 
-/// <summary>What the home key clicks. The last one that was shown counts.</summary>
+/// <summary>Marks the button that the home key clicks. The one enabled last wins.</summary>
 public class FocusHomeItem : Component
 {
     protected override void OnEnabled() => FocusManager.Ins.HomeItems.Add(this);

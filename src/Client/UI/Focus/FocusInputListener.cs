@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Focus;
 
-/// <summary>Tells what the keys of a remote control, or those of a keyboard, ask for. While the player types, they are the field's.</summary>
+/// <summary>Turns the keys of a remote control or a keyboard into events. It is silent while the player types in a field.</summary>
 public class FocusInputListener : Component
 {
     /// <summary>Seconds between two clicks.</summary>
@@ -60,10 +60,10 @@ public class FocusInputListener : Component
             OnHome?.Invoke();
     }
 
-    /// <summary>Whether keys mean the interface and not a field. Has to be asked each frame.</summary>
+    /// <summary>Returns whether keys go to the interface rather than to a text field. It must be called every frame.</summary>
     internal bool IsListening() => !IsTyping() && Pointers.Active;
 
-    /// <summary>The key that ended the typing belongs to it until it is up again.</summary>
+    /// <summary>The key that ended the typing counts as typing until it is released.</summary>
     bool IsTyping()
     {
         if (Pointers.Selected is var selected && selected && selected.Get<TextInput>() is var field && field && field.Editing)

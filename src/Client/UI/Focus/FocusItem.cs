@@ -14,27 +14,27 @@ public class FocusItem : Component
     /// <summary>Distances count in steps of 100 pixels.</summary>
     const float Step = 100 * Canvas.Unit;
 
-    /// <summary>Has the focus before all others when it is chosen anew.</summary>
+    /// <summary>Takes the focus before all other controls when the focus is chosen anew.</summary>
     public bool ForceFirstFocus;
 
-    /// <summary>Has the focus first on its screen: what the template says, then what was clicked last.</summary>
+    /// <summary>Prefers this control on its screen. The template sets it at first, and later the last click does.</summary>
     public bool FirstFocus;
 
-    /// <summary>Keeps that also when the control is made anew.</summary>
+    /// <summary>Remembers <see cref="FirstFocus"/> when the control is rebuilt.</summary>
     public bool TraceFirstFocus;
     public FocusRoot? Root;
 
-    /// <summary>What the mark lies round.</summary>
+    /// <summary>The rectangle that the focus mark surrounds.</summary>
     public RectPlace? Target;
     public Vector2 OffsetPos;
 
-    /// <summary>While it shows, the mark lies round this instead.</summary>
+    /// <summary>While this rectangle is active, the mark surrounds it instead.</summary>
     public RectPlace? ForceFocusPos;
 
     /// <summary>Whether the mark shows and OK clicks.</summary>
     public bool IsShowEffect = true;
 
-    /// <summary>The mark glides here; else it jumps.</summary>
+    /// <summary>Whether the mark glides to this control instead of jumping.</summary>
     public bool UseLerpEffect = true;
 
     /// <summary>Can have the focus also when it is transparent.</summary>
@@ -58,7 +58,7 @@ public class FocusItem : Component
 
     protected static FocusManager Manager => FocusManager.Ins;
 
-    /// <summary>Tells it from all others, also when it is made anew.</summary>
+    /// <summary>A key that identifies the control even after it is rebuilt.</summary>
     public string EncodeString
     {
         get
@@ -133,7 +133,7 @@ public class FocusItem : Component
         view = Object.GetAbove<ScrollView>(hidden: true);
     }
 
-    /// <summary>Where an arrow key leads: this control again when there is nothing.</summary>
+    /// <summary>Returns the control that an arrow key leads to, or this one when there is none.</summary>
     public virtual FocusItem Get(FocusDirType dir, List<FocusItem>? list)
     {
         if (list is null || IsBlocked(dir))
@@ -168,7 +168,7 @@ public class FocusItem : Component
         _ => -Vector3.Up,
     };
 
-    /// <summary>The control that lies best in a direction: near, and straight on.</summary>
+    /// <summary>Returns the nearest and best aligned control in a direction.</summary>
     public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot);
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot)
@@ -203,7 +203,7 @@ public class FocusItem : Component
         return best;
     }
 
-    /// <summary>Beside a wide control everything along its edge lies straight on, not only what has the same middle.</summary>
+    /// <summary>Counts all controls along the edge of a wide control as aligned, not only those with the same centre.</summary>
     Vector3 Straightened(Vector3 way, Vector3 dir, FocusItem item)
     {
         Vector2 own = HalfSize, other = item.HalfSize;
@@ -216,13 +216,13 @@ public class FocusItem : Component
 
     Vector2 HalfSize => Object.Rect is var rect && rect ? rect.Size * (Vector2)rect.WorldScale / 2 : Vector2.Zero;
 
-    /// <summary>For a control that lies straight on.</summary>
+    /// <summary>The extra score of an aligned control.</summary>
     protected virtual float Bonus(FocusItem item, float nearness) =>
         nearness > Near && (item.Place.Parent == Place.Parent || item.Place.Parent == Place) ? NeighbourBonus : 0;
 
     /// <summary>
-    /// What is scrolled out of sight can be reached only from the same list, and there no farther than the view is long: the
-    /// cells between may not be there yet.
+    /// A control that is scrolled out of view can be reached only from the same list and within one view length, because the cells
+    /// between may not exist yet.
     /// </summary>
     bool CanReach(FocusItem item, Vector3 at, float distance)
     {
@@ -257,7 +257,7 @@ public class FocusItem : Component
         HoldFirst();
     }
 
-    /// <summary>The player comes back to this control.</summary>
+    /// <summary>Makes this control the first to get the focus on its screen.</summary>
     public void HoldFirst()
     {
         FirstFocus = true;
@@ -272,10 +272,10 @@ public class FocusItem : Component
             Manager.RemoveFirstFocus(EncodeString);
     }
 
-    /// <summary>What the mark lies round now.</summary>
+    /// <summary>The rectangle that the focus mark surrounds now.</summary>
     public RectPlace? MarkedPlace => ForceFocusPos && ForceFocusPos.Object.Active ? ForceFocusPos : Target;
 
-    /// <summary>The middle in the interface's world: for the arrow keys, or where the mark stands.</summary>
+    /// <summary>Returns the centre in world space, for the direction search or for the focus mark.</summary>
     public virtual Vector3 GetFocusPos(bool ignorePos = false)
     {
         var rect = ignorePos || !ForceFocusPos || !ForceFocusPos.Object.Active ? Object.Rect : ForceFocusPos;

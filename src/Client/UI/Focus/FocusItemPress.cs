@@ -31,7 +31,7 @@ public class FocusItemPress : FocusItem
         isDown = false;
     }
 
-    /// <summary>A release that comes too soon after the last one is not told.</summary>
+    /// <summary>Checks the key itself, because the listener drops a release that follows the previous one too soon.</summary>
     public void Repeat()
     {
         if (FocusInputListener.IsOkHeld)

@@ -3,8 +3,8 @@ using GameUI;
 namespace ZorvPlugin.Focus;
 
 /// <summary>
-/// Leads a remote control through the interface: arrow keys move the focus from control to control, OK clicks the one that has
-/// it, the back key clicks what closes. Without television only the back key is needed.
+/// Navigates the interface by remote control: arrow keys move the focus, OK clicks the focused control, and the back key clicks the
+/// close button. On phones it handles only the back key.
 /// </summary>
 public class FocusManager : Component
 {
@@ -17,13 +17,13 @@ public class FocusManager : Component
     int changedIn = -1;
     bool _Enable, _needUpdate;
 
-    /// <summary>Made on first use, there for the whole run.</summary>
+    /// <summary>Created on first use and kept for the whole run.</summary>
     public static FocusManager Ins => _ins ? _ins : _ins = Make();
 
     public event Action? OnLoseFocus;
     public event Action<FocusItem>? OnGetFocus;
 
-    // The last one that was enabled acts.
+    // In each list, the item that was enabled last handles the key.
     public List<FocusCancelItem> CancelItems { get; } = [];
     public List<FocusShieldCancelItem> ShieldCancelItems { get; } = [];
     public List<FocusMenuItem> MenuItems { get; } = [];
@@ -45,7 +45,7 @@ public class FocusManager : Component
         }
     }
 
-    /// <summary>Whether OK clicks and the mark shows.</summary>
+    /// <summary>Whether the OK key clicks and the focus mark is shown.</summary>
     public bool ClickEnable { get; set; } = true;
     public bool BackEnable { get; set; }
 
@@ -93,7 +93,7 @@ public class FocusManager : Component
             OnUpdateList();
     }
 
-    /// <summary>Keys mean the interface and not a field. Has to be asked each frame.</summary>
+    /// <summary>Whether keys go to the interface rather than to a text field. It must be read every frame.</summary>
     internal bool IsListening => keys.IsListening();
 
     internal void GoBack()
@@ -104,7 +104,7 @@ public class FocusManager : Component
             GameUI.UI.Input.Back();
     }
 
-    /// <summary>With a shield, only the top screen's own one counts.</summary>
+    /// <summary>While a shield is active, only the cancel item of the top screen counts.</summary>
     FocusCancelItem? FindCancelItem()
     {
         if (CancelItems.Count == 0)
@@ -113,7 +113,7 @@ public class FocusManager : Component
         return ShieldCancelItems.Count == 0 || LastFocusContainer is { } top && top.Root == last.Root ? last : null;
     }
 
-    /// <summary>Clicks as the pointer would: what a screen above covers does not answer.</summary>
+    /// <summary>Clicks an object unless a higher screen covers it.</summary>
     internal static void Click(SceneObject o)
     {
         if (!IsCovered(o, o.Rect ? o.Place.ToWorld((Vector3)o.Rect.Area.Center) : o.Place.Position))
@@ -217,7 +217,7 @@ public class FocusManager : Component
         }
     }
 
-    /// <summary>Among these the focus is chosen anew.</summary>
+    /// <summary>The candidates when the focus is chosen anew.</summary>
     public List<FocusItem>? LastFocusItems =>
         LastFocusContainer is not { } top ? null :
         top.Root.RootLayer == 0 || top.Root.PriorityLevel >= 1 ? top.Items : ItemsBeside(top.Root);
@@ -257,7 +257,7 @@ public class FocusManager : Component
         }
     }
 
-    /// <summary>For screens that have just opened. Nothing happens when the player has gone to another one meanwhile.</summary>
+    /// <summary>Focuses an item a few frames later, unless the focus has moved to another screen meanwhile.</summary>
     public void FocusDelayed(FocusItem? item)
     {
         StartRoutine(Later());

@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Focus;
 
-/// <summary>What the menu key clicks. The last one that was shown counts.</summary>
+/// <summary>Marks the button that the menu key clicks. The one enabled last wins.</summary>
 public class FocusMenuItem : Component
 {
     protected override void OnEnabled() => FocusManager.Ins.MenuItems.Add(this);

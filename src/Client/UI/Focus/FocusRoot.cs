@@ -8,10 +8,10 @@ namespace ZorvPlugin.Focus;
 /// </summary>
 public class FocusRoot : Component
 {
-    /// <summary>The highest gets the focus first.</summary>
+    /// <summary>The root with the highest level gets the focus first.</summary>
     public int PriorityLevel;
 
-    /// <summary>Arrow keys lead through all roots of one number; 0 stands alone.</summary>
+    /// <summary>Arrow keys move between all roots with the same number. A root with 0 stands alone.</summary>
     public int RootLayer;
 
     bool followsLayer;
@@ -30,7 +30,7 @@ public class FocusRoot : Component
         o.GetAbove<BaseItem>(hidden: true) is var screen && screen ? screen.Object :
         o.GetAbove<BackGroundMovement>(hidden: true) is var city && city ? city.Object : o.Place.Root.Object;
 
-    /// <summary>Screens change their layers while they are open.</summary>
+    /// <summary>Updates the priority, because screens change their layers while they are open.</summary>
     internal void Follow()
     {
         if (!followsLayer)

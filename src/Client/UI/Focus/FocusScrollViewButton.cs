@@ -5,7 +5,7 @@ public class FocusScrollViewButton : FocusItem
 {
     const float LeastDot = .45f, RowBonus = 1000;
 
-    /// <summary>What comes into view: the cell that the control belongs to.</summary>
+    /// <summary>The cell that is scrolled into view with the control.</summary>
     public FocusScrollViewItem? mItem;
 
     protected override void OnStarted()

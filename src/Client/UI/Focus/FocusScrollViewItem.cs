@@ -3,7 +3,7 @@ namespace ZorvPlugin.Focus;
 /// <summary>A cell that its scroll view brings into view, whatever lies between the cell and the view's content.</summary>
 public class FocusScrollViewItem : Component
 {
-    /// <summary>The part of the way that is made in a second.</summary>
+    /// <summary>The speed of the scrolling, as a multiple of the remaining distance per second.</summary>
     const float Pace = 8;
 
     public RectPlace? mRect;
@@ -12,7 +12,7 @@ public class FocusScrollViewItem : Component
 
     Vector3 targetPos;
 
-    /// <summary>The content is on its way.</summary>
+    /// <summary>Whether the content is scrolling to the cell.</summary>
     public bool IsCanMove { get; set; }
 
     protected override void OnCreated()
@@ -31,7 +31,7 @@ public class FocusScrollViewItem : Component
         mViewRect = mView ? mView.Object.Rect : null;
     }
 
-    /// <summary>Scrolls no farther than it must. Of a cell that is larger than the view, the upper left part shows.</summary>
+    /// <summary>Scrolls just far enough to show the cell. Of a cell larger than the view, the upper left part is shown.</summary>
     public void UpdatePos()
     {
         FindView();

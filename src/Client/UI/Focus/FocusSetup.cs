@@ -2,10 +2,7 @@ using GameUI;
 
 namespace ZorvPlugin.Focus;
 
-/// <summary>
-/// Lets the back key close what the pointer can close, and a remote control reach all else that can be clicked, so that templates
-/// need not name it.
-/// </summary>
+/// <summary>Adds focus and cancel items to clickable objects, so that templates need not declare them.</summary>
 static class FocusSetup
 {
     /// <summary>
@@ -76,10 +73,10 @@ static class FocusSetup
             item.Target = plate.Rect;
     }
 
-    /// <summary>The picture that a control is made of.</summary>
+    /// <summary>Returns the sprite name of a control's first image.</summary>
     internal static string PlateOf(SceneObject o) =>
         o.GetBelow<Image>(hidden: true) is var image && image && image.Sprite is var sprite && sprite ? sprite.Name : "";
 
-    /// <summary>Whoever clicks beside everything else means no control.</summary>
+    /// <summary>An object that fills the screen is a backdrop, not a control.</summary>
     static bool FillsScreen(SceneObject o) => o.Rect is var rect && rect && rect.Width >= App.Width && rect.Height >= App.Height;
 }

@@ -3,8 +3,8 @@ using ZorvPlugin.Update;
 namespace ZorvPlugin.UI;
 
 /// <summary>
-/// Where screens get their pictures. A sprite of the update atlas takes the place of those with its name in all others.
-/// What is missing is logged and comes as none.
+/// Looks up sprites by atlas and name. A sprite of the update atlas overrides all sprites of its name. A missing sprite is logged
+/// and returned as null.
 /// </summary>
 public static class AtlasManager
 {
@@ -13,8 +13,8 @@ public static class AtlasManager
 
     static readonly Dictionary<string, AtlasData> AtlasList = [];
 
-    /// <summary>Takes the update atlas, if there is one, until <see cref="Reset"/>.</summary>
-    /// <param name="fromUResource">Whether downloaded files count; the same with the others.</param>
+    /// <summary>Loads the update atlas, if there is one. It stays in use until <see cref="Reset"/>.</summary>
+    /// <param name="fromUResource">Whether downloaded files are searched first.</param>
     public static void Init(bool fromUResource = true) => Find(UIAtlasUpdate, fromUResource);
 
     public static void Reset() => AtlasList.Remove(UIAtlasUpdate);

@@ -10,12 +10,12 @@ public sealed class DownloadTexture(string dir, string url, string? baseUrl = nu
     public string URL { get; } = url;
     public string Dir { get; } = dir;
 
-    /// <summary>None until it has come.</summary>
+    /// <summary>Null until the picture has loaded.</summary>
     public Texture? Pic { get; private set; }
 
     string Address => Uri.TryCreate(baseUrl, UriKind.Absolute, out var host) && Uri.TryCreate(host, URL, out var full) ? full.AbsoluteUri : URL;
 
-    /// <param name="onDone">Called also when it fails, and at once when there is nothing to wait for.</param>
+    /// <param name="onDone">Also called after a failure, and at once when there is nothing to load.</param>
     public void LoadAsync(Action? onDone = null)
     {
         if (Pic || URL == "")
@@ -30,7 +30,7 @@ public sealed class DownloadTexture(string dir, string url, string? baseUrl = nu
         }, Address);
     }
 
-    /// <summary>Waits for it.</summary>
+    /// <summary>Loads the picture and blocks until it is there.</summary>
     public void Load()
     {
         if (!Pic && URL != "")

@@ -2,7 +2,7 @@ using ZorvPlugin.Update;
 
 namespace ZorvPlugin.UI;
 
-/// <summary>Fonts by their names. A missing one is logged and comes as none.</summary>
+/// <summary>Looks up fonts by name. A missing font is logged and returned as null.</summary>
 public static class FontManager
 {
     static readonly Dictionary<string, Font> FontList = [];

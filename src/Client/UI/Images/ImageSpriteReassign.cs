@@ -6,7 +6,7 @@ public sealed class ImageSpriteReassign : Component
     public string AtlasName = AtlasManager.UIAtlasMenu;
     public string SpriteName = "";
 
-    /// <summary>That of the same object by default.</summary>
+    /// <summary>Defaults to the component on the same object.</summary>
     public Image? image;
 
     protected override void OnCreated() => ReAssigne();

@@ -3,11 +3,11 @@ namespace ZorvPlugin.UI;
 /// <summary>Makes its object as high as the parent, in its own proportions.</summary>
 public sealed class ScaleTools : Component
 {
-    /// <summary>Its own by default, then with the parent's.</summary>
+    /// <summary>Defaults to the object's own rectangle, which is then fitted to its parent.</summary>
     public RectPlace? rect;
     public RectPlace? parentRect;
 
-    /// <summary>By its scale, not by its size.</summary>
+    /// <summary>Whether the scale is changed instead of the size.</summary>
     public bool ScaleObject;
 
     float scale;

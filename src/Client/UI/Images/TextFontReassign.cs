@@ -5,7 +5,7 @@ public sealed class TextFontReassign : Component
 {
     public string FontName = "sans";
 
-    /// <summary>That of the same object by default.</summary>
+    /// <summary>Defaults to the component on the same object.</summary>
     public Text? text;
 
     protected override void OnCreated() => ReAssigne();
@@ -19,7 +19,7 @@ public sealed class TextFontReassign : Component
             text.Font = FontManager.GetFont(FontName);
     }
 
-    /// <summary>The font's characters have moved on their texture.</summary>
+    /// <summary>Redraws the text after the font's texture was rebuilt.</summary>
     public void UpdateFont(Font font)
     {
         if (text && text.Font == font)

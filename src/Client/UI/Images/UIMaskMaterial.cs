@@ -1,6 +1,6 @@
 namespace ZorvPlugin.UI;
 
-/// <summary>The look with hard edges: of a picture, what is more than half transparent is left away.</summary>
+/// <summary>A material with hard edges, which discards pixels that are more than half transparent.</summary>
 public static class UIMaskMaterial
 {
     public static Material UI_Default_Mask_Mat { get; } = Material.Find("UI/Default-Stencil")!;

@@ -1,9 +1,9 @@
 namespace GameUI;
 
-/// <summary>A tab in a list of tabs. Who owns the list takes the mark from the one before.</summary>
+/// <summary>A tab in a list of tabs. The list's owner deselects the previous tab.</summary>
 public class CommonTabItem : BaseLoopListItem, IPointerClick
 {
-    /// <summary>Told the tab's place when the player chooses it.</summary>
+    /// <summary>Called with the tab's index when the player selects it.</summary>
     public Action<int>? OnClick;
     public Text txtName1, txtName2;
     public SceneObject goSelect, goUnSelect;

@@ -1,13 +1,13 @@
 namespace GameUI;
 
-/// <summary>One of several words that can be chosen together.</summary>
+/// <summary>A tag in a list that allows several selections.</summary>
 public class CommonTagItem : BaseLoopListItem, IPointerDown
 {
     public bool isSelect;
     public Text txt_Name;
     public Image img_Select;
 
-    /// <summary>Told the word's place and whether it is chosen now.</summary>
+    /// <summary>Called with the tag's index and whether it is now selected.</summary>
     public Action<int, bool>? OnClick;
 
     public override void OnSetItemData(int index, object? obj)

@@ -2,20 +2,20 @@ using GameUI;
 
 namespace ZorvPlugin.UI;
 
-/// <summary>A field whose choices open below it. Whoever listens to <see cref="OnClick"/> may fill it before it opens.</summary>
+/// <summary>A drop-down selector. A listener of <see cref="OnClick"/> may fill it before it opens.</summary>
 public class DropDownList : Component, IPointerClick
 {
     public Event OnClick { get; } = new();
 
-    /// <summary>The player has chosen something else.</summary>
+    /// <summary>Called when the player chooses another value.</summary>
     public Action<string>? onValueChange;
 
-    /// <summary>Shown while it is open, and while it is closed.</summary>
+    /// <summary>The image for the open state, and the one for the closed state.</summary>
     public Image? imgOpen;
     public Image? imgClose;
     public Text labCaption;
 
-    /// <summary>What opens, with the list in it.</summary>
+    /// <summary>The panel that holds the list of choices.</summary>
     public SceneObject? goTemplate;
     public LoopListContent? lpcTemplates;
 

@@ -8,7 +8,7 @@ public class DropDownListItem : BaseLoopListItem, IPointerClick
 {
     public Text labValue;
 
-    /// <summary>A number, a hero, or nothing for "all of them".</summary>
+    /// <summary>A number, a hero, or null for "all".</summary>
     protected object? info;
 
     public Event<string> OnClick { get; } = new();

@@ -10,10 +10,10 @@ namespace GameUI;
 /// </summary>
 public class LoopListContent : Component
 {
-    /// <summary>Where the lines follow each other: rows downwards, or columns to the right.</summary>
+    /// <summary>Whether rows follow each other downwards or columns to the right.</summary>
     public ListDirection listDirection = ListDirection.Vertical;
 
-    /// <summary>From one cell to the next.</summary>
+    /// <summary>The distance from one cell to the next.</summary>
     public float cellHeight = 100, cellWidth = 100;
 
     /// <summary>Cells in a line.</summary>
@@ -24,7 +24,7 @@ public class LoopListContent : Component
     public int dumpItemN = 1;
     public ListItemName item;
 
-    /// <summary>Cells come one after the other, each with its animation; else all at once.</summary>
+    /// <summary>Whether cells are built over several frames, each with its animation, or all at once.</summary>
     public bool IsIEnumerator = true;
 
     /// <summary>Where the first line begins, up or right.</summary>
@@ -33,7 +33,7 @@ public class LoopListContent : Component
     /// <summary>The view is as long as <see cref="PanelLength"/> says, not as its rectangle.</summary>
     public bool isFixedRect;
 
-    /// <summary>Seconds from line to line while the cells come, and the most cells of a line that count for it.</summary>
+    /// <summary>The seconds per line while cells are built, and the largest number of cells that share that time.</summary>
     public float eachTime = .02f, maxSpeedCount = 4;
 
     readonly List<BaseLoopListItem> fItem = [], lItem = [], itemList = [];
@@ -51,7 +51,7 @@ public class LoopListContent : Component
     int itemN, contentItemN, itemIdx, lines, firstMoving, _index;
     bool isShow, isFirst, isBone, isReady;
 
-    /// <summary>The cells have followed the scrolling at least once since the data came.</summary>
+    /// <summary>Whether the cells have been recycled at least once since the data was set.</summary>
     public bool IsReady => isReady;
 
     public float PanelLength
@@ -85,7 +85,7 @@ public class LoopListContent : Component
         }
     }
 
-    /// <summary>The first line in view; written, the entry to which the list scrolls.</summary>
+    /// <summary>Gets the first visible line. Setting it scrolls to the entry with that index.</summary>
     public int Index
     {
         get => _index;
@@ -131,7 +131,7 @@ public class LoopListContent : Component
         ClearData();
     }
 
-    /// <summary>Shows these entries from the start. An empty list leaves no cells, and then nobody is called.</summary>
+    /// <summary>Shows these entries from the start. An empty list removes the cells and does not call <paramref name="onDone"/>.</summary>
     public void setData(IList list, Action? onDone = null)
     {
         init();
@@ -164,7 +164,7 @@ public class LoopListContent : Component
         setData(list, onDone);
     }
 
-    /// <summary>Takes all cells away. The data's length and the place stay known.</summary>
+    /// <summary>Removes all cells but keeps the data and the scroll position.</summary>
     public void ClearData()
     {
         init();
@@ -178,7 +178,7 @@ public class LoopListContent : Component
             cell.RefreshData();
     }
 
-    /// <summary>The cells there are, at most a few more than can be seen.</summary>
+    /// <summary>Returns the live cells, which are the visible ones and a few spares.</summary>
     public BaseLoopListItem[] GetItemList() => [.. fItem, .. itemList, .. lItem];
 
     public int GetDataLength() => dataList?.Count ?? 0;
@@ -212,7 +212,7 @@ public class LoopListContent : Component
         Follow();
     }
 
-    /// <summary>Listens to the dialog, which forgets some of its listeners each time it is hidden.</summary>
+    /// <summary>Subscribes to the dialog's animation, which drops some listeners each time it is hidden.</summary>
     void Follow()
     {
         if (!effectDialog)
@@ -347,7 +347,7 @@ public class LoopListContent : Component
         var model = template ? template.Get<BaseLoopListItem>() : null;
         if (!model)
             throw new InvalidOperationException($"There is no cell at {path}");
-        // A copy opens while it is being made, so the template must know already whether it may.
+        // A copy starts its animation while it is created, so the mode is set on the template first.
         var designed = model.mode;
         model.SetEffect(IsIEnumerator);
         var cell = Copy(template!, path).Get<BaseLoopListItem>()!;
@@ -359,7 +359,7 @@ public class LoopListContent : Component
     SceneObject Copy(SceneObject? template, string path) =>
         template ? UI.Copy(template, Place) : throw new InvalidOperationException($"There is no template {path}");
 
-    /// <summary>Fixes a new object to the content's start; one that fills its parent fills its room in the list.</summary>
+    /// <summary>Anchors a new object at the start of the content. A stretched object gets the size of its cell.</summary>
     void Fit(SceneObject made, Vector2 room)
     {
         var rect = made.Rect;
@@ -379,7 +379,7 @@ public class LoopListContent : Component
         cell.OnSetItemData(index, dataList[index]);
     }
 
-    /// <summary>Lets the cells between the first and the last line stand round the middle of the view.</summary>
+    /// <summary>Moves the recycled cells to the lines around the middle of the view.</summary>
     void setPosition()
     {
         var ring = itemList.Count / rowCount;
@@ -397,7 +397,9 @@ public class LoopListContent : Component
         }
     }
 
-    /// <summary>A cell moves by whole rings: of the lines from <paramref name="first"/> on, one is its own.</summary>
+    /// <summary>
+    /// Returns the line of a recycled cell in the ring that starts at <paramref name="first"/>. Cells move by whole ring lengths.
+    /// </summary>
     static int LineOf(int number, int first, int ring)
     {
         var ahead = (number + 1 - first) % ring;
@@ -414,7 +416,7 @@ public class LoopListContent : Component
         return at;
     }
 
-    /// <summary>The line at a distance from the content's start, with the part of it that lies before. Separators count as nothing.</summary>
+    /// <summary>Returns the fractional line at a distance from the content's start, not counting separators.</summary>
     float LineAt(float distance)
     {
         var cells = distance;

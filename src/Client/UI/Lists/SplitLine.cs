@@ -9,7 +9,7 @@ public class SplitLine
     /// <summary>The name of its template in UI/Item.</summary>
     public string obj = "";
 
-    /// <summary>Handed to its cell, if the template has one.</summary>
+    /// <summary>The text for the separator's cell, if its template has one.</summary>
     public string? data;
 
     /// <summary>The room that it takes along the list.</summary>

@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>Leads from a battle to the city. The one of the campaign goes on behind it; others end.</summary>
+/// <summary>Returns from a battle to the city. The campaign battle continues in the background; any other battle ends.</summary>
 public sealed class BackToMainButton : Component, IPointerClick
 {
     public void OnPointerClick(PointerEvent e)

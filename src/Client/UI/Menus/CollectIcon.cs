@@ -3,10 +3,10 @@ namespace GameUI;
 /// <summary>A symbol that things fly to in battle. It swells as each of them arrives.</summary>
 public abstract class CollectIcon : Component
 {
-    /// <summary>Seconds of a swell.</summary>
+    /// <summary>The duration of a pulse in seconds.</summary>
     public float time = .2f;
 
-    /// <summary>The scale during a swell, over 0 to 1.</summary>
+    /// <summary>The scale during a pulse, over a time from 0 to 1.</summary>
     public Curve scaleCurve;
 
     float timer;

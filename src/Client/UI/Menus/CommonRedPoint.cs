@@ -29,7 +29,7 @@ public sealed class CommonRedPoint : Component
         mark = null;
     }
 
-    /// <summary>Without a mark the dot only hides.</summary>
+    /// <summary>Binds the dot to a mark. With null the dot is hidden.</summary>
     public void SetData(NotifyMark? mark)
     {
         StopListening();

@@ -9,7 +9,7 @@ public sealed class MainButton : Component, IPointerClick
     public UIType type = UIType.Dialog_MainMenu_Main;
     public Image? sprButton;
 
-    /// <summary>Shown only while it is selected, and only while it is not.</summary>
+    /// <summary>The objects that are shown while the button is selected, and those shown while it is not.</summary>
     public List<SceneObject> goActive = [];
     public List<SceneObject> goDisactive = [];
     public float smoothTime = .1f;
@@ -51,7 +51,7 @@ public sealed class MainButton : Component, IPointerClick
             isSelected = true;
     }
 
-    /// <summary>The selection follows the current menu; a click only hurries ahead.</summary>
+    /// <summary>The selection follows the current menu; a click only anticipates it.</summary>
     protected override void OnLateFrame()
     {
         if (Place.LocalScale != scale)

@@ -1,12 +1,12 @@
 namespace GameUI;
 
-/// <summary>The way home, to the city.</summary>
+/// <summary>The menu entry that returns to the city.</summary>
 public sealed class MainMenuName : FunctionName
 {
     public override SystemFunc? GetSystemFunc() => null;
     public override NotifyMark? GetNotifyMark() => Client.System.NotifyMarkMain;
 
-    /// <summary>Out of another battle the heroes first go back to the campaign.</summary>
+    /// <summary>In any battle but the campaign, it starts the idle battle first.</summary>
     public void Show()
     {
         if (Client.Game.Mode is GameMode.None or GameMode.Campaign)

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Marks a menu's way back; what a click does is left to scripts.</summary>
+/// <summary>Marks the back button of a menu. The click has no effect unless a hot patch supplies one.</summary>
 public sealed class MenuBackButton : Component, IPointerClick
 {
     public void OnPointerClick(PointerEvent e) { }

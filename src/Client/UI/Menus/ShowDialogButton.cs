@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Names a dialog; what a click does is left to scripts.</summary>
+/// <summary>Names a dialog. The click has no effect unless a hot patch supplies one.</summary>
 public sealed class ShowDialogButton : Component, IPointerClick
 {
     public UIType type;

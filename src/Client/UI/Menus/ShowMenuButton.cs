@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Names a menu; what a click does is left to scripts.</summary>
+/// <summary>Names a menu. The click has no effect unless a hot patch supplies one.</summary>
 public sealed class ShowMenuButton : Component, IPointerClick
 {
     public UIType type;

@@ -9,7 +9,7 @@ public sealed class ShowSystemInfo : Component
     public Text txtNetwork;
     public Slider sldPower;
 
-    /// <summary>The bars of the strength, the weakest first.</summary>
+    /// <summary>The bars of the signal strength, weakest first.</summary>
     public Image[] sprWifi = [];
     public SceneObject goWifi;
     public Color lowColor = Color.White.WithAlpha(.4f);

@@ -5,10 +5,10 @@ public sealed class ShrinkWindow : Component
 {
     public Place Context;
 
-    /// <summary>Takes the clicks beside the panel while it is out.</summary>
+    /// <summary>Catches clicks outside the panel while it is open.</summary>
     public SceneObject Shiled;
 
-    /// <summary>Where the panel stands when it is out; else it stands at 0.</summary>
+    /// <summary>The x position of the open panel. The closed panel is at 0.</summary>
     public float moveX = -780;
     public float moveTime = .2f;
     public Toggle showButton;

@@ -10,7 +10,7 @@ public class ScrollCenterOnChild : Component, IDragStart, IDragEnd
     public Action? OnCenterChildEndAction;
     public ScrollView rect;
 
-    /// <summary>The content, whose children it is about.</summary>
+    /// <summary>The scroll content whose children are centred.</summary>
     public Place targetMove;
 
     /// <summary>Seconds that the movement takes.</summary>

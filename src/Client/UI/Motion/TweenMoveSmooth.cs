@@ -16,10 +16,10 @@ public class TweenMoveSmooth : Component
     Vector2 mMoveSpeed1, mMoveSpeed2, mDesPos1, mDesPos2, mOrignPos1, mOrignPos2;
     Step mMoveStep;
 
-    /// <summary>Starts it, or lets it rest where it is. It ends by itself.</summary>
+    /// <summary>Starts or pauses the motion. It becomes false when the motion ends.</summary>
     public bool IsPlay { get; set; }
 
-    /// <summary>Told 1 when the panels are apart and 2 when they are back.</summary>
+    /// <summary>Called with 1 when the panels are apart and with 2 when they are back.</summary>
     public Action<int>? OnDone { get; set; }
 
     public RectPlace rectTrans1 => go1.Rect!;
@@ -51,7 +51,7 @@ public class TweenMoveSmooth : Component
         AnchoredPosGo2 = Maths.Smooth(AnchoredPosGo2, mDesPos2, ref mMoveSpeed2, speedFactor);
     }
 
-    /// <summary>Apart, to both sides of where the first panel is.</summary>
+    /// <summary>Moves the panels to both sides of the first panel's position.</summary>
     public void ActionStep1()
     {
         mMoveStep = Step.Apart;

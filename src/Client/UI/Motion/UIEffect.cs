@@ -9,7 +9,7 @@ public abstract class UIEffect(UIAnimationMode mode) : Component
     public UIAnimationMode mode = mode;
     public UIAnimationClass openClass = UIAnimationClass.Both, closeClass = UIAnimationClass.Both;
 
-    /// <summary>Play along; the animation does not wait for them.</summary>
+    /// <summary>Further tweens that play along. The animation does not wait for them.</summary>
     public List<Tween> moreOpen = [], moreClose = [];
 
     bool isDoneFinish;
@@ -31,13 +31,13 @@ public abstract class UIEffect(UIAnimationMode mode) : Component
             _ = AlphaTween;
     }
 
-    /// <summary>Whether the animation has started; if not, this direction happens at once.</summary>
+    /// <summary>Returns whether an animation has started. If not, the caller applies the change at once.</summary>
     protected bool Play(bool open)
     {
         var plays = mode == UIAnimationMode.Both || mode == (open ? UIAnimationMode.Open : UIAnimationMode.Close);
         if (plays)
         {
-            // One that turns round half-way goes on from where it stands.
+            // An animation that is reversed half-way continues from its current state.
             var anew = mode != UIAnimationMode.Both || wasOpening == open;
             var moves = open ? openClass : closeClass;
             IsPlaying = isDoneFinish = true;
@@ -52,7 +52,7 @@ public abstract class UIEffect(UIAnimationMode mode) : Component
         return plays;
     }
 
-    /// <summary>The first tween of an animation that arrives ends it.</summary>
+    /// <summary>The first tween that finishes ends the animation.</summary>
     public void OnFinished()
     {
         if (!isDoneFinish)

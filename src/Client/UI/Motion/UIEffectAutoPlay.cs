@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Plays its tweens from the beginning each time it is shown. Hidden once, also with what it lies on, it stays hidden.</summary>
+/// <summary>Plays its tweens from the beginning each time it is shown. It stays hidden after its parent was hidden.</summary>
 public class UIEffectAutoPlay : Component
 {
     public List<Tween> tweeners = [];

@@ -19,7 +19,7 @@ public class UIEffectDialog() : UIEffect(UIAnimationMode.Both)
     public TweenScale? tweScale;
     public TweenGroupAlpha? tweAlpha;
 
-    /// <summary>Opened. Forgotten when the dialog is hidden, as is <see cref="onPlay"/>.</summary>
+    /// <summary>Raised when the dialog has opened. Hiding the dialog clears this event and <see cref="onPlay"/>.</summary>
     public event Action? onDone;
 
     /// <summary>An animation starts (true) or ends.</summary>
@@ -82,7 +82,7 @@ public class UIEffectDialog() : UIEffect(UIAnimationMode.Both)
 
     protected override void OnPlayed(bool opened)
     {
-        // Hiding forgets the listeners, who still hear of the end.
+        // Hiding clears the listeners, so they are saved to be told of the end.
         var played = onPlay;
         if (opened)
             onDone?.Invoke();

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>The opening and closing of a cell: short and soft. Meanwhile it does not give way under the finger.</summary>
+/// <summary>The open and close animation of a list cell. The press effect is off while it plays.</summary>
 public class UIEffectListItem() : UIEffect(UIAnimationMode.Open)
 {
     public enum UIAnimationType

@@ -5,7 +5,7 @@ public class UIRandomMove : Component
 {
     public float Radius = 10, Speed = 1;
 
-    /// <summary>How near to its destination it turns off.</summary>
+    /// <summary>At this distance from its destination it picks the next one.</summary>
     public float offset = .1f;
 
     Vector3 originPos, destination, startPos;

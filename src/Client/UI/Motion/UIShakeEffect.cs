@@ -10,7 +10,7 @@ public class UIShakeEffect : Component
 
     Routine? shaking;
 
-    /// <summary>Where the widget belongs while it shakes.</summary>
+    /// <summary>The widget's resting position during a shake.</summary>
     Vector2? rest;
 
     protected override void OnEnabled() => shaking = StartRoutine(Shake());

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Stays over something else, of the interface or of the 3D world.</summary>
+/// <summary>Follows a target in the interface or in the 3D world.</summary>
 public class UpdatePosition : Component
 {
     /// <summary>The target stands in the 3D world.</summary>
@@ -9,7 +9,7 @@ public class UpdatePosition : Component
 
     Place? targetTra;
 
-    /// <summary>Something of the interface; call <see cref="isWorldSpace"/> afterwards if it is not.</summary>
+    /// <summary>Sets a target in the interface. For a 3D target, call <see cref="isWorldSpace"/> afterwards.</summary>
     public Place? TargetTra
     {
         set

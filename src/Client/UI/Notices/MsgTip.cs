@@ -5,7 +5,7 @@ public class MsgTip : TipUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Tip_Msg, ["UI/Tip/MsgTip"]);
 
-    /// <summary>What waits for a free row, the oldest first.</summary>
+    /// <summary>The texts that wait for a free row, oldest first.</summary>
     public static List<string> ShowMsgTipList { get; } = [];
 
     public MsgTipItem[] tips = [];

@@ -7,7 +7,7 @@ public class MsgTipItem : Component
     public TweenGroupAlpha tweAlpha;
     public TweenPosition twePos;
 
-    /// <summary>The way up for each newer text.</summary>
+    /// <summary>How far the row moves up for each newer text.</summary>
     public Vector3 movePos = new(0, 90, 0);
 
     Action? onDone;
@@ -30,7 +30,7 @@ public class MsgTipItem : Component
         twePos.Play();
     }
 
-    /// <summary>The text has faded.</summary>
+    /// <summary>Called when the text has faded out.</summary>
     public void OffShow()
     {
         Object.Active = false;

@@ -9,7 +9,7 @@ public class NoticeTip : TipUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Tip_Notice, [UIItemName.TIP_NOCLICKBG, "UI/Tip/NoticeTip"]);
 
-    /// <summary>The first one is on the screen.</summary>
+    /// <summary>The queue of notices. The first one is on the screen.</summary>
     public static List<NoticeTipData> TipDatas { get; } = [];
 
     public Text labText;
@@ -22,7 +22,7 @@ public class NoticeTip : TipUI
 
     public static void Show(NoticeTipData data) => UI.Tip.ShowUI<NoticeTip>(ThisInfo, _ => TipDatas.Add(data));
 
-    /// <summary>Takes the shown notice away without an answer. Those behind it come with the next one.</summary>
+    /// <summary>Closes the shown notice without an answer. Queued notices appear with the next call of <see cref="Show"/>.</summary>
     public static void Close()
     {
         if (UI.Tip.GetBaseUI<NoticeTip>(ThisInfo.Type) is var shown && shown && shown.State == StateEnum.Show)

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Tells that the game is busy, with a line that says with what, until it is closed.</summary>
+/// <summary>Shows a busy indicator with a line of text until it is closed.</summary>
 public class WaitingTip : TipUI
 {
     public const string ITEM_NAME = "UI/Tip/WaitingTip";

@@ -13,13 +13,13 @@ public class BaseItem : Component
 
     public StateEnum State { get; internal set; }
 
-    /// <summary>Goes when the last screen that showed it is closed; else it waits, hidden, for the next one.</summary>
+    /// <summary>Whether the item is destroyed when its screen closes. Otherwise it is only hidden and reused.</summary>
     public bool CanDestroy = true;
     public bool CanHide = true;
 
     public virtual void ShowItem(Action? onDone = null) => Show(StateEnum.Show, onDone);
 
-    /// <summary>Another screen covers it; it stays visible.</summary>
+    /// <summary>Called when another screen covers the item, which stays visible.</summary>
     public virtual void PauseItem(Action? onDone = null) => Show(StateEnum.Pause, onDone);
     public virtual void ResumItem(Action? onDone = null) => Show(StateEnum.Show, onDone);
 

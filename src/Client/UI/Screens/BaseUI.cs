@@ -7,7 +7,7 @@ namespace GameUI;
 /// </summary>
 public abstract class BaseUI : BaseItem
 {
-    /// <summary>What it was shown with.</summary>
+    /// <summary>The registration with which the screen was shown.</summary>
     public BaseUIInfo Info { get; internal set; }
 
     protected abstract UIModule Layer { get; }
@@ -15,7 +15,7 @@ public abstract class BaseUI : BaseItem
     public virtual void ShowUI() => Layer.ShowItem(Info.ItemNames);
     public virtual void HideUI() => Layer.HideItem(Info.ItemNames);
 
-    /// <summary>Hides what the screen that takes this one's place does not show as well.</summary>
+    /// <summary>Hides the items that the replacing screen does not list.</summary>
     public void HideUI(BaseUI other) => Layer.HideItem(Info.ItemNames.FindAll(path => !other.Info.ItemNames.Contains(path)));
 
     /// <summary>Another dialog has opened above.</summary>
@@ -24,7 +24,7 @@ public abstract class BaseUI : BaseItem
     /// <summary>The dialogs above are closed.</summary>
     public virtual void ResumeUI() { }
 
-    /// <summary>The time to fill the widgets, each time the screen is shown.</summary>
+    /// <summary>Fills the widgets. It is called each time the screen is shown.</summary>
     public virtual void SetData() { }
     public virtual void ResetData() { }
     public virtual void BeforeShow() { }

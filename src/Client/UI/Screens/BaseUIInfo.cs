@@ -1,8 +1,8 @@
 namespace GameUI;
 
 /// <summary>
-/// The registration of a screen, kept in a static field of its class: its type, the items it is made of, the hindmost first,
-/// and how it takes its place among the others.
+/// The registration of a screen, kept in a static field of its class: its type, its items from back to front, and how it is
+/// stacked.
 /// </summary>
 public class BaseUIInfo
 {
@@ -12,7 +12,9 @@ public class BaseUIInfo
     public UIType Type;
     public List<string> ItemNames;
 
-    /// <summary>From 0 on the screen is a menu, on a level of its own; below, a dialog over the current menu.</summary>
+    /// <summary>
+    /// With 0 or more the screen is a menu with its own stack level. A negative value makes it a dialog over the current menu.
+    /// </summary>
     public int SortIndex = -1;
 
     /// <summary>A menu that takes the place of the current one instead of covering it.</summary>
@@ -22,7 +24,7 @@ public class BaseUIInfo
     /// <summary>Stays loaded when another menu covers it.</summary>
     public bool IsNotCloseClear;
 
-    /// <summary>Below this menu there is nothing: showing it forgets the way that led there.</summary>
+    /// <summary>Showing this menu empties the stack first.</summary>
     public bool IsInBottomStack;
 
     public BaseUIInfo(UIType type, List<string> names)

@@ -1,6 +1,8 @@
 namespace GameUI;
 
-/// <summary>A menu or a dialog. Hidden it is forgotten, unless its registration says otherwise.</summary>
+/// <summary>
+/// A menu or a dialog. It is unloaded when it is hidden, unless its registration sets <see cref="BaseUIInfo.IsNotCloseClear"/>.
+/// </summary>
 public abstract class DialogUI : BaseUI
 {
     protected override UIModule Layer => UI.Dialog;

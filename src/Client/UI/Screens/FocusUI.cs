@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>What marks the control that a remote control works on.</summary>
+/// <summary>A screen of the focus layer, which marks the focused control on television.</summary>
 public abstract class FocusUI : BaseUI
 {
     protected override UIModule Layer => UI.Focus;

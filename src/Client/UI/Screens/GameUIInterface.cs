@@ -4,10 +4,10 @@ using ZorvPlugin.Update;
 
 namespace GameUI;
 
-/// <summary>What modules and battles ask of the interface that crosses several screens.</summary>
+/// <summary>The operations of modules and battles that involve several screens.</summary>
 public partial class GameUIInterface : Component
 {
-    /// <summary>Seconds in which the loading bar can cover the screen.</summary>
+    /// <summary>Seconds to wait so that the loading bar covers the screen first.</summary>
     const float Pause = .1f;
 
     bool isShowGetHero = true;
@@ -30,7 +30,7 @@ public partial class GameUIInterface : Component
         Scenes.Load(sceneName);
     }
 
-    /// <summary>Covers the game until the scene of a fight is there.</summary>
+    /// <summary>Shows the loading bar and the battle board of the current mode.</summary>
     public void EnterGameScene()
     {
         LoadingBar.Show(Client.Guide.GetTip(), null);
@@ -60,7 +60,7 @@ public partial class GameUIInterface : Component
         UI.HUD.ShowUI();
     }
 
-    /// <summary>The scene is there.</summary>
+    /// <summary>Lets the loading bar finish, because the scene has loaded.</summary>
     public void StartGame(Action? onDone)
     {
         LoadingBar.IsLoaded = true;
@@ -151,7 +151,7 @@ public partial class GameUIInterface : Component
         LoadMainMenu(OnDone);
     }
 
-    /// <summary>Back to the city and its menu, while the heroes fight on in the campaign.</summary>
+    /// <summary>Starts the idle battle and returns to the main screen.</summary>
     public void LoadMainMenu(Action? OnDone = null)
     {
         StartRoutine(Load());
@@ -202,13 +202,13 @@ public partial class GameUIInterface : Component
 
     public void UIBackTo(UIStack stack) => UI.Dialog.UIBackTo(stack);
 
-    /// <summary>Neither how much is missing nor what for changes the text.</summary>
+    /// <summary>The text does not depend on the arguments.</summary>
     public void ShowNoBagRoomTip(int room, string tip) => TextTip.Show("背包空间不足");
 
-    /// <summary>Offers the way to more diamonds.</summary>
+    /// <summary>Shows a notice that leads to the recharge dialog.</summary>
     public void ShowNoGemTip(string tip) => NoticeTip.Show(new(tip, DiamondDialog.Show));
 
-    /// <summary>Offers the way to more gold, or tells when it opens.</summary>
+    /// <summary>Shows a notice that leads to the money tree, or tells when the money tree unlocks.</summary>
     public void ShowNoGoldTip(string tip)
     {
         if (Client.MoneyTree.GetFunc() is { Unlocked: false } tree)

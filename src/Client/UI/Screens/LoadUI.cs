@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A page of the way into the game: update, login, choice of the server, loading. One at a time.</summary>
+/// <summary>A page of the load layer: update, login, server list or loading. Only one shows at a time.</summary>
 public abstract class LoadUI : BaseUI
 {
     protected override UIModule Layer => UI.Load;

@@ -1,4 +1,4 @@
 namespace GameUI;
 
-/// <summary>What lies behind most menus.</summary>
+/// <summary>The background of most menus.</summary>
 public class MenuBackGroundNoClick : BaseItem;

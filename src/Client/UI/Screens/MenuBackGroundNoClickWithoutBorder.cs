@@ -1,4 +1,4 @@
 namespace GameUI;
 
-/// <summary>What lies behind menus that fill the screen to its edges.</summary>
+/// <summary>The background of menus that fill the screen to its edges.</summary>
 public class MenuBackGroundNoClickWithoutBorder : BaseItem;

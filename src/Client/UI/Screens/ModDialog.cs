@@ -3,10 +3,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>
-/// The layer of menus, which fill the screen, and of the dialogs over them. It remembers the way the player came: closing
-/// goes back one step.
-/// </summary>
+/// <summary>The layer of full-screen menus and of the dialogs over them. It keeps a navigation stack, and closing goes back one level.</summary>
 public class ModDialog() : UIModule(1)
 {
     /// <summary>Sorting orders between one dialog and the next, for the effects that stand between them.</summary>
@@ -15,16 +12,16 @@ public class ModDialog() : UIModule(1)
     /// <summary>What filled each dialog when it was last opened. A dialog that a menu has covered is made anew and needs it again.</summary>
     readonly Dictionary<UIType, Action<BaseUI>> fillings = [];
 
-    /// <summary>The way through the menus; the top shows.</summary>
+    /// <summary>The navigation history. Its top level is on the screen.</summary>
     public Stack<UIStack> DialogStack { get; } = [];
 
     /// <summary>The canvases of the menu, the first dialog, the second …</summary>
     public List<Place> DialogLaysers { get; } = [];
 
-    /// <summary>The player came back to a screen: the levels before and now.</summary>
+    /// <summary>Raised with the previous and the current level when the player returns to a screen.</summary>
     public event Action<UIStack, UIStack>? OnBack;
 
-    /// <summary>A screen has opened: the levels before and now.</summary>
+    /// <summary>Raised with the previous and the current level when a screen has opened.</summary>
     public event Action<UIStack, UIStack>? OnShow;
 
     public UIStack CurrentStack
@@ -67,7 +64,7 @@ public class ModDialog() : UIModule(1)
         TellEntered(info.Type);
     }
 
-    /// <summary>Puts the level on the way that shows this screen.</summary>
+    /// <summary>Pushes and returns the level that shows this screen.</summary>
     public UIStack ShowStack(UIStack last, BaseUIInfo info)
     {
         UIStack now;
@@ -131,7 +128,7 @@ public class ModDialog() : UIModule(1)
         });
     }
 
-    /// <summary>Shows the screens of a level again; those that were forgotten are made anew.</summary>
+    /// <summary>Shows the screens of a level again and reloads those that were unloaded.</summary>
     void Restore(UIStack now, UIStack target, Action<BaseUI, Place, bool> show)
     {
         var types = target.GetTypeList();
@@ -165,8 +162,7 @@ public class ModDialog() : UIModule(1)
     }
 
     /// <summary>
-    /// Goes down the way to a level like one of these: one with the same menu and no dialogs, or, for those with dialogs, with
-    /// the same one on top.
+    /// Pops levels until one matches a wanted level. Levels without dialogs match by their menu, the others by their top dialog.
     /// </summary>
     public UIStack GetLikeStack(IEnumerable<UIStack> stacks)
     {
@@ -181,7 +177,7 @@ public class ModDialog() : UIModule(1)
         return CurrentStack;
     }
 
-    /// <summary>Comes back from a battle: makes all screens of the level anew, one frame later.</summary>
+    /// <summary>Unloads all screens after a battle, and reloads those of the wanted level one frame later.</summary>
     public void BackToMainMenu(params UIStack[] stacks)
     {
         base.ClearUI();
@@ -194,7 +190,7 @@ public class ModDialog() : UIModule(1)
         }
     }
 
-    /// <summary>Pauses a screen's items and takes them to its layer: the screen above may have had some of them.</summary>
+    /// <summary>Pauses a screen's items and moves them to its layer, because the screen above may have taken shared ones.</summary>
     public void PauseItem(List<string> paths, Place parent) => Each(paths, parent, "Pause", static item => item.PauseItem());
     public void ResumeItem(List<string> paths, Place parent) => Each(paths, parent, "Resume", static item => item.ResumItem());
 

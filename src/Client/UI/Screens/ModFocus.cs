@@ -2,7 +2,7 @@ using ZorvPlugin.Focus;
 
 namespace GameUI;
 
-/// <summary>The layer of the mark on the control that a remote control works on.</summary>
+/// <summary>The layer that marks the focused control on television.</summary>
 public class ModFocus() : SingleUIModule(5)
 {
     public UIType CurrentFocus { get => Current; set => Current = value; }
@@ -33,7 +33,7 @@ public class ModFocus() : SingleUIModule(5)
             CloseUI();
     }
 
-    /// <summary>Whether OK clicks and the mark shows.</summary>
+    /// <summary>Whether the OK key clicks and the focus mark is shown.</summary>
     public void SetClickEnable(bool enable)
     {
         var manager = FocusManager.Ins;

@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>The layer of messages and covers above the menus. Each closes on its own.</summary>
 public class ModTip() : UIModule(3)
 {
-    /// <summary>What shows now, in the order of opening; what was shown twice stands here twice.</summary>
+    /// <summary>The shown tips in the order of opening. A tip that was shown twice is listed twice.</summary>
     public List<UIType> ShowList { get; } = [];
 
     public override void ShowUI<T>(BaseUIInfo info, Action<T>? onDone = null)
@@ -20,7 +20,7 @@ public class ModTip() : UIModule(3)
         GiveBack(info.ItemNames);
     }
 
-    /// <summary>What the closed one shared with another, such as the veil, goes back behind that.</summary>
+    /// <summary>Returns shared items, such as the veil, to the topmost open tip that lists them.</summary>
     void GiveBack(List<string> paths)
     {
         for (var i = ShowList.Count - 1; i >= 0; i--)
@@ -33,7 +33,7 @@ public class ModTip() : UIModule(3)
         }
     }
 
-    /// <summary>The latest lies on top.</summary>
+    /// <summary>Shows the items above all other tips.</summary>
     public override void ShowItem(List<string> paths)
     {
         foreach (var path in paths)
@@ -50,7 +50,7 @@ public class ModTip() : UIModule(3)
         ShowList.Clear();
     }
 
-    /// <summary>The player signs out: what still waits to be shown is about the old session.</summary>
+    /// <summary>Also drops the queued messages, because they belong to the session that ends.</summary>
     public override void ClearUI()
     {
         foreach (var ui in BaseUIList.Values)

@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>A layer that shows one screen at a time: the next one takes the place of the last.</summary>
 public abstract class SingleUIModule(int siblingIndex) : UIModule(siblingIndex)
 {
-    /// <summary>What shows now, or None.</summary>
+    /// <summary>The type of the shown screen, or None.</summary>
     protected UIType Current { get; set; }
 
     public override void ShowUI<T>(BaseUIInfo info, Action<T>? onDone = null)

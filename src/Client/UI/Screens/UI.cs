@@ -24,7 +24,7 @@ public class UI : Component
     /// <summary>The template of the city behind all menus.</summary>
     public string CityPath = "";
 
-    /// <summary>Sees all layers, and the city unless that has a camera of its own.</summary>
+    /// <summary>The camera of all layers. It also draws the city unless the city has its own.</summary>
     public Camera Camera;
 
     public static UI Ins { get; private set; }
@@ -50,7 +50,7 @@ public class UI : Component
         InitUI();
     }
 
-    /// <summary>The layers have taken their places meanwhile; the city lies behind them.</summary>
+    /// <summary>Moves the city behind the layers, which have sorted themselves by now.</summary>
     protected override void OnEnabled()
     {
         if (city)
@@ -119,7 +119,7 @@ public class UI : Component
         FocusSetup.AddTo(city);
     }
 
-    /// <summary>The template of a kind of list cells, or of the name below UI/Item.</summary>
+    /// <summary>Loads the template of a list cell by its kind, or by its name below UI/Item.</summary>
     public static SceneObject? LoadMenuAsObject(string name, ListItemName path = ListItemName.None)
     {
         if (path != ListItemName.None)
@@ -162,7 +162,7 @@ public class UI : Component
         return copy;
     }
 
-    /// <summary>A copy in which all that names no layer of its own is seen by the parent's camera.</summary>
+    /// <summary>Clones a template. Objects without a layer of their own get that of the parent.</summary>
     internal static SceneObject Copy(SceneObject template, Place parent)
     {
         var copy = template.Clone(parent);

@@ -1,14 +1,14 @@
 namespace GameUI;
 
 /// <summary>
-/// The interface's own ear for what happens in the game, while the player is in it: short news, the sounds of menus, and what
-/// is announced when the player comes to the city.
+/// Listens to client events while the player is signed in. It shows toasts, plays the sounds of menus and opens the announcements
+/// in the city.
 /// </summary>
 public partial class UIEventManager : Component
 {
     const float AnnouncementDelay = .5f;
 
-    /// <summary>Each announcement has one chance in a login.</summary>
+    /// <summary>Each announcement is tried once per login.</summary>
     public static bool hasShowNotice;
     public static bool hasShowSignIn;
     public static bool hasShowHookReward;
@@ -81,7 +81,7 @@ public partial class UIEventManager : Component
             Client.EventMgr.RemoveListener(type, listener);
     }
 
-    /// <summary>The player signs out.</summary>
+    /// <summary>Called when the player signs out.</summary>
     public void Reset()
     {
         UnRegisterListener();
@@ -106,7 +106,7 @@ public partial class UIEventManager : Component
         CallLater(ShowAnnouncement, AnnouncementDelay);
     }
 
-    /// <summary>Starts the announcements when nothing else is in the way, at the latest when the city has opened.</summary>
+    /// <summary>Starts the announcements if no dialog, guide or script is in the way. It waits for the city's intro to end.</summary>
     public void ShowAnnouncement()
     {
         if (UI.Help.CurrentHelp != UIType.None || UI.Dialog.CurrentDialog != UIType.None ||
@@ -120,7 +120,7 @@ public partial class UIEventManager : Component
             city.TweenOnDone += ShowAnnouncements;
     }
 
-    /// <summary>One dialog at a time: the next one follows when the player is back in the city.</summary>
+    /// <summary>Opens at most one dialog. The next one follows when the player returns to the city.</summary>
     public void ShowAnnouncements()
     {
         if (NewFuncTipDialog.ShowNewFuncList.Count > 0)

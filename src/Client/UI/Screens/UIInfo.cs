@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>How far a new player has come in this run.</summary>
+/// <summary>Flags that tell where a new player is in the opening of the game.</summary>
 public static class UIInfo
 {
     /// <summary>The account has no hero yet.</summary>
@@ -12,7 +12,7 @@ public static class UIInfo
     public static bool IsFirstGuide { get; set; }
     public static bool IsFirstArena { get; set; }
 
-    /// <summary>The city is still to show how it opens.</summary>
+    /// <summary>The city has yet to play its intro.</summary>
     public static bool IsFirstEnterMain { get; set; }
     public static bool GetItemPlace { get; set; }
 

@@ -2,7 +2,7 @@ using ZorvPlugin.Focus;
 
 namespace GameUI;
 
-/// <summary>Watches the back key, and finds points of the screen in the interface.</summary>
+/// <summary>Watches the back key and converts screen points to interface positions.</summary>
 public class UIInputKeyManager : Component
 {
     static readonly Key[] backKeys = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1];
@@ -10,7 +10,7 @@ public class UIInputKeyManager : Component
     /// <summary>The back key was released and nothing is open that it closes. Screens listen while they are open.</summary>
     public event Action? OnBack;
 
-    /// <summary>Where a remote control is used, its back key belongs to the focus.</summary>
+    /// <summary>False on television, where the focus manager handles the back key.</summary>
     public bool IsBack => !FocusManager.Ins.Enable && Array.Exists(backKeys, Input.Released);
 
     protected override void OnFrame()

@@ -17,7 +17,7 @@ public abstract class UIModule(int siblingIndex) : Component
     /// <summary>The loaded items by their paths.</summary>
     public Dictionary<string, BaseItem> BaseItemList { get; } = [];
 
-    /// <summary>What is being loaded in the background.</summary>
+    /// <summary>The paths that are being loaded in the background.</summary>
     public List<string> LoadingList { get; } = [];
 
     protected override void OnCreated() => Place.Index = SiblingIndex;
@@ -75,7 +75,7 @@ public abstract class UIModule(int siblingIndex) : Component
         }
     }
 
-    /// <summary>Forgets one screen and destroys those of its items that may go.</summary>
+    /// <summary>Forgets one screen and destroys those of its items that allow it.</summary>
     public virtual void ClearUI(BaseUIInfo info)
     {
         if (BaseUIList.Remove(info.Type))
@@ -136,7 +136,7 @@ public abstract class UIModule(int siblingIndex) : Component
 
     public BaseItem? GetBaseItem(string path) => BaseItemList.GetValueOrDefault(path) is var item && item ? item : null;
 
-    /// <summary>Hands over the item of a path, at once when it is loaded or may not be loaded in the background.</summary>
+    /// <summary>Passes the item of a path to the callback, and loads and caches it first when necessary.</summary>
     public void CheckItem<T>(string path, bool isAsync, Action<T?>? onDone) where T : BaseItem
     {
         if (BaseItemList.TryGetValue(path, out var known))
@@ -151,7 +151,7 @@ public abstract class UIModule(int siblingIndex) : Component
         });
     }
 
-    /// <summary>Makes a new item. In the background, only the first who asks for a path gets an answer.</summary>
+    /// <summary>Instantiates an item. Of several background requests for one path, only the first is answered.</summary>
     /// <exception cref="InvalidOperationException">There is no such template, or it lacks the component.</exception>
     public void LoadUIItem<T>(string path, bool isAsync, Action<T> onDone) where T : BaseItem
     {

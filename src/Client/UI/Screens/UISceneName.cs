@@ -10,6 +10,6 @@ public static class UISceneName
     public const string SCENE_BOSSSHOW = "BossShow";
     public const string SCENE_CHOOSE_CHARACTER = "xuanren";
 
-    /// <summary>By the clock of the player's own place.</summary>
+    /// <summary>The day or night scene, chosen by the local time.</summary>
     public static string SCENE_MENU3D => App.LocalNow.Hour is > 7 and < 19 ? SCENE_MENU3D_DAY : SCENE_MENU3D_NIGHT;
 }

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>One level of the way through the menus: a menu and the dialogs opened over it, the oldest first.</summary>
+/// <summary>One level of the navigation stack: a menu and the dialogs opened over it, oldest first.</summary>
 public class UIStack(UIType menu, params IEnumerable<UIType> dialogs)
 {
     public UIStack() : this(UIType.None) { }

@@ -10,7 +10,7 @@ public sealed class AudioButton : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e) => PlayOnClick();
 
-    /// <summary>Sounds as if it were clicked.</summary>
+    /// <summary>Plays the click sound without a click.</summary>
     public void PlayOnClick() => PlayOn(AudioEvent.OnClick);
 
     void PlayOn(AudioEvent moment)

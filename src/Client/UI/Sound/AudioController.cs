@@ -21,16 +21,16 @@ public class AudioController : Component
     public SoundSource asCharacterVioce;
     public AudioName defautBGM = AudioName.Music_Menu;
 
-    /// <summary>Told when the player switches the music.</summary>
+    /// <summary>Called when the player switches the music on or off.</summary>
     public Action<bool>? OnMusicChange;
 
     Action<bool>? sfxListeners;
     bool isAudioOn, isMusicOn;
 
-    /// <summary>None where the scene has none, which <c>if (Instance)</c> tells.</summary>
+    /// <summary>Null when no loaded scene has a controller.</summary>
     public static AudioController Instance => instance ? instance : (instance = Scenes.Find<AudioController>())!;
 
-    /// <summary>Told when the player switches the sound, and of its state when they are added.</summary>
+    /// <summary>Raised when the player switches the sound. A new listener is called at once with the current state.</summary>
     public event Action<bool> OnSfxChange
     {
         add
@@ -95,7 +95,7 @@ public class AudioController : Component
         SwitchMusic(!isMute);
     }
 
-    /// <summary>Begins again with the first music.</summary>
+    /// <summary>Stops all channels and starts the default music.</summary>
     public void Reset()
     {
         asBGM.Stop();
@@ -109,7 +109,7 @@ public class AudioController : Component
     public void PlayBGM(AudioName name, bool loop) => PlayBGM(name.ToString(), loop);
     public void PlayBGM(string name, bool loop) => PlayBGM(Load(Folder + name), loop);
 
-    /// <summary>The music that plays already goes on.</summary>
+    /// <summary>Music that is already playing is not restarted.</summary>
     /// <exception cref="ArgumentException">There is no such music.</exception>
     public void PlayBGM(Sound? clip, bool loop)
     {
@@ -137,7 +137,7 @@ public class AudioController : Component
 
     public void PlayUISfxWithPauseBgm(AudioName name) => PlayUISfxWithPauseBgm(Load(Folder + name));
 
-    /// <summary>The music waits until the sound is over.</summary>
+    /// <summary>Pauses the music while the sound plays.</summary>
     public void PlayUISfxWithPauseBgm(Sound? clip)
     {
         if (!clip)
@@ -149,7 +149,7 @@ public class AudioController : Component
 
     public void PlayGameSfx(AudioName name) => PlayGameSfx(Folder + name);
 
-    /// <param name="path">Whole, with its folders.</param>
+    /// <param name="path">The full resource path.</param>
     public void PlayGameSfx(string path) => PlayGameSfx(Load(path));
     public void PlayGameSfx(Sound? clip) => PlayOnce(asGameSfx, clip);
     public void CloseGameSfx() => asGameSfx.Mute = true;
@@ -169,10 +169,10 @@ public class AudioController : Component
 
     public void PlayCharacterAudio(AudioName name) => PlayCharacterAudio(Folder + name);
 
-    /// <param name="path">Whole, with its folders.</param>
+    /// <param name="path">The full resource path.</param>
     public void PlayCharacterAudio(string path) => PlayCharacterAudio(Load(path));
 
-    /// <summary>Cuts short what a hero still says.</summary>
+    /// <summary>Interrupts the previous voice line.</summary>
     public void PlayCharacterAudio(Sound? clip)
     {
         if (isAudioOn)

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Gives its text one of these lines, another each time it is shown.</summary>
+/// <summary>Shows a random one of these lines each time it is enabled.</summary>
 public sealed class AnyLine : Component
 {
     public string[] Lines = [];

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Does something for the player, such as a click on a button, unless the player is faster.</summary>
+/// <summary>Sends a message, by default a click, to a target after a delay, unless the player clicks first.</summary>
 public class CommonTimeSendMsg : Component, IPointerClick
 {
     public float sendTime = 10;

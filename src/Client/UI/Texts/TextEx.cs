@@ -9,7 +9,7 @@ namespace GameUI;
 /// </summary>
 public class TextEx : MeshEffect
 {
-    /// <summary>Vertices of a character.</summary>
+    /// <summary>The number of vertices per character.</summary>
     const int Quad = 6;
 
     static readonly List<Color> colors = [];
@@ -49,7 +49,7 @@ public class TextEx : MeshEffect
 
     protected override void OnCreated() => mContent = Text;
 
-    /// <summary>Leaves away all that stands in brackets, and what follows a bracket that does not close.</summary>
+    /// <summary>Removes all bracket groups, and everything after an unclosed bracket.</summary>
     public static string ParseChar(string s)
     {
         var shown = new StringBuilder(s.Length);
@@ -66,7 +66,7 @@ public class TextEx : MeshEffect
         return shown.ToString();
     }
 
-    /// <summary>Carries out the code that starts here and moves past it; false when none does.</summary>
+    /// <summary>Applies the code at the index and moves the index past it. Returns false when no code starts there.</summary>
     public static bool ParseSymbol(string text, ref int index, ref bool underline, List<Color> colors)
     {
         var end = text.AsSpan(index).IndexOf(']');
@@ -135,7 +135,7 @@ public class TextEx : MeshEffect
         Vertex Corner(float x, float up, Vector2 uv) => new() { Position = new(x, y + up, 0), UV = uv, Color = color, Page = line.page };
     }
 
-    /// <summary>All lines of a row lie as high as the first.</summary>
+    /// <summary>All underlines of a row use the height of the first one.</summary>
     (float MinX, float MaxX, float Y) GetCharVertInfo(List<Vertex> vertices, int c)
     {
         var (size, beyond) = (mFontSize, uScaleFactor * mFontSize);

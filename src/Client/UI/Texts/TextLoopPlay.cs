@@ -1,17 +1,17 @@
 namespace GameUI;
 
-/// <summary>Lets a text that is wider than its area run through it, again and again. It must not wrap.</summary>
+/// <summary>Scrolls a text that is wider than its area in an endless loop. The text must not wrap.</summary>
 public class TextLoopPlay : Component
 {
     public RectPlace rectParent;
 
-    /// <summary>Seconds that the text rests first.</summary>
+    /// <summary>Seconds to wait before scrolling starts.</summary>
     public float startDelay = 1;
 
     /// <summary>Pixels a second.</summary>
     public float speed = 125;
 
-    /// <summary>Between the end of the text and its beginning.</summary>
+    /// <summary>The number of blanks between the text and its repetition.</summary>
     public int blankNums = 16;
 
     /// <summary>Long and large texts run faster.</summary>
@@ -34,7 +34,7 @@ public class TextLoopPlay : Component
 
     protected override void OnEnabled() => Rest();
 
-    /// <summary>Begins again, with a new text.</summary>
+    /// <summary>Returns to the start. Call it after setting a new text.</summary>
     public void Reset()
     {
         Rest();
@@ -66,7 +66,7 @@ public class TextLoopPlay : Component
             posX += period;
     }
 
-    /// <summary>Puts the text's beginning behind its end, to go on from there as if it were the first one.</summary>
+    /// <summary>Appends one copy of the text, so that the scrolling can wrap around without a jump.</summary>
     void Double()
     {
         var width = text.PreferredWidth;

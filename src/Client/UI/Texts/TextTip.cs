@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>The short message to the player that all of the game uses. A new one takes the place of the old.</summary>
+/// <summary>The toast that the whole game uses. A new text replaces the previous one.</summary>
 public class TextTip : TipUI
 {
     const float TotalTime = 2.5f;

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace GameUI;
 
-/// <summary>Cleans what players type where no spaces belong: names, codes.</summary>
+/// <summary>Removes white space from typed names and codes.</summary>
 public static partial class UIInputRegex
 {
     [GeneratedRegex(@"[\r\n\s]")]

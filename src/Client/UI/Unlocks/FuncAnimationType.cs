@@ -2,9 +2,9 @@ namespace GameUI;
 
 public enum FuncAnimationType
 {
-    /// <summary>To a building of the city.</summary>
+    /// <summary>The icon flies to a building of the city.</summary>
     MainCity,
 
-    /// <summary>To an entry of a menu.</summary>
+    /// <summary>The icon flies to an entry of a menu.</summary>
     MainBoard,
 }

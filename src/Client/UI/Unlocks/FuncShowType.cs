@@ -5,6 +5,6 @@ public enum FuncShowType
     /// <summary>The function that opens next.</summary>
     Next,
 
-    /// <summary>One that is open.</summary>
+    /// <summary>A random function that is already unlocked.</summary>
     Had,
 }

@@ -51,7 +51,7 @@ public sealed class NewFuncAnimationItem : Component
 
     public void Play(Vector3 position, Action? onDone)
     {
-        tweenPosition!.Finished.Clear(); // Of the flight before.
+        tweenPosition!.Finished.Clear(); // Drops the callback of the previous flight.
         if (onDone is not null)
             tweenPosition.Finished.Add(onDone);
         (tweenPosition.From, tweenPosition.To) = (Place.Position, position);
@@ -82,7 +82,7 @@ public sealed class NewFuncAnimationItem : Component
         }
     }
 
-    /// <summary>For scripts.</summary>
+    /// <summary>Has no effect unless a hot patch supplies one.</summary>
     public void SetInitPos(Vector3 position) { }
     public Vector3 GetTargetPos() => Vector3.Zero;
 }

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Knows the entries of the main menu, for the flight of new ones.</summary>
+/// <summary>Lists the entries of the main screen for the unlock animation.</summary>
 public sealed class NewFuncAnimationRoot : Component
 {
     public static NewFuncAnimationRoot? instance { get; private set; }

@@ -5,7 +5,7 @@ public sealed class NewFuncTipDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_NewFuncTip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/NewFuncTipDialog"]);
 
-    /// <summary>What is still to be announced; fill it before the dialog is shown.</summary>
+    /// <summary>The functions that are still to be announced. Fill it before showing the dialog.</summary>
     public static List<SystemFunc> ShowNewFuncList { get; } = [];
 
     public static NewFuncTipDialog? instance { get; private set; }

@@ -3,14 +3,14 @@ using System.Collections;
 namespace GameUI;
 
 /// <summary>
-/// Shows the player a function that has opened: its icon appears above everything and flies to its entry, in a menu or in the
-/// city, which turns there first.
+/// Presents a newly unlocked function: its icon appears above everything and flies to its entry. For a building, the city scrolls
+/// there first.
 /// </summary>
 public sealed class UnlockFuncAnimation : Component
 {
     const float AnimationSeconds = 4, ShownSeconds = 1;
 
-    /// <summary>The name of what holds the buildings in a layer of the city.</summary>
+    /// <summary>The name of the object that holds the buildings in a layer of the city.</summary>
     const string Buildings = "BG3";
 
     public static UnlockFuncAnimation? instance { get; private set; }
@@ -19,7 +19,7 @@ public sealed class UnlockFuncAnimation : Component
     public NewFuncAnimationItem CityItem;
     public NewFuncAnimationItem BoardItem;
 
-    /// <summary>The entries of the city. One of a menu for the same function comes before them.</summary>
+    /// <summary>The entries of the city. A menu entry for the same function takes precedence.</summary>
     public List<FunctionName> FuncLists = [];
 
     readonly Dictionary<string, FunctionName> Funcs = [];
@@ -41,7 +41,7 @@ public sealed class UnlockFuncAnimation : Component
             instance = null;
     }
 
-    /// <summary>Entries know their functions once the tables are read.</summary>
+    /// <summary>Runs before each animation, because entries have no function until the tables are loaded.</summary>
     void FindEntries()
     {
         Funcs.Clear();
@@ -57,7 +57,7 @@ public sealed class UnlockFuncAnimation : Component
         }
     }
 
-    /// <summary>Starts the animation of a function by its name and tells how long it takes; 0 without an entry for it.</summary>
+    /// <summary>Starts the animation of a function and returns its duration, or 0 when the function has no entry.</summary>
     public float SetData(string funcName)
     {
         FindEntries();

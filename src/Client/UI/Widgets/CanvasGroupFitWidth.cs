@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Notes where something stands, for widgets whose width goes by it.</summary>
+/// <summary>Records the x position of an object every frame.</summary>
 public class CanvasGroupFitWidth : Component
 {
     public RectPlace? target;

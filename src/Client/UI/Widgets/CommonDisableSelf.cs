@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Hides a while after it was shown. Hidden with what it lies on, it stays hidden.</summary>
+/// <summary>Hides its object some time after it was shown. It stays hidden after its parent was hidden.</summary>
 public class CommonDisableSelf : Component
 {
     public float delyTime = 1;

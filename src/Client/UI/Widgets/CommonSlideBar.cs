@@ -7,10 +7,10 @@ public class CommonSlideBar : Component
 {
     public Slider? slider;
 
-    /// <summary>How much it moves in a second, if no time is given.</summary>
+    /// <summary>The speed per second when no duration is given.</summary>
     public float DefaulSpeed = 1;
 
-    /// <summary>Told true when the slider has arrived.</summary>
+    /// <summary>Called with true when the slider has arrived.</summary>
     public Action<bool>? OnFinishChange;
 
     Routine? lerpIE;

@@ -7,7 +7,7 @@ public class RuleLayoutConstraint : Component
     public RectPlace Background, Content, View;
     public float bigerrFactor = 1.2f;
 
-    /// <summary>A longer text is a long one.</summary>
+    /// <summary>Texts with more characters than this enlarge the panel.</summary>
     public int callBigSizeValue = 250;
 
     bool sizeChanged;

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Shows up to as many stars as it has in an arc.</summary>
+/// <summary>Shows a number of its stars in an arc.</summary>
 public class RuneButton : Component
 {
     public int index;
