@@ -157,6 +157,20 @@ public class StartUpTests : ClientTest
     }
 
     [Fact]
+    public void Signing_out_during_the_start_ends_it()
+    {
+        Watch();
+        Client.SetInfoJson([]);
+        Client.StartInit(ends.Add);
+        Frames(2);
+        Client.Reset();
+        calls.Clear();
+        Frames(50);
+        Assert.Empty(calls);
+        Assert.Empty(ends);
+    }
+
+    [Fact]
     public void Signing_out_empties_the_last_module_first()
     {
         Watch();

@@ -25,6 +25,21 @@ public class HeroReportTests : SignedInTest
         ], reports);
     }
 
+    [Fact]
+    public void Reports_name_stages_and_the_heroes_of_a_team()
+    {
+        var team = new TeamInfo();
+        var hero = Client.Me.GetMyHeros()[0];
+        team.SetHero(hero, 0);
+        Client.Analytics.Analytics(EventEnum.Game_Campaign_Fail, [1003]);
+        Client.Analytics.Analytics(EventEnum.Game_SetTeam, [FightPrepareClass.Maze, team]);
+        Assert.Equal(
+        [
+            """{"ID":"战役_01-03(1003)","Reason":"打不过"}""",
+            $$$"""{"ID":"英雄-上阵","Values":{"其他":"{{{hero.Data.ID}}}-{{{hero.Data.Data.Name}}}"}}""",
+        ], reports);
+    }
+
     public override void Dispose()
     {
         AnalyticsMgr.Reported -= Note;

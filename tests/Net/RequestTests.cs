@@ -59,6 +59,19 @@ public class RequestTests : ClientTest
             "System_PackOnResponse", "System_PackOnResponse", "System_PackOnResponse", "System_PackOnRequest"], events);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lost_silent_request_is_dropped_unless_it_offers_a_retry(bool offersRetry)
+    {
+        Client.DataPack.Request("Test", "Delay", [1], onDone: results.Add, silent: true, offersRetry: offersRetry);
+        Until(() => server.Heard.Count == 1);
+        GameLoop.RunFrame(21);
+        Assert.Contains("1001", TakeError());
+        Assert.Empty(results);
+        Assert.Equal(offersRetry, NoticeTip.TipDatas.Count == 1);
+    }
+
     [Fact]
     public void In_the_game_the_account_signs_in_again_before_all_else()
     {

@@ -205,6 +205,19 @@ public class TransportTests : GameTest, IWebSocketPackListener
         Assert.Single(server.Heard);
     }
 
+    [Fact]
+    public void Giving_up_tells_who_waits_behind_a_silent_request()
+    {
+        var server = new GameServer(config);
+        Add("Delay").NotShowWating = true;
+        Add("Do");
+        Until(() => server.Heard.Count == 1);
+        server.Dispose();
+        Transport.ReconnectInterval = .1f;
+        Until(() => !Transport.Active, .01f);
+        Assert.Equal(["Delay 1001", "Do 1001"], told[^2..]);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("wss://127.0.0.1/")]

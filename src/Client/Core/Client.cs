@@ -240,6 +240,8 @@ public partial class Client : Component
     /// <summary>Makes the modules forget everything, for a new sign-in.</summary>
     public void Reset()
     {
+        // The server may sign the player out while the modules are still starting.
+        StopRoutine();
         ResetInfo();
         ResetData();
         DataPack.ClearPack();

@@ -25,11 +25,12 @@ public partial class ModSystem
     /// <summary>Refreshes what the server may have changed since the player was here. Answers when it is all there.</summary>
     public void SyncAll(Action<bool>? onDone)
     {
-        // On television nothing covers the city meanwhile.
+        SyncTime(null);
+
+        // On television the waiting tip stays away during the refresh.
         Client.Network.IsShowWaiting = !Client.Config.IsTVMode;
         var isAnswered = false;
         StartRoutine(ShowWaitingAgain(() => isAnswered));
-        SyncTime(null);
         Client.Chat.Trumpet.GetNowMsg(null);
         Client.SignIn.RefreshSignIn(null);
         Client.Altar.RefreshAllAltars(null);
@@ -71,11 +72,14 @@ public partial class ModSystem
         Client.Glory.RefreshDefenceTeam(null);
     }
 
-    /// <summary>Waits two seconds and for the refresh, whichever is later. A sign-out drops the requests, so it ends the wait too.</summary>
+    /// <summary>
+    /// Waits two seconds or for the refresh, whichever takes longer. An empty queue ends the wait too, because a lost silent request
+    /// and a sign-out drop the refresh's callback.
+    /// </summary>
     static IEnumerator ShowWaitingAgain(Func<bool> isAnswered)
     {
         var earliest = Time.RealNow + 2;
-        while (Time.RealNow < earliest || Client.IsInited && !isAnswered())
+        while (Time.RealNow < earliest || !isAnswered() && Client.DataPack.IsBusy)
             yield return Wait.Frame;
         Client.Network.IsShowWaiting = true;
     }

@@ -2,6 +2,27 @@ namespace GameClient;
 
 public partial class ModAnalytics
 {
+    static readonly Dictionary<FightPrepareClass, string> FormationDict = new()
+    {
+        [FightPrepareClass.Adventure] = "主线",
+        [FightPrepareClass.ArenaDefence] = "练武台防守",
+        [FightPrepareClass.ArenaBattle] = "练武台",
+        [FightPrepareClass.Trials] = "试炼",
+        [FightPrepareClass.WorldBoss] = "世界Boss",
+        [FightPrepareClass.Conquest] = "登仙台",
+        [FightPrepareClass.ImmortalTask] = "勤务殿",
+        [FightPrepareClass.Mine] = "矿场",
+        [FightPrepareClass.MineDefence] = "矿场防守",
+        [FightPrepareClass.GuildAcross] = "跨服战",
+    };
+
+    static readonly Dictionary<TitleRobType, string> TitleRobDict = new()
+    {
+        [TitleRobType.Power] = "总战力",
+        [TitleRobType.Level] = "玩家等级",
+        [TitleRobType.Arena] = "练武台",
+    };
+
     /// <summary>What the player did, by the server's module and action.</summary>
     static readonly Dictionary<string, string> ActDict = new()
     {

@@ -90,6 +90,24 @@ public partial class ModAnalytics : ClientModule
             case EventEnum.Player_GoldSet:
                 ReportChange("金币", (long)param[1] - (long)param[0]);
                 break;
+            case EventEnum.Player_SignIn when (bool)param[0]:
+                AnalyticsMgr.Event("签到", Param("次数", $"{Client.SignIn.SignInCount}"));
+                break;
+            case EventEnum.Player_TitleRob when TitleRobDict.TryGetValue((TitleRobType)param[0], out var board):
+                AnalyticsMgr.Event("抢夺称号", Param(board, 1));
+                break;
+            case EventEnum.Game_SetTeam:
+                SetTeamEvent((FightPrepareClass)param[0], (TeamInfo?)param[1]);
+                break;
+            case EventEnum.Game_Campaign_FightBoss:
+                AnalyticsMgr.MissionStart(GetStage(param[0]));
+                break;
+            case EventEnum.Game_Campaign_Win:
+                AnalyticsMgr.MissionComplete(GetStage(param[0]));
+                break;
+            case EventEnum.Game_Campaign_Fail:
+                AnalyticsMgr.MissionFail(GetStage(param[0]), "打不过");
+                break;
             case EventEnum.Item_AmountChange:
                 ReportItem(Client.Item[(int)param[0]]!, (int)param[2] - (int)param[1]);
                 break;
@@ -145,6 +163,10 @@ public partial class ModAnalytics : ClientModule
             case EventEnum.Equip_IntensifyEquip:
                 AnalyticsMgr.Event("装备-培养", Param("强化", $"等级:{param[4]}"));
                 break;
+            case EventEnum.Equip_DefuseEquip:
+                foreach (var piece in (IEnumerable<EquipInfo>)param[0])
+                    AnalyticsMgr.Event("装备-培养", Param("分解", $"品质:{piece.Grade}"));
+                break;
             case EventEnum.Chest_Open:
                 AnalyticsMgr.Event("天鉴-开启", Param("方式", "等待", "ID", $"{param[1]}"));
                 break;
@@ -179,6 +201,21 @@ public partial class ModAnalytics : ClientModule
         AnalyticsMgr.MissionStart("主线任务_" + next.ID);
         foreach (var branch in next.BranchTaskList)
             AnalyticsMgr.MissionStart("支线任务_" + branch.CurTaskData.ID);
+    }
+
+    public static void SetTeamEvent(FightPrepareClass fightType, TeamInfo? team)
+    {
+        foreach (var hero in team?.Heros.OfType<HeroInfo>() ?? [])
+            AnalyticsMgr.Event("英雄-上阵", Param(FormationDict.GetValueOrDefault(fightType, "其他"), GetHero(hero)));
+    }
+
+    static string GetStage(object id) => GetCampaignLevelID(Client.Campaign[(int)id]!.Data);
+
+    /// <summary>Returns the name under which a stage is reported: "战役_01-03(1003)".</summary>
+    public static string GetCampaignLevelID(CampaignData campaign)
+    {
+        var kind = campaign.CampaignType == CampaignType.Normal ? "战役" : "未知战役";
+        return $"{kind}_{campaign.Chapter?.Index + 1 ?? 0:00}-{campaign.Index + 1:00}({campaign.MapID})";
     }
 
     static void ReportHero(string what, object id, object? now = null) =>
@@ -230,7 +267,18 @@ public partial class ModAnalytics : ClientModule
     public static bool IsGMAction() => PackItem.NowInvokingPack?.A.StartsWith("GM_", StringComparison.Ordinal) == true;
 
     /// <summary>None for a screen that is not counted.</summary>
-    public static string? GetDialog(UIType type) => DialogDict.GetValueOrDefault($"{type}");
+    public static string? GetDialog(UIType type)
+    {
+        if (type != UIType.Menu_Activity)
+            return DialogDict.GetValueOrDefault($"{type}");
+        return ActivityBoard.instance?.ShowType switch
+        {
+            null => null,
+            ActivityShowType.Festival => "节日活动",
+            ActivityShowType.Welfare => "限时活动",
+            _ => "普通活动",
+        };
+    }
 
     /// <summary>The name of each bag and its rooms, in turn.</summary>
     public static List<string> GetBagInfoStr()

@@ -14,6 +14,9 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     /// <summary>The connection is open.</summary>
     public bool Inited { get; private set; }
 
+    /// <summary>A request is under way or queued. Requests that are held back don't count.</summary>
+    public bool IsBusy => Transport.IsSending || FindPack(static pack => !pack.NotAutoSend) != null;
+
     /// <summary>For the signed-in account and the chosen server. The first request opens the connection.</summary>
     public void InitPack()
     {
@@ -43,10 +46,12 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     /// <param name="onSuccess">Gets the data of a good answer.</param>
     /// <param name="onDone">Hears afterwards how it went.</param>
     /// <param name="silent">The player sees neither that it is under way nor that it failed.</param>
+    /// <param name="offersRetry">See <see cref="PackItem.OffersRetry"/>.</param>
     public void Request(
-        string module, string action, JArray? arguments, Action<JArray>? onSuccess = null, Action<bool>? onDone = null, bool silent = false) => AddPack(new()
+        string module, string action, JArray? arguments, Action<JArray>? onSuccess = null, Action<bool>? onDone = null,
+        bool silent = false, bool offersRetry = false) => AddPack(new()
     {
-        M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent,
+        M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent, OffersRetry = offersRetry,
         CallBack = pack =>
         {
             if (pack.Success)
@@ -119,9 +124,10 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
         Client.EventMgr.SendEvent(EventEnum.System_PackOnResponse, pack);
         if (Client.Config.IsLogEnable)
             Note(pack);
-        if (index == 0 && !pack.NotShowWating)
+        var isLost = pack.RetCode.Type == ErrorCodeType.Retry;
+        if (index == 0 && (isLost ? pack.IsLossShown : !pack.NotShowWating))
             ShowError(pack);
-        return pack.RetCode.Type == ErrorCodeType.Retry;
+        return isLost;
     }
 
     /// <summary>Tells the player why a request failed, in the way that its error asks for.</summary>

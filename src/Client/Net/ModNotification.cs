@@ -115,6 +115,18 @@ public class ModNotification : ClientModule
     {
         if (daily.TryGetValue(id, out var reminder))
             NotificationManager.NotificationMessage_Hour(reminder.Text, (int)id, reminder.Hour, true);
+        else if (id == NotificationType.HookBoxRewardFull && Client.IsInited)
+            RegisterHookBoxReminder();
+    }
+
+    void RegisterHookBoxReminder()
+    {
+        const NotificationType id = NotificationType.HookBoxRewardFull;
+        var secondsLeft = Client.Campaign.MaxOnlineRewardTime - Client.Campaign.AlreadyOnlineTime;
+        if (secondsLeft > 0)
+            NotificationManager.NotificationMessage_Second("咚！你被挂机奖励宝箱砸中，快来领取吧~", (int)id, (int)secondsLeft, false);
+        else
+            ClearLocalNotification(id);
     }
 
     public void ClearLocalNotification(NotificationType id) => NotificationManager.CleanNotification((int)id);

@@ -28,6 +28,12 @@ public class PackItem
     /// <summary>The player sees neither that it is under way nor that it failed.</summary>
     public bool NotShowWating;
 
+    /// <summary>
+    /// A silent request that gets no answer is dropped without its callbacks. Set this when the game can't go on without them: the
+    /// player is then offered a retry, as for any other request.
+    /// </summary>
+    public bool OffersRetry;
+
     /// <summary>When it was last queued or sent, in real seconds.</summary>
     public float StartTime;
     public int SendTimes;
@@ -51,6 +57,7 @@ public class PackItem
     }
 
     public bool Success => RetCode;
+    internal bool IsLossShown => !NotShowWating || OffersRetry;
 
     /// <summary>The arguments for the log, without those that hold the player's token.</summary>
     internal string LoggedArguments => (M, A) is ("System", "Login" or "ReConnect") ? "" : P?.ToString() ?? "null";

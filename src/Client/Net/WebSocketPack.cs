@@ -216,8 +216,11 @@ public class WebSocketPack : Component
     /// <summary>Whoever waits is told at once: nothing more would happen by itself.</summary>
     void GiveUp()
     {
-        var waiting = sendingPack ?? packQueue.Find(pack => !pack.NotShowWating);
+        var inFlight = sendingPack;
+        var waiting = inFlight is { IsLossShown: true } ? inFlight : packQueue.Find(pack => pack.IsLossShown);
         Active = false;
+        if (inFlight != null && inFlight != waiting)
+            Expire(inFlight);
         if (waiting != null && IsPending(waiting))
             Expire(waiting);
     }

@@ -63,7 +63,9 @@ sealed class Schedule(Tables tables)
         if (json.Remove("Script", out var name))
         {
             var script = Text($"{Path.GetDirectoryName(path)}/{name.Text()}");
-            json["Lua"] = $"--{tables.Content.Sign(Encoding.UTF8.GetBytes(script))}\n{script}";
+            // A copy of the game without the private key can't sign, and the client would refuse the script.
+            if (tables.Content.Sign(Encoding.UTF8.GetBytes(script)) is { } signature)
+                json["Lua"] = $"--{signature}\n{script}";
             text += script;
         }
         return (json, BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text))));

@@ -6,7 +6,7 @@ public sealed class MoneyTreeInfo
     public int AlreadyFreeCount;
     public int AlreadyPayCount;
     public int AccumulatedGold;
-    public long LastGetCoinTime = DateTime.Now.ToTimeStamp();
+    public long LastGetCoinTime = App.Clock.GetUtcNow().ToUnixTimeSeconds();
     public readonly List<MoneyTreeLog> Logs = [];
 
     /// <summary>The shakes of the last free request and of the last paid one.</summary>

@@ -24,7 +24,7 @@ public class GMMenu : Component
         AddWindow("战役", new GMCampagin());
         AddWindow("充值", new GMPay());
         AddWindow("重置", new GMReset());
-        AddWindow("秘境", new GMMaze());
+        AddWindow("rez", new GMMaze());
     }
 
     /// <summary>Lists an entry. It gets a button when it has a window, as <see cref="ClientGUI"/> asks for.</summary>

@@ -66,8 +66,9 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         : Client.Campaign.BoxCount < 1 || Client.Script.IsScriptRunning || Client.Campaign.IsVipAutoFightBoss ? CampaignEnterState.CanEnter
         : CampaignEnterState.NeedGetRewards;
 
+    /// <summary>The silent requests report a fight's result, and the fight does not end without their answer.</summary>
     static void Request(string action, JArray arguments, Action<JArray>? onSuccess, Action<bool>? onDone, bool silent = false) =>
-        Client.DataPack.Request("Campaign", action, arguments, onSuccess, onDone, silent);
+        Client.DataPack.Request("Campaign", action, arguments, onSuccess, onDone, silent, offersRetry: true);
 
     /// <summary>Sends the heroes here, if they are not here yet, and shows them.</summary>
     public override void StartGame(Action<bool>? onDone)

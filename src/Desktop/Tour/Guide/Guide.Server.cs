@@ -67,7 +67,7 @@ sealed partial class Guide
     {
         if (Scenes.Find<NoticeTip>() is { labOK.Value: "重试" } notice)
             notice.OkButton();
-        return !WebSocketPack.Ins.IsSending && Client.DataPack.FindPack(pack => !pack.NotAutoSend) is null;
+        return !Client.DataPack.IsBusy;
     }, 120, "the answers to all requests");
 
     void Enter(string name)
