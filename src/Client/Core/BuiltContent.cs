@@ -12,10 +12,10 @@ public static class BuiltContent
     /// <summary>Beside the program, or <c>out/content</c> of the checkout that the program was built in.</summary>
     public static string Folder { get; set; } = Find(AppContext.BaseDirectory);
 
-    /// <summary>"DESKey", "AESKey" or "PackKey"; none when it can't be read.</summary>
+    /// <summary>Reads the key "DESKey", "AESKey" or "PackKey". Returns null when its file is missing or malformed.</summary>
     public static (string Key, string IV)? Cipher(string name) => Read(name + ".txt")?.Split('\n') is [var key, var iv] ? (key, iv) : null;
 
-    /// <summary>None opens the database without a password.</summary>
+    /// <summary>Null means that the database has no password.</summary>
     public static string? DatabasePassword => Read("SQLitePassword.txt");
 
     /// <summary>The public key (ECDSA, PEM) that scripts and patches from a server must be signed for.</summary>

@@ -60,7 +60,7 @@ public static class CacheFile
     public static bool IsFileExist(string name) => File.Exists(RootDir + name);
     public static bool IsDirExist(string name) => Directory.Exists(RootDir + name);
 
-    /// <summary>True also when there was no such file.</summary>
+    /// <summary>Returns true also when there was no such file.</summary>
     public static bool DeleteFile(string name)
     {
         try
@@ -74,7 +74,7 @@ public static class CacheFile
         }
     }
 
-    /// <summary>With all that is in it; false when there is no such folder.</summary>
+    /// <summary>Deletes a folder and its content. Returns false when there is no such folder.</summary>
     public static bool DeleteDir(string name)
     {
         try

@@ -76,7 +76,7 @@ public partial class Client
     /// <summary>The player who is signed in.</summary>
     public static MeInfo Me => Player.Me;
 
-    /// <summary>In the order of all passes that go forward.</summary>
+    /// <summary>The order of these lines is the order of the start-up passes; resets run in reverse.</summary>
     void FindModules()
     {
         ModLua = FindModule<ModLua>();

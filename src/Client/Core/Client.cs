@@ -30,7 +30,7 @@ public partial class Client : Component
     /// <summary>All modules have been started and none was reset since.</summary>
     public bool Inited { get; set; }
 
-    /// <summary>Tests choose what happens first.</summary>
+    /// <summary>Tests switch this off to keep the update step from starting on the first frame.</summary>
     internal static bool StartsByItself { get; set; } = true;
 
     /// <summary>What was loaded ahead, so that it stays in memory.</summary>
@@ -121,7 +121,7 @@ public partial class Client : Component
         infoJson = null;
     }
 
-    /// <summary>Starts all modules, unless they are; hands over the error that stopped it, or null.</summary>
+    /// <summary>Starts all modules unless they are running. The callback gets the exception that stopped the start, or null.</summary>
     public void StartInit(Action<Exception?> onDone)
     {
         if (!Inited)
@@ -190,7 +190,7 @@ public partial class Client : Component
             Note("Init End !");
     }
 
-    /// <summary>One module a frame; the first exception ends it.</summary>
+    /// <summary>Runs a step for one module in each frame and stops at the first exception.</summary>
     IEnumerator Walk(Action<ClientModule> step, float start, float share)
     {
         for (var i = 0; i < modulesList.Count; i++)
@@ -230,7 +230,7 @@ public partial class Client : Component
     static void ShowProgress(string tip, float value) =>
         LoadingBar.Show(tip + value.ToString("00%", CultureInfo.InvariantCulture), value, false, null);
 
-    /// <summary>A line for those who have switched logging on.</summary>
+    /// <summary>Writes a line to the log when logging is on.</summary>
     internal static void Note(string text)
     {
         if (Config.IsLogEnable)

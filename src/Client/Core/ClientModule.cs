@@ -8,18 +8,18 @@ namespace GameClient;
 /// </summary>
 public abstract class ClientModule : Component
 {
-    /// <summary>First pass: the time to read tables.</summary>
+    /// <summary>First pass: reads the module's tables.</summary>
     public virtual void InitData(DbAccess db) { }
 
-    /// <summary>Second pass, and again whenever the server sends the player's whole state: take your part of it.</summary>
+    /// <summary>Second pass: takes the module's part of the player's state. Runs again when the server replaces that state.</summary>
     public virtual void InitInfo(JObject json) { }
 
     /// <summary>Last pass: all modules have their tables and their state.</summary>
     public virtual void InitEnd() { }
 
-    /// <summary>Forget the tables.</summary>
+    /// <summary>Drops what <see cref="InitData"/> has read.</summary>
     public virtual void ResetData() { }
 
-    /// <summary>Forget the player.</summary>
+    /// <summary>Drops the player's state.</summary>
     public virtual void ResetInfo() { }
 }

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>How much of the effects is shown.</summary>
+/// <summary>The quality of visual effects.</summary>
 public enum EffectLevel
 {
     Low = 1,

@@ -39,7 +39,7 @@ public sealed class ErrorCode
     /// <summary>For the log.</summary>
     public string Desc { get; }
 
-    /// <summary>Not finished yet.</summary>
+    /// <summary>The result of an operation that has not finished yet.</summary>
     public static ErrorCode DEFAULT => new(-1, ErrorCodeType.Tip, "默认错误");
     public static ErrorCode SUCCESS => new(0, ErrorCodeType.Success, "成功");
     public static ErrorCode NET_DISCONNECT => new(1000, ErrorCodeType.Tip, "网络产生波动，请稍后再试！", "长连接已断开");

@@ -5,7 +5,7 @@ public enum EventEnum
 {
     None,
 
-    /// <summary>Under this one a listener hears all others.</summary>
+    /// <summary>A listener registered for this value hears every event.</summary>
     AllEvent,
 
     System_Login,

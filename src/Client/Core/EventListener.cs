@@ -1,4 +1,4 @@
 namespace GameClient;
 
-/// <summary>What the arguments are is up to who sends the event.</summary>
+/// <summary>The sender of each event defines its arguments.</summary>
 public delegate void EventListener(EventEnum eventType, object[] args);

@@ -37,7 +37,7 @@ public class ModConfig : ClientModule
     /// <summary>The game's id at the publisher when the platform names none. This and the publisher's hosts are optional settings.</summary>
     public string PublisherAppID { get; private set; } = "";
 
-    /// <summary>The shop that sells the game is still looking at this version; the update service knows.</summary>
+    /// <summary>Whether this version is under review by the store. The update service sets it.</summary>
     public bool IsInReview { get; set; }
 
     public string LoginURL => urls["Login"].AsString();

@@ -1,15 +1,15 @@
 namespace GameClient;
 
 /// <summary>
-/// Carries events between modules and screens. System listeners hear an event first and stay when the player signs out; the
-/// others go then.
+/// Carries events between modules and screens. System listeners hear an event first and survive a sign-out; the
+/// others are removed then.
 /// </summary>
 public class ModEventManager : ClientModule
 {
-    // Chains of delegates keep the order, give up the last of equal listeners, and can change while they are called.
+    // Delegate chains keep their order, remove the last of equal listeners, and may be changed during a call.
     readonly Dictionary<EventEnum, EventListener?> systemListener = [], normalListener = [];
 
-    /// <summary>The player gets a hero: which one, and as which item.</summary>
+    /// <summary>Called when the player receives a hero, with the item that it came as.</summary>
     public Action<BaseHeroData, ItemAmount?>? OnGetNewHero;
 
     public void AddSysListener(EventEnum eventType, EventListener listener) => Add(systemListener, eventType, listener);

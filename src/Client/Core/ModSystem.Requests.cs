@@ -8,7 +8,7 @@ public partial class ModSystem
 {
     static PackItem Request(string action, JArray arguments) => new() { M = "System", A = action, P = arguments };
 
-    /// <summary>Takes over the server's clock.</summary>
+    /// <summary>Sets the game's clock by the server's.</summary>
     public void SyncTime(Action<bool>? onDone)
     {
         var pack = Request("TimeStamp", []);
@@ -22,7 +22,7 @@ public partial class ModSystem
         Client.DataPack.AddPack(pack);
     }
 
-    /// <summary>Refreshes what the server may have changed since the player was here. Answers when it is all there.</summary>
+    /// <summary>Refreshes what the server may have changed since the player was here. The callback waits for the first half.</summary>
     public void SyncAll(Action<bool>? onDone)
     {
         SyncTime(null);
@@ -84,7 +84,7 @@ public partial class ModSystem
         Client.Network.IsShowWaiting = true;
     }
 
-    /// <param name="onDone">Whether the server has answered, what became of the code, and what it brought.</param>
+    /// <param name="onDone">Gets whether the request succeeded, the code's state and its rewards.</param>
     public void UseRewardCode(string rewardCode, Action<bool, RewardCodeState, List<RewardItemInfo>?> onDone)
     {
         var state = RewardCodeState.NotExist;
@@ -103,7 +103,7 @@ public partial class ModSystem
     }
 
     /// <param name="reportStr">The reasons.</param>
-    /// <param name="message">What the player has said.</param>
+    /// <param name="message">The reported chat message.</param>
     public void ReportPlayer(string playerId, string reportStr, string? message, Action<bool>? onDone)
     {
         var pack = Request("ReportPlayer", [playerId, reportStr, message]);
@@ -111,7 +111,7 @@ public partial class ModSystem
         Client.DataPack.AddPack(pack);
     }
 
-    /// <summary>Tells the makers that the game was started on this device.</summary>
+    /// <summary>Reports the start of the game to the device service.</summary>
     public void DeviceActive()
     {
         var config = Client.Config;
@@ -129,17 +129,17 @@ public partial class ModSystem
 
     static string HookTimeKey => Client.Me.PlayerID + "_RecordHookTime";
 
-    /// <summary>From now on the heroes fight without the player.</summary>
+    /// <summary>Remembers now as the start of the time away.</summary>
     public void RecordHookTime()
     {
         if (Client.IsInited)
             PlayerPrefsAES.SetLong(HookTimeKey, NowTimeStamp);
     }
 
-    /// <summary>The seconds since then; 0 when the player never left.</summary>
+    /// <summary>Returns the seconds since <see cref="RecordHookTime"/>, or 0 when nothing was recorded.</summary>
     public long GetHookTime() => Client.IsInited && NowTimeStamp is var now ? now - PlayerPrefsAES.GetLong(HookTimeKey, now) : 0;
 
-    /// <summary>The clock may have been set while the game lay aside.</summary>
+    /// <summary>The device's clock may have changed while the game was minimised.</summary>
     protected override void OnPaused(bool paused)
     {
         if (!Client.IsInited)

@@ -20,7 +20,7 @@ public partial class ModSystem : ClientModule
     public NotifyMark NotifyMarkMain { get; } = new();
 
     /// <summary>
-    /// What the player has done today, by names that belong to the features; a name that is missing counts 0. A new day begins
+    /// Today's counters, under keys that the features choose; a missing key counts as 0. A new day begins
     /// with a new object.
     /// </summary>
     public JObject DailyValue { get; private set; } = null!;
@@ -51,7 +51,7 @@ public partial class ModSystem : ClientModule
     public int OnlineTimeInterval => GetMiscValue<int>("OnlineTimeInterval");
     public int ReportPlayerCD => GetMiscValue<int>("ReportPlayerCD");
 
-    /// <summary>When the player came, today. It decides when this day ends.</summary>
+    /// <summary>Today's sign-in time. Setting it also sets the end of the game day.</summary>
     public long LoginTime
     {
         get => loginTime;
@@ -77,7 +77,7 @@ public partial class ModSystem : ClientModule
         }
     }
 
-    /// <summary>Where this machine keeps what belongs to the signed-in account on the chosen server.</summary>
+    /// <summary>The cache folder of the signed-in account on the chosen server.</summary>
     internal string AccountFolder => $"{CommonInfo.CachePath}{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}/";
 
     /// <summary>Empty when there is no such value.</summary>
@@ -98,7 +98,7 @@ public partial class ModSystem : ClientModule
     public SystemFunc? GetUserCenterFunc() => Client.FuncMgr.GetFunc("UserCenter");
     public SystemFunc? GetReportPlayerFunc() => Client.FuncMgr.GetFunc("ReportPlayer");
 
-    /// <summary>Another stretch of <see cref="OnlineTimeInterval"/> was played.</summary>
+    /// <summary>Announces that another <see cref="OnlineTimeInterval"/> has been played.</summary>
     public void CumulativeOnline() => Client.EventMgr.SendEvent(EventEnum.System_OnlineTime);
 
     /// <summary>Begins a new day when the old one is over.</summary>
@@ -147,7 +147,7 @@ public partial class ModSystem : ClientModule
     public override void InitInfo(JObject json)
     {
         BeginDay(json["Today"].OptObject());
-        // Here and not with the tables, because a new state of the player empties the timers.
+        // The check is registered here and not in InitData, because replacing the player's state removes all timers.
         Client.Timer.AddUpdateTimer(CheckInterval, CheckDaytime);
     }
 

@@ -1,13 +1,13 @@
 namespace GameClient;
 
-/// <summary>Runs actions at a second of the server's clock, or again and again. It looks once a second, while the client is ready.</summary>
+/// <summary>Runs actions at a server time or at an interval. Timers are checked once a second while the player is in the game.</summary>
 public class ModTimer : ClientModule
 {
     const double checkTime = 1;
 
     readonly SortedList<long, Action> timerList = [];
 
-    /// <summary>By interval. Changed only as a whole, so that an action may add and remove timers.</summary>
+    /// <summary>Sorted by interval. The array is replaced, never changed, so that an action may add and remove timers.</summary>
     UpdateTimer[] updateTimerList = [];
     double lastUpdateTimer;
 

@@ -10,7 +10,7 @@ public sealed class NotifyMark
 
     public bool IsNotify { get; private set; }
 
-    /// <summary>All of them are told.</summary>
+    /// <summary>Every change is reported to all parents.</summary>
     public List<NotifyMark?> ParentMarks { get; private set; } = [];
 
     /// <summary>How many marks below are lit.</summary>
@@ -46,14 +46,14 @@ public sealed class NotifyMark
             parent?.OnSubNotifyChange(true);
     }
 
-    /// <summary>A mark below was lit or cleared.</summary>
+    /// <summary>Called when a child mark is lit or cleared.</summary>
     public void OnSubNotifyChange(bool notify)
     {
         SubNotifyCount += notify ? 1 : -1;
         ChangeNotify(SubNotifyCount > 0);
     }
 
-    /// <summary>Forgets the marks below, before others take their place.</summary>
+    /// <summary>Clears the count of lit children, before the children are replaced.</summary>
     public void CleanSub()
     {
         SubNotifyCount = 0;

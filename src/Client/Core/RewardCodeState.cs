@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What became of a gift code.</summary>
+/// <summary>The outcome of redeeming a gift code.</summary>
 public enum RewardCodeState
 {
     Success = 0,

@@ -8,7 +8,7 @@ public static class AnalyticsMgr
 {
     static string? account;
 
-    /// <summary>What happened, and its values.</summary>
+    /// <summary>Raised with the name and the values of each report.</summary>
     public static event Action<string, JObject>? Reported;
 
     public static void OnStart()

@@ -7,10 +7,10 @@ public static class AnchorManager
 
     public static void InitAnchor() => PhoneServices.Tell(Service, "initAnchor");
 
-    /// <summary>Who hears what becomes of it: an object by its name, and its method.</summary>
+    /// <summary>Names the object and the method that receive the results.</summary>
     public static void SetAnchorCallback(string receiver, string method) => PhoneServices.Tell(Service, "setAnchorCallback", receiver, method);
 
-    /// <param name="info">Who watches, as JSON.</param>
+    /// <param name="info">The viewer's identity, as JSON.</param>
     public static void ShowAnchor(string info) => PhoneServices.Tell(Service, "showAnchor", info);
     public static void PauseAnchor() => PhoneServices.Tell(Service, "pauseAnchor");
     public static void ResumeAnchor() => PhoneServices.Tell(Service, "resumeAnchor");

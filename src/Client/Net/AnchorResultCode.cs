@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What the live stream tells.</summary>
+/// <summary>The results that the live stream reports.</summary>
 public enum AnchorResultCode
 {
     None,
@@ -8,7 +8,7 @@ public enum AnchorResultCode
     AnchorInitSuccess,
     AnchorInitFailed,
 
-    /// <summary>It shows.</summary>
+    /// <summary>The stream is showing.</summary>
     AnchorSuccess,
     AnchorFailed,
 

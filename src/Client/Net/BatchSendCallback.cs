@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Pack;
 
-/// <summary>Tells once when several items have their results: true when all succeeded.</summary>
+/// <summary>Calls back once when several requests have their results, with true when all succeeded.</summary>
 public class BatchSendCallback(Action<bool>? onDone)
 {
     int total, count;
@@ -8,7 +8,7 @@ public class BatchSendCallback(Action<bool>? onDone)
 
     public Action<bool>? OnDone = onDone;
 
-    /// <summary>Its own callback still runs first.</summary>
+    /// <summary>Adds a request to the batch. The request's own callback still runs first.</summary>
     public void AddPack(PackItem pack)
     {
         pack.CallBack += PackCallback;

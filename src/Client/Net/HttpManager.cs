@@ -2,7 +2,7 @@ using GameClient;
 
 namespace ZorvPlugin.Http;
 
-/// <summary>All web requests of the game: they run beside it and answer on its own thread.</summary>
+/// <summary>Runs the game's web requests in the background and calls their callbacks on the main thread.</summary>
 public class HttpManager : Component
 {
     /// <summary>The error of a request that took too long.</summary>

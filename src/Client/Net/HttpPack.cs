@@ -43,7 +43,7 @@ public class HttpPack : Component
             AutoSendPacks++;
     }
 
-    /// <summary>Calls once all that is queued now has its results.</summary>
+    /// <summary>Calls back once all requests that are queued now have their results.</summary>
     public void AddBatchCallback(Action<bool>? onDone)
     {
         var batch = new BatchSendCallback(onDone);
@@ -90,7 +90,7 @@ public class HttpPack : Component
         HttpManager.SimplePost(config.PackURL, form, OnResponse);
     }
 
-    /// <summary>Forgets all items; who waits for a batch still waits.</summary>
+    /// <summary>Drops all requests. Batch callbacks stay registered.</summary>
     public void Clear()
     {
         waitList.Clear();
@@ -164,7 +164,7 @@ public class HttpPack : Component
         waitList.InsertRange(0, held);
     }
 
-    /// <summary>A line for those who have switched logging on.</summary>
+    /// <summary>Writes a line to the log when logging is on.</summary>
     void Note(string text)
     {
         if (config.IsLogEnable)

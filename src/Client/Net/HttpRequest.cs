@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Http;
 
-/// <summary>A request under way, and who waits for it.</summary>
+/// <summary>A running web request and its callbacks.</summary>
 sealed record HttpRequest(WebRequest www, OnHttpResponse? onDone, OnProgress? onProgress, double AddTime, float TimeOut)
 {
     public bool IsLate => TimeOut > 0 && Time.RealNow - AddTime >= TimeOut;

@@ -4,7 +4,7 @@ public interface IHttpPackListener
 {
     void OnStartSend(List<PackItem> sendList);
 
-    /// <summary>Whatever came of it.</summary>
+    /// <summary>Called when a batch has been posted, whatever the outcome.</summary>
     void OnEndSend(List<PackItem> sendList);
 
     /// <summary>An item failed. True sends it again with the next batch, false ends it.</summary>

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Hears how signing in and out went, and what the player asks for: the game's own accounts or a platform's.</summary>
+/// <summary>Receives the outcomes of signing in and out. There is one for the game's own accounts and one for a platform's.</summary>
 public interface ILoginListener
 {
     void OnLoginInit(bool isSuccess);

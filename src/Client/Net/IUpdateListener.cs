@@ -12,7 +12,7 @@ public interface IUpdateListener
 
     /// <summary>There are files to download.</summary>
     /// <param name="size">In kilobytes.</param>
-    /// <param name="responseJObj">The answer of the update service; none when files have to be downloaded again.</param>
+    /// <param name="responseJObj">The answer of the update service; null when damaged files have to be downloaded again.</param>
     void OnFindPatchUpdate(string info, float size, JObject? responseJObj);
 
     /// <param name="currentPatch">Counts from 1.</param>

@@ -21,7 +21,7 @@ public class LoginInfo
     }
 
     /// <summary>
-    /// Only the digest of what the player types is kept, sent and remembered; handing that back changes nothing.
+    /// Only the password's digest is stored and sent. Assigning the stored digest changes nothing.
     /// </summary>
     public string Password
     {
@@ -44,7 +44,7 @@ public class LoginInfo
         Preferences.Save();
     }
 
-    /// <summary>The address of the account service; what it shall do is appended.</summary>
+    /// <summary>The address of the account service; each action appends its query.</summary>
     public string LoginURL { get; set; } = "";
     public string LoginURL_Login => LoginURL + "c=Player&a=login";
     public string LoginURL_Register => LoginURL + "c=Player&a=register";
@@ -72,6 +72,6 @@ public class LoginInfo
     public bool IsGM { get; set; }
     public bool IsTest { get; set; }
 
-    /// <summary>The player has shown who they are.</summary>
+    /// <summary>Whether an identity card is bound to the account.</summary>
     public bool IsBindCard { get; set; }
 }

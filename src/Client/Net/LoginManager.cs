@@ -2,7 +2,7 @@ using ZorvPlugin.Http;
 
 namespace GameClient;
 
-/// <summary>Speaks with the account service. What comes of it goes to the listener, what the service tells to the record.</summary>
+/// <summary>The client of the account service. It stores replies in the login record and reports outcomes to the listener.</summary>
 public class LoginManager
 {
     static LoginManager? ins;
@@ -13,7 +13,7 @@ public class LoginManager
 
     public static LoginManager Ins => ins ??= new();
 
-    /// <summary>Before all else, and again for each new record.</summary>
+    /// <summary>Must be called before any other method, and again for each new login record.</summary>
     public void InitLogin(LoginInfo info, ILoginListener listener, bool log)
     {
         (loginInfo, loginListener, isLogEnable) = (info, listener, log);
@@ -33,13 +33,13 @@ public class LoginManager
         Post("Login", loginInfo.LoginURL_Login, AccountForm, RequestCallback);
     }
 
-    /// <summary>As a guest. The service makes an account, which is remembered.</summary>
+    /// <summary>Signs in as a guest. The service creates an account, which is remembered.</summary>
     public void QuickLogin() => Post("QuickLogin", loginInfo.LoginURL_QuickLogin, [.. Device, Access, .. Version], RequestCallback);
 
     /// <param name="args">What the platform has told about its user.</param>
     public void ThirdLogin(string args) => Post("ThirdLogin", loginInfo.LoginURL_ThirdLogin, ThirdForm(args), RequestCallback);
 
-    /// <summary>Gives the account to a user of the platform.</summary>
+    /// <summary>Binds the account to a user of the platform.</summary>
     public void ThirdBind(string args) => Post("ThirdBind", loginInfo.LoginURL_ThirdLogin, ThirdForm(args), (error, www) =>
     {
         var before = loginInfo.UserID;
@@ -47,7 +47,7 @@ public class LoginManager
         loginListener.OnBind(bound, bound && loginInfo.UserID != before);
     });
 
-    /// <summary>The player shows who they are.</summary>
+    /// <summary>Sends the player's real name and identity card number.</summary>
     public void BindCard(string cardName, string cardID, Action<ErrorCode> onDone) =>
         Post("BindCard", loginInfo.LoginURL_BindCard, [.. AccountForm, new("cardID", cardID), new("cardName", cardName)], (error, www) =>
             onDone(error == null ? Read(www.Text, "OnBindCard", _ => loginInfo.IsBindCard = true) : ErrorCode.NET_CONNECT_ERROR));
@@ -135,7 +135,7 @@ public class LoginManager
         loginInfo.CanSpeak = loginInfo.QuiteReason == "";
     }
 
-    /// <summary>Success only when <paramref name="take"/> found in the reply what it needs.</summary>
+    /// <summary>Returns success only when <paramref name="take"/> could read the reply.</summary>
     ErrorCode Read(string reply, string label, Action<JObject> take)
     {
         var json = JObject.OptParse(reply);
@@ -174,7 +174,7 @@ public class LoginManager
         HttpManager.SimplePost(url, form, onDone);
     }
 
-    /// <summary>A line for those who have switched logging on.</summary>
+    /// <summary>Writes a line to the log when logging is on.</summary>
     void Note(string text)
     {
         if (isLogEnable)

@@ -6,7 +6,7 @@ public class MainPakIndex
     public int Version = 10000;
     public string URL = "http://localhost/MainDownload/110.apk";
 
-    /// <summary>What the player reads about it.</summary>
+    /// <summary>The announcement that the player sees.</summary>
     public string Info = "Default full package update announcement";
 
     public MainPakIndex() { }

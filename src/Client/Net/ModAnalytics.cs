@@ -235,22 +235,22 @@ public partial class ModAnalytics : ClientModule
         }
         if (change <= 0)
             AnalyticsMgr.Purchase(GetAction(), 1, -change);
-        else if (GetNowPackMethod() != "Pay.GetReward") // Bought ones are reported as a payment.
+        else if (GetNowPackMethod() != "Pay.GetReward") // Bought gems are reported as a payment.
             AnalyticsMgr.Reward(change, GetAction());
         ReportChange("元宝", change);
     }
 
-    /// <summary>How much of something was spent or gained, and by what.</summary>
+    /// <summary>Reports an amount that was spent or gained, and the request that caused it.</summary>
     void ReportChange(string what, long change)
     {
         var (way, amount) = change > 0 ? ("获得", change) : ("消耗", -change);
         AnalyticsMgr.Event(what, Param(way + "-途径", GetNumSection(amount, GetAction()), way + "-总数量", amount));
     }
 
-    /// <summary>For scripts.</summary>
+    /// <summary>Lets scripts report an event.</summary>
     public void OnEvent(string eventID) => AnalyticsMgr.Event(eventID);
 
-    /// <summary>Keys and values in turn.</summary>
+    /// <summary>Builds a map from alternating keys and values.</summary>
     public static Dictionary<string, object> Param(params object[] p)
     {
         if (p.Length % 2 != 0)
@@ -266,7 +266,7 @@ public partial class ModAnalytics : ClientModule
     public static string GetAction() => ActDict.GetValueOrDefault(GetNowPackMethod(), GetNowPackMethod());
     public static bool IsGMAction() => PackItem.NowInvokingPack?.A.StartsWith("GM_", StringComparison.Ordinal) == true;
 
-    /// <summary>None for a screen that is not counted.</summary>
+    /// <summary>Returns a screen's label, or null for a screen that is not reported.</summary>
     public static string? GetDialog(UIType type)
     {
         if (type != UIType.Menu_Activity)
@@ -280,7 +280,7 @@ public partial class ModAnalytics : ClientModule
         };
     }
 
-    /// <summary>The name of each bag and its rooms, in turn.</summary>
+    /// <summary>Returns each bag's name followed by its capacity.</summary>
     public static List<string> GetBagInfoStr()
     {
         var rooms = new List<string>();

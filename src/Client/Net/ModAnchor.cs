@@ -19,7 +19,7 @@ public class ModAnchor : ClientModule
         AnchorManager.InitAnchor();
     }
 
-    /// <summary>A second tap waits for what becomes of the first.</summary>
+    /// <summary>A second tap is ignored until the first has its result.</summary>
     public void ShowAnchor()
     {
         if (!IsAnchorEnable || isTryShow && !hasShow)

@@ -11,13 +11,13 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 {
     static WebSocketPack Transport => WebSocketPack.Ins;
 
-    /// <summary>The connection is open.</summary>
+    /// <summary>Whether the connection is open.</summary>
     public bool Inited { get; private set; }
 
     /// <summary>A request is under way or queued. Requests that are held back don't count.</summary>
     public bool IsBusy => Transport.IsSending || FindPack(static pack => !pack.NotAutoSend) != null;
 
-    /// <summary>For the signed-in account and the chosen server. The first request opens the connection.</summary>
+    /// <summary>Prepares the transport for the signed-in account and the chosen server. The first request opens the connection.</summary>
     public void InitPack()
     {
         var login = Client.Login.Info;
@@ -44,7 +44,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
 
     /// <summary>Sends a request in one call.</summary>
     /// <param name="onSuccess">Gets the data of a good answer.</param>
-    /// <param name="onDone">Hears afterwards how it went.</param>
+    /// <param name="onDone">Runs afterwards, with whether the request succeeded.</param>
     /// <param name="silent">The player sees neither that it is under way nor that it failed.</param>
     /// <param name="offersRetry">See <see cref="PackItem.OffersRetry"/>.</param>
     public void Request(
@@ -65,14 +65,14 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     /// <summary>Calls once, when all that is queued now has its results: true when all succeeded.</summary>
     public void AddCallBack(Action<bool>? onDone) => Transport.AddBatchCallback(onDone);
 
-    /// <summary>A request that is not sent yet, so that it can still be changed.</summary>
+    /// <summary>Finds a request that is not sent yet, so that it can still be changed.</summary>
     public PackItem? FindPack(Predicate<PackItem> find) => Transport.Find(find);
 
-    /// <summary>Takes back what is not sent yet.</summary>
+    /// <summary>Removes matching requests that are not sent yet.</summary>
     public void RemovePack(Predicate<PackItem> find) => Transport.RemoveAll(find);
 
     /// <param name="rpcName">The server's module and action: "Item.ChangeAmount".</param>
-    /// <param name="func">It takes the place of an earlier one.</param>
+    /// <param name="func">Replaces an earlier handler of the same name.</param>
     public void RegisterRPC(string rpcName, Action<JArray> func) => Transport.RegisterRPC(rpcName, func);
     public void RemoveRPC(string rpcName) => Transport.RemoveRPC(rpcName);
 

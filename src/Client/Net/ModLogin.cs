@@ -12,7 +12,7 @@ public class ModLogin : ClientModule
 
     public LoginInfo Info { get; internal set; } = new();
 
-    /// <summary>The player has signed out in this run: from now on nobody is signed in unasked.</summary>
+    /// <summary>Set by the first sign-out of a run. After it the login pages no longer sign in by themselves.</summary>
     public bool IsLogout { get; private set; }
 
     public QeldPassLogin QeldPass => Object.GetOrAdd<QeldPassLogin>();
@@ -39,7 +39,7 @@ public class ModLogin : ClientModule
         SignInAgain();
     }
 
-    /// <summary>The page on which the player signs in.</summary>
+    /// <summary>Opens the page on which the player signs in.</summary>
     public void ShowLogin()
     {
         if (Config.IsThirdLogin)
@@ -48,7 +48,7 @@ public class ModLogin : ClientModule
             LoginUI.Show(Info.Account, Info.Password);
     }
 
-    /// <summary>With the remembered account, or as a new guest.</summary>
+    /// <summary>Signs in with the remembered account, or as a new guest.</summary>
     void SignInAgain()
     {
         if (Info.Account == "")
@@ -70,7 +70,7 @@ public class ModLogin : ClientModule
         Manager.Register(account, password);
     }
 
-    /// <summary>Without a name and a password. Who has an account already goes on with it.</summary>
+    /// <summary>Signs in as a guest, or with the remembered account when there is one.</summary>
     public void QuickLogin()
     {
         if (Info.Account == "")
@@ -106,7 +106,7 @@ public class ModLogin : ClientModule
             Manager.OpenUserCenter();
     }
 
-    /// <summary>In the browser; on television a phone reads the address from the screen.</summary>
+    /// <summary>Opens a page in the browser. On television its address is shown as a QR code.</summary>
     internal static void OpenPage(string address)
     {
         if (Config.IsTVMode)
@@ -126,7 +126,7 @@ public class ModLogin : ClientModule
     public void Quit(Action<bool>? next) => Manager.Quit(next);
     public void Home() => Manager.Home();
 
-    /// <summary>However the player has signed in: on to the list of servers.</summary>
+    /// <summary>Ends every kind of sign-in and fetches the list of servers.</summary>
     public void DoLoginSuccess(LoginInfo loginInfo)
     {
         Client.Network.CloseWaiting();
@@ -138,7 +138,7 @@ public class ModLogin : ClientModule
         Client.Network.QueryServer(null);
     }
 
-    /// <summary>Forgets the player and begins anew with the update.</summary>
+    /// <summary>Resets the client and starts again with the update step.</summary>
     public void DoLogout()
     {
         IsLogout = true;

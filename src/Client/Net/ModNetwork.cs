@@ -11,7 +11,7 @@ public class ModNetwork : ClientModule
 
     int waitingCount;
 
-    /// <summary>In the order of the gate, until the player is in the game.</summary>
+    /// <summary>The servers in the gate's order. The list is emptied once the player is in the game.</summary>
     public List<ServerInfo> ServerList { get; } = [];
 
     /// <summary>Where the account played last, else the newest server.</summary>
@@ -20,7 +20,7 @@ public class ModNetwork : ClientModule
     /// <summary>The chosen server.</summary>
     public ServerInfo? NowServer { get; internal set; }
 
-    /// <summary>Whether waiting is shown. What ends meanwhile is still counted.</summary>
+    /// <summary>Whether <see cref="ShowWaiting"/> has any effect. <see cref="CloseWaiting"/> always counts.</summary>
     public bool IsShowWaiting { private get; set; } = true;
 
     static ModConfig Config => Client.Config;
@@ -143,7 +143,7 @@ public class ModNetwork : ClientModule
     }
 
     /// <summary>Asks which features the chosen server has switched on.</summary>
-    /// <param name="onDone">Told whether it went well, else what the player should read.</param>
+    /// <param name="onDone">Gets whether the query succeeded, and the message for the player when it did not.</param>
     public void QueryFuncConfig(Action<bool, string> onDone)
     {
         ShowWaiting();
@@ -184,7 +184,7 @@ public class ModNetwork : ClientModule
                 }
                 else if (pack.Success)
                     ShowErrorDialog(ErrorCode.NET_MSG_ERROR, () => onDone(false), () => DoLoginGameServer(onDone));
-                else if (pack.RetCode.Type != ErrorCodeType.Logout) // Then everything has begun anew already.
+                else if (pack.RetCode.Type != ErrorCodeType.Logout) // A sign-out has already restarted the update step.
                     onDone(false);
             },
         });
@@ -210,7 +210,7 @@ public class ModNetwork : ClientModule
         Client.System.SyncAll(null);
     }
 
-    /// <summary>Tells the accounts where the player goes, so that it is proposed the next time.</summary>
+    /// <summary>Records the chosen server with the account service, which proposes it the next time.</summary>
     public void MarkServer() => HttpManager.SimplePost(Config.MarkURL, [.. AccountForm, new("sID", NowServer!.ID)], null);
 
     /// <summary>Tells the player how a request ended, in the way that its error asks for.</summary>

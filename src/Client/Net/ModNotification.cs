@@ -15,7 +15,7 @@ public class ModNotification : ClientModule
     readonly Dictionary<NotificationType, bool> switchs = [];
     bool isStartMonitor;
 
-    /// <summary>Once, when the game starts.</summary>
+    /// <summary>Called once, when the game starts.</summary>
     public void Init()
     {
         NotificationManager.Init();
@@ -53,7 +53,7 @@ public class ModNotification : ClientModule
 
     public void SaveNotificationSetting(NotificationType id) => Client.Setting.SetBool($"{id}", GetStatus(id));
 
-    /// <summary>From now on everything is scheduled anew when the game is put aside.</summary>
+    /// <summary>From now on all reminders are scheduled anew whenever the game is minimised.</summary>
     public void StartMonitor() => isStartMonitor = true;
 
     protected override void OnPaused(bool paused)
@@ -71,7 +71,7 @@ public class ModNotification : ClientModule
         }
     }
 
-    /// <summary>The account's own settings are known by now.</summary>
+    /// <summary>Reads the switches again, because the account's own settings are loaded by now.</summary>
     public void FirstRegisterAllNotification(EventEnum eventType, object[] args)
     {
         GetNotificationSetting();

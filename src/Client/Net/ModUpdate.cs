@@ -38,7 +38,7 @@ public class ModUpdate : ClientModule, IUpdateListener
         }, this);
     }
 
-    /// <summary>The player comes back, perhaps with the new version.</summary>
+    /// <summary>Checks again when the player returns from downloading the new version.</summary>
     protected override void OnPaused(bool paused)
     {
         if (!paused && isTryToMainUpdate)

@@ -5,7 +5,7 @@ public static class NotificationManager
 {
     const string Title = "晓钟录";
 
-    /// <summary>Phones want to be asked first; a desktop does not.</summary>
+    /// <summary>Does nothing: a desktop needs no permission for reminders.</summary>
     public static void Init() { }
 
     /// <param name="seconds">From now.</param>

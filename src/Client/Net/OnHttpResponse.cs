@@ -1,4 +1,4 @@
 namespace ZorvPlugin.Http;
 
-/// <param name="error">None when it went well.</param>
+/// <param name="error">Null on success.</param>
 public delegate void OnHttpResponse(string? error, WebRequest www);

@@ -2,7 +2,7 @@ using ZorvPlugin.Security;
 
 namespace ZorvPlugin.Pack;
 
-/// <summary>Where requests go, for whom, and how they are written.</summary>
+/// <summary>The settings of a transport: the server's address, the account and the encryption.</summary>
 public class PackConfig
 {
     public const string PACK_KEY = "PackKey";
@@ -19,6 +19,6 @@ public class PackConfig
     internal string Encode(string text) => IsEncrypt ? AESUtil.Encrypt(text, EncryptKey, EncryptIV) : text;
     internal string Decode(string text) => IsEncrypt ? AESUtil.Decrypt(text, EncryptKey, EncryptIV) : text;
 
-    /// <summary>For the log, so without the token.</summary>
+    /// <summary>Leaves out the token, because the text goes to the log.</summary>
     public override string ToString() => $"[PackConfig: PackURL={PackURL}, UserID={UserID}, IsEncrypt={IsEncrypt}, IsLogEnable={IsLogEnable}]";
 }

@@ -1,7 +1,7 @@
 namespace ZorvPlugin.Pack;
 
 /// <summary>
-/// A request to the game server with its answer, or a message that came from there unasked. The same object is sent again
+/// A request to the game server with its answer, or a push from the server. The same object is sent again
 /// after a failure.
 /// </summary>
 public class PackItem
@@ -22,7 +22,7 @@ public class PackItem
     /// <summary>Runs after <see cref="CallBack"/>, with <see cref="Success"/>.</summary>
     public Action<bool>? OnDone;
 
-    /// <summary>It waits until all waiting items are released.</summary>
+    /// <summary>Holds the request back until <c>AddAllWait</c> releases it.</summary>
     public bool NotAutoSend;
 
     /// <summary>The player sees neither that it is under way nor that it failed.</summary>
@@ -98,7 +98,7 @@ public class PackItem
         }
     }
 
-    /// <summary>False when a callback threw, which is logged and becomes the result.</summary>
+    /// <summary>Returns false when a callback threw. The exception is logged and sets <see cref="RetCode"/>.</summary>
     public bool InvokeCallback()
     {
         NowInvokingPack = this;

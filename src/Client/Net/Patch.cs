@@ -2,7 +2,7 @@ namespace ZorvPlugin.Update;
 
 /// <summary>One file of an update.</summary>
 /// <param name="Size">In kilobytes.</param>
-/// <param name="MD5">Empty when the file has to go.</param>
+/// <param name="MD5">Empty when the file is to be deleted.</param>
 public readonly record struct Patch(int Version, float Size, string MD5)
 {
     public Patch(JObject json) : this(json["Version"].OptInt(0), json["Size"].OptFloat(0), json["MD5"].OptString()) { }

@@ -12,7 +12,7 @@ public class PatchIndex
     /// <summary>{0} stands for the file's name, {1} for its version.</summary>
     public string? PatchBaseURL = "http://localhost/PatchDownload/{0}-{1}";
 
-    /// <summary>What the player reads about it.</summary>
+    /// <summary>The announcement that the player sees.</summary>
     public string? PatchInfo = "Default patch package update announcement";
     public Dictionary<string, Patch> Patches = [];
 
@@ -47,12 +47,12 @@ public class PatchIndex
         Files.WriteText(UpdateManager.Full_Index_File_Path, DESUtil.DefaultEncrypt(json.ToString()));
     }
 
-    /// <summary>What this machine lacks, has in an older version, or should have no more.</summary>
+    /// <summary>Returns the server's entries that are missing locally, newer, or to be deleted.</summary>
     public static Dictionary<string, Patch> FilterUpdatePatch(PatchIndex local, PatchIndex server) => server.Patches
         .Where(patch => patch.Value.NeedDelete || !local.Patches.TryGetValue(patch.Key, out var own) || own.Version < patch.Value.Version)
         .ToDictionary();
 
-    /// <summary>The files that are missing or damaged, or still there though they had to go.</summary>
+    /// <summary>Returns the files that are missing or damaged, or that should have been deleted.</summary>
     public Dictionary<string, Patch> VerifyPatches() => Patches.Where(patch => !Verify(patch.Key, patch.Value)).ToDictionary();
 
     static bool Verify(string name, Patch patch) => UResources.ReqFile(name) is { } file

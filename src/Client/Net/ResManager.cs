@@ -46,7 +46,7 @@ public class ResManager : Component
 
     protected override void OnDestroyed() => Scenes.Loaded -= OnSceneLoaded;
 
-    /// <summary>Looks again at what has been downloaded. Loads that are still to come use it already.</summary>
+    /// <summary>Reads the download folder again. Pending loads use the new files.</summary>
     public void ReadDownloadDir()
     {
         DownloadedFiles.Clear();
@@ -56,7 +56,7 @@ public class ResManager : Component
             DownloadedFiles[file.Name] = file;
     }
 
-    /// <summary>A downloaded file by its name, or none.</summary>
+    /// <summary>Returns the downloaded file of this name, or null.</summary>
     public FileInfo? ReqFile(string name) => DownloadedFiles.GetValueOrDefault(name);
 
     public object? Load(string path, Type type)
@@ -76,7 +76,7 @@ public class ResManager : Component
         return found;
     }
 
-    /// <summary>A text that will be run.</summary>
+    /// <summary>Loads a script's text. A downloaded script needs a valid signature.</summary>
     public string? LoadScript(string path) =>
         (string?)(Downloaded(path.Replace("/", DIR_SPLIT), signed: true) is null ? Resources.Load(path, typeof(string)) : Load(path, typeof(string)));
 
@@ -128,7 +128,7 @@ public class ResManager : Component
     public void LoadAssetAsync(string dir, string url, Action<WebRequest>? onDone, string? address = null) =>
         StartRoutine(WhenFinished(RequestAsset(dir, url, address), onDone));
 
-    /// <summary>Keeps an answer for later runs; the first one stays.</summary>
+    /// <summary>Stores a response for later runs. An existing file is not overwritten.</summary>
     public bool SaveAsset(string dir, string url, WebRequest www) => Try(() =>
     {
         if (!Files.Exists(LocalFile(dir, url)))
@@ -156,7 +156,7 @@ public class ResManager : Component
 
     object? Cached(string path, Type type) => CachedObjects.TryGetValue((path, type), out var known) && known.Exists() ? known : null;
 
-    /// <summary>The bytes of a downloaded file; none when there is none, or none that may be used.</summary>
+    /// <summary>Returns the bytes of a downloaded file, or null when it is missing or lacks a required signature.</summary>
     byte[]? Downloaded(string name, bool signed)
     {
         if (ReqFile(name) is not { } file)
@@ -171,7 +171,7 @@ public class ResManager : Component
     static bool CanAct(Type type) =>
         type == typeof(SceneObject) || type.IsInterface || type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(Record));
 
-    /// <summary>Whether this is the first who waits for it.</summary>
+    /// <summary>Queues a callback and returns whether it is the first for this key.</summary>
     static bool WaitFor<TKey, T>(Dictionary<TKey, Queue<Action<T>>> waiting, TKey key, Action<T>? onDone) where TKey : notnull
     {
         var first = !waiting.TryGetValue(key, out var queue);

@@ -21,7 +21,7 @@ public static class SDKManager
         return _deviceID;
     }
 
-    /// <summary>Under which the analytics service knows the game.</summary>
+    /// <summary>Returns the game's id at the analytics service.</summary>
     public static string GetTDAppID() => Ask("getTDAppID", App.Platform);
     public static string GetChannelID() => Ask("getChannelID", App.Platform);
 
@@ -31,7 +31,7 @@ public static class SDKManager
         return Client.Config.PType == 1 ? name : $"{name}_{Client.Config.PType}";
     }
 
-    /// <summary>Who hears how signing in and out went: an object by its name, and its method.</summary>
+    /// <summary>Names the object and the method that receive the results of signing in and out.</summary>
     public static void SetUserCallback(string receiver, string method) => Tell("setUserCallback", receiver, method);
     public static void SetOrderCallback(string receiver, string method) => Tell("setOrderCallback", receiver, method);
 
@@ -42,7 +42,7 @@ public static class SDKManager
     public static void Login() => Tell("login");
     public static void Logout() => Tell("logout");
 
-    /// <param name="info">Who plays where, as JSON.</param>
+    /// <param name="info">The role report, as JSON.</param>
     public static void OnLoginServer(string info) => Tell("onLoginServer", info);
     public static void OnBind(bool isSuccess, bool isNew) => Tell("onBind", isSuccess, isNew);
     public static void ChangeUser() => Tell("changeUser");

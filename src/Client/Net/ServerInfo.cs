@@ -8,7 +8,7 @@ public class ServerInfo
     /// <summary>The number that players see.</summary>
     public string ID = "";
 
-    /// <summary>Digits, by which the services know it.</summary>
+    /// <summary>The id that the services use; it consists of digits.</summary>
     public string UUID = "";
     public string Name = "";
     public string URL = "";

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What the player already is on a server.</summary>
+/// <summary>The player's character on a server.</summary>
 public class ServerPlayerInfo(JObject json)
 {
     public int AvatarID = json["AvatarID"].AsInt();

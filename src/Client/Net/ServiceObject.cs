@@ -3,6 +3,6 @@ namespace GameClient;
 /// <summary>For components that work in the background of the whole run and are made when first asked for.</summary>
 static class ServiceObject
 {
-    /// <summary>On an object of its own that no change of scene removes.</summary>
+    /// <summary>Adds the component to a new object that survives scene changes.</summary>
     public static T Add<T>() where T : Component => new SceneObject(typeof(T).Name + "(AUTO)") { SurvivesScenes = true }.Add<T>();
 }

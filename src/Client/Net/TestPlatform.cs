@@ -4,8 +4,8 @@ using ZorvPlugin.Http;
 namespace GameClient;
 
 /// <summary>
-/// Stands in for a phone's platform on a desktop. Who pays sees a page that says it is a test, and nobody pays anything; who has
-/// logging switched on can open a live stream without a picture. The methods are called by their names.
+/// Stands in for a phone's platform on a desktop. Payments show a test page and cost nothing. With
+/// logging on, the player can open a live stream without a picture. The methods are called by their names.
 /// </summary>
 public sealed class TestPlatform
 {

@@ -3,10 +3,10 @@ namespace ZorvPlugin.Update;
 /// <summary>How the whole game loads by path. What updates have brought goes before what is built in.</summary>
 public static class UResources
 {
-    /// <summary>A downloaded file by its name, or none.</summary>
+    /// <summary>Returns the downloaded file of this name, or null.</summary>
     public static FileInfo? ReqFile(string name) => ResManager.Ins.ReqFile(name);
 
-    /// <summary>A template.</summary>
+    /// <summary>Loads a template.</summary>
     public static object? Load(string path) => Load(path, typeof(SceneObject));
     public static object? Load(string path, Type type) => ResManager.Ins.Load(path, type);
     public static T? Load<T>(string path) where T : class => (T?)Load(path, typeof(T));

@@ -27,7 +27,7 @@ public class UpdateManager : Component
     PatchIndex? _patchIndexNew, _patchIndexLocal;
     UpdateType _updateType;
 
-    /// <summary>The newest request, and whether it still runs. What older ones bring counts no more.</summary>
+    /// <summary>The number of the newest request and whether it still runs. Answers to older requests are ignored.</summary>
     int request;
     bool waiting;
 
@@ -83,7 +83,7 @@ public class UpdateManager : Component
         return true;
     }
 
-    /// <summary>None when there is none for this version of the game.</summary>
+    /// <summary>Returns null when there is no readable index for this version of the game.</summary>
     PatchIndex? ReadLocalIndex()
     {
         try
@@ -258,7 +258,7 @@ public class UpdateManager : Component
         }
     }
 
-    /// <summary>A file directly in the download folder, and none of the game's own.</summary>
+    /// <summary>Whether a name stays inside the download folder and is not that of the index file.</summary>
     static bool IsPlain(string name) => name != "" && name[0] != '.' && name.AsSpan().IndexOfAny("/\\:") < 0;
 
     void Fail(string name, string error, string where = "")

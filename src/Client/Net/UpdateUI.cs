@@ -3,7 +3,7 @@ using GameClient;
 namespace GameUI;
 
 /// <summary>
-/// How far the update is. While the shops look at this version of the game, it only asks to wait.
+/// Shows the progress of the update. While the version is under review by the store, it only shows the waiting tip.
 /// </summary>
 public class UpdateUI : LoadUI
 {
@@ -13,7 +13,7 @@ public class UpdateUI : LoadUI
 
     public Text labTip;
 
-    /// <summary>Its parent is its frame.</summary>
+    /// <summary>The parent object is the frame; hide the parent to hide both.</summary>
     public Slider bar;
 
     bool isInReview = true;

@@ -4,8 +4,8 @@ using GameClient;
 namespace ZorvPlugin.Pack.Socket;
 
 /// <summary>
-/// The line to the game server. Requests go out one at a time, each waits for its answer; a lost connection is opened again,
-/// with what was queued. Switched off it has no connection.
+/// The connection to the game server. Requests go out one at a time, each waits for its answer; a lost connection is opened again,
+/// and the queue is kept. Disabling the component closes the connection.
 /// </summary>
 public class WebSocketPack : Component
 {
@@ -16,7 +16,7 @@ public class WebSocketPack : Component
 
     readonly Dictionary<string, Action<JArray>> rpcMap = [];
 
-    /// <summary>What connections tell on threads of their own, for the game's.</summary>
+    /// <summary>Socket events, queued by the socket's thread and run on the main thread.</summary>
     readonly ConcurrentQueue<(WebSocket From, Action Action)> actionQuene = [];
     readonly List<PackItem> packQueue = [], waitQueue = [];
 
@@ -97,7 +97,7 @@ public class WebSocketPack : Component
             Connect();
     }
 
-    /// <summary>Calls once all that is queued now has its results; at once when nothing is.</summary>
+    /// <summary>Calls back once all requests that are queued now have their results; at once when the queue is empty.</summary>
     public void AddBatchCallback(Action<bool>? onDone)
     {
         if (packQueue.Count == 0)
@@ -112,7 +112,7 @@ public class WebSocketPack : Component
             batch.AddPack(pack);
     }
 
-    /// <summary>The first item that is not sent yet and fits; it may still be changed.</summary>
+    /// <summary>Returns the first matching request that is not sent yet; it may still be changed.</summary>
     public PackItem? Find(Predicate<PackItem> predicate) => packQueue.Find(predicate) ?? waitQueue.Find(predicate);
 
     /// <summary>Forgets items that are not sent yet, without their callbacks.</summary>
@@ -122,7 +122,7 @@ public class WebSocketPack : Component
         waitQueue.RemoveAll(predicate);
     }
 
-    /// <summary>Who hears a message that the server sends unasked; by its module and action, "Chat.OnMessage".</summary>
+    /// <summary>Sets the handler of a push. The name is its module and action: "Chat.OnMessage".</summary>
     public void RegisterRPC(string rpcName, Action<JArray> func) => rpcMap[rpcName] = func;
     public void RemoveRPC(string name) => rpcMap.Remove(name);
     public void ClearRPC() => rpcMap.Clear();
@@ -148,7 +148,7 @@ public class WebSocketPack : Component
         Close();
     }
 
-    /// <summary>The listener is not told.</summary>
+    /// <summary>Closes the socket without telling the listener.</summary>
     public void Close()
     {
         socket?.Close();
@@ -181,7 +181,7 @@ public class WebSocketPack : Component
     protected override void OnFrame()
     {
         while (actionQuene.TryDequeue(out var told))
-            if (told.From == socket) // The last words of a connection that was given up count no more.
+            if (told.From == socket) // Events of a socket that has been closed are ignored.
                 told.Action();
         if (Time.RealNow >= reconnectAt)
             Connect();
@@ -213,7 +213,7 @@ public class WebSocketPack : Component
             GiveUp();
     }
 
-    /// <summary>Whoever waits is told at once: nothing more would happen by itself.</summary>
+    /// <summary>Fails the request that the player waits for at once, because no time-out runs while the transport is disabled.</summary>
     void GiveUp()
     {
         var inFlight = sendingPack;
@@ -239,7 +239,7 @@ public class WebSocketPack : Component
         socket!.Send(config.Encode(pack.ToJson().ToString()));
     }
 
-    /// <summary>The first queued item counts, too, while nothing can be sent. It stays there for the next connection.</summary>
+    /// <summary>While nothing can be sent, the first queued request times out too. It stays queued for the next connection.</summary>
     void FindTimeOutPack()
     {
         var pack = sendingPack ?? (packQueue.Count > 0 ? packQueue[0] : null);
@@ -322,10 +322,10 @@ public class WebSocketPack : Component
         HandlePack(0, pack);
     }
 
-    /// <summary>[what to tell the player]</summary>
+    /// <summary>[the text for the player]</summary>
     public void System_OnLogout(JArray args) => listener.OnDisconnected((args.Count > 0 ? args[0].GetString() : null) ?? "您与服务器已断开连接！");
 
-    /// <summary>A line for those who have switched logging on.</summary>
+    /// <summary>Writes a line to the log when logging is on.</summary>
     void Note(string text)
     {
         if (config.IsLogEnable)

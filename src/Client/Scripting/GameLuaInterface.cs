@@ -3,8 +3,8 @@ using GameUI;
 namespace Game;
 
 /// <summary>
-/// By which scripts direct a fight. Heroes are named by their places in the team, enemies by their places among those that a hero
-/// faces, the controlled one where none is given. What names nobody does nothing.
+/// The operations with which scripts direct a fight. Heroes are named by their places in the team, enemies by their places among those that a hero
+/// faces, the controlled one where none is given. An index that names nobody has no effect.
 /// </summary>
 public class GameLuaInterface
 {
@@ -16,10 +16,10 @@ public class GameLuaInterface
 
     static readonly List<CharacterCom> none = [];
 
-    // What changed skills had before.
+    // The values that a reset restores.
     static float attackRange, repelSpeed;
 
-    // The blow that waits for a hero's next skill.
+    // The scripted hit that a hero's next skill deals.
     static int enemyId;
     static float precentDamage;
 
@@ -51,7 +51,7 @@ public class GameLuaInterface
     static CharacterSkillSlot? SlotOf(CharacterCom? character, int skillIndex) =>
         character && (uint)skillIndex < (uint)character.characterSkill.skillSlots.Count ? character.characterSkill.skillSlots[skillIndex] : null;
 
-    /// <summary>Where the interface has what the fight's camera sees at this point.</summary>
+    /// <summary>Converts a point of the battle scene to the interface position at which it appears.</summary>
     public static Vector3 GetWorldToUIPos(Vector3 pos)
     {
         var (world, ui) = (Camera.Main, MainUICamera.instance);
@@ -74,7 +74,7 @@ public class GameLuaInterface
     public static void MoveControlHeroToWorldPos(Vector3 pos) => MoveTeamToWorldPos(pos);
     public static void MoveHeroToWorldPos(int heroIndex, Vector3 pos) => Run(HeroAt(heroIndex), pos);
 
-    /// <summary>All go there, each a little further than the one before.</summary>
+    /// <summary>Sends all heroes to a point, each a little further than the one before.</summary>
     public static void MoveTeamToCommonWorldPos(Vector3 pos)
     {
         var k = 0;
@@ -95,7 +95,7 @@ public class GameLuaInterface
     public static void CloseAllHeroAutoFindPath() => ForAll(Heroes, static hero => hero.characterAi.AutoFindPath = false);
     public static void OpenEnemyAutoFindPath(bool isOpen) => ForAll(Enemies, enemy => enemy.characterAi.AutoFindPath = isOpen);
 
-    /// <summary>They may come or go while it runs.</summary>
+    /// <summary>Walks a copy of the list, because the action may add or remove characters.</summary>
     static void ForAll(IEnumerable<CharacterCom> characters, Action<CharacterCom> action)
     {
         foreach (var character in characters.ToArray())
@@ -193,7 +193,7 @@ public class GameLuaInterface
         SetRange(area, radius);
     }
 
-    /// <summary>Only the last radius that was changed is known.</summary>
+    /// <summary>Only the radius that was changed last can be reset.</summary>
     static void SetRange(SkillAffectOverlapAlive? area, float radius)
     {
         if (area)
@@ -248,7 +248,7 @@ public class GameLuaInterface
             enemy.characterHealth.Damage(skill.Critial, precentDamage * enemy.characterHealth.HPMax, false, user, true);
     }
 
-    /// <summary>Enemies show no more what they are about to do.</summary>
+    /// <summary>Stops the enemies' warnings of their skills.</summary>
     public static void CloseEnemySkillPreWarn() => ForAll(Enemy.enemies, static enemy => enemy.characterSkill.OnSkillPrepare = null);
 
     public static void SetArmor(CharacterCom cc, float armor) => cc.characterHealth.Armor = cc.characterHealth.originArmor = armor;
@@ -256,11 +256,11 @@ public class GameLuaInterface
 
     public static void SetHeroHp(CharacterCom cc, float hp)
     {
-        cc.characterHealth.HP = hp; // As much as the old maximum allows.
+        cc.characterHealth.HP = hp; // The old maximum limits this value.
         cc.characterHealth.HPMax = hp;
     }
 
-    /// <summary>Each switching on needs a switching off of its own.</summary>
+    /// <summary>Calls are counted: each one with true needs one with false.</summary>
     public static void MakeHeroNotDie(CharacterCom hero, bool isOpen)
     {
         if (isOpen)
@@ -291,7 +291,7 @@ public class GameLuaInterface
     }
 
     /// <summary>Every blow hits the heroes.</summary>
-    /// <param name="enemyId">Means nothing.</param>
+    /// <param name="enemyId">Not used.</param>
     public static void CloseAllHeroMiss(int enemyId) => ForAll(Heroes, HitsAlways);
 
     public static void CloseAllEnemyMiss(int heroIndex, int enemyId1, int enemyId2, int enemyId3)
@@ -308,7 +308,7 @@ public class GameLuaInterface
         SetDodge(target, 0);
     }
 
-    /// <summary>Nobody is preferred for what he has done any more.</summary>
+    /// <summary>Switches hate off, so that characters no longer prefer those who attacked them.</summary>
     public static void CloseAllHatred()
     {
         Log.Info("关闭所有仇恨");
@@ -325,7 +325,7 @@ public class GameLuaInterface
             GameModeCampaign.uiInterface?.ShowBossHP(def, boss.characterHealth);
     }
 
-    /// <summary>To black.</summary>
+    /// <summary>Fades the screen to black.</summary>
     public static void FadeOut(float seconds)
     {
         if (ScreenFade.Ins)

@@ -10,7 +10,7 @@ public sealed class LuaApp
 {
     static LuaApp? _ins;
 
-    /// <summary>None while no script can run.</summary>
+    /// <summary>Null while the runtime is not running.</summary>
     internal LuaRuntime? lua;
 
     public static LuaApp Ins => _ins ??= new();
@@ -48,7 +48,7 @@ public sealed class LuaApp
         return this;
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void Tick() => lua?.Tick();
 
     public LuaApp Destroy()
@@ -77,7 +77,7 @@ public sealed class LuaApp
         return result;
     }
 
-    /// <summary>False when there is no such script or it has failed, which is logged.</summary>
+    /// <summary>Returns false and logs an error when the script is missing or fails.</summary>
     public bool DoFile(string file, out object? result)
     {
         if (ReadLuaFileContent(file) is { } text)
@@ -93,7 +93,7 @@ public sealed class LuaApp
         return result;
     }
 
-    /// <param name="name">What messages call the script.</param>
+    /// <param name="name">The script's name in error messages.</param>
     public bool DoString(string content, string name, out object? result)
     {
         result = null;

@@ -10,7 +10,7 @@ public class LuaAssembly : Record
 {
     const string Main = "LuaMain";
 
-    /// <summary>Those that ran in this runtime, by the path that they were asked for.</summary>
+    /// <summary>The assemblies that ran in this runtime, by path.</summary>
     static readonly Dictionary<string, LuaAssembly> running = [];
 
     bool isLoading;
@@ -29,7 +29,7 @@ public class LuaAssembly : Record
 
     public static void LoadMain() => Load(Main);
 
-    /// <summary>None when the package is missing or fails, which is logged.</summary>
+    /// <summary>Returns null and logs an error when the package is missing or fails.</summary>
     public static LuaAssembly? Load(string name)
     {
         if (running.TryGetValue(name, out var known) && known.Loaded)
@@ -105,7 +105,7 @@ public class LuaAssembly : Record
         }
     }
 
-    /// <summary>Takes out its <see cref="Namespace"/>; other globals stay.</summary>
+    /// <summary>Removes the global <see cref="Namespace"/>; other globals stay.</summary>
     public void Unload()
     {
         if (!CanUnload || LuaApp.Ins.Global is not { } globals)
@@ -115,7 +115,7 @@ public class LuaAssembly : Record
         Log.Info($"{this} Unloaded !");
     }
 
-    /// <summary>The runtime has ended.</summary>
+    /// <summary>Called when the runtime has ended.</summary>
     public void ClearAllLoad() => Loaded = false;
 
     public override string ToString() => $"{Name} ({nameof(LuaAssembly)})";

@@ -8,16 +8,16 @@ namespace GameClient;
 /// </summary>
 public class LuaComponent : Component
 {
-    /// <summary>All that live, the oldest first.</summary>
+    /// <summary>All live components, the oldest first.</summary>
     static readonly LinkedList<LuaComponent> LuaComList = [];
 
-    /// <summary>For the component that is being added.</summary>
+    /// <summary>The script object for the component that <see cref="AddToTarget(LuaTable, EngineObject, Type)"/> is adding.</summary>
     static LuaTable? scriptIns;
 
     /// <summary>The script assembly that defines the class, where it may not be loaded yet.</summary>
     public string LuaAsm = "";
 
-    /// <summary>From the globals down: "Pets.Cat". Without one the component does nothing.</summary>
+    /// <summary>The dotted path of the class, such as "Pets.Cat". When it is empty the component does nothing.</summary>
     public string Class = "";
 
     /// <summary>What the fields refer to.</summary>
@@ -164,7 +164,7 @@ public class LuaComponent : Component
     protected override void OnTriggerStays(Collider other) => fnOnTriggerStay?.Run(Script, other);
     protected override void OnTriggerLeft(Collider other) => fnOnTriggerExit?.Run(Script, other);
 
-    // Nothing in the game bumps into anything by itself; whoever reports it sends these by name.
+    // The engine reports no collisions. Code that detects one sends these as messages by name.
     protected virtual void OnCollisionEnter(object contact) => fnOnCollisionEnter?.Run(Script, contact);
     protected virtual void OnCollisionExit(object contact) => fnOnCollisionExit?.Run(Script, contact);
     protected virtual void OnCollisionStay(object contact) => fnOnCollisionStay?.Run(Script, contact);

@@ -10,7 +10,7 @@ public static partial class LuaDelegate
 
     static readonly Dictionary<Type, ICreateDelegate> mapBind = [];
 
-    /// <summary>For callbacks that take and give references only; logs why it gives none.</summary>
+    /// <summary>Accepts only callback types whose parameters and result are references. Otherwise logs the reason and returns null.</summary>
     public static Delegate? Create(Type? deletype, LuaFunction? luaFunc)
     {
         if (deletype is null || luaFunc is null)
@@ -29,10 +29,10 @@ public static partial class LuaDelegate
         return null;
     }
 
-    /// <summary>The same code and target as another type of callback.</summary>
+    /// <summary>Returns a callback of another type with the same target and method.</summary>
     public static Delegate ChangeType(Type targetType, Delegate dele) => Delegate.CreateDelegate(targetType, dele.Target, dele.Method);
 
-    /// <summary>For any callback with up to four values; none for others. A function makes one callback of a type.</summary>
+    /// <summary>Returns null for a callback type with more than four parameters. A function has one callback of each type.</summary>
     internal static Delegate? Bind(Type type, LuaFunction function)
     {
         if (function.Callbacks.TryGetValue(type, out var callback))

@@ -23,6 +23,6 @@ public class LuaInfo(int id, string lua)
             Log.Error($"Script {ID} is not signed and does not run");
     }
 
-    /// <summary>The component that the script has made, if it tells of one.</summary>
+    /// <summary>Returns the component under the script's key "Com", or null.</summary>
     public LuaComponent? GetLuaComponent() => LuaScript?.Find("Com") as LuaComponent;
 }

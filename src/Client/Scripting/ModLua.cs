@@ -11,7 +11,7 @@ namespace GameClient;
 /// </summary>
 public class ModLua : ClientModule
 {
-    /// <summary>What scripts may expect of this client.</summary>
+    /// <summary>The version of the host interface, which scripts read as "LuaVersion".</summary>
     const int Version = 7;
     const string Folder = "Lua", IndexFile = Folder + "/Index";
 
@@ -32,7 +32,7 @@ public class ModLua : ClientModule
         QueryLua(null);
     }
 
-    /// <summary>Reads what earlier runs have kept.</summary>
+    /// <summary>Loads the scripts that earlier runs have cached.</summary>
     public void InitCacheLua()
     {
         if (!CacheFile.IsFileExist(IndexFile))
@@ -88,7 +88,7 @@ public class ModLua : ClientModule
             script.ExecLua();
     }
 
-    /// <param name="luaList">Scripts by their ids; what is no text is taken away.</param>
+    /// <param name="luaList">Scripts by their ids; a value that is no text removes the script.</param>
     public void UpdateLuaList(JObject luaList)
     {
         var changed = false;

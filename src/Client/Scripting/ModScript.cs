@@ -8,7 +8,7 @@ public class ModScript : ClientModule
     JObject ScriptValue = new();
     readonly Dictionary<string, EventListener> EventListener = [];
 
-    /// <summary>A script leads the player at the moment: nothing should come in between by itself.</summary>
+    /// <summary>Whether a script is leading the player. Automatic pop-ups wait while it is.</summary>
     public bool IsScriptRunning => LuaApp.Ins.IsAppCurrentRun;
 
     /// <summary>Scripts of one class share their values and their listener.</summary>
@@ -16,7 +16,7 @@ public class ModScript : ClientModule
 
     public object? GetValue(LuaTable script, string key) => ScriptValue[ClassKey(script)].GetObject()?[key].GetValue();
 
-    /// <summary>Holds at once; the server is told when the value is a new one.</summary>
+    /// <summary>Stores the value at once, and sends it to the server when it has changed.</summary>
     public void SetValue(LuaTable script, string key, object? value)
     {
         var group = ClassKey(script);

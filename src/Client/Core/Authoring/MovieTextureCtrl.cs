@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The place of a film. There are none: what moves is drawn by the game.</summary>
+/// <summary>A film player that does nothing: the game has no films.</summary>
 public sealed class MovieTextureCtrl : Component
 {
     public string MovieFile = "";

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What designers call a field.</summary>
+/// <summary>Gives a field the name that designers see.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RenameAttr(string showName) : Attribute
 {

@@ -19,7 +19,7 @@ public sealed class CDTimer
     public bool IsCoolingDown() => TimeSinceEnterCoolingDown() < cdTime;
     public float TimeSinceEnterCoolingDown() => (float)Time.SinceScene - startTime;
 
-    /// <summary>Negative once it is over.</summary>
+    /// <summary>The result is negative once the cooldown is over.</summary>
     public float RemainingCoolingDownTime() => cdTime - TimeSinceEnterCoolingDown();
     public void Reset() => startTime = Never;
 }

@@ -1,6 +1,6 @@
 namespace Tz4;
 
-/// <summary>The time on the player's clock since this was last shown.</summary>
+/// <summary>Measures the wall-clock time since the component was last enabled.</summary>
 public sealed class SystemTimer : Component
 {
     public static DateTime StartTime { get; private set; }

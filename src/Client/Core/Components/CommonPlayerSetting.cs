@@ -1,6 +1,6 @@
 namespace QarnUtility;
 
-/// <summary>How fast the first scene wants the game to run.</summary>
+/// <summary>Sets the game's frame rate.</summary>
 public sealed class CommonPlayerSetting : Component
 {
     public int targetFrameRate = 60;

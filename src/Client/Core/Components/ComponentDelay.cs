@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Keeps other components off for some game seconds after each showing.</summary>
+/// <summary>Keeps other components disabled for some game seconds after each activation.</summary>
 public sealed class ComponentDelay : Component
 {
     public float DelayTime;

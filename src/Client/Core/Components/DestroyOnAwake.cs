@@ -1,6 +1,6 @@
 namespace QarnUtility;
 
-/// <summary>For what only designers need to see.</summary>
+/// <summary>Destroys its object at once; for objects that only designers need to see.</summary>
 public sealed class DestroyOnAwake : Component
 {
     protected override void OnCreated() => Object.DestroyNow();

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Hides its object some game seconds after each showing; it has to be shown again itself.</summary>
+/// <summary>Deactivates its object some game seconds after each activation.</summary>
 public sealed class DisableAfterTime : Component
 {
     /// <summary>0 for never.</summary>

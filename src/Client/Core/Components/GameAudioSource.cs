@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A sound of the interface, once or again and again while it is shown.</summary>
+/// <summary>Plays an interface sound once, or in a loop while the component is enabled.</summary>
 public sealed class GameAudioSource : Component
 {
     DelayedCall? next;

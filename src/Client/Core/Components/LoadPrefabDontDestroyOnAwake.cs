@@ -13,7 +13,7 @@ public sealed class LoadPrefabDontDestroyOnAwake : Component
         foreach (var prefab in Prefabs)
         {
             if (alreadyInstantiatePrefabList.Contains(prefab))
-                return; // The others were made with it.
+                return; // The remaining templates were copied together with this one.
             var instance = prefab.Clone();
             instance.GetOrAdd<DontDestroyThis>();
             alreadyInstantiatePrefabList.Add(prefab);

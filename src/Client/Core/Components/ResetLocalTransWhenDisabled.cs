@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Puts its object back to where it was last shown, at each hiding.</summary>
+/// <summary>When disabled, puts its object back to where it was when last enabled.</summary>
 public sealed class ResetLocalTransWhenDisabled : Component
 {
     Vector3 position, scale;

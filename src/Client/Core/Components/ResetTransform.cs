@@ -1,6 +1,6 @@
 namespace Tz4;
 
-/// <summary>Puts its object back to where it woke, at each hiding.</summary>
+/// <summary>When disabled, puts its object back to where it was created.</summary>
 public sealed class ResetTransform : Component
 {
     Vector3 position, scale;

@@ -3,7 +3,7 @@ namespace QarnUtility;
 /// <summary>Shows the frame rate above everything, in red below 30.</summary>
 public sealed class ShowFPS : Component
 {
-    /// <summary>On a screen 640 high.</summary>
+    /// <summary>The font size on a screen that is 640 pixels high.</summary>
     public int fontSize = 16;
     public float updateInterval = .1f;
 

@@ -5,7 +5,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     static T? _instance;
 
-    /// <summary>The one that woke last; none where the scene has none, which <c>if (Ins)</c> tells.</summary>
+    /// <summary>The instance created last. It is null when the scene has none; test with <c>if (Ins)</c>.</summary>
     public static T Ins => _instance!;
 
     protected override void OnCreated() => _instance = (T)this;

@@ -9,10 +9,10 @@ public sealed class SubLayer
     public float Interval;
     public Vector3 StartPos, EndPos;
 
-    /// <summary>Seconds that the way takes.</summary>
+    /// <summary>The duration of the move, in seconds.</summary>
     public float Time;
 
-    /// <summary>Per second.</summary>
+    /// <summary>The distance moved per second.</summary>
     public Vector3 speed;
     public bool IsReverse;
 }

@@ -1,7 +1,7 @@
 namespace ZorvPlugin.Data.SQLite;
 
 /// <summary>
-/// Brings the shipped config database into a file of its own for as long as it is read. With <see cref="AllowDebug"/> a plain
+/// Copies the shipped config database to a temporary file for as long as it is read. With <see cref="AllowDebug"/> a plain
 /// database of the same name in the working directory takes its place.
 /// </summary>
 public sealed class DBUtil(string dbName, string? password, bool allowDebug)
@@ -16,7 +16,7 @@ public sealed class DBUtil(string dbName, string? password, bool allowDebug)
 
     public bool IsOpen => dbAccess.IsOpen;
 
-    /// <summary>False when it is open already or can't be read; <see cref="DbAccess.Failure"/> tells why.</summary>
+    /// <summary>Returns false when the database is open already or can't be read; <see cref="DbAccess.Failure"/> tells why.</summary>
     /// <exception cref="FileNotFoundException">There is no such database.</exception>
     public bool Open()
     {

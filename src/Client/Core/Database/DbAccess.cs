@@ -18,7 +18,7 @@ public sealed class DbAccess
     /// <summary>Why the file could not be opened.</summary>
     public Exception? Failure { get; private set; }
 
-    /// <summary>False when it is no database, is damaged or has another password.</summary>
+    /// <summary>Returns false when the file is no database, is damaged or has another password.</summary>
     public bool OpenFromFile(string path, string? password)
     {
         try
@@ -47,7 +47,7 @@ public sealed class DbAccess
             yield return reader;
     }
 
-    /// <summary>All rows of a table, before the first one. Ends the reader of the table before.</summary>
+    /// <summary>Returns a reader that stands before the table's first row, and closes the previous reader.</summary>
     public SqliteDataReader ReadFullTable(string tableName)
     {
         EndQuery();

@@ -1,7 +1,7 @@
 namespace ZorvPlugin.Data.SQLite;
 
 /// <summary>
-/// A column of a query. SQLite itself knows only one size of whole and one of broken numbers; the declared word says which
+/// A column of a query. SQLite itself knows only one integer and one floating-point type; the declared type says which
 /// type the game reads. A value that does not fit comes as it is, so that the typed read fails.
 /// </summary>
 sealed class DbColumn(int index, string declared)

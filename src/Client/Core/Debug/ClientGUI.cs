@@ -61,7 +61,7 @@ public class ClientGUI : Component
         mat = Matrix.Of(-OriginPos * scale, Quaternion.Identity, new(scale, scale, 1));
     }
 
-    /// <summary>False when the owner lacks what a window needs.</summary>
+    /// <summary>Returns false when the owner has no Window or no WinFunc.</summary>
     public bool ShowWindow(object module, bool isModel)
     {
         ShowGUI = true;

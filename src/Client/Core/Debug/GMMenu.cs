@@ -96,7 +96,7 @@ public class GMMenu : Component
         Overlay.EndRow();
     }
 
-    /// <summary>One entry's window at a time.</summary>
+    /// <summary>Opens an entry's window and closes the previous one.</summary>
     void Select(int entry)
     {
         if (selected >= 0)
@@ -113,14 +113,14 @@ public class GMMenu : Component
         Overlay.EndRow();
     }
 
-    /// <summary>The account begins afresh on the chosen server, and forgets what this machine has kept for it.</summary>
+    /// <summary>Resets the account on the chosen server and deletes its cache files.</summary>
     internal static void ResetAccount()
     {
         if (!Client.DataPack.Inited)
             Client.DataPack.Connect();
         Client.DataPack.Request("System", "GM_ResetAll", [], _ =>
         {
-            if (CacheFile.RootDir == Client.System.AccountFolder) // Else it is still the folder of all accounts.
+            if (CacheFile.RootDir == Client.System.AccountFolder) // Before the data pass the root is the folder of all accounts.
                 CacheFile.Clear();
         });
     }

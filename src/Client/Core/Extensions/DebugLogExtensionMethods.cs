@@ -10,7 +10,7 @@ public static class DebugLogExtensionMethods
     /// <summary>With the number of the frame.</summary>
     public static void LogError(this EngineObject obj, object msg) => Engine.Log.Error($"{Time.Frame}/{NameOf(obj)} : {msg}", obj);
 
-    // A text alone may hold braces.
+    // Without arguments the text is not formatted, because it may hold braces.
     static string Line(EngineObject obj, string format, object?[] args) =>
         $"{NameOf(obj)} : {(args.Length > 0 ? string.Format(format, args) : format)}";
 

@@ -6,7 +6,7 @@ public static class IListExtensions
 {
     public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this IList<T>? collection) => collection is null || collection.Count == 0;
 
-    /// <summary>None when there are no elements.</summary>
+    /// <summary>Returns the type's default for a null or empty list.</summary>
     public static T? Random<T>(this IList<T>? collection) =>
         collection.IsNullOrEmpty() ? default : collection[RandomStream.Rules.Range(0, collection.Count)];
 

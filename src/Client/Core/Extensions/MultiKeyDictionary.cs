@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Values by two keys. Reading the map of a first key makes it.</summary>
+/// <summary>A dictionary with two keys. Reading an unknown first key creates its inner dictionary.</summary>
 public class MultiKeyDictionary<K1, K2, V> : Dictionary<K1, Dictionary<K2, V>>
     where K1 : notnull
     where K2 : notnull

@@ -18,7 +18,7 @@ public static class ReflectionExtensionMethods
         return (T?)method.Invoke(instance, param);
     }
 
-    /// <summary>In all that is loaded.</summary>
+    /// <summary>Searches all loaded assemblies.</summary>
     public static List<Type> FindTypesImplementInterface(this Type interfaceType) =>
         [.. AppDomain.CurrentDomain.GetAssemblies().SelectMany(assembly => assembly.GetTypes()).Where(type => type.GetInterfaces().Contains(interfaceType))];
 

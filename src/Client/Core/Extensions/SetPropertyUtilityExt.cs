@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>For properties of widgets: stores a value only when it is another one, and tells whether it was.</summary>
+/// <summary>Setters for widget properties. Each stores a value only when it differs, and returns whether it did.</summary>
 public static class SetPropertyUtilityExt
 {
     public static bool SetColor(ref Color currentValue, Color newValue)

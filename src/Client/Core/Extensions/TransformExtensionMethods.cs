@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Single coordinates and other short ways to place things.</summary>
+/// <summary>Shortcuts for setting single coordinates, scales and anchors.</summary>
 public static class TransformExtensionMethods
 {
     public static void SetPositionX(this Place transform, float x) => transform.Position = transform.Position with { X = x };
@@ -21,7 +21,7 @@ public static class TransformExtensionMethods
 
     public static void SetUniformLocalScale(this Place transform, float uniformScale) => transform.LocalScale = Vector3.One * uniformScale;
 
-    /// <summary>Undoes the scales of all that is above.</summary>
+    /// <summary>Sets the local scale that cancels the scales of all ancestors.</summary>
     public static Vector3 CounteractLocalScale(this Place transform)
     {
         var scale = Vector3.One;
@@ -49,10 +49,10 @@ public static class TransformExtensionMethods
         return new(point.X / App.Width, point.Y / App.Height);
     }
 
-    /// <summary>Hangs it at one point of its parent; the pivot stays.</summary>
+    /// <summary>Sets both anchors to one point and keeps the pivot.</summary>
     public static void SetRectAnchors(this RectPlace rect, float x, float y) => rect.AnchorMin = rect.AnchorMax = new(x, y);
 
-    /// <summary>Hangs it at one point of its parent by the same point of its own.</summary>
+    /// <summary>Sets both anchors and the pivot to one point.</summary>
     public static void SetRectAnchors(this RectPlace rect, Vector2 anchor) => rect.SetRectAnchors(anchor, anchor, anchor);
 
     public static void SetRectAnchors(this RectPlace rect, Vector2 min, Vector2 max, Vector2 pivot) =>

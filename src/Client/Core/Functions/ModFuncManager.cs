@@ -3,22 +3,22 @@ namespace GameClient;
 /// <summary>Which parts of the game are open to the player, and which come next.</summary>
 public class ModFuncManager : ClientModule
 {
-    /// <summary>Functions of higher levels are not foretold.</summary>
+    /// <summary>Functions that open at higher levels are not previewed.</summary>
     internal const int LastListedLevel = 100;
 
     readonly OrderedDictionary<string, SystemFunc> funcList = [];
 
-    // By what opens them. Of several for the same level or task, the first in the table is shown.
+    // Keyed by the level or story task that opens them. The first function in the table keeps a key.
     readonly SortedList<int, SystemFunc> funcListlockedOfLevel = [];
     readonly SortedList<int, SystemFunc> funcListLockOfMainTaskId = [];
 
-    /// <summary>What the server switches on and off.</summary>
+    /// <summary>The server's feature switches.</summary>
     public JObject FuncConfig { get; set; } = new();
 
-    /// <summary>None when there is no function of that name.</summary>
+    /// <summary>Returns null when there is no function of that name.</summary>
     public SystemFunc? GetFunc(string funcName) => funcList.GetValueOrDefault(funcName);
 
-    /// <summary>All open functions that the player was told of.</summary>
+    /// <summary>Returns the open functions whose opening is announced.</summary>
     public List<SystemFunc> GetAllUnlockFuncs() => [.. funcList.Values.Where(func => func is { Unlocked: true, IsNortify: true })];
 
     public SystemFunc? GetNextLevelUnlockFunc() => NextLocked(funcListlockedOfLevel, quietToo: false);
@@ -36,7 +36,7 @@ public class ModFuncManager : ClientModule
     public void AddToLockedList(int needLevel, SystemFunc func) => funcListlockedOfLevel.TryAdd(needLevel, func);
     public void AddToLockedList(string mainTaskId, SystemFunc func) => funcListLockOfMainTaskId.TryAdd(ConvertMainTaskId(mainTaskId), func);
 
-    /// <summary>Story tasks in their order: "3-2" is 3002.</summary>
+    /// <summary>Turns a story task's id into a number that sorts in story order: "3-2" is 3002.</summary>
     public static int ConvertMainTaskId(string mainTaskId)
     {
         CommonUtil.SplitTaskId(mainTaskId, out var main, out var sub);

@@ -70,7 +70,7 @@ public sealed class SystemFunc
     public bool Unlocked => Checker.Completed;
     public bool IsVIPFunc => types.Contains(VIPLevel);
 
-    /// <summary>The level that opens it, 0 when none does.</summary>
+    /// <summary>The VIP level that opens the function, or 0.</summary>
     public int TargetVIP => Goal(VIPLevel);
     public int TargetPlayerLevel => Goal(PlayerLevel);
 

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>An icon in its frame: an avatar, an emblem, a thing.</summary>
+/// <summary>An icon with its frame, such as an avatar, an emblem or an item.</summary>
 public class CommonIcon
 {
     public SpriteData Content;

@@ -17,6 +17,6 @@ public sealed class SpriteData
         SpriteName = reader.GetValue<string>("SpriteName");
     }
 
-    /// <summary>There is such a picture among those of the interface.</summary>
+    /// <summary>Whether an atlas of the interface holds the sprite.</summary>
     public bool IsValid => AtlasName.Contains("UI_Atlas") && AtlasManager.GetSprite(AtlasName, SpriteName).Exists();
 }

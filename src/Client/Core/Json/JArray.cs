@@ -6,7 +6,7 @@ namespace ZorvPlugin.Data.Json;
 
 public sealed class JArray() : JCollection(JType.Array)
 {
-    /// <summary>Each element goes through <see cref="JToken.Create"/>.</summary>
+    /// <summary>Converts each element with <see cref="JToken.Create"/>.</summary>
     public JArray(IEnumerable sequence) : this() => AddRange(sequence);
 
     [AllowNull]
@@ -16,7 +16,7 @@ public sealed class JArray() : JCollection(JType.Array)
         set => Items[Check(index, Count)] = value ?? new JNull();
     }
 
-    /// <summary>The item at the index that the name spells.</summary>
+    /// <summary>Reads the name as an index.</summary>
     [AllowNull]
     public override JToken this[string name]
     {

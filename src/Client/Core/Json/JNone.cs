@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Data.Json;
 
-/// <summary>What a search without result finds; <see cref="JToken.Name"/> tells what was asked for.</summary>
+/// <summary>The result of looking up a missing member; <see cref="JToken.Name"/> tells what was asked for.</summary>
 public sealed class JNone : JToken
 {
     public JNone(string? name = null) : base(JType.None) => Name = name;

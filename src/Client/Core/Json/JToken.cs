@@ -5,7 +5,7 @@ namespace ZorvPlugin.Data.Json;
 
 /// <summary>
 /// A JSON value. Looking up a member that does not exist gives a <see cref="JNone"/>, never null. Each accessor has three forms:
-/// As raises an error for the wrong kind, Get returns none, Opt returns a default.
+/// for the wrong kind As throws, Get returns null and Opt returns a default.
 /// </summary>
 public abstract class JToken(JType type)
 {
@@ -39,7 +39,7 @@ public abstract class JToken(JType type)
         set => throw new JInvalidTypeException(this, "Set[string]");
     }
 
-    /// <summary>Follows names and indices with points between them: "Bag.Items.0".</summary>
+    /// <summary>Follows a dotted path of names and indices: "Bag.Items.0".</summary>
     public virtual JToken Get(string path) => new JNone(path);
 
     public virtual int Count => throw new JInvalidTypeException(this, "Count");

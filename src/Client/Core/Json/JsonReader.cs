@@ -11,12 +11,12 @@ public sealed class JsonReader(string text)
 {
     internal const string Unfinished = "Input doesn't evaluate to proper JSON text";
 
-    // Deeper nesting would use up the stack of those who walk through the values.
+    // Deeper nesting would overflow the stack of code that walks the values recursively.
     const int Deepest = 1000;
 
     enum Place { Start, First, Next, Value, After, End }
 
-    // Brackets, commas and colons stand for themselves, the other words of the language for these.
+    // The lexer returns brackets, commas and colons as they are, and these characters for the other tokens.
     const char NoMore = '\0', String = 's', Number = '0', True = 't', False = 'f', Null = 'n';
 
     readonly Stack<bool> outer = [];

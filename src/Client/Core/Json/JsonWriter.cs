@@ -9,7 +9,7 @@ public sealed class JsonWriter
 {
     struct Level
     {
-        /// <summary>The bracket that closes it; none around the whole text.</summary>
+        /// <summary>The bracket that closes this level; 0 at the top level.</summary>
         public char End;
         public int Elements, WidestName;
         public bool AwaitsValue;
@@ -76,7 +76,7 @@ public sealed class JsonWriter
     {
         BeginValue();
         if (!T.IsFinite(value))
-            Append("null"); // JSON has no word for it.
+            Append("null"); // JSON can't express NaN and infinity.
         else if (!AppendNumber(value, format).ContainsAny('.', 'E'))
             Append(".0");
     }

@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Localization;
 
-/// <summary>Resources of the current language or, where it has none of its own, the common ones.</summary>
+/// <summary>Loads the resource of the current language, or the common one when the language has none.</summary>
 public static class LResources
 {
     public static object? Load(string path) => Load(path, typeof(SceneObject));
@@ -18,7 +18,7 @@ public static class LResources
                 UResources.LoadAsync(path, type, onDone);
         });
 
-    /// <summary>A downloaded file by its name, or none.</summary>
+    /// <summary>Returns the downloaded file of this name, or null.</summary>
     public static FileInfo? ReqFile(string path) => UResources.ReqFile(Localization.ConvertAssetPath(path)) ?? UResources.ReqFile(path);
 
     public static WebRequest LoadStreamingAsset(string path) =>

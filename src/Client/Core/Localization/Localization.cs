@@ -20,7 +20,7 @@ public static class Localization
             Language = found;
     }
 
-    /// <summary>Told of every assignment, the same language included.</summary>
+    /// <summary>Raised at every assignment, even of the same language.</summary>
     public static event LanguageChange? OnLanguageChanged;
 
     public static LanguageEnum Language
@@ -39,7 +39,7 @@ public static class Localization
 
     public static string ConvertAssetPath(string path) => CurrentPath + path;
 
-    /// <summary>For a name such as "zh-Hant-TW".</summary>
+    /// <summary>Returns the language of a culture name such as "zh-Hant-TW".</summary>
     internal static LanguageEnum Find(string culture) => culture.Split('-') switch
     {
         ["zh", .. var rest] => rest.Any(part => part is "Hant" or "TW" or "HK" or "MO") ? LanguageEnum.zh_TW : LanguageEnum.zh_CN,

@@ -25,7 +25,7 @@ public static class LocalizedDict
 
     public static void UnLoad() => Dict.Clear();
 
-    /// <summary>The key itself when it is unknown.</summary>
+    /// <summary>Returns the key itself when it is unknown.</summary>
     public static string Localized(string key, params object?[] args)
     {
         if (Dict.TryGetValue(key, out var text))

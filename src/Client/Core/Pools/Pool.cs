@@ -31,7 +31,7 @@ public sealed class Pool : Component
     public SceneObject Spawn(SceneObject prefab) => Spawn(prefab, Vector3.Zero);
     public SceneObject Spawn(SceneObject prefab, Vector3 position) => Spawn(prefab, position, Quaternion.Identity);
 
-    /// <summary>An active copy: the one that has waited longest, or a new one.</summary>
+    /// <summary>Returns an active copy: the one that has waited longest, or a new one.</summary>
     public SceneObject Spawn(SceneObject prefab, Vector3 position, Quaternion rotation)
     {
         if (!_prefabToList.TryGetValue(prefab, out var list))
@@ -104,7 +104,7 @@ public sealed class Pool : Component
                 instance.Destroy();
     }
 
-    /// <summary>Whether any copy of a template is in use and to be seen.</summary>
+    /// <summary>Whether any copy of a template is in use and active.</summary>
     public bool ContainActiveIns(SceneObject prefab)
     {
         if (_prefabToList.TryGetValue(prefab, out var list))

@@ -8,7 +8,7 @@ public static class AESUtil
 {
     static readonly UTF8Encoding strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    /// <summary>Base64. The last block is filled with zeros, so an empty text stays empty.</summary>
+    /// <summary>Returns Base64. The last block is filled with zeros, so an empty text stays empty.</summary>
     public static string Encrypt(string text, string key, string iv)
     {
         using var aes = Aes.Create();
@@ -16,8 +16,8 @@ public static class AESUtil
         return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text), Encoding.UTF8.GetBytes(iv), PaddingMode.Zeros));
     }
 
-    /// <summary>Without the zeros at the end.</summary>
-    /// <exception cref="DecoderFallbackException">No text came out: the key is another one.</exception>
+    /// <summary>Returns the text without the zeros that filled its last block.</summary>
+    /// <exception cref="DecoderFallbackException">The result is no text, because the key is wrong.</exception>
     public static string Decrypt(string text, string key, string iv)
     {
         using var aes = Aes.Create();
@@ -25,7 +25,7 @@ public static class AESUtil
         return strict.GetString(aes.DecryptCbc(Convert.FromBase64String(text), Encoding.UTF8.GetBytes(iv), PaddingMode.None)).TrimEnd('\0');
     }
 
-    /// <summary>AES-256, PKCS#7; key and IV are cut or filled with spaces. None when anything fails.</summary>
+    /// <summary>AES-256, PKCS#7; key and IV are cut or filled with spaces. Returns null when anything fails.</summary>
     public static byte[]? Encrypt(byte[] bytes, string key, string iv)
     {
         try
@@ -40,7 +40,7 @@ public static class AESUtil
         }
     }
 
-    /// <summary>None when anything fails.</summary>
+    /// <summary>Returns null when anything fails.</summary>
     public static byte[]? Decrypt(byte[] bytes, string key, string iv)
     {
         try

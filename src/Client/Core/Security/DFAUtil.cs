@@ -8,7 +8,7 @@ namespace ZorvPlugin.Security;
 /// </summary>
 public static class DFAUtil
 {
-    /// <summary>A letter on the way to a word; the words below it begin the same.</summary>
+    /// <summary>A node of the word tree: one character, with the characters that may follow it.</summary>
     public sealed class Node(char c, int flag = 0)
     {
         public readonly char c = c;

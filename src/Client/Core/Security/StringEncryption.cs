@@ -3,13 +3,13 @@ using System.Text;
 
 namespace GameUI;
 
-/// <summary>The cipher of the stored settings. What fails comes back as it was.</summary>
+/// <summary>The cipher of the stored settings. On a failure the input is returned unchanged.</summary>
 public static class StringEncryption
 {
-    /// <summary>The cipher's start value, no secret. Stored settings are read with it: it stays the same for ever.</summary>
+    /// <summary>The initialisation vector, which is no secret. It must never change, because stored settings are read with it.</summary>
     static readonly byte[] Keys = [0x1F, 0x94, 0x3A, 0xC7, 0x52, 0xE8, 0x0D, 0xB6];
 
-    /// <summary>Base64; the first 8 characters of the key count.</summary>
+    /// <summary>Returns Base64. Only the first 8 characters of the key are used.</summary>
     public static string EncryptDES(string encryptString, string encryptKey)
     {
         try

@@ -29,7 +29,7 @@ static class AttributeText
         return text.ToString();
     }
 
-    /// <summary>Two sets beside each other.</summary>
+    /// <summary>Writes the values of two sets side by side.</summary>
     public static string Lines(
         string format, ReadOnlySpan<Labelled> attributes, ReadOnlySpan<Labelled> others, Func<float, string> write, Func<float, string> writeOther)
     {

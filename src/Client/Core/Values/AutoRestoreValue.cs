@@ -2,20 +2,20 @@ namespace GameClient;
 
 /// <summary>
 /// A counter that gains one every <see cref="RestoreTime"/> seconds of the server's clock until it is full. It is computed when
-/// read; the server's word replaces it.
+/// read, and the server's replies overwrite it.
 /// </summary>
 public class AutoRestoreValue(bool canOverflow, int maxValue, int restoreTime)
 {
     int value;
 
-    /// <summary>When <see cref="value"/> was true, and when the counter is full; 0 while it does not grow.</summary>
+    /// <summary>The time at which <see cref="value"/> was stored and the time at which the counter is full; 0 while it does not grow.</summary>
     long restoreStart, restoreEnd;
 
     /// <summary>Seconds for each unit.</summary>
     public int RestoreTime { get; private set; } = restoreTime;
     public int MaxValue { get; private set; } = maxValue;
 
-    /// <summary>The old and the new value.</summary>
+    /// <summary>Raised with the old and the new value.</summary>
     public event Action<int, int>? OnChange;
 
     static long Now => Client.System.NowTimeStamp;
@@ -81,7 +81,7 @@ public class AutoRestoreValue(bool canOverflow, int maxValue, int restoreTime)
         restoreEnd = restoreStart + RestoreTime * (MaxValue - value);
     }
 
-    /// <summary>Adds to the value, or spends. False, and nothing changes, when there is not enough.</summary>
+    /// <summary>Adds or spends. Returns false and changes nothing when there is not enough.</summary>
     public virtual bool ChangeValue(int delta)
     {
         var old = NowValue;
@@ -90,7 +90,7 @@ public class AutoRestoreValue(bool canOverflow, int maxValue, int restoreTime)
             return false;
         value = sum;
         if (restoreStart > 0)
-            restoreStart = Now - (Now - restoreStart) % RestoreTime; // The unit that has begun goes on.
+            restoreStart = Now - (Now - restoreStart) % RestoreTime; // The time towards the next unit is kept.
         ReCalc();
         OnChange?.Invoke(old, sum);
         return true;

@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>
-/// The eight secondary attributes of a fighter. Sets are computed with field by field, in single precision and in the written
+/// The eight secondary attributes of a fighter. Arithmetic works field by field, in single precision and in the written
 /// order; a number stands for a set that has it in every field.
 /// </summary>
 public struct ExtraBuff
@@ -21,8 +21,8 @@ public struct ExtraBuff
         reader.GetAttribute("DeArmor"), reader.GetAttribute("Hit"), reader.GetAttribute("Dodge"), reader.GetAttribute("DeDamage")) { }
 
     /// <summary>
-    /// What a piece of equipment gives. The whole part of each value names the attribute, the rest is the piece's quality in
-    /// it; no rest is full quality.
+    /// What a piece of equipment gives. The whole part of each value names the attribute and its fraction is the piece's
+    /// quality; a fraction of 0 means full quality.
     /// </summary>
     public ExtraBuff(List<float> values, float gradeFac, EquipType type, EquipAttrFac equipFac)
     {
@@ -94,7 +94,7 @@ public struct ExtraBuff
 
     public readonly List<float> ToList() => [Critical, CriticalLv, DeCritical, Vampirism, DeArmor, Hit, Dodge, DeDamage];
 
-    /// <summary>Raises the attributes that are there, each by the next ratio of the list; dodge comes before hit.</summary>
+    /// <summary>Raises the positive attributes, each by the next ratio of the list; dodge comes before hit.</summary>
     public void FloatPositiveAttr(List<float>? floatAttr)
     {
         var next = 0;

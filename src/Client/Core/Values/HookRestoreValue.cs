@@ -2,15 +2,15 @@ namespace GameClient;
 
 /// <summary>
 /// A counter that gains <see cref="RestoreValue"/> every <see cref="RestoreTime"/> seconds of the server's clock and tells of
-/// each gain. It is computed when read; the server's word replaces it.
+/// each gain. It is computed when read, and the server's replies overwrite it.
 /// </summary>
 public abstract class HookRestoreValue
 {
-    /// <summary>When <see cref="Value"/> was true, and from when on the counter is full.</summary>
+    /// <summary>The time at which <see cref="Value"/> was stored and the time at which the counter is full.</summary>
     long restoreStart, restoreEnd;
     long restoreTimer;
 
-    /// <summary>The old and the new value, whatever the reason.</summary>
+    /// <summary>Raised with the old and the new value at every change.</summary>
     public event Action<long, long>? OnChange;
 
     /// <summary>The value grew with time.</summary>
@@ -29,7 +29,7 @@ public abstract class HookRestoreValue
     /// <summary>More than <see cref="MaxValue"/> may be given.</summary>
     public virtual bool CanOverflow => true;
 
-    /// <summary>Without what time has added since.</summary>
+    /// <summary>The stored value, without what has been restored since.</summary>
     public long Value { get; private set; }
 
     static long Now => Client.System.NowTimeStamp;
@@ -108,7 +108,7 @@ public abstract class HookRestoreValue
         restoreEnd = restoreStart + RestoreTime * (MaxValue - Value);
     }
 
-    /// <summary>Adds to the value, or spends. False, and nothing changes, when there is not enough.</summary>
+    /// <summary>Adds or spends. Returns false and changes nothing when there is not enough.</summary>
     public virtual bool ChangeValue(int delta)
     {
         var old = NowValue;

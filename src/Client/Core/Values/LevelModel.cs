@@ -12,7 +12,7 @@ public abstract class LevelModel
     /// <summary>All experience since the lowest level.</summary>
     public int Exp { get; private set; }
 
-    /// <summary>The old and the new level.</summary>
+    /// <summary>Raised with the old and the new level.</summary>
     public event Action<int, int>? OnLevelChange;
 
     /// <summary>The experience in total at which a level is complete; 0 when there is nothing above it.</summary>
@@ -37,7 +37,7 @@ public abstract class LevelModel
     int Floor(int level) => level > MinLevel ? GetExpByLevel(level - 1) : 0;
     bool IsWithoutBar(int level) => level == MaxLevel && GetExpByLevel(level) == 0;
 
-    /// <summary>The level with an empty bar.</summary>
+    /// <summary>Sets the level with an empty bar.</summary>
     public void SetLevel(int level) => SetValue(level, 0);
 
     public void SetValue(LevelModel model) => SetValue(model.Level, model.Exp);
@@ -53,7 +53,7 @@ public abstract class LevelModel
             OnLevelChange?.Invoke(old, level);
     }
 
-    /// <summary>The level that this experience reaches.</summary>
+    /// <summary>Sets the total experience and the level that it reaches.</summary>
     public void SetExp(int exp)
     {
         var top = MaxLevel;
@@ -65,7 +65,7 @@ public abstract class LevelModel
             }
     }
 
-    /// <summary>The number of levels that it gained.</summary>
+    /// <summary>Returns the number of levels gained.</summary>
     public virtual int AddExp(int expAmount)
     {
         if (IsMaxExp)

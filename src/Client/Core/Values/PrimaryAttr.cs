@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>
-/// The five primary attributes of a fighter. Sets are computed with field by field, in single precision and in the written
+/// The five primary attributes of a fighter. Arithmetic works field by field, in single precision and in the written
 /// order; a number stands for a set that has it in every field.
 /// </summary>
 public struct PrimaryAttr
@@ -20,8 +20,8 @@ public struct PrimaryAttr
     }
 
     /// <summary>
-    /// What a piece of equipment gives. The whole part of each value names the attribute, the rest is the piece's quality in
-    /// it; no rest is full quality.
+    /// What a piece of equipment gives. The whole part of each value names the attribute and its fraction is the piece's
+    /// quality; a fraction of 0 means full quality.
     /// </summary>
     public PrimaryAttr(List<float> values, float gradeFac, EquipType type, EquipAttrFac equipFac)
     {
@@ -73,7 +73,7 @@ public struct PrimaryAttr
     /// <summary>In the order in which they are shown.</summary>
     public readonly List<float> ToList() => [Life, Armor, Attack, MoveSpeed, AttackRate];
 
-    /// <summary>Raises each attribute that is there by its ratio. Places 2 and 4 of the list belong to none.</summary>
+    /// <summary>Raises each positive attribute by its ratio. Positions 2 and 4 of the list are not used.</summary>
     public void FloatPositiveAttr(List<float>? floatAttr)
     {
         Raise(ref Life, floatAttr, 0);

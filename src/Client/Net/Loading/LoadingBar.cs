@@ -3,7 +3,7 @@ using GameClient;
 namespace GameUI;
 
 /// <summary>
-/// Covers the game while it loads. Who knows how far it is shows the bar again and again; for others it fills by itself and
+/// Covers the game while it loads. A caller that knows the progress calls Show repeatedly; otherwise the bar fills by itself and
 /// waits near its end until <see cref="IsLoaded"/>.
 /// </summary>
 public class LoadingBar : LoadUI
@@ -17,11 +17,11 @@ public class LoadingBar : LoadUI
 
     public Text txtLoading;
 
-    /// <summary>Says something while the text tells how far it is.</summary>
+    /// <summary>A speech bubble that shows while the label holds the progress.</summary>
     public SceneObject goTalk;
     public Text txtPercent;
 
-    /// <summary>Its parent is its frame.</summary>
+    /// <summary>The parent object is the frame; hide the parent to hide both.</summary>
     public Slider sliLoading;
 
     /// <summary>Seconds for a full unit once all is loaded.</summary>
@@ -32,7 +32,7 @@ public class LoadingBar : LoadUI
     bool isFake;
     Action? next;
 
-    /// <summary>What the bar covers is ready. The loaded scene tells it.</summary>
+    /// <summary>Set by the loaded scene when it is ready.</summary>
     public static bool IsLoaded { get; set; }
     public static bool IsShowing => shown && shown.Object.ActiveInTree;
 
@@ -43,7 +43,7 @@ public class LoadingBar : LoadUI
         IsLoaded = false;
     }
 
-    /// <param name="isFake">Whether it goes on by itself.</param>
+    /// <param name="isFake">Whether the bar fills by itself.</param>
     public static void Show(string updateText, float value, bool isFake, Action? next)
     {
         if (Client.Config.IsInReview)

@@ -20,7 +20,7 @@ public class LoadingCloud : LoadUI
         UI.Load.ShowUI<LoadingCloud>(ThisInfo, cloud => cloud.OnNext(next));
     }
 
-    /// <summary>Behind the curtain the player leaves the top dialog.</summary>
+    /// <summary>Closes the top dialog, then runs the callback.</summary>
     public static void CloseWithCloud(Action? onDone)
     {
         UI.Dialog.CloseUI();

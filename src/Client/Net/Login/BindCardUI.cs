@@ -3,7 +3,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>The player shows who they are, as the law asks.</summary>
+/// <summary>Asks for the player's real name and identity card number.</summary>
 public partial class BindCardUI : TipUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Load_BindCard, [UIItemName.TIP_NOCLICKBG, "UI/Load/BindCardUI"]);

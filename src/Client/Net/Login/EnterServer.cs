@@ -11,7 +11,7 @@ public class EnterServer : LoadUI
 
     public Text txtCurrentServer;
 
-    /// <summary>Its parent is its box.</summary>
+    /// <summary>The parent object is the label's box; hide the parent to hide both.</summary>
     public Text txtTag;
     public Image imgStateTag;
     public SceneObject goAgreement;

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>An error that leaves the player one thing to do.</summary>
+/// <summary>An error page with a single button.</summary>
 public class ErrorTip : LoadUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Load_ExitTip, [UIItemName.LOAD_HOMEPAGE, "UI/Load/ErrorTip"]);

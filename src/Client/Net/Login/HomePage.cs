@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>What lies behind all pages from the login to the entry: the scene, the title, and the version and account.</summary>
+/// <summary>The background of all pages from the login to the entry: the scene, the title, and the version and account.</summary>
 public class HomePage : BaseItem
 {
     public SceneObject goFullTitle;

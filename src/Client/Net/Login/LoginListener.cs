@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What the platform offers however the player signs in: it hears who plays where, and may end the game itself.</summary>
+/// <summary>The platform features that both kinds of sign-in share: the role report, quitting and the home view.</summary>
 public abstract class LoginListener : Component
 {
     /// <inheritdoc cref="ILoginListener.OnQuit"/>

@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>Shows the game's name for a moment; then the way into the game begins.</summary>
+/// <summary>Shows the game's name for a moment, then starts the update step.</summary>
 public class LogoTip : TipUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Tip_Logo, [UIItemName.TIP_NOCLICKBG, "UI/Tip/ShowLogo"]);

@@ -20,7 +20,7 @@ public class QeldPassLogin : Component
 
     public string OpenID { get; private set; } = "";
 
-    /// <summary>Only for this run: it is neither kept nor logged.</summary>
+    /// <summary>The token is held in memory only; it is never stored or logged.</summary>
     public string Token { get; private set; } = "";
 
     /// <summary>Remembered on this machine.</summary>
@@ -109,7 +109,7 @@ public class QeldPassLogin : Component
         });
     }
 
-    /// <summary>A line for those who have switched logging on.</summary>
+    /// <summary>Writes a line to the log when logging is on.</summary>
     static void Note(string text)
     {
         if (Config.IsLogEnable)

@@ -2,7 +2,7 @@ using GameUI;
 
 namespace GameClient;
 
-/// <summary>Lets the platform sign the player in, and tells the platform what becomes of it.</summary>
+/// <summary>Lets the platform sign the player in, and reports the outcome to it.</summary>
 public class SDKLogin : LoginListener, ILoginListener
 {
     const string Failed = "登陆失败，请重新尝试登陆！";

@@ -11,7 +11,7 @@ public class SDKLoginUI : LoadUI
     public SceneObject goVistorLogin;
     public Text txtAccountLogin;
 
-    /// <summary>Its parent is its frame.</summary>
+    /// <summary>The parent object is the frame; hide the parent to hide both.</summary>
     public Text txtTip;
 
     public static void Show() => UI.Load.ShowUI<SDKLoginUI>(ThisInfo);

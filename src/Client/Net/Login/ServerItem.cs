@@ -4,14 +4,14 @@ using ZorvPlugin.Update;
 
 namespace GameUI;
 
-/// <summary>A server with what the player already is there. A touch chooses it.</summary>
+/// <summary>Shows a server and the player's character on it. A tap chooses the server.</summary>
 public class ServerItem : BaseLoopListItem
 {
     const string HeadAtlas = "UI_Atlas_Icon_Head", Head = "Icon_Head_", UnknownHead = "Icon_Head_500001";
 
     public Text txtName;
 
-    /// <summary>Its parent is its frame.</summary>
+    /// <summary>The parent object is the frame; hide the parent to hide both.</summary>
     public Text txtTag;
     public Text txtLevel;
     public Image imgState;
@@ -22,7 +22,7 @@ public class ServerItem : BaseLoopListItem
     public SceneObject? goRepairing;
     public SceneObject? goPlayerInfo;
 
-    /// <summary>The number stands out before the name.</summary>
+    /// <summary>The colour of the server's number.</summary>
     public string numberColor = "#B22C26";
 
     ServerInfo? serverInfo;

@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>What players agree to once, before they enter; later it can be read again.</summary>
+/// <summary>The user agreement. Players accept it once before they enter, and can read it again later.</summary>
 public class UserAgreement : LoadUI
 {
     const string ReadKey = "ReadUserAgreement";

@@ -3,12 +3,12 @@ namespace GameClient.Scripting;
 /// <summary>A function of a script. A call raises a <see cref="LuaException"/> when the script fails.</summary>
 public sealed class LuaFunction : LuaReference
 {
-    /// <summary>The same function makes the same callback, so that it can be taken back.</summary>
+    /// <summary>A function keeps one callback of each type, so that a listener can be removed again.</summary>
     internal readonly Dictionary<Type, Delegate> Callbacks = [];
 
     internal LuaFunction(LuaRuntime lua, int number, nint pointer) : base(lua, number, pointer) { }
 
-    /// <summary>The first result.</summary>
+    /// <summary>Returns the function's first result.</summary>
     public object? Call(params ReadOnlySpan<object?> arguments)
     {
         if (!Lua.Begin(this))
@@ -19,7 +19,7 @@ public sealed class LuaFunction : LuaReference
         return Lua.Take();
     }
 
-    /// <summary>The results as values of these types; none when the function returns <see cref="PatchSlot.Original"/>.</summary>
+    /// <summary>Returns the results as values of these types, or null when the function returns <see cref="PatchSlot.Original"/>.</summary>
     internal object?[]? CallFor(Type[] types, ReadOnlySpan<object?> arguments)
     {
         if (!Lua.Begin(this))

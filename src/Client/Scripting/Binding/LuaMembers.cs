@@ -17,7 +17,7 @@ sealed class LuaMembers
 
     LuaMembers(Type type, BindingFlags kind) => (this.type, this.kind) = (type, kind | Public);
 
-    /// <summary>Those of an object, or the static ones when it is a class.</summary>
+    /// <summary>Returns the members of an object, or the static members of a class.</summary>
     public static LuaMembers Of(object target)
     {
         object key = target is LuaClass ? target : target.GetType();
@@ -26,7 +26,7 @@ sealed class LuaMembers
         return members;
     }
 
-    /// <summary>A <see cref="LuaValue"/>, <see cref="LuaMethod"/>, <see cref="LuaClass"/>, or none.</summary>
+    /// <summary>A <see cref="LuaValue"/>, <see cref="LuaMethod"/>, <see cref="LuaClass"/>, or null.</summary>
     public object? Find(string name)
     {
         if (!byName.TryGetValue(name, out var member))

@@ -26,7 +26,7 @@ sealed class LuaMethod
     public static LuaMethod Of(Type type, MethodBase[] methods) =>
         new($"{type.Name}{(methods is [MethodInfo method, ..] ? "." + method.Name : "")}", Array.ConvertAll(methods, method => new LuaOverload(method, null)));
 
-    /// <summary>A function of the game's host, with what it belongs to.</summary>
+    /// <summary>Wraps a host function together with its target.</summary>
     public static LuaMethod Of(string name, Delegate function)
     {
         if (!functions.TryGetValue(function, out var method))

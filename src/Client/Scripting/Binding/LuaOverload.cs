@@ -12,7 +12,7 @@ sealed class LuaOverload
     readonly Type[] types;
     readonly bool takesSelf, hasResult, hasRest, givesMore;
 
-    /// <param name="owner">What the method is always called on; else instance methods take their object from the stack.</param>
+    /// <param name="owner">A fixed target. Without one, instance methods take their object from the stack.</param>
     public LuaOverload(MethodBase about, object? owner)
     {
         this.owner = owner;

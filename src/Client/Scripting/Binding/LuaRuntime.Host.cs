@@ -11,7 +11,7 @@ partial class LuaRuntime
 {
     readonly List<KeraLua.LuaFunction> kept = [];
 
-    /// <summary>The exception behind the script error that is on its way.</summary>
+    /// <summary>The exception that caused the script error now being raised.</summary>
     Exception? failure;
     Lua? coroutine;
 
@@ -72,7 +72,7 @@ partial class LuaRuntime
         main.RawSet(-3);
     }
 
-    /// <summary>All went well, without a result.</summary>
+    /// <summary>Reports success without a result.</summary>
     int Done()
     {
         state.PushNil();

@@ -113,7 +113,7 @@ partial class LuaRuntime
         throw new LuaException($"{Describe(2)} and {Describe(3)} know no {name[3..]}", null);
     }
 
-    /// <summary>Of the same kind as the callback on the other side.</summary>
+    /// <summary>Converts an operand to a callback of the other operand's type.</summary>
     Delegate? Callback(int index, object? other) =>
         ObjectAt(index) as Delegate ?? (Delegate?)Argument(index, other?.GetType() ?? typeof(Delegate), "the callback");
 

@@ -4,7 +4,7 @@ namespace GameClient.Scripting;
 
 partial class LuaRuntime
 {
-    /// <summary>What scripts hold of the game: a userdata is a number, and its object lies here under it.</summary>
+    /// <summary>The game's objects that scripts hold. A userdata holds an index into this list.</summary>
     readonly List<object?> objects = [];
     readonly Stack<int> free = [];
     readonly Dictionary<object, int> places = new(ReferenceEqualityComparer.Instance);
@@ -57,11 +57,11 @@ partial class LuaRuntime
         state.RawGetInteger(LuaRegistry.Index, number);
     }
 
-    /// <summary>None for what is no object of the game, or was released.</summary>
+    /// <summary>Returns null for a value that is no object of the game or has been released.</summary>
     unsafe object? ObjectAt(int index) =>
         state.Type(index) == LuaType.UserData && *(int*)state.ToUserData(index) is >= 0 and var place ? objects[place] : null;
 
-    /// <summary>Lua has no use for the userdata any more.</summary>
+    /// <summary>Called when Lua collects a userdata.</summary>
     unsafe int Release()
     {
         var number = (int*)state.ToUserData(1);

@@ -202,7 +202,7 @@ partial class LuaRuntime
         state.Pop(1);
     }
 
-    /// <summary>Asks the way that scripts do, with all metatables.</summary>
+    /// <summary>Looks a key up as scripts do, through the metatables.</summary>
     internal object? Find(LuaTable table, string key)
     {
         if (!IsOpen)

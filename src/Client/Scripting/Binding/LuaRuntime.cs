@@ -5,7 +5,7 @@ using KeraLua;
 namespace GameClient.Scripting;
 
 /// <summary>
-/// One Lua world: its globals, the chunks and functions that run in it, and the way of values between it and the game.
+/// One Lua state: its globals, the chunks and functions that run in it, and the conversion of values to and from the game.
 /// Scripts reach what <see cref="ScriptReach"/> lets them. Everything happens on the thread that made it.
 /// </summary>
 public sealed partial class LuaRuntime
@@ -19,10 +19,10 @@ public sealed partial class LuaRuntime
     /// <summary>The stack in use: the main one or that of a running coroutine.</summary>
     Lua state;
 
-    /// <summary>Calls into Lua that have not come back.</summary>
+    /// <summary>The number of calls into Lua that have not returned yet.</summary>
     int depth;
 
-    /// <param name="load">Gives the text of a module that a script requires, or none.</param>
+    /// <param name="load">Returns the text of a module that a script requires, or null.</param>
     public LuaRuntime(Func<string, string?> load)
     {
         state = main;
@@ -73,14 +73,14 @@ public sealed partial class LuaRuntime
         Globals[name] = Take();
     }
 
-    /// <summary>Lets go of what the game has dropped since the last call.</summary>
+    /// <summary>Releases the Lua values whose handles the game has dropped since the last call.</summary>
     public void Tick()
     {
         while (dropped.TryDequeue(out var reference))
             Forget(reference);
     }
 
-    /// <summary>Ends the runtime; in the middle of a script, when that has come to its end.</summary>
+    /// <summary>Closes the runtime. While a script is running, this is put off until the script returns.</summary>
     public void Close()
     {
         IsOpen = false;
@@ -122,7 +122,7 @@ public sealed partial class LuaRuntime
         throw error;
     }
 
-    /// <summary>The runtime was closed while its own scripts ran.</summary>
+    /// <summary>Finishes a close that was asked for while a script was running.</summary>
     internal void CloseAtLast()
     {
         if (!IsOpen && depth == 0)
@@ -140,7 +140,7 @@ public sealed partial class LuaRuntime
         return value;
     }
 
-    /// <summary>Takes one result of each type; none when the first says that the original method should run.</summary>
+    /// <summary>Takes one result of each type. Returns null when the first says that the original method should run.</summary>
     internal object?[]? Take(Type[] types)
     {
         var count = Math.Max(types.Length, 1);

@@ -1,6 +1,6 @@
 namespace GameClient.Scripting;
 
-/// <summary>A table of a script. Reads and writes pass by the metatable; use <see cref="Find"/> where a class may help out.</summary>
+/// <summary>A table of a script. The indexers bypass the metatable; <see cref="Find"/> also finds inherited members.</summary>
 public sealed class LuaTable : LuaReference
 {
     internal LuaTable(LuaRuntime lua, int number, nint pointer) : base(lua, number, pointer) { }
@@ -20,7 +20,7 @@ public sealed class LuaTable : LuaReference
     /// <summary>A member of the table or of the classes behind it.</summary>
     public object? Find(string key) => Lua.Find(this, key);
 
-    /// <summary>Follows names with points between them: "Game.Pets.Cat".</summary>
+    /// <summary>Follows a dotted path: "Game.Pets.Cat".</summary>
     public object? FindPath(string path)
     {
         object? found = this;

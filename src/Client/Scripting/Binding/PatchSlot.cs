@@ -20,7 +20,7 @@ sealed class PatchSlot
     /// <summary>Methods can be called by any thread.</summary>
     static readonly ConcurrentDictionary<MethodBase, PatchSlot> filled = [];
 
-    /// <summary>The way to the platform's services, and all that scripts stand on.</summary>
+    /// <summary>The platform bridges and the scripting host itself can't be patched.</summary>
     static readonly Type[] withoutSlots = [typeof(SDKManager), typeof(AnchorManager), typeof(AnalyticsMgr),
         typeof(LuaApp), typeof(LuaAssembly), typeof(LuaTableExt), typeof(LuaDelegate), typeof(LuaComponent), typeof(LuaComSerializer), typeof(LuaField)];
 
@@ -45,7 +45,7 @@ sealed class PatchSlot
     static bool HasResult(MethodBase method) => method is MethodInfo { ReturnType: var type } && type != typeof(void);
 
     /// <param name="name">"AddItem", or "AddItem(Int32, Int32)" where several methods share the name; "get_Name" and "set_Name" of a property.</param>
-    /// <param name="function">None gives the method back.</param>
+    /// <param name="function">Null restores the original method.</param>
     /// <exception cref="LuaException">The method has no slot; the message says why.</exception>
     public static void Set(Type type, string name, LuaFunction? function)
     {
@@ -64,7 +64,7 @@ sealed class PatchSlot
         filled[method] = new(method, function);
     }
 
-    /// <summary>Gives all methods back.</summary>
+    /// <summary>Restores all patched methods.</summary>
     public static void Clear()
     {
         foreach (var method in filled.Keys)
@@ -116,7 +116,7 @@ sealed class PatchSlot
         return InsteadOfResult(__originalMethod, __instance, __args, ref nothing);
     }
 
-    /// <summary>False when the script has done the method's work.</summary>
+    /// <summary>Returns false when the script has done the method's work.</summary>
     static bool InsteadOfResult(MethodBase __originalMethod, object? __instance, object?[] __args, ref object? __result)
     {
         if (!filled.TryGetValue(__originalMethod, out var slot) || !slot.function.Lua.IsUsable)

@@ -18,7 +18,7 @@ static class ScriptReach
 
     static readonly Assembly client = typeof(ScriptReach).Assembly, engine = typeof(EngineObject).Assembly;
 
-    /// <summary>Can be handed on, but tell nothing about themselves.</summary>
+    /// <summary>Types whose values scripts may pass along, but whose members they can't reach.</summary>
     static readonly HashSet<Type> opaque =
     [
         typeof(void), typeof(object), typeof(ValueType), typeof(Enum), typeof(Type), typeof(Delegate), typeof(MulticastDelegate),
@@ -103,10 +103,10 @@ static class ScriptReach
     static Type? Search(string name) => client.GetType(name) ?? typeof(object).Assembly.GetType(name) ?? engine.GetType(name)
         ?? library.FirstOrDefault(type => type.FullName == name);
 
-    /// <summary>Whether classes in reach have names that begin with this and a point.</summary>
+    /// <summary>Whether this is the namespace of a class that scripts can reach.</summary>
     public static bool IsNamespace(string name) => namespaces.Contains(name);
 
-    /// <summary>The first parts of all names.</summary>
+    /// <summary>The top-level namespaces.</summary>
     public static IEnumerable<string> Roots => namespaces.Where(name => !name.Contains('.'));
 
     static HashSet<string> FindNamespaces()

@@ -25,7 +25,7 @@ public class LuaComSerializer(LuaComponent com) : LuaField.IData
         return entry.obj;
     }
 
-    /// <summary>The number of the object, a new one when it is not held yet; 0 for none.</summary>
+    /// <summary>Returns the object's index, and adds the object when it is not listed yet. Null gives 0.</summary>
     public int SetObject(EngineObject? obj)
     {
         if (!obj)
@@ -37,7 +37,7 @@ public class LuaComSerializer(LuaComponent com) : LuaField.IData
         return entry.index;
     }
 
-    /// <summary>Writes all to the component.</summary>
+    /// <summary>Writes the JSON text and the object list to the component.</summary>
     public void Flush()
     {
         luaCom._json = root.ToString();
@@ -49,12 +49,12 @@ public class LuaComSerializer(LuaComponent com) : LuaField.IData
     /// <summary>Drops the objects that nobody has asked for since <see cref="ResetUsedFlag"/>; the others keep their numbers.</summary>
     public int CleanObjList() => objList.RemoveAll(entry => !entry.used);
 
-    /// <summary>Does nothing: what no field reads any more does no harm.</summary>
+    /// <summary>Does nothing: values that no field reads are ignored.</summary>
     public void DeleteUnusedValue(List<LuaField> fieldList) { }
 
     public class ObjectSet
     {
-        /// <summary>From 1 on.</summary>
+        /// <summary>Indices start at 1.</summary>
         public int index;
         public EngineObject? obj;
         internal bool used;

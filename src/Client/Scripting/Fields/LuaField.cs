@@ -4,7 +4,7 @@ using GameClient.Scripting;
 
 namespace GameClient;
 
-/// <summary>One field of a script's object that is stored with its component. This kind, for types that can't be, does nothing.</summary>
+/// <summary>One field of a script's object that is stored with its component. This base class serves types that can't be stored and does nothing.</summary>
 public class LuaField
 {
     static readonly Dictionary<Type, Func<LuaTable?, LuaTable, LuaField>> fieldTypeList = new()

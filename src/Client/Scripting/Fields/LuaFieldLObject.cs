@@ -27,7 +27,7 @@ public class LuaFieldLObject(LuaTable? ins, LuaTable field) : LuaField(ins, fiel
 
     public override void Save(IData data)
     {
-        InitFields(); // In a list each element comes by here.
+        InitFields(); // In a list this field serves every element, so its fields are made anew.
         var view = new DataImpl(this, data);
         foreach (var field in Fields!)
             field.Save(view);
