@@ -12,7 +12,7 @@ public class StartUpTests : ClientTest
     [Fact]
     public void The_start_scene_holds_every_module_in_its_place()
     {
-        var modules = typeof(Client).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ClientModule)));
+        var modules = typeof(Client).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ClientModule)) && !type.IsAbstract);
         Assert.Equal(70, Client.modulesList.Count);
         Assert.Equal(modules.Select(type => type.Name).Order(), Client.modulesList.Select(module => module.GetType().Name).Order());
         Assert.IsType<ModLua>(Client.modulesList[0]);

@@ -209,13 +209,14 @@ public class TransportTests : GameTest, IWebSocketPackListener
     public void Giving_up_tells_who_waits_behind_a_silent_request()
     {
         var server = new GameServer(config);
-        Add("Delay").NotShowWating = true;
         Add("Do");
-        Until(() => server.Heard.Count == 1);
+        UntilTold("open", "Do 0");
         server.Dispose();
+        Add("Cut").NotShowWating = true;
+        Add("Do");
         Transport.ReconnectInterval = .1f;
-        Until(() => !Transport.Active, .01f);
-        Assert.Equal(["Delay 1001", "Do 1001"], told[^2..]);
+        Until(() => !Transport.Active);
+        Assert.Equal(["Cut 1001", "Do 1001"], told[^2..]);
     }
 
     [Theory]

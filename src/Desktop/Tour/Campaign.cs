@@ -48,8 +48,11 @@ sealed class Campaign : IFeature
         guide.Expect<FightBossBoard>();
         guide.Picture("BossComing");
         guide.Until(() => guide.Sees("认输"), 30);
+        guide.CutOffNext("Campaign.GameFail");
         guide.Tap("认输");
         guide.Tap("确定");
+        guide.Expect<NoticeTip>(30);
+        guide.Tap("重试");
         guide.Expect<DefeatBoard>();
         guide.Picture("Defeat");
         guide.Tap("继续");
