@@ -111,7 +111,9 @@ public sealed class WorldBossTests : SignedInTest
         SkipTo((int)field.CloseTime + 2);
         Assert.True(Accepts(done => field.BattleOver(900_000_000, done)));
         Assert.False(Accepts(field.Start));
-        var expected = field.GetNowReward()!.Rewards.Select(reward => $"[{reward.Data.ID},{reward.GetAmount(field)}]").ToList();
+        var expected = field.GetNowReward()!.Rewards.Select(reward => $"[{reward.Data.ID},{reward.GetAmount(field)}]")
+            .Concat(field.Data.ShareReward.Rewards.Select(reward => $"[{reward.Data.ID},{reward.Amount}]"))
+            .ToList();
         Assert.Equal(1, field.Ranking);
 
         Clock.Skip(TimeSpan.FromDays(1));
@@ -138,6 +140,26 @@ public sealed class WorldBossTests : SignedInTest
         Assert.Equal(("1", "30"), (chat.MsgList.First!.Value.Msg, chat.GetLatestMsg(1)[0].Msg));
         chat.OnDeleteByID([Client.Me.PlayerID]);
         Assert.Empty(chat.MsgList);
+    }
+
+    [Fact]
+    public void The_team_is_sorted_within_its_groups_and_only_while_it_arranges_itself()
+    {
+        SignIn();
+        var heroes = Client.Me.GetMyHeros();
+        var fighters = heroes.Where(hero => hero.Data.Data.Career.ID == 1).OrderBy(hero => hero.BattlePoint).ToList();
+        var others = heroes.FindAll(hero => hero.Data.Data.Career.ID > 1);
+        List<HeroInfo?> picked = [others[0], fighters[0], fighters[^1], others[1], fighters[1]];
+        var team = new WorldBossTeamInfo();
+        team.SetHeros(picked);
+
+        GameUI.FightPrepareBoard.FightClass = GameUI.FightPrepareClass.WorldBoss;
+        team.SortHeros();
+        Assert.Equal(picked, team.Heros);
+
+        GameUI.FightPrepareBoard.FightClass = GameUI.FightPrepareClass.None;
+        team.SortHeros();
+        Assert.Equal([[fighters[^1], fighters[0], others[0]], [fighters[1], others[1]]], team.HeroGroups);
     }
 
     [Fact]

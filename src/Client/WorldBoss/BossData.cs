@@ -14,6 +14,9 @@ public class BossData : MapData
     public readonly float UpgradeInterval;
     public readonly List<BossReward> RewardList = [];
 
+    /// <summary>What everybody who has dealt damage gets besides the reward of the rank.</summary>
+    public readonly ShareBossReward ShareReward;
+
     public BossData(SqliteDataReader reader)
     {
         Boss = Client.Hero[reader.GetValue<int>("ID")]!;
@@ -23,6 +26,7 @@ public class BossData : MapData
         LevelMin = reader.GetValue<int>("LevelMin");
         LevelMax = reader.GetValue<int>("LevelMax");
         UpgradeInterval = reader.GetValue<float>("UpgradeInterval");
+        ShareReward = new(reader);
         SetLevelData(reader.GetValue<string>("LevelData"));
     }
 

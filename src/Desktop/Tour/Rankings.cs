@@ -4,7 +4,7 @@ using Server.Game;
 
 namespace Desktop.Tour;
 
-/// <summary>Every leaderboard, a player's card, titles that are robbed and lost, and the dialogs that other features fill.</summary>
+/// <summary>Every leaderboard, a player's card, and titles that are robbed and lost.</summary>
 sealed class Rankings : IFeature
 {
     const int ArenaTitle = 32002;
@@ -23,11 +23,18 @@ sealed class Rankings : IFeature
             guide.ExpectText(line);
         }
         guide.Picture("Power");
+        guide.Tap("侠义");
+        guide.ExpectText("侠义值：");
+        guide.Picture("Honour");
+        foreach (var tab in (string[])["帮会", "秘境", "官职"])
+        {
+            guide.Tap(tab, within: guide.Find("tabs"));
+            guide.Cell<BaseLoopListItem>(0);
+        }
         guide.Tap("神器");
         guide.Cell<ArtifactRankingItem>(0);
         guide.Picture("Artifacts");
         RobTitles(guide);
-        ShowSharedDialog(guide);
     }
 
     static void Open(Guide guide)
@@ -54,18 +61,5 @@ sealed class Rankings : IFeature
         guide.Change(world => new ArenaLadder(world, robber.ID).Swap(robber.ID, Client.Me.PlayerID));
         robber.Ask("Player.TitleRob", 1, 1);
         guide.Expect(() => Client.Item[ArenaTitle]!.NowAmount == 0);
-    }
-
-    /// <summary>No server sends the damage board of a guild's campaign, so its row is made here.</summary>
-    static void ShowSharedDialog(Guide guide)
-    {
-        var row = new TeamCampaignLeaderInfo();
-        row.InitInfo("""{"ID": "1_7", "AvatarID": 31804, "Nickname": "寒江雪", "Level": 58, "Ranking": 1, "Damage": 3000000000, "Team": [8001001, 8036001]}""");
-        CommonRankingDialog.Show("伤害排行", new[] { row }, ListItemName.DamageRankingItem);
-        guide.ExpectText("3,000,000,000");
-        guide.Picture("Shared");
-        guide.Tap(guide.Cell<DamageRankingItem>(0));
-        guide.Expect<DamageRankingPlayerInfoDialog>();
-        guide.Picture("DamageCard");
     }
 }

@@ -41,7 +41,10 @@ sealed class WorldBoss : IFeature
 
     internal static void Quit(Guide guide)
     {
-        guide.Tap("quit");
+        if (App.Television)
+            guide.Back();
+        else
+            guide.Tap("quit");
         guide.Until(() => !LoadingBar.IsShowing && UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main, 20);
     }
 
@@ -115,11 +118,57 @@ sealed class WorldBoss : IFeature
             guide.Tap(egg);
         guide.Until(() => egg.nameText.Object.Active, 2);
         guide.Hold("mate1", 1);
+        SwingCamera(guide);
+        BreakEveryEgg(guide);
         guide.CutOffNext("WorldBoss.ReportDamage");
+        AwaitSettledReport(guide);
+        guide.LoseNextAnswer("WorldBoss.ReportDamage");
+        AwaitSettledReport(guide);
+    }
+
+    /// <summary>The heroes are kept alive, because a fall would end the reports.</summary>
+    static void AwaitSettledReport(Guide guide)
+    {
+        foreach (var hero in Mine.CurrentHeros)
+            BuffImmunity.Immunity(hero.characterHealth, 35, 100, 0, "", 0);
         guide.Seconds(35);
         // The first cool-down has long passed, so the artifact must have been cast.
         guide.Expect(() => guide.Cell<SkillButton>(button => button.whoSkill == SkillType.Artifact).skillInfo!.currentCD > 0);
         guide.Until(() => Mine.DamageOnBuffer == 0, 5);
+    }
+
+    static void SwingCamera(Guide guide)
+    {
+        var camera = GameModeWorldBossCamera.Ins.Place;
+        var rest = camera.Position;
+        var middle = new Vector2(App.Width, App.Height) / 2;
+        guide.Swipe(middle, middle + new Vector2(400, -200));
+        guide.Expect(Vector3.Distance(camera.Position, rest) > 1);
+        guide.Picture("Swung");
+        guide.Swipe(middle, middle - new Vector2(300, -200));
+        guide.Expect(Vector3.Distance(camera.Position, rest) < 1);
+    }
+
+    static void BreakEveryEgg(Guide guide)
+    {
+        var hero = Mine.GetAliveCharacter()!;
+        var health = hero.characterHealth;
+        // Time stands still for the fighters, so that only the eggs change anything.
+        Mode.gameManager.HoldGame();
+        health.HP = health.HPMax / 2;
+        Func<float>[] raised =
+        [
+            () => Mine.TotalDamage(), () => Mine.TotalDamage(), () => health.HP,
+            () => hero.characterAttack.Power, () => hero.characterBuff.buffImmunity.value, () => hero.characterAttack.Critical,
+        ];
+        foreach (var (egg, value) in new WorldBossEggsContainer().Eggs.Zip(raised))
+        {
+            var before = value();
+            Mine.GetEggs(egg);
+            guide.Until(() => value() > before, 2);
+            guide.Seconds(1);
+        }
+        Mode.gameManager.ResumeHoldGame();
     }
 
     static void Talk(Guide guide)
@@ -165,7 +214,7 @@ sealed class WorldBoss : IFeature
     static void Leave(Guide guide)
     {
         var mine = Mine;
-        guide.Tap("quit");
+        guide.Back();
         guide.Tap("确定");
         AwaitLobby(guide);
         guide.ExpectEqual(mine.TotalDamage(), Field.MyDamage);
@@ -175,6 +224,9 @@ sealed class WorldBoss : IFeature
         guide.Tap("战况");
         guide.ExpectText("立即复活");
         guide.Picture("Info");
+        guide.Tap("nextChest");
+        guide.Back();
+        ReadGuildBoard(guide);
         guide.Tap("start");
         guide.Tap("确定");
         guide.ExpectMessage("复活成功");
@@ -182,6 +234,18 @@ sealed class WorldBoss : IFeature
         guide.Tap("购买");
         guide.Tap("奖励");
         guide.Picture("Rewards");
+        guide.Back();
+    }
+
+    static void ReadGuildBoard(Guide guide)
+    {
+        guide.Tap("帮会伤害");
+        guide.ExpectText("造成伤害：" + PvpText.Grouped(Field.MyDamage));
+        guide.Picture("Guild");
+        guide.Tap(guide.Cell<DamageRankingItem>(cell => !cell.leaderInfo.IsMe));
+        guide.Expect<DamageRankingPlayerInfoDialog>();
+        guide.Picture("DamageCard");
+        guide.Back();
         guide.Back();
     }
 
@@ -206,6 +270,12 @@ sealed class WorldBoss : IFeature
         var level = Mode.Boss!.c.info!.Level.Level;
         guide.SkipHours(5);
         guide.Until(() => Mode.Boss.c.info.Level.Level > level, 10);
+        var carrier = Mode.Carrier!;
+        var start = carrier.transform.Position;
+        guide.Until(() => Vector3.Distance(carrier.transform.Position, start) > 1, 5);
+        guide.Picture("Carrier");
+        carrier.characterHealth.Suicide();
+        guide.Expect(() => UI.HUD.Object.GetBelow<EggItem>());
         guide.SkipHours(6);
         guide.Until(guide.IsOpen<WorldBossEndDialog>, 10);
         guide.Picture("End");

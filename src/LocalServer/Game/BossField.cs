@@ -90,12 +90,12 @@ sealed class BossField
         return fought * People.Power(world.People(player).LevelOfResident(id)) / SecondsPerPower;
     }
 
-    /// <summary>Returns what a place earns on the present floor.</summary>
+    /// <summary>Returns what a place earns on the present floor, followed by what every fighter gets.</summary>
     public List<Pair> RewardsOf(int place)
     {
         var band = world.Tables["WorldBossReward"].FirstOrDefault(row => row.ID == boss.ID && row.Int("Ranking") >= place);
         if (band is null)
-            return [];
+            return [.. boss.Pairs()];
         var floors = Floor - 1;
         return
         [
@@ -103,6 +103,7 @@ sealed class BossField
                where band.Has($"Reward{n}_ID")
                let extra = (long)(floors * (float)band.Number($"Reward{n}_Extra"))
                select new Pair(band.Int($"Reward{n}_ID"), band.Long($"Reward{n}_Amount") + extra),
+            .. boss.Pairs(),
         ];
     }
 }

@@ -116,12 +116,11 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         }
         if (connection.Player is null || world.FindPlayer(connection.Player) is not { } player)
             throw new Refusal(Code.NotSignedIn);
-        if (TroubleFor?.Invoke(name) is { } trouble and not Trouble.None)
-        {
-            if (trouble == Trouble.CutOff)
-                connection.Close();
+        var trouble = TroubleFor?.Invoke(name);
+        if (trouble is Trouble.CutOff or Trouble.AnswerLost)
+            connection.Close();
+        if (trouble is Trouble.CutOff or Trouble.Refused)
             throw new Refusal(Code.BadRequest, $"{trouble} on purpose");
-        }
         if (!actions.TryGetValue(name, out var action))
             throw new Refusal(Code.Unknown, arguments.ToJsonString(Storage.Format));
 

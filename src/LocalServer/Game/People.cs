@@ -84,22 +84,28 @@ sealed class People(World world, Zone zone)
     {
         var random = new Random(number);
         var level = 8 + number * 82 / (names.Length - 1);
+        var team = UsualTeam(tables, level, random);
+        return new(new()
+        {
+            ["ID"] = zone.Player(number + 1), ["Nickname"] = names[number], ["Level"] = level, ["AvatarID"] = team[0]!["ID"].Int() / 1000,
+            ["FrameID"] = (int)tables.Misc("Player.DefaultFrame"), ["TitleID"] = 0, ["VipLevel"] = number % 9, ["VipPaidGem"] = 0,
+            ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(level), ["Robot"] = true, ["Home"] = level >= 23,
+            ["Artifact"] = ArtifactAt(tables, level, random),
+        }, team);
+    }
+
+    /// <summary>Returns five random heroes with the growth and the equipment that a player of this level usually has.</summary>
+    public static JsonArray UsualTeam(Tables tables, int level, Random random)
+    {
         var heroes = tables["HeroField"].Select(hero => hero.ID).ToArray();
         random.Shuffle(heroes);
         var rating = Math.Min(9, level / 10);
-        var team = heroes.Take(5).Select(kind =>
+        return new([.. heroes.Take(5).Select(kind =>
         {
             var hero = Heroes.Make(tables, kind * 1000 + 1, Math.Min(7, tables["HeroData"].Find(kind)!.Int("InitRank") + level / 40), rating, level, level, 1 + level / 40);
             hero["Equip"] = Equipment.Set(tables, level, _ => Math.Clamp(1 + level / 20 + random.Next(2), 1, 6), random);
             return hero;
-        }).ToList();
-        return new(new()
-        {
-            ["ID"] = zone.Player(number + 1), ["Nickname"] = names[number], ["Level"] = level, ["AvatarID"] = heroes[0],
-            ["FrameID"] = (int)tables.Misc("Player.DefaultFrame"), ["TitleID"] = 0, ["VipLevel"] = number % 9, ["VipPaidGem"] = 0,
-            ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(level), ["Robot"] = true, ["Home"] = level >= 23,
-            ["Artifact"] = ArtifactAt(tables, level, random),
-        }, new([.. team]));
+        })]);
     }
 
     /// <summary>An artifact without talents that has grown with the player; null before artifacts open.</summary>

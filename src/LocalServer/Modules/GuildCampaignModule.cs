@@ -2,7 +2,7 @@ using Server.Game;
 
 namespace Server.Modules;
 
-/// <summary>The chests that open with what a guild's members have devoted today.</summary>
+/// <summary>The chests that open with what a guild's members have devoted today, and the members' damage board.</summary>
 sealed class GuildCampaignModule : Module
 {
     /// <param name="chest">Counted from 1.</param>
@@ -16,5 +16,21 @@ sealed class GuildCampaignModule : Module
         TakeOnce(Me.Today.Object("GuildCampaign"), chest.Key());
         Give(task.Pairs());
         return [Changes()];
+    }
+
+    /// <summary>Ranks the members of the player's guild by their damage on the current field of the world boss.</summary>
+    public object?[] GetTeamLeaderBoard()
+    {
+        var guild = World.Guilds(Me.ID).Of(Me.ID) ?? throw new Refusal(GuildCode.NotInGuild);
+        var members = BossField.Current(World, Me.ID).Ranking().FindAll(row => guild.Object("Members").ContainsKey(row.ID));
+        var rows = members.Select((member, i) =>
+        {
+            var row = People.Profile(member.ID)!;
+            row["Ranking"] = i + 1;
+            row["Damage"] = member.Damage;
+            row["Team"] = TeamOf(member.ID, WorldBossModule.TeamNote);
+            return row;
+        });
+        return [members.FindIndex(member => member.ID == Me.ID) + 1, rows.ToList()];
     }
 }

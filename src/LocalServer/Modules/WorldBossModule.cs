@@ -8,6 +8,8 @@ namespace Server.Modules;
 /// </summary>
 sealed class WorldBossModule : Module
 {
+    internal const string TeamNote = "WorldBossTeam";
+
     const int Leaders = 10;
     const int BoardLength = 50;
     const int RoomSize = 3;
@@ -26,7 +28,7 @@ sealed class WorldBossModule : Module
     JsonArray Unpaid => Notes.List("Unpaid");
 
     /// <summary>The campaign's team stands in until the player has saved one.</summary>
-    JsonArray OwnTeam => Notes["Team"] as JsonArray ?? Me.State.Object("Campaign").List("Team");
+    JsonArray OwnTeam => Me.Notes[TeamNote] as JsonArray ?? Me.State.Object("Campaign").List("Team");
 
     protected internal override void OnNewDay() => PayRewards();
 
@@ -39,7 +41,7 @@ sealed class WorldBossModule : Module
         var members = heroes.OfType<int>().ToList();
         if (heroes.Length > TeamSize || members.Distinct().Count() != members.Count)
             Fail(Code.BadRequest);
-        Notes["Team"] = Team(heroes);
+        Me.Notes[TeamNote] = Team(heroes);
     }
 
     public object?[] BuyBuff(int buff, int count)

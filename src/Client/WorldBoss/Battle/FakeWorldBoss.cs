@@ -91,6 +91,7 @@ public class FakeWorldBoss : CharacterCom
         SetLevel(level);
         c.ApplyAttr(heroInfo, true);
         BuffFaint.Faint(this, gameMode.mod.BossFaintTime, "", 0);
+        gameMode.ReleaseEggCarrier();
     }
 
     void SetLevel(int level)

@@ -16,6 +16,7 @@ public class GameModeFakeWorldBoss : GameModeBase
     const int OthersUnion = 2;
     const float EggIntervalMin = 5;
     const float EggIntervalMax = 15;
+    const float CarrierDistance = 2.2f;
 
     /// <summary>Seconds by which the fight's clock may differ from the server's before it is set right.</summary>
     const int ClockTolerance = 2;
@@ -31,6 +32,7 @@ public class GameModeFakeWorldBoss : GameModeBase
     public string ModeName;
     public IWorldBossUI? uiInterface;
     public FakeWorldBoss? Boss;
+    public EggCarrier? Carrier;
     public EnemyDef bossEnemyDef;
     public BossData worldBossData;
     public BossInfo worldBossInfo;
@@ -165,6 +167,15 @@ public class GameModeFakeWorldBoss : GameModeBase
             return;
         EggsSpawner.Ins.Init(EggIntervalMin, EggIntervalMax, shower, new WorldBossEggsContainer());
         EggsSpawner.Ins.StartSpawn();
+    }
+
+    /// <summary>The carrier is the enemy of the level's second group. There is at most one on the court.</summary>
+    public void ReleaseEggCarrier()
+    {
+        if (Carrier && Carrier.characterHealth.isAlive || worldBossInfo.LevelData!.EnemyGroups is not [_, { Enemys: [var carrier] }])
+            return;
+        var boss = Boss!.transform;
+        Carrier = EggCarrier.Create(boss.Position + boss.Forward * CarrierDistance, boss.Rotation, carrier);
     }
 
     public override void OnLoadFinish() => gameManager.OnStartGame();

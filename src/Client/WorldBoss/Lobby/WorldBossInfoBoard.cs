@@ -27,6 +27,7 @@ public sealed class WorldBossInfoBoard : DialogUI
     public SceneObject goNoLeader;
     public CommonPlayerIcon myIcon;
     public Slider bar;
+    public WorldBossRewardItem nextChest;
     public LoopListContent rankList;
     public LoopListContent buffList;
 
@@ -92,6 +93,20 @@ public sealed class WorldBossInfoBoard : DialogUI
         bar.Value = (float)left;
         labNextLv.Value = $"当前级别血量剩余：{left:P2}";
         SetRelifeData(field);
+        ShowNextChest();
+    }
+
+    /// <summary>Shows the first chest of the floors that is not opened yet, or else the last one.</summary>
+    void ShowNextChest()
+    {
+        var tasks = WorldBossShareReward.FloorTasks();
+        nextChest.Object.Active = tasks.Count > 0;
+        if (tasks is not [.., var last])
+            return;
+        var next = tasks.Find(task => task.State != TaskState.Rewarded) ?? last;
+        next.CheckState();
+        nextChest.InitData(next, last.Goal);
+        nextChest.Refresh();
     }
 
     void ShowLeaders(bool success)
@@ -138,6 +153,12 @@ public sealed class WorldBossInfoBoard : DialogUI
     }
 
     public void ChangeTeam() => FightPrepareBoard.Show(FightPrepareClass.WorldBoss);
+
+    public void ShowGuildRanking() => Client.Leaderboard.GetTeamDamageLeaderBoard((success, rows) =>
+    {
+        if (success)
+            CommonRankingDialog.Show("帮会伤害", rows, ListItemName.DamageRankingItem);
+    });
 
     public void ShowNowReward() => WorldBossRewardTipDialog.Show();
 }

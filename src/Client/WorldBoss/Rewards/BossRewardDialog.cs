@@ -7,6 +7,7 @@ public abstract class BossRewardDialog : DialogUI
 
     /// <summary>One row for each band of the table.</summary>
     public ArenaRewardItem[] tipReward = [];
+    public ArenaRewardItem shareReward;
 
     /// <param name="reward">Null for a player without a place.</param>
     public virtual void SetListData(BossReward? reward)
@@ -24,6 +25,7 @@ public abstract class BossRewardDialog : DialogUI
         if (WorldBossBoard.ShowWorldBossInfo is not { } field)
             return;
         SetListData(field.GetNowReward());
+        shareReward.SetItemData(field.Data.ShareReward.Rewards, "人人有份");
         var first = 1;
         foreach (var (row, band) in tipReward.Zip(field.Data.RewardList))
         {

@@ -10,6 +10,8 @@ public sealed class WorldBossShareReward : Component
 
     public List<TaskInfo> Tasks { get; private set; } = [];
 
+    public static List<TaskInfo> FloorTasks() => [.. Client.Task.Where(task => task.TaskChecker is WorldBossFloorChecker)];
+
     protected override void OnCreated() => Ins = this;
 
     protected override void OnEnabled() => Client.WorldBoss.GetCurrentField()?.GetTotalDamage(success =>
@@ -24,7 +26,7 @@ public sealed class WorldBossShareReward : Component
 
     public void InitData()
     {
-        Tasks = [.. Client.Task.Where(task => task.TaskChecker is WorldBossFloorChecker)];
+        Tasks = FloorTasks();
         foreach (var (item, task) in items.Zip(Tasks))
             item.InitData(task, Tasks[^1].Goal);
     }

@@ -181,6 +181,9 @@ sealed partial class Guide
     /// <summary>The connection breaks in place of the answer. After 20 game seconds the client offers to try again.</summary>
     public void CutOffNext(string? request = null) => Plan(request, Trouble.CutOff);
 
+    /// <summary>Like <see cref="CutOffNext"/>, but the server carries the request out.</summary>
+    public void LoseNextAnswer(string? request = null) => Plan(request, Trouble.AnswerLost);
+
     void Plan(string? request, Trouble trouble) => Change(_ => troubles.Add((request, trouble)));
 
     /// <summary>Runs on the server's thread, under its lock.</summary>

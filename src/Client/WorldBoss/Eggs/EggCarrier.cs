@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>A small servant that the boss shakes off when it grows. It runs about the court and drops an egg when it falls.</summary>
+public class EggCarrier : CharacterCom
+{
+    /// <summary>Without this protection it would fall to the first area skill, before anybody has seen it run.</summary>
+    const float SafeSeconds = 6;
+
+    public static EggCarrier Create(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
+    {
+        var model = CharacterManager.Ins.InsCharacterFromPreload(enemyDef.HeroData.Data.Prefab, pos, rot);
+        model.Add<Enemy>().enemyDef = enemyDef;
+        var carrier = model.Add<EggCarrier>();
+        carrier.c.JoinFight(GameModeFakeWorldBoss.BossSide, new EnemyEggAI(carrier.characterAi));
+        carrier.c.ApplyAttr(enemyDef.HeroInfo!, false);
+        BuffImmunity.Immunity(carrier, SafeSeconds, 100, 0, "", 0);
+        carrier.characterHealth.doDeath += _ => EggsSpawner.Ins.SpawnNext();
+        return carrier;
+    }
+}
