@@ -153,11 +153,11 @@ public sealed class WorldBossTests : SignedInTest
         var team = new WorldBossTeamInfo();
         team.SetHeros(picked);
 
-        GameUI.FightPrepareBoard.FightClass = GameUI.FightPrepareClass.WorldBoss;
+        GameUI.FightPrepareBoard.FightClass = FightPrepareClass.WorldBoss;
         team.SortHeros();
         Assert.Equal(picked, team.Heros);
 
-        GameUI.FightPrepareBoard.FightClass = GameUI.FightPrepareClass.None;
+        GameUI.FightPrepareBoard.FightClass = FightPrepareClass.None;
         team.SortHeros();
         Assert.Equal([[fighters[^1], fighters[0], others[0]], [fighters[1], others[1]]], team.HeroGroups);
     }

@@ -40,7 +40,7 @@ public class GloryInfo : PvpMapInfo
             Glory.TodayPlayedTimes = reply[0].AsInt();
             OldScore = Glory.Score;
             OldHistroyScore = Glory.HistoryScore;
-            base.Data = Glory.CurrentGloryData;
+            base.Data = Glory.GetCurrentGlory()!;
             EnterBattle(GameMode.Glory, Glory.Team);
             Client.EventMgr.SendEvent(EventEnum.Game_Glory_Enter, base.Data.MapID);
             Client.EventMgr.SendEvent(EventEnum.Task_ChallengeGlory);

@@ -3,9 +3,10 @@ namespace Game;
 /// <summary>An enemy that never attacks: it rests, runs to a random point near where it came, and rests again.</summary>
 public class EnemyEggAI : AIBase
 {
-    const float escapeRadius = 35;
     const float ShortestRest = 2;
     const float LongestRest = 3;
+
+    public float escapeRadius = 35;
 
     readonly Vector3 spawnPos;
     float idleTimer;
@@ -19,7 +20,7 @@ public class EnemyEggAI : AIBase
 
     static float NextRest() => RandomStream.Rules.Range(ShortestRest, LongestRest);
 
-    static float NextOffset() => RandomStream.Rules.Range(-escapeRadius, escapeRadius);
+    float NextOffset() => RandomStream.Rules.Range(-escapeRadius, escapeRadius);
 
     public override void Update()
     {
