@@ -91,7 +91,7 @@ local function point(target, line, lesson, isLast)
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = LITTLE_BELL, line or "", true
     step.OnlyFinger = line == nil or said[lesson.name .. line] == true
-    step.ShowAnchor = Vector2(0.5, aim(step, target) > 0.5 and 0.12 or 0.82)
+    step.ShowAnchor = Vector2(0.5, aim(step, target) > 0.44 and 0.12 or 0.82)
     step.Next = function() isTapped = true end
     GameUI.StoryGuideDialog.Show(step)
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.SkipTurial)

@@ -91,7 +91,7 @@ public class TaskInfo(TaskData data)
             notifyMark.ChangeNotify(false);
             TaskChecker.Enabled = false;
             if (State == TaskState.Rewarded && !TaskChecker.Completed)
-                TaskChecker.SetAsCompleted(); // For those that wait for it.
+                TaskChecker.SetAsCompleted(); // The tasks that require this one listen to its condition.
             return;
         }
 

@@ -18,7 +18,7 @@ public abstract class ComboChecker : TaskChecker
         foreach (var checker in CheckerList)
         {
             checker.Enabled = true;
-            if (!Enabled) // That one was enough.
+            if (!Enabled) // That child has completed the whole condition.
                 return;
         }
         base.OnEnable();
