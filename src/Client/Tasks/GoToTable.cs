@@ -3,7 +3,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>The screens that tables and the server name as the targets of go-to buttons. Each feature adds its own.</summary>
+/// <summary>The screens that tables and the server name as the targets of go-to buttons.</summary>
 public static class GoToTable
 {
     /// <summary>Targets without arguments.</summary>

@@ -28,10 +28,10 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
     public IEnumerator<TaskInfo> GetEnumerator() => taskInfoList.Values.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>With their progress as it is now.</summary>
+    /// <summary>Returns the tasks of a mode after checking their conditions.</summary>
     public List<TaskInfo> GetTask(TaskMode mode) => Checked(taskInfoList.Values.Where(task => task.Data.TaskMode == mode));
 
-    /// <summary>What a list shows: rewards that wait first.</summary>
+    /// <summary>Returns the tasks to list, the claimable ones first.</summary>
     public List<TaskInfo> GetDisplayTask(TaskMode mode) =>
         [.. Checked(taskInfoList.Values.Where(task => task.Data.TaskMode == mode && task.ShouldDisplay))
             .OrderBy(task => task.CanGetReward ? int.MinValue : task.Data.Sort)];

@@ -73,7 +73,7 @@ public class TaskData
         RewardList = json["Reward"].OptArray().ToList(reward => new ItemAmount(reward["ItemID"].AsInt(), reward["Amount"].AsInt()));
     }
 
-    /// <summary>The player's task, or none.</summary>
+    /// <summary>The player's task of this row, or null.</summary>
     public TaskInfo? MyInfo => Client.Task[ID];
 
     public JObject ToJson() => new()

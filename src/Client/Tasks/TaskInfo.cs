@@ -29,7 +29,7 @@ public class TaskInfo(TaskData data)
     public string ProgressStr => TaskChecker.ProgressStr;
     public bool CanGetReward => State == TaskState.Completed;
 
-    /// <summary>It stands in the lists.</summary>
+    /// <summary>Whether the task lists show this task.</summary>
     public bool ShouldDisplay => TaskChecker is not (INotShowInTaskList or INotShowInTaskListButShowRedPoint) && TaskChecker.IsShow(this);
 
     protected bool IsEnabled => enabled;
@@ -38,7 +38,7 @@ public class TaskInfo(TaskData data)
 
     protected TaskChecker NewChecker(ITaskStat stat) => TaskChecker.CreateChecker(Data.TaskType, Data.TaskParam, Data.TaskGoal, stat);
 
-    /// <summary>The task of that number among those that this one may follow.</summary>
+    /// <summary>Looks up the required task, or returns null.</summary>
     protected virtual TaskInfo? FindRequired(int taskID) =>
         Data.TaskMode is TaskMode.NormalTask or TaskMode.DailyTask or TaskMode.AchieveTask ? Client.Task[taskID] : null;
 
@@ -81,7 +81,7 @@ public class TaskInfo(TaskData data)
         CheckState();
     }
 
-    /// <summary>Finds out how far the task is. What is rewarded or failed stays so.</summary>
+    /// <summary>Recomputes the state. A rewarded or failed task keeps its state.</summary>
     public virtual void CheckState()
     {
         if (!enabled)
@@ -105,7 +105,7 @@ public class TaskInfo(TaskData data)
         TaskChecker.Enabled = State == TaskState.Doing;
     }
 
-    /// <param name="onDone">Whether it went well, and what came.</param>
+    /// <param name="onDone">Receives whether the claim succeeded, and the rewards.</param>
     public virtual void GetReward(Action<bool, List<RewardItemInfo>?>? onDone) => GetReward("Task", "GetTaskReward", onDone);
 
     public void GetRewardAndShow() => GetReward((success, rewards) =>
@@ -135,6 +135,6 @@ public class TaskInfo(TaskData data)
 
     protected virtual void OnRewarded() { }
 
-    /// <summary>The reward is in the bag.</summary>
+    /// <summary>Runs after the reward has reached the bag.</summary>
     protected virtual void Announce() { }
 }

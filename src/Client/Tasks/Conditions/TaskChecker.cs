@@ -40,7 +40,7 @@ public abstract class TaskChecker
         }
     }
 
-    /// <summary>Comes before the goal and the store are set.</summary>
+    /// <summary>Runs before the goal and the store are set.</summary>
     public virtual void SetTaskParam(string? paramStr) { }
 
     /// <summary>An activity hands over the task that the condition belongs to, with what the server says about it.</summary>
@@ -101,7 +101,7 @@ public abstract class TaskChecker
     /// <summary>0 when nothing was counted yet.</summary>
     public T GetStat<T>(string key) where T : INumber<T> => T.CreateSaturating(GetStat(key) ?? 0);
 
-    /// <summary>A name that nothing answers to gives a condition that is never met, and a warning the first time.</summary>
+    /// <summary>An unknown name gives a condition that is never met, and a warning the first time.</summary>
     public static TaskChecker CreateChecker(string? taskCheckerName, string? paramStr, int goal, ITaskStat? taskstat)
     {
         var checker = Make(taskCheckerName ?? "");
@@ -120,7 +120,7 @@ public abstract class TaskChecker
     /// <summary>Always met; for where a table asks for nothing.</summary>
     public static TaskChecker CreateDefaultChecker() => new DefaultTaskChecker();
 
-    /// <summary>A registered name goes before a class of that name.</summary>
+    /// <summary>A registered name wins over a class of that name.</summary>
     public static void RegisterChecker(string name, Func<TaskChecker?> func) => checkerMap[name] = func;
     public static void RegisterCheckerClass<T>() where T : TaskChecker, new() =>
         RegisterChecker(NameOf(typeof(T)), () => new T());

@@ -8,7 +8,7 @@ public sealed class DefeatGuide : Component, IPointerClick
     public Text labName;
     public Text labDescription;
 
-    /// <summary>Shows other ways each time.</summary>
+    /// <summary>Fills the buttons with the open guides in random order.</summary>
     public static void FillAtRandom(DefeatGuide[] gotoButtons)
     {
         var guides = Client.Guide.GuideList;

@@ -11,7 +11,7 @@ public class GuideData(SqliteDataReader reader)
     /// <summary>The class of the screen, and what it is opened with.</summary>
     public readonly string GotoViewName = reader.GetValue<string>("GotoViewName"), GotoViewArgs = reader.GetValue<string>("GotoViewArgs");
 
-    /// <summary>What has to be open for it; empty for nothing.</summary>
+    /// <summary>The function that must be unlocked; empty when there is none.</summary>
     public readonly string FuncName = reader.GetValue<string>("Func");
 
     public SystemFunc? GetFunc() => FuncName == "" ? null : Client.FuncMgr.GetFunc(FuncName);

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What players are told while they wait, and after a defeat.</summary>
+/// <summary>Holds the loading tips and the guides shown after a defeat.</summary>
 public class ModGuide : ClientModule
 {
     readonly List<GuideData> guideList = [];
@@ -10,12 +10,12 @@ public class ModGuide : ClientModule
     /// <summary>A flag for scripts.</summary>
     public bool IsTVHPFull;
 
-    /// <summary>Those that are open now.</summary>
+    /// <summary>The guides whose function is unlocked.</summary>
     public List<GuideData> GuideList => guideList.FindAll(guide => guide.GetFunc() is null or { Unlocked: true });
 
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Guide");
 
-    /// <summary>Another one each time; empty before the tables are read.</summary>
+    /// <summary>Returns a random loading tip, or an empty text before the tables are read.</summary>
     public string GetTip() => TipTextList.Count == 0 ? "" : TipTextList[RandomStream.Looks.Range(0, TipTextList.Count)];
 
     public override void InitData(DbAccess db)
