@@ -225,7 +225,8 @@ sealed partial class ModelBuilder
     }
 
     void Close(Vector3? outwards = null) =>
-        mesh.Finish(outwards, Number("crease", IsCoarse ? 80 : 50), Number("bend", 0), Value("covered") is null ? null : Above(Rows("covered")));
+        mesh.Finish(outwards, Number("crease", IsCoarse ? 80 : 50), Number("bend", 0), alike: IsCoarse ? 25 : 2,
+            Value("covered") is null ? null : Above(Rows("covered")));
 
     /// <summary>Tells which points lie above a line round the head.</summary>
     static Predicate<Vector3> Above(float[][] line) => point => HeadSurface.AnglesOf(point) is var (yaw, pitch) && pitch > PitchAt(line, yaw);

@@ -33,7 +33,7 @@ public sealed class ModelMesh : Asset
 
     internal List<(string Part, int End)> Parts { get; }
 
-    /// <summary>Only the triangles that have an outline, with the points that sharp edges had split joined again.</summary>
+    /// <summary>Only the triangles that have an outline, with the points that sharp edges and colour bands had split joined again.</summary>
     internal ModelMesh Outline => outline ??= BuildOutline();
 
     /// <summary>The corner of <see cref="Outline"/> that matches the start or the end of a part.</summary>
@@ -43,14 +43,14 @@ public sealed class ModelMesh : Asset
     {
         List<ModelVertex> joined = [];
         List<ushort> corners = [];
-        var numbers = new Dictionary<(Vector3, Vector3, Color32), ushort>();
+        var numbers = new Dictionary<(Vector3, Vector3), ushort>();
         var ends = Parts.Select(part => part.End).ToHashSet();
         for (var i = 0; i < indices.Length; i++)
         {
             var vertex = vertices[indices[i]];
             if (vertex.LineWidth > 0)
             {
-                var key = (vertex.Position, vertex.Outwards, vertex.Color);
+                var key = (vertex.Position, vertex.Outwards);
                 if (numbers.TryAdd(key, (ushort)joined.Count))
                     joined.Add(vertex);
                 corners.Add(numbers[key]);

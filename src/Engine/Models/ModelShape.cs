@@ -16,7 +16,7 @@ sealed class ModelShape
 
     // Faces round a place are a chain through their corners.
     readonly Dictionary<(int, int, int), int> places = [];
-    readonly Dictionary<(int, (int, int, int), Color32), int> known = [];
+    readonly Dictionary<(int Place, Color32 Color, int Variant), int> known = [];
     Vector3[] areas = [];
     int[] placeOf = [], next = [];
     int[] firstAt = [];
@@ -44,8 +44,9 @@ sealed class ModelShape
     /// <param name="outwards">Where a flat shape looks; closed ones look outwards by themselves.</param>
     /// <param name="crease">Faces that meet at more degrees have an edge between them.</param>
     /// <param name="bend">How far normals turn to the front, where a shadow would cut a face in two.</param>
+    /// <param name="alike">Corners whose normals differ by fewer degrees share one vertex.</param>
     /// <param name="isCovered">Faces whose corners are all covered by another shape are left out.</param>
-    public void Finish(Vector3? outwards, float crease, float bend, Predicate<Vector3>? isCovered)
+    public void Finish(Vector3? outwards, float crease, float bend, float alike, Predicate<Vector3>? isCovered)
     {
         MeasureFaces();
         if (LooksInwards(outwards))
@@ -58,12 +59,13 @@ sealed class ModelShape
 
         known.Clear();
         var sharp = MathF.Cos(crease * Maths.ToRadians);
+        var shared = MathF.Cos(alike * Maths.ToRadians);
         for (var i = 0; i < corners.Count; i += 3)
         {
             if (placeOf[i] < 0 || isCovered is not null && IsCovered(i) && IsCovered(i + 1) && IsCovered(i + 2))
                 continue;
             for (var corner = i; corner < i + 3; corner++)
-                Indices.Add(Corner(corner, sharp, bend));
+                Indices.Add(Corner(corner, sharp, shared, bend));
         }
         points.Clear();
         corners.Clear();
@@ -119,7 +121,7 @@ sealed class ModelShape
     }
 
     /// <summary>The number of a finished vertex for a corner; equal ones are one.</summary>
-    ushort Corner(int corner, float sharp, float bend)
+    ushort Corner(int corner, float sharp, float shared, float bend)
     {
         var vertex = points[corners[corner]];
         var place = placeOf[corner];
@@ -137,17 +139,19 @@ sealed class ModelShape
         if (bend > 0)
             normal = Unit(Maths.BlendFree(normal, new Vector3(0, .27f, .963f), bend));
 
-        var key = (place, Rounded(normal, 50), vertex.Color);
-        if (!known.TryGetValue(key, out var number))
-        {
-            known[key] = number = Vertices.Count;
-            if (number > ushort.MaxValue)
-                throw new InvalidDataException("A model has too many points");
-            vertex.Position.X = -vertex.Position.X;
-            vertex.Normal = new(-normal.X, normal.Y, normal.Z);
-            vertex.Outwards = new(-outwards.X, outwards.Y, outwards.Z);
-            Vertices.Add(vertex);
-        }
+        vertex.Position.X = -vertex.Position.X;
+        vertex.Normal = new(-normal.X, normal.Y, normal.Z);
+        vertex.Outwards = new(-outwards.X, outwards.Y, outwards.Z);
+
+        var variant = 0;
+        int number;
+        for (; known.TryGetValue((place, vertex.Color, variant), out number); variant++)
+            if (Vector3.Dot(Vertices[number].Normal, vertex.Normal) > shared)
+                return (ushort)number;
+        known[(place, vertex.Color, variant)] = number = Vertices.Count;
+        if (number > ushort.MaxValue)
+            throw new InvalidDataException("A model has too many points");
+        Vertices.Add(vertex);
         return (ushort)number;
     }
 
