@@ -77,6 +77,14 @@ sealed class Storage : IDisposable
         Release();
     }
 
+    /// <summary>Deletes all objects at once and for good.</summary>
+    public void Clear()
+    {
+        Execute("delete from Document");
+        known.Clear();
+        used.Clear();
+    }
+
     public void Dispose() => connection.Dispose();
 
     /// <summary>Names that stand for nothing are not remembered: anybody may ask for any.</summary>

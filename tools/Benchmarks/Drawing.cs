@@ -2,29 +2,20 @@ using Raylib_cs;
 
 namespace Benchmarks;
 
-/// <summary>Draws a screen through cameras and canvases, then the same pieces of the same pictures with plain calls of the library beneath.</summary>
-sealed class Drawing : IBenchmark
+/// <summary>Draws what is on the screen through cameras and canvases, then the same pieces with plain calls of the library beneath.</summary>
+static class Drawing
 {
-    public bool NeedsWindow => true;
-
     readonly record struct Piece(Texture2D Texture, Raylib_cs.Rectangle From, Raylib_cs.Rectangle To, Raylib_cs.Color Color);
 
-    public IEnumerable<Row> Run()
+    public static IEnumerable<Row> Compare(string screen)
     {
-        var canvas = SteadyFrame.Widgets(300);
-        GameLoop.RunFrame(1 / 60f);
-        var target = new RenderTexture(App.Width, App.Height);
-        canvas.Camera!.Target = target;
-        canvas.Camera.Draw();
-
-        var pieces = Pieces(canvas);
+        var pieces = Canvas.All.Where(canvas => canvas.Root.Camera is { IsEnabled: true }).SelectMany(Pieces).ToList();
         var bare = Raylib.LoadRenderTexture(App.Width, App.Height);
-        var own = Program.Time(() => { canvas.Camera.Draw(); Finish(); }, 20);
-        var plain = Program.Time(() => DrawPlainly(bare, pieces), 20);
-        yield return new($"drawing it, {pieces.Count} pieces: beside plain calls", $"{own:0.00} / {plain:0.00} ms", "");
-        yield return new("drawing it: ratio", $"{own / plain:0.00}", "1.5");
-        yield return new("drawing it: allocated", $"{Program.Bytes(canvas.Camera.Draw)} bytes", "0 bytes");
+        var own = Program.Time(() => { Window.DrawPicture(); Finish(); }, 3, clock: () => ProcessorTime.OfProcess);
+        var plain = Program.Time(() => DrawPlainly(bare, pieces), 3, clock: () => ProcessorTime.OfProcess);
         Raylib.UnloadRenderTexture(bare);
+        yield return new($"drawing {screen}, {pieces.Count} pieces: all threads, beside plain calls", $"{own:0} / {plain:0} ms", "");
+        yield return new("… ratio", $"{own / plain:0.00}", "1.5");
     }
 
     static void DrawPlainly(RenderTexture2D target, List<Piece> pieces)
@@ -54,12 +45,14 @@ sealed class Drawing : IBenchmark
                 var quad = vertices.GetRange(i, 6);
                 if (widget.PageTexture(quad[0].Page) is not { } texture || quad.Max(v => v.Position.X) <= quad.Min(v => v.Position.X))
                     continue;
-                var (low, high) = (toWorld.Point(new(quad.Min(v => v.Position.X), quad.Min(v => v.Position.Y))), toWorld.Point(new(quad.Max(v => v.Position.X), quad.Max(v => v.Position.Y))));
+                var corners = quad.ConvertAll(vertex => canvas.Root.Camera!.WorldToScreen(toWorld.Point(vertex.Position)));
+                var low = new Vector2(corners.Min(corner => corner.X), corners.Min(corner => corner.Y));
+                var high = new Vector2(corners.Max(corner => corner.X), corners.Max(corner => corner.Y));
                 var (uvLow, uvHigh) = (new Vector2(quad.Min(v => v.UV.X), quad.Min(v => v.UV.Y)), new Vector2(quad.Max(v => v.UV.X), quad.Max(v => v.UV.Y)));
                 pieces.Add(new(
                     new() { Id = texture.Use(), Width = texture.Width, Height = texture.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 },
                     new(uvLow.X * texture.Width, uvLow.Y * texture.Height, (uvHigh.X - uvLow.X) * texture.Width, (uvHigh.Y - uvLow.Y) * texture.Height),
-                    new(App.Width / 2 + low.X / Canvas.Unit, App.Height / 2 + low.Y / Canvas.Unit, (high.X - low.X) / Canvas.Unit, (high.Y - low.Y) / Canvas.Unit),
+                    new(low.X, low.Y, high.X - low.X, high.Y - low.Y),
                     new(quad[0].Color.R, quad[0].Color.G, quad[0].Color.B, quad[0].Color.A)));
             }
         }

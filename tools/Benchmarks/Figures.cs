@@ -18,6 +18,7 @@ sealed class Figures : IBenchmark
         yield return new($"moving {Crowd.Count} figures", $"{Program.Time(crowd.Move) * 1000:0} µs", "");
         var alone = () => { crowd.Move(); camera.Draw(); };
         yield return new($"{Crowd.Count} figures without a field", $"{Timed(alone):0.0} ms", "18 ms");
+        yield return new("… processor time of all threads", $"{Timed(alone, () => ProcessorTime.OfProcess):0.0} ms", "76 ms");
         new SceneObject("Field").Add<Field>();
         GameLoop.RunFrame(1 / 60f);
         var clock = Stopwatch.StartNew();
@@ -34,5 +35,7 @@ sealed class Figures : IBenchmark
         yield return new("… at effect level 1", $"{Timed(frame):0.0} ms", "20 ms");
     }
 
-    static double Timed(Action frame) => Program.Time(() => { frame(); Drawing.Finish(); }, 10);
+    /// <summary>In real time by default. Many short rounds make it likely that one has the machine to itself.</summary>
+    static double Timed(Action frame, Func<double>? clock = null) =>
+        Program.Time(() => { frame(); Drawing.Finish(); }, 2, 40, clock ?? (() => Stopwatch.GetElapsedTime(0).TotalMilliseconds));
 }

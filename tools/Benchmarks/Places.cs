@@ -9,7 +9,8 @@ sealed class Places : IBenchmark
     const int Turns = 6;
     const float Ring = 12;
 
-    static readonly string[] rings = ["ferry", "lanterns", "maples", "forge", "lake", "snow", "storm", "longnight", "trial", "maze"];
+    static readonly string[] isles = ["ferry", "lanterns", "maples", "forge", "lake", "snow", "storm", "longnight"];
+    static readonly string[] rings = [.. isles, "trial", "maze"];
     static readonly string[] singles = ["arena", "glory", "conquest", "mine", "bell"];
 
     public bool NeedsWindow => true;
@@ -19,10 +20,11 @@ sealed class Places : IBenchmark
         var crowd = new Crowd();
         var court = new SceneObject("Court");
         court.Add<Field>();
-        foreach (var plan in rings.Concat(singles))
+        foreach (var (plan, landmark) in rings.Concat(singles).Select(plan => (plan, false)).Concat(isles.Select(plan => (plan, true))))
         {
             var field = new SceneObject(plan).Add<Field>();
             field.Plan = plan;
+            field.Landmark = landmark;
             field.Ring = rings.Contains(plan) ? Ring : 0;
             field.Place.Position = new(0, 0, -field.Ring);
             var dearest = 0.0;
@@ -31,7 +33,7 @@ sealed class Places : IBenchmark
                 field.Place.Angles = new(0, area * -90, 0);
                 dearest = Math.Max(dearest, Ratio(crowd, field.Object, court));
             }
-            yield return new($"place {plan}: its dearest area against the court", $"{dearest:0.00}", "1.10");
+            yield return new($"{plan}{(landmark ? " with its landmark" : "")}: dearest area against the court", $"{dearest:0.00}", "1.10");
             field.Object.Destroy();
         }
     }

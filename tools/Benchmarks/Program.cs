@@ -28,7 +28,7 @@ static class Program
             var benchmark = (IBenchmark)Activator.CreateInstance(type)!;
             if (benchmark.NeedsWindow && !Window.IsOpen)
                 continue;
-            foreach (var row in benchmark.Run())
+            foreach (var row in benchmark.NeedsOwnProcess && arguments.Length != 1 ? RunApart(type.Name) : benchmark.Run())
                 Console.WriteLine($"{row.What,-58}{row.Measured,16}{row.Bar,16}");
             GameLoop.Reset();
         }
@@ -37,25 +37,43 @@ static class Program
         return 0;
     }
 
-    /// <summary>Milliseconds that one call takes: the fastest of several rounds, as other programs only ever make it slower.</summary>
-    public static double Time(Action call, int calls = 200, int rounds = 7)
+    /// <summary>The other process prints its rows itself.</summary>
+    static Row[] RunApart(string benchmark)
     {
+        using var process = Process.Start(Environment.ProcessPath!, benchmark);
+        process.WaitForExit();
+        return [];
+    }
+
+    /// <summary>Milliseconds that this thread works for one call.</summary>
+    public static double Work(Action call)
+    {
+        var before = ProcessorTime.OfThread;
+        call();
+        return ProcessorTime.OfThread - before;
+    }
+
+    /// <summary>Milliseconds that one call takes: the fastest of several rounds, as other programs only ever make it slower.</summary>
+    /// <param name="clock">The processor time of this thread by default.</param>
+    public static double Time(Action call, int calls = 200, int rounds = 7, Func<double>? clock = null)
+    {
+        clock ??= () => ProcessorTime.OfThread;
         var best = double.MaxValue;
         for (var round = 0; round <= rounds; round++)
         {
-            var clock = Stopwatch.StartNew();
+            var before = clock();
             for (var i = 0; i < calls; i++)
                 call();
-            best = Math.Min(best, clock.Elapsed.TotalMilliseconds / calls);
+            best = Math.Min(best, (clock() - before) / calls);
         }
 
         return best;
     }
 
     /// <summary>Bytes that one call allocates, once everything is warm.</summary>
-    public static long Bytes(Action call, int calls = 200)
+    public static long Bytes(Action call, int calls = 200, int warmUp = 50)
     {
-        for (var i = 0; i < 50; i++)
+        for (var i = 0; i < warmUp; i++)
             call();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < calls; i++)

@@ -1,34 +1,70 @@
+using Desktop.Tour;
 using GameClient;
 using GameUI;
 
 namespace Benchmarks;
 
-/// <summary>The way into screens, and the city at rest.</summary>
-sealed class Screens : IBenchmark
+/// <summary>The city, the bag and the hero page of the account "grown": opened again, at rest, and drawn.</summary>
+sealed class Screens : IBenchmark, IFeature
 {
+    /// <summary>Ten seconds, so that the timers of every second take part.</summary>
+    const int Frames = 600;
+
+    readonly List<Row> rows = [];
+
+    public bool NeedsWindow => true;
+    public bool NeedsOwnProcess => true;
+
     public IEnumerable<Row> Run()
     {
-        Client.StartsByItself = false;
-        Resources.Load<SceneObject>("scenes/Start")!.Clone();
-        Client.Analytics.Active = false;
-        UI.Dialog.DialogStack.Push(new(UIType.Dialog_MainMenu_Main));
-        GameLoop.RunFrame(1 / 60f);
-
-        Open(() => CommonRuleDialog.Show("规则", "先到先得。")); // Pictures and letters that all dialogs share.
-        yield return new("opening a dialog for the first time", $"{Program.Time(() => Open(() => TextInputDialog.Show("", null, "留言")), 1, 0):0.0} ms", "100 ms");
-        yield return new("opening it again", $"{Program.Time(() => Open(() => TextInputDialog.Show("", null, "留言")), 20):0.0} ms", "16 ms");
-
-        var frame = () => GameLoop.RunFrame(1 / 60f);
-        yield return new("a frame of the city: logic and layout", $"{Program.Time(frame) * 1000:0} µs", "1000 µs");
-        yield return new("a frame of the city: allocated", $"{Program.Bytes(frame)} bytes", "0 bytes");
+        using var session = new Session();
+        session.Play(this);
+        return rows;
     }
 
-    /// <summary>Until it has been laid out, and back.</summary>
-    static void Open(Action show)
+    public void Walk(Guide guide)
     {
-        show();
-        GameLoop.RunFrame(1 / 60f);
-        UI.Dialog.CloseUI();
-        GameLoop.RunFrame(1 / 60f);
+        Rest(guide, "the city");
+        rows.AddRange(Drawing.Compare("the city"));
+        Visit(guide, "the bag", PackageBoard.Show);
+        Visit(guide, "the hero page", () => CharacterBoard.Show(Client.Me.GetMyHeros()[0]));
     }
+
+    void Visit(Guide guide, string name, Action show)
+    {
+        var best = double.MaxValue;
+        for (var round = 0; round < 8; round++)
+        {
+            guide.BackToCity();
+            best = Math.Min(best, Program.Work(() =>
+            {
+                show();
+                Frame();
+            }));
+        }
+        rows.Add(new($"opening {name} again", $"{best:0.0} ms", "16 ms"));
+        Rest(guide, name);
+    }
+
+    void Rest(Guide guide, string name)
+    {
+        guide.Seconds(20);
+        Window.DrawPicture();
+        rows.Add(new($"a frame of {name}: logic and layout", $"{Program.Time(Frame, Frames, 3) * 1000:0} µs", "1000 µs"));
+
+        var allocating = 0;
+        var total = 0L;
+        for (var i = 0; i < Frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frame();
+            var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+            allocating += bytes > 0 ? 1 : 0;
+            total += bytes;
+        }
+        rows.Add(new($"… frames of {Frames} that allocate, {total} bytes in all", $"{allocating}", "0"));
+        rows.Add(new("… allocated by drawing it", $"{Program.Bytes(Window.DrawPicture, 5, warmUp: 2)} bytes", "0 bytes"));
+    }
+
+    static void Frame() => GameLoop.RunFrame(1 / 60f);
 }

@@ -13,8 +13,8 @@ sealed class Start : IBenchmark
         var program = Path.Combine(BuiltContent.Folder, "../../src/Desktop/bin/Release/net10.0/Desktop.dll");
         if (!File.Exists(program))
             yield break;
-        var empty = Seconds(Environment.ProcessPath!, typeof(Start).Assembly.Location, "EmptyWindow");
-        var game = Seconds("dotnet", program, "--screen", "Login", Path.Combine(App.DataFolder, "start.png"));
+        var empty = Seconds(Environment.ProcessPath!, "EmptyWindow");
+        var game = Seconds("dotnet", program, "--screen", "Login-Login", Path.Combine(App.DataFolder, "start.png"));
         yield return new("start to the login page, saved as a picture", $"{game:0.00} s", "");
         yield return new("start beside an empty window", $"+{game - empty:0.00} s", "+2 s");
     }

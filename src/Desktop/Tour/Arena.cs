@@ -117,6 +117,7 @@ sealed class Arena : IFeature
         guide.Expect(() => ArenaPlayPage.instance!.enemybuffs.Object.GetAllBelow<BuffIcon>().All(icon => icon.Info != Client.Officer.NowStamp!.Buff));
         guide.Seconds(6);
         guide.Picture("Fight");
+        Places.ExpectField(guide, "arena");
         guide.Tap("2倍");
         guide.Until(() => GameManager.ins.gameIsOver, 130);
         guide.Expect<ArenaBestRankingDialog>();

@@ -47,6 +47,7 @@ sealed class Conquest : IFeature
         guide.Expect(guardian.HP < guardian.HPMax * .7f);
         guide.Seconds(5);
         guide.Picture("Fight");
+        Places.ExpectField(guide, "conquest");
         Arena.GiveUp(guide);
         AwaitStage(guide, 5);
         guide.Expect(Client.Conquest.GetConquest()!.EnemyPlayer!.Damage.Sum() > 0);

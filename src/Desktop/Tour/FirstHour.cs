@@ -65,6 +65,7 @@ sealed class FirstHour : IFeature
             if (guide.IsOpen<BlackScreen_Tutorial>())
                 break;
             guide.Picture($"Prologue{line}", seconds: 2);
+            Places.ExpectField(guide, "bell");
             Follow(guide);
             if (line == 2)
                 guide.Picture("Fight", seconds: 5);

@@ -58,6 +58,7 @@ sealed class Glory : IFeature
         Arena.AwaitClash(guide);
         guide.Until(() => GameModeGlory.Ins!.HeroDiedNum > 0 || GameManager.ins.gameIsOver, 130);
         guide.Picture("Duel");
+        Places.ExpectField(guide, "glory");
         guide.Until(() => guide.IsOpen<ArenaVictoryBoard>() || guide.IsOpen<DefeatBoard>(), 140);
         var score = guide.IsOpen<ArenaVictoryBoard>() ? 1230 : 1160;
         Arena.Leave(guide);

@@ -138,6 +138,7 @@ sealed class Maze : IFeature
     {
         guide.Tap(card.goPick);
         guide.Until(() => GameModeMaze.Ins!.isFighting && !GameManager.ins.NotInBattle, 20);
+        Places.ExpectField(guide, "maze");
         guide.Picture(picture);
     }
 

@@ -98,6 +98,7 @@ sealed class Mines : IFeature
         guide.Tap("保存阵容");
         Arena.AwaitClash(guide);
         guide.Picture("Fight", seconds: 2);
+        Places.ExpectField(guide, "mine");
         AwaitVictory(guide);
         guide.Picture("Victory", seconds: 2);
         guide.ExpectEqual(own, Mine.MyMine!.ID);

@@ -1,45 +1,26 @@
-using Game;
 using GameClient;
-using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>A fight on every isle, at its first stage and before the landmark of its last one, and on each of the other fields.</summary>
+/// <summary>A fight on every isle, at its first stage and before the landmark of its last one. The other fields are seen on the walks of their features.</summary>
 sealed class Places : IFeature
 {
     const int FirstStage = 1001, StagesOfIsle = 10, Isles = 8;
-
-    static readonly string[] otherPlans = ["arena", "glory", "conquest", "mine", "trial", "maze", "bell"];
 
     public void Walk(Guide guide)
     {
         guide.OnServer(player => player.State["Campaign"]!["ClearLevel"] = FirstStage + Isles * StagesOfIsle - 1);
         guide.Tap("adventure");
-        guide.Tap("fold");
         for (var isle = 0; isle < Isles; isle++)
         {
             var first = FirstStage + isle * StagesOfIsle;
             ShowFight(guide, first, $"{isle + 1}");
             ShowFight(guide, first + StagesOfIsle - 1, $"{isle + 1}End");
         }
-        ShowOtherFields(guide);
     }
 
-    /// <summary>The walks of their own features lead there by taps. Here each field is laid under the idle fight, to compare them.</summary>
-    static void ShowOtherFields(Guide guide)
-    {
-        var shown = RoadLineManager.ins.Object.GetBelow<Field>()!;
-        foreach (var plan in otherPlans)
-        {
-            var field = new SceneObject(plan, shown.Place.Parent).Add<Field>();
-            field.Plan = plan;
-            field.Ring = shown.Ring;
-            shown.Object.Active = false;
-            shown = field;
-            Campaign.AwaitWave(guide);
-            guide.Picture(plan);
-        }
-    }
+    /// <summary>Expects that the present fight takes place on the field of this plan.</summary>
+    internal static void ExpectField(Guide guide, string plan) => guide.ExpectEqual(plan, Scenes.Find<Field>()!.Plan);
 
     static void ShowFight(Guide guide, int stage, string picture)
     {

@@ -45,6 +45,7 @@ sealed class Trials : IFeature
         guide.Until(() => Mode.State == CampaignGameState.Fight, 30);
         guide.Seconds(1);
         guide.Picture("Fight");
+        Places.ExpectField(guide, "trial");
         guide.Until(() => guide.IsOpen<TrialFinishDialog>(), 180);
         guide.ExpectText("胜 利");
         guide.Picture("Victory");

@@ -113,6 +113,7 @@ sealed class WorldBoss : IFeature
     {
         guide.Until(() => UI.HUD.Object.GetBelow<EggItem>(), 20);
         guide.Picture("Fight");
+        Places.ExpectField(guide, "bell");
         var egg = UI.HUD.Object.GetBelow<EggItem>()!;
         if (!App.Television)
             guide.Tap(egg);

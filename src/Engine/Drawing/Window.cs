@@ -143,6 +143,13 @@ public static class Window
     /// <summary>Writes the last drawn frame to a PNG file, in design pixels.</summary>
     public static void SavePicture(string file)
     {
+        DrawPicture();
+        picture!.Save(file);
+    }
+
+    /// <summary>Draws the present frame into the picture that can be saved, also while the window is hidden.</summary>
+    internal static void DrawPicture()
+    {
         if (!IsOpen)
             throw new InvalidOperationException("There is no window to take a picture of");
         picture ??= new RenderTexture(App.Width, App.Height);
@@ -151,7 +158,6 @@ public static class Window
         DrawCameras();
         DrawOverlay();
         Screen = window;
-        picture.Save(file);
     }
 
     /// <summary>All cameras, when a window is open.</summary>

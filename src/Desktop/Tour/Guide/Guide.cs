@@ -31,6 +31,9 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
     /// <summary>Names the present step in errors, where a line of the walk would not.</summary>
     public string? Step { get; set; }
 
+    /// <summary>Runs each frame and each opening by code. The benchmarks replace it to measure them.</summary>
+    public Action<Action> Work { get; init; } = run => run();
+
     /// <summary>Runs the walk and prints its errors. Returns whether there were none.</summary>
     public bool Run(IFeature feature)
     {
@@ -59,6 +62,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
                 Save("failed");
         }
         Log.Written -= NoteError;
+        services.Server.Broke -= errors.Enqueue;
 
         var found = errors.Distinct().ToList();
         var title = Runner.Title(walk, App.Television);
@@ -90,7 +94,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
             + $"Messages: {string.Join(", ", messages.Select(Sight.Quote))}. Controls: {string.Join(" ", controls)}";
     }
 
-    static IEnumerable<BaseUI> OpenScreens() => !UI.Ins ? [] :
+    public static IEnumerable<BaseUI> OpenScreens() => !UI.Ins ? [] :
         from layer in (UIModule[])[UI.HUD, UI.Dialog, UI.Load, UI.Tip, UI.Help, UI.Focus]
         from screen in layer.BaseUIList.Values
         where screen && screen.Object.ActiveInTree
@@ -99,7 +103,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
     void Frame()
     {
         AwaitServer();
-        GameLoop.RunFrame(FrameTime);
+        Work(static () => GameLoop.RunFrame(FrameTime));
         if (App.QuitAsked)
             throw new WalkFailure("The game has quit.");
         if (frozenAt is { } moment)
@@ -170,7 +174,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
     /// <summary>Opens a screen by code, takes its picture and closes it. Only for screens that no tap leads to.</summary>
     public void Screen(string name, Action open, Action? close = null, float seconds = 1.5f)
     {
-        open();
+        Work(open);
         Picture(name, seconds);
         close?.Invoke();
         Frames(2);

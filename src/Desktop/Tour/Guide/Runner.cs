@@ -25,6 +25,8 @@ static class Runner
         return options.Seed is { } seed ? new RandomWalk(seed, options.Steps, options.TroublePercent) : (IFeature)Activator.CreateInstance(Find(options.OnlyWalk!))!;
     }
 
+    public static IEnumerable<IFeature> AllWalks() => walks.Keys.Order().Select(name => (IFeature)Activator.CreateInstance(walks[name])!);
+
     static Type Find(string name) => walks.GetValueOrDefault(name)
         ?? throw new InvalidOperationException($"There is no walk named {name}. There are: {string.Join(", ", walks.Keys.Order())}");
 
