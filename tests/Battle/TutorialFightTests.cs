@@ -73,6 +73,16 @@ public sealed class TutorialFightTests : SignedInTest
         Assert.True(InSlot(1).isControled);
     }
 
+    [Fact]
+    public void The_ring_spreads_from_the_place_that_carries_it()
+    {
+        var spot = new SceneObject().Place;
+        spot.Position = new(3, 2, 0);
+        spot.Object.Add<GameUI.HelpCircleShow>();
+        Seconds(1);
+        Assert.Equal(spot.Position, spot.Object.GetBelow<Particles>()!.Place.Position);
+    }
+
     public override void Dispose()
     {
         LuaApp.Ins.Destroy();

@@ -49,16 +49,6 @@ public sealed class GuideOverlayTests : InterfaceTest
     }
 
     [Fact]
-    public void The_ring_spreads_from_the_place_that_carries_it()
-    {
-        var spot = new SceneObject().Place;
-        spot.Position = new(3, 2, 0);
-        spot.Object.Add<HelpCircleShow>();
-        Seconds(1);
-        Assert.Equal(spot.Position, spot.Object.GetBelow<Particles>()!.Place.Position);
-    }
-
-    [Fact]
     public void The_hole_stays_on_a_target_that_moves()
     {
         var mask = new SceneObject().Add<QuadMask>();
