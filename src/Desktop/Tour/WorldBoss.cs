@@ -154,8 +154,10 @@ sealed class WorldBoss : IFeature
     {
         var hero = Mine.GetAliveCharacter()!;
         var health = hero.characterHealth;
-        // Time stands still for the fighters, so that only the eggs change anything.
+        // The fighters stand still and earlier buffs run out, so that only these eggs change anything.
         Mode.gameManager.HoldGame();
+        EggsSpawner.Ins.StopRoutine();
+        guide.Seconds(15);
         health.HP = health.HPMax / 2;
         Func<float>[] raised =
         [
@@ -165,10 +167,15 @@ sealed class WorldBoss : IFeature
         foreach (var (egg, value) in new WorldBossEggsContainer().Eggs.Zip(raised))
         {
             var before = value();
-            Mine.GetEggs(egg);
-            guide.Until(() => value() > before, 2);
-            guide.Seconds(1);
+            // The boss may dodge.
+            for (var tries = 0; tries < 5 && value() <= before; tries++)
+            {
+                Mine.GetEggs(egg);
+                guide.Seconds(1);
+            }
+            guide.ExpectEqual((egg.EggID, true), (egg.EggID, value() > before));
         }
+        EggsSpawner.Ins.StartSpawn();
         Mode.gameManager.ResumeHoldGame();
     }
 
