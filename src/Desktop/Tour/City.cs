@@ -10,6 +10,7 @@ sealed class City : IFeature
     {
         var city = BackGroundMovement.instance!;
         guide.Picture("City", seconds: App.Television ? 6 : 1); // The remote control's keys are explained late.
+        guide.Expect(() => Scenes.Find<DrawerRedPoint>()!.dot.Active);
         guide.Tap("更多");
         guide.Picture("More");
         guide.TapAt(.2f, .3f);
