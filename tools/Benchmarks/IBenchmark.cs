@@ -6,6 +6,7 @@ interface IBenchmark
     bool NeedsOwnProcess => false;
 
     bool NeedsWindow => false;
+    bool RunsByDefault => true;
 
     IEnumerable<Row> Run();
 }

@@ -26,7 +26,7 @@ static class Program
             if (arguments.Length > 0 && !arguments.Contains(type.Name))
                 continue;
             var benchmark = (IBenchmark)Activator.CreateInstance(type)!;
-            if (benchmark.NeedsWindow && !Window.IsOpen)
+            if (benchmark.NeedsWindow && !Window.IsOpen || arguments.Length == 0 && !benchmark.RunsByDefault)
                 continue;
             foreach (var row in benchmark.NeedsOwnProcess && arguments.Length != 1 ? RunApart(type.Name) : benchmark.Run())
                 Console.WriteLine($"{row.What,-58}{row.Measured,16}{row.Bar,16}");

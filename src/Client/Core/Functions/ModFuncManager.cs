@@ -15,6 +15,8 @@ public class ModFuncManager : ClientModule
     /// <summary>The server's feature switches.</summary>
     public JObject FuncConfig { get; set; } = new();
 
+    internal IEnumerable<SystemFunc> All => funcList.Values;
+
     /// <summary>Returns null when there is no function of that name.</summary>
     public SystemFunc? GetFunc(string funcName) => funcList.GetValueOrDefault(funcName);
 

@@ -1,0 +1,107 @@
+using GameClient;
+using GameUI;
+
+namespace Benchmarks;
+
+// Fights run in their scenes, at the double speed that players choose.
+sealed partial class FreePlayer
+{
+    const float LongestFight = 400;
+
+    /// <summary>The share of a stage's advised power from which the player tries.</summary>
+    const float Daring = .9f;
+
+    bool BeatNextBoss()
+    {
+        var campaign = Client.Campaign;
+        var stage = campaign[Math.Max(campaign.ClearLevel + 1, campaign.DefalutHookLevel)];
+        if (stage is null || stage.WinRate < Daring || Me.AdventureValue.NowValue < Me.AdventureValue.CostAmout)
+            return false;
+
+        guide.BackToCity();
+        Ask(stage.StartGame);
+        AdventurePlayBoard.Show();
+        guide.Until(() => !LoadingBar.IsShowing);
+        guide.Skip(TimeSpan.FromSeconds(Math.Max(0, campaign.MazeCountTime)));
+        campaign.MazeCountTime = 0;
+        Fight(stage.FightBoss, () => guide.IsOpen<AdventureWinDialog>() || guide.IsOpen<DefeatBoard>());
+        return stage.IsKillBoss;
+    }
+
+    bool Fight(Action<Action<bool>> start, Func<bool> isOver)
+    {
+        if (!Ask(start))
+            return false;
+        guide.Until(() => !LoadingBar.IsShowing);
+        guide.Until(() =>
+        {
+            Time.Scale = Client.Game.BoostTimeScale;
+            return isOver();
+        }, LongestFight, "the end of the fight");
+        Time.Scale = 1;
+        guide.BackToCity();
+        return true;
+    }
+
+    bool IsDuelOver() => guide.IsOpen<ArenaVictoryBoard>() || guide.IsOpen<DefeatBoard>() || guide.IsOpen<TimeUpDialog>();
+
+    /// <summary>One fight a visit in each trial ground that is open.</summary>
+    void PlayTrials()
+    {
+        foreach (var ground in Client.Trial.GetAllChapters().Where(ground => IsOpen("Trial") && ground.TodayCanEnter))
+            PlayTrial(ground);
+    }
+
+    bool PlayTrial(TrialChapter ground)
+    {
+        var team = TeamOf(ground.Trials[0].GetAvailableHeros().Where(hero => !hero.IsWorking).OrderByDescending(hero => hero.BattlePoint).DistinctBy(hero => hero.Data.Data.ID));
+        guide.BackToCity();
+        return ground.Trials.Values.LastOrDefault(trial => trial.CanEnter && team.TotalBattlePoint >= trial.Data.BattePoint * Daring) is { } hardest
+            && Ask(done => hardest.SaveTeam(team, done))
+            && Fight(hardest.StartGame, guide.IsOpen<TrialFinishDialog>);
+    }
+
+    /// <summary>Challenges the weakest rival on offer.</summary>
+    bool PlayArena()
+    {
+        var arena = Client.Arena;
+        if (!IsOpen("Arena") || !Ask(arena.RefreshInfo) || !Ask(arena.GetEnemy) || !arena.CanEnter)
+            return false;
+        guide.BackToCity();
+        arena.SetBattleTeam(TeamOf(Team));
+        return Fight(done => arena.StartGame(arena.EnemyPlayers!.MinBy(rival => rival.DefencePower), done), IsDuelOver);
+    }
+
+    bool PlayConquest()
+    {
+        var conquest = Client.Conquest;
+        if (!IsOpen("Conquest") || !Ask(conquest.RefreshInfo))
+            return false;
+        guide.BackToCity();
+        conquest.SetTeam(TeamOf(Team.Intersect(conquest.GetAvailableHeros(isAlive: true))));
+        return Fight(conquest.GetConquest()!.StartGame, IsDuelOver);
+    }
+
+    bool PlayMine()
+    {
+        var mine = Client.Mine;
+        List<GameClient.MineInfo> area = [];
+        if (IsOpen("Mine"))
+            Ask(_ => mine.InitInfo(mine.GetRequireMinePage(Me.Level), 1, (_, found) => area = found));
+        if (area.Find(place => place is { IsMyMine: false, InSafeTime: false }) is not { } place)
+            return false;
+        guide.BackToCity();
+        mine.SetBattleTeam(TeamOf(Team));
+        mine.CurrentMine = place;
+        place.OperationType = MineOperationType.Occupy;
+        return Ask(done => mine.SaveTeam(mine.BattleTeam, done))
+            && (place.IsOccupied ? Ask(place.GetTeam) && Fight(place.StartGame, IsDuelOver) : Ask(place.StartGame));
+    }
+
+    /// <summary>Looks in and leaves.</summary>
+    bool EnterMaze()
+    {
+        guide.BackToCity();
+        return IsOpen("Maze") && Ask(done => Client.Maze.SaveTeam(TeamOf(Team), done)) && Fight(Client.Maze.CurMazeInfo.StartGame, () => true);
+    }
+}

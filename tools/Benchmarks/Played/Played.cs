@@ -1,0 +1,65 @@
+using Desktop;
+using Desktop.Tour;
+using GameClient;
+
+namespace Benchmarks;
+
+/// <summary>
+/// The whole game, played from a new account to the story's last step by somebody who comes three times a day and never pays.
+/// It takes minutes, so it runs only when it is named. The environment variable SEED chooses other luck.
+/// </summary>
+sealed class Played : IBenchmark, IFeature
+{
+    const string Name = "xiaozhou";
+    const int MostDays = 30;
+
+    static readonly int[] VisitHours = [8, 13, 21];
+
+    readonly FrameClock clock = new();
+    readonly Diary diary;
+
+    public Played() => diary = new(clock);
+
+    public bool RunsByDefault => false;
+    public string? Account => Name;
+
+    public IEnumerable<Row> Run()
+    {
+        // The options of a random walk seed the chance of client and server.
+        var seed = Environment.GetEnvironmentVariable("SEED") ?? "1";
+        var options = Options.Parse(["--tour", App.DataFolder, "--random", seed, "--no-pictures"])!;
+        Runner.Prepare(options);
+        App.Clock = clock;
+        Client.StartsByItself = true;
+        using var services = new Services(options);
+        Scenes.Load("Start");
+        new Guide(options, services, clock, nameof(Played)).Run(this);
+        return diary.Rows;
+    }
+
+    public void Walk(Guide guide)
+    {
+        var player = new FreePlayer(guide, diary);
+        while (true)
+        {
+            player.Visit();
+            if (FreePlayer.HasEndedStory && Client.Me.Level.IsMaxLevel)
+                break;
+            guide.Expect(diary.Day < MostDays, $"the end within {MostDays} days, but the story stands at {FreePlayer.Step.ID}");
+
+            var away = TimeToNextVisit();
+            if ((clock.GetLocalNow() + away).Date != clock.GetLocalNow().Date)
+                diary.CloseDay();
+            Client.Login.Logout();
+            guide.Skip(away);
+            guide.SignIn(Name);
+        }
+        diary.CloseDay();
+    }
+
+    TimeSpan TimeToNextVisit()
+    {
+        var now = clock.GetLocalNow().TimeOfDay;
+        return TimeSpan.FromHours(VisitHours.FirstOrDefault(hour => hour > now.TotalHours, VisitHours[0] + 24)) - now;
+    }
+}
