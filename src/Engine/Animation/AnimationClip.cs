@@ -1,26 +1,28 @@
 namespace Engine;
 
-/// <summary>A movement: how a model's nodes or objects change over time, and what is called meanwhile. Clips stand as text in <c>clips/</c>.</summary>
+/// <summary>
+/// Describes how nodes or objects change over time and which events fire meanwhile. Clips are text files in <c>clips/</c>.
+/// </summary>
 public sealed class AnimationClip : Asset
 {
     /// <summary>In seconds.</summary>
     public float Length { get; init; }
     public bool Loops { get; init; }
 
-    /// <summary>In the order of their times.</summary>
+    /// <summary>Sorted by time.</summary>
     public List<ClipEvent> Events { get; } = [];
 
-    /// <summary>Those of models' nodes.</summary>
+    /// <summary>The tracks that animate the nodes of a model.</summary>
     public List<ClipTrack> Tracks { get; } = [];
     internal List<ObjectTrack> ObjectTracks { get; } = [];
 
-    /// <summary>From when to when a weapon leaves a trail.</summary>
+    /// <summary>The time span in which the weapon leaves a trail.</summary>
     public (float From, float To)? Trail { get; init; }
 
-    /// <summary>Finds a clip by its name; with a variant first "name.variant", then the plain one. None for an unknown one.</summary>
+    /// <summary>Finds "name.variant", or else the plain name. Returns null if neither exists.</summary>
     public static AnimationClip? Find(string name, string? variant = null) =>
         (variant is null ? null : ClipFiles.Find(name, variant)) ?? ClipFiles.Find(name);
 
-    /// <summary>Where a moment lies within the clip: loops begin anew, others stay at their end.</summary>
+    /// <summary>Wraps the time for a looping clip and clamps it for any other.</summary>
     public float TimeWithin(float time) => Loops ? Maths.Repeat(time, Length) : Math.Clamp(time, 0, Length);
 }

@@ -3,9 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Plays clips as a <see cref="StateMachine"/> says: flags and triggers lead from state to state. They move the
-/// <see cref="Figure"/> on the object or below it, or the objects that they name, and call methods of the object's components
-/// by name; one that is being left calls nothing any more.
+/// Plays clips as a <see cref="StateMachine"/> directs. Clips move the <see cref="Figure"/> on or below the object, or the objects
+/// that they name, and call component methods by name. A clip that is fading out fires no events.
 /// </summary>
 public class Animator : Component
 {
@@ -15,43 +14,43 @@ public class Animator : Component
     Pose? spare;
     ClipTargets? targets;
 
-    /// <summary>The clips that this character has brought for its slots.</summary>
+    /// <summary>This character's replacement clips, by slot.</summary>
     AnimationClip?[] own = [];
     int[] flags = [];
 
-    /// <summary>Flags that were switched on since the last look at the ways, a bit each.</summary>
+    /// <summary>A bit mask of the flags that were switched on since the transitions were last checked.</summary>
     ulong raised;
     int state;
     Playhead now;
     float fade, faded;
 
-    /// <summary>A file of the content without its ending, such as "clips/fighter".</summary>
+    /// <summary>Templates give its content path without the extension, such as "clips/fighter".</summary>
     public StateMachine? Machine { get; set; }
 
     /// <summary>0 freezes the pose.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Follows the game's time scale; else real time.</summary>
+    /// <summary>Whether it runs on scaled game time rather than real time.</summary>
     public bool GameTime { get; set; } = true;
 
-    /// <summary>Those of all slots.</summary>
+    /// <summary>The clips of all slots.</summary>
     public IReadOnlyList<AnimationClip> Clips => IsReady ? [.. Enumerable.Range(0, own.Length).Select(ClipIn).OfType<AnimationClip>()] : [];
 
-    /// <summary>The state it is in, or is fading to.</summary>
+    /// <summary>The current state, or the target state during a fade.</summary>
     public string State => IsReady ? running.NameOf(state) : "";
 
     /// <summary>Passes of the clip so far; grows past 1 in loops.</summary>
     public float NormalizedTime => IsReady ? now.Passes : 0;
     public AnimationClip? CurrentClip => IsReady ? now.Clip : null;
 
-    /// <summary>The clip that is being left, and goes on meanwhile.</summary>
+    /// <summary>The clip that is fading out; it keeps playing meanwhile.</summary>
     internal AnimationClip? LeftClip { get; private set; }
     internal float LeftTime { get; private set; }
 
-    /// <summary>How much of the current clip shows, beside the one that is being left.</summary>
+    /// <summary>The blend weight of the current clip against <see cref="LeftClip"/>.</summary>
     internal float Weight => LeftClip is null ? 1 : Maths.Step(0, fade, faded);
 
-    /// <summary>Names that the states do not ask for are ignored.</summary>
+    /// <summary>Flags that the state machine does not know are ignored.</summary>
     public void Set(string flag, bool value) => Set(flag, value ? 1 : 0);
 
     public void Set(string flag, int value)
@@ -66,11 +65,11 @@ public class Animator : Component
     public bool GetBool(string flag) => GetInt(flag) != 0;
     public int GetInt(string flag) => IsReady && running.FindFlag(flag) is >= 0 and var number ? flags[number] : 0;
 
-    /// <summary>Waits until a way uses it, or until a state is played by name.</summary>
+    /// <summary>The trigger stays set until a transition consumes it or a state is played by name.</summary>
     public void Trigger(string name) => Set(name, 1);
     public void ResetTrigger(string name) => Set(name, 0);
 
-    /// <param name="at">The part of the clip to begin at.</param>
+    /// <param name="at">The start position as a fraction of the clip.</param>
     public void Play(string state, float at = 0) => Fade(state, 0, at);
     public void Fade(string state, float seconds) => Fade(state, seconds, 0);
 
@@ -90,7 +89,7 @@ public class Animator : Component
         Enter(found, seconds, at);
     }
 
-    /// <summary>Moves on by hand; by 0 it only takes the state that the flags ask for.</summary>
+    /// <summary>Advances the animation manually. With 0 seconds it only applies pending transitions.</summary>
     public void Advance(float seconds)
     {
         if (!IsReady)
@@ -98,7 +97,7 @@ public class Animator : Component
         if (!ReferenceEquals(look, figure?.Look))
         {
             look = figure?.Look;
-            Enter(state, 0, now.Passes); // It may hold its weapon in another way.
+            Enter(state, 0, now.Passes); // The new look may hold its weapon differently and need another clip variant.
         }
         TakeWay();
         var shown = seconds * Speed;
@@ -107,7 +106,7 @@ public class Animator : Component
         Show(shown);
     }
 
-    /// <summary>Puts another clip into a slot, for this character only; none brings the slot's own one back.</summary>
+    /// <summary>Replaces the clip of a slot for this character only. Null restores the default clip.</summary>
     public void Replace(string slot, AnimationClip? clip)
     {
         if (!IsReady || running.FindSlot(slot) is not (>= 0 and var number))
@@ -121,14 +120,14 @@ public class Animator : Component
 
     internal override void OnMotion() => Advance(GameTime ? Time.Delta : Time.RealDelta);
 
-    /// <summary>A hidden object starts afresh when it is shown; the component alone only rests.</summary>
+    /// <summary>Hiding the object restarts the animator; disabling only the component pauses it.</summary>
     internal override void OnSwitched(bool on)
     {
         if (!on && !Object.ActiveInTree)
             Restart();
     }
 
-    /// <summary>Copies of a template bring only its settings, so all else is made when it is first needed.</summary>
+    /// <summary>Cloning a template copies only the settings, so the runtime state is created on first use.</summary>
     [MemberNotNullWhen(true, nameof(running))]
     bool IsReady
     {
@@ -147,7 +146,7 @@ public class Animator : Component
         }
     }
 
-    /// <summary>What the character has brought, else the clip that suits how the figure holds its weapon.</summary>
+    /// <summary>Returns the replacement clip, or else the variant for the way the figure holds its weapon.</summary>
     AnimationClip? ClipIn(int slot) => own[slot] ?? AnimationClip.Find(running!.Clips[slot], look?.Hold);
 
     void Restart()
@@ -163,7 +162,7 @@ public class Animator : Component
         foreach (var change in running!.Changes)
             if (change.Holds(state, now.Passes, flags))
             {
-                // Asked for anew, a clip that has an end plays again.
+                // A clip that does not loop restarts when its state is requested again.
                 if (change.To != state || change.Trigger >= 0 || change.Asks(raised) && now.Clip is { Loops: false })
                     Enter(change.To, change.Fade);
                 if (change.Trigger >= 0)
@@ -177,7 +176,7 @@ public class Animator : Component
     {
         var clip = ClipIn(running!.SlotOf(to));
         if (clip is null)
-            seconds = float.PositiveInfinity; // What was playing goes on being seen.
+            seconds = float.PositiveInfinity; // Without a new clip the previous one stays visible.
         if (seconds == 0)
             LeftClip = null;
         else if (now.Clip is not null && (LeftClip is null || faded > fade / 2))
@@ -187,7 +186,7 @@ public class Animator : Component
         state = to;
     }
 
-    /// <summary>Moves on up to the next call that is due.</summary>
+    /// <summary>Advances to the next event that is due.</summary>
     bool Run(ref float seconds, out ClipEvent due)
     {
         var (speed, left) = (Speed, seconds * Speed);

@@ -3,15 +3,14 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Reads the clips that stand as text below <c>clips/</c>.</summary>
+/// <summary>Loads the clip files in <c>clips/</c>.</summary>
 static class ClipFiles
 {
     static Dictionary<string, AnimationClip>? clips;
 
-    /// <summary>By name, in any file; none for an unknown one.</summary>
+    /// <summary>Returns the clip of this name from any file, or null.</summary>
     public static AnimationClip? Find(string name) => (clips ??= ReadAll()).GetValueOrDefault(name);
 
-    /// <summary>The clip "name.variant".</summary>
     public static AnimationClip? Find(string name, string variant)
     {
         Span<char> full = stackalloc char[name.Length + 1 + variant.Length];
@@ -29,7 +28,7 @@ static class ClipFiles
         return all;
     }
 
-    /// <summary>Adds the clips of a text to those that are known; a later one replaces an earlier one of its name.</summary>
+    /// <summary>Parses the clips of a text into <paramref name="known"/>, replacing clips of the same name.</summary>
     /// <exception cref="TemplateException">A line can't be understood.</exception>
     public static void Read(string text, Dictionary<string, AnimationClip> known, string file = "")
     {
@@ -96,7 +95,7 @@ static class ClipFiles
         }
     }
 
-    /// <summary>Models are written for a right-handed space: x points the other way.</summary>
+    /// <summary>Model files are right-handed, so x is mirrored.</summary>
     static (float, Vector3) NodeKey(string[] key, bool turns)
     {
         var n = Array.ConvertAll(key, Number);

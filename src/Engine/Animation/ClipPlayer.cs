@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Plays clips on any object: decoration, cameras, widgets. They move what they name away from where it stood. Forwards they
-/// call methods of the object's components by name.
+/// Plays clips on any object, such as decoration, cameras or widgets, relative to its initial placement. Clip events fire only when
+/// playing forwards.
 /// </summary>
 public sealed class ClipPlayer : Component
 {
@@ -14,18 +14,18 @@ public sealed class ClipPlayer : Component
     public AnimationClip? Clip { get; set; }
     public bool PlaysWhenShown { get; set; } = true;
 
-    /// <summary>Follows the game's time scale; else real time.</summary>
+    /// <summary>Whether it runs on scaled game time rather than real time.</summary>
     public bool GameTime { get; set; } = true;
     public bool Playing { get; private set; }
 
-    /// <summary>Raised at the end, backwards at the beginning; loops have neither.</summary>
+    /// <summary>Raised when the clip ends in either direction. Looping clips never raise it.</summary>
     public Event Finished { get; } = new();
 
     public void Add(AnimationClip clip, string name) => clips[name] = clip;
     public AnimationClip? Find(string name) => clips.GetValueOrDefault(name) ?? (Clip && Clip.Name == name ? Clip : null);
 
-    /// <summary>Begins at the clip's beginning, backwards at its end; one that is playing turns round where it is.</summary>
-    /// <param name="name">None for <see cref="Clip"/>.</param>
+    /// <summary>Plays from the start, or backwards from the end. A clip that is already playing continues from where it is.</summary>
+    /// <param name="name">Null plays <see cref="Clip"/>.</param>
     public void Play(string? name = null, bool forward = true)
     {
         var clip = name is null ? Clip : Find(name);
@@ -43,7 +43,7 @@ public sealed class ClipPlayer : Component
         Show();
     }
 
-    /// <summary>Leaves everything as it is at this moment.</summary>
+    /// <summary>The objects keep their current pose.</summary>
     public void Stop() => Playing = false;
 
     internal override void OnSwitched(bool on)

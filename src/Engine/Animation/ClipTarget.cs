@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An object that clips change, and how it stood before.</summary>
+/// <summary>An animated object and its initial state.</summary>
 sealed class ClipTarget
 {
     readonly Place place;
@@ -40,7 +40,7 @@ sealed class ClipTarget
         }
     }
 
-    /// <summary>Goes as much of the way to a value as the weight says.</summary>
+    /// <summary>Blends the object towards a value by the given weight.</summary>
     public void Show(ObjectChange change, Vector3 value, float weight)
     {
         switch (change)

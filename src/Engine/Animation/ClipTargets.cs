@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Shows moments of clips on an object and on those below it that the clips name.</summary>
+/// <summary>Applies clips to an object and to the descendants that they name.</summary>
 sealed class ClipTargets(SceneObject root)
 {
     readonly List<(string Path, ClipTarget? Target)> targets = [];

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>How a clip turns (degrees) or moves one node: smoothly from key to key, from the last to the first in loops.</summary>
+/// <summary>
+/// The rotation (degrees) or movement of one node, interpolated smoothly between keys. Loops wrap from the last key to the first.
+/// </summary>
 public sealed class ClipTrack(string node, bool turns, params (float Time, Vector3 Value)[] keys)
 {
     Skeleton? known;
@@ -8,10 +10,10 @@ public sealed class ClipTrack(string node, bool turns, params (float Time, Vecto
 
     public string Node => node;
 
-    /// <summary>Whether the values are degrees; otherwise they are moves.</summary>
+    /// <summary>Whether the values are angles rather than offsets.</summary>
     public bool Turns => turns;
 
-    /// <summary>The node's number, -1 when the skeleton has none of this name.</summary>
+    /// <summary>Returns the node's index, or -1 if the skeleton has no such node.</summary>
     internal int NodeIn(Skeleton skeleton)
     {
         if (!ReferenceEquals(skeleton, known))
@@ -19,7 +21,6 @@ public sealed class ClipTrack(string node, bool turns, params (float Time, Vecto
         return number;
     }
 
-    /// <param name="time">Within the clip.</param>
     public Vector3 At(float time, AnimationClip clip)
     {
         var next = 0;

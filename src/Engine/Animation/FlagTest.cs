@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>A question to a flag: has it a value, or has it not?</summary>
+/// <summary>Tests whether a flag has, or does not have, a value.</summary>
 readonly record struct FlagTest(int Flag, int Value, bool Has)
 {
-    /// <summary>Holds only when the flag is on, whatever its value.</summary>
+    /// <summary>Whether the test can pass only while the flag is on.</summary>
     public bool NeedsOn => Has != (Value == 0);
 
     public bool Holds(int[] flags) => flags[Flag] == Value == Has;

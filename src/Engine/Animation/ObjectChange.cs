@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What a track changes on an object. Moves, turns (degrees) and sizes add to how it stood before.</summary>
+/// <summary>The property that a track animates. Moves, turns (degrees) and scales are relative to the initial state.</summary>
 enum ObjectChange
 {
     Move,

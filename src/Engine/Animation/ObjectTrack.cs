@@ -1,4 +1,6 @@
 namespace Engine;
 
-/// <summary>How a clip changes an object over time. The values' node is its path below the player's object, or "." for that itself.</summary>
+/// <summary>
+/// Animates one property of an object. The track's node is a path below the player's object, or "." for that object itself.
+/// </summary>
 readonly record struct ObjectTrack(ObjectChange Change, ClipTrack Values);

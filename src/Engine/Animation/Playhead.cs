@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// Where a clip stands while it plays. Time goes from event to event, so that each is due once a pass, however long a step is.
+/// The playback position in a clip. It advances from event to event, so each event fires once per pass however long a step is.
 /// </summary>
 struct Playhead
 {
     int passes, next;
 
-    /// <param name="at">The part of the clip to begin at; events before it count as past.</param>
+    /// <param name="at">The start position as a fraction of the clip; earlier events are skipped.</param>
     public Playhead(AnimationClip? clip, float at = 0)
     {
         Clip = clip;
@@ -23,16 +23,16 @@ struct Playhead
     /// <summary>Seconds since this pass began.</summary>
     public float Time { get; private set; }
 
-    /// <summary>Passes so far. What has no length is over at once.</summary>
+    /// <summary>The number of passes played so far; 1 for a clip without length.</summary>
     public readonly float Passes => Clip is { Length: > 0 and var length } ? passes + Time / length : 1;
 
     public readonly bool IsAtEnd => Clip is { Loops: false } && Time >= Clip.Length;
     public readonly bool IsAtStart => Clip is { Loops: false } && Time <= 0;
 
-    /// <summary>Moves back, past all events; before it runs forwards again, it must <see cref="PassEvents"/>.</summary>
+    /// <summary>Moves backwards without firing events. Call <see cref="PassEvents"/> before running forwards again.</summary>
     public void RunBack(float seconds) => Time = Clip!.TimeWithin(Time - seconds);
 
-    /// <summary>Counts the events before this moment as past.</summary>
+    /// <summary>Skips the events before the current time.</summary>
     public void PassEvents()
     {
         next = 0;
@@ -40,7 +40,7 @@ struct Playhead
             next++;
     }
 
-    /// <summary>Moves on. Stops at an event that is due and leaves the rest of the seconds for the next call.</summary>
+    /// <summary>Advances until an event is due and leaves the remaining seconds for the next call.</summary>
     public bool Run(ref float seconds, out ClipEvent due)
     {
         while (Clip is not null)

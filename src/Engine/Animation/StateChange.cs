@@ -1,23 +1,23 @@
 namespace Engine;
 
-/// <summary>A way from some states to another one, and when it is taken.</summary>
+/// <summary>A transition from some states to another, with its conditions.</summary>
 sealed class StateChange
 {
-    /// <summary>By the states' numbers.</summary>
+    /// <summary>Indexed by state.</summary>
     public required bool[] From { get; init; }
     public required int To { get; init; }
     public List<FlagTest> Tests { get; } = [];
 
-    /// <summary>The flag that is used up, -1 for none.</summary>
+    /// <summary>The trigger flag that the transition consumes, or -1.</summary>
     public int Trigger { get; set; } = -1;
 
-    /// <summary>Passes of the clip that must be over.</summary>
+    /// <summary>How many passes of the clip must have played.</summary>
     public float After { get; set; }
 
-    /// <summary>Seconds from one clip to the other.</summary>
+    /// <summary>The cross-fade time in seconds.</summary>
     public float Fade { get; set; }
 
-    /// <summary>Whether one of these flags, a bit each, is among those that must be on.</summary>
+    /// <summary>Whether the transition requires one of the flags in this bit mask to be on.</summary>
     public bool Asks(ulong raised)
     {
         foreach (var test in Tests)

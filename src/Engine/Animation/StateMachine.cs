@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// The states of an <see cref="Animator"/> and what leads from one to another. It stands as text in a file <c>.states</c>:
+/// The states of an <see cref="Animator"/> and their transitions, read from a <c>.states</c> file:
 /// <code>
-/// slot stand idle                          a clip of another name than its slot's, until a model brings its own
-/// state stand                              the first state is where it starts
+/// slot stand idle                          the default clip of a slot, if their names differ
+/// state stand                              the first state is the initial one
 /// state idle0 plays stand                  a state that plays the slot of another name
 /// stand run -> jump when jump !wet fade .1
-/// any -> death on death                    "on" uses a trigger up
-/// jump -> stand after 1                    passes of the clip that are over
+/// any -> death on death                    "on" consumes a trigger
+/// jump -> stand after 1                    after this many passes of the clip
 /// </code>
-/// The first line that holds decides; when it leads to the current state, that goes on.
+/// The first matching transition wins; if it leads to the current state, that state continues.
 /// </summary>
 public sealed class StateMachine : Asset
 {
@@ -28,7 +28,7 @@ public sealed class StateMachine : Asset
 
     internal List<StateChange> Changes => changes;
 
-    /// <summary>The names of the slots' clips, until a model brings others.</summary>
+    /// <summary>The default clip name of each slot.</summary>
     internal List<string> Clips => clips;
     internal int FlagCount => flags.Count;
 
@@ -49,7 +49,7 @@ public sealed class StateMachine : Asset
         return machine.states.Count > 0 ? machine : throw new TemplateException(file, lines.Length, "There are no states");
     }
 
-    /// <summary>The number of a state, -1 for an unknown one.</summary>
+    /// <summary>Returns the index of a state, or -1 if it is unknown.</summary>
     internal int FindState(string name) => states.IndexOf(name);
     internal int FindSlot(string name) => slots.GetValueOrDefault(name, -1);
     internal int FindFlag(string name) => flags.GetValueOrDefault(name, -1);
@@ -128,7 +128,7 @@ public sealed class StateMachine : Asset
         return flag;
     }
 
-    /// <summary>"run", "!run", "mood=2" or "!mood=2".</summary>
+    /// <summary>Parses "run", "!run", "mood=2" or "!mood=2".</summary>
     FlagTest Test(string word)
     {
         var not = word[0] == '!';

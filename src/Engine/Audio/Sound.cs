@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>A sound as loaded; known by its length even without a sound device.</summary>
+/// <summary>A loaded sound. Its length is known even without a sound device.</summary>
 public sealed class Sound : Asset
 {
     Sound(byte[] file, float length) => (File, Length) = (file, length);
@@ -10,16 +10,16 @@ public sealed class Sound : Asset
     /// <summary>In seconds.</summary>
     public float Length { get; }
 
-    /// <summary>Compressed as it came; each playing unpacks it anew, a little at a time.</summary>
+    /// <summary>The compressed data; it is decoded piece by piece during playback.</summary>
     internal byte[] File { get; }
 
-    /// <summary>Those of its playings that are over, to be used again.</summary>
+    /// <summary>Finished voices, kept for reuse.</summary>
     internal Stack<Voice> Resting { get; } = [];
 
-    /// <summary>From the bytes of a QOA file; none when they are none.</summary>
+    /// <summary>Returns null if the bytes are not a QOA file.</summary>
     public static Sound? Read(byte[] file)
     {
-        // "qoaf", the number of samples; then the first frame with channels and, in three bytes, samples a second.
+        // The header is "qoaf" and the sample count; the first frame starts with the channel count and a three-byte sample rate.
         if (file.Length < 16 || !file.AsSpan().StartsWith("qoaf"u8) || file[8] is 0 or > 8)
             return null;
         var samples = BinaryPrimitives.ReadUInt32BigEndian(file.AsSpan(4));

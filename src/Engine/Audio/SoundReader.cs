@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace Engine;
 
 /// <summary>
-/// Unpacks a QOA file a frame at a time. A frame holds up to 256 slices of 20 samples for each channel in turn; each sample is
-/// what the four before it let expect, put right by one of eight steps.
+/// Decodes a QOA file frame by frame. A frame holds up to 256 slices of 20 samples per channel; each sample is predicted from the
+/// previous four and corrected by one of eight residuals.
 /// </summary>
 sealed class SoundReader(byte[] file)
 {
@@ -19,7 +19,7 @@ sealed class SoundReader(byte[] file)
 
     public void Rewind() => (position, read, decoded) = (FirstFrame, 0, 0);
 
-    /// <summary>Fills the span, with silence behind the end; or begins again there.</summary>
+    /// <summary>Fills the span. After the end it loops or writes silence.</summary>
     public void Read(Span<short> samples, bool loops)
     {
         while (samples.Length > 0)
@@ -41,7 +41,7 @@ sealed class SoundReader(byte[] file)
         }
     }
 
-    /// <summary>False at the end of the file, or where it is damaged.</summary>
+    /// <summary>Returns false at the end of the file or at damaged data.</summary>
     bool DecodeFrame()
     {
         var data = file.AsSpan(position);
@@ -82,7 +82,7 @@ sealed class SoundReader(byte[] file)
         return steps;
     }
 
-    /// <summary>The last four samples of a channel and what each of them counts for the next.</summary>
+    /// <summary>The predictor state of a channel: its last four samples and their weights.</summary>
     struct Memory(ReadOnlySpan<byte> samples, ReadOnlySpan<byte> weights)
     {
         int a = Short(samples, 0), b = Short(samples, 1), c = Short(samples, 2), d = Short(samples, 3);

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Plays sounds. Switched off it plays nothing, muted it runs on silently.</summary>
+/// <summary>Plays sounds. A disabled source plays nothing; a muted one keeps playing silently.</summary>
 public sealed class SoundSource : Component
 {
-    /// <summary>Another sound stops the old one.</summary>
+    /// <summary>Setting a different sound stops the current one.</summary>
     public Sound? Sound
     {
         get;
@@ -21,7 +21,7 @@ public sealed class SoundSource : Component
     public bool PlaysWhenShown { get; set; }
     public bool Playing => Speaker.Find(this) is { Playing: true };
 
-    /// <summary>From the beginning.</summary>
+    /// <summary>Restarts the sound if it is already playing.</summary>
     public void Play()
     {
         Speaker.Stop(this, withSingle: false);

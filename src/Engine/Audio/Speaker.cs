@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The sound of the whole program.</summary>
+/// <summary>Plays the voices of all sound sources.</summary>
 public static class Speaker
 {
     static readonly List<Voice> voices = [];
@@ -12,7 +12,7 @@ public static class Speaker
 
     public static float Volume { get; set; } = 1;
 
-    /// <summary>Whether anything can be heard: only with a sound device and a window that can be seen.</summary>
+    /// <summary>Sound is audible only with a sound device and a visible window.</summary>
     public static bool Works
     {
         get
@@ -34,7 +34,7 @@ public static class Speaker
         voices.Add(voice);
     }
 
-    /// <summary>The last voice of a source that is no single playing.</summary>
+    /// <summary>Finds the voice that plays the source's own sound, ignoring one-shot voices.</summary>
     internal static Voice? Find(SoundSource source)
     {
         foreach (var voice in voices)
@@ -57,7 +57,7 @@ public static class Speaker
                 End(i);
     }
 
-    /// <summary>Keeps the sounds going, in real time.</summary>
+    /// <summary>Updates all voices in real time.</summary>
     internal static void Update()
     {
         for (var i = voices.Count - 1; i >= 0; i--)
@@ -79,7 +79,7 @@ public static class Speaker
         voices.RemoveAt(index);
     }
 
-    /// <summary>A machine without a sound device is nothing to write about.</summary>
+    /// <summary>Suppresses the error messages on a machine without a sound device.</summary>
     static unsafe void Open()
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var alsa)

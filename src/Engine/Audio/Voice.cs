@@ -3,15 +3,14 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// One playing of a sound, later another one. Its own clock tells when it ends, so that the game runs the same with and without
-/// a sound device.
+/// A reusable playback of a sound. It ends by its own clock, so the game behaves the same with and without a sound device.
 /// </summary>
 sealed class Voice(Sound sound)
 {
-    /// <summary>Samples handed to the device at a time, two times ahead: enough to bridge a frame that comes late.</summary>
+    /// <summary>The samples per device buffer. Two are queued, enough to bridge a late frame.</summary>
     public const int Portion = 4096;
 
-    /// <summary>Seconds that the device may still have to play when the clock has run out.</summary>
+    /// <summary>Seconds that the device may keep playing after the clock has run out.</summary>
     const float Echo = .5f;
 
     static readonly short[] samples = new short[Portion * 8];
@@ -21,8 +20,8 @@ sealed class Voice(Sound sound)
     bool isHeard;
     float factor, left, volume;
 
-    /// <param name="factor">Of the source's volume.</param>
-    /// <param name="isOnce">Ends by itself, whatever the source does later.</param>
+    /// <param name="factor">Multiplies the source's volume.</param>
+    /// <param name="isOnce">Whether this is a one-shot, independent of the source's own sound.</param>
     public void Begin(SoundSource source, float factor, bool isOnce)
     {
         (Source, this.factor, IsOnce, Paused, left, isHeard) = (source, factor, isOnce, false, sound.Length, Speaker.Works);
@@ -43,7 +42,7 @@ sealed class Voice(Sound sound)
     public bool Playing => left > 0 && !Paused;
     bool Loops => Source.Loop && !IsOnce;
 
-    /// <summary>False when it is over.</summary>
+    /// <summary>Returns false when the playback has ended.</summary>
     public bool Update(float seconds)
     {
         if (Paused)

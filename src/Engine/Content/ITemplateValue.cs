@@ -1,8 +1,8 @@
 namespace Engine;
 
-/// <summary>A value that templates write in a form of its own.</summary>
+/// <summary>A value that parses its own text form in templates.</summary>
 public interface ITemplateValue
 {
-    /// <exception cref="FormatException">The text means nothing.</exception>
+    /// <exception cref="FormatException">The text is not a valid value.</exception>
     void Read(string text);
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A load in the background. Its answer arrives between two frames; routines can wait for it.</summary>
+/// <summary>A background load. Its result arrives between frames, and routines can wait for it.</summary>
 public sealed class Loading<T> : IWait where T : class
 {
     Action<T?>? finished;
@@ -10,7 +10,7 @@ public sealed class Loading<T> : IWait where T : class
     public bool Done { get; private set; }
     public float Progress { get; internal set; }
 
-    /// <summary>None when there is no such resource.</summary>
+    /// <summary>Null when there is no such resource.</summary>
     public T? Result { get; private set; }
 
     /// <summary>Called at once when the load is already done.</summary>

@@ -3,8 +3,8 @@ using System.IO.Compression;
 namespace Engine;
 
 /// <summary>
-/// The files of a folder or an archive, found by path in any letter case, with or without their extension. Those below
-/// <c>shortNames</c> answer to their bare names too.
+/// The files of a folder or archive, found by case-insensitive path with or without the extension. Files in <c>shortNames</c> can also
+/// be found by their bare names.
 /// </summary>
 sealed class ResourceFiles
 {
@@ -35,7 +35,7 @@ sealed class ResourceFiles
             : [],
         shortNames, path => File.ReadAllBytes(Path.Combine(folder, path)));
 
-    /// <exception cref="InvalidDataException">The bytes are no archive.</exception>
+    /// <exception cref="InvalidDataException">The bytes are not an archive.</exception>
     public static ResourceFiles Of(byte[] archive)
     {
         var zip = new ZipArchive(new MemoryStream(archive));
@@ -54,7 +54,7 @@ sealed class ResourceFiles
     /// <summary>The paths of all files, extensions included.</summary>
     public string[] Paths { get; }
 
-    /// <summary>The true path of a file, or none.</summary>
+    /// <summary>Returns the actual path of a file, or null.</summary>
     public string? Find(string path) => files.GetValueOrDefault(path);
 
     public byte[]? Read(string path) => Find(path) is { } file ? read(file) : null;

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Makes a resource of one kind from its path, or returns none. <paramref name="read"/> gives the bytes of a file of the same
-/// store: "Audio/click" finds any file of that name, "Audio/click.qoa" only this one; none for a missing file.
+/// Loads a resource of one kind, or returns null. <paramref name="read"/> returns the bytes of a file in the same store, or null if it
+/// is missing; "Audio/click" matches any extension, "Audio/click.qoa" only that file.
 /// </summary>
 public delegate object? ResourceLoader(string path, Func<string, byte[]?> read);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Resources that came later: an archive of the same files as the built-in store.</summary>
+/// <summary>An archive of additional resources, laid out like the built-in store.</summary>
 public sealed class ResourcePack : EngineObject
 {
     internal const string SceneFolder = "scenes/";
@@ -15,7 +15,7 @@ public sealed class ResourcePack : EngineObject
         open.Add(this);
     }
 
-    /// <summary>None when the bytes are no pack.</summary>
+    /// <summary>Returns null if the bytes are not a pack.</summary>
     public static ResourcePack? Open(byte[] bytes)
     {
         try
@@ -39,7 +39,7 @@ public sealed class ResourcePack : EngineObject
     public T? Load<T>(string path) where T : class => Load(path, typeof(T)) as T;
     public object? Load(string path, Type type) => Destroyed ? null : store.Load(path, type);
 
-    /// <summary>Closes the pack; loaded objects stay alive unless told otherwise.</summary>
+    /// <summary>Closes the pack. Loaded objects are destroyed only with <paramref name="withObjects"/>.</summary>
     public void Unload(bool withObjects = false)
     {
         if (withObjects)

@@ -11,8 +11,8 @@ sealed class ResourceStore(ResourceFiles files)
     public StyleSheet Styles => styles ??= new(files.Paths.Where(StyleSheet.IsSheet).Order(StringComparer.Ordinal)
         .Select(file => Template(Path.ChangeExtension(file, null))!.Value.Node));
 
-    /// <summary>A template as it is written, to be copied.</summary>
-    /// <exception cref="TemplateException">The file is no well-formed XML.</exception>
+    /// <summary>Returns the parsed elements of a template. Callers must copy them before changing them.</summary>
+    /// <exception cref="TemplateException">The file is not well-formed XML.</exception>
     public (TemplateNode Node, string File)? Template(string path)
     {
         if (files.Find(path + ".xml") is not { } file)
@@ -58,8 +58,8 @@ sealed class ResourceStore(ResourceFiles files)
         }
     }
 
-    /// <summary>A fresh prototype or record.</summary>
-    /// <exception cref="TemplateException">All mistakes of the file.</exception>
+    /// <summary>Reads a new prototype or record.</summary>
+    /// <exception cref="TemplateException">Lists all errors in the file.</exception>
     public object ReadTemplate(string file, Action<object>? begun = null)
     {
         var node = Template(Path.ChangeExtension(file, null))!.Value.Node;
@@ -76,7 +76,7 @@ sealed class ResourceStore(ResourceFiles files)
         return made;
     }
 
-    /// <summary>Forgets what nobody else holds. What lives on is still the one object of its path.</summary>
+    /// <summary>Releases unreferenced resources. A resource that is still referenced remains the only instance for its path.</summary>
     public void FreeUnused()
     {
         parsed.Clear();

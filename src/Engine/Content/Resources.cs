@@ -3,8 +3,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// The built-in store: everything by its path below the content folder, without extension, in any letter case. What is
-/// missing is none, never an exception. Templates come as objects that are only read and cloned.
+/// Loads built-in resources by their case-insensitive path in the content folder, without the extension. A missing resource gives
+/// null, not an exception. Templates are only to be read and cloned.
 /// </summary>
 public static class Resources
 {
@@ -12,7 +12,7 @@ public static class Resources
     static ResourceStore? store;
     static string folder = "";
 
-    /// <summary>How each kind of resource comes out of its files. Templates and records are read by <see cref="Template"/>.</summary>
+    /// <summary>The loader for each resource type. Templates and records are read by <see cref="Template"/>.</summary>
     public static Dictionary<Type, ResourceLoader> Loaders { get; } = new()
     {
         [typeof(byte[])] = (path, read) => read(path),
@@ -62,7 +62,7 @@ public static class Resources
         Store.FreeUnused();
     }
 
-    /// <summary>Answers in the next frame, whatever it costs, so that every run takes the same frames.</summary>
+    /// <summary>Always completes in the next frame, however long that takes, so that runs are reproducible.</summary>
     internal static Loading<T> InBackground<T>(Func<T?> load) where T : class
     {
         var loading = new Loading<T>();
@@ -82,7 +82,7 @@ public static class Resources
         return loading;
     }
 
-    /// <summary>Hands out what background loads have finished.</summary>
+    /// <summary>Delivers the results of background loads.</summary>
     internal static void Update()
     {
         if (waiting.Count == 0)

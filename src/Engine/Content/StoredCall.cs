@@ -3,14 +3,14 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// A call that a template has put into an event: a public method of a component, or a static one, with stored arguments or
-/// with the event's own value.
+/// An event handler declared in a template: a public component method or static method, called with stored arguments or with the
+/// event's value.
 /// </summary>
 sealed class StoredCall(object? target, MethodInfo method, object?[] arguments, bool takesValue)
 {
     MethodInvoker? invoker;
 
-    /// <summary>Does nothing when the component has gone.</summary>
+    /// <summary>Does nothing if the component was destroyed.</summary>
     public void Raise(object? value = null)
     {
         if (!method.IsStatic && !target.Exists())
@@ -22,7 +22,7 @@ sealed class StoredCall(object? target, MethodInfo method, object?[] arguments, 
             invoker.Invoke(target, arguments.AsSpan());
     }
 
-    /// <summary>The same call in a copy, where each object of the template has a counterpart.</summary>
+    /// <summary>Returns the same call for a clone, with each object replaced by its counterpart.</summary>
     public StoredCall For(Func<object?, object?> counterpart) =>
         new(counterpart(target), method, Array.ConvertAll(arguments, argument => counterpart(argument)), takesValue);
 }

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Colours by name, and for each class the named sets of attributes and ready-made elements that templates ask for.</summary>
+/// <summary>The named colours, styles and ready-made elements that templates can use.</summary>
 sealed class StyleSheet
 {
     readonly Dictionary<string, Color> colors = [];
     readonly Dictionary<(string Class, string Name), TemplateNode> entries = [];
 
-    /// <exception cref="TemplateException">An entry without a name, or a wrong colour.</exception>
+    /// <exception cref="TemplateException">An entry has no name, or a colour is invalid.</exception>
     public StyleSheet(IEnumerable<TemplateNode> sheets)
     {
         foreach (var entry in sheets.SelectMany(sheet => sheet.Children))
@@ -32,7 +32,7 @@ sealed class StyleSheet
 
     public bool TryGetColor(string name, out Color color) => colors.TryGetValue(name, out color);
 
-    /// <summary>The entry for a class or the nearest of its base classes; for plain objects that of Object.</summary>
+    /// <summary>Finds the entry for a class or its nearest base class. Plain objects use the entries of Object.</summary>
     public TemplateNode? Find(Type? type, string name)
     {
         for (var t = type; t is not null && t != typeof(Component); t = t.BaseType)

@@ -11,12 +11,11 @@ public static class Template
     public static SceneObject Read(string xml, string file) =>
         (SceneObject)new TemplateReader(Resources.Store).Read(TemplateNode.Parse(Encoding.UTF8.GetBytes(xml), new TemplateOrigin(file)), file);
 
-    /// <summary>The classes that templates may name: those of the engine and of these assemblies.</summary>
+    /// <summary>Lets templates name the classes of this assembly, besides those of the engine.</summary>
     public static void AddClasses(Assembly assembly) => TemplateClasses.Add(assembly);
 
     /// <summary>
-    /// Reads every template below the content folder and every entry of the style sheet, in both layouts. Returns all
-    /// mistakes, a line each with file and line.
+    /// Reads every template and style sheet entry in both layouts. Returns one line per error, with file and line number.
     /// </summary>
     public static string[] CheckAll()
     {
@@ -31,14 +30,14 @@ public static class Template
             {
                 foreach (var entry in store.Styles.Entries)
                 {
-                    // As it is used: inside of something, where "from" is a value like others.
+                    // The entry is checked inside a parent, as it is used; there "from" is an ordinary attribute.
                     var origin = new TemplateOrigin(entry.Origin.File);
                     var around = new TemplateNode("Object", entry.Line, origin) { Children = { entry.Copy(origin) } };
                     Check(() => new TemplateReader(store).Read(around, origin.File));
                 }
             });
 
-            // Files beside the folders are keys and settings.
+            // Files at the top level are keys and settings, not templates.
             foreach (var file in store.Files.Paths)
                 if (file.Contains('/') && file.EndsWith(".xml", StringComparison.OrdinalIgnoreCase) && !StyleSheet.IsSheet(file))
                     Check(() => store.ReadTemplate(file));

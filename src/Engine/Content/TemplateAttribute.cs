@@ -2,7 +2,7 @@ namespace Engine;
 
 readonly record struct TemplateAttribute(string Name, string Value, int Line, TemplateOrigin Origin)
 {
-    /// <summary>"size" means the rectangle with two numbers, with one the component's own size, such as a text's.</summary>
+    /// <summary>With two numbers "size" sets the rectangle; with one it sets the component's own size, such as a font size.</summary>
     public bool IsRectSize => Name == "size" && Value.AsSpan().Trim().Count(' ') == 1;
 
     public string[] Words => Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);

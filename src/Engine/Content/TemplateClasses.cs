@@ -34,8 +34,8 @@ static class TemplateClasses
 
     public static bool Has(string name) => byName.ContainsKey(name);
 
-    /// <summary>The class of this name that is a <paramref name="wanted"/>, or any for a static method's.</summary>
-    /// <exception cref="FormatException">There is none, or more than one.</exception>
+    /// <summary>Finds the class of this name that is a <paramref name="wanted"/>; null accepts any class.</summary>
+    /// <exception cref="FormatException">No class matches, or several do.</exception>
     public static Type Find(string name, Type? wanted)
     {
         var found = byName.TryGetValue(name, out var twins) ? twins : [];

@@ -29,15 +29,15 @@ sealed class TemplateMember
     public string Name { get; }
     public Type Type { get; }
 
-    /// <summary>What a list or array holds.</summary>
+    /// <summary>The element type of a list or array.</summary>
     public Type? ItemType { get; }
     public bool IsEvent { get; }
 
-    /// <summary>Takes names of layers too.</summary>
+    /// <summary>Whether the member also accepts layer names.</summary>
     public bool IsMask { get; }
     public bool CanSet { get; }
 
-    /// <summary>A reference that may not stay empty.</summary>
+    /// <summary>Whether the member is a reference that must be set.</summary>
     public bool IsRequired { get; }
 
     public static Type? ItemTypeOf(Type type) => type.IsArray ? type.GetElementType()
@@ -53,7 +53,6 @@ sealed class TemplateMember
             setter!.Invoke(on, value);
     }
 
-    /// <summary>Adds to a list or array.</summary>
     public void Append(object on, object? item)
     {
         if (Type.IsArray)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What templates may set on objects of a class; asked once.</summary>
+/// <summary>The cached members that templates may set on a class.</summary>
 sealed class TemplateMembers
 {
     static readonly Dictionary<Type, TemplateMembers> known = [];

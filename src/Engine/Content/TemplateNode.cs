@@ -67,7 +67,6 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
         return null;
     }
 
-    /// <summary>Takes an attribute out and returns it.</summary>
     public TemplateAttribute? Take(string name) => Take(Attributes.FindIndex(attribute => attribute.Name == name));
     public TemplateAttribute? TakeRectSize() => Take(Attributes.FindIndex(attribute => attribute.IsRectSize));
 
@@ -86,7 +85,7 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
         Attributes.Add(attribute);
     }
 
-    /// <summary>Adds what is not set yet.</summary>
+    /// <summary>Adds the attributes that are not set yet.</summary>
     public void SetDefaults(List<TemplateAttribute> defaults)
     {
         foreach (var attribute in defaults)
@@ -94,7 +93,7 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
                 Attributes.Add(attribute);
     }
 
-    /// <summary>A deep copy whose references mean the names of another origin.</summary>
+    /// <summary>Returns a deep copy whose references resolve in another origin.</summary>
     public TemplateNode Copy(TemplateOrigin to)
     {
         var copy = new TemplateNode(Name, Line, to) { Text = Text };
@@ -105,7 +104,7 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
         return copy;
     }
 
-    /// <summary>Lays a template that starts from this one over it: what has the same name is changed, all else added.</summary>
+    /// <summary>Applies a derived template: elements with a matching name are changed and all others are added.</summary>
     public void Change(TemplateNode by)
     {
         if (Name != "use" && by.Name != "Object")
@@ -152,7 +151,7 @@ sealed class TemplateNode(string name, int line, TemplateOrigin origin)
     {
         foreach (var child in Children)
         {
-            // A part that only has a field is called like it.
+            // An element without a name goes by the name of its field.
             if ((child.Attribute("name") ?? child.Attribute("field")?.Split(' ')[0]) == name)
                 return child;
             if (child.Named(name) is { } found)

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Where a piece of a template was written, and what the names in its references mean.</summary>
+/// <summary>The file that an element comes from and the scope in which its references resolve.</summary>
 sealed class TemplateOrigin(string file, Dictionary<string, SceneObject?>? names = null, int depth = 0)
 {
     public string File => file;
 
-    /// <summary>How many templates it is placed in.</summary>
+    /// <summary>The nesting depth of included templates.</summary>
     public int Depth => depth;
 
-    /// <summary>The objects of the template by name; none for a name that several have.</summary>
+    /// <summary>The template's objects by name. An ambiguous name maps to null.</summary>
     public Dictionary<string, SceneObject?> Names { get; } = names ?? [];
 }

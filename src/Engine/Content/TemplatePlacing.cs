@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>The words of an element that belong to the object itself: its switch, layer and tag, and where it stands.</summary>
+/// <summary>Handles the attributes that belong to the object itself: its active state, layer, tag and placement.</summary>
 static class TemplatePlacing
 {
-    /// <summary>Takes the words out of the element and applies them. Returns whether the rectangle got no size.</summary>
-    /// <exception cref="TemplateException">A wrong value.</exception>
+    /// <summary>Removes these attributes from the element and applies them. Returns true if the rectangle got no size.</summary>
+    /// <exception cref="TemplateException">A value is invalid.</exception>
     public static bool Apply(TemplateNode node, SceneObject o)
     {
         if (node.Take("active") is { } active)
@@ -37,7 +37,7 @@ static class TemplatePlacing
         var size = node.TakeRectSize();
         var extent = size?.Read<Vector2>() ?? new(100, 100);
 
-        // Without any word a rectangle fills its parent; with a size alone it stands in the middle.
+        // By default a rectangle fills its parent; with only a size it is centred.
         var isPoint = area is null && at?.Value != "fill" && (at ?? size) is not null;
         var point = isPoint && at is { } side ? side.Read(Point) : new(.5f, .5f);
         rect.Pivot = node.Take("pivot")?.Read(text => text.Contains(' ') ? (Vector2)TemplateValues.Parse(text, typeof(Vector2), null)! : Point(text)) ?? point;
@@ -66,7 +66,9 @@ static class TemplatePlacing
         return isPoint && size is null;
     }
 
-    /// <summary>Anchors and offsets between two margins. Where one of them is free, the size counts from the other.</summary>
+    /// <summary>
+    /// Returns the anchors and offsets between two margins. If one margin is missing, the size is measured from the other.
+    /// </summary>
     static (float Low, float High, float Min, float Max) Span(float? low, float? high, float size) => (low, high) switch
     {
         ({ } l, { } h) => (0, 1, l, -h),
@@ -100,7 +102,7 @@ static class TemplatePlacing
         var v => new(v[0], v[1], v[2]),
     };
 
-    /// <summary>One number turns the picture, three are the angles round x, y and z.</summary>
+    /// <summary>One number is the angle around z; three are the angles around x, y and z.</summary>
     static Vector3 Turn(string text) => TemplateValues.Numbers(text, 1, 3) switch
     {
         [var roll] => new(0, 0, roll),

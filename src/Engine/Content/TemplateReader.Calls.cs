@@ -4,7 +4,7 @@ namespace Engine;
 
 partial class TemplateReader
 {
-    /// <summary>Calls stand between semicolons: "BtnSell", "OnTab(2)", "#page.Active", "AltarBoard.Show".</summary>
+    /// <summary>Calls are separated by semicolons and look like "BtnSell", "OnTab(2)", "#page.Active" or "AltarBoard.Show".</summary>
     void AddCalls(object target, TemplateMember member, TemplateAttribute value)
     {
         var valueType = member.Type.IsGenericType ? member.Type.GenericTypeArguments[0] : null;
@@ -24,7 +24,7 @@ partial class TemplateReader
             : Find(null, TemplateClasses.Find(name[..dot], null));
         return found ?? throw new FormatException($"There is no public method for {call.Value}");
 
-        // The component's own methods come last: a button that says "Stop" hardly means itself.
+        // The component's own methods are searched last, because a button that calls "Stop" rarely means itself.
         StoredCall? FindAbove()
         {
             for (var place = from ? from.Place : null; place; place = place.Parent)
@@ -54,7 +54,9 @@ partial class TemplateReader
         }
     }
 
-    /// <summary>A call with the stored argument, with the event's value or without any; none where parameters stay open.</summary>
+    /// <summary>
+    /// Binds the method to the stored argument, the event's value or no argument. Returns null if the parameters do not match.
+    /// </summary>
     StoredCall? Fit(object? on, MethodInfo method, TemplateAttribute argument, Type? valueType)
     {
         var parameters = method.GetParameters();

@@ -4,7 +4,9 @@ partial class TemplateReader
 {
     readonly HashSet<(object On, TemplateMember Member)> bound = [];
 
-    /// <summary>Hands the object's part to the fields of these names, on the object itself or the nearest ancestor that has one.</summary>
+    /// <summary>
+    /// Assigns the object or its component to the named fields, on the object itself or on the nearest ancestor that has them.
+    /// </summary>
     void Bind(TemplateAttribute field, SceneObject o, object? component)
     {
         foreach (var name in field.Words)
@@ -37,7 +39,7 @@ partial class TemplateReader
         return null;
     }
 
-    /// <summary>What a reference of this type gets of an object: itself or one of its components.</summary>
+    /// <summary>Returns the object or the component of it that fits a reference of this type.</summary>
     static object? PartOf(SceneObject o, object? component, Type type) =>
         type == typeof(SceneObject) || type == typeof(EngineObject) ? o
         : !type.IsAssignableTo(typeof(Component)) && !type.IsInterface ? null

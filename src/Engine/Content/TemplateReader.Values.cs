@@ -6,7 +6,7 @@ partial class TemplateReader
 {
     readonly List<Image> sizedBySprite = [];
 
-    /// <summary>Sets what is left of an element's attributes, and its member elements, in the order in which the class declares them.</summary>
+    /// <summary>Applies the remaining attributes and member elements in the order in which the class declares them.</summary>
     void Fill(TemplateNode node, object target)
     {
         var members = TemplateMembers.Of(target.GetType());
@@ -128,7 +128,7 @@ partial class TemplateReader
         return list;
     }
 
-    /// <summary>"#Name" is an object of the same template, all else a resource.</summary>
+    /// <summary>"#Name" is an object of the same template; anything else is a resource.</summary>
     object? FindReference(TemplateAttribute value, Type type)
     {
         var text = value.Value;

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Reads one template. First the whole tree stands and its fields are bound; then values are set, children before their
-/// parents, so that a button has its label before its text; at last every reference that may not be empty is checked.
+/// Reads one template in three passes. It builds the tree and binds fields; sets values, children first so that a button has its label
+/// before its text; and checks the required references.
 /// </summary>
 sealed partial class TemplateReader(ResourceStore store)
 {
-    /// <summary>Components of the screen's world: an object that has one has a rectangle.</summary>
+    /// <summary>An object with one of these components needs a rectangle.</summary>
     static readonly Type[] ofScreen =
     [
         typeof(Widget), typeof(Control), typeof(Canvas), typeof(LayoutGroup), typeof(LayoutSize), typeof(FitContent), typeof(ScrollView), typeof(ClipArea), typeof(Group),
@@ -16,8 +16,11 @@ sealed partial class TemplateReader(ResourceStore store)
     readonly List<(TemplateNode Node, object Target)> parts = [];
     readonly List<TemplateException> mistakes = [];
 
-    /// <summary>A prototype or a record. <paramref name="begun"/> learns of it before it is complete, so that templates may name each other.</summary>
-    /// <exception cref="TemplateException">All mistakes of the file.</exception>
+    /// <summary>
+    /// Returns a prototype or a record. <paramref name="begun"/> receives it before it is complete, so that templates can refer to
+    /// each other.
+    /// </summary>
+    /// <exception cref="TemplateException">Lists all errors in the file.</exception>
     public object Read(TemplateNode root, string file, Action<object>? begun = null)
     {
         root = Start(root, file);
@@ -45,7 +48,7 @@ sealed partial class TemplateReader(ResourceStore store)
         return read!;
     }
 
-    /// <summary>Lays a template over the one it starts from.</summary>
+    /// <summary>Merges a template with its base template.</summary>
     TemplateNode Start(TemplateNode root, string file)
     {
         if (root.Attribute("name") is null)
@@ -57,7 +60,7 @@ sealed partial class TemplateReader(ResourceStore store)
         return start;
     }
 
-    /// <summary>A copy of another template's elements to build from.</summary>
+    /// <summary>Returns a copy of another template's elements.</summary>
     TemplateNode Open(TemplateAttribute path, Dictionary<string, SceneObject?>? names = null)
     {
         if (path.Origin.Depth > 50)
@@ -123,7 +126,7 @@ sealed partial class TemplateReader(ResourceStore store)
         return others;
     }
 
-    /// <summary>Puts what the element asks for into it: another template, looks, styles.</summary>
+    /// <summary>Expands the included template, looks and styles that the element names.</summary>
     TemplateNode Expand(TemplateNode node, out Type? type)
     {
         while (node.Name == "use")
@@ -148,10 +151,10 @@ sealed partial class TemplateReader(ResourceStore store)
         return node;
     }
 
-    /// <summary>Words that the style sheet does not know are the component's own, such as "bold" for texts.</summary>
+    /// <summary>Names that are not in the style sheet go to the component's own style, such as "bold" for texts.</summary>
     void ApplyStyle(TemplateNode node, Type? type)
     {
-        // A style may itself have one.
+        // A style may refer to another style.
         while (node.Take("style") is { } style)
         {
             var own = "";
@@ -171,7 +174,7 @@ sealed partial class TemplateReader(ResourceStore store)
         }
     }
 
-    /// <summary>A template has a rectangle when its root, or what stands in it, is of the screen's world.</summary>
+    /// <summary>An element needs a rectangle if it or one of its descendants is a UI element.</summary>
     bool NeedsRectangle(TemplateNode node, Type? type) =>
         Array.Exists(ofScreen, needs => needs.IsAssignableFrom(type))
         || node.Attributes.Exists(attribute => attribute.Name is "area" or "pivot" or "look")

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Values as they are written in templates.</summary>
+/// <summary>Parses the values written in templates.</summary>
 static class TemplateValues
 {
     const NumberStyles Number = NumberStyles.Float;
     static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
-    /// <summary>None for a type that has no written form.</summary>
-    /// <exception cref="FormatException">The text is no value of this type.</exception>
+    /// <summary>Returns null for a type that has no text form.</summary>
+    /// <exception cref="FormatException">The text is not a value of this type.</exception>
     public static object? Parse(string text, Type type, StyleSheet? styles)
     {
         if (type == typeof(string))
@@ -66,7 +66,7 @@ static class TemplateValues
         return null;
     }
 
-    /// <summary>Items stand between commas; items of one word may stand between spaces.</summary>
+    /// <summary>Items are separated by commas; single-word items may be separated by spaces.</summary>
     public static string[] Items(string text, Type itemType)
     {
         const StringSplitOptions options = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
@@ -84,7 +84,7 @@ static class TemplateValues
         return Array.ConvertAll(words, Float);
     }
 
-    /// <summary>"gold", "#FFCC00" or either with an alpha behind it: "gold .5".</summary>
+    /// <summary>Parses "gold" or "#FFCC00", optionally followed by an alpha: "gold .5".</summary>
     static Color Color(string text, StyleSheet? styles)
     {
         if (styles is not null && styles.TryGetColor(text, out var color) || Engine.Color.TryParse(text, out color))
@@ -93,7 +93,7 @@ static class TemplateValues
         return space > 0 ? Color(text[..space], styles).WithAlpha(Float(text[(space + 1)..])) : throw Wrong(text, "colour");
     }
 
-    /// <summary>"eased", "linear" or keys: time, value and, if wanted, the slopes before and behind it.</summary>
+    /// <summary>Parses "eased", "linear" or keys made of a time, a value and optional in and out slopes.</summary>
     static Curve Curve(string text) => text switch
     {
         "eased" => Engine.Curve.Eased(0, 0, 1, 1),
@@ -101,7 +101,7 @@ static class TemplateValues
         _ => new Curve(Array.ConvertAll(Items(text, typeof(CurveKey)), key => (CurveKey)Parse(key, typeof(CurveKey), null)!)),
     };
 
-    /// <summary>Keys: a place from 0 to 1 and a colour.</summary>
+    /// <summary>Each key is a position from 0 to 1 and a colour.</summary>
     static Gradient Gradient(string text, StyleSheet? styles)
     {
         var gradient = new Gradient();

@@ -6,8 +6,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Collects triangles in their drawing order and draws them in few calls. Triangles of the same look join an earlier run, as
-/// long as nothing that lies between them covers them.
+/// Collects triangles in drawing order and draws them in few calls. Triangles with the same state join an earlier run if nothing drawn
+/// in between overlaps them.
 /// </summary>
 sealed unsafe class Batch
 {
@@ -44,12 +44,11 @@ sealed unsafe class Batch
     /// <summary>One white pixel, for plain colours.</summary>
     public static Texture White { get; private set; } = MakeWhite();
 
-    /// <summary>Draw calls of the last drawing.</summary>
+    /// <summary>The number of draw calls in the last <see cref="Draw"/>.</summary>
     public int Calls { get; private set; }
 
-    /// <param name="view">
-    /// The visible part of the world, for cameras that look straight along z: only these can tell what covers what.
-    /// </param>
+    /// <param name="view">The visible world area of a camera that looks straight along z. Overlap can only be tested for such
+    /// cameras.</param>
     public void Begin(Rect? view)
     {
         runs.Clear();
@@ -60,7 +59,7 @@ sealed unsafe class Batch
             (viewLow, viewHigh) = (Vector128.Create(v.X, v.Y, 0, 0), Vector128.Create(v.Right, v.Top, 0, 0));
     }
 
-    /// <summary>Adds triangles, moved from their own space into the world, their alpha multiplied.</summary>
+    /// <summary>Transforms triangles to world space, multiplies their alpha and adds them.</summary>
     public void Add(ReadOnlySpan<Vertex> triangles, in Matrix toWorld, float alpha, Texture? texture, Material? material, Rect? clip = null, Depth depth = Depth.Ignored)
     {
         if (triangles.IsEmpty)
@@ -108,14 +107,14 @@ sealed unsafe class Batch
         });
     }
 
-    /// <summary>Adds a mesh that lies on the graphics card.</summary>
+    /// <summary>Adds a mesh that is stored on the GPU.</summary>
     public void Add(Mesh mesh, in Matrix toWorld, Material material) => runs.Add(new Run
     {
         Material = material, Texture = material.MainTexture ?? White, Mesh = mesh, World = toWorld,
         Depth = material.IsSolid ? Depth.Written : Depth.Tested,
     });
 
-    /// <summary>Lets a renderer draw by itself when its turn comes.</summary>
+    /// <summary>Adds a renderer that issues its own draw calls.</summary>
     public void Add(Renderer renderer) => runs.Add(new Run { Material = Material.Default, Texture = White, Renderer = renderer });
 
     /// <summary>Draws what was collected; can be repeated.</summary>
@@ -180,7 +179,7 @@ sealed unsafe class Batch
         Rlgl.DisableShader();
     }
 
-    /// <summary>The state in which triangles are drawn.</summary>
+    /// <summary>Sets the render state for drawing triangles.</summary>
     void Begin()
     {
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -192,10 +191,10 @@ sealed unsafe class Batch
 
     static Texture MakeWhite() => new(1, 1, [new Color32(255, 255, 255)]);
 
-    /// <summary>After a window has closed, which took the white pixel along.</summary>
+    /// <summary>Recreates the white texture, which is lost when the window closes.</summary>
     public static void Renew() => White = MakeWhite();
 
-    /// <summary>Puts the triangles of each run side by side and hands them over at once.</summary>
+    /// <summary>Makes the triangles of each run contiguous and uploads them in one call.</summary>
     void Upload()
     {
         if (ordered.Length < count)
@@ -213,7 +212,7 @@ sealed unsafe class Batch
             }
         }
 
-        // Buffers take turns, so that the card may still read the last one.
+        // The buffers rotate, because the GPU may still be reading the previous one.
         buffer = (buffer + 1) % Buffers;
         if (buffers[buffer] == 0 || sizes[buffer] < count)
             MakeBuffer();
@@ -274,7 +273,7 @@ sealed unsafe class Batch
         Rlgl.Scissor(x, y, Math.Max((int)MathF.Round(right) - x, 0), Math.Max((int)MathF.Round(high) - y, 0));
     }
 
-    /// <summary>Position and colour of a vertex lie in 16 bytes: they are moved as one.</summary>
+    /// <summary>Position and colour of a vertex share 16 bytes, so they are processed as one vector.</summary>
     static void Move(ReadOnlySpan<Vertex> from, Span<Vertex> to, in Matrix m, float alpha, out Vector128<float> low, out Vector128<float> high)
     {
         var x = Vector128.Create(m.M00, m.M10, m.M20, 0);

@@ -7,7 +7,7 @@ public sealed class Camera : Component
 
     Matrix? projection;
 
-    /// <summary>The first active camera tagged "MainCamera"; may be missing.</summary>
+    /// <summary>The first active camera tagged "MainCamera", or null.</summary>
     public static Camera? Main
     {
         get
@@ -34,7 +34,7 @@ public sealed class Camera : Component
     /// <summary>Part of the screen, in fractions.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>The viewport in design pixels, or in those of the target.</summary>
+    /// <summary>The viewport in design pixels, or in pixels of the target texture.</summary>
     public Rect PixelArea
     {
         get
@@ -52,13 +52,13 @@ public sealed class Camera : Component
     public Color ClearColor { get; set; } = Color.Black;
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Draws instead of the objects' own shaders.</summary>
+    /// <summary>If set, this shader replaces those of all objects.</summary>
     public Shader? ReplacementShader { get; set; }
 
-    /// <summary>From the world to the camera's own space, z away from it.</summary>
+    /// <summary>Transforms world space to camera space, with z pointing away from the camera.</summary>
     public Matrix View => Matrix.Of(Place.Position, Place.Rotation, Vector3.One).Inverse;
 
-    /// <summary>Follows the other settings until it is set.</summary>
+    /// <summary>Computed from the other settings until it is set explicitly.</summary>
     public Matrix Projection
     {
         get
@@ -79,7 +79,7 @@ public sealed class Camera : Component
     public event Action<Camera>? Drawing;
     public event Action<Camera>? Drawn;
 
-    /// <summary>Draws now, also while the camera is off.</summary>
+    /// <summary>Draws immediately, even if the camera is disabled.</summary>
     public void Draw()
     {
         if (!Window.IsOpen)
@@ -119,7 +119,7 @@ public sealed class Camera : Component
         return new(area.X + viewport.X * area.Width, area.Y + viewport.Y * area.Height, viewport.Z);
     }
 
-    /// <summary>From the near plane away from the camera.</summary>
+    /// <summary>The ray starts on the near plane.</summary>
     public Ray ScreenRay(Vector2 screen)
     {
         var start = ScreenToWorld(new Vector3(screen.X, screen.Y, Near));
@@ -134,7 +134,7 @@ public sealed class Camera : Component
             all.Remove(this);
     }
 
-    /// <summary>Insertion sort: next to free when nothing has changed, and cameras of the same depth keep their order.</summary>
+    /// <summary>Insertion sort is stable and nearly free when the order has not changed.</summary>
     internal static List<Camera> Sorted()
     {
         for (var i = 1; i < all.Count; i++)

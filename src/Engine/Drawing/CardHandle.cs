@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A number given out by the graphics card; 0 again when the window that it belonged to has closed.</summary>
+/// <summary>A GPU handle that becomes 0 when its window closes.</summary>
 struct CardHandle
 {
     uint number;

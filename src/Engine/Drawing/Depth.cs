@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>What drawing does with the depth of what was drawn before.</summary>
+/// <summary>How drawing uses the depth buffer.</summary>
 enum Depth
 {
-    /// <summary>Widgets: the later one is above.</summary>
+    /// <summary>For widgets, which are layered in drawing order.</summary>
     Ignored,
 
-    /// <summary>Transparent things of the world are hidden by solid ones.</summary>
+    /// <summary>For transparent objects, which opaque ones hide.</summary>
     Tested,
 
-    /// <summary>Solid things hide each other.</summary>
+    /// <summary>For opaque objects.</summary>
     Written,
 }

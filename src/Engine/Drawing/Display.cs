@@ -3,15 +3,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What the system must be asked about its display.</summary>
+/// <summary>System calls about the display.</summary>
 static class Display
 {
     const uint DisplayRequired = 2;
 
-    /// <summary>Stays open: some displays start anew when their last client leaves, and miss the next one meanwhile.</summary>
+    /// <summary>
+    /// The connection stays open because some display servers reset when their last client leaves and refuse clients meanwhile.
+    /// </summary>
     static nint connection;
 
-    /// <summary>Opening a window without a display would end the program on the spot.</summary>
+    /// <summary>Returns why there is no display, or null. Opening a window without one would abort the program.</summary>
     public static string? WhyNot()
     {
         if (!OperatingSystem.IsLinux())
@@ -28,7 +30,7 @@ static class Display
         return connection != 0 ? null : $"No window can be opened: the display \"{name}\" does not answer.";
     }
 
-    /// <summary>Counts as a touch of the player, who may only watch: for the next minute the display does not go dark.</summary>
+    /// <summary>Keeps the display awake for the next minute, because the player may only be watching.</summary>
     public static unsafe void KeepOn()
     {
         if (OperatingSystem.IsMacOS())

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A canvas, a renderer or a mesh of this frame with its place in the drawing order of a camera.</summary>
+/// <summary>A canvas, renderer or mesh with its sort key for one camera and frame.</summary>
 readonly struct Drawable : IComparable<Drawable>
 {
     public readonly Renderer? Renderer;
@@ -13,7 +13,7 @@ readonly struct Drawable : IComparable<Drawable>
     {
         (this.queue, this.index) = (queue, index);
 
-        // What is seen through is drawn from the farthest on; what is solid from the nearest, so that it hides the rest.
+        // Transparent objects are drawn back to front, opaque ones front to back.
         this.distance = queue >= Material.FirstTransparent ? -distance : distance;
     }
 

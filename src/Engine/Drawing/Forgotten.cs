@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>What nobody holds any more on the graphics card; only the game's thread may give it back.</summary>
+/// <summary>Queues GPU resources of collected objects, because only the game thread may free them.</summary>
 static class Forgotten
 {
     static readonly ConcurrentQueue<(CardHandle Handle, Action<uint> Free)> queue = new();

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Drawing without a graphics card takes and returns large blocks of memory in each frame. Kept by the program instead of going
-/// back to the system, they save more than half of a frame's time.
+/// Software rendering allocates and frees large blocks every frame. Keeping them in the process instead of returning them to the
+/// system more than halves the frame time.
 /// </summary>
 static partial class Heap
 {

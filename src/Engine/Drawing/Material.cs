@@ -23,13 +23,13 @@ public sealed class Material : Asset
         others = new(copied.others);
     }
 
-    /// <summary>The usual look of widgets and sprites.</summary>
+    /// <summary>The default material of widgets and sprites.</summary>
     internal static Material Default { get; } = Find("UI/Default")!;
 
-    /// <summary>The one shared grey look of images and texts, to be compared by identity.</summary>
+    /// <summary>The shared grey material of images and texts. It can be compared by reference.</summary>
     public static Material Grey { get; } = Find("UI/Default-Grey")!;
 
-    /// <summary>The shared material of a shader, by the shader's name; none for an unknown one.</summary>
+    /// <summary>Returns the shared material for a shader name, or null if the shader is unknown.</summary>
     public static Material? Find(string name)
     {
         if (!shared.TryGetValue(name, out var material))
@@ -41,7 +41,7 @@ public sealed class Material : Asset
     public Texture? MainTexture { get; set; }
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>3000 is the first transparent one; higher is drawn later.</summary>
+    /// <summary>Higher queues are drawn later; transparent queues start at 3000.</summary>
     public int Queue { get; set; }
 
     internal bool IsSolid => Queue < FirstTransparent;
@@ -97,7 +97,7 @@ public sealed class Material : Asset
             others[property] = value;
     }
 
-    /// <summary>Hands the values to the shader, which must be the one in use.</summary>
+    /// <summary>Uploads the values to the shader, which must be bound.</summary>
     internal unsafe void Apply(Shader shader)
     {
         shader.SetColor(Color);

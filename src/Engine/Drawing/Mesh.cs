@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Triangles written by code. <see cref="Changed"/> hands new values to the graphics card.</summary>
+/// <summary>Triangles built in code. Call <see cref="Changed"/> to upload new values.</summary>
 public sealed class Mesh : Asset
 {
     CardHandle array, buffer;
@@ -39,7 +39,7 @@ public sealed class Mesh : Asset
         Radius = MathF.Sqrt(radius);
     }
 
-    /// <summary>Shows it in this frame only, without a renderer, to all cameras that see the layer.</summary>
+    /// <summary>Draws the mesh in this frame only, for all cameras that see the layer.</summary>
     public void DrawOnce(Material material, Matrix? toWorld = null, int layer = 0)
     {
         if (Triangles.Count > 0)

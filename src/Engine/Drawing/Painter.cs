@@ -13,7 +13,7 @@ static class Painter
     /// <summary>What <see cref="Engine.Overlay"/> has drawn in this frame, in design pixels with y down.</summary>
     public static Batch Overlay { get; } = new();
 
-    /// <param name="background">In place of the camera's own clearing.</param>
+    /// <param name="background">Overrides the camera's own clear settings.</param>
     public static void Draw(Camera camera, in Target target, Color? background = null)
     {
         var viewProjection = camera.Projection * camera.View;
@@ -41,14 +41,14 @@ static class Painter
         SmoothFrame.End(picture, target);
     }
 
-    /// <summary>Finds out what all cameras see, without drawing it.</summary>
+    /// <summary>Runs visibility culling for all cameras without drawing.</summary>
     public static void Look()
     {
         foreach (var camera in Camera.Sorted())
             Collect(camera, camera.Projection * camera.View);
     }
 
-    /// <summary>Notes which renderers the camera sees, in the order in which they are drawn.</summary>
+    /// <summary>Collects the renderers that the camera sees, in drawing order.</summary>
     static void Collect(Camera camera, in Matrix viewProjection)
     {
         drawables.Clear();
@@ -99,7 +99,7 @@ static class Painter
         }
     }
 
-    /// <summary>Lets the second texture coordinates run from 0 to 1 across the whole image, for the materials that play on it.</summary>
+    /// <summary>Makes the second texture coordinates run from 0 to 1 across the whole image, for effect materials.</summary>
     static void Spread(Widget widget)
     {
         var area = widget.Rect.Area;
@@ -108,8 +108,8 @@ static class Painter
     }
 
     /// <summary>
-    /// Moves an upright text to the nearest whole pixel, where it is as sharp as its glyphs were drawn. Halves go down here,
-    /// as they go up within the text: together a centred text keeps its place.
+    /// Snaps unrotated text to whole pixels to keep it sharp. Halves round down here and up within the text, so centred text does not
+    /// shift.
     /// </summary>
     static void PutOnPixels(ref Matrix toWorld, Rect view, in Target target)
     {
@@ -120,7 +120,7 @@ static class Painter
         toWorld.M13 = view.Y + MathF.Floor((toWorld.M13 - view.Y) / height + .499f) * height;
     }
 
-    /// <summary>One addition for each stretch of triangles from the same texture.</summary>
+    /// <summary>Adds each run of triangles that share a texture.</summary>
     static void Add(Widget widget, List<Vertex> triangles, in Matrix toWorld)
     {
         var vertices = CollectionsMarshal.AsSpan(triangles);
@@ -135,7 +135,7 @@ static class Painter
         }
     }
 
-    /// <summary>The visible part of the world for a camera that looks straight along z without perspective.</summary>
+    /// <summary>Returns the visible world area of an orthographic camera that looks straight along z, or else null.</summary>
     static Rect? FlatView(Camera camera)
     {
         if (!camera.Orthographic || camera.Place.Rotation != Quaternion.Identity)
@@ -144,7 +144,7 @@ static class Painter
         return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
-    /// <summary>The six sides of the view, each pointing inwards.</summary>
+    /// <summary>Finds the six frustum planes, with normals pointing inwards.</summary>
     static void FindPlanes(in Matrix m)
     {
         for (var i = 0; i < 6; i++)

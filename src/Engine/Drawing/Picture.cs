@@ -5,16 +5,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Pixels on their way to the graphics card: premultiplied, lowest row first.</summary>
+/// <summary>Pixels ready for upload: premultiplied, bottom row first.</summary>
 sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
 {
     public readonly int Width = width, Height = height;
 
-    /// <summary>With the smaller copies that follow the picture, each half as large as the one before, down to a single pixel.</summary>
+    /// <summary>The number of mipmap levels stored in the pixels, including the full-size one.</summary>
     public readonly int Levels = levels;
     public readonly Color32[] Pixels = pixels;
 
-    /// <summary>Reads no more of the file than it must.</summary>
+    /// <summary>Reads only the header of the file.</summary>
     public static (int Width, int Height)? SizeOf(string file)
     {
         if (!File.Exists(file))
@@ -37,8 +37,8 @@ sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
         return codec is null ? null : (codec.Info.Width, codec.Info.Height);
     }
 
-    /// <summary>The pixels come from the shared pool: fresh memory of this size costs more than decoding.</summary>
-    /// <param name="withLevels">Makes smaller copies too, which would take the game's own thread longer.</param>
+    /// <summary>The pixel array is pooled, because allocating it costs more than decoding.</summary>
+    /// <param name="withLevels">Also builds the mipmaps, to spare the game thread.</param>
     public static Picture? Decode(byte[] file, bool withLevels = false)
     {
         if (SizeOf(file) is not var (width, height))

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A textured quad, in the world or between widgets; hidden when switched off. It fills its rectangle, or without one is as
-/// large as its sprite, at .1 world unit a design pixel.
+/// A textured quad in the world or among widgets. It fills its rectangle; without one it has its sprite's size at .1 world units per
+/// design pixel.
 /// </summary>
 public class PotSprite : Renderer
 {

@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Reads pictures in the "quite OK image" format, in which the content keeps its sprites: premultiplied and quick.</summary>
+/// <summary>Decodes the QOI ("quite OK image") format, in which the content stores its premultiplied sprites.</summary>
 static class Qoi
 {
     public const int HeaderSize = 14;
 
-    // Eight bytes more stand behind the last code.
+    // The last code is followed by eight bytes of padding.
     const int LongestCode = 5;
 
     public static (int Width, int Height)? SizeOf(ReadOnlySpan<byte> file) =>
@@ -18,14 +18,14 @@ static class Qoi
             ? (width, height)
             : null;
 
-    /// <summary>Fills the pixels with the lowest row first. What is missing at the end of a damaged file repeats the last colour.</summary>
+    /// <summary>Decodes the pixels, bottom row first. A truncated file is padded with the last colour.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Decode(ReadOnlySpan<byte> file, Span<Color32> pixels, int width, int height)
     {
         Span<Color32> seen = stackalloc Color32[64];
         var color = new Color32(0, 0, 0);
         var at = HeaderSize;
-        // Pixels still to come without a code of their own.
+        // The pixels left in the current run.
         var same = 0;
         for (var y = height - 1; y >= 0; y--)
         {

@@ -8,7 +8,7 @@ public sealed class RenderTexture(int width, int height, bool smooth = true) : T
 {
     CardHandle frame;
 
-    /// <summary>The frame buffer's number on the graphics card.</summary>
+    /// <summary>The GPU handle of the frame buffer.</summary>
     internal uint Frame
     {
         get
@@ -42,6 +42,6 @@ public sealed class RenderTexture(int width, int height, bool smooth = true) : T
         base.Release();
     }
 
-    // Unloading a frame buffer takes its depth buffer along.
+    // Unloading a frame buffer also frees its depth buffer.
     ~RenderTexture() => Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
 }

@@ -5,13 +5,13 @@ public abstract class Renderer : Component
 {
     bool ownMaterial;
 
-    /// <summary>Those that are switched on.</summary>
+    /// <summary>All enabled renderers.</summary>
     internal static List<Renderer> All { get; } = [];
 
     public int SortingLayer { get; set; }
     public int SortingOrder { get; set; }
 
-    /// <summary>An own copy, made when first asked for.</summary>
+    /// <summary>The renderer's own copy of the material, created on first access.</summary>
     public Material Material
     {
         get
@@ -31,7 +31,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>The materials as they are shared with others.</summary>
+    /// <summary>Changing these materials affects every renderer that shares them.</summary>
     public Material[] SharedMaterials
     {
         get;
@@ -40,20 +40,20 @@ public abstract class Renderer : Component
 
     internal Material SharedMaterial => SharedMaterials.Length > 0 && SharedMaterials[0] ? SharedMaterials[0] : Material.Default;
 
-    /// <summary>Seen by any camera in the last frame.</summary>
+    /// <summary>Whether any camera saw the renderer in the last frame.</summary>
     public bool IsVisible { get; internal set; }
     public event Action<bool>? VisibleChanged;
 
     /// <summary>Whether a camera saw it in this frame.</summary>
     internal bool Seen { get; set; }
 
-    /// <summary>A ball around everything that it draws, in the world; cameras skip what lies outside their view.</summary>
+    /// <summary>The bounding sphere in world space, used for culling.</summary>
     internal virtual (Vector3 Center, float Radius) Bounds => (Place.Position, float.PositiveInfinity);
 
     /// <summary>Adds its triangles to what the camera draws.</summary>
     internal virtual void Draw(Batch batch, Camera camera) { }
 
-    /// <summary>For those that put themselves into the batch: draws at once, and may leave any state behind.</summary>
+    /// <summary>Draws a renderer that added itself to the batch. It need not restore the render state.</summary>
     internal virtual void DrawItself(Camera camera, in Matrix viewProjection, in Target target) { }
 
     internal void UpdateVisible()

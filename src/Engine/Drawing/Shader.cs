@@ -6,12 +6,12 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>How pixels get their colour: the text of a main function, and the values that it declares for materials to set.</summary>
+/// <summary>A fragment shader's source and the properties that it declares for materials.</summary>
 public sealed partial class Shader : Asset
 {
     static readonly Dictionary<string, Shader?> found = [];
 
-    /// <summary>Values that materials do not keep by name.</summary>
+    /// <summary>Built-in uniforms that are not material properties.</summary>
     static readonly string[] common = ["_MainTex", "_Color", "_Time", "_SceneTime"];
 
     readonly string text;
@@ -21,15 +21,15 @@ public sealed partial class Shader : Asset
 
     internal ShaderProperty[] Properties { get; }
 
-    /// <param name="name">Shaders of a folder may share a Vertex and a Start of their own.</param>
-    /// <param name="text">What follows after <c>Start.glsl</c>.</param>
+    /// <param name="name">A shader folder may have its own Vertex and Start files.</param>
+    /// <param name="text">The source that follows <c>Start.glsl</c>.</param>
     public Shader(string name, string text)
     {
         (Name, this.text) = (name, text);
         Properties = [.. Declaration().Matches(Shared("Start") + text).Where(match => !common.Contains(match.Groups["name"].Value)).Select(match => new ShaderProperty(match.Groups["name"].Value, match.Groups["type"].Value, Start(match.Groups["start"].Value)))];
     }
 
-    /// <summary>Finds a shader by its name; none for an unknown one.</summary>
+    /// <summary>Finds a shader by its name; null for an unknown one.</summary>
     public static Shader? Find(string name)
     {
         if (!found.TryGetValue(name, out var shader))
@@ -37,12 +37,12 @@ public sealed partial class Shader : Asset
         return shader;
     }
 
-    /// <summary>Those for models read another kind of points than all others.</summary>
+    /// <summary>Model shaders use a different vertex layout.</summary>
     internal bool IsForModels => Name.StartsWith("Models/");
 
     public bool IsSupported => !Window.IsOpen || Use() != Rlgl.GetShaderIdDefault();
 
-    /// <summary>The compiled shader's number on the graphics card.</summary>
+    /// <summary>Compiles the shader on first use and returns its GPU handle.</summary>
     internal uint Use()
     {
         if (program == 0)
@@ -54,7 +54,7 @@ public sealed partial class Shader : Asset
 
     internal unsafe void SetColor(Color value) => Rlgl.SetUniform(color, &value, (int)ShaderUniformDataType.Vec4, 1);
 
-    /// <summary>Looks run on while the game's own time stands still.</summary>
+    /// <summary>Shader animations keep running while game time is paused.</summary>
     internal void SetTimes()
     {
         SetTime(time, Time.RealNow);
@@ -85,7 +85,7 @@ public sealed partial class Shader : Asset
 
     string Shared(string part) => Read(Name[..(Name.LastIndexOf('/') + 1)] + part) ?? Read(part)!;
 
-    /// <summary>Hands values to a list of vectors, when the shader has one of this name; it must be in use.</summary>
+    /// <summary>Sets a vector array uniform if the shader has it. The shader must be bound.</summary>
     internal unsafe void SetVectors(string name, ReadOnlySpan<Vector4> values)
     {
         if (!locations.TryGetValue(name, out var location))

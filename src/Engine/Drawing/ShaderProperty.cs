@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>A value that a shader's text asks for, and what it is when a material does not set it.</summary>
+/// <summary>A uniform that a shader declares, with its default value.</summary>
 sealed class ShaderProperty(string name, string type, Vector4 start)
 {
     public readonly string Name = name, Type = type;
     public readonly Vector4 Start = start;
 
-    /// <summary>Its number in the compiled shader, -1 when that does without it.</summary>
+    /// <summary>The uniform location, or -1 if the compiled shader does not use it.</summary>
     public int Location = -1;
 }

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// A picture with four samples for each pixel, so that the edges of models come out soft. A camera draws into it, then it is
-/// copied to where the camera's picture belongs.
+/// A 4x multisampled frame buffer that smooths the edges of models. A camera draws into it, and the result is copied to the camera's
+/// target.
 /// </summary>
 static unsafe class SmoothFrame
 {
@@ -20,8 +20,8 @@ static unsafe class SmoothFrame
     static (int Width, int Height) size;
     static bool isMissing;
 
-    /// <summary>Where to draw instead, or the target itself when the driver has no such pictures.</summary>
-    /// <param name="keeps">Whether the target's picture is to be drawn over.</param>
+    /// <summary>Returns the multisampled target, or the given one if the driver lacks multisampling.</summary>
+    /// <param name="keeps">Whether to start from the target's current contents.</param>
     public static Target Begin(in Target target, bool keeps)
     {
         if (isMissing || frame == 0 && !FindCalls() || (frame == 0 || size != (target.Width, target.Height)) && !Make(target))

@@ -5,7 +5,7 @@ public sealed class Sprite : Asset
 {
     public Texture Texture { get; init; }
 
-    /// <summary>Texture coordinates, lower left corner and size, v counting up on the picture.</summary>
+    /// <summary>Texture coordinates as lower left corner and size, with v pointing up.</summary>
     public Rect UV { get; init; }
 
     /// <summary>Size in design pixels.</summary>
@@ -21,7 +21,7 @@ public sealed class Sprite : Asset
         Texture = texture, Name = texture.Name, UV = new Rect(0, 0, 1, 1), Size = new Vector2(texture.Width, texture.Height),
     };
 
-    /// <summary>Finds an atlas sprite by its name, none when there is none.</summary>
+    /// <summary>Returns the atlas sprite of this name, or null.</summary>
     public static Sprite? Find(string name)
     {
         if (!SpriteIndex.Current.TryGetValue(name, out var sprite))

@@ -14,7 +14,7 @@ readonly record struct Target(uint Frame, int X, int Y, int Width, int Height)
         return this with { X = X + x, Y = Y + y, Width = (int)MathF.Round(part.Right * Width) - x, Height = (int)MathF.Round(part.Top * Height) - y };
     }
 
-    /// <summary>Makes the following drawing land here.</summary>
+    /// <summary>Directs subsequent drawing to this target.</summary>
     public void Use()
     {
         if (Frame == 0)

@@ -37,7 +37,7 @@ public class Texture : Asset
         this.read = read;
     }
 
-    /// <summary>From the bytes of an image file; none when they are no image.</summary>
+    /// <summary>Returns null if the bytes are not an image.</summary>
     public static Texture? Decode(byte[] file)
     {
         if (Picture.SizeOf(file) is not { } size)
@@ -47,7 +47,7 @@ public class Texture : Asset
         return texture;
     }
 
-    /// <summary>From an image file that is read when the texture is first used.</summary>
+    /// <summary>The image file is read when the texture is first used.</summary>
     internal static Texture? Open(string file) =>
         Picture.SizeOf(file) is { } size ? new Texture(size, () => File.Exists(file) ? File.ReadAllBytes(file) : null) { Name = Path.GetFileNameWithoutExtension(file) } : null;
 
@@ -57,7 +57,7 @@ public class Texture : Asset
     /// <summary>Whether it repeats outside 0 to 1.</summary>
     public bool Repeats { get => repeats; set => Change(ref repeats, value); }
 
-    /// <summary>Whether enlarged pixels run into each other instead of staying squares.</summary>
+    /// <summary>Whether the texture is filtered when enlarged.</summary>
     public bool Smooth { get => smooth; set => Change(ref smooth, value); }
 
     void Change(ref bool setting, bool value)
@@ -86,7 +86,7 @@ public class Texture : Asset
             pixels.Slice(row * width, width).CopyTo(picture.Pixels.AsSpan((y + row) * Width + x));
     }
 
-    /// <summary>Starts reading the file behind the texture, so that it is there when it is drawn.</summary>
+    /// <summary>Starts decoding the file in the background, so that it is ready when drawn.</summary>
     internal void Prepare()
     {
         if (!Window.IsOpen || handle != 0 || picture is not null || read is null || decoding is not null)
@@ -98,7 +98,7 @@ public class Texture : Asset
         decoding = Task.Run(() => read() is { } file ? Picture.Decode(file, withLevels) : null);
     }
 
-    /// <summary>The number to draw with; brings the pixels to the graphics card at the first use.</summary>
+    /// <summary>Returns the GPU handle and uploads the pixels on first use.</summary>
     internal uint Use()
     {
         usedAt = Time.RealNow;
@@ -153,7 +153,7 @@ public class Texture : Asset
         SetParameters();
     }
 
-    /// <summary>Makes smaller copies of what was drawn into it, for views from afar.</summary>
+    /// <summary>Generates mipmaps from what was drawn into the texture.</summary>
     internal void MakeLevels()
     {
         (keepsLevels, hasLevels) = (true, false);

@@ -17,23 +17,25 @@ public static class Window
 
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Counts the windows of this run: what lies on the graphics card goes with its window.</summary>
+    /// <summary>Increases with each window opened. GPU resources are valid only for the window that created them.</summary>
     internal static int Number { get; private set; }
 
-    /// <summary>Window pixels a design pixel.</summary>
+    /// <summary>Window pixels per design pixel.</summary>
     public static float Scale { get; private set; } = 1;
 
-    /// <summary>Whether sprites are shown so much smaller than drawn that they need their smaller copies. Pictures take the time in any case.</summary>
+    /// <summary>
+    /// Whether sprites are scaled down enough to need mipmaps. Hidden windows, which take screenshots, always use them.
+    /// </summary>
     internal static bool Shrinks => hidden || Scale < .75f;
 
     /// <summary>Where cameras without a target draw: the middle of the window, with bars around it, or a picture to be saved.</summary>
     internal static Target Screen { get; private set; }
 
-    /// <summary>Why no window can be opened here, in a sentence for the player; none when it can.</summary>
+    /// <summary>Returns a message for the player if no window can be opened, or else null.</summary>
     public static string? WhyNot() => IsOpen ? null : Display.WhyNot();
 
-    /// <summary>Opens a window of the game's proportions; hidden ones serve the tour.</summary>
-    /// <exception cref="InvalidOperationException">No window can be opened here; <see cref="WhyNot"/> tells so before.</exception>
+    /// <summary>Opens a window with the game's aspect ratio. The tour uses hidden windows.</summary>
+    /// <exception cref="InvalidOperationException">No window can be opened; check <see cref="WhyNot"/> first.</exception>
     public static void Open(string title, bool hidden = false)
     {
         if (IsOpen)
@@ -49,7 +51,7 @@ public static class Window
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window can be opened: the graphics card does not offer OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null);
-        // Raylib takes the mode of an earlier window for this one's.
+        // Raylib still caches the blend mode of the previous window.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         (IsOpen, Window.hidden) = (true, hidden);
         Number++;
@@ -61,7 +63,7 @@ public static class Window
             Font.RequestCommon();
     }
 
-    /// <summary>As large as the monitor allows, in its middle.</summary>
+    /// <summary>Centres the window and makes it as large as the monitor allows.</summary>
     static void Show()
     {
         var monitor = Raylib.GetCurrentMonitor();
@@ -111,7 +113,7 @@ public static class Window
                 Raylib.SwapScreenBuffer();
             }
 
-            // A frame that came late is made good by the next, a longer pause is not.
+            // The next frame catches up after a late one, but not after a longer pause.
             var step = 1.0 / App.FrameRate;
             next = Math.Max(next + step, clock.Elapsed.TotalSeconds - step);
             Raylib.WaitTime(next - clock.Elapsed.TotalSeconds);
@@ -125,7 +127,7 @@ public static class Window
         var (w, h) = ((int)MathF.Round(App.Width * scale), (int)MathF.Round(App.Height * scale));
         Screen = new Target(0, (width - w) / 2, (height - h) / 2, w, h);
 
-        // Glyphs are drawn anew for each scale, so they wait until the player has let go of the window's corner.
+        // Glyphs are redrawn for each scale, so that waits until the player stops resizing.
         if (scale != Scale)
             resizedAt = Time.RealNow;
         else if (Font.PixelsPerUnit != scale && (hidden || Time.RealNow - resizedAt > ResizeRest))
@@ -160,7 +162,7 @@ public static class Window
         Screen = window;
     }
 
-    /// <summary>All cameras, when a window is open.</summary>
+    /// <summary>Draws all cameras if a window is open.</summary>
     internal static void Draw()
     {
         Forgotten.Free();
@@ -181,7 +183,7 @@ public static class Window
             Renderer.All[i].UpdateVisible();
     }
 
-    /// <summary>First those that draw into textures, which the others may show.</summary>
+    /// <summary>Cameras that draw into textures go first, because the others may show those textures.</summary>
     static void DrawCameras()
     {
         GroundShadow.Draw();
@@ -194,7 +196,7 @@ public static class Window
                 cameras[i].Draw();
     }
 
-    /// <summary>Shows what <see cref="Painter.Overlay"/> holds; it stays there for pictures.</summary>
+    /// <summary>Draws <see cref="Painter.Overlay"/> and keeps its contents for screenshots.</summary>
     internal static void DrawOverlay()
     {
         if (!IsOpen || skipsFrame)

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Text in the 3D world around its object, at .1 world unit a design pixel. It may have an <see cref="Outline"/>.</summary>
+/// <summary>
+/// Text in the 3D world, centred on its object at .1 world units per design pixel. It may have an <see cref="Outline"/>.
+/// </summary>
 public class WorldText : Renderer
 {
     const float UnitsPerPixel = .1f;

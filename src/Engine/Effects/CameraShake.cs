@@ -3,8 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Shakes the picture of the camera on its object. The camera itself stays where others put it, so it goes on moving
-/// meanwhile and ends exactly at rest.
+/// Shakes the view of the camera on its object. The camera's placement is untouched, so other code can keep moving it.
 /// </summary>
 public class CameraShake : Component
 {
@@ -16,7 +15,7 @@ public class CameraShake : Component
         public bool GameTime;
         public Action? Finished;
 
-        /// <summary>Half a turn is one shake.</summary>
+        /// <summary>One shake is half a period.</summary>
         public float Phase;
         public int Number;
         public Vector3 Way;
@@ -36,13 +35,13 @@ public class CameraShake : Component
     public Vector3 TurnAmount { get; set; } = Vector3.One;
     public float Distance { get; set; } = .1f;
 
-    /// <summary>Shakes in π seconds.</summary>
+    /// <summary>The number of shakes per π seconds.</summary>
     public float Speed { get; set; } = 50;
 
-    /// <summary>The part of its strength that each shake loses to the next.</summary>
+    /// <summary>The fraction of strength lost with each shake.</summary>
     public float Decay { get; set; } = .2f;
 
-    /// <summary>How much cameras without perspective, which show interfaces, take part.</summary>
+    /// <summary>Scales the shake of orthographic (UI) cameras.</summary>
     public float UIFactor { get; set; } = 1;
     public bool GameTime { get; set; } = true;
     public bool Shaking => runs.Count > 0;
@@ -60,10 +59,10 @@ public class CameraShake : Component
         });
     }
 
-    /// <summary>Ends it at once; nobody is told.</summary>
+    /// <summary>Stops immediately without calling the callbacks.</summary>
     public void Stop() => runs.Clear();
 
-    /// <summary>Shakes all cameras that have this component, each in its own way.</summary>
+    /// <summary>Shakes every camera that has this component, with that component's own settings.</summary>
     public static void ShakeAll(Action? finished = null)
     {
         foreach (var shake in all)

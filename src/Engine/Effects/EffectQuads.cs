@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The quads of one effect as a camera sees them. All effects share a material, so that they join in few draw calls.</summary>
 ref struct EffectQuads
 {
-    /// <summary>A sprite that faces the viewer is drawn nearer by this part of its size: what it belongs to does not cut it.</summary>
+    /// <summary>A billboard is moved towards the viewer by this fraction of its size, so that its owner does not clip it.</summary>
     const float OwnRoom = .75f;
     const float AboveGround = .04f;
 
@@ -14,7 +14,7 @@ ref struct EffectQuads
     readonly Vector3 eye, right, up, forward;
     readonly bool flat;
 
-    /// <summary>Whether it only adds light, and whether greys become its colour.</summary>
+    /// <summary>The shader's two flags: additive blending and colourising.</summary>
     readonly Vector2 look;
     int count;
 
@@ -29,8 +29,8 @@ ref struct EffectQuads
             corners = new Vertex[Math.Max(most * 6, corners.Length * 2)];
     }
 
-    /// <param name="way">Where a flying one flies.</param>
-    /// <param name="ground">How the ground of a lying one is turned.</param>
+    /// <param name="way">The direction of a flying particle.</param>
+    /// <param name="ground">The rotation of the ground under a lying particle.</param>
     public void Add(Stance stance, Vector3 at, float nearer, Vector3 way, Quaternion ground, float turn, Vector2 size, Rect uv, Color32 color)
     {
         var (across, along) = (right, up);
@@ -59,19 +59,21 @@ ref struct EffectQuads
         Add(at - across - along, at - across + along, at + across + along, at + across - along, uv, color, color);
     }
 
-    /// <summary>A piece of a band from one point to the next, as wide as <paramref name="sideA"/> and <paramref name="sideB"/> reach to either side.</summary>
+    /// <summary>
+    /// Adds a band segment between two points; <paramref name="sideA"/> and <paramref name="sideB"/> are the half-width vectors.
+    /// </summary>
     public void AddBand(Vector3 a, Vector3 b, Vector3 sideA, Vector3 sideB, float from, float to, Color32 colorA, Color32 colorB)
     {
         var uv = sprite ? sprite.UV : new Rect(0, 0, 1, 1);
         Add(a - sideA, a + sideA, b + sideB, b - sideB, new(uv.X + uv.Width * from, uv.Y, uv.Width * (to - from), uv.Height), colorA, colorB);
     }
 
-    /// <summary>Where a band that leads this way has its upper edge, seen from the camera.</summary>
+    /// <summary>Returns the direction across a band that makes it face the camera.</summary>
     public readonly Vector3 Side(Vector3 at, Vector3 way) => Vector3.Cross(ToEye(at), way).Normalized;
 
     readonly Vector3 ToEye(Vector3 at) => flat ? -forward : (eye - at).Normalized;
 
-    /// <summary>Corners clockwise from the lower left; the first two have the one colour, the others the other.</summary>
+    /// <summary>Corners go clockwise from the lower left. The first two get the left colour and the others the right one.</summary>
     void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect uv, Color32 left, Color32 right)
     {
         var quad = corners.AsSpan(count, 6);

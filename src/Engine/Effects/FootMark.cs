@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Ties the figure on its object to the ground: a dark spot, and around it a ring in the colour of its aura, if it has one.</summary>
+/// <summary>Draws a dark spot under the figure on its object, with a ring in the colour of its aura if it has one.</summary>
 public sealed class FootMark : Renderer
 {
     const float SpotSize = .9f, RingSize = 1.08f;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One particle, in the space of its system. Its colour and size are those it began with.</summary>
+/// <summary>A particle in the space of its system. Colour and size are the initial values.</summary>
 public struct Particle
 {
     public Vector3 Position;

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>How particles are born, fly and die.</summary>
+/// <summary>Emission and movement of particles.</summary>
 partial class Particles
 {
     const float LongestStep = 1 / 30f;
 
     RandomStream Random => Seed == 0 ? RandomStream.Looks : own ??= new((ulong)Seed);
 
-    /// <summary>Lives through the time since it was last drawn or asked.</summary>
+    /// <summary>Simulates the time that has passed since the system was last drawn or queried.</summary>
     void CatchUp()
     {
         var passed = (float)(Time.Now - seen);
@@ -21,7 +21,7 @@ partial class Particles
         var longest = Life + LifeSpread;
         if (seconds > longest + 1)
         {
-            // Whatever was born before has died.
+            // Particles emitted before this point would have died by now.
             clock += seconds - longest;
             seconds = longest;
             count = 0;
@@ -87,8 +87,8 @@ partial class Particles
         Vector3 Circled(Vector3 v) => new(v.X * cos - v.Y * sin, v.X * sin + v.Y * cos, v.Z);
     }
 
-    /// <param name="number">Which of how many that leave together.</param>
-    /// <param name="from">Where the object was at that moment.</param>
+    /// <param name="number">The particle's index among those emitted together.</param>
+    /// <param name="from">The object's position at the time of emission.</param>
     void Emit(int number, int together, float age, Vector3 from)
     {
         var random = Random;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A particle system with those below it. It costs nothing while nobody looks: what has happened meanwhile is worked out when
-/// it is drawn or asked. A value with a spread differs by up to that much from particle to particle.
+/// A particle system. It is simulated only when it is drawn or queried, so it costs nothing while unseen. A spread is the most by
+/// which a value varies between particles.
 /// </summary>
 public partial class Particles : Renderer
 {
@@ -18,19 +18,19 @@ public partial class Particles : Renderer
     /// <summary>Where the object was at the last step, if that is known.</summary>
     Vector3? place;
 
-    /// <summary>Seconds before the first particle. A negative one lets it have run already when it is first seen.</summary>
+    /// <summary>Seconds before the first particle. A negative delay pre-warms the system.</summary>
     public float Delay { get; set; }
 
-    /// <summary>Seconds in which it emits, and after which a loop begins anew.</summary>
+    /// <summary>The emission time in seconds, which is also the length of a loop.</summary>
     public float Duration { get; set; } = 1;
     public bool Loop { get; set; }
     public bool PlaysWhenShown { get; set; } = true;
     public int Max { get; set; } = 100;
 
-    /// <summary>Particles a second.</summary>
+    /// <summary>Particles per second.</summary>
     public float Rate { get; set; }
 
-    /// <summary>Particles at once, at the start of each round.</summary>
+    /// <summary>The number of particles emitted at the start of each loop.</summary>
     public int Burst { get; set; }
     public bool Emits { get; set; } = true;
     public float Life { get; set; } = 1;
@@ -47,28 +47,28 @@ public partial class Particles : Renderer
     public float TurnSpeedSpread { get; set; }
     public Color StartColor { get; set; } = Color.White;
 
-    /// <summary>With it each particle gets a colour between this and <see cref="StartColor"/>.</summary>
+    /// <summary>If set, each particle gets a random colour between this and <see cref="StartColor"/>.</summary>
     public Color? OtherColor { get; set; }
 
-    /// <summary>In world axes, or in the picture's for a system that faces the viewer.</summary>
+    /// <summary>In world axes, or in screen axes for a system that faces the viewer.</summary>
     public Vector3 Gravity { get; set; }
 
-    /// <summary>The part of their speed that particles lose in a second, roughly; high values stop them at once.</summary>
+    /// <summary>Roughly the fraction of speed lost per second; high values stop particles at once.</summary>
     public float Drag { get; set; }
 
-    /// <summary>The box in which they begin.</summary>
+    /// <summary>The size of the box in which particles spawn.</summary>
     public Vector3 Box { get; set; }
 
-    /// <summary>How far from the middle they begin, along their way.</summary>
+    /// <summary>How far from the centre particles spawn, along their direction.</summary>
     public float Radius { get; set; }
 
     /// <summary>Half the opening angle of the cone along forward, in degrees.</summary>
     public float Spread { get; set; } = 25;
 
-    /// <summary>They leave evenly to all sides across forward, not in a cone.</summary>
+    /// <summary>Emits in a ring around the forward axis instead of a cone.</summary>
     public bool Around { get; set; }
 
-    /// <summary>Degrees a second in which they circle around forward; not for those in the world.</summary>
+    /// <summary>Degrees per second at which particles circle the forward axis. Ignored with <see cref="InWorld"/>.</summary>
     public float Orbit { get; set; }
     public Stance Stance { get; set; }
     public Curve? SizeOverLife { get; set; }
@@ -77,39 +77,39 @@ public partial class Particles : Renderer
     public Curve? LengthOverLife { get; set; }
     public Gradient? ColorOverLife { get; set; }
 
-    /// <summary>The part of its life by which a particle has appeared.</summary>
+    /// <summary>The fraction of its life after which a particle has faded in.</summary>
     public float FadeIn { get; set; }
 
-    /// <summary>The part of its life from which it fades away.</summary>
+    /// <summary>The fraction of its life at which a particle starts to fade out.</summary>
     public float FadeOut { get; set; } = .6f;
 
-    /// <summary>Those named "effect-…" are drawn in greys: middle grey becomes the particle's colour, white stays white.</summary>
+    /// <summary>Sprites named "effect-…" are greyscale: middle grey takes the particle's colour and white stays white.</summary>
     public Sprite? Sprite { get; set; }
     public int SheetColumns { get; set; } = 1;
     public int SheetRows { get; set; } = 1;
 
-    /// <summary>A fixed picture of the sheet; -1 plays them all over a particle's life.</summary>
+    /// <summary>A fixed frame of the sheet; -1 plays all frames over a particle's life.</summary>
     public int SheetFrame { get; set; } = -1;
 
-    /// <summary>Adds light and covers nothing.</summary>
+    /// <summary>Uses additive blending.</summary>
     public bool GlowsOnly { get; set; }
 
     /// <summary>Particles stay behind when the object moves.</summary>
     public bool InWorld { get; set; }
 
-    /// <summary>Its forward axis points away from the viewer, and up is up on the picture, however the object is turned.</summary>
+    /// <summary>Aligns the system with the screen, forward pointing away from the viewer, whatever the object's rotation.</summary>
     public bool FacesViewer { get; set; }
 
-    /// <summary>By how much it is drawn nearer to the viewer than it is, so that bodies do not hide it.</summary>
+    /// <summary>Draws the particles this much closer to the viewer, so that bodies do not hide them.</summary>
     public float Nearer { get; set; }
 
-    /// <summary>The same number gives the same particles; 0 always gives others.</summary>
+    /// <summary>The same seed gives the same particles; 0 is random each time.</summary>
     public int Seed { get; set; }
 
     public bool Playing => !paused && !Stopped;
     public bool Paused => paused && !Stopped;
 
-    /// <summary>Nothing more will come, and nothing is left.</summary>
+    /// <summary>Whether emission has ended and all particles have died.</summary>
     public bool Stopped
     {
         get
@@ -133,7 +133,7 @@ public partial class Particles : Renderer
 
     bool IsOver => !started || !Loop && !burstIsDue && (Rate <= 0 || clock >= Duration);
 
-    /// <summary>Goes on after a pause, else begins afresh if it has ended.</summary>
+    /// <summary>Resumes after a pause, or restarts if the system has ended.</summary>
     public void Play(bool withChildren = true)
     {
         foreach (var system in Branch(withChildren))
@@ -154,7 +154,7 @@ public partial class Particles : Renderer
         }
     }
 
-    /// <summary>Emits no more; what lives lives on.</summary>
+    /// <summary>Stops emitting. Existing particles live out their time.</summary>
     public void Stop(bool withChildren = true)
     {
         foreach (var system in Branch(withChildren))
@@ -164,7 +164,6 @@ public partial class Particles : Renderer
         }
     }
 
-    /// <summary>Takes all particles away.</summary>
     public void Clear(bool withChildren = true)
     {
         foreach (var system in Branch(withChildren))
@@ -181,7 +180,7 @@ public partial class Particles : Renderer
             Emit(i, count, 0, Place.Position);
     }
 
-    /// <summary>One particle as the system makes them, but at another place in the world.</summary>
+    /// <summary>Emits one particle at a world position.</summary>
     public void Emit(Vector3 from)
     {
         CatchUp();
@@ -197,7 +196,7 @@ public partial class Particles : Renderer
         Add(new Particle { Position = at, Speed = speed, Size = size, Life = life, Color = color });
     }
 
-    /// <summary>Advances by a step, or afresh to a time, and pauses there. The game's clock does not matter.</summary>
+    /// <summary>Advances the system, or restarts and then advances it, and pauses. Game time is ignored.</summary>
     public void Simulate(float seconds, bool afresh = false, bool withChildren = true)
     {
         foreach (var system in Branch(withChildren))
@@ -236,7 +235,7 @@ public partial class Particles : Renderer
             Restart();
     }
 
-    /// <summary>What stays behind needs to know the way of its object, also while that is out of sight.</summary>
+    /// <summary>World-space particles need the path of their object even while it is out of sight.</summary>
     internal override void OnMotion()
     {
         if (InWorld && Window.IsOpen)

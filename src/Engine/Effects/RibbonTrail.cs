@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A trail that can begin anew.</summary>
+/// <summary>A trail that can be restarted.</summary>
 public class RibbonTrail : Trail
 {
     public void Clear(bool emitAgain)

@@ -5,10 +5,10 @@ readonly struct SheetView(Sprite? sprite, int columns, int rows, int frame)
 {
     readonly Rect uv = sprite ? sprite.UV : new Rect(0, 0, 1, 1);
 
-    /// <summary>Width of a picture for the height of 1.</summary>
+    /// <summary>The width of a frame divided by its height.</summary>
     public float Aspect { get; } = sprite ? sprite.Size.X / sprite.Size.Y * rows / columns : 1;
 
-    /// <param name="part">Of the time in which all of them are shown.</param>
+    /// <param name="part">The progress through all frames, from 0 to 1.</param>
     public Rect At(float part)
     {
         if (columns * rows <= 1)

@@ -8,7 +8,7 @@ public class Trail : Renderer
         public Vector3 Position;
         public double Time;
 
-        /// <summary>Nothing joins it to the point before.</summary>
+        /// <summary>Whether the point starts a new strip.</summary>
         public bool Begins;
     }
 
@@ -16,14 +16,14 @@ public class Trail : Renderer
     int count;
     bool begins = true;
 
-    /// <summary>How long each part of it is seen.</summary>
+    /// <summary>The lifetime of each segment.</summary>
     public float Seconds { get; set; } = .5f;
 
-    /// <summary>At the object; <see cref="EndWidth"/> at the end.</summary>
+    /// <summary>The width at the object; <see cref="EndWidth"/> is the width at the tail.</summary>
     public float StartWidth { get; set; } = 1;
     public float EndWidth { get; set; }
 
-    /// <summary>From the object to the end.</summary>
+    /// <summary>The gradient runs from the object to the tail.</summary>
     public Gradient? Colors { get; set; }
 
     /// <summary>Stretched from the object to the end; see <see cref="Particles.Sprite"/> for its colours.</summary>
@@ -44,7 +44,7 @@ public class Trail : Renderer
 
     internal override (Vector3 Center, float Radius) Bounds => (Place.Position, count > 0 || Emits ? float.PositiveInfinity : float.NegativeInfinity);
 
-    /// <summary>Notes where the object is, and forgets what is too old; without a window nobody would see it.</summary>
+    /// <summary>Records the object's position and drops expired points. It is skipped without a window.</summary>
     internal override void OnMotion()
     {
         if (!Window.IsOpen || Time.Delta == 0)
@@ -73,7 +73,7 @@ public class Trail : Renderer
         var scale = MathF.Abs(Place.WorldScale.Y) / 2;
         var quads = new EffectQuads(camera, Sprite, GlowsOnly, count);
         if (Emits)
-            points[count - 1].Position = Place.Position; // It may have moved on since.
+            points[count - 1].Position = Place.Position; // The object may have moved since the last point was recorded.
         var (lastAt, lastSide, lastPart, lastColor) = (Vector3.Zero, Vector3.Zero, 0f, default(Color32));
         for (var i = count - 1; i >= 0; i--)
         {

@@ -1,14 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// The light that a weapon's blade leaves in the air when the figure on its object swings it, in the colour of the figure's
-/// aura. It follows from the moment of the clip alone, so it is right in any picture.
+/// The streak behind a swung weapon, in the colour of the figure's aura. It is computed from the clip time alone and keeps no history.
 /// </summary>
 public sealed class WeaponTrail : Renderer
 {
     const int Steps = 18;
 
-    /// <summary>How far back it reaches, and how long it stays after the swing.</summary>
+    /// <summary>The length of the trail in seconds, and how long it fades after the swing.</summary>
     const float Seconds = .2f, Fading = .1f;
 
     static readonly Color usual = new(.75f, .9f, 1);
@@ -18,7 +17,7 @@ public sealed class WeaponTrail : Renderer
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
-    /// <summary>The moments of the clip from which light is seen now.</summary>
+    /// <summary>The range of clip time that the trail covers now.</summary>
     (float From, float To) Span => figure && figure.Pose.Clip?.Trail is var (from, to) && figure.Pose.Time is var now && now < to + Fading
         ? (MathF.Max(from, now - Seconds), MathF.Min(now, to)) : default;
 

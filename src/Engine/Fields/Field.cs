@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A piece of land to fight on under its sky, built from a plan in <c>fields/</c>. Its court lies at the object's origin, its far
-/// edge ahead of the object.
+/// A battlefield with its sky, built from a plan in <c>fields/</c>. The court is at the object's origin and the far edge lies ahead of
+/// it.
 /// </summary>
 public sealed class Field : Component
 {

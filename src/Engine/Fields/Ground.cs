@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The land of a <see cref="Field"/>: painted when it is first seen, then only shown with what moves on it.</summary>
+/// <summary>The ground of a <see cref="Field"/>. Its texture is painted once, when it is first seen.</summary>
 sealed class Ground : Renderer
 {
     const float NearestMist = 24, MistDepth = 12;
 
-    // Before figures, as some of them can be seen through.
+    // The ground is drawn before figures, because some of them are transparent.
     readonly Material material = new(Shader.Find("Fields/Ground")!) { Queue = 1000 };
     readonly Vector4[] world = new Vector4[3];
     FieldArea[] areas;
@@ -34,7 +34,7 @@ sealed class Ground : Renderer
         var clear = MathF.Max(NearestMist, (seen - eye).Length + 3);
         Lighting.MistRange = (clear, clear + MistDepth);
 
-        // In steps of its pixels, so that borders of shadows keep still while the viewer moves.
+        // The area snaps to shadow texels, so that shadow edges do not shimmer when the camera moves.
         var width = GroundShadow.Width;
         var pixel = width / GroundShadow.Size;
         GroundShadow.Area = new(MathF.Round((seen.X - width / 2) / pixel) * pixel, MathF.Round((seen.Z - width / 2) / pixel) * pixel, width, width);

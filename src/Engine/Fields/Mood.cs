@@ -28,7 +28,7 @@ public sealed class Mood : Asset
     /// <summary>A colour by its name in the line.</summary>
     public Color this[string name] => Color.Parse("#" + Line.Text(name));
 
-    /// <summary>Lets models and grounds stand in its light.</summary>
+    /// <summary>Applies the mood's lighting to models and ground.</summary>
     public void Shine()
     {
         Lighting.Reset();

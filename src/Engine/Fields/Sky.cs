@@ -2,18 +2,16 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>
-/// What lies behind everything. It turns with the viewer: after each quarter the same mountains stand there again.
-/// </summary>
+/// <summary>The backdrop of a field. It scrolls as the camera turns and repeats after each quarter turn.</summary>
 sealed class Sky : Renderer
 {
     /// <summary>How much of the painting is shown at most, as a multiple of its height.</summary>
     const float Widest = 1.75f;
 
-    /// <summary>Where the painting begins to be shown, and how often it passes by in a quarter turn.</summary>
+    /// <summary>The initial offset into the painting, and how often the painting repeats in a quarter turn.</summary>
     const float Left = .1465f, Panoramas = 3;
 
-    // Behind the ground, so that little of it is drawn in vain.
+    // The sky is drawn after the ground to avoid overdraw.
     readonly Material material = new(Shader.Find("Fields/Sky")!) { Queue = 1001 };
     readonly Vector4[] world = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)];
     readonly Mesh square = new();

@@ -6,7 +6,7 @@ public static class Blit
     static readonly Batch batch = new();
     static readonly Vertex[] square = new Vertex[6];
 
-    /// <summary>Fills the target, or without one the screen.</summary>
+    /// <summary>Fills the target, or the screen if the target is null.</summary>
     public static void Draw(Texture source, RenderTexture? target, Material? material = null)
     {
         if (!Window.IsOpen)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Leads a camera's picture through the effects on its object, from one texture to the other.</summary>
+/// <summary>Passes a camera's image through the effects on its object, alternating between textures.</summary>
 static class EffectChain
 {
     static readonly List<ImageEffect> effects = [];

@@ -1,10 +1,9 @@
 namespace Engine;
 
-/// <summary>Changes the picture of the camera on its object after it was drawn; several work in a row.</summary>
+/// <summary>A post-processing effect for the camera on its object. Several effects are applied in turn.</summary>
 public abstract class ImageEffect : Component
 {
     public virtual bool IsSupported => true;
 
-    /// <summary>Draws the picture from source to target.</summary>
     protected internal abstract void Apply(RenderTexture source, RenderTexture target);
 }

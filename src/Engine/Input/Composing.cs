@@ -1,14 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Guesses when an input method is turning letters into characters. The window reports the keys that it takes all the same,
-/// so a letter without its character means that Backspace, Enter and Escape belong to the input method too.
+/// Guesses whether an input method is composing. The window still reports the keys that it consumes, so a letter key without a
+/// character means that Backspace, Enter and Escape belong to the input method too.
 /// </summary>
 struct Composing
 {
     int letters;
 
-    /// <summary>Takes one frame's input and tells whether its editing keys are the input method's.</summary>
+    /// <summary>Reads one frame's input and returns whether its editing keys belong to the input method.</summary>
     public bool Takes(int lettersPressed, bool charactersCame, bool backspace, bool escape)
     {
         var wasOpen = letters > 0;

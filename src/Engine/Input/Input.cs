@@ -15,7 +15,7 @@ public static class Input
     public static bool Held(Key key) => held[(int)key];
     public static bool Released(Key key) => !held[(int)key] && heldBefore[(int)key];
 
-    /// <summary>Pressed, or held so long that it comes again, as in editing text.</summary>
+    /// <summary>Whether the key was pressed or is auto-repeating.</summary>
     public static bool Struck(Key key) => Pressed(key) || repeated[(int)key];
 
     /// <summary>The mouse or the first finger.</summary>
@@ -32,15 +32,15 @@ public static class Input
     public static string Typed { get; internal set; } = "";
 
     /// <summary>
-    /// Input that does not come from the window: tests, the tour. It takes part in the next frame and holds until it is fed
-    /// anew; the window's own pointer is left out from then on.
+    /// Injects input for tests and the tour. It applies from the next frame until it is fed again; the real pointer is ignored from
+    /// then on.
     /// </summary>
     public static void Feed(Vector2 pointer, bool held) => fedPointer = (pointer, held);
     public static void Feed(Key key, bool held) => fedKeys[(int)key] = held;
     public static void Feed(string typed) => fedText += typed;
     public static void FeedWheel(float steps) => fedWheel += steps;
 
-    /// <summary>Takes over keys and pointers for this frame.</summary>
+    /// <summary>Reads keys and pointers for this frame.</summary>
     internal static void Update()
     {
         held.CopyTo(heldBefore, 0);

@@ -2,13 +2,15 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Sees to it that Chinese can be typed.</summary>
+/// <summary>Makes sure that Chinese can be typed.</summary>
 static partial class InputMethod
 {
-    /// <summary>Number of the locale's part that tells which characters there are.</summary>
+    /// <summary>The locale category LC_CTYPE.</summary>
     const int Characters = 0;
 
-    /// <summary>Before the window opens: X11 hands on no characters that the locale lacks, so one without Unicode is replaced.</summary>
+    /// <summary>
+    /// Call before the window opens. X11 drops characters that the locale lacks, so a non-Unicode locale is replaced.
+    /// </summary>
     public static void Prepare()
     {
         if (OperatingSystem.IsLinux() && Marshal.PtrToStringUTF8(setlocale(Characters, "")) is var name

@@ -20,7 +20,7 @@ static class WindowInput
     static readonly (Key Key, GamepadButton Source)[] buttons =
         [(Key.Pad0, GamepadButton.RightFaceDown), (Key.Pad1, GamepadButton.RightFaceRight), (Key.Pad11, GamepadButton.MiddleLeft)];
 
-    /// <summary>Keys that went down for the input method; they are its own until they are let go.</summary>
+    /// <summary>Keys that the input method consumed; they are ignored until released.</summary>
     static readonly bool[] taken = new bool[keys.Length];
     static readonly List<KeyboardKey> pressed = [];
     static readonly StringBuilder typed = new();
@@ -36,7 +36,7 @@ static class WindowInput
         }
     }
 
-    /// <summary>What was typed; the keys go into the two tables.</summary>
+    /// <summary>Fills the two key tables and returns the typed text.</summary>
     public static string Read(bool[] held, bool[] repeated)
     {
         for (var character = Raylib.GetCharPressed(); character > 0; character = Raylib.GetCharPressed())

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>The program itself: where its files are, how it is shown, its end.</summary>
+/// <summary>The program's folders, screen layout and lifetime.</summary>
 public static class App
 {
-    /// <summary>1080 × 1920, on television 1920 × 1080: what the game sees whatever the window's size.</summary>
+    /// <summary>The design size is 1080 × 1920, or 1920 × 1080 on television, whatever the window's size.</summary>
     public static int Width => Television ? 1920 : 1080;
     public static int Height => Television ? 1080 : 1920;
 
@@ -15,7 +15,7 @@ public static class App
     /// <summary>The built content that came with the program.</summary>
     public static string ContentFolder { get; set; } = "";
 
-    /// <summary>What the player's program may write: preferences, caches.</summary>
+    /// <summary>The writable folder for preferences and caches.</summary>
     public static string DataFolder { get; set; } = "";
 
     /// <summary>Where the game reads date and time. Tests and the tour put a <see cref="FrameClock"/> here.</summary>
@@ -26,7 +26,9 @@ public static class App
 
     public static int FrameRate { get; set; } = 60;
 
-    /// <summary>Put aside (minimised). Every active component is told of each change; no frame steps run meanwhile.</summary>
+    /// <summary>
+    /// Whether the window is minimised. Active components are notified of each change, and no frame steps run while paused.
+    /// </summary>
     public static bool Paused
     {
         get;
@@ -39,7 +41,7 @@ public static class App
         }
     }
 
-    /// <summary>The language of the player's system, "zh-CN".</summary>
+    /// <summary>The system language, such as "zh-CN".</summary>
     public static string Language => CultureInfo.InstalledUICulture.Name;
     public static string Platform => "desktop";
     public static string EngineVersion { get; } = typeof(App).Assembly.GetName().Version!.ToString(3);

@@ -78,14 +78,14 @@ public static class GameLoop
             Run(action);
     }
 
-    /// <summary>Makes a call of the engine into other code: an exception is logged and ends only this call.</summary>
+    /// <summary>Runs a callback and logs any exception instead of passing it on.</summary>
     internal static void Run(Action action)
     {
         try { action(); }
         catch (Exception e) { Log.Exception(e); }
     }
 
-    /// <summary>Makes all calls of an event; an exception ends only its own.</summary>
+    /// <summary>Calls every handler; an exception in one does not stop the others.</summary>
     internal static void Run<T>(Action<T>? calls, T value)
     {
         foreach (var call in Delegate.EnumerateInvocationList(calls))
@@ -93,7 +93,7 @@ public static class GameLoop
             catch (Exception e) { Log.Exception(e, call.Target); }
     }
 
-    /// <summary>Lets a started component take part in the frames.</summary>
+    /// <summary>Registers a started component for the per-frame calls.</summary>
     internal static void Join(Component component)
     {
         if ((component.Kind.Moments & Moments.Running) == 0)
@@ -112,7 +112,7 @@ public static class GameLoop
         Run(Preferences.Save);
     }
 
-    /// <summary>The youngest first, as they may need the older ones. What is made meanwhile never wakes.</summary>
+    /// <summary>Destroys the newest objects first, as they may depend on older ones. Objects created meanwhile never wake.</summary>
     static void DestroyAll()
     {
         LifeCycle.IsClosing = true;
@@ -121,7 +121,7 @@ public static class GameLoop
         LifeCycle.IsClosing = false;
     }
 
-    /// <summary>Destroys everything and sets all class-wide state of the engine back, as if the program had just started.</summary>
+    /// <summary>Destroys everything and resets the engine's static state.</summary>
     public static void Reset()
     {
         DestroyAll();

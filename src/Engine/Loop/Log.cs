@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The program's diary. Whoever wants to show or count lines listens to <see cref="Written"/>.</summary>
+/// <summary>The program's log. Subscribe to <see cref="Written"/> to show or count lines.</summary>
 public static class Log
 {
     public static event Action<LogLine>? Written;

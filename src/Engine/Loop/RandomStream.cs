@@ -2,7 +2,9 @@ using BitOperations = System.Numerics.BitOperations;
 
 namespace Engine;
 
-/// <summary>A source of random numbers. Rules draw from one stream, looks and sounds from another, so that a fight can be repeated.</summary>
+/// <summary>
+/// A source of random numbers. Game rules and cosmetic effects use separate streams, so that a fight can be replayed.
+/// </summary>
 public sealed class RandomStream
 {
     ulong state, other;
@@ -18,7 +20,7 @@ public sealed class RandomStream
         other = Mixed(state + 0x9E3779B97F4A7C15);
     }
 
-    /// <summary>The upper end is excluded. With the ends the wrong way round the lower one is.</summary>
+    /// <summary><paramref name="to"/> is excluded, even if it is the lower bound.</summary>
     public int Range(int from, int to)
     {
         var count = (ulong)Math.Abs((long)to - from);

@@ -4,13 +4,11 @@ using System.Reflection.Metadata.Ecma335;
 
 namespace Engine;
 
-/// <summary>Runs what is marked with <see cref="BeforeFirstSceneAttribute"/>.</summary>
 static class StartFunctions
 {
     static readonly Dictionary<Assembly, Action[]> known = [];
     static bool done;
 
-    /// <summary>Once, before the first object.</summary>
     public static void Run()
     {
         if (done)
@@ -27,7 +25,7 @@ static class StartFunctions
 
     public static void Reset() => done = false;
 
-    /// <summary>Reads the assembly's own table of attributes: asking each of its many methods would take far longer.</summary>
+    /// <summary>Reads the assembly's attribute metadata directly, which is far faster than reflecting over every method.</summary>
     static unsafe List<Action> Marked(Assembly assembly)
     {
         List<Action> found = [];

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The components that override one of the calls of a frame. They join when enabled and leave at the first walk that finds them off.</summary>
+/// <summary>
+/// The components that override one per-frame call. They are added when enabled and removed by the first pass that finds them
+/// disabled.
+/// </summary>
 sealed class StepList
 {
     readonly WalkList<Component> components = new();

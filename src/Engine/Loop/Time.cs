@@ -3,10 +3,12 @@ namespace Engine;
 /// <summary>The clocks of the running game.</summary>
 public static class Time
 {
-    /// <summary>Seconds of this frame, scaled, at most a third of a second before scaling; in a physics step the seconds of that.</summary>
+    /// <summary>
+    /// The scaled frame time in seconds, capped at 1/3 before scaling. During a physics step it is the length of that step.
+    /// </summary>
     public static float Delta { get; internal set; }
 
-    /// <summary>Seconds of this frame as they passed.</summary>
+    /// <summary>The unscaled frame time in seconds.</summary>
     public static float RealDelta { get; internal set; }
 
     /// <summary>Game seconds since the start, scaled.</summary>

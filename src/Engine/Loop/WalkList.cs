@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// A list whose items are called one after the other and may add further ones meanwhile; those wait for the next walk.
-/// An item leaves by answering false.
+/// A list that can grow while it is iterated; new items wait for the next pass. An item is removed when its callback returns false.
 /// </summary>
 sealed class WalkList<T>
 {

@@ -60,7 +60,7 @@ public sealed class Curve
 
     static float Between(in CurveKey a, in CurveKey b, float time)
     {
-        if (!float.IsFinite(a.Out) || !float.IsFinite(b.In)) // An upright tangent makes a step.
+        if (!float.IsFinite(a.Out) || !float.IsFinite(b.In)) // An infinite tangent makes a step.
             return a.Value;
         var length = b.Time - a.Time;
         var t = (time - a.Time) / length;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>A colour over 0 to 1, with keys of their own for colour and alpha. Without alpha keys the colours' own alpha holds.</summary>
+/// <summary>
+/// A colour gradient over 0 to 1 with separate colour and alpha keys. Without alpha keys the colours' alpha is used.
+/// </summary>
 public sealed class Gradient
 {
     public List<(float At, Color Color)> Colors { get; } = [];

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Single-precision helpers. Blends hold their factor in 0..1; the free forms do not.</summary>
+/// <summary>Single-precision maths. The blend functions clamp their factor to 0..1, except for the free variants.</summary>
 public static class Maths
 {
     public const float ToRadians = MathF.PI / 180;
@@ -11,14 +11,16 @@ public static class Maths
     public static bool Approximately(float a, float b) =>
         MathF.Abs(b - a) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), float.Epsilon * 8);
 
-    /// <summary>From 0 at <paramref name="from"/> to 1 at <paramref name="to"/>, at rest at both ends; these may lie either way round.</summary>
+    /// <summary>
+    /// Smoothstep from 0 at <paramref name="from"/> to 1 at <paramref name="to"/>. The bounds may be in either order.
+    /// </summary>
     public static float Step(float from, float to, float x)
     {
         x = Clamp01((x - from) / (to - from));
         return x * x * (3 - 2 * x);
     }
 
-    /// <summary>The rest of a division, never negative.</summary>
+    /// <summary>The remainder of a division, never negative.</summary>
     public static float Repeat(float x, float length) => x - MathF.Floor(x / length) * length;
 
     public static float Blend(float a, float b, float t) => a + (b - a) * Clamp01(t);
@@ -29,7 +31,7 @@ public static class Maths
     public static Vector3 BlendFree(Vector3 a, Vector3 b, float t) => a + (b - a) * t;
     public static Color Blend(Color a, Color b, float t) => a + (b - a) * Clamp01(t);
 
-    /// <summary>Degrees, by the shorter way.</summary>
+    /// <summary>Blends angles in degrees along the shorter arc.</summary>
     public static float BlendAngle(float a, float b, float t) => a + AngleBetween(a, b) * Clamp01(t);
 
     /// <summary>Component-wise, then normalised.</summary>
@@ -39,11 +41,11 @@ public static class Maths
         return Sum(a, 1 - t, b, Quaternion.Dot(a, b) < 0 ? -t : t).Normalized;
     }
 
-    /// <summary>Along the sphere.</summary>
+    /// <summary>Spherical interpolation.</summary>
     public static Quaternion BlendRound(Quaternion a, Quaternion b, float t)
     {
         var dot = Quaternion.Dot(a, b);
-        if (MathF.Abs(dot) > .9995f) // Nearly the same: the sine would divide by almost nothing.
+        if (MathF.Abs(dot) > .9995f) // For nearly equal rotations the sine below would be close to zero.
             return Blend(a, b, t);
         t = Clamp01(t);
         var angle = MathF.Acos(MathF.Abs(dot));
@@ -52,7 +54,7 @@ public static class Maths
         return Sum(a, MathF.Sin((1 - t) * angle) / sin, b, dot < 0 ? -toB : toB);
     }
 
-    /// <summary>Along the sphere; the length changes evenly.</summary>
+    /// <summary>Spherical interpolation of the direction, linear interpolation of the length.</summary>
     public static Vector3 BlendRound(Vector3 a, Vector3 b, float t)
     {
         t = Clamp01(t);
@@ -92,7 +94,7 @@ public static class Maths
         return 2 * MathF.Atan2(new Vector3(turn.X, turn.Y, turn.Z).Length, MathF.Abs(turn.W)) / ToRadians;
     }
 
-    /// <summary>The shorter way from one angle to another, above -180 and up to 180 degrees.</summary>
+    /// <summary>The signed shortest difference between two angles, in (-180, 180] degrees.</summary>
     public static float AngleBetween(float from, float to)
     {
         var way = Repeat(to - from, 360);

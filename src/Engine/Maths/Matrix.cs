@@ -23,7 +23,7 @@ public struct Matrix
         };
     }
 
-    /// <summary>From a view whose z axis points away from the eye to OpenGL's clip space; the field of view is the upright one.</summary>
+    /// <summary>Projects view space, with z pointing away from the eye, to OpenGL clip space. The field of view is vertical.</summary>
     public static Matrix Perspective(float fieldOfView, float aspect, float near, float far)
     {
         var height = 1 / MathF.Tan(fieldOfView * Maths.ToRadians / 2);
@@ -42,12 +42,12 @@ public struct Matrix
         M33 = 1,
     };
 
-    /// <summary>All zeros when there is none, as for a scale of 0.</summary>
+    /// <summary>All zeros if the matrix is singular, as with a scale of 0.</summary>
     public readonly Matrix Inverse => Matrix4x4.Invert(Fast(this), out var inverse) ? Unsafe.BitCast<Matrix4x4, Matrix>(inverse) : default;
 
     public static Matrix operator *(in Matrix a, in Matrix b) => Unsafe.BitCast<Matrix4x4, Matrix>(Fast(a) * Fast(b));
 
-    /// <summary>The point with translation, without dividing by w.</summary>
+    /// <summary>Transforms a point without dividing by w.</summary>
     public readonly Vector3 Point(Vector3 p) => new(
         M00 * p.X + M01 * p.Y + M02 * p.Z + M03,
         M10 * p.X + M11 * p.Y + M12 * p.Z + M13,
@@ -58,7 +58,7 @@ public struct Matrix
         M10 * d.X + M11 * d.Y + M12 * d.Z,
         M20 * d.X + M21 * d.Y + M22 * d.Z);
 
-    /// <summary>The point through a projection, divided by w.</summary>
+    /// <summary>Transforms a point and divides by w.</summary>
     public readonly Vector3 Project(Vector3 p) => Point(p) / (M30 * p.X + M31 * p.Y + M32 * p.Z + M33);
 
     static Matrix4x4 Fast(in Matrix m) => Unsafe.BitCast<Matrix, Matrix4x4>(m);

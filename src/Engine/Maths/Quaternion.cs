@@ -13,7 +13,7 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
         get
         {
             var sinPitch = 2 * (W * X - Y * Z);
-            if (MathF.Abs(sinPitch) > .9999995f) // Straight up or down: yaw and roll are one turn.
+            if (MathF.Abs(sinPitch) > .9999995f) // Looking straight up or down, yaw and roll share an axis.
                 return new(MathF.Sign(sinPitch) > 0 ? 90 : 270, Degrees(MathF.Atan2(2 * (W * Y - X * Z), 1 - 2 * (Y * Y + Z * Z))), 0);
             return new(
                 Degrees(MathF.Asin(sinPitch)),
@@ -54,7 +54,7 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
             return Between(Vector3.Forward, z);
         var y = Vector3.Cross(z, x);
 
-        // The largest component is found first and divides the others, so that none is lost.
+        // Dividing by the largest component avoids losing precision.
         var trace = x.X + y.Y + z.Z;
         if (trace > 0)
         {
@@ -83,7 +83,7 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
     {
         Vector3 a = from.Normalized, b = to.Normalized;
         var dot = Vector3.Dot(a, b);
-        if (dot < -.999999f) // Opposite: any axis at a right angle will do.
+        if (dot < -.999999f) // For opposite directions any perpendicular axis will do.
             return Around(Vector3.Cross(MathF.Abs(a.X) < .9f ? Vector3.Right : Vector3.Up, a), 180);
         var axis = Vector3.Cross(a, b);
         return new Quaternion(axis.X, axis.Y, axis.Z, 1 + dot).Normalized;
@@ -93,7 +93,7 @@ public struct Quaternion(float x, float y, float z, float w) : IEquatable<Quater
 
     public static float Dot(Quaternion a, Quaternion b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z + a.W * b.W;
 
-    /// <summary>Length 1; what has no length becomes <see cref="Identity"/>.</summary>
+    /// <summary>A zero quaternion becomes <see cref="Identity"/>.</summary>
     public readonly Quaternion Normalized
     {
         get

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Which nodes carry the points of a shape. Some names of the skeleton stand for one pair above a height and another below it.</summary>
+/// <summary>
+/// Binds the vertices of a shape to nodes. Some skeleton names mean one pair of nodes above a height and another below it.
+/// </summary>
 readonly struct Binding
 {
     readonly NodePair above, below;
@@ -28,7 +30,7 @@ readonly struct Binding
             name = name[..^1] + (name[^1] == 'L' ? 'R' : 'L');
         return name switch
         {
-            // What stands on a field has two nodes of its own.
+            // Scenery has two nodes of its own.
             "still" => 0,
             "sway" => 1,
             _ => Skeleton.Figure.Find(name) is >= 0 and var node ? node : throw new InvalidDataException($"There is no node \"{name}\""),

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The turned body under the clothes: radius and height upwards, a little flatter from front to back.</summary>
+/// <summary>The body under the clothes: a lathed profile of radii and heights, slightly flattened from front to back.</summary>
 sealed class BodySurface(float[][] profile, float bulk)
 {
     public const float Depth = .86f;
@@ -22,7 +22,7 @@ sealed class BodySurface(float[][] profile, float bulk)
     {
         var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
         var radius = Radius(height / 100);
-        lift *= 1.25f * bulk + .15f; // Or layers on stout bodies would cut into each other.
+        lift *= 1.25f * bulk + .15f; // Without this, the layers of clothing on stout bodies would intersect.
         return new(sin * (radius + lift), height / 100, cos * (radius * Depth + lift));
     }
 }

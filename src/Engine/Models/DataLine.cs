@@ -21,7 +21,7 @@ sealed class DataLine
         Words = [.. words];
     }
 
-    /// <summary>The lines that hold anything.</summary>
+    /// <summary>Returns the non-empty lines.</summary>
     public static IEnumerable<DataLine> Read(string text)
     {
         foreach (var line in text.Split('\n'))
@@ -49,7 +49,7 @@ sealed class DataLine
     public string[]? this[string key] => values.GetValueOrDefault(key);
     public bool Has(string key) => values.ContainsKey(key);
 
-    /// <summary>Takes over what is not set yet.</summary>
+    /// <summary>Sets the key unless it already has a value.</summary>
     public void Add(string key, string[] value) => values.TryAdd(key, value);
 
     /// <summary>Takes over every value of the other line that is not set yet.</summary>

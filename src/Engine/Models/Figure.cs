@@ -13,7 +13,7 @@ public class Figure : ModelRenderer
     readonly List<FigurePart> parts = [];
     Look? look;
 
-    /// <summary>Seconds that hair and skirts have swung; no two figures begin alike.</summary>
+    /// <summary>The swing time of hair and skirts. It starts at random, so that figures do not swing in step.</summary>
     float swung = RandomStream.Looks.Range(0f, 60);
 
     public Figure()
@@ -33,19 +33,19 @@ public class Figure : ModelRenderer
         }
     }
 
-    /// <summary>How finely it is built; without it as <see cref="Quality"/> says.</summary>
+    /// <summary>The mesh detail; null uses <see cref="Quality"/>.</summary>
     public float? Detail { get; set; }
 
     /// <summary>Whether its head turns back when the body looks too far away from the viewer.</summary>
     public bool FacesViewer { get; set; }
 
-    /// <summary>Onto grounds that show <see cref="GroundShadow"/>.</summary>
+    /// <summary>Whether the figure is drawn into <see cref="GroundShadow"/>.</summary>
     public bool ThrowsShadow { get; set; } = true;
 
-    /// <summary>How it stands, before what hangs loosely is added.</summary>
+    /// <summary>The pose before the swing of loose parts is added.</summary>
     public Pose Pose { get; } = new(Skeleton.Figure);
 
-    /// <summary>Shows <see cref="Pose"/>; what hangs loosely swings on by these seconds.</summary>
+    /// <summary>Shows <see cref="Pose"/> and advances the swing of loose parts by the given time.</summary>
     public void Apply(float seconds = 0)
     {
         swung += seconds;
@@ -112,7 +112,7 @@ public class Figure : ModelRenderer
         Prepare();
     }
 
-    /// <summary>Parts that look like the rest are drawn together with it.</summary>
+    /// <summary>Parts without a material of their own are drawn together with the body.</summary>
     private protected override void DrawPieces(ModelMesh mesh, in View view)
     {
         var (start, end) = (0, 0);
@@ -136,7 +136,7 @@ public class Figure : ModelRenderer
         }
     }
 
-    /// <summary>None for a hidden part.</summary>
+    /// <summary>Returns null for a hidden part.</summary>
     Material? MaterialOf(string part)
     {
         foreach (var own in parts)
@@ -163,7 +163,7 @@ public class Figure : ModelRenderer
             SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One));
     }
 
-    /// <summary>Draws a rough body as the ground's shadow needs it.</summary>
+    /// <summary>Draws a low-detail body into the shadow texture.</summary>
     internal void DrawShadow(Material material, in Matrix projection)
     {
         if (!look)

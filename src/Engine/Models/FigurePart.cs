@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A part of the <see cref="Figure"/> above it, such as its weapon, that can be hidden or wear materials of its own. Without any
-/// it looks like the rest.
+/// A part of the parent <see cref="Figure"/>, such as its weapon, that can be hidden or given its own materials. By default it uses
+/// the figure's.
 /// </summary>
 public sealed class FigurePart : Renderer
 {

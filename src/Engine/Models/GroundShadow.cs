@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// A picture of the ground from above: red where a figure's shadow falls, green under its feet. It is drawn anew in each frame,
-/// while a ground has asked for it by naming its area.
+/// A top-down shadow texture: red for cast shadows, green for contact shadows. It is redrawn every frame while a ground has set its
+/// area.
 /// </summary>
 public static class GroundShadow
 {
@@ -17,17 +17,17 @@ public static class GroundShadow
     static readonly Vector4[] resting = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0), new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
     static RenderTexture? picture;
 
-    /// <summary>The part of the ground that it shows, in x and z of the world. None draws nothing.</summary>
+    /// <summary>The ground area covered, in world x and z. If null, nothing is drawn.</summary>
     public static Rect? Area { get; set; }
 
-    /// <summary>Where on the ground shadows lie; none lets them lie around what the viewer looks at.</summary>
+    /// <summary>The centre of the shadowed area; null follows the point that the camera looks at.</summary>
     public static Vector3? Middle { get; set; }
     public static float Width { get; set; } = UsualWidth;
 
-    /// <summary>Its lower left corner is the area's least x and z.</summary>
+    /// <summary>Its lower left corner is the area's minimum x and z.</summary>
     public static Texture Picture => picture ??= new(Size, Size);
 
-    /// <summary>From the world along the light down to the ground, then into the picture.</summary>
+    /// <summary>Projects world space along the light onto the ground, then into the texture.</summary>
     static Matrix Projection(Rect area, Vector3 light) => new()
     {
         M00 = 2 / area.Width, M01 = -2 * light.X / light.Y / area.Width, M03 = -2 * area.X / area.Width - 1,
@@ -53,7 +53,7 @@ public static class GroundShadow
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    /// <summary>Draws the shadows of what stands still on a field into a picture of their own.</summary>
+    /// <summary>Draws the shadows of a field's static scenery into a separate texture.</summary>
     internal static void Draw(ModelMesh things, Rect area, RenderTexture to)
     {
         Begin(to);
@@ -73,11 +73,11 @@ public static class GroundShadow
         Rlgl.DisableBackfaceCulling();
     }
 
-    /// <summary>Figures on screens stand on no ground, and who has sunk into it throws no shadow on it.</summary>
+    /// <summary>Figures shown in the UI and figures that have sunk into the ground cast no shadow.</summary>
     static bool Stands(Figure figure, int layers) =>
         figure.ThrowsShadow && (layers >> figure.Object.Layer & 1) != 0 && figure.Place.Position.Y > -.4f;
 
-    /// <summary>A soft disc under each figure, which keeps it on the ground also without thrown shadows.</summary>
+    /// <summary>Draws a soft disc under each figure, so that it looks grounded even without cast shadows.</summary>
     static void DrawFeet(in Matrix projection, int layers)
     {
         Rlgl.ColorMask(false, true, false, false);

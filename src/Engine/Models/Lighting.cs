@@ -1,26 +1,25 @@
 namespace Engine;
 
 /// <summary>
-/// The light in which models stand. A field sets its own. Directions point towards the light for a viewer who looks along z,
-/// and turn with him: faces need light from his side.
+/// The lighting of models, set by each field. Directions point towards the light and turn with the camera, so that faces stay lit.
 /// </summary>
 public static class Lighting
 {
-    // Daylight, in which models on screens stand whatever the field behind them.
+    // Models shown in the UI always get this daylight, whatever the field behind them.
     static readonly Color sunColor = new(1.06f, 1.02f, .96f), shadeColor = new(.70f, .66f, .86f);
 
     static readonly Vector4[] values = new Vector4[7];
 
-    /// <summary>Shapes the models.</summary>
+    /// <summary>The direction of the light that shades the models.</summary>
     public static Vector3 Sun { get; set; }
 
-    /// <summary>Throws the shadows, which look best when they fall sideways.</summary>
+    /// <summary>The direction of the light that casts shadows, which look best when they fall sideways.</summary>
     public static Vector3 ShadowSun { get; set; }
     public static Color SunColor { get; set; }
     public static Color ShadeColor { get; set; }
     public static Color RimColor { get; set; }
 
-    /// <summary>What far things fade into; its alpha is how far they do.</summary>
+    /// <summary>The fog colour; its alpha is the fog's strength.</summary>
     public static Color Mist { get; set; }
 
     /// <summary>Distances from the eye at which the mist begins and ends.</summary>
@@ -38,10 +37,10 @@ public static class Lighting
         MistRange = (24, 36);
     }
 
-    /// <summary>Hands the light and the viewer's place to a shader, which must be the one in use.</summary>
+    /// <summary>Uploads the lighting and the camera position to a shader, which must be bound.</summary>
     internal static void Apply(Shader shader, Camera camera, in Target target)
     {
-        // Cameras of screens are those without perspective: they see everything from afar, and no mist between.
+        // Orthographic (UI) cameras count as very far away and have no mist.
         values[0] = Of(camera.Orthographic ? camera.Place.Position - camera.Place.Forward * 10000 : camera.Place.Position);
         values[1] = Of(Turned(Sun, camera));
         values[2] = Of(camera.Orthographic ? sunColor : SunColor);
@@ -52,12 +51,12 @@ public static class Lighting
         shader.SetVectors("_Light", values);
     }
 
-    /// <summary>A direction as it is in the world while this camera looks.</summary>
+    /// <summary>Turns a camera-relative direction into a world direction.</summary>
     internal static Vector3 Turned(Vector3 direction, Camera camera)
     {
         var forward = camera.Place.Forward;
         var length = MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
-        if (length < .01f) // Straight down.
+        if (length < .01f) // The camera looks straight down.
             return direction;
         var (sin, cos) = (forward.X / length, forward.Z / length);
         return new(direction.X * cos + direction.Z * sin, direction.Y, direction.Z * cos - direction.X * sin);

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// What one figure looks like, in a line of <c>figures/looks/</c>: which parts it is made of and in which colours. Further
-/// keys are open to whoever wants to read them.
+/// The parts and colours of one figure, from a line in <c>figures/looks/</c>. The line may hold further keys for other code to read.
 /// </summary>
 public sealed class Look : Asset
 {
@@ -17,29 +16,29 @@ public sealed class Look : Asset
         parts.Complete(line);
     }
 
-    /// <summary>Finds a look by its name; none for an unknown one.</summary>
+    /// <summary>Finds a look by its name; null for an unknown one.</summary>
     public static Look? Find(string name) => ModelParts.Current.Looks.GetValueOrDefault(name);
 
     /// <summary>All looks in the order of their files.</summary>
     public static IReadOnlyCollection<Look> All => ModelParts.Current.Looks.Values;
 
-    /// <summary>From a line of text that need not stand in a file.</summary>
+    /// <summary>Creates a look from a line of text.</summary>
     public static Look Parse(string line) => new(DataLine.Parse(line), ModelParts.Current);
 
-    /// <summary>How much taller than others.</summary>
+    /// <summary>The height relative to a standard figure.</summary>
     public float Height => Number("h", 1);
 
-    /// <summary>How it holds its weapon: the variant of its clips.</summary>
+    /// <summary>How the figure holds its weapon, which selects the variant of its clips.</summary>
     public string? Hold => Text("hold");
 
     public bool Has(string key) => Line.Has(key);
 
-    /// <summary>A value of a key, by its place; none when the look is silent.</summary>
+    /// <summary>Returns the key's value at this index, or null if there is none.</summary>
     public string? Text(string key, int place = 0) => Line.Text(key, place);
     public float Number(string key, float otherwise, int place = 0) => Line.Number(key, otherwise, place);
     public Color Color(string key, Color otherwise, int place = 0) => Text(key, place) is { } hex && Engine.Color.TryParse("#" + hex, out var color) ? color : otherwise;
 
-    /// <summary>Builds the mesh on another thread, so that it is there when it is drawn. Detail 1 shows every fold, .6 serves a crowd.</summary>
+    /// <summary>Builds the mesh on another thread ahead of drawing. Detail 1 shows every fold; .6 is enough for a crowd.</summary>
     public void Prepare(float detail = 1)
     {
         if (!meshes.ContainsKey(detail))

@@ -1,14 +1,14 @@
 namespace Engine;
 
-// The shapes. In a grid u runs round the shape and v along it, both from 0 to 1.
+// Builds the shapes. In a grid, u runs around the shape and v along it, both from 0 to 1.
 sealed partial class ModelBuilder
 {
     const int CoarseShellColumns = 30;
 
     static readonly float[][] strandWidths = [[.45f, .012f], [1, .024f], [.92f, .020f], [0]];
 
-    /// <summary>Joins points to a sheet of quads. With colours in bands each quad has its own four points and one colour.</summary>
-    /// <param name="along">How far along its colours a row is; rows that close an end lie on the next.</param>
+    /// <summary>Builds a grid of quads. With colour bands each quad has its own four vertices and one colour.</summary>
+    /// <param name="along">Maps v to the colour position, so that end caps take the colour of the adjacent row.</param>
     void Grid(int columns, int rows, Func<float, float, Vector3> point, Func<float, float>? along = null)
     {
         along ??= v => v;
@@ -101,10 +101,12 @@ sealed partial class ModelBuilder
         });
     }
 
-    /// <summary>The same number from 0 to 1 for the same seed, on every machine.</summary>
+    /// <summary>A hash from 0 to 1 that is the same on every machine.</summary>
     static float Chance(float seed) => Maths.Repeat(MathF.Sin(seed * 127.1f) * 43758.5453f, 1);
 
-    /// <summary>A profile turned round the y axis; without one the body itself, with one more row inside its hem.</summary>
+    /// <summary>
+    /// Revolves a profile around the y axis. Without a profile it uses the body's, with an extra row inside the hem.
+    /// </summary>
     void Lathe()
     {
         var (hugs, isBody) = (Value("hug") is not null, Value("prof") is null);
@@ -144,7 +146,7 @@ sealed partial class ModelBuilder
         var pieces = Math.Max(1, (int)MathF.Round(Number("seg", 7) * MathF.Min(1, detail * 1.15f)));
         if (IsCoarse && !paint.IsBanded && path.Length <= 3)
             pieces = Math.Min(pieces, Math.Max(path.Length, radii.Length));
-        var rows = pieces + 2; // The first and the last one close the ends.
+        var rows = pieces + 2; // The first and last rows are the end caps.
         Grid(Pieces("n", 8, 5), rows, (u, v) =>
         {
             var row = (int)MathF.Round(v * rows);
@@ -173,7 +175,7 @@ sealed partial class ModelBuilder
         return .5f * (2 * b + (c - a) * x + (2 * a - 5 * b + 4 * c - d) * (x * x) + (3 * b - a - 3 * c + d) * (x * x * x));
     }
 
-    /// <summary>A value between rows of them; a row that is too short repeats its last one.</summary>
+    /// <summary>Interpolates one column between rows. A short row repeats its last value.</summary>
     static float Along(float[][] rows, float t, int place)
     {
         var x = t * (rows.Length - 1);
@@ -250,7 +252,7 @@ sealed partial class ModelBuilder
         return Maths.Blend(line[i][1], line[i + 1][1], (yaw - line[i][0]) / (line[i + 1][0] - line[i][0]));
     }
 
-    /// <summary>A point on the head or the body, x and y as these count them.</summary>
+    /// <summary>Returns a point on the head or body, with x and y in that surface's own coordinates.</summary>
     Vector3 OnSurface(float x, float y, float lift) => Value("on")![0] == "head" ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
 
     int AddFlat(float x, float y, Color color, float lifted = 1) => Add(OnSurface(x, y, Number("lift", .006f) * lifted), color, 0);

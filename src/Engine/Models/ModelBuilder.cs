@@ -11,12 +11,12 @@ sealed partial class ModelBuilder
     DataLine look;
     BodySurface body = new([[.1f, 0], [.1f, 1]], 1);
 
-    // The part in work: the look's key that chose it, and what holds for all its shapes.
+    // The current part: the key that chose it and the values shared by its shapes.
     string key = "";
     bool inOtherHand;
     Dictionary<string, string[]> common = [];
 
-    // The shape in work.
+    // The current shape.
     DataLine shape = DataLine.Parse("");
     int copy;
     Paint paint = new(Color.White);
@@ -50,7 +50,9 @@ sealed partial class ModelBuilder
         return builder.Finish(look.Words[0]);
     }
 
-    /// <summary>Many things in one mesh. Like all models it faces away from the viewer until its object is turned round.</summary>
+    /// <summary>
+    /// Builds a field's scenery as one mesh. Like all models it faces away from the viewer until its object is turned round.
+    /// </summary>
     /// <param name="theme">Gives the parts' colours.</param>
     /// <param name="lights">Receives x, z and reach of each part with the key <c>light</c>.</param>
     public static ModelMesh Field(DataLine theme, IEnumerable<FieldThing> things, float detail, List<Vector4> lights)
@@ -179,7 +181,7 @@ sealed partial class ModelBuilder
 
     Vector3 Vector(string key, float otherwise) => Numbers(key, otherwise) is [var x, var y, var z] ? new(x, y, z) : Vector3.One * Numbers(key, otherwise)[0];
 
-    /// <summary>How many pieces a shape has, fewer at less detail.</summary>
+    /// <summary>Returns a shape's segment count, reduced at lower detail.</summary>
     int Pieces(string key, int otherwise, int least)
     {
         var pieces = (int)Number(key, otherwise);
@@ -210,7 +212,7 @@ sealed partial class ModelBuilder
         return sum;
     }
 
-    /// <summary>A point of the shape in work, moved to its place.</summary>
+    /// <summary>Transforms and adds a vertex of the current shape.</summary>
     int Add(Vector3 point, Color color, float lineWidth)
     {
         point = placing.Point(point);

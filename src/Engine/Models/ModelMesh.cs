@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The triangles of a model, each point carried by nodes of a skeleton.</summary>
+/// <summary>The triangles of a model, skinned to the nodes of a skeleton.</summary>
 public sealed class ModelMesh : Asset
 {
     readonly ModelVertex[] vertices;
@@ -12,7 +12,7 @@ public sealed class ModelMesh : Asset
     ModelMesh? outline;
     CardHandle array, points, order;
 
-    /// <param name="parts">Where the triangles of a part end that may be drawn for itself.</param>
+    /// <param name="parts">The end index of each part that can be drawn separately.</param>
     internal ModelMesh(List<ModelVertex> vertices, List<ushort> indices, List<(string Part, int End)> parts)
     {
         Parts = parts;
@@ -61,7 +61,7 @@ public sealed class ModelMesh : Asset
         return new(joined, corners, []);
     }
 
-    /// <summary>Draws some of the corners; there are <see cref="Corners"/>.</summary>
+    /// <summary>Draws a range of the indices, of which there are <see cref="Corners"/>.</summary>
     internal unsafe void Draw(int start, int count)
     {
         if (array == 0)

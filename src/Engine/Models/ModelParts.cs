@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the text files below <c>figures/</c> hold: the parts that models are built of, and the looks that choose among them.</summary>
+/// <summary>The parts and looks defined by the text files in <c>figures/</c>.</summary>
 sealed class ModelParts
 {
     static ModelParts? current;
@@ -52,7 +52,7 @@ sealed class ModelParts
     /// <summary>The part that a key of a look names; a key that ends with 2 holds the same parts in the other hand.</summary>
     public static string PartOf(string key, string name) => $"{key.TrimEnd('2')}.{name}";
 
-    /// <summary>Fills in what a look leaves open.</summary>
+    /// <summary>Fills in the defaults for keys that a look omits.</summary>
     public void Complete(DataLine look)
     {
         foreach (var line in defaults)
@@ -65,7 +65,9 @@ sealed class ModelParts
                 look.Add("hold", hold);
     }
 
-    /// <summary>Whether all conditions hold: "key" is there, "key:a,b" is one of these, "key!a,b" is none of them.</summary>
+    /// <summary>
+    /// Tests all conditions: "key" must be present, "key:a,b" must be one of the values, and "key!a,b" must be none of them.
+    /// </summary>
     public static bool Fits(DataLine look, string[]? conditions)
     {
         foreach (var condition in conditions ?? [])

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Draws a mesh of which each point is carried by nodes: a fill in the light of <see cref="Lighting"/> and an outline.</summary>
+/// <summary>Draws a skinned mesh, lit by <see cref="Lighting"/>, with an outline.</summary>
 public abstract class ModelRenderer : Renderer
 {
     static readonly Material usual = Material.Find("Models/Figure")!;
@@ -10,7 +10,7 @@ public abstract class ModelRenderer : Renderer
     static readonly Shader line = Shader.Find("Models/Line")!;
     static readonly Shader dissolveLine = Shader.Find("Models/DissolveLine")!;
 
-    /// <summary>Three rows of a matrix for each node, from the resting model into the world.</summary>
+    /// <summary>Three matrix rows per node, transforming the rest pose to world space.</summary>
     private protected Vector4[] Nodes { get; set; } = [];
 
     private protected abstract ModelMesh? Mesh { get; }
@@ -44,7 +44,7 @@ public abstract class ModelRenderer : Renderer
 
     private protected readonly record struct View(Camera Camera, Matrix Projection, Target Target, float LineWidth);
 
-    /// <summary>In pixels: a figure on a page has a line that suits its size, a crowd on a field a fine one.</summary>
+    /// <summary>Returns the outline width in pixels. It scales with a figure shown in the UI and is thin on a field.</summary>
     float LineWidth(Camera camera, in Target target) => camera.Orthographic
         ? MathF.Abs(Place.WorldScale.Y) * target.Height / (2 * camera.Size) * .0052f + .4f
         : target.Height / 960f * 1.25f;
@@ -56,7 +56,7 @@ public abstract class ModelRenderer : Renderer
             return;
         if (alpha < 1)
         {
-            // What lies behind its own front must not shine through.
+            // A depth-only pass keeps the model's hidden surfaces from showing through.
             Rlgl.ColorMask(false, false, false, false);
             Draw(mesh, start, count, material, material.Shader, view, 0);
             Rlgl.ColorMask(true, true, true, true);
@@ -67,7 +67,7 @@ public abstract class ModelRenderer : Renderer
         Draw(mesh, start, count, material, isPlain ? plain : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
         {
-            Rlgl.SetCullFace(0); // Only back faces are left.
+            Rlgl.SetCullFace(0); // The outline draws only back faces.
             var (from, to) = (mesh.OutlineCorner(start), mesh.OutlineCorner(start + count));
             var dissolves = material.Has("_DissolvePower") && material.GetFloat("_DissolvePower") > 0;
             Draw(mesh.Outline, from, to - from, material, dissolves ? dissolveLine : line, view, width * view.LineWidth);

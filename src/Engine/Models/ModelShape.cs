@@ -3,18 +3,18 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Collects the triangles of one shape; then finds their normals and adds them to the model. Built for a right-handed space,
-/// like all model files: the model's x is turned round when it is added.
+/// Collects the triangles of one shape, computes their normals and adds them to the model. Model files are right-handed, so x is
+/// mirrored when the shape is added.
 /// </summary>
 sealed class ModelShape
 {
-    // Points nearer than this are one.
+    // Points closer than this are welded.
     const float Grain = 1 / 4000f;
 
     readonly List<ModelVertex> points = [];
     readonly List<int> corners = [];
 
-    // Faces round a place are a chain through their corners.
+    // The corners that share a position form a linked list.
     readonly Dictionary<(int, int, int), int> places = [];
     readonly Dictionary<(int Place, Color32 Color, int Variant), int> known = [];
     Vector3[] areas = [];
@@ -40,11 +40,11 @@ sealed class ModelShape
         Triangle(a, c, d);
     }
 
-    /// <summary>Closes the shape.</summary>
-    /// <param name="outwards">Where a flat shape looks; closed ones look outwards by themselves.</param>
-    /// <param name="crease">Faces that meet at more degrees have an edge between them.</param>
-    /// <param name="bend">How far normals turn to the front, where a shadow would cut a face in two.</param>
-    /// <param name="alike">Corners whose normals differ by fewer degrees share one vertex.</param>
+    /// <summary>Completes the shape.</summary>
+    /// <param name="outwards">The facing direction of a flat shape; closed shapes need none.</param>
+    /// <param name="crease">Faces that meet at more than this angle get a hard edge.</param>
+    /// <param name="bend">How far normals bend forwards, so that shading does not split a face.</param>
+    /// <param name="alike">Corners whose normals differ by less than this angle share a vertex.</param>
     /// <param name="isCovered">Faces whose corners are all covered by another shape are left out.</param>
     public void Finish(Vector3? outwards, float crease, float bend, float alike, Predicate<Vector3>? isCovered)
     {
@@ -101,7 +101,7 @@ sealed class ModelShape
         return sum < 0;
     }
 
-    /// <summary>Finds which corners lie at the same place; faces without area count for nothing.</summary>
+    /// <summary>Links the corners that share a position, ignoring degenerate faces.</summary>
     void LinkPlaces()
     {
         places.Clear();
@@ -120,7 +120,7 @@ sealed class ModelShape
         }
     }
 
-    /// <summary>The number of a finished vertex for a corner; equal ones are one.</summary>
+    /// <summary>Returns the vertex index for a corner, reusing an equal vertex.</summary>
     ushort Corner(int corner, float sharp, float shared, float bend)
     {
         var vertex = points[corners[corner]];

@@ -2,17 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A point of a model as the graphics card reads it.</summary>
+/// <summary>A model vertex in the layout that the GPU reads.</summary>
 [StructLayout(LayoutKind.Sequential)]
 struct ModelVertex
 {
     public Vector3 Position, Normal;
 
-    /// <summary>Where the outline lies, smooth also at sharp edges, and how wide it is there.</summary>
+    /// <summary>The outline's direction, smooth even at hard edges, and its width.</summary>
     public Vector3 Outwards;
     public float LineWidth;
 
-    /// <summary>The numbers of the two nodes that carry it, and the share of the second.</summary>
+    /// <summary>The indices of the two nodes and the weight of the second.</summary>
     public float FirstNode, SecondNode, Weight;
     public float Glow;
 

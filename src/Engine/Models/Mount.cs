@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Lets its object, a child of a figure's, follow one of the figure's nodes: weapons, effects and trails hang there.</summary>
+/// <summary>
+/// Makes its object, a child of a figure, follow one of the figure's nodes. Weapons, effects and trails attach to it.
+/// </summary>
 public sealed class Mount : Component
 {
     Figure? figure;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// One node, or two that share a point: "head", "head/hair/.4" (the second has .4), "head/hair/1.15/.75" (from nothing at the
-/// first height to all at the second), the same with "/z" (by depth) or with the most that the second gets.
+/// One node, or two that share a vertex: "head", "head/hair/.4" (the second has weight .4) or "head/hair/1.15/.75" (its weight rises
+/// from 0 to 1 between these heights). The last form may end in "/z", to blend by depth, or in a maximum weight.
 /// </summary>
 readonly struct NodePair
 {
@@ -24,7 +24,7 @@ readonly struct NodePair
             most = DataLine.Number(on[4]);
     }
 
-    /// <summary>Both nodes and the share of the second.</summary>
+    /// <summary>Returns both nodes and the weight of the second.</summary>
     public (int First, int Second, float Weight) At(Vector3 point) =>
         (first, second, float.IsNaN(to) ? from : most * Maths.Step(from, to, byDepth ? point.Z : point.Y));
 }

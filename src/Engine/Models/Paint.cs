@@ -45,7 +45,7 @@ sealed class Paint
         return fade is var (end, from, to) ? Maths.Blend(color, end, Maths.Step(from, to, v)) : color;
     }
 
-    /// <summary>Adds what depends on the place.</summary>
+    /// <summary>Applies the tints that depend on position.</summary>
     public Color Tinted(Color color, Vector3 point)
     {
         if (shines)

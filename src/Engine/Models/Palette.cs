@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Finds the colours that a part names: 1 2 3 are the values behind the part's name in the look, other names slots of the
-/// look or plain rrggbb. Behind it may stand *f (lighter or darker), ^f (deeper) and >other:f (mixed with another).
+/// Resolves the colours that a part names. 1, 2 and 3 are the values after the part's name in the look; other names are slots of the
+/// look or plain rrggbb. Suffixes are *f (lighter or darker), ^f (deeper) and >other:f (mixed with another colour).
 /// </summary>
 sealed class Palette(ModelParts parts, DataLine look, string key, string[]? otherwise)
 {

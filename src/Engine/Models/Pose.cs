@@ -7,11 +7,11 @@ public sealed class Pose(Skeleton skeleton)
     public Vector3[] Angles { get; } = new Vector3[skeleton.Count];
     public Vector3[] Offsets { get; } = new Vector3[skeleton.Count];
 
-    /// <summary>The clip of which it shows a moment, and which moment.</summary>
+    /// <summary>The clip and the time that the pose was sampled from.</summary>
     public AnimationClip? Clip { get; private set; }
     public float Time { get; private set; }
 
-    /// <summary>Back to rest.</summary>
+    /// <summary>Resets to the rest pose.</summary>
     public void Clear()
     {
         Clip = null;
@@ -25,7 +25,7 @@ public sealed class Pose(Skeleton skeleton)
         other.Offsets.CopyTo(Offsets, 0);
     }
 
-    /// <summary>Takes the pose of a moment of a clip; nodes that it does not name rest.</summary>
+    /// <summary>Samples a clip. Nodes that the clip does not animate keep their rest pose.</summary>
     public void Sample(AnimationClip clip, float time)
     {
         Clear();
@@ -38,7 +38,7 @@ public sealed class Pose(Skeleton skeleton)
         }
     }
 
-    /// <summary>Moves towards another pose, up to it at 1.</summary>
+    /// <summary>Blends towards another pose by an amount from 0 to 1.</summary>
     public void Blend(Pose other, float amount)
     {
         if (amount > .5f)
@@ -50,7 +50,7 @@ public sealed class Pose(Skeleton skeleton)
         }
     }
 
-    /// <summary>Where it has a node, in the model; what hangs loosely does not swing.</summary>
+    /// <summary>Returns a node's placement in model space, without the swing of loose parts.</summary>
     public (Vector3 Position, Quaternion Rotation) NodeAt(int node)
     {
         var (turn, carrier) = (Quaternion.FromAngles(Angles[node]), skeleton.Parents[node]);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What models may cost.</summary>
+/// <summary>The quality settings for drawing models.</summary>
 public static class Quality
 {
     public const int Highest = 3;
@@ -21,8 +21,8 @@ public static class Quality
     public static bool Smooth { get; set; }
 
     /// <summary>
-    /// 1 to 3, as the player sets it. It falls by itself while frames with models take too long, and rises only by being set:
-    /// so it never flickers.
+    /// The level from 1 to 3. It drops automatically when frames with models are slow but never rises automatically, so it cannot
+    /// oscillate.
     /// </summary>
     public static int Level
     {
@@ -36,7 +36,7 @@ public static class Quality
         }
     }
 
-    /// <summary>Takes a frame's real length into account. Two seconds of which three quarters were slow cost a level.</summary>
+    /// <summary>Records a frame time. The level drops when three quarters of a two-second window were slow.</summary>
     internal static void Watch(float seconds)
     {
         if (level == 1 || !SeesModels())

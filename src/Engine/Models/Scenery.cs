@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Things that stand on a field, all in one mesh; those that can sway in the wind.</summary>
+/// <summary>The props of a field in one mesh. Some of them sway in the wind.</summary>
 public sealed class Scenery : ModelRenderer
 {
     // One node stands still, the other leans further the higher a point lies.

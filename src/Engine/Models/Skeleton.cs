@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The nodes that models of one kind share, each carried by an earlier one. It stands in <c>figures/skeleton.txt</c>, like
-/// all model files in a right-handed space: here x points to the model's right side.
+/// The node hierarchy that models of one kind share, from <c>figures/skeleton.txt</c>. Parents come before their children. The file is
+/// right-handed; here x points to the model's right.
 /// </summary>
 public sealed class Skeleton : Asset
 {
@@ -39,12 +39,12 @@ public sealed class Skeleton : Asset
         (Parents, Rests, Swings, Faces) = ([.. parents], [.. rests], [.. swings], [.. faces]);
     }
 
-    /// <summary>That of the figures.</summary>
+    /// <summary>The skeleton of all figures.</summary>
     public static Skeleton Figure => figure ??= new(DataLine.ReadFolder("figures/skeleton"));
 
     public int Count => Parents.Length;
 
-    /// <summary>The node that carries each one, -1 for the first.</summary>
+    /// <summary>The parent of each node, or -1 for the root.</summary>
     public int[] Parents { get; }
 
     /// <summary>Where each node rests in the model.</summary>
@@ -55,7 +55,7 @@ public sealed class Skeleton : Asset
     internal Swing[] Swings { get; }
     internal Facing[] Faces { get; }
 
-    /// <summary>The number of a node, -1 for an unknown one.</summary>
+    /// <summary>Returns the index of a node, or -1 if it is unknown.</summary>
     public int Find(string node) => numbers.GetValueOrDefault(node, -1);
 
     internal static void Reset() => figure = null;

@@ -19,14 +19,14 @@ sealed class Swing
             (share, leaning) = (DataLine.Number(lean[0]), [.. lean.Skip(1).Select(skeleton.Find)]);
     }
 
-    /// <summary>One of the numbers for all three axes, turned the other way round about y and z as the space is mirrored.</summary>
+    /// <summary>Reads one value for all three axes. Y and z are negated because the space is mirrored.</summary>
     static Vector3 Of(DataLine line, int place)
     {
         var way = place < 2 ? -1 : 1;
         return new(line.Number("x", 0, place), way * line.Number("y", 0, place), way * line.Number("z", 0, place));
     }
 
-    /// <param name="pose">Before anything hung loosely.</param>
+    /// <param name="pose">The pose before any swing was applied.</param>
     public void Apply(Pose pose, Pose shown, float time)
     {
         var lean = 0f;

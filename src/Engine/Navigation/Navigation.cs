@@ -12,16 +12,14 @@ public static class Navigation
     static WalkMesh? mesh;
     static WalkSearch? search;
 
-    /// <summary>Grows whenever ground is opened or closed.</summary>
+    /// <summary>Increases whenever the walkable ground changes.</summary>
     internal static int Version { get; private set; }
 
     static WalkMesh Mesh => mesh ??= new(areas, links);
 
-    /// <summary>
-    /// Whether a way leads to a point on walkable ground. If none does, the path still leads as near to it as it can.
-    /// </summary>
+    /// <summary>Returns whether the point can be reached. If not, the path leads as close to it as possible.</summary>
     /// <param name="areas">A mask of the areas that may be used.</param>
-    /// <param name="links">Whether ways through the air may be used.</param>
+    /// <param name="links">Whether <see cref="WalkLink"/>s may be used.</param>
     public static bool FindPath(Vector3 from, Vector3 to, WalkPath path, int areas = -1, bool links = true)
     {
         if (Navigation.areas.Count > 0)
@@ -43,8 +41,8 @@ public static class Navigation
         return Navigation.areas.Count == 0 || Mesh.Nearest(to, areas, out found) >= 0 && Vector3.Distance(found, to) <= radius;
     }
 
-    /// <summary>Moves a point over the ground; at its border it slides along.</summary>
-    /// <param name="piece">The piece of ground on which the point was last, to begin with.</param>
+    /// <summary>Moves a point over the ground, sliding along its borders.</summary>
+    /// <param name="piece">The triangle that the point was last on, used as a search hint.</param>
     internal static Vector3 Move(Vector3 from, Vector2 by, int areas, ref int piece)
     {
         if (Navigation.areas.Count == 0)
@@ -62,7 +60,6 @@ public static class Navigation
         return from;
     }
 
-    /// <summary>Moves all agents on.</summary>
     internal static void Update()
     {
         var seconds = Time.Delta;

@@ -1,18 +1,22 @@
 namespace Engine;
 
-/// <summary>The steps of a frame, each for all agents before the next.</summary>
+/// <summary>The movement phases of a frame. Each phase runs for all agents before the next begins.</summary>
 partial class PathAgent
 {
-    /// <summary>Seconds that it looks ahead for others; the height at which they don't meet; the distance at which they do.</summary>
+    /// <summary>
+    /// The look-ahead time in seconds, the height difference at which agents ignore each other, and the contact distance.
+    /// </summary>
     const float Foresight = .7f, Floor = 2, Touch = .05f;
 
-    /// <summary>Who has not got further than a stride in these seconds is shut in, and pushes others aside for as long.</summary>
+    /// <summary>
+    /// An agent that moves less than a stride in this many seconds is stuck, and pushes others aside for the same time.
+    /// </summary>
     const float Patience = 2, Stride = .3f;
 
     Vector3 mark;
     float waited, pushing;
 
-    /// <summary>Sees where it is and whether its path still holds.</summary>
+    /// <summary>Reads the agent's position and checks that its path is still valid.</summary>
     internal void Look()
     {
         position = Place.Position;
@@ -50,7 +54,7 @@ partial class PathAgent
             var from = position;
             position = Navigation.Move(position, heading * reach, Areas, ref piece);
             if (Flat(position - from).Length < reach / 4)
-                side = -side; // No room there.
+                side = -side; // There is no room on that side.
             return;
         }
         while (reach > 0 && next < path.Corners.Count)
@@ -66,10 +70,10 @@ partial class PathAgent
         }
     }
 
-    /// <summary>Who walks gives way to who stands, and both to who is shut in.</summary>
+    /// <summary>Walking agents yield to standing ones, and both yield to stuck ones.</summary>
     int Yielding => !IsWalking ? 1 : pushing > 0 ? 0 : 2;
 
-    /// <summary>Moves two apart that have come too near, no faster than they walk.</summary>
+    /// <summary>Separates two overlapping agents, no faster than they walk.</summary>
     internal static void KeepApart(PathAgent a, PathAgent b, float seconds)
     {
         var room = a.Radius + b.Radius;
@@ -83,7 +87,7 @@ partial class PathAgent
         b.Push(direction * Math.Min((room - length) * (1 - share), b.Speed * seconds));
     }
 
-    /// <summary>Puts the object where it has come to.</summary>
+    /// <summary>Writes the new position to the object.</summary>
     internal void Settle(float seconds)
     {
         if (Flat(position - Place.Position).LengthSquared > 0)
@@ -108,7 +112,7 @@ partial class PathAgent
             (waited, pushing) = (0, Patience);
     }
 
-    /// <summary>Turns the heading past whoever is nearest in the way.</summary>
+    /// <summary>Steers around the nearest agent in the way.</summary>
     void GoRound(List<PathAgent> others)
     {
         var (nearest, inFront) = (Vector2.Zero, float.PositiveInfinity);
@@ -122,13 +126,13 @@ partial class PathAgent
                 if (ahead <= 0 || ahead > Math.Min(inFront, Speed * Foresight + both) || MathF.Abs(LeftOf(way)) >= both || other.Radius <= 0
                     || MathF.Abs(other.position.Y - position.Y) > Floor || Vector2.Dot(heading * Speed - other.heading * other.speed, way) <= 0)
                     continue;
-                // Someone who stands on its destination is no reason to turn off before it gets there.
+                // Another agent standing on the destination is no reason to swerve early.
                 var taken = both - Flat(other.position - path.Corners[^1]).Length;
                 if (taken > 0 && (other.IsWalking || way.Length > both + Touch))
                     continue;
                 if (taken > 0 && Flat(position - path.Corners[^1]).Length < taken + Touch)
                 {
-                    next = path.Corners.Count; // Nearer it can't come.
+                    next = path.Corners.Count; // The agent cannot get any closer.
                     return;
                 }
                 (nearest, inFront, room) = (way, ahead, both);
@@ -155,6 +159,6 @@ partial class PathAgent
         var height = position.Y;
         position = Navigation.Move(position, by, Areas, ref piece);
         if (!IsWalking)
-            position.Y = height; // Who stands may be in the air.
+            position.Y = height; // A standing agent may be airborne.
     }
 }

@@ -1,55 +1,54 @@
 namespace Engine;
 
 /// <summary>
-/// Walks to its destination, goes round others that stand in its way and keeps apart from them. Stopped, it keeps its path.
-/// Others may move its object at any time.
+/// Walks to a destination while avoiding other agents. It keeps its path when stopped, and other code may move its object at any time.
 /// </summary>
 public sealed partial class PathAgent : Component
 {
     readonly WalkPath path = new();
 
-    /// <summary>The corner to which it walks; behind the last one when it has arrived.</summary>
+    /// <summary>The index of the next corner; past the last one after arrival.</summary>
     int next;
 
-    /// <summary>The side on which it passes others, until its way is free: 1 has them to its left.</summary>
+    /// <summary>The side on which it passes others until its way is clear; 1 keeps them on its left.</summary>
     int side;
     int piece = -1, version;
     Vector3 destination;
 
-    /// <summary>Where it stands in this frame, and where it had left its object.</summary>
+    /// <summary>The position in this frame, and the position last written to the object.</summary>
     Vector3 position, known;
     Vector2 heading;
     float speed;
 
-    /// <summary>The most it runs, in units a second.</summary>
+    /// <summary>The top speed in units per second.</summary>
     public float Speed { get; set; } = 3.5f;
     public float Acceleration { get; set; } = 8;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float TurnSpeed { get; set; } = 120;
 
-    /// <summary>The room that it takes; with 0 it and others pass through each other.</summary>
+    /// <summary>With a radius of 0 the agent passes through others.</summary>
     public float Radius { get; set; } = .5f;
 
-    /// <summary>How far from its destination it has arrived.</summary>
+    /// <summary>The distance from the destination at which the agent counts as arrived.</summary>
     public float StoppingDistance { get; set; }
 
     /// <summary>A mask of the areas in which it walks, -1 for all.</summary>
     public int Areas { get; set; } = -1;
 
-    /// <summary>Looks where it walks.</summary>
+    /// <summary>Whether the agent turns to face where it walks.</summary>
     public bool Turns { get; set; } = true;
 
     /// <summary>Slows down before it arrives.</summary>
     public bool Brakes { get; set; } = true;
 
-    /// <summary>Looks for another way when ground is opened or closed or when it was moved by others.</summary>
+    /// <summary>Whether the agent repaths when the ground changes or other code moves it.</summary>
     public bool FindsNewPath { get; set; } = true;
     public bool UsesLinks { get; set; } = true;
 
     public bool IsStopped { get; private set; }
 
-    /// <summary>Where it is to go, or as near as it can. One that is stopped waits for <see cref="Resume"/>.</summary>
+    /// <summary>The agent walks as close to this point as it can. A stopped agent waits for <see cref="Resume"/>.</summary>
     public Vector3 Destination
     {
         get => destination;
@@ -62,7 +61,7 @@ public sealed partial class PathAgent : Component
 
     public bool HasPath => path.Corners.Count > 0;
 
-    /// <summary>Along the path; 0 without one.</summary>
+    /// <summary>Measured along the path; 0 without a path.</summary>
     public float RemainingDistance => DistanceFrom(Place.Position);
 
     public Vector3 Velocity
@@ -77,7 +76,7 @@ public sealed partial class PathAgent : Component
 
     bool IsWalking => next < path.Corners.Count && !IsStopped && Speed > 0;
 
-    /// <summary>Takes over a path and sets off, also when it was stopped.</summary>
+    /// <summary>Starts along a path, even if the agent was stopped.</summary>
     public bool Follow(WalkPath path)
     {
         if (path.Corners.Count == 0)
@@ -107,7 +106,7 @@ public sealed partial class PathAgent : Component
     /// <summary>Displaces at once, staying on walkable ground.</summary>
     public void Shift(Vector3 by) => Place.Position = Navigation.Move(Place.Position, WalkPiece.Flat(by), Areas, ref piece);
 
-    /// <summary>A hidden object starts afresh when it is shown; the component alone keeps its path.</summary>
+    /// <summary>Hiding the object resets the agent; disabling only the component keeps its path.</summary>
     internal override void OnSwitched(bool on)
     {
         Navigation.Switch(this, on);

@@ -13,7 +13,7 @@ static class Triangles
         {
             var ear = Enumerable.Range(0, rest.Count).FirstOrDefault(i => IsEar(rest, i), -1);
             if (ear < 0)
-                break; // What is left has no surface.
+                break; // The remaining polygon has no area.
             triangles.Add((rest[(ear + rest.Count - 1) % rest.Count], rest[ear], rest[(ear + 1) % rest.Count]));
             rest.RemoveAt(ear);
         }

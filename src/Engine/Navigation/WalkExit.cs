@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// The way from one piece of ground to the next: through a gap in the border, whose ends lie to the left and right of who
-/// leaves, or from a point through the air.
+/// A connection between two ground triangles: a shared edge, with its left and right ends as seen when leaving, or a jump from a
+/// point.
 /// </summary>
 readonly record struct WalkExit(int To, Vector2 Left, Vector2 Right, Vector2? Landing = null);

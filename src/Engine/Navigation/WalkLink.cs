@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A way from one piece of walkable ground to another through the air: a jump, a ladder.</summary>
+/// <summary>Connects two points of walkable ground through the air, like a jump or a ladder.</summary>
 public sealed class WalkLink : Component
 {
     /// <summary>Where it leads, in the object's own space.</summary>

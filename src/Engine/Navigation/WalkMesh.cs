@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>All walkable ground in triangles, with the ways from each to its neighbours. Distances are those seen from above.</summary>
+/// <summary>The walkable ground as triangles with links to their neighbours. Distances ignore height.</summary>
 sealed class WalkMesh
 {
-    /// <summary>Borders this near to each other touch, as do floors this near above each other.</summary>
+    /// <summary>The largest horizontal gap and height step at which triangles still connect.</summary>
     const float Gap = .02f, Step = .5f;
 
     readonly List<WalkPiece> pieces = [];
@@ -35,8 +35,8 @@ sealed class WalkMesh
     public WalkPiece this[int piece] => pieces[piece];
     public List<WalkExit> ExitsOf(int piece) => exits[piece];
 
-    /// <summary>The piece that a point stands on or comes nearest to: that of the nearest height when there are several floors.</summary>
-    /// <param name="hint">Looked at first.</param>
+    /// <summary>Returns the triangle under or nearest to a point, preferring the closest floor.</summary>
+    /// <param name="hint">The triangle to test first.</param>
     public int Nearest(Vector3 point, int areas, out Vector3 found, int hint = -1)
     {
         var flat = WalkPiece.Flat(point);
@@ -59,7 +59,7 @@ sealed class WalkMesh
         return best;
     }
 
-    /// <summary>Makes a way out of the part of a border that another piece shares.</summary>
+    /// <summary>Adds an exit for the part of an edge that another triangle shares.</summary>
     void Connect(int piece, int border, int other)
     {
         var (from, to) = pieces[piece].Border(border);

@@ -5,10 +5,10 @@ public sealed class WalkPath
     /// <summary>From the start to the end.</summary>
     public List<Vector3> Corners { get; } = [];
 
-    /// <summary>Whether it leads all the way.</summary>
+    /// <summary>Whether the path reaches the destination.</summary>
     public bool Complete { get; internal set; }
 
-    /// <summary>The numbers of the corners that are reached through the air.</summary>
+    /// <summary>The indices of the corners that are reached by a jump.</summary>
     internal List<int> Jumps { get; } = [];
 
     internal void Clear()

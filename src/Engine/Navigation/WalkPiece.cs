@@ -15,12 +15,12 @@ readonly struct WalkPiece
         atOrigin = a.Y - slopeX * a.X - slopeZ * a.Z;
     }
 
-    /// <summary>As a mask.</summary>
+    /// <summary>The area as a bit mask.</summary>
     public int Area { get; }
 
     public static Vector2 Flat(Vector3 v) => new(v.X, v.Z);
 
-    /// <summary>Above 0 when <paramref name="point"/> lies to the left of the way between the others.</summary>
+    /// <summary>Positive if <paramref name="point"/> is left of the line through the other two.</summary>
     public static float Side(Vector2 from, Vector2 to, Vector2 point) =>
         (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
 

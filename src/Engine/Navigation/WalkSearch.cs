@@ -1,16 +1,15 @@
 namespace Engine;
 
-/// <summary>Finds the short way from one point of the ground to another: first through which pieces, then round which corners.</summary>
+/// <summary>Finds a short path: first the sequence of triangles, then the corners within it.</summary>
 sealed class WalkSearch(WalkMesh mesh)
 {
     readonly PriorityQueue<int, float> open = new();
     readonly Visit[] visits = new Visit[mesh.Count];
 
-    /// <summary>The ways out that are taken, each with the piece that it leaves.</summary>
+    /// <summary>The exits along the path, each with the triangle that it leaves.</summary>
     readonly List<(int Piece, WalkExit Exit)> way = [];
     int search;
 
-    /// <summary>How a search came to a piece.</summary>
     record struct Visit(int Search, float Length, Vector2 At, int From, int Exit, bool IsDone);
 
     /// <summary>Leads as near to <paramref name="to"/> as the areas allow.</summary>
@@ -33,7 +32,7 @@ sealed class WalkSearch(WalkMesh mesh)
         Pull(path, WalkPiece.Flat(entry), goal);
     }
 
-    /// <summary>The piece of the end, or the one that comes nearest to it.</summary>
+    /// <summary>Returns the end triangle, or the reachable triangle closest to it.</summary>
     int Explore(int start, int end, Vector2 from, Vector2 to, int areas, bool links)
     {
         search++;
@@ -71,7 +70,7 @@ sealed class WalkSearch(WalkMesh mesh)
         return nearest;
     }
 
-    /// <summary>Where the straight line goes through the gap, or the end of the gap that it comes nearest to.</summary>
+    /// <summary>Returns where the straight line crosses the exit, or else the nearest end of the exit.</summary>
     static Vector2 Cross(WalkExit exit, Vector2 from, Vector2 to)
     {
         float left = WalkPiece.Side(from, to, exit.Left), right = WalkPiece.Side(from, to, exit.Right);
@@ -86,7 +85,7 @@ sealed class WalkSearch(WalkMesh mesh)
         way.Reverse();
     }
 
-    /// <summary>Pulls the way tight like a string through its gaps and adds the corners where it bends.</summary>
+    /// <summary>Pulls the path tight through its exits and adds a corner at each bend.</summary>
     void Pull(WalkPath path, Vector2 from, Vector3 goal)
     {
         Vector2 left = from, right = from;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A piece of behaviour on a scene object. Override the moments you need; the engine calls only those. Everything
-/// else hangs on <see cref="Object"/>, so that deriving classes may use names such as Name, Enabled or Position.
+/// A behaviour on a scene object. The engine calls only the callbacks that a class overrides. Other members live on
+/// <see cref="Object"/>, so that subclasses are free to use names such as Name, Enabled or Position.
 /// </summary>
 public abstract class Component : EngineObject
 {
@@ -13,7 +13,7 @@ public abstract class Component : EngineObject
     /// <summary>Where the object stands in its parent and in the world.</summary>
     public Place Place => Object.Place;
 
-    /// <summary>The component's own switch. Off stops frame calls and pointer events; direct calls and delayed calls still arrive.</summary>
+    /// <summary>Whether the component is enabled. Disabling stops frame calls and pointer events, but not delayed calls.</summary>
     public bool Active
     {
         get => active;
@@ -22,7 +22,7 @@ public abstract class Component : EngineObject
             if (active == value)
                 return;
             active = value;
-            if (!Object) // A constructor may choose, too.
+            if (!Object) // A constructor may set this before the component has an object.
                 return;
             Object.Place.BranchChanged();
             LifeCycle.Switch(this);
@@ -36,7 +36,9 @@ public abstract class Component : EngineObject
     /// <summary>Stops all routines that this component has started.</summary>
     public void StopRoutine() => Routine.StopAll(this);
 
-    /// <summary>Calls after some game seconds, also while the object is hidden; with <paramref name="every"/> again and again.</summary>
+    /// <summary>
+    /// Calls back after a delay in game seconds, even while the object is hidden. <paramref name="every"/> repeats the call.
+    /// </summary>
     public DelayedCall CallLater(Action call, float seconds, float every = 0) => new(this, call, null, seconds, every);
 
     protected internal virtual void OnCreated() { }
@@ -48,7 +50,7 @@ public abstract class Component : EngineObject
     protected internal virtual void OnDisabled() { }
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>The program was put aside (minimised) or is back.</summary>
+    /// <summary>Called when the window is minimised or restored.</summary>
     protected internal virtual void OnPaused(bool paused) { }
 
     protected internal virtual void OnTriggerEntered(Collider other) { }
@@ -59,18 +61,17 @@ public abstract class Component : EngineObject
     protected internal virtual void OnOverlay() { }
 
     /// <summary>
-    /// For the engine's own classes: before each <see cref="OnEnabled"/> and after each <see cref="OnDisabled"/>, whatever
-    /// deriving classes do with those.
+    /// Called for engine classes before <see cref="OnEnabled"/> and after <see cref="OnDisabled"/>, whatever subclasses override.
     /// </summary>
     internal virtual void OnSwitched(bool on) { }
 
-    /// <summary>For agents, animators and particles: between the frame steps and the late ones.</summary>
+    /// <summary>Called between the frame steps and the late steps, for agents, animators and particles.</summary>
     internal virtual void OnMotion() { }
 
     internal ComponentKind Kind;
     internal Routine? FirstRoutine;
 
-    /// <summary>Counts the created calls of the program; 0 before this component's own.</summary>
+    /// <summary>The component's position in the order of creation; 0 until it has been created.</summary>
     internal int CreatedAs;
     internal Moments Listed;
     internal bool IsEnabled, IsStarted, AwaitsStart, AwaitsEnabling;

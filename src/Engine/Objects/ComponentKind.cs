@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What the engine asks once about each class of components: how to make one, and which moments it overrides.</summary>
+/// <summary>Cached facts about a component class: how to construct it and which callbacks it overrides.</summary>
 sealed class ComponentKind
 {
     static readonly Dictionary<Type, ComponentKind> known = [];

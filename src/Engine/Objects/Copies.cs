@@ -1,17 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// Makes deep copies of object trees. Components are made anew by their constructors and then get what a template may set;
-/// references inside the tree point into the copy, all others stay.
+/// Deep-copies object trees. Components are constructed anew and receive the members that templates can set. References into the tree
+/// are remapped to the copy; others are kept.
 /// </summary>
 static class Copies
 {
     static readonly List<EngineObject> sources = [];
 
-    /// <summary>What a reference becomes in the copy that is being made.</summary>
+    /// <summary>Maps a reference to its counterpart in the current copy.</summary>
     public static readonly Func<object?, object?> CounterpartOf = x => x is EngineObject { Counterpart: { } copy } ? copy : x;
 
-    /// <summary>The copy sleeps and has no place in any tree yet.</summary>
+    /// <summary>The copy is asleep and not yet attached to any tree.</summary>
     public static SceneObject Of(SceneObject source)
     {
         try

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>What becomes of a value in a copy.</summary>
+/// <summary>How a value is treated when an object is cloned.</summary>
 enum CopyWay
 {
-    /// <summary>Numbers, texts, resources: the same.</summary>
+    /// <summary>Numbers, strings and resources are shared.</summary>
     Shared,
 
-    /// <summary>References, lists, records, events: a counterpart.</summary>
+    /// <summary>References, lists, records and events are copied or remapped.</summary>
     Copied,
 
-    /// <summary>Delegates, maps and other things of code: as the constructor made them.</summary>
+    /// <summary>Delegates, dictionaries and the like keep what the constructor set.</summary>
     LeftOut,
 }

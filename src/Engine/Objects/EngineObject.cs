@@ -3,18 +3,18 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Anything that can be destroyed: scene objects, components, loaded resources. A reference to something destroyed
-/// tests as none with <c>==</c>, <c>!=</c> and <c>if (x)</c>.
+/// Anything that can be destroyed: scene objects, components and loaded resources. A destroyed object tests as null with <c>==</c>,
+/// <c>!=</c> and <c>if (x)</c>.
 /// </summary>
 public abstract class EngineObject
 {
-    /// <summary>Set once, when the object has gone for good.</summary>
+    /// <summary>Whether destruction is complete.</summary>
     protected internal bool Destroyed { get; internal set; }
 
-    /// <summary>Its end has begun: nothing brings it back, though it still exists for the calls that go with it.</summary>
+    /// <summary>Whether destruction has begun. It cannot be undone, but the object still exists for its final callbacks.</summary>
     internal bool IsEnding;
 
-    /// <summary>While a tree is copied: what stands for this one in the copy.</summary>
+    /// <summary>This object's copy while a tree is being cloned.</summary>
     internal EngineObject? Counterpart;
 
     public static implicit operator bool([NotNullWhen(true)] EngineObject? x) => x is { Destroyed: false };

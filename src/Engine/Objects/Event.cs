@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A list of calls that a control raises. Calls from templates stay, calls from code can be removed; handlers run in the
-/// order they were added and may change the list meanwhile.
+/// An event whose handlers run in the order they were added and may change the list meanwhile. Handlers from templates cannot be
+/// removed.
 /// </summary>
 public class Event : EventBase
 {
@@ -15,7 +15,7 @@ public class Event : EventBase
     /// <summary>Removes the call of the same target and method.</summary>
     public void Remove(Action call) => calls -= call;
 
-    /// <summary>Removes what code has added.</summary>
+    /// <summary>Removes the handlers that were added in code.</summary>
     public void Clear() => calls = null;
 
     public void Raise()

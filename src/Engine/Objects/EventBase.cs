@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What all events have: the calls that a template has given them. They come before those from code and stay.</summary>
+/// <summary>Holds the handlers that a template declares. They run before those added in code and cannot be removed.</summary>
 public abstract class EventBase
 {
     List<StoredCall>? stored;
@@ -9,7 +9,7 @@ public abstract class EventBase
 
     internal void Add(StoredCall call) => (stored ??= []).Add(call);
 
-    /// <summary>Gives a copy of the event's owner the same calls, on the counterparts of their components.</summary>
+    /// <summary>Copies the template handlers to a clone's event, remapping their targets.</summary>
     internal void CopyTo(EventBase copy, Func<object?, object?> counterpart) =>
         copy.stored = stored?.ConvertAll(call => call.For(counterpart));
 

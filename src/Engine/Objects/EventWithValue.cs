@@ -10,7 +10,7 @@ public class Event<T> : EventBase
     /// <summary>Removes the call of the same target and method.</summary>
     public void Remove(Action<T> call) => calls -= call;
 
-    /// <summary>Removes what code has added.</summary>
+    /// <summary>Removes the handlers that were added in code.</summary>
     public void Clear() => calls = null;
 
     public void Raise(T value)

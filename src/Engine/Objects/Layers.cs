@@ -7,7 +7,7 @@ public static class Layers
 
     static readonly string[] names = [.. Enumerable.Repeat("", 32)];
 
-    /// <summary>The number of a layer, -1 for an unknown name.</summary>
+    /// <summary>Returns the number of a layer, or -1 for an unknown name.</summary>
     public static int Number(string name) => name == "" ? -1 : Array.IndexOf(names, name);
     public static string Name(int number) => names[number];
 

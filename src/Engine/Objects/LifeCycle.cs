@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>Makes the calls by which components come to life, rest and end.</summary>
+/// <summary>Makes the life-cycle calls of components.</summary>
 static class LifeCycle
 {
-    /// <summary>Components whose turn comes. Calls that cause others put theirs on top and take them off again.</summary>
+    /// <summary>A stack of components waiting for their callback. Nested calls push their own and pop them again.</summary>
     static readonly List<Component> turns = [];
     static readonly List<SceneObject> ending = [];
     static readonly List<Component> starting = [];
     static readonly List<EngineObject> doomed = [];
     static int created, started;
 
-    /// <summary>Everything is being destroyed: nothing comes to life any more.</summary>
+    /// <summary>While everything is being destroyed, nothing wakes any more.</summary>
     public static bool IsClosing { get; set; }
 
-    /// <summary>The branch has become active in the tree.</summary>
+    /// <summary>Called when the branch has become active in the tree.</summary>
     public static void Wake(SceneObject top)
     {
         var first = turns.Count;
@@ -42,7 +42,7 @@ static class LifeCycle
                 Awaken(child.Object);
     }
 
-    /// <summary>The branch is no longer active in the tree.</summary>
+    /// <summary>Called when the branch is no longer active in the tree.</summary>
     public static void Sleep(SceneObject top)
     {
         var first = turns.Count;
@@ -82,7 +82,7 @@ static class LifeCycle
         Call(component, Moments.Created);
     }
 
-    /// <summary>Makes the enabled or disabled call when component and object have come to differ from the last one.</summary>
+    /// <summary>Makes the enabled or disabled call if the component's effective state has changed.</summary>
     public static void Switch(Component component)
     {
         var on = component.Active && component.Object.ActiveInTree && !component.IsEnding;
@@ -136,7 +136,7 @@ static class LifeCycle
         starting.Insert(at, component);
     }
 
-    /// <summary>Start calls in the order of creation, those included that they cause themselves.</summary>
+    /// <summary>Makes the start calls in the order of creation, including those for components created meanwhile.</summary>
     public static void StartNew()
     {
         while (started < starting.Count)
@@ -203,7 +203,7 @@ static class LifeCycle
         if (top.ActiveInTree)
             Sleep(top);
 
-        // What these calls take out of the branch before its own turn lives on.
+        // Objects that these callbacks move out of the branch in time survive.
         var first = ending.Count;
         Collect(top);
         var end = ending.Count;
@@ -250,7 +250,7 @@ static class LifeCycle
             Bury(child.Object);
     }
 
-    /// <summary>Tells every active component that the program was put aside or is back.</summary>
+    /// <summary>Tells every active component that the program was paused or resumed.</summary>
     public static void TellPaused()
     {
         foreach (var component in Scenes.FindAll<Component>())

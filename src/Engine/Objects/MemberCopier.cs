@@ -4,8 +4,8 @@ using System.Reflection.Emit;
 namespace Engine;
 
 /// <summary>
-/// Copies the members that a template may set from one object to another of its class: public fields, properties that
-/// show a field, lists and events. The fields themselves are copied, so that no setter runs on a half-made object.
+/// Copies the members that templates can set: public fields, field-backed properties, lists and events. It writes the backing fields,
+/// so that no setter runs on a half-built object.
 /// </summary>
 static class MemberCopier
 {
@@ -60,7 +60,7 @@ static class MemberCopier
     /// <summary>The method that makes counterparts of values of this type.</summary>
     public static MethodInfo CopierOf(Type type) => typeof(ValueCopier<>).MakeGenericType(type).GetMethod(nameof(ValueCopier<>.Copy))!;
 
-    /// <summary>The field that a getter returns when it does nothing else.</summary>
+    /// <summary>Returns the backing field of a trivial getter, or null.</summary>
     static FieldInfo? ShownField(MethodInfo getter) =>
         getter.GetMethodBody()?.GetILAsByteArray() is [LoadThis, LoadField, _, _, _, _, Return] code
             ? getter.Module.ResolveField(BitConverter.ToInt32(code, 2), getter.DeclaringType!.GetGenericArguments(), null) : null;

@@ -19,6 +19,6 @@ enum Moments : ushort
     Switched = 1 << 11,
     Contact = 1 << 12,
 
-    /// <summary>Those that begin with the start call.</summary>
+    /// <summary>The calls that are made only after the start call.</summary>
     Running = Physics | Frame | Motion | Late | Overlay,
 }

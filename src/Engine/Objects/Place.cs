@@ -10,7 +10,7 @@ public class Place : Component
     Vector3 scale = Vector3.One;
     Place? parent;
 
-    // Once a place has moved, so have all below it, until they are asked again.
+    // If a place is marked as moved, so are all its descendants until they are next read.
     Matrix toWorld;
     bool moved = true;
     int version;
@@ -55,7 +55,7 @@ public class Place : Component
         BranchChanged();
     }
 
-    /// <summary>For trees that are being built: nothing has asked for its placement yet.</summary>
+    /// <summary>A fast path for trees under construction, whose placement has not been read yet.</summary>
     internal void Attach(Place child)
     {
         if (ReferenceEquals(Children, none))
@@ -76,7 +76,7 @@ public class Place : Component
 
     internal List<Place> Children { get; private set; } = none;
 
-    /// <summary>The root of a template stands alone: nothing but its users keeps it.</summary>
+    /// <summary>A template root is not among the scene's roots; only its users keep it alive.</summary>
     List<Place> Siblings => parent is not null ? parent.Children : Object.IsTemplate ? [this] : Scenes.Roots;
 
     public int ChildCount => Children.Count;
@@ -118,7 +118,7 @@ public class Place : Component
         BranchChanged();
     }
 
-    // Most searches are for one near an end.
+    // Searches from both ends, because most lookups are for a child near one.
     int IndexIn(List<Place> siblings)
     {
         int first = 0, last = siblings.Count - 1;
@@ -232,7 +232,7 @@ public class Place : Component
 
     public Vector3 ToWorld(Vector3 localPoint) => LocalToWorld.Point(localPoint);
 
-    /// <summary>Where a scale is 0 there is no way back: that coordinate is 0.</summary>
+    /// <summary>A coordinate whose scale is 0 cannot be inverted and becomes 0.</summary>
     public Vector3 ToLocal(Vector3 worldPoint)
     {
         var p = Quaternion.Inverse(rotation) * ((parent is null ? worldPoint : parent.ToLocal(worldPoint)) - LocalPosition);
@@ -254,7 +254,7 @@ public class Place : Component
 
     public Matrix WorldToLocal => LocalToWorld.Inverse;
 
-    /// <summary>Grows whenever this place or one above it has moved; lets drawing and physics skip what stands still.</summary>
+    /// <summary>Increases whenever this place or an ancestor moves, so that drawing and physics can skip static objects.</summary>
     public int Version
     {
         get
@@ -265,7 +265,7 @@ public class Place : Component
     }
 
     /// <summary>
-    /// Grows whenever something on this object or below was added, taken away, shown, hidden, switched or put in another order.
+    /// Increases whenever something in this branch is added, removed, shown, hidden, enabled, disabled or reordered.
     /// </summary>
     internal int BranchVersion { get; private set; }
 
@@ -284,7 +284,7 @@ public class Place : Component
             child.Moved();
     }
 
-    /// <summary>Works out what depends on the places above, when one of them or this one has moved.</summary>
+    /// <summary>Recomputes the world placement if this place or an ancestor has moved.</summary>
     private protected void Settle()
     {
         if (!moved)
@@ -302,7 +302,7 @@ public class Place : Component
     Quaternion RotationToLocal(Quaternion world) =>
         Mirrored(Quaternion.Inverse(rotation) * (parent is null ? world : parent.RotationToLocal(world)), scale);
 
-    /// <summary>How a rotation looks through a scale with negative sides.</summary>
+    /// <summary>Returns the rotation as mirrored by a negative scale.</summary>
     static Quaternion Mirrored(Quaternion q, Vector3 scale)
     {
         if (scale is { X: >= 0, Y: >= 0, Z: >= 0 })

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Copies plain objects that templates make, such as the items of a list. Other classes are the code's own affair.</summary>
+/// <summary>Copies plain objects of the classes that templates create, such as list items. Other classes are not copied.</summary>
 static class RecordCopier
 {
     static readonly Dictionary<Type, Action<object, object>?> classes = new() { [typeof(Curve)] = null, [typeof(Gradient)] = null };
 
-    /// <summary>A template has made an object of this class.</summary>
+    /// <summary>Registers a class that a template has instantiated.</summary>
     public static void Add(Type type) => classes.TryAdd(type, null);
 
-    /// <summary>What the copy's constructor has made stays where the class is not one for templates.</summary>
+    /// <summary>For an unregistered class, the value that the copy's constructor set is kept.</summary>
     public static object? Copy(object value, object? made)
     {
         var type = value.GetType();

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A node of the scene: a name, a place in the tree, a switch, and the components that make it something.</summary>
+/// <summary>A node of the scene tree, with a name, a placement, an active flag and components.</summary>
 public sealed class SceneObject : EngineObject
 {
     static readonly List<Component> receivers = [];
@@ -13,7 +13,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>A new object that has a rectangle (<see cref="RectPlace"/>), as widgets need it.</summary>
     public static SceneObject NewRect(string name = "", Place? parent = null) => new(name, parent, true);
 
-    /// <summary>The root of a template. What is put below it never wakes either.</summary>
+    /// <summary>Creates the root of a template. Neither it nor its descendants ever wake.</summary>
     internal static SceneObject NewTemplate(string name, bool rect) => new(name, null, rect, isTemplate: true);
 
     SceneObject(string name, Place? parent, bool rect, bool isTemplate = false) : this(name, rect)
@@ -35,10 +35,10 @@ public sealed class SceneObject : EngineObject
 
     public string Name { get; set; }
 
-    /// <summary>A whole number that no other object of this run has.</summary>
+    /// <summary>Unique within this run.</summary>
     public int Id { get; }
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>The object's own flag; see also <see cref="ActiveInTree"/>.</summary>
     public bool Active
     {
         get => active;
@@ -52,14 +52,14 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    /// <summary>Switched on, as are all objects above it.</summary>
+    /// <summary>Whether the object and all its ancestors are active.</summary>
     public bool ActiveInTree { get; internal set; }
 
     /// <summary>0 to 31, see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
     public string Tag { get; set; } = "";
 
-    /// <summary>Lives on, with all below it, when another scene is loaded.</summary>
+    /// <summary>Whether the object and its descendants are kept when another scene is loaded.</summary>
     public bool SurvivesScenes { get; set; }
 
     /// <summary>A loaded template: never awake, only read and cloned.</summary>
@@ -67,13 +67,13 @@ public sealed class SceneObject : EngineObject
 
     public Place Place { get; }
 
-    /// <summary>The place as a rectangle; none for objects of the 3D world.</summary>
+    /// <summary>The place as a rectangle, or null for objects of the 3D world.</summary>
     public RectPlace? Rect => Place as RectPlace;
 
     public IReadOnlyList<Component> Components => All;
     internal List<Component> All { get; } = [];
 
-    /// <summary>Created and enabled calls run inside, when the object is active.</summary>
+    /// <summary>If the object is active, the created and enabled callbacks run before this returns.</summary>
     public T Add<T>() where T : Component => (T)Add(typeof(T));
 
     public Component Add(Type type)
@@ -106,7 +106,7 @@ public sealed class SceneObject : EngineObject
 
     public T GetOrAdd<T>() where T : Component => Get<T>() is { } found ? found : Add<T>();
 
-    /// <summary>On this object or its nearest ancestor; switched-off ancestors only with <paramref name="hidden"/>.</summary>
+    /// <summary>Searches this object and then its ancestors. Inactive ancestors count only with <paramref name="hidden"/>.</summary>
     public T? GetAbove<T>(bool hidden = false) where T : class
     {
         for (var place = Place; place is not null; place = place.Parent)
@@ -124,8 +124,8 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// The first on this object or below it, depth first; in switched-off branches only with <paramref name="hidden"/>. Works
-    /// on templates and on hidden objects as well.
+    /// Searches this object and its descendants depth first, inactive branches only with <paramref name="hidden"/>. It can also be
+    /// called on templates and hidden objects.
     /// </summary>
     public T? GetBelow<T>(bool hidden = false) where T : class
     {
@@ -147,7 +147,7 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary>All on this object and below it, depth first.</summary>
+    /// <summary>Collects the matches on this object and its descendants, depth first.</summary>
     public List<T> GetAllBelow<T>(bool hidden = false) where T : class
     {
         var found = new List<T>();
@@ -155,7 +155,7 @@ public sealed class SceneObject : EngineObject
         return found;
     }
 
-    /// <summary>Adds to the list what it finds.</summary>
+    /// <summary>Appends the matches to the list.</summary>
     public void GetAllBelow<T>(List<T> into, bool hidden = false) where T : class
     {
         foreach (var component in All)
@@ -193,7 +193,7 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary>A deep copy under a parent, local values kept; it wakes when it is in its place.</summary>
+    /// <summary>Makes a deep copy with the same local values. The copy wakes after it has been parented.</summary>
     public SceneObject Clone(Place? parent = null)
     {
         var copy = Copies.Of(this);
@@ -202,7 +202,7 @@ public sealed class SceneObject : EngineObject
         return copy;
     }
 
-    /// <summary>A deep copy in the world; it wakes before it gets any parent.</summary>
+    /// <summary>Makes a deep copy without a parent, at a world position.</summary>
     public SceneObject Clone(Vector3 position, Quaternion rotation)
     {
         var copy = Copies.Of(this);
@@ -213,10 +213,10 @@ public sealed class SceneObject : EngineObject
         return copy;
     }
 
-    /// <summary>An object with the same own values, without components or a place in any tree.</summary>
+    /// <summary>Returns a detached object with the same name, active flag, layer and tag, but no components.</summary>
     internal SceneObject NewLike() => new(Name, Place is RectPlace) { active = active, Layer = Layer, Tag = Tag };
 
-    /// <summary>Goes at the end of the frame, or after some game seconds.</summary>
+    /// <summary>Destroys the object at the end of the frame, or after a delay in game seconds.</summary>
     public void Destroy(float after = 0) => LifeCycle.Doom(this, after);
     public void DestroyNow() => LifeCycle.Destroy(this);
 
@@ -229,7 +229,7 @@ public sealed class SceneObject : EngineObject
                 child.Object.Destroy();
     }
 
-    /// <summary>Takes one component off; it goes at the end of the frame, or at once.</summary>
+    /// <summary>Destroys a component at the end of the frame, or immediately.</summary>
     public void Remove(Component component, bool now = false)
     {
         if (now)
@@ -238,13 +238,13 @@ public sealed class SceneObject : EngineObject
             LifeCycle.Doom(component);
     }
 
-    /// <summary>Takes one component off after some game seconds.</summary>
+    /// <summary>Destroys a component after a delay in game seconds.</summary>
     public void Remove(Component component, float after) => LifeCycle.Doom(component, after);
 
     /// <summary>Calls the method of this name on every component that has one.</summary>
     public void Send(string method, object? argument = null)
     {
-        // Calls that send others put theirs on top and take them off again.
+        // The list is a stack: nested sends push their receivers and pop them again.
         var first = receivers.Count;
         receivers.AddRange(All);
         for (int i = first, end = receivers.Count; i < end; i++)
@@ -279,14 +279,14 @@ public sealed class SceneObject : EngineObject
         return new(on, () => named.Call(on), method, seconds, every);
     }
 
-    /// <summary>Whether a call of this method is to come, however it was ordered.</summary>
+    /// <summary>Whether a delayed call of this method is pending, scheduled by name or by delegate.</summary>
     public bool IsCallPending(Component on, string method) => DelayedCall.IsPending(on, method);
     public void CancelCalls(Component on, string? method = null) => DelayedCall.CancelAll(on, method);
     public void CancelCalls() => DelayedCall.CancelAll(this);
 
     public override string ToString() => Name;
 
-    /// <summary>Wakes the object or puts it to sleep when its own switch or the tree above says so.</summary>
+    /// <summary>Wakes the object or puts it to sleep to match its own flag and its ancestors.</summary>
     internal void ParentChanged()
     {
         var on = active && !IsTemplate && !IsEnding && !LifeCycle.IsClosing && (Place.Parent is not { } above || above.Object.ActiveInTree);

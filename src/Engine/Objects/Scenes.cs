@@ -7,7 +7,7 @@ public static partial class Scenes
 
     public static string Current { get; private set; } = "";
 
-    /// <summary>Old objects are destroyed, the new ones created and enabled; then this is raised; then they start.</summary>
+    /// <summary>Raised after the new scene's objects are created and enabled, but before they start.</summary>
     public static event Action<string>? Loaded;
 
     /// <summary>Whether the built-in store or an open pack has a scene of this name.</summary>
@@ -16,7 +16,7 @@ public static partial class Scenes
     /// <summary>Takes place before the next frame steps. An empty name gives an empty scene.</summary>
     public static void Load(string name) => LoadInBackground(name);
 
-    /// <summary>The result is the scene's topmost object; none for an empty scene and for one that can't be loaded.</summary>
+    /// <summary>The result is the scene's root object, or null if the scene is empty or cannot be loaded.</summary>
     public static Loading<SceneObject> LoadInBackground(string name)
     {
         var loading = new Loading<SceneObject>();
@@ -24,7 +24,7 @@ public static partial class Scenes
         return loading;
     }
 
-    /// <summary>Carries out an asked change of scene.</summary>
+    /// <summary>Carries out the pending scene changes.</summary>
     internal static void Update()
     {
         for (var left = asked.Count; left > 0; left--)
@@ -37,7 +37,7 @@ public static partial class Scenes
 
     static SceneObject? Change(string name)
     {
-        // A scene with mistakes leaves the old one as it is.
+        // If the new scene has errors, the old one stays loaded.
         var template = name == "" ? null : ResourcePack.WithScene(name)?.Load(ResourcePack.SceneFolder + name, typeof(SceneObject)) as SceneObject;
         if (name != "" && !template)
         {
@@ -57,7 +57,7 @@ public static partial class Scenes
         return scene;
     }
 
-    /// <summary>Takes what survives out of a branch that goes.</summary>
+    /// <summary>Detaches the surviving objects from a branch that is about to be destroyed.</summary>
     static void FreeSurvivors(Place branch)
     {
         for (var i = branch.ChildCount - 1; i >= 0; i--)

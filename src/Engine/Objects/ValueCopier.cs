@@ -3,7 +3,7 @@ using System.Reflection.Emit;
 
 namespace Engine;
 
-/// <summary>Makes the counterpart of a value for a copy; <c>made</c> is what the copy's constructor has put there.</summary>
+/// <summary>Copies a value for a clone. <c>made</c> is the value that the clone's constructor set.</summary>
 static class ValueCopier<T>
 {
     static readonly Func<T, T, T> copy = Choose();
@@ -71,7 +71,7 @@ static class ValueCopier<T>
         _ => RecordCopier.Copy(value, made),
     };
 
-    /// <summary>The same bits, with counterparts for the references in them.</summary>
+    /// <summary>Emits a method that copies a struct and remaps the references in it.</summary>
     static Func<T, T, T> CopyStruct()
     {
         var method = new DynamicMethod($"Copy{typeof(T).Name}", typeof(T), [typeof(T), typeof(T)], typeof(MemberCopier).Module, skipVisibility: true);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Drawing at once, above everything, from <see cref="Component.OnOverlay"/>; y counts down. Buttons answer in the frame in
-/// which they were clicked.
+/// Immediate-mode drawing above everything else, for use in <see cref="Component.OnOverlay"/>. Y points down. A button returns true in
+/// the frame in which it is clicked.
 /// </summary>
 public static class Overlay
 {
@@ -15,12 +15,14 @@ public static class Overlay
     static readonly TextLayout text = new();
     static readonly List<Vertex> triangles = [];
 
-    /// <summary>Last frame's windows and this one's, in screen pixels: only the topmost one under the pointer gets it.</summary>
+    /// <summary>
+    /// The windows of the last and the current frame, in screen pixels. Only the topmost one under the pointer receives it.
+    /// </summary>
     static List<(int Id, Rect Area, bool Modal)> before = [], shown = [];
     static int? window, pointed, dragged;
     static Vector2 pressed, grip;
 
-    /// <summary>From the units of what is drawn to screen pixels. Every component begins with none, and with white.</summary>
+    /// <summary>Transforms drawing units to screen pixels. The matrix and the colour are reset for each component.</summary>
     public static Matrix Matrix { get; set; } = Matrix.Identity;
 
     /// <summary>Multiplies all colours.</summary>

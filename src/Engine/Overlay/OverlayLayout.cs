@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Puts one thing after the other, down or, in rows, to the right. As nothing is known yet of what follows, flexible spaces
-/// take the size that the last frame left for them.
+/// Lays out items in a column or row. Later items are not known yet, so flexible spaces take their size from the previous frame.
 /// </summary>
 sealed class OverlayLayout
 {
@@ -22,7 +21,7 @@ sealed class OverlayLayout
 
     public int Depth => open.Count;
 
-    /// <summary>The width or, in a row, what is left of it.</summary>
+    /// <summary>The group's width, or the remaining width in a row.</summary>
     public float Width => open[^1] is { IsRow: true } row ? row.Area.Width - row.Used : open[^1].Area.Width;
     public bool InRow => open[^1].IsRow;
 
@@ -43,7 +42,7 @@ sealed class OverlayLayout
         open.Add(new Group { Area = area, IsRow = isRow, Number = number++ });
     }
 
-    /// <summary>Closes groups until only this many are open; forgotten ends included.</summary>
+    /// <summary>Closes groups down to this depth, including those that the caller left open.</summary>
     public void EndTo(int depth)
     {
         while (open.Count > depth)
@@ -56,7 +55,7 @@ sealed class OverlayLayout
         }
     }
 
-    /// <summary>The place for the next thing. A column makes it as wide as itself.</summary>
+    /// <summary>Returns the rectangle for the next item. In a column it has the column's full width.</summary>
     public Rect Next(Vector2 size)
     {
         var group = open[^1];

@@ -11,7 +11,7 @@ public abstract class Collider : Component
     /// <summary>Reports contacts instead of only being hit by rays.</summary>
     public bool IsTrigger { get; set; }
 
-    /// <summary>The marker on the object or an ancestor; may be absent.</summary>
+    /// <summary>The body on this object or an ancestor, or null.</summary>
     public Body? Body => Object.GetAbove<Body>();
 
     internal ref readonly Volume Volume

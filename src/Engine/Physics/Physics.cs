@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Questions to all colliders, triggers included. Hits come nearest first; a collider around the start point is not hit.
-/// Lists are filled anew.
+/// Queries against all colliders, including triggers. Hits are sorted nearest first, a collider that contains the start point is not
+/// hit, and result lists are cleared first.
 /// </summary>
 public static class Physics
 {
-    /// <summary>Those that are on, in the order of their objects' numbers, so that a fight can be repeated.</summary>
+    /// <summary>The enabled colliders, sorted by object id so that a fight can be replayed.</summary>
     static readonly List<Collider> colliders = [];
     static readonly int[] contactMasks = new int[32];
 
@@ -74,14 +74,14 @@ public static class Physics
                 into.Add(collider);
     }
 
-    /// <summary>Whether volumes of two layers report contacts. At first all do.</summary>
+    /// <summary>Sets whether two layers report contacts. By default all do.</summary>
     public static void SetContacts(int layerA, int layerB, bool on)
     {
         contactMasks[layerA] = on ? contactMasks[layerA] | 1 << layerB : contactMasks[layerA] & ~(1 << layerB);
         contactMasks[layerB] = on ? contactMasks[layerB] | 1 << layerA : contactMasks[layerB] & ~(1 << layerA);
     }
 
-    /// <summary>One step of contacts: finds them all, then tells the components of both objects.</summary>
+    /// <summary>Finds all contacts and then notifies the components of both objects.</summary>
     internal static void Step()
     {
         (contacts, before) = (before, contacts);
@@ -118,7 +118,7 @@ public static class Physics
         colliders.Insert(at, collider);
     }
 
-    /// <summary>Its contacts end without a word.</summary>
+    /// <summary>Drops the collider's contacts without any callback.</summary>
     internal static void Remove(Collider collider)
     {
         colliders.Remove(collider);

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Up to four corners of the difference of two volumes. The volumes touch when that difference holds the zero point, towards
-/// which the corners close in.
+/// Up to four points of the Minkowski difference of two volumes (GJK). The volumes touch if the difference contains the origin.
 /// </summary>
 ref struct Simplex
 {
@@ -25,7 +24,7 @@ ref struct Simplex
         return true;
     }
 
-    /// <summary>Takes a new corner, keeps those next to the zero point and turns towards it.</summary>
+    /// <summary>Adds a point, keeps those nearest the origin and returns whether the simplex encloses it.</summary>
     bool Surrounds(Vector3 corner)
     {
         (d, c, b, a) = (c, b, a, corner);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Stays round: the largest side of its object's scale counts.</summary>
+/// <summary>The radius is scaled by the largest component of the object's scale.</summary>
 public sealed class SphereCollider : Collider
 {
     public float Radius { get; set => Change(ref field, value); } = .5f;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A collider's form in the world: a box, or all that is near enough to an upright line or a point.</summary>
+/// <summary>A collider's shape in world space: a box, an upright capsule or a sphere.</summary>
 readonly struct Volume
 {
     readonly Vector3 right, up, away, half;
@@ -18,7 +18,7 @@ readonly struct Volume
 
     public Vector3 Center { get; }
 
-    /// <summary>Half the size of the upright box around it.</summary>
+    /// <summary>Half the size of the axis-aligned bounding box.</summary>
     public Vector3 Reach { get; }
 
     public bool MayTouch(in Volume other)
@@ -39,7 +39,7 @@ readonly struct Volume
         return radius == 0 ? point : point + direction * (radius / direction.Length);
     }
 
-    /// <summary>Where a ray enters, with the outside's direction there. A ray that starts inside never enters.</summary>
+    /// <summary>Finds where a ray enters and the surface normal there. A ray that starts inside does not hit.</summary>
     public bool Cast(Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
         if (radius == 0)

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Hands web addresses to the system, whose openers would also start programs and files: so nothing else gets through.</summary>
+/// <summary>Opens web addresses only, because the system's opener would also run programs and files.</summary>
 static class Browser
 {
     /// <summary>The tour follows links without opening them.</summary>

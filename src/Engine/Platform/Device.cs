@@ -32,7 +32,7 @@ public static class Device
 
     public static bool Online => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>"Wifi" for every connection that is not paid by volume, "Mobile", or nothing.</summary>
+    /// <summary>"Wifi" for any unmetered connection, "Mobile", or empty when offline.</summary>
     public static string Network =>
         !Online ? "" : NetworkInterface.GetAllNetworkInterfaces().Any(IsMobile) ? "Mobile" : "Wifi";
 
@@ -65,7 +65,7 @@ public static class Device
         }
     }
 
-    /// <summary>Without a window it is the program's own.</summary>
+    /// <summary>Without a window the clipboard is local to the program.</summary>
     public static string Clipboard
     {
         get => Window.IsOpen ? Raylib_cs.Raylib.GetClipboardText_() : copied ?? "";

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Reminders by the desktop, where it can show them, while the program runs.</summary>
+/// <summary>Shows desktop notifications, where supported, while the program runs.</summary>
 public static class Notifications
 {
     static readonly Dictionary<int, Reminder> scheduled = [];
@@ -12,7 +12,7 @@ public static class Notifications
     /// <summary>Shows a title and a text; tests listen here.</summary>
     internal static Action<string, string> Show { get; set; } = ShowOnDesktop;
 
-    /// <summary>Every day at this hour of the local time. An id stands for one reminder, the newest.</summary>
+    /// <summary>Schedules a daily reminder at this local hour, replacing any with the same id.</summary>
     public static void Daily(int id, int hour, string title, string text)
     {
         var now = DateTime.Now;
@@ -48,7 +48,7 @@ public static class Notifications
         Show = ShowOnDesktop;
     }
 
-    /// <summary>Shows what is due. It runs beside the game, which may be paused.</summary>
+    /// <summary>Shows the reminders that are due. It runs on another thread, because the game may be paused.</summary>
     internal static void Check(DateTime now)
     {
         lock (scheduled)

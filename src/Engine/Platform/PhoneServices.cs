@@ -4,20 +4,20 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// What a phone's own software does for games: accounts, payment, live pictures. Each service is known by a class name and its
-/// methods' names. On a desktop an object can stand in for one; what nobody offers has no effect and answers as the caller says.
+/// Bridges to a phone's native services, such as accounts, payment and streaming, by class and method name. On a desktop an object can
+/// stand in for a service; calls to a missing service do nothing and return the caller's default.
 /// </summary>
 public static class PhoneServices
 {
     static readonly Dictionary<string, object> standIns = [];
 
-    /// <summary>The object's public methods answer for the service from now on.</summary>
+    /// <summary>Routes calls to the service to this object's public methods.</summary>
     public static void Offer(string service, object standIn) => standIns[service] = standIn;
 
     public static T Ask<T>(string service, string method, T otherwise, params object[] arguments) =>
         Call(service, method, arguments) is T answer ? answer : otherwise;
 
-    /// <summary>Starts something; how it ended comes later by <see cref="Answer"/>.</summary>
+    /// <summary>Starts an operation whose result arrives later through <see cref="Answer"/>.</summary>
     public static void Tell(string service, string method, params object[] arguments) => Call(service, method, arguments);
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What a routine may yield, besides null (one frame), other routines, loads and web requests.</summary>
 public static class Wait
 {
-    // Routines wait for the same few times again and again.
+    // Cached, because routines wait for the same few durations repeatedly.
     static readonly Dictionary<(float, bool), SecondsWait> known = [];
 
     public static readonly object? Frame = null;

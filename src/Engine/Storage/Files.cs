@@ -7,7 +7,7 @@ public static class Files
 
     public static bool Exists(string path) => File.Exists(FullPath(path));
 
-    /// <summary>None when there is no such file.</summary>
+    /// <summary>Returns null if the file does not exist.</summary>
     public static byte[]? Read(string path) => FullPath(path) is var full && File.Exists(full) ? File.ReadAllBytes(full) : null;
     public static string? ReadText(string path) => FullPath(path) is var full && File.Exists(full) ? File.ReadAllText(full) : null;
 
@@ -29,7 +29,7 @@ public static class Files
             File.Delete(full);
     }
 
-    /// <summary>With all that is in it.</summary>
+    /// <summary>Deletes the folder recursively.</summary>
     public static void DeleteFolder(string path)
     {
         var full = FullPath(path);
@@ -51,7 +51,7 @@ public static class Files
             .Order(StringComparer.Ordinal)];
     }
 
-    /// <summary>The address in the file system.</summary>
+    /// <summary>Returns the absolute path.</summary>
     /// <exception cref="ArgumentException">The path leads out of the data folder.</exception>
     public static string FullPath(string path)
     {

@@ -45,7 +45,7 @@ public static class Preferences
         changed = false;
     }
 
-    /// <summary>Forgets what was not saved.</summary>
+    /// <summary>Discards unsaved changes.</summary>
     internal static void Reset() => folder = null;
 
     static SortedDictionary<string, string> Values

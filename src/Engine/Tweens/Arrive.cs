@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Lets its object come in each time it is shown: from beside its place, from a smaller size, out of transparency. Adds to
-/// wherever others put the object meanwhile.
+/// Animates its object in each time it is shown, by sliding, scaling and fading. The effect is added to any other movement.
 /// </summary>
 public sealed class Arrive : Component
 {
@@ -10,10 +9,10 @@ public sealed class Arrive : Component
     float size = 1, clock;
     int hiddenInFrame = -1;
 
-    /// <summary>Where it comes from, in pixels to the right and up.</summary>
+    /// <summary>The start offset in pixels, to the right and up.</summary>
     public Vector2 From { get; set; }
 
-    /// <summary>The part of its size that it begins with; it grows a little too large before it rests.</summary>
+    /// <summary>The start scale. The object overshoots slightly before it settles.</summary>
     public float Scale { get; set; } = 1;
 
     /// <summary>Whether it begins transparent. Needs a <see cref="Group"/> of its own and adds one.</summary>
@@ -23,7 +22,7 @@ public sealed class Arrive : Component
 
     protected internal override void OnEnabled()
     {
-        // Hidden and shown again within one frame, it has never been away.
+        // Hiding and showing within one frame does not replay the animation.
         if (hiddenInFrame == Time.Frame)
             return;
         clock = -Delay;

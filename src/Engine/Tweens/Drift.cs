@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Moves its object steadily; after a stretch it begins again where it started: clouds, birds, news in a line.</summary>
+/// <summary>Moves its object at a constant speed and wraps around after a distance, for clouds, birds and tickers.</summary>
 public sealed class Drift : Component
 {
     Vector2 gone;
 
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     public Vector2 Speed { get; set; }
 
-    /// <summary>Length of the stretch; 0 never begins again.</summary>
+    /// <summary>The distance after which it wraps; 0 never wraps.</summary>
     public float Stretch { get; set; }
 
-    /// <summary>Part of the stretch that it has behind it at the start, 0 to 1.</summary>
+    /// <summary>The start position as a fraction of the stretch.</summary>
     public float Phase { get; set; }
 
     protected internal override void OnCreated() => Go(Speed.Normalized * (Stretch * Phase));

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Moves, turns and scales its object gently to and fro, on and on: isles that bob, lanterns that swing, marks that
-/// breathe. Adds to wherever others put the object meanwhile.
+/// Moves, turns and scales its object gently back and forth, for bobbing isles and swinging lanterns. The effect is added to any other
+/// movement.
 /// </summary>
 public sealed class Sway : Component
 {
@@ -16,7 +16,7 @@ public sealed class Sway : Component
     /// <summary>Degrees to either side.</summary>
     public float Turn { get; set; }
 
-    /// <summary>Part of the size that it gains and loses again; never smaller than at rest.</summary>
+    /// <summary>The fraction by which the object grows at the peak. It never shrinks below its rest size.</summary>
     public Vector2 Grow { get; set; }
 
     /// <summary>Seconds of one swing to and fro.</summary>
@@ -27,7 +27,7 @@ public sealed class Sway : Component
 
     protected internal override void OnCreated() => clock = Phase * Period;
 
-    /// <summary>Goes on where it was when it was hidden.</summary>
+    /// <summary>Resumes from where it was hidden.</summary>
     protected internal override void OnEnabled() => Show();
 
     protected internal override void OnFrame()

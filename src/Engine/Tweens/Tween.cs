@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Moves one value along a curve. Switched on it runs, at its end it switches itself off and then calls its finish actions.
+/// Animates one value along a curve while enabled. At the end it disables itself and then raises <see cref="Finished"/>.
 /// </summary>
 public abstract class Tween : Component
 {
@@ -12,18 +12,18 @@ public abstract class Tween : Component
     public float Duration { get; set; } = 1;
     public float Delay { get; set; }
 
-    /// <summary>How the value follows the time; none for a straight line.</summary>
+    /// <summary>The easing curve; null is linear.</summary>
     public Curve? Curve { get; set; }
     public TweenMode Mode { get; set; }
 
     /// <summary>A number by which several tweens are played together.</summary>
     public int Group { get; set; }
 
-    /// <summary>Follows the game's time scale; else real time.</summary>
+    /// <summary>Whether it runs on scaled game time rather than real time.</summary>
     public bool GameTime { get; set; }
     public Event Finished { get; } = new();
 
-    /// <summary>How far it is, 0 to 1, before the curve.</summary>
+    /// <summary>The progress from 0 to 1, before easing.</summary>
     public float Factor
     {
         get => factor;
@@ -34,11 +34,11 @@ public abstract class Tween : Component
         }
     }
 
-    /// <summary>How far the value is: the factor after the curve.</summary>
+    /// <summary>The progress after easing.</summary>
     public float Eased => Ease(Factor);
     public bool IsForward { get; protected set; } = true;
 
-    /// <summary>Goes on from where it stands. Finish actions never run inside this call.</summary>
+    /// <summary>Continues from the current position. Finish handlers never run inside this call.</summary>
     public void Play(bool forward = true)
     {
         if (isReset)
@@ -50,7 +50,7 @@ public abstract class Tween : Component
         Sample(Factor, false);
     }
 
-    /// <summary>Shows the first value; the next play starts at its own beginning.</summary>
+    /// <summary>Shows the start value. The next play starts from the beginning of its direction.</summary>
     public void Reset()
     {
         factor = 0;
@@ -67,12 +67,11 @@ public abstract class Tween : Component
         Play();
     }
 
-    /// <summary>Shows the value at a factor, without going there.</summary>
+    /// <summary>Shows the value at a factor without changing the progress.</summary>
     public void Sample(float factor, bool finished) => Show(Ease(factor), finished);
 
     /// <summary>
-    /// Starts a tween of this kind on an object, making it when there is none. It runs from the current value; the caller
-    /// says where to.
+    /// Starts a tween of this type on an object, adding one if needed. It runs from the current value; the caller sets the target.
     /// </summary>
     public static T Begin<T>(SceneObject on, float duration) where T : Tween
     {
@@ -91,7 +90,7 @@ public abstract class Tween : Component
     /// <summary>Shows the value at an eased factor, which may lie outside 0 to 1.</summary>
     protected abstract void Show(float eased, bool finished);
 
-    /// <summary>Whether it has anything to show: a tween just added by code has not.</summary>
+    /// <summary>False for a tween that was just added in code and has no values yet.</summary>
     private protected virtual bool HasValues => true;
 
     internal override void OnSwitched(bool on)
@@ -105,7 +104,7 @@ public abstract class Tween : Component
 
     protected internal override void OnFrame()
     {
-        // What has passed of this frame lies before the tween's start.
+        // The time of this frame passed before the tween started.
         var passed = shownInFrame == Time.Frame ? 0 : GameTime ? Time.Delta : Time.RealDelta;
         if (delayed < Delay)
         {

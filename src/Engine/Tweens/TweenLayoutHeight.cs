@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The preferred height that the object's <see cref="LayoutSize"/> tells.</summary>
+/// <summary>Animates the preferred height of the object's <see cref="LayoutSize"/>.</summary>
 public sealed class TweenLayoutHeight : Tween<float>
 {
     LayoutSize? size;

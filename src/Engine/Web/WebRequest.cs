@@ -21,7 +21,7 @@ public sealed class WebRequest : IWait, IDisposable
     volatile float progress;
     Texture? picture;
 
-    /// <summary>The work runs on other threads to its end, so that nothing waits for the game's.</summary>
+    /// <summary>The work runs entirely on other threads, so it never waits for the game thread.</summary>
     WebRequest(Func<WebRequest, Task> load)
     {
         work = Task.Run(async () =>
@@ -46,7 +46,7 @@ public sealed class WebRequest : IWait, IDisposable
     public static WebRequest Get(string address) => new(request =>
         address.StartsWith("file://", StringComparison.OrdinalIgnoreCase) ? request.ReadFile(address) : request.Fetch(HttpMethod.Get, address));
 
-    /// <summary>A form; fields are sent in their order.</summary>
+    /// <summary>Posts a form with its fields in the given order.</summary>
     public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields)
     {
         var form = new FormUrlEncodedContent(fields);
@@ -55,7 +55,7 @@ public sealed class WebRequest : IWait, IDisposable
 
     public bool Done => work.IsCompleted;
 
-    /// <summary>None when it went well.</summary>
+    /// <summary>Null on success.</summary>
     public string? Error { get; private set; }
     public int Status { get; private set; }
 
@@ -64,17 +64,17 @@ public sealed class WebRequest : IWait, IDisposable
     public byte[] Bytes { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>None when the answer is no picture.</summary>
+    /// <summary>Null if the response is not an image.</summary>
     public Texture? Picture => picture ??= Done && Error is null ? Texture.Decode(Bytes) : null;
 
     public void Block() => work.Wait();
 
-    /// <summary>Gives the request up.</summary>
+    /// <summary>Cancels the request.</summary>
     public void Dispose() => given.Cancel();
 
     async Task ReadFile(string address)
     {
-        // Paths are often put behind "file://" as they are, with signs that an address would write otherwise.
+        // Paths are often appended to "file://" without URL escaping.
         var path = address["file://".Length..];
         Bytes = await File.ReadAllBytesAsync(File.Exists(path) ? path : new Uri(address).LocalPath, given.Token);
     }

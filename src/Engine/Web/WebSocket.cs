@@ -35,7 +35,7 @@ public sealed class WebSocket(string address) : IDisposable
     /// <summary>A peer that does not answer counts as gone. Set before <see cref="Open"/>; 0 sends none.</summary>
     public TimeSpan PingEvery { get; set; }
 
-    /// <summary>Once; another try needs another socket.</summary>
+    /// <summary>A socket can be opened only once; a retry needs a new socket.</summary>
     public void Open()
     {
         if (started)
@@ -51,7 +51,7 @@ public sealed class WebSocket(string address) : IDisposable
             SentCount++;
     }
 
-    /// <summary>Sends what still waits, then says goodbye.</summary>
+    /// <summary>Sends the queued texts and then closes the connection.</summary>
     public void Close()
     {
         closing = true;
@@ -100,11 +100,11 @@ public sealed class WebSocket(string address) : IDisposable
         }
         catch (Exception)
         {
-            socket.Abort(); // Receiving ends with it and tells the reason.
+            socket.Abort(); // Aborting also ends the receive loop, which reports the reason.
         }
     }
 
-    /// <summary>Returns when the peer has closed, with its reason unless all was well.</summary>
+    /// <summary>Runs until the peer closes. Returns the reason, or null after a normal close.</summary>
     async Task<string?> ReceiveAll(ClientWebSocket socket)
     {
         var message = new ArrayBufferWriter<byte>(4096);

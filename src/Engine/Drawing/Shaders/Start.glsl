@@ -19,7 +19,7 @@ float random(vec2 cell)
     return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
 }
 
-// Smooth patches of 0 to 1.
+// Smooth noise from 0 to 1.
 float cloud(vec2 place)
 {
     vec2 cell = floor(place);

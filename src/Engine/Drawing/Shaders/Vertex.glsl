@@ -1,5 +1,5 @@
 #version 330
-// Points of all shapes: place, straight colour, texture coordinates.
+// The default vertex shader. Vertex colours are not premultiplied.
 layout(location = 0) in vec3 point;
 layout(location = 1) in vec4 color;
 layout(location = 2) in vec2 place;

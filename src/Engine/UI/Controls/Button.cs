@@ -4,7 +4,6 @@ public class Button : Control, IPointerClick
 {
     public Event Click { get; } = new();
 
-    /// <summary>Shows <see cref="Text"/>.</summary>
     public Text? Label { get; set; }
     public string Text { get => Label ? Label.Value : ""; set { if (Label) Label.Value = value; } }
 

@@ -23,7 +23,7 @@ sealed class CaretMarks : Widget
         return marks;
     }
 
-    /// <summary>Places count characters of the label's text.</summary>
+    /// <summary>The arguments are character indices in the label's text.</summary>
     public void Show(int from, int to, int caret)
     {
         (this.from, this.to, this.caret) = (from, to, caret);

@@ -9,7 +9,7 @@ sealed class CaretPlaces
     readonly List<Spot> spots = [];
     float top, pitch;
 
-    /// <summary>Works with one size for all characters, as fields have it.</summary>
+    /// <summary>Assumes that all characters have the same font size.</summary>
     public void Read(Text label, string text, bool wraps)
     {
         var settings = label.SettingsFor(label.Rect.Size) with { Wraps = wraps, Rich = false, CutsOff = false, SmallestSize = 0 };
@@ -31,10 +31,10 @@ sealed class CaretPlaces
     public float X(int index) => spots[index].X;
     public int Line(int index) => spots[index].Line;
 
-    /// <summary>The line's height at this place, without width.</summary>
+    /// <summary>Returns the caret's rectangle, of zero width, at this index.</summary>
     public Rect At(int index) => new(spots[index].X, top - (spots[index].Line + 1) * pitch, 0, pitch);
 
-    /// <summary>The place nearest to a point of the label's space.</summary>
+    /// <summary>Returns the caret index nearest to a point in the label's space.</summary>
     public int Nearest(Vector2 point)
     {
         var line = Math.Clamp((int)MathF.Floor((top - point.Y) / pitch), 0, spots[^1].Line);

@@ -1,25 +1,25 @@
 namespace Engine;
 
-/// <summary>What a player can use: buttons, toggles, sliders, fields.</summary>
+/// <summary>The base class of buttons, toggles, sliders and text fields.</summary>
 public abstract class Control : Component
 {
-    /// <summary>The alpha of what can't be used.</summary>
+    /// <summary>The alpha of a control that is not usable.</summary>
     internal const float Paler = .5f;
 
-    /// <summary>Off: shown paler, does not answer.</summary>
+    /// <summary>A control that is not usable is shown paler and ignores input.</summary>
     public bool Usable { get; set; } = true;
 
-    /// <summary>The widget that shows the control's state; none for all widgets of the control.</summary>
+    /// <summary>The widget that shows the control's state; null means all its widgets.</summary>
     public Widget? Face { get; set; }
 
-    /// <summary>Usable itself and not switched off by a group above.</summary>
+    /// <summary>Whether the control is usable, enabled and not blocked by a parent group.</summary>
     public bool CanUse => Usable && IsEnabled && Group.LetUse(Object);
 
     internal bool ShowsPaler(Widget widget) => !Usable && (!Face || Face == widget);
 
-    /// <summary>The control has got the keyboard or lost it.</summary>
+    /// <summary>Called when the control gains or loses keyboard focus.</summary>
     internal virtual void OnSelected(bool selected) { }
 
-    /// <summary>Once a frame while the control has the keyboard.</summary>
+    /// <summary>Called once a frame while the control has keyboard focus.</summary>
     internal virtual void OnKeys() { }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Lets any clickable widget give way under the finger.</summary>
+/// <summary>Shrinks a clickable widget while it is pressed.</summary>
 public sealed class PressScale : Component, IPointerDown, IPointerUp
 {
     const float PressTime = .06f, ReleaseTime = .16f, Rebound = 1.04f;
@@ -68,7 +68,7 @@ public sealed class PressScale : Component, IPointerDown, IPointerUp
         Place.LocalScale = scale;
         if (Place is not RectPlace rect)
             return;
-        // Whoever moves it meanwhile is right.
+        // If other code has moved the widget meanwhile, its position wins.
         var at = rect.AnchoredPosition;
         if (at != shown)
             home += at - shown;

@@ -1,15 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// Moves its content under a viewport that clips it, with a swing after the finger has left. Unless told otherwise, the
-/// content is the first object below without a widget of its own.
+/// Scrolls its content inside a clipping viewport, with inertia. By default the content is the first child without a widget.
 /// </summary>
 public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
 {
-    /// <summary>The part of the speed that is left after a second, and the time in which the content springs back.</summary>
+    /// <summary>The fraction of speed left after one second, and the spring-back time.</summary>
     const float Slide = .135f, SpringTime = .1f;
 
-    /// <summary>Pixels of a wheel step, and the part of the way that is made up in a second.</summary>
+    /// <summary>Pixels per wheel step, and the rate at which the content catches up.</summary>
     const float WheelStep = 120, WheelPace = 18;
 
     RectPlace? content;
@@ -17,7 +16,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     float barValue;
     bool isDragged;
 
-    /// <summary>Lies in the viewport, which is its parent. It grows away from its start: the top, the left.</summary>
+    /// <summary>The content is a child of the viewport and grows down or to the right.</summary>
     public RectPlace? Content
     {
         get => content;
@@ -29,22 +28,22 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         }
     }
 
-    /// <summary>None: the scroll view's own rectangle.</summary>
+    /// <summary>Null uses the scroll view's own rectangle.</summary>
     public RectPlace? Viewport { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Goes on for a while when the finger has left.</summary>
+    /// <summary>Whether the content keeps moving after it is released.</summary>
     public bool Inertia { get; set; } = true;
 
-    /// <summary>Gives way beyond the ends and springs back; else it stops there.</summary>
+    /// <summary>Whether the content can be pulled past its ends and springs back.</summary>
     public bool Elastic { get; set; } = true;
     public ScrollBar? Bar { get; set; }
 
-    /// <summary>Canvas pixels a second.</summary>
+    /// <summary>Canvas pixels per second.</summary>
     public Vector2 Speed { get; set; }
 
-    /// <summary>In fractions: vertical 1 is the top, 0 the bottom; code may write beyond.</summary>
+    /// <summary>The normalised position; vertically 1 is the top and 0 the bottom. Values outside this range may be set.</summary>
     public Vector2 Position
     {
         get
@@ -69,7 +68,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         }
     }
 
-    /// <summary>Raised once a frame when the content has moved, whoever moved it.</summary>
+    /// <summary>Raised at most once a frame when the content has moved, for any reason.</summary>
     public Event<Vector2> Scrolled { get; } = new();
 
     RectPlace View => Viewport ? Viewport : (RectPlace)Place;
@@ -90,7 +89,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
 
     public void Stop() => Speed = wheeled = Vector2.Zero;
 
-    /// <summary>Movement along the other axis belongs to the objects above, scroll views for instance.</summary>
+    /// <summary>Drags along the other axis are left to ancestors, such as an outer scroll view.</summary>
     bool IPointerHandler.Takes(PointerEvent e)
     {
         if (isDragged)
@@ -115,7 +114,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
     {
         if (!Content || !isDragged || !Pointers.TryFind(View, e.Position, e.PressCamera, out var point))
             return;
-        // Code has placed the content anew: the drag goes on from there.
+        // If code has moved the content, the drag continues from there.
         if (ContentPosition != last)
             Hold(e, e.Position - e.Moved);
 
@@ -152,7 +151,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
             content = FindContent();
         AlignContent();
         View.Object.GetOrAdd<ClipArea>();
-        // Also the gaps between the cells can be dragged.
+        // The hit area lets the gaps between cells be dragged too.
         if (!Object.Get<Widget>())
             Object.Add<HitArea>();
     }
@@ -196,7 +195,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         wheeled = Vector2.Zero;
     }
 
-    /// <summary>Slides on, springs back from beyond the ends.</summary>
+    /// <summary>Applies inertia and springs back from beyond the ends.</summary>
     void MoveOn(float seconds)
     {
         var missing = Missing();
@@ -225,7 +224,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         return speed * seconds;
     }
 
-    /// <summary>From now on the content keeps its place under the pointer.</summary>
+    /// <summary>Anchors the content to the pointer's position.</summary>
     void Hold(PointerEvent e, Vector2 at)
     {
         Pointers.TryFind(View, at, e.PressCamera, out dragFrom);
@@ -238,7 +237,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
             content!.LocalPosition += (Vector3)by;
     }
 
-    /// <summary>How far the content must move to fill the view; one that is too small stays at its start.</summary>
+    /// <summary>Returns how far the content must move to fill the view. Content smaller than the view stays at its start.</summary>
     Vector2 Missing()
     {
         Rect area = ContentArea, view = View.Area;
@@ -250,7 +249,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         return new Vector2(MathF.Abs(x) < .01f ? 0 : x, MathF.Abs(y) < .01f ? 0 : y);
     }
 
-    /// <summary>How much of a pull beyond the ends shows, always less than the view's size.</summary>
+    /// <summary>Damps a pull beyond the ends to less than the view's size.</summary>
     static float Yield(float pull, float size) =>
         size > 0 ? MathF.Sign(pull) * size * (1 - 1 / (MathF.Abs(pull) * .55f / size + 1)) : 0;
 
@@ -262,7 +261,7 @@ public class ScrollView : Component, IDragStart, IDrag, IDragEnd, IWheel
         return null;
     }
 
-    /// <summary>Fixes the content's start to the view's, once: later the anchors are there already.</summary>
+    /// <summary>Anchors the content to the start of the view. Later calls change nothing.</summary>
     void AlignContent()
     {
         if (!Content)

@@ -21,7 +21,7 @@ public class Slider : Control, IPointerDown, IDrag
         }
     }
 
-    /// <summary>Held inside the range; not-a-number is ignored.</summary>
+    /// <summary>Clamped to the range; NaN is ignored.</summary>
     public float Value
     {
         get => value;
@@ -42,7 +42,7 @@ public class Slider : Control, IPointerDown, IDrag
     /// <summary>Where the value lies in the range, 0 to 1.</summary>
     public float Fraction => max > min ? (value - min) / (max - min) : 0;
 
-    /// <summary>No handlers; tells whether the value is another one.</summary>
+    /// <summary>Sets the value without calling handlers and returns whether it changed.</summary>
     public bool SetQuietly(float value)
     {
         if (float.IsNaN(value))
@@ -93,7 +93,7 @@ public class Slider : Control, IPointerDown, IDrag
         bar.FillAmount = part;
     }
 
-    /// <summary>Keeps the round ends whole: a bar is never shorter than its sprite's margins, and none at 0.</summary>
+    /// <summary>Keeps the round ends intact: the bar is never shorter than its sprite's margins, and is hidden at 0.</summary>
     void Stretch(Image bar, float part)
     {
         bar.Active = part > 0;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A field to type in. It has the keyboard from the press on it until Enter or a press elsewhere.</summary>
+/// <summary>A text field. It has keyboard focus from a press on it until Enter or a press elsewhere.</summary>
 public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 {
     const char Hidden = '●';
@@ -11,7 +11,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     bool password, severalLines;
     int limit;
 
-    /// <summary>The selection lies between the two; the first visible character follows the caret.</summary>
+    /// <summary>The selection lies between caret and anchor; first is the first visible character.</summary>
     int caret, anchor, first;
     CaretMarks? marks;
 
@@ -43,7 +43,6 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         }
     }
 
-    /// <summary>The placeholder's text.</summary>
     public string Hint { get => placeholder ? placeholder.Value : ""; set { if (placeholder) placeholder.Value = value; } }
 
     /// <summary>The most characters that can be typed; 0 for no limit.</summary>
@@ -60,7 +59,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         }
     }
 
-    /// <summary>Enter begins a new line instead of ending.</summary>
+    /// <summary>Whether Enter inserts a line break instead of ending the edit.</summary>
     public bool SeveralLines
     {
         get => severalLines;
@@ -77,7 +76,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     /// <summary>Enter was pressed or the field lost the keyboard.</summary>
     public Event<string> Edited { get; } = new();
 
-    /// <summary>Enter ended the field, after <see cref="Edited"/>: the last field of a form sends it off.</summary>
+    /// <summary>Raised after <see cref="Edited"/> when Enter ended the edit, so that a form can be submitted.</summary>
     public Event Entered { get; } = new();
 
     public string Selection => value[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
@@ -94,7 +93,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
             Pointers.Selected = null;
     }
 
-    /// <summary>Selects the characters between two places; without an end, all to the last.</summary>
+    /// <summary>Selects a range of characters, by default all of them.</summary>
     public void Select(int from = 0, int to = int.MaxValue)
     {
         anchor = Math.Clamp(from, 0, value.Length);
@@ -171,7 +170,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         }
     }
 
-    /// <summary>The next field of the screen, after the last one the first.</summary>
+    /// <summary>Moves the focus to the screen's next field, wrapping around.</summary>
     void EditNext()
     {
         var fields = Place.Root.Object.GetAllBelow<TextInput>();
@@ -215,7 +214,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         Show();
     }
 
-    /// <summary>Puts a text in the place of the selection, as far as it is allowed here.</summary>
+    /// <summary>Replaces the selection with as much of the text as the field accepts.</summary>
     void Insert(string text)
     {
         int from = Math.Min(caret, anchor), to = Math.Max(caret, anchor);
@@ -307,7 +306,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         return true;
     }
 
-    /// <summary>The same distance into the line above, or below for -1.</summary>
+    /// <summary>Returns the same column in the line above, or in the line below for -1.</summary>
     int Above(int lines)
     {
         if (!label)
@@ -320,7 +319,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     int LineStart() => severalLines && caret > 0 ? value.LastIndexOf('\n', caret - 1) + 1 : 0;
     int LineEnd() => severalLines && value.IndexOf('\n', caret) is >= 0 and var end ? end : value.Length;
 
-    // Characters outside the basic plane take two places.
+    // A surrogate pair takes two indices.
     int Back(int place) => place <= 0 ? 0 : place > 1 && char.IsLowSurrogate(value[place - 1]) ? place - 2 : place - 1;
     int Next(int place) => place >= value.Length ? value.Length : char.IsHighSurrogate(value[place]) ? Math.Min(place + 2, value.Length) : place + 1;
 

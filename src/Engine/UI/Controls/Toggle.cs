@@ -7,8 +7,7 @@ public class Toggle : Control, IPointerClick
     ToggleGroup? group;
 
     /// <summary>
-    /// Handlers run at once, also when code sets it, but only on a real change. The last one of a group that must have one
-    /// stays on.
+    /// Handlers run immediately on every change, including changes from code. The last toggle of a group that requires one stays on.
     /// </summary>
     public bool On
     {
@@ -29,7 +28,7 @@ public class Toggle : Control, IPointerClick
     public SceneObject? Mark { get => mark; set { mark = value; ShowMarks(); } }
     public SceneObject? OffMark { get => offMark; set { offMark = value; ShowMarks(); } }
 
-    /// <summary>Joining while it is on switches the others off.</summary>
+    /// <summary>Joining a group while on switches its other toggles off.</summary>
     public ToggleGroup? Group
     {
         get => group;
@@ -46,7 +45,7 @@ public class Toggle : Control, IPointerClick
 
     public Event<bool> Changed { get; } = new();
 
-    /// <summary>Only the look; no handlers, no other toggles.</summary>
+    /// <summary>Changes the state without calling handlers or affecting other toggles.</summary>
     public void SetQuietly(bool on)
     {
         this.on = on;
@@ -65,7 +64,7 @@ public class Toggle : Control, IPointerClick
             Join();
     }
 
-    /// <summary>A copy has its group before the group has it.</summary>
+    /// <summary>A cloned toggle refers to its group before the group knows it.</summary>
     void Join()
     {
         if (!group || group.Toggles.Contains(this))

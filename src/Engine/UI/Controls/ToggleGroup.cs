@@ -19,7 +19,7 @@ public sealed class ToggleGroup : Component
         }
     }
 
-    /// <summary>Also where one must be on.</summary>
+    /// <summary>Switches all toggles off, even if the group requires one to be on.</summary>
     public void AllOff()
     {
         var mayBeNone = MayBeNone;
@@ -28,7 +28,7 @@ public sealed class ToggleGroup : Component
         MayBeNone = mayBeNone;
     }
 
-    /// <summary>Whether this is the last one that is on, and one must be.</summary>
+    /// <summary>Whether the toggle is the last one on in a group that requires one.</summary>
     internal bool Needs(Toggle toggle)
     {
         if (MayBeNone)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Marks the interfaces by which a component answers the pointer. The nearest ancestor that has one gets the event.</summary>
 public interface IPointerHandler
 {
-    /// <summary>Answering false leaves the event to the objects above.</summary>
+    /// <summary>Returning false passes the event on to the ancestors.</summary>
     bool Takes(PointerEvent e) => true;
 }
 

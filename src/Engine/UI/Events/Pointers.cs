@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>Brings the pointer's events to the widgets.</summary>
+/// <summary>Dispatches pointer events to widgets.</summary>
 public static class Pointers
 {
     /// <summary>Design pixels that a pressed pointer moves before it drags.</summary>
     internal const float DragDistance = 10;
 
-    /// <summary>How a kind of event is handed over.</summary>
+    /// <summary>How one kind of event is delivered.</summary>
     static class Kind<T>
     {
         public static Action<T, PointerEvent> Call;
@@ -30,7 +30,7 @@ public static class Pointers
         Kind<IWheel>.Call = static (to, e) => to.OnWheel(e);
     }
 
-    /// <summary>All UI input. Switched off during a press, the pressed object gets its up event and no click.</summary>
+    /// <summary>Enables all UI input. If it is disabled during a press, the pressed object gets an up event but no click.</summary>
     public static bool Active
     {
         get => active;
@@ -70,7 +70,7 @@ public static class Pointers
         Search(screenPoint, into);
     }
 
-    /// <summary>Sends one kind of event to an object, as if the pointer had done it; nobody needs to listen.</summary>
+    /// <summary>Sends a simulated pointer event to an object, which need not have a handler.</summary>
     public static bool Send<T>(SceneObject? to, PointerEvent? e = null) where T : class, IPointerHandler
     {
         if (!to)
@@ -95,11 +95,10 @@ public static class Pointers
         return heard;
     }
 
-    /// <summary>The point of a rectangle's own space that is seen at a screen point.</summary>
+    /// <summary>Converts a screen point to a rectangle's local space.</summary>
     public static bool TryFind(RectPlace rect, Vector2 screenPoint, Camera? camera, out Vector2 point) =>
         TryFind(rect, ScreenRay(screenPoint, camera), out point);
 
-    /// <summary>Sends the events of this frame.</summary>
     internal static void Update()
     {
         if (!active)
@@ -174,7 +173,9 @@ public static class Pointers
             Send<IDrag>(dragged, pointer);
     }
 
-    /// <summary>An object that drags itself or sits inside the pressed one leaves the press alone; one above takes it over.</summary>
+    /// <summary>
+    /// If the drag handler is the pressed object or inside it, the press continues; if it is an ancestor, it takes over.
+    /// </summary>
     static void StartDrag()
     {
         var taker = NearestToDrag(pressed);
@@ -252,7 +253,7 @@ public static class Pointers
         return false;
     }
 
-    /// <summary>Goes through the widgets from the front. Without a list the first one ends the search.</summary>
+    /// <summary>Hit-tests widgets from front to back. Without a list it stops at the first hit.</summary>
     static Widget? Search(Vector2 screenPoint, List<Widget>? into)
     {
         var canvases = Canvas.All;
@@ -305,7 +306,7 @@ public static class Pointers
         }
     }
 
-    /// <summary>Without a camera the picture is seen as the usual UI camera at the origin shows it.</summary>
+    /// <summary>Without a camera, the default UI camera at the origin is assumed.</summary>
     static Ray ScreenRay(Vector2 screenPoint, Camera? camera) => camera
         ? camera.ScreenRay(screenPoint)
         : new Ray((screenPoint - new Vector2(App.Width, App.Height) / 2) * Canvas.Unit, Vector3.Forward);

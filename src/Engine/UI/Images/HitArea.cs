@@ -11,7 +11,7 @@ public sealed class HitArea : Widget
 
     protected internal override void Fill(WidgetMesh mesh) { }
 
-    /// <summary>A ray to the right crosses the border an odd number of times.</summary>
+    /// <summary>A point is inside if a ray to the right crosses the border an odd number of times.</summary>
     bool IsInside(Vector2 point)
     {
         var inside = false;

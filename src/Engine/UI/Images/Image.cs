@@ -40,7 +40,7 @@ public class Image : Widget
     /// <summary>Keeps the sprite's proportions inside the rectangle.</summary>
     public bool KeepAspect { get => keepAspect; set => Change(ref keepAspect, value); }
 
-    /// <summary>Takes the sprite's own size.</summary>
+    /// <summary>Resizes the rectangle to the sprite's size.</summary>
     public void UseSpriteSize()
     {
         if (sprite)
@@ -82,14 +82,16 @@ public class Image : Widget
         return new Rect(area.Center.X - fitted.X / 2, area.Center.Y - fitted.Y / 2, fitted.X, fitted.Y);
     }
 
-    /// <summary>Plain, sliced, tiled and filled by a line: both sides are cut into pieces, each pair of them is a quad.</summary>
+    /// <summary>
+    /// Builds plain, sliced, tiled and linearly filled images by cutting both axes into pieces and adding a quad for each pair.
+    /// </summary>
     void FillPieces(WidgetMesh mesh, Rect area, Rect uv, float shown)
     {
         Span<Piece> across = stackalloc Piece[MostTiles + 2], up = stackalloc Piece[MostTiles + 2];
         var margins = sprite && mode is not ImageMode.Plain ? sprite : null;
         var tiled = sprite && mode == ImageMode.Tiled ? sprite : null;
 
-        // With margins at two sides only, as buttons and bars have them, the ends grow with the thickness.
+        // For sprites with margins on only two sides, such as buttons and bars, the ends scale with the thickness.
         var isBar = margins is { Top: 0, Bottom: 0 };
         var isPost = margins is { Left: 0, Right: 0 };
         var columns = Cut(across, area.X, area.Width, uv.X, uv.Width, margins?.Left ?? 0, margins?.Right ?? 0, sprite?.Size.X ?? 0, isBar ? area.Height / margins!.Size.Y : 1, tiled is not null);
@@ -111,7 +113,7 @@ public class Image : Widget
                     new Rect(x.UVFrom, y.UVFrom, x.UVTo - x.UVFrom, y.UVTo - y.UVFrom), color);
     }
 
-    /// <summary>Cuts a side into its margins, which shrink together when there is no room, and what lies between them.</summary>
+    /// <summary>Cuts one axis into its margins and the middle. The margins shrink if there is no room.</summary>
     static int Cut(Span<Piece> pieces, float start, float length, float uvStart, float uvLength, float first, float last, float size, float growth, bool tiled)
     {
         if (size <= 0)
@@ -147,7 +149,7 @@ public class Image : Widget
         return count;
     }
 
-    /// <summary>Keeps the shown part of a side, from its start or from its end; returns how many pieces are left.</summary>
+    /// <summary>Trims the pieces to the filled fraction and returns how many are left.</summary>
     static int Keep(Span<Piece> pieces, float start, float length, float shown, bool fromEnd)
     {
         var low = fromEnd ? start + length * (1 - shown) : start;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A mesh effect whose widget is made anew when one of its settings changes.</summary>
+/// <summary>A mesh effect that rebuilds its widget when a setting changes.</summary>
 public abstract class MeshEffect : Component, IMeshEffect
 {
     public abstract void Change(WidgetMesh mesh);

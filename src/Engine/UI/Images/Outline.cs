@@ -13,7 +13,7 @@ public sealed class Outline : MeshEffect
     /// <summary>How far the line reaches beyond the shape.</summary>
     public float Width { get => width; set => Set(ref width, value); }
 
-    /// <summary>Texts draw their line themselves, with round corners; images get copies of their shape all round.</summary>
+    /// <summary>Texts draw their own outline with round corners; images get offset copies of their shape.</summary>
     public override void Change(WidgetMesh mesh)
     {
         if (Object.Get<Text>())
@@ -25,7 +25,7 @@ public sealed class Outline : MeshEffect
         }
     }
 
-    /// <summary>Asks for the line in the settings of a text on this object.</summary>
+    /// <summary>Adds the object's outline, if it has one, to the text settings.</summary>
     internal static void AddTo(ref TextSettings settings, SceneObject target)
     {
         if (target.Get<Outline>() is { Active: true } outline)

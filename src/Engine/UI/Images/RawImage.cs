@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Any texture, also one that cameras draw into. Its part may reach outside 0 to 1 and repeats there.</summary>
+/// <summary>Shows any texture, including render textures. Coordinates outside 0 to 1 repeat it.</summary>
 public class RawImage : Widget
 {
     Texture? texture;

@@ -25,7 +25,7 @@ public sealed class Shadow : MeshEffect
         Move(below[..outline], offset, color);
     }
 
-    /// <summary>Adds a moved copy of the widget's own triangles, in one colour, to those below it.</summary>
+    /// <summary>Adds an offset, single-colour copy of the widget's triangles behind it.</summary>
     internal static void CopyBelow(WidgetMesh mesh, Vector2 offset, Color32 color)
     {
         var start = mesh.Below.Count;

@@ -18,10 +18,10 @@ public abstract class Widget : Component
         }
     }
 
-    /// <summary>None for the usual look. Compared by identity.</summary>
+    /// <summary>Null uses the default material. Materials are compared by reference.</summary>
     public Material? Material { get; set; }
 
-    /// <summary>Whether the pointer stops here.</summary>
+    /// <summary>Whether the widget receives and blocks pointer events.</summary>
     public bool TakesHits { get; set; } = true;
 
     public RectPlace Rect => (RectPlace)Place;
@@ -36,18 +36,18 @@ public abstract class Widget : Component
     /// <summary>The rectangle in the world that the widget is cut to, from all clip areas above.</summary>
     internal Rect? Clip => ClipArea?.Visible;
 
-    /// <summary>The nearest ones above, found when the canvas lists its widgets.</summary>
+    /// <summary>The nearest group and control among the ancestors, found when the canvas lists its widgets.</summary>
     internal Group? Group { get; set; }
     internal Control? Control { get; set; }
     internal ClipArea? ClipArea { get; set; }
 
-    /// <summary>The upright rectangle round the widget in the world, as of the last layout step.</summary>
+    /// <summary>The axis-aligned world bounds as of the last layout step.</summary>
     internal Rect Bounds { get; private set; }
 
-    /// <summary>An alpha of tweens, beside the colour's own.</summary>
+    /// <summary>An extra alpha for tweens, multiplied with the colour's own.</summary>
     internal float Fade { get; set; } = 1;
 
-    /// <summary>Makes the triangles anew at the end of the frame.</summary>
+    /// <summary>Rebuilds the mesh at the end of the frame.</summary>
     public void MarkChanged()
     {
         changed = true;
@@ -55,14 +55,14 @@ public abstract class Widget : Component
             Layout.Mark(Rect);
     }
 
-    /// <summary>A chance to refuse a point inside the rectangle.</summary>
+    /// <summary>Override to reject points inside the rectangle.</summary>
     public virtual bool IsHit(Vector2 screenPoint, Camera? camera) => true;
 
     /// <summary>The texture of a vertex page.</summary>
     protected internal virtual Texture? PageTexture(int page) => null;
     protected internal abstract void Fill(WidgetMesh mesh);
 
-    /// <summary>Follows the rectangle, and makes the triangles when it or the widget has changed.</summary>
+    /// <summary>Rebuilds the mesh if the rectangle or the widget has changed.</summary>
     internal void Refresh()
     {
         var rect = Rect;

@@ -9,8 +9,7 @@ public sealed class WidgetMesh
     public List<Vertex> Vertices { get; } = [];
 
     /// <summary>
-    /// Triangles drawn before the others: outlines and shadows. They stand apart so that effects find their quads where
-    /// they expect them; cleared by the widget before it fills the mesh.
+    /// Outline and shadow triangles, drawn first. They are kept separate so that effects can index the widget's own quads.
     /// </summary>
     internal List<Vertex> Below { get; } = [];
 

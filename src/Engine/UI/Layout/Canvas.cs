@@ -1,17 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// Draws the widgets below it. The root canvas is seen by a UI camera at .1 world unit a pixel; a nested one has a sorting
-/// order of its own, which may change each frame.
+/// Draws the widgets below it. A UI camera sees the root canvas at .1 world units per pixel; a nested canvas can have its own sorting
+/// order, which may change each frame.
 /// </summary>
 public sealed class Canvas : Component
 {
-    /// <summary>World units of a design pixel.</summary>
+    /// <summary>World units per design pixel.</summary>
     public const float Unit = .1f;
 
     static readonly List<Canvas> all = [];
 
-    // What the last walk through the branch has found, outer ones first. Nested canvases with an order have lists of their own.
+    // The results of the last traversal, outermost first. Nested canvases with their own order keep their own lists.
     readonly List<Canvas> nested = [];
     readonly List<LayoutGroup> groups = [];
     readonly List<FitContent> fitted = [];
@@ -30,7 +30,7 @@ public sealed class Canvas : Component
     public Camera? Camera { get; set; }
     public int SortingLayer { get; set; }
 
-    /// <summary>Nested canvases with their own order are drawn in it; without, they follow the tree.</summary>
+    /// <summary>Whether a nested canvas is drawn by its own sorting order rather than in tree order.</summary>
     public bool OwnOrder
     {
         get => ownOrder;
@@ -85,7 +85,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Design pixels a canvas pixel.</summary>
+    /// <summary>Design pixels per canvas pixel.</summary>
     public float ScaleFactor =>
         MathF.Pow(App.Width / reference.X, 1 - matchHeight) * MathF.Pow(App.Height / reference.Y, matchHeight);
 
@@ -142,7 +142,7 @@ public sealed class Canvas : Component
             canvas.PlaceGroups();
     }
 
-    /// <summary>Asks widgets for their sizes; a mistake in one of them leaves all other groups in order.</summary>
+    /// <summary>An exception from one widget must not break the layout of other groups.</summary>
     static void PlaceAround(Component component)
     {
         try { Layout.UpdateAround((RectPlace)component.Place); }
@@ -230,7 +230,7 @@ public sealed class Canvas : Component
                 List(child, group, clipBelow, control);
     }
 
-    /// <summary>Counts canvases in the order of the tree, which decides between equal orders.</summary>
+    /// <summary>Numbers the canvases in tree order, which breaks ties in the sorting order.</summary>
     void Number(ref int count)
     {
         number = count++;
@@ -238,7 +238,7 @@ public sealed class Canvas : Component
             canvas.Number(ref count);
     }
 
-    /// <summary>Sorts in place: from frame to frame hardly anything changes its order.</summary>
+    /// <summary>Sorts in place, because the order rarely changes between frames.</summary>
     static void Sort()
     {
         for (var i = 1; i < all.Count; i++)

@@ -8,7 +8,7 @@ public sealed class ClipArea : Component
     /// <summary>The next clip area above, found when the canvas lists its widgets.</summary>
     internal ClipArea? Above { get; set; }
 
-    /// <summary>What all clip areas from here up leave, as of the last layout step.</summary>
+    /// <summary>The intersection with all clip areas above, as of the last layout step.</summary>
     internal Rect Visible { get; private set; }
 
     internal void Update()

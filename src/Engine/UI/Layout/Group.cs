@@ -6,7 +6,7 @@ public sealed class Group : Component
     public float Alpha { get; set; } = 1;
     public bool Usable { get; set; } = true;
 
-    /// <summary>Off: the pointer finds what lies behind. Transparent groups still take hits.</summary>
+    /// <summary>If false, the pointer passes through the group. An alpha of 0 alone does not stop hits.</summary>
     public bool TakesHits { get; set; } = true;
     public bool IgnoreParents { get; set; }
 

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Brings sizes up to date that depend on texts and children.</summary>
 public static class Layout
 {
-    /// <summary>Does now, for this branch, what the end of the frame would do.</summary>
+    /// <summary>Lays out this branch immediately instead of at the end of the frame.</summary>
     public static void Update(RectPlace branch)
     {
         // Heights of texts follow from their widths.
@@ -49,7 +49,7 @@ public static class Layout
         return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
-    /// <summary>The size that the object's components want; less than 0 when none has an opinion.</summary>
+    /// <summary>Returns the preferred size of the object's components, or a negative value if none has one.</summary>
     internal static float Wanted(SceneObject of, bool vertical) => vertical
         ? Math.Max(Ask(of, static s => s.PreferredHeight), Ask(of, static s => s.MinHeight))
         : Math.Max(Ask(of, static s => s.PreferredWidth), Ask(of, static s => s.MinWidth));
@@ -60,7 +60,7 @@ public static class Layout
     internal static float Flexible(SceneObject of, bool vertical) =>
         vertical ? Ask(of, static s => s.FlexibleHeight) : Ask(of, static s => s.FlexibleWidth);
 
-    /// <summary>What is set by hand wins, else the largest answer.</summary>
+    /// <summary>A size set by hand wins; otherwise the largest one does.</summary>
     static float Ask(SceneObject of, Func<ILayoutSize, float> question)
     {
         var answer = -1f;

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Places the rectangles below it. Hidden and ignored ones leave no gap.</summary>
 public abstract class LayoutGroup : Component, ILayoutSize
 {
-    /// <summary>Filled anew for each placing; groups inside follow only when their parent is done.</summary>
+    /// <summary>Refilled for each layout pass. Nested groups are placed only after their parent.</summary>
     private protected static readonly List<RectPlace> Children = [];
 
     static readonly Vector2 upperLeft = new(0, 1);

@@ -8,7 +8,7 @@ public abstract class LayoutLine : LayoutGroup
 
     public float Spacing { get => spacing; set => Change(ref spacing, value); }
 
-    /// <summary>Gives children the sizes they want; off, they keep their own.</summary>
+    /// <summary>Whether children get their preferred size rather than keeping their own.</summary>
     public bool SizeWidth { get => sizeWidth; set => Change(ref sizeWidth, value); }
     public bool SizeHeight { get => sizeHeight; set => Change(ref sizeHeight, value); }
 
@@ -84,7 +84,7 @@ public abstract class LayoutLine : LayoutGroup
     bool Sizes(bool vertical) => vertical ? sizeHeight : sizeWidth;
     bool Fills(bool vertical) => vertical ? fillHeight : fillWidth;
 
-    /// <summary>A child's length before room is shared or lacking.</summary>
+    /// <summary>Returns a child's length before stretching or shrinking.</summary>
     float Natural(RectPlace child, bool vertical)
     {
         if (Sizes(vertical) || child.Object.Get<FitContent>() is { Active: true } fitted && fitted.Fits(vertical))

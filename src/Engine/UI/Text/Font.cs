@@ -8,7 +8,7 @@ public sealed class Font : Asset
     static readonly string[] sans = ["Noto Sans CJK SC", "Source Han Sans SC", "Noto Sans SC", "Microsoft YaHei", "PingFang SC", "Hiragino Sans GB", "WenQuanYi Micro Hei", "SimHei"];
     static readonly string[] serif = ["Noto Serif CJK SC", "Source Han Serif SC", "Noto Serif SC", "Songti SC", "STSong", "SimSun"];
 
-    /// <summary>Nine of ten characters on the screens are among these; the most frequent come first.</summary>
+    /// <summary>These make up nine tenths of the characters on screen, most frequent first.</summary>
     const string common =
         "0123456789,.:/%+-×，。！？：、（）Lv的不已取是成级数前次英雄中战可任获得包消开活出无领确奖加用等功购时充值完动升买品有天物背间试定日达能备" +
         "名解锁您空需下限为选失再经使满会新输个提先要择主关查力进置败小被误最启化分点客服斗换过费今击更登大仙你好没金币位续炼单送友技量发签高称速结" +
@@ -58,7 +58,7 @@ public sealed class Font : Asset
         return any?.FamilyName ?? "";
     }
 
-    /// <summary>Pixels of the window a design unit: glyphs are drawn for the window's real size.</summary>
+    /// <summary>Window pixels per design unit. Glyphs are rasterised for the window's real size.</summary>
     public static float PixelsPerUnit
     {
         get => pixelsPerUnit;
@@ -83,7 +83,7 @@ public sealed class Font : Asset
     public void RequestInBackground(string characters, int size, FontStyle style = FontStyle.Normal) =>
         Glyphs(size, style, pixelsPerUnit).DrawAhead(characters);
 
-    /// <summary>Draws the characters and sizes that most screens show, so that none of them costs a frame its time.</summary>
+    /// <summary>Rasterises the most common characters and sizes in advance, to avoid slow frames.</summary>
     internal static void RequestCommon()
     {
         foreach (var size in (ReadOnlySpan<int>)[30, 26, 34, 22])
@@ -104,7 +104,7 @@ public sealed class Font : Asset
         return Face(style).Find(character).Exists;
     }
 
-    /// <summary>Glyph textures were made anew: corners asked for earlier no longer hold.</summary>
+    /// <summary>Raised when the glyph textures were rebuilt, which invalidates earlier texture coordinates.</summary>
     public static event Action<Font>? Rebuilt;
 
     /// <summary>Forgets all drawn glyphs; visible texts are made anew in this frame.</summary>
@@ -127,7 +127,7 @@ public sealed class Font : Asset
 
     internal FontFace Face(FontStyle style) => faces[(int)style] ??= new FontFace(family, style);
 
-    /// <summary>The glyphs of a size, or the lines round them, for a number of pixels a unit.</summary>
+    /// <summary>Returns the glyphs, or their outlines, for a font size and a scale in pixels per unit.</summary>
     internal GlyphSet Glyphs(int size, FontStyle style, float scale, float outline = 0)
     {
         var key = (size, style, scale, outline);

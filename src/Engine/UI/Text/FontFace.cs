@@ -3,13 +3,10 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A font in one style. Finds the shape of each character, in another of the system's fonts when its own has none.
-/// Any thread may ask.
-/// </summary>
+/// <summary>A font in one style. Missing characters fall back to other system fonts. The class is thread-safe.</summary>
 sealed class FontFace
 {
-    /// <summary>The shape of a character and its advance in sizes.</summary>
+    /// <summary>A character's glyph and its advance in ems.</summary>
     public readonly record struct Shape(SKTypeface Typeface, ushort Number, float Advance)
     {
         public bool Exists => Number != 0;

@@ -11,7 +11,7 @@ sealed class GlyphPage
 
     public Texture Texture { get; } = new(Size, Size, []) { Name = "Glyphs" };
 
-    /// <summary>The pixels that the image got, or nothing when the page is full.</summary>
+    /// <summary>Returns the area given to the image, or null if the page is full.</summary>
     public Rect? Add(GlyphImage image)
     {
         if (x + image.Width >= Size)

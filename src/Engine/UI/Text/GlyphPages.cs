@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// All textures with glyphs. Each font and size has pages of its own, its outlines beside it, so that a text mostly
-/// draws from one; large sizes, of which few characters are used, share theirs.
+/// The glyph textures. Each font and size has its own pages, shared with its outlines, so that most texts draw from one texture. Large
+/// sizes use few characters and share pages.
 /// </summary>
 static class GlyphPages
 {
@@ -13,7 +13,7 @@ static class GlyphPages
     static readonly List<int> pageOfGroup = [];
     static bool rebuildAsked;
 
-    /// <summary>Grows whenever all glyphs have been drawn anew.</summary>
+    /// <summary>Increases whenever all glyphs are rebuilt.</summary>
     public static int Version { get; private set; }
 
     public static Texture TextureOf(int page) => pages[page].Texture;

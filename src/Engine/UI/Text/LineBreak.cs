@@ -18,7 +18,7 @@ static class LineBreak
 
     public static bool IsSpace(int character) => character is ' ' or '\t' or '\u3000' or '\u200B';
 
-    /// <summary>No-break spaces and the joiner without width.</summary>
+    /// <summary>No-break spaces and the word joiner.</summary>
     static bool Binds(int character) => character is '\u00A0' or '\u202F' or '\u2060' or '\uFEFF';
 
     /// <summary>Chinese, Japanese and Korean characters with their full-width signs, pictures, and the long dash.</summary>

@@ -31,7 +31,7 @@ public class Text : Widget, ILayoutSize
     public FontStyle Style { get => style; set => Set(ref style, value); }
     public Align Align { get => align; set => Set(ref align, value); }
 
-    /// <summary>Distance of the baselines in sizes.</summary>
+    /// <summary>The distance between baselines as a multiple of the font size.</summary>
     public float LineHeight { get => lineHeight; set => Set(ref lineHeight, value); }
 
     /// <summary>Added between characters.</summary>
@@ -39,7 +39,7 @@ public class Text : Widget, ILayoutSize
     public bool Wraps { get => wraps; set => Set(ref wraps, value); }
     public bool Rich { get => rich; set => Set(ref rich, value); }
 
-    /// <summary>What does not fit ends with "…"; off, it runs over.</summary>
+    /// <summary>Whether text that does not fit ends with "…" instead of overflowing.</summary>
     public bool CutsOff { get => cutsOff; set => Set(ref cutsOff, value); }
 
     /// <summary>How many characters are visible; tags, spaces and line breaks do not count.</summary>
@@ -69,7 +69,7 @@ public class Text : Widget, ILayoutSize
     public float MinWidth => 0;
     public float MinHeight => 0;
 
-    /// <summary>Right as soon as the text is set.</summary>
+    /// <summary>Valid as soon as the text is set, without waiting for layout.</summary>
     public virtual float PreferredWidth
     {
         get
@@ -90,7 +90,7 @@ public class Text : Widget, ILayoutSize
         return measuredHeight;
     }
 
-    /// <summary>The size that a text would take here, wrapped at a width or, with 0, only at its line breaks.</summary>
+    /// <summary>Measures a text in this label's style, wrapped at the width; 0 disables wrapping.</summary>
     protected Vector2 Measure(string text, float width)
     {
         var settings = SettingsFor(new Vector2(width, 0)) with { SmallestSize = 0 };
@@ -121,7 +121,7 @@ public class Text : Widget, ILayoutSize
         return settings;
     }
 
-    /// <summary>Texture pixels a unit.</summary>
+    /// <summary>Texture pixels per unit.</summary>
     public float PixelsPerUnit => Font.PixelsPerUnit;
 
     /// <summary>The nearest point that lies on a whole pixel.</summary>

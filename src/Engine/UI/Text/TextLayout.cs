@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Places the characters of a text; what <see cref="Text"/> draws from, open to widgets with pictures between the words.
-/// Positions and sizes are texture pixels: divide by the settings' pixels per unit.
+/// Lays out the characters of a text for <see cref="Text"/> and for widgets with inline pictures. Positions and sizes are in texture
+/// pixels; divide them by the settings' pixels per unit.
 /// </summary>
 public sealed class TextLayout
 {
@@ -31,7 +31,7 @@ public sealed class TextLayout
 
     record struct Line(int Start, int End, float Width, float Height, int Size);
 
-    /// <summary>Where a line of text stands: its baseline lies this many sizes under its middle.</summary>
+    /// <summary>How far the baseline lies below the middle of a line, in ems.</summary>
     const float BaselineDrop = .36f;
     const float Tolerance = .01f;
     const int ShrinkStep = 2, TabSizes = 4;
@@ -46,7 +46,7 @@ public sealed class TextLayout
     /// <summary>Four vertices a character, clockwise from the upper left, and one closing quad.</summary>
     public List<Vertex> Vertices { get; } = [];
 
-    /// <summary>The lines round the characters in the same order, when the settings ask for them.</summary>
+    /// <summary>The outline quads in the same order, if the settings ask for them.</summary>
     internal List<Vertex> Outlines { get; } = [];
     public Vector2 Size { get; private set; }
     public int Lines => lines.Count;
@@ -61,7 +61,7 @@ public sealed class TextLayout
         return fits;
     }
 
-    /// <summary>Finds <see cref="Size"/> and <see cref="Lines"/> alone.</summary>
+    /// <summary>Computes only <see cref="Size"/> and <see cref="Lines"/>.</summary>
     public Vector2 Measure(string text, in TextSettings settings)
     {
         Shrink(text, settings);

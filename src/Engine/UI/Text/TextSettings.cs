@@ -25,10 +25,10 @@ public record struct TextSettings
     public bool Rich { get; set; }
     public bool CutsOff { get; set; }
 
-    /// <summary>Texture pixels a unit; quads are snapped to them.</summary>
+    /// <summary>Texture pixels per unit; quads are snapped to these pixels.</summary>
     public float PixelsPerUnit { get; set; }
 
-    /// <summary>How far a line round the characters reaches; 0 is none.</summary>
+    /// <summary>The outline width; 0 for no outline.</summary>
     public float Outline { get; set; }
     public Color OutlineColor { get; set; }
 }

@@ -19,7 +19,7 @@ readonly record struct TextTag(TextTag.Kinds Kind, int Length, Color32 Color = d
     static readonly Dictionary<string, Color?> colors = [];
     static readonly Dictionary<string, Color?>.AlternateLookup<ReadOnlySpan<char>> colorsBySpan = colors.GetAlternateLookup<ReadOnlySpan<char>>();
 
-    /// <summary>Reads the tag that the text starts with; what is none is shown as it was typed.</summary>
+    /// <summary>Reads the tag at the start of the text. Anything that is not a valid tag is shown literally.</summary>
     public static bool TryRead(ReadOnlySpan<char> text, out TextTag tag)
     {
         tag = default;

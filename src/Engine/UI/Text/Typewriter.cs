@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Reveals the text on its object character by character, in real time; tags take none.</summary>
+/// <summary>Reveals the text on its object character by character, in real time. Tags take no time.</summary>
 public sealed class Typewriter : Component
 {
     float shown;
@@ -8,7 +8,7 @@ public sealed class Typewriter : Component
     public float CharactersPerSecond { get; set; } = 20;
     public bool Revealing { get; private set; }
 
-    /// <summary>Only when the text ended by itself.</summary>
+    /// <summary>Raised only when the text finishes by itself.</summary>
     public Event Finished { get; } = new();
 
     public void Restart()

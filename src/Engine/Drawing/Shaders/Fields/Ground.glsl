@@ -1,8 +1,8 @@
-// The painted land with the shadows of those who move on it.
-uniform sampler2D _Shadows; // red: thrown by the light, green: where feet touch the ground
-uniform vec4 _Shown; // least x and z, width and depth of the painting
-uniform vec4 _Shadowed; // the same of the shadows, in the world
-uniform float _Softness; // how far shadows run out; 0 leaves only those at the feet
+// Draws the painted ground with the shadows of moving figures.
+uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet
+uniform vec4 _Shown; // minimum x and z, width and depth of the painting
+uniform vec4 _Shadowed; // the same for the shadow texture, in world space
+uniform float _Softness; // how far cast shadows blur; 0 leaves only contact shadows
 uniform vec4 _Light[7];
 
 void main()

@@ -1,5 +1,5 @@
 // The painted sky, wherever nothing else was drawn.
-uniform vec4 _View; // from the picture's -1 to 1 to the painting: width and height, then its middle
+uniform vec4 _View; // maps screen -1..1 to the painting: width and height, then centre
 
 void main()
 {

@@ -1,10 +1,10 @@
 #version 330
-// Points of land and sky.
+// The vertex shader of ground and sky.
 layout(location = 0) in vec3 point;
 uniform mat4 _Matrix;
-uniform vec4 _World[3]; // three rows of the way into the world
-out vec3 spot; // as it stands in the mesh
-out vec3 place; // in the world
+uniform vec4 _World[3]; // three rows of the world matrix
+out vec3 spot; // position in the mesh
+out vec3 place; // position in the world
 
 void main()
 {

@@ -1,4 +1,4 @@
-// Lit up by a blow.
+// Flashes when the figure is hit.
 uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.3);
 uniform float _Outline = 1.0;
 

@@ -1,4 +1,4 @@
-// Chosen: light runs along its edges again and again.
+// Light runs repeatedly along the edges of a selected figure.
 uniform float _Outline = 1.0;
 
 void main()

@@ -1,4 +1,4 @@
-// What throws a shadow, as the ground's shadow picture needs it.
+// Draws shadow casters into the ground's shadow texture.
 void main()
 {
     result = vec4(1.0);

@@ -1,13 +1,13 @@
 #version 330
 // Every shader of models begins with these lines.
 in vec3 place;
-in vec3 spot; // where the point lies in the resting model
+in vec3 spot; // position in the rest pose
 in vec3 normal;
 in vec4 paint; // alpha: gloss
 in float glow;
 in vec3 toEye;
 in float haze; // how far the mist covers the point
-uniform sampler2D _MainTex; // laid over the model as the viewer sees it; one white pixel is none
+uniform sampler2D _MainTex; // overlaid in view space; a white pixel has no effect
 uniform vec4 _Color;
 uniform float _Time; // real seconds since the start
 uniform vec4 _Light[7];
@@ -16,7 +16,7 @@ uniform float _LightPower = 1.0;
 out vec4 result;
 
 #define eye _Light[0].xyz
-#define sun _Light[1].xyz // towards it
+#define sun _Light[1].xyz // direction towards the sun
 #define sunColor _Light[2].rgb
 #define shadeColor _Light[3].rgb
 #define rimColor _Light[4].rgb
@@ -69,7 +69,7 @@ vec4 seen(vec3 color)
     return vec4(color * alpha, alpha);
 }
 
-// Smooth patches of 0 to 1 in space.
+// Smooth 3D noise from 0 to 1.
 float cloud(vec3 p)
 {
     vec3 a = sin(p * 5.1 + sin(p.yzx * 3.7)) + sin(p.zxy * 11.3 + sin(p * 7.9)) * 0.5;

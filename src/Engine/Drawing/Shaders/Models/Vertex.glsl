@@ -1,18 +1,18 @@
 #version 330
-// Points of models. Two nodes of the skeleton carry each one; its outline is the same model again, pushed outwards.
+// The vertex shader of models. Each vertex is skinned to two nodes; the outline is the same model pushed outwards.
 layout(location = 0) in vec3 point;
 layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
-layout(location = 3) in vec4 nodes; // two numbers, the share of the second, glow
+layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
 uniform mat4 _Matrix;
-uniform vec4 _Nodes[48]; // three rows of a matrix for each
+uniform vec4 _Nodes[48]; // three matrix rows per node
 uniform vec4 _Light[7];
 uniform float _Line; // in pixels; 0 draws the model itself
-uniform vec4 _Wind; // how far it bends with its height, and how fast
+uniform vec4 _Wind; // how far the model bends with height, and how fast
 uniform float _Time;
 out vec3 place;
-out vec3 spot; // where the point lies in the resting model
+out vec3 spot; // position in the rest pose
 out vec3 normal;
 out vec4 paint;
 out float glow;

@@ -1,4 +1,4 @@
-// Up to four rings of ripples. Of each: centre, amplitude, frequency; distance attenuation, speed, start, whether it runs.
+// Up to four ripples, each with centre, amplitude and frequency, then attenuation, speed, start time and an on flag.
 uniform vec4 _UVOffsAndAspectScale = vec4(0.0, 0.0, 1.0, 1.0);
 uniform vec4 _WaveColor = vec4(1.0, 1.0, 1.0, 1.0);
 uniform vec4 _Wave0ParamSet0;

@@ -1,5 +1,5 @@
 void main()
 {
-    // No alpha of its own: the light is added to what is there.
+    // An alpha of 0 makes the premultiplied blend additive.
     result = vec4((texture(_MainTex, uv) * tint).rgb, 0.0);
 }

@@ -1,4 +1,4 @@
-// A place on a map: grey while it is closed, with a light that runs upwards when there is something to fetch.
+// Draws a map location: grey while locked, with a rising light when there is something to claim.
 uniform int _Gray = 0;
 uniform int _Flow_Light = 0;
 uniform float _ColorSpeed = 0.0;

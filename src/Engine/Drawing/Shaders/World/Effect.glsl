@@ -1,4 +1,4 @@
-// uv2 tells whether the effect only adds light, and whether greys take its colour: dark ones a shade of it, light ones end in white.
+// uv2 holds two flags: additive blending, and colourising, which turns dark greys into shades of the tint and keeps white.
 void main()
 {
     vec4 color = texture(_MainTex, uv);

@@ -1,6 +1,6 @@
 // One area of a field: a paved court in its surroundings, with pools, a path, and the light and shadow of what stands there.
-uniform sampler2D _Shadows; // of everything that stands still
-uniform vec4 _Shown; // least x and z, width and depth
+uniform sampler2D _Shadows; // shadows of the static scenery
+uniform vec4 _Shown; // minimum x and z, width and depth
 uniform vec4 _Ring; // sine and cosine of the area's yaw, its distance from the ring's middle, radius of the round path
 uniform vec4 _Style; // the court's paving, outline and inlay
 uniform vec4 _Counts; // of pools and of lights
@@ -27,7 +27,7 @@ const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, 
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
 const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8;
 
-// Three scales of unevenness that everything shares, so that stones and grass fit together.
+// Three scales of noise, shared so that stones and grass match.
 vec3 rough;
 
 float line(float away, float width)
@@ -274,7 +274,7 @@ void main()
     vec2 p = _Shown.xy + uv * _Shown.zw;
     // What continues into the next area of a ring is measured from the ring's middle.
     vec2 inField = mat2(_Ring.y, -_Ring.x, _Ring.x, _Ring.y) * (p + vec2(0.0, _Ring.z));
-    p.y = -p.y; // Towards the viewer, as the things on the field count.
+    p.y = -p.y; // Field coordinates grow towards the viewer.
     if (_Ring.z > 0.0 && p.y > _Ring.z - abs(p.x) + 0.2)
         discard;
     float fine = noise(inField * 6.0 + 3.0) * 0.65 + noise(inField * 13.0) * 0.3;

@@ -1,4 +1,4 @@
-// Mountains that rise out of the mist, clouds, and the sun or the moon. Twice as wide as high, and it meets itself at its ends.
+// Paints misty mountains, clouds and the sun or moon. The picture is twice as wide as high and tiles horizontally.
 uniform vec4 _skyTop;
 uniform vec4 _skyLow;
 uniform vec4 _far;

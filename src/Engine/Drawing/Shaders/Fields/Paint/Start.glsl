@@ -1,5 +1,5 @@
 #version 330
-// What is painted once, when a field is made. Colours are those of its mood.
+// The common header of the shaders that paint a field once, in the colours of its mood.
 in vec2 uv;
 out vec4 result;
 
@@ -10,7 +10,7 @@ float hash(vec2 p)
     return fract(p.x * p.y);
 }
 
-// Smooth patches of 0 to 1.
+// Smooth noise from 0 to 1.
 float noise(vec2 p)
 {
     vec2 cell = floor(p);
@@ -20,7 +20,7 @@ float noise(vec2 p)
     return mix(low, high, way.y);
 }
 
-// Patches with finer ones in them.
+// Several octaves of noise.
 float cloud(vec2 p)
 {
     float sum = 0.0;
