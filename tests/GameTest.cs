@@ -3,9 +3,8 @@
 namespace Tests;
 
 /// <summary>
-/// For tests of anything that lives in the engine: each one leaves an empty world and a clock set back to 0 to the next, and
-/// fails when something was logged as an error that it did not take with <see cref="TakeError"/>. What it saves lies in a
-/// folder of its own.
+/// The base for engine tests. Each test gets an empty world, a reset clock and its own data folder, and fails on any logged error that
+/// it did not take with <see cref="TakeError"/>.
 /// </summary>
 public abstract class GameTest : IDisposable
 {
@@ -45,7 +44,7 @@ public abstract class GameTest : IDisposable
             GameLoop.RunFrame(1 / 60f);
     }
 
-    /// <summary>The oldest logged error, which the test expected.</summary>
+    /// <summary>Removes and returns the oldest logged error.</summary>
     protected string TakeError()
     {
         Assert.NotEmpty(errors);

@@ -1,6 +1,6 @@
 -- Runs once in each runtime, before the scripts that the server sends.
 
--- The player signs out. Replaced methods are given back by the game itself; scripts add here what else they want to put right.
+-- Callbacks for sign-out. The game restores replaced methods itself; scripts add any other clean-up here.
 local releases = {}
 
 function OnRelease(action)

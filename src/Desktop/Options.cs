@@ -1,6 +1,6 @@
 namespace Desktop;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The parsed command line.</summary>
 sealed class Options
 {
     public const string Help = """
@@ -65,7 +65,7 @@ sealed class Options
         return arguments;
     }
 
-    /// <summary>None when the arguments make no sense.</summary>
+    /// <summary>Returns null if the arguments are invalid.</summary>
     public static Options? Parse(string[] arguments)
     {
         var options = new Options();

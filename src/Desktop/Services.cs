@@ -5,12 +5,12 @@ using ZorvPlugin.Data.Json;
 
 namespace Desktop;
 
-/// <summary>Puts this run's own values into the settings; where they leave the addresses open, a local server answers.</summary>
+/// <summary>Applies this run's values to the settings and starts a local server if they name no addresses.</summary>
 sealed class Services : IDisposable
 {
     const string Open = "{server}";
 
-    /// <summary>Starts while the first scene is read, as hardly any settings do without it.</summary>
+    /// <summary>The server starts while the first scene loads, because nearly all settings need it.</summary>
     readonly Task<LocalServer> server;
 
     public Services(Options options)

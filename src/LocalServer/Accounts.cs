@@ -3,13 +3,13 @@ using Server.Game;
 
 namespace Server;
 
-/// <summary>Who may sign in. Passwords are kept only as salted hashes.</summary>
+/// <summary>The registered accounts. Passwords are stored only as salted hashes.</summary>
 sealed class Accounts(Storage storage)
 {
-    /// <summary>An account of this name has played for long; it is there without a registration.</summary>
+    /// <summary>The built-in account of an advanced player; it needs no registration.</summary>
     public const string Grown = "grown";
 
-    /// <summary>An account of this name starts afresh at each sign-in; it too is always there.</summary>
+    /// <summary>The built-in account that is reset at each sign-in.</summary>
     public const string New = "new";
 
     public JsonObject Register(string name, string password, string kind = "own")
@@ -34,7 +34,7 @@ sealed class Accounts(Storage storage)
         kind == "own" && name is Grown or New && storage.Find(Key(kind, name)) is null ? Register(name, password)
             : SignedIn(Check(name, password, kind));
 
-    /// <summary>The account, when the password is right.</summary>
+    /// <summary>Returns the account if the password is correct.</summary>
     public JsonObject Check(string name, string password, string kind = "own")
     {
         if (storage.Find(Key(kind, name)) is not { } account)
@@ -44,16 +44,16 @@ sealed class Accounts(Storage storage)
         return account;
     }
 
-    /// <summary>The game's account of somebody whom another service has signed in.</summary>
+    /// <summary>Returns the game account of a user whom another service has authenticated.</summary>
     public JsonObject Known(string service, string id) =>
         storage.Find(Key(service, id)) is { } account ? SignedIn(account) : Register(id, NewSecret(), service);
 
-    /// <summary>The account with this id that was signed in last with this token, none otherwise.</summary>
+    /// <summary>Returns the account with this id if the token is its latest one, or else null.</summary>
     public JsonObject? Find(string user, string token) =>
         storage.Find($"user/{user}") is { } entry && storage.Find(entry["Account"].Text()) is { } account && token != "" && account["Token"].Text() == token
             ? account : null;
 
-    /// <summary>The name of the account that holds this token, empty when none does.</summary>
+    /// <summary>Returns the name of the token's account, or an empty string.</summary>
     public string Holder(string token) => Find(token.Split('-')[0], token)?["Name"].Text() ?? "";
 
     public static string NewSecret() => RandomNumberGenerator.GetHexString(32, lowercase: true);

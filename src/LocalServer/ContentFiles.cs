@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Server;
 
-/// <summary>The built content's files that the server reads: the tables, the keys shared with the client, and its own.</summary>
+/// <summary>The content files that the server reads: the tables, the keys shared with the client, and its own key.</summary>
 sealed class ContentFiles(string folder)
 {
     readonly ECDsa? signing = ReadSigning(folder);
@@ -12,7 +12,7 @@ sealed class ContentFiles(string folder)
     public string Tables => Path.Combine(folder, "Tables.db");
     public string? TablesPassword => Read("SQLitePassword.txt") is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
-    /// <summary>None when the content has no such file.</summary>
+    /// <summary>Returns null if the file does not exist.</summary>
     public byte[]? Read(string path) => File.Exists(Path.Combine(folder, path)) ? File.ReadAllBytes(Path.Combine(folder, path)) : null;
 
     /// <summary>The paths of the matching files in a folder of the content, sorted.</summary>
@@ -20,7 +20,7 @@ sealed class ContentFiles(string folder)
         ? Directory.GetFiles(Path.Combine(folder, path), pattern).Select(file => $"{path}/{Path.GetFileName(file)}").Order()
         : [];
 
-    /// <summary>A whole message, AES in CBC mode filled up with zeros, as Base64.</summary>
+    /// <summary>Encrypts a message with AES in CBC mode and zero padding, and returns Base64.</summary>
     public string Encrypt(string text)
     {
         using var aes = PackCipher();
@@ -28,14 +28,14 @@ sealed class ContentFiles(string folder)
     }
 
     /// <exception cref="CryptographicException">The length is wrong.</exception>
-    /// <exception cref="FormatException">It is no Base64.</exception>
+    /// <exception cref="FormatException">The text is not Base64.</exception>
     public string Decrypt(string text)
     {
         using var aes = PackCipher();
         return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(text), Encoding.UTF8.GetBytes(pack![1]), PaddingMode.None)).TrimEnd('\0');
     }
 
-    /// <summary>Base64 of an ECDSA signature (SHA-256), for which the client has the public key. None without the private one.</summary>
+    /// <summary>Returns a Base64 ECDSA (SHA-256) signature that the client can verify, or null without the private key.</summary>
     public string? Sign(byte[] bytes) => signing is null ? null : Convert.ToBase64String(signing.SignData(bytes, HashAlgorithmName.SHA256));
 
     Aes PackCipher()

@@ -12,8 +12,8 @@ using Server.Web;
 namespace Server;
 
 /// <summary>
-/// Answers on this machine for the services that the game needs outside: accounts, server list, updates, notices, orders
-/// and the game server itself. Nobody else can reach it.
+/// Provides the game's online services locally: accounts, server list, updates, notices, orders and the game server. Other machines
+/// cannot reach it.
 /// </summary>
 public sealed class LocalServer : IDisposable
 {
@@ -40,9 +40,9 @@ public sealed class LocalServer : IDisposable
     internal World World { get; }
     internal GameServer Game { get; }
 
-    /// <param name="dataFolder">Keeps the players' progress.</param>
+    /// <param name="dataFolder">Stores the players' progress.</param>
     /// <param name="contentFolder">The built content, with its tables and keys.</param>
-    /// <param name="log">Gets a line about everything that was refused; none writes to the error stream.</param>
+    /// <param name="log">Receives a line for every refusal; null writes to standard error.</param>
     /// <param name="clock">The client's clock; the machine's by default.</param>
     /// <param name="seed">Makes every draw and drop repeatable.</param>
     public static LocalServer Start(string dataFolder, string contentFolder, Action<string>? log = null, TimeProvider? clock = null, int? seed = null)
@@ -75,7 +75,7 @@ public sealed class LocalServer : IDisposable
         World.Storage.Dispose();
     }
 
-    /// <summary>The usual one would take over Ctrl+C.</summary>
+    /// <summary>The default host lifetime would take over Ctrl+C.</summary>
     sealed class NoLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;

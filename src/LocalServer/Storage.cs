@@ -5,8 +5,7 @@ using Microsoft.Data.Sqlite;
 namespace Server;
 
 /// <summary>
-/// JSON objects by name, kept in one database file. What is changed between two calls of <see cref="Save"/> lasts as a
-/// whole or, after <see cref="Undo"/>, not at all.
+/// Named JSON objects in one database file. Changes are committed atomically by <see cref="Save"/> or discarded by <see cref="Undo"/>.
 /// </summary>
 sealed class Storage : IDisposable
 {
@@ -36,7 +35,7 @@ sealed class Storage : IDisposable
         }
     }
 
-    /// <summary>None when there is no such object.</summary>
+    /// <summary>Null when there is no such object.</summary>
     public JsonObject? Find(string name) => Use(name).Now;
 
     public JsonObject Open(string name, Func<JsonObject> make) => Use(name).Now ??= make();
@@ -69,7 +68,7 @@ sealed class Storage : IDisposable
         Release();
     }
 
-    /// <summary>Everything is as it was saved last. Objects handed out before are no longer part of it.</summary>
+    /// <summary>Reverts to the last saved state. Objects handed out earlier become detached.</summary>
     public void Undo()
     {
         foreach (var document in used)
@@ -87,7 +86,7 @@ sealed class Storage : IDisposable
 
     public void Dispose() => connection.Dispose();
 
-    /// <summary>Names that stand for nothing are not remembered: anybody may ask for any.</summary>
+    /// <summary>Names without an object are not cached, because clients can ask for any name.</summary>
     void Release()
     {
         foreach (var document in used)

@@ -19,7 +19,7 @@ sealed class Tables(ContentFiles content)
 
     public string MiscText(string key) => MiscRow(key).Text("Value");
 
-    /// <summary>The first item of a kind: the game has one each of its currencies.</summary>
+    /// <summary>Returns the first item of a kind. Each currency has exactly one item.</summary>
     public int ItemOf(ItemKind kind)
     {
         if (firstOfKind.Count == 0)

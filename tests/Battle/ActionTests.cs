@@ -108,7 +108,7 @@ public class ActionTests : BattleTest
         {
             for (var i = 0; i < 4; i++)
             {
-                enemy.transform.Position += new Vector3(6, 0); // So that they run after each other again.
+                enemy.transform.Position += new Vector3(6, 0); // Moving the enemy makes them chase each other again.
                 Seconds(5);
             }
         }

@@ -3,7 +3,7 @@ using GameClient;
 
 namespace Tests.Battle;
 
-/// <summary>Parts that act on their user's moments, or on those who are near.</summary>
+/// <summary>Tests the parts that trigger on their user's events or affect nearby fighters.</summary>
 public class AffectTests : SkillTest
 {
     readonly CharacterHealth near, strong, thing;
@@ -18,7 +18,9 @@ public class AffectTests : SkillTest
         near.skinRadius = strong.skinRadius = enemy.skinRadius = thing.skinRadius = .5f;
     }
 
-    /// <summary>Whom a part affects within a second, while the user strikes and is hit every half second, and then dies.</summary>
+    /// <summary>
+    /// Checks whom a part affects within a second, while the user attacks and is hit every half second and then dies.
+    /// </summary>
     [Theory]
     [InlineData("UserAtSpawned", "hero")]
     [InlineData("UserDelay _delay='.5'", "hero")]
@@ -67,7 +69,7 @@ public class AffectTests : SkillTest
             Seconds(.1f);
             Assert.Equal(expected, Affected());
 
-            // What the user does after the skill has ended is no concern of it.
+            // An ended skill must ignore what its user does afterwards.
             skill.Despawn();
             hero.characterAttack.DoAttack?.Invoke();
             hero.Damage(false, 10, false, enemy, true);

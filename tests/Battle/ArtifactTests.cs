@@ -15,7 +15,7 @@ public class ArtifactTests : SkillTest
         skill.Affect(default, on);
     }
 
-    /// <summary>What is left to a hero with 500 of 1000, with the artifact and without it.</summary>
+    /// <summary>Checks the life left to a hero who had 500 of 1000, with and without the artifact.</summary>
     [Theory]
     [InlineData("ArtifactDamagePhysic damageBasic='50' damageGrowth='1.5'", 150, 500)]
     [InlineData("ArtifactDamageMagic damageBasic='50' damageGrowth='1.5'", 150, 500)]
@@ -48,7 +48,7 @@ public class ArtifactTests : SkillTest
         Assert.Equal((armor + 40, 20, 20), (enemy.Armor, enemy.characterBuff.buffImmunity.value, enemy.characterBuff.buffImmunity.reduceDamage));
     }
 
-    /// <summary>Whether one of the opponents makes a hero faint, and one of the heroes an opponent.</summary>
+    /// <summary>Checks whether an opponent stuns a hero, and whether a hero stuns an opponent.</summary>
     [Theory]
     [InlineData(3, 2, true, false, false, false)]
     [InlineData(2, 2, false, false, true, true)]

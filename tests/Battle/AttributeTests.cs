@@ -16,7 +16,7 @@ public class AttributeTests : SkillTest
             attack.originPower = attack.originAttackSpeed = attack.originCritical = attack.OriginHit = attack.OriginDeArmor = 100;
             health.originArmor = health.originDodge = health.originVampire = c.characterControl.originMoveSpeed = 100;
         }
-        enemy.characterControl.agent.Active = true; // Its speed can't be set while it is off.
+        enemy.characterControl.agent.Active = true; // The agent's speed cannot be set while it is disabled.
     }
 
     public static TheoryData<string, string, Func<CharacterBuff, BuffBaseOverlayWithEffect>, float> Kinds => new()
@@ -49,7 +49,7 @@ public class AttributeTests : SkillTest
             (enemy.characterAttack.Power, enemy.characterAttack.CriticalLv, enemy.Tough) = (200, 200, 50);
             Cast(Skill($"<SkillBuff{part} {settings}='{rises}' />")).Affect(default, enemy);
             var buff = buffOf(enemy.characterBuff);
-            var time = rises || part == "Vampire" ? 10 : 7; // Toughness takes no more than three tenths.
+            var time = rises || part == "Vampire" ? 10 : 7; // Toughness shortens the time by at most 30%.
             Assert.Equal((rises ? change : -change, time), (buff.value, buff.time));
             buff.Stop();
         }

@@ -3,9 +3,7 @@ using GameClient;
 
 namespace Tests.Battle;
 
-/// <summary>
-/// For tests of fighters: a scene with a registry and what else a fight needs, and constants that are easy to reckon with.
-/// </summary>
+/// <summary>The base for fighter tests: a minimal battle scene with round constants.</summary>
 public abstract class BattleTest : ClientTest
 {
     protected BattleTest()
@@ -16,11 +14,11 @@ public abstract class BattleTest : ClientTest
         (game.DeArmor, game.Restraint, game.Dodge, game.Hit) = (.01f, .2f, .01f, .05f);
         (game.Vampirism, game.Tough, game.DeControl, game.DeDebuff, game.DeDamage) = (.5f, .01f, .5f, .3f, .01f);
         Resources.Load<SceneObject>("battle/rules")!.Clone();
-        GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins }; // No road, no waves.
+        GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins }; // The base mode has no road and no waves.
         Frames();
     }
 
-    /// <summary>One who only stands there: his parts rest until the test uses them.</summary>
+    /// <summary>Creates an idle fighter whose components stay disabled until the test uses them.</summary>
     protected static CharacterHealth Fighter(CharacterUnion side, Vector3 at = default, float life = 100, EthincType people = EthincType.None, int level = 1)
     {
         var fighter = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity).Get<Character>()!;
@@ -32,7 +30,7 @@ public abstract class BattleTest : ClientTest
         return fighter.characterHealth;
     }
 
-    /// <summary>One of the heroes or of their enemies, who can fight.</summary>
+    /// <summary>Creates a hero or enemy that can fight.</summary>
     protected static CharacterHealth Champion(CharacterUnion side, Vector3 at, int slot = 0)
     {
         var model = Resources.Load<SceneObject>("hero/jianke")!.Clone(at, Quaternion.Identity);

@@ -6,7 +6,7 @@ public class BuffTests : SkillTest
 {
     CharacterBuff Buffs => enemy.characterBuff;
 
-    /// <summary>The buffs alone have time pass.</summary>
+    /// <summary>Advances time with only the buffs running.</summary>
     void Pass(float seconds)
     {
         enemy.characterBuff.Active = true;
@@ -29,7 +29,7 @@ public class BuffTests : SkillTest
         Assert.Equal(10, enemy.characterAttack.Power);
         Assert.Equal("+7 for 1, -0, ", told);
 
-        // What is put on by hand stays until it is taken off, or purged by its sign.
+        // A manual buff stays until it is removed, or purged by its sign.
         var curse = Buffs.buffPower.StartManual(-3, "", 0);
         BuffPower.ChangePower(enemy, 9, 5, "", 0);
         Pass(1);
@@ -77,7 +77,7 @@ public class BuffTests : SkillTest
         BuffHoldCure.HoldCure(enemy, hero, 0, 1, 9, 1, 1, "", 0);
         Pass(3.9f);
         Assert.Equal(6, hits.Count);
-        Assert.All(hits, damage => Assert.InRange(damage, 110, 130)); // A third of 300, a fifth more against peoples without a grudge.
+        Assert.All(hits, damage => Assert.InRange(damage, 110, 130)); // Each hit is a third of 300, plus 20% between races that do not restrain each other.
         Assert.Equal((1, 1), (Buffs.buffHoldDamages.Count, Buffs.buffHoldCures.Count));
         Buffs.RemoveDebuff();
         Pass(.1f);
@@ -108,7 +108,7 @@ public class BuffTests : SkillTest
         Assert.Equal((0, false), (enemy.transform.Position.Y, Buffs.buffRepel.Fly));
         fsm.processEvent(CharacterFSM.Event.Repel_over, null);
 
-        // Who is ready to strike shrugs a blow off.
+        // A fighter who is ready to attack ignores the blow.
         BuffStun.Stun(enemy, 9, "", 0);
         Assert.Equal(CharacterFSM.State.Stun, fsm.currentState());
         (enemy.characterAttack.AttackCd, enemy.characterAttack.AttackCdTimer) = (1, 1);
@@ -120,7 +120,7 @@ public class BuffTests : SkillTest
     [Fact]
     public void Switches_go_off_by_themselves()
     {
-        (enemy.Tough, enemy.OriginTough) = (50, 50); // Halves control.
+        (enemy.Tough, enemy.OriginTough) = (50, 50); // This toughness halves control effects.
         var silence = enemy.Object.Add<SimpleSilenceBuff>();
         (silence.time, silence.owner) = (2, enemy);
         var rebound = enemy.Object.Add<SimpleReboundBuff>();

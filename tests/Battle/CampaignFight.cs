@@ -3,7 +3,7 @@ using GameClient;
 
 namespace Tests.Battle;
 
-/// <summary>A fight of the campaign from its start to the report, with the server that answers. Notes the events of fights.</summary>
+/// <summary>Runs a campaign fight from start to report against the local server and records its events.</summary>
 sealed class CampaignFight : SignedInTest
 {
     public CampaignFight(ulong seed = 1)

@@ -8,9 +8,9 @@ public class ControlTests : SkillTest
 {
     CharacterBuff Buffs => enemy.characterBuff;
 
-    public ControlTests() => (enemy.Tough, enemy.OriginTough) = (20, 20); // A fifth shorter.
+    public ControlTests() => (enemy.Tough, enemy.OriginTough) = (20, 20); // This toughness shortens effects by a fifth.
 
-    /// <summary>For how long a part makes a man of no high level faint.</summary>
+    /// <summary>Checks how long a part stuns a low-level male fighter.</summary>
     [Theory]
     [InlineData("", 8)]
     [InlineData(" enableLevelControl='true' hitLevel='10' hitRate='1'", 8)]
@@ -89,7 +89,7 @@ public class ControlTests : SkillTest
         Assert.Equal(expected, state(Buffs));
     }
 
-    /// <summary>Into how many shares damage is divided, and for how long it comes.</summary>
+    /// <summary>Checks the number of damage ticks and their duration.</summary>
     [Theory]
     [InlineData("Damage interval='2'", 2, 4)]
     [InlineData("Damage interval='2' customSeparate='true' separate='7'", 7, 4)]

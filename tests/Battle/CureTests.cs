@@ -11,7 +11,7 @@ public class CureTests : SkillTest
         hero.characterAttack.Power = 200;
     }
 
-    /// <summary>The life of the one whom the skill affects and of its user afterwards; both had 400 of 1000.</summary>
+    /// <summary>Checks the life of target and user afterwards; both start with 400 of 1000.</summary>
     [Theory]
     [InlineData("CureSimple power='100'", 500, 400)]
     [InlineData("CureSimple power='100' CureSelf='true'", 400, 500)]

@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests.Battle;
 
-/// <summary>The formula makes 1.2 of a power, give or take a twentieth, when nobody has armour against it.</summary>
+/// <summary>Without armour the formula gives 1.2 times the power, plus or minus 5%.</summary>
 public class DamageTests : SkillTest
 {
     float dealt;

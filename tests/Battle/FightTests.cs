@@ -14,7 +14,7 @@ public class FightTests
         {
             Client.Game.Mode = GameMode.Campaign;
             Resources.Load<SceneObject>("battle/rules")!.Clone();
-            GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins }; // No road, no waves.
+            GameManager.ins.gameModeBase = new() { gameManager = GameManager.ins }; // The base mode has no road and no waves.
             Frames();
             RandomStream.Rules.Seed(seed);
             var (ours, theirs) = (Beginner(8001001), Beginner(8002001));

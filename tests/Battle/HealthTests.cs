@@ -38,7 +38,7 @@ public class HealthTests : BattleTest
         Assert.True(victim.isAlive);
         Assert.Equal("hurt 150, taken 100, ", told);
 
-        // What answers a blow may kill before the blow itself does.
+        // A counter-effect may kill before the blow itself does.
         told = "";
         victim.doPreDeath = null;
         victim.HP = 10;

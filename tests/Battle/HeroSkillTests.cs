@@ -4,7 +4,7 @@ namespace Tests.Battle;
 
 public class HeroSkillTests : SkillTest
 {
-    /// <summary>Stands for every attack that a part brings.</summary>
+    /// <summary>Stands in for any special attack that a part adds.</summary>
     readonly SkillBase special;
 
     public HeroSkillTests()
@@ -27,7 +27,7 @@ public class HeroSkillTests : SkillTest
         return skill;
     }
 
-    /// <summary>The parameters of both attacks afterwards: those of the user, or of whom the skill affects.</summary>
+    /// <summary>Checks the parameters of both attacks afterwards, on the user or on the affected fighter.</summary>
     [Theory]
     [InlineData("SkillErYa03", "ExtraDamage='10' ExtraDamagePerHit='20'", true, "7 10 150 20|10 150 20")]
     [InlineData("SkillHongHaiEr02", "Damage='10'", false, "7 10 150|10 150")]
@@ -95,7 +95,7 @@ public class HeroSkillTests : SkillTest
         Assert.Equal(40, special.Object.Get<SkillCureWhenDamageTarget>()!.CurePct.manualValue);
     }
 
-    /// <summary>One life after the other, with the fires, the immunity, the critical hits and the icon that belong to it.</summary>
+    /// <summary>Steps through the life thresholds and checks the fires, immunity, critical hits and icon of each.</summary>
     [Fact]
     public void Three_bounds_of_life_change_the_fight()
     {

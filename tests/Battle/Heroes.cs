@@ -5,7 +5,7 @@ namespace Tests.Battle;
 
 static class Heroes
 {
-    /// <summary>A hero of whom nothing is known but this.</summary>
+    /// <summary>Creates a hero with only a race and a level.</summary>
     public static HeroInfo Make(EthincType people, int level)
     {
         var kind = Blank<BaseHeroData>();
@@ -16,7 +16,6 @@ static class Heroes
         return hero;
     }
 
-    /// <summary>A skill that does nothing.</summary>
     public static SkillInfo Skill()
     {
         var skill = Blank<SkillInfo>();

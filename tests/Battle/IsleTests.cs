@@ -27,7 +27,7 @@ public class IsleTests : BattleTest
             var next = Assert.Single(road.roadLineNodes[i].libNodes);
             Assert.Equal((i + 1) % 4, next.ID);
             Assert.True(Navigation.FindPath(road.roadLineEnemys[i].Place.Position, next.Place.Position, path));
-            // Who fights stays where he is.
+            // Fighters cannot leave their area during a fight.
             Assert.False(Navigation.FindPath(road.roadLineEnemys[i].Place.Position, next.Place.Position, path, areas: 1));
         }
     }

@@ -10,7 +10,7 @@ public class MotionTests : SkillTest
         hero.characterAttack.attackRadius = 2;
     }
 
-    /// <summary>Where the hero has come to after half a second; the enemy stands at 10, his reach is 2.</summary>
+    /// <summary>Checks the hero's position after half a second. The enemy stands at 10 and the hero's reach is 2.</summary>
     [Theory]
     [InlineData("SkillSprintToTarget MoveTime='.2' Front='true'", 8)]
     [InlineData("SkillSprintToTarget MoveTime='.2' Front='true' Behind='true'", 8)]

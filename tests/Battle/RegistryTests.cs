@@ -33,7 +33,7 @@ public class RegistryTests : BattleTest
     }
 
     [Theory]
-    [InlineData(3, 360, "front side back")] // Its body reaches .4 further than where it stands.
+    [InlineData(3, 360, "front side back")] // The body extends .4 beyond its position.
     [InlineData(2.5, 360, "front side")]
     [InlineData(3, 180, "front side")]
     [InlineData(3, 179, "front")]
@@ -64,7 +64,7 @@ public class RegistryTests : BattleTest
             All.OverlapSphere(Vector3.Zero, 5, Enemies, ref found);
         }
         Search();
-        Search(); // The first one that has lists to use again.
+        Search(); // The first search allocates the lists that later ones reuse.
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
             Search();

@@ -29,7 +29,7 @@ public class ResultTests
         var seen = new List<string>();
         Client.EventMgr.AddListener(EventEnum.UI_GameOver_Win, (_, args) => seen.Add(string.Join(' ', args)));
         var map = fight.Enter(Great, heroes: 5, level: 30);
-        CampaignFight.Pass(20); // Waves before don't count.
+        CampaignFight.Pass(20); // Earlier waves do not count.
         map.FightBoss(null);
         fight.Serve();
         fight.Until("GameScene_EndWave Campaign 1010 True", 60);

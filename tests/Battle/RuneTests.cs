@@ -62,7 +62,7 @@ public class RuneTests : SkillTest
         Assert.False(Runes.ReleaseSkill(0));
         Assert.False(rune.Object.Active);
 
-        // Back on the button it is of no use, and it goes with its hero.
+        // Dragging back onto the button cancels the rune, and it disappears with its hero.
         Point(1, 1);
         Runes.OnRuneIn();
         Assert.False(Runes.ReleaseSkill(0));

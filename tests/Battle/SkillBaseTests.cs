@@ -17,7 +17,7 @@ public class SkillBaseTests : SkillTest
         skill.Affect(First, enemy.characterState);
         Assert.Equal(("", 1, 0), (Affected(), dodges, skill.CharacterAffected.Count));
 
-        // Friends and things are affected in any case, and a skill that nobody casts misses nobody.
+        // Allies and objects are always affected, and a skill without a caster never misses.
         hero.dodge = 1e6f;
         skill.Affect(First, hero);
         enemy.Object.Tag = LayerManager.ins.DestructibleThing;

@@ -11,7 +11,7 @@ public partial class SkillContentTests : BattleTest
     const float Power = 100;
     const CharacterUnion Friends = CharacterUnion.Union_2, Foes = CharacterUnion.Union_4;
 
-    /// <summary>What a phrase promises to whom: to the enemies, or to the user or his friend.</summary>
+    /// <summary>The buff that each phrase promises, and which side gets it.</summary>
     static readonly (string Phrase, CharacterUnion Side, Func<CharacterBuff, BuffBase> Buff)[] promises =
     [
         ("嘲讽", Foes, buffs => buffs.buffSarcasm),
@@ -120,12 +120,12 @@ public partial class SkillContentTests : BattleTest
         }
     }
 
-    /// <summary>Chance plays with every hit.</summary>
+    /// <summary>Every hit has some random variation.</summary>
     static bool IsAbout(float factor, float promised) => Math.Abs(factor / promised - 1) < .09f;
 
     static float Percent(Match match) => int.Parse(match.Groups[1].Value) / 100f;
 
-    /// <summary>Gives skills that wait for something their occasion.</summary>
+    /// <summary>Triggers the skills that wait for an event.</summary>
     static void Provoke(CharacterHealth[] friends)
     {
         foreach (var friend in friends)

@@ -31,7 +31,7 @@ public class SkillPartTests : SkillTest
         var template = Skill("<SkillRespawnPassive Pct='20' value='5' skillAnimationIndex='0'/>");
         Cast(template).Despawn();
         Cast(template);
-        hero.characterSkill.silent = true; // The cast itself is another's affair.
+        hero.characterSkill.silent = true; // The cast itself is not under test here.
         hero.Damage(false, 1000, false, enemy, false);
         Assert.Equal((25, true), (hero.HP, hero.isAlive));
         hero.Damage(false, 1000, false, enemy, false);

@@ -3,7 +3,7 @@ using GameClient;
 
 namespace Tests.Battle;
 
-/// <summary>For tests of skills: a hero who always hits, an enemy who never does anything, and templates from a few words.</summary>
+/// <summary>The base for skill tests: a hero who always hits, a passive enemy and short inline templates.</summary>
 public abstract class SkillTest : BattleTest
 {
     protected const CharacterUnion Heroes = CharacterUnion.Union_2, Enemies = CharacterUnion.Union_4;
@@ -25,7 +25,7 @@ public abstract class SkillTest : BattleTest
         return fighter;
     }
 
-    /// <summary>Whom skills have affected at their first index, in order; asking forgets them.</summary>
+    /// <summary>Returns the fighters that skills have affected at index 0, in order, and clears the list.</summary>
     protected static string Affected()
     {
         var names = string.Join(' ', SkillWitness.Seen);

@@ -2,7 +2,7 @@ using Game;
 
 namespace Tests.Battle;
 
-/// <summary>Notes whom a skill affects.</summary>
+/// <summary>Records whom a skill affects.</summary>
 public class SkillWitness : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

@@ -22,7 +22,7 @@ public class MenuTests : SignedInTest
 
         dot.Object.Active = false;
         dot.Object.Active = true;
-        Assert.False(dot.goRedPoint.Active); // Hidden, it forgets its mark.
+        Assert.False(dot.goRedPoint.Active); // A hidden dot drops its mark.
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public class MenuTests : SignedInTest
 
         Client.Me.Gem.SetAmount(19880, null);
         Client.Me.Gold.ChangeValue(-5_100_001);
-        Assert.True(bar.scaGem.Active); // What was there before counts up and pulses.
+        Assert.True(bar.scaGem.Active); // A value that was already shown counts up and pulses.
         Seconds(1);
         Assert.Equal(("99,999", "19880"), (bar.labGold.Label.Value, bar.labGem.Label.Value));
     }

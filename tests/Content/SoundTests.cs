@@ -8,7 +8,7 @@ public class SoundTests
     [Fact]
     public unsafe void What_is_written_sounds_like_what_was_played()
     {
-        // Two tones that swell, left and right apart, longer than a frame and no multiple of a slice.
+        // Two swelling tones, one per channel, longer than a frame and not a multiple of a slice.
         var samples = new short[2 * 12345];
         for (var i = 0; i < samples.Length; i++)
             samples[i] = (short)(20000f * i / samples.Length * MathF.Sin(i / 2 * (i % 2 == 0 ? .05f : .09f)));

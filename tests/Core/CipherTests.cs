@@ -11,7 +11,7 @@ public class CipherTests : GameTest
 {
     [Theory]
     [InlineData("晓钟录 dawn", "QcbFIEWufo4i/ZIERPE1YA==")]
-    [InlineData("12345678", "brsj9q514y1WcxE97LD6Tw==")] // A whole block gets a second one.
+    [InlineData("12345678", "brsj9q514y1WcxE97LD6Tw==")] // A full block is followed by a block of padding.
     public void DES_texts(string text, string cipher)
     {
         Assert.Equal(cipher, DESUtil.Encrypt(text, "k3y-Dawn", "iv-12345"));

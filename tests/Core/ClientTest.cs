@@ -2,7 +2,7 @@ using GameClient;
 
 namespace Tests;
 
-/// <summary>For tests of what needs the client's root: it is there, with all modules, the built settings and tables.</summary>
+/// <summary>The base for tests that need the client with all its modules, settings and tables.</summary>
 public abstract class ClientTest : GameTest
 {
     readonly string data = Directory.CreateTempSubdirectory("client").FullName;
@@ -11,7 +11,7 @@ public abstract class ClientTest : GameTest
     {
         App.ContentFolder = BuiltContent.Folder;
         App.DataFolder = data;
-        CacheFile.RootDir = null!; // The folder of the test before.
+        CacheFile.RootDir = null!; // It still points to the previous test's folder.
         Template.AddClasses(typeof(Client).Assembly);
         Client.StartsByItself = false;
         GameUI.NoticeTip.TipDatas.Clear();

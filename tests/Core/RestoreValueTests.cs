@@ -119,7 +119,7 @@ public class RestoreValueTests : ClientTest
     [Fact]
     public void Each_gain_is_told_until_it_is_full()
     {
-        Client.modulesList.Clear(); // Only the timers are asked.
+        Client.modulesList.Clear(); // Only the timers are updated.
         Client.Inited = true;
         var counter = NewCounter(98, Now - 59, 1);
         for (; told.Count == 0; Client.System.timeOffset++)

@@ -8,8 +8,7 @@ using ZorvPlugin.Pack.Socket;
 namespace Tests;
 
 /// <summary>
-/// For tests of features: somebody who has played for a week is signed in, all modules know it, and <see cref="Serve"/> lets the
-/// local server answer.
+/// The base for feature tests. An advanced player is signed in, and <see cref="Serve"/> lets the local server answer.
 /// </summary>
 public abstract class SignedInTest : ClientTest
 {
@@ -33,7 +32,7 @@ public abstract class SignedInTest : ClientTest
         SignIn();
     }
 
-    /// <summary>Takes the player's whole state from the server, as it is there now.</summary>
+    /// <summary>Reloads the player's whole state from the server.</summary>
     protected void SignIn()
     {
         Client.Inited = false;
@@ -49,8 +48,8 @@ public abstract class SignedInTest : ClientTest
     }
 
     /// <summary>
-    /// Lets the server answer all that was asked, and what is asked upon that, and delivers its pushes. Fails when the server
-    /// does not know a request or its handler throws.
+    /// Lets the server answer all pending and follow-up requests and delivers its pushes. Fails on an unknown request or a handler's
+    /// exception.
     /// </summary>
     /// <returns>The requests in their order: "Player.ChangeName [\"晓\"]".</returns>
     protected List<string> Serve()

@@ -3,7 +3,7 @@ using ZorvPlugin.Data.SQLite;
 
 namespace Tests;
 
-/// <summary>Content of a test's own: a config database made from SQL, in folders that vanish with it.</summary>
+/// <summary>A config database built from SQL, in temporary folders.</summary>
 sealed class SmallDatabase : IDisposable
 {
     public const string Name = "Small.db";

@@ -49,7 +49,7 @@ public class StartUpTests : ClientTest
         Assert.False(Client.Hero);
     }
 
-    /// <summary>Three modules that note what is called, in place of the real ones.</summary>
+    /// <summary>Replaces the real modules with three that record their calls.</summary>
     void Watch()
     {
         Client.modulesList.Clear();
@@ -89,7 +89,7 @@ public class StartUpTests : ClientTest
     public void Listed_resources_are_loaded_ahead_and_kept_until_the_player_signs_out()
     {
         Watch();
-        GameUI.LoadingBar.Show("", 0, false, null); // Loaded while its templates are there.
+        GameUI.LoadingBar.Show("", 0, false, null); // The bar is loaded now, while its templates are still available.
         var folder = Files.FullPath("content");
         Files.WriteText("content/Preloads.xml", "<PreloadResources Paths='UI/One, UI/Missing'/>");
         Files.WriteText("content/UI/One.xml", "<Object/>");

@@ -20,7 +20,7 @@ public sealed class SystemTests : ClientTest
         System.InitData(tables.Access);
     }
 
-    /// <summary>On the game's clock.</summary>
+    /// <summary>Sets the game's clock.</summary>
     static void SetClock(string time) => System.timeOffset += DateTime.Parse(time).ToTimeStamp() - System.NowTimeStamp;
 
     static long At(string time) => DateTime.Parse(time).ToTimeStamp();

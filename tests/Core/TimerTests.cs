@@ -11,7 +11,7 @@ public class TimerTests : ClientTest
 
     public TimerTests()
     {
-        Client.modulesList.Clear(); // Only the timers are asked.
+        Client.modulesList.Clear(); // Only the timers are updated.
         Client.Inited = true;
         Frames();
     }

@@ -40,7 +40,7 @@ public class WindowTests : GameTest
         return square;
     }
 
-    /// <summary>The colour of the saved picture at a place of the world.</summary>
+    /// <summary>Returns the colours of the saved picture at these world positions.</summary>
     SKColor[] Pixels(params Vector3[] places)
     {
         Frames();
@@ -149,7 +149,7 @@ public class WindowTests : GameTest
         Assert.True(pixels[1].Green > 150 && pixels[1].Blue < 100, $"{pixels[1]}");
 
         weapon.Active = false;
-        Assert.True(Pixels(hammer)[0].Red > 150); // The face behind it.
+        Assert.True(Pixels(hammer)[0].Red > 150); // This is the face behind the hammer.
 
         figure.Material.Set("_AlphaValue", 0f);
         Assert.Equal(new SKColor(0, 0, 255), Pixels(skirt)[0]);

@@ -23,7 +23,7 @@ public class ParticleTests : GameTest
         Assert.Equal((0, true), (burst.Count, burst.Stopped));
 
         burst.Object.Active = false;
-        burst.Object.Active = true; // Afresh at each showing.
+        burst.Object.Active = true; // The system restarts each time it is shown.
         Seconds(.3f);
         Assert.Equal(7, burst.Count);
     }

@@ -6,7 +6,7 @@ namespace Tests.Focus;
 /// <summary>The television layout, worked with keys alone.</summary>
 public class FocusTests : ClientTest
 {
-    // Before the base class makes the interface.
+    // This initialiser runs before the base class creates the interface.
     readonly bool television = App.Television = true;
     readonly FocusManager manager;
 
@@ -175,7 +175,7 @@ public class FocusTests : ClientTest
         Assert.Equal(1, clicks);
         Input.Feed(Key.Return, true);
         Frames(6);
-        Input.Feed(Key.Return, false); // Too soon after the last release to count, yet nothing may run on.
+        Input.Feed(Key.Return, false); // This release comes too soon to count as a click, but the clicks must not keep repeating.
         Frames(60);
         Assert.Equal(1, clicks);
 

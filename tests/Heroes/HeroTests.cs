@@ -21,7 +21,7 @@ public sealed class HeroTests : SignedInTest
             (8012, 30, 4, 3, "554 8288 325: 2959"),
             (8039, 60, 5, 6, "893 21104 862: 5822"),
             (8016, 100, 7, 9, "1477 68641 3060: 14256"),
-            (8008, 1, 1, 0, "70 1321 55: 411"), // Nobody has fewer stars than at first.
+            (8008, 1, 1, 0, "70 1321 55: 411"), // A hero never has fewer than its initial stars.
         ];
         foreach (var (kind, level, rank, rating, expected) in cases)
         {
@@ -60,7 +60,7 @@ public sealed class HeroTests : SignedInTest
         var hero = Hero(8008);
         var (total, power) = (hero.TotalAttr, hero.BattlePoint);
         hero.LoadBuffs([Buff("AddLifePct|AddHit", 10, 30), new(Client.Skill.NullSkill)]);
-        hero.LoadComboSkills([new(2), new(1)]); // The first names him.
+        hero.LoadComboSkills([new(2), new(1)]); // Only the first combo includes this hero.
         Assert.Equal((total, power, 0), (hero.TotalAttr, hero.BattlePoint, hero.TotalBuff.Hit));
         Assert.Equal((1453, 30), (hero.FightAttr.Life, hero.FightBuff.Hit));
         Assert.True(hero.FightAttr.Attack > total.Attack);
@@ -76,7 +76,7 @@ public sealed class HeroTests : SignedInTest
         var (own, added) = (hero.BaseAttr, hero.PlusAttr);
         Assert.Equal((own * .1f).Life, added.Life, .01f);
         Assert.Equal(MathF.Floor(own.Life + added.Life), hero.TotalAttr.Life);
-        hero.LoadOwnComboSkills([new(1), new(3)]); // The first names him.
+        hero.LoadOwnComboSkills([new(1), new(3)]); // Only the first combo includes this hero.
         Assert.Equal((own, added.Life), (hero.BaseAttr, hero.PlusAttr.Life));
         Assert.Equal(added.Attack * 1.055f, hero.PlusAttr.Attack, .01f);
     }
@@ -104,7 +104,7 @@ public sealed class HeroTests : SignedInTest
         foreach (var data in Client.Hero.GetAllDatas(0, false))
         {
             if (data.ID is > 8900 and < 9000)
-                continue; // They only talk.
+                continue; // These characters only appear in dialogue.
             var hero = Hero(data.ID);
             Assert.True(hero.FightAttr is { Life: > 0, Attack: > 0, Armor: > 0 } && data is { MoveSpeed: > 0, AttackRate: > 0, AttackRange: > 0 }, data.Name);
             Assert.Equal(data.IsHero ? 50 : 1, Client.Hero.GetHeroDatas(data.ID).Count);

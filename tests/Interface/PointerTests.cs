@@ -4,7 +4,7 @@ public sealed class PointerTests : InterfaceTest
 {
     readonly List<string> calls = [];
 
-    /// <summary>Notes what reaches it.</summary>
+    /// <summary>Records the events that reach it.</summary>
     abstract class Noting : Component
     {
         public List<string> Calls;

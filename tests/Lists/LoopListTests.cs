@@ -50,7 +50,7 @@ public class LoopListTests : InterfaceTest
             var list = NewList(direction, length, rowCount);
             var isVertical = direction == ListDirection.Vertical;
 
-            // Where lines begin, told by walking along them: 130 pixels of heading stand before some.
+            // Finds the line starts by walking the list. Some lines follow a heading of 130 pixels.
             var starts = new List<float>();
             var splits = new List<SplitLine>();
             float at = 0;

@@ -3,7 +3,7 @@ using GameUI;
 
 namespace Tests.Look;
 
-/// <summary>The gallery uses every look of the style sheet: a page that opens proves them.</summary>
+/// <summary>The gallery uses every look of the style sheet, so opening its pages checks them all.</summary>
 public class GalleryTests : GameTest
 {
     public GalleryTests()

@@ -12,7 +12,7 @@ public sealed class QualityTests : GameTest
     public void It_falls_while_frames_take_too_long_and_never_rises_by_itself()
     {
         Watch(600, .05f);
-        Assert.Equal(3, Quality.Level); // There is nothing that it could make faster.
+        Assert.Equal(3, Quality.Level); // Without models on screen, lowering the quality would not help.
 
         var scenery = new SceneObject("Things").Add<Scenery>();
         scenery.IsVisible = true;

@@ -5,10 +5,10 @@ using ZorvPlugin.Update;
 
 namespace Tests;
 
-/// <summary>A test with a content folder and a signing key of its own, in which files can lie that an update has brought.</summary>
+/// <summary>The base for tests of downloaded updates, with its own content folder and signing key.</summary>
 public abstract class DownloadTest : ContentTest
 {
-    /// <summary>What the build has made of the game's own content.</summary>
+    /// <summary>The folder of the game's built content.</summary>
     protected readonly string BuiltFolder = BuiltContent.Folder;
     readonly ECDsa maker = ECDsa.Create(ECCurve.NamedCurves.nistP256);
 

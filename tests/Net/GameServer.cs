@@ -14,7 +14,7 @@ sealed class GameServer : IDisposable
     readonly PackConfig config;
     readonly List<string> late = [];
 
-    /// <summary>It takes the place of the address in the configuration.</summary>
+    /// <summary>Replaces the server address in the configuration with its own.</summary>
     public GameServer(PackConfig config, int port = 0)
     {
         server = SmallServer.ForSockets(Talk, port);

@@ -3,7 +3,7 @@ using GameUI;
 
 namespace Tests;
 
-/// <summary>What players may type.</summary>
+/// <summary>Tests the validation of the login forms.</summary>
 public class LoginFormTests : ClientTest
 {
     static string Message => UI.Tip.GetBaseUI<TextTip>(UIType.Tip_Text)!.labTipText.Value;

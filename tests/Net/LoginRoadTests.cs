@@ -6,7 +6,7 @@ using ZorvPlugin.Pack;
 
 namespace Tests;
 
-/// <summary>From the update to the city and back, as players walk it, with the local server.</summary>
+/// <summary>Tests the path from the update screen to the city and back, against the local server.</summary>
 public class LoginRoadTests : ClientTest
 {
     const string Lost = "网络访问异常，请检查网络连接是否正常！";
@@ -76,7 +76,7 @@ public class LoginRoadTests : ClientTest
         var login = Page<LoginUI>(UIType.Load_Login);
         Assert.Equal("xiaozhou", login.inputAccount.Value);
         Seconds(1);
-        Assert.Equal(UIType.Load_Login, UI.Load.CurrentLoad); // After a sign-out nobody signs in unasked.
+        Assert.Equal(UIType.Load_Login, UI.Load.CurrentLoad); // There is no automatic sign-in after a sign-out.
         login.Login();
         Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
         Assert.Equal("枫林口", Page<EnterServer>(UIType.Load_EnterServer).txtCurrentServer.Value);
@@ -135,7 +135,7 @@ public class LoginRoadTests : ClientTest
         UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.OkButton();
         Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
 
-        // The game server refuses the token: the way begins anew.
+        // The game server refuses the token, so the login starts over.
         Client.Login.Info.Token = "stolen";
         EnterServer.DoEnter();
         HttpTests.Until(() => Notice != "" || UI.Load.CurrentLoad == UIType.Load_Login, 1 / 60f);
@@ -143,7 +143,7 @@ public class LoginRoadTests : ClientTest
     }
 
     [Theory]
-    [InlineData(EventEnum.System_Login, Lost)] // The list of servers can't be had.
+    [InlineData(EventEnum.System_Login, Lost)] // The server list is unavailable.
     [InlineData(EventEnum.UI_EnterDialog, "获取配置信息出错！")] // The page of the entry is open.
     [InlineData(EventEnum.System_PackOnRequest, Lost)] // The game server does not answer.
     [InlineData(EventEnum.System_EnterGame, Lost)] // The player is in the city.

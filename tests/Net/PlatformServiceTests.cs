@@ -7,7 +7,7 @@ using ZorvPlugin.Pack;
 
 namespace Tests;
 
-/// <summary>What a phone's platform does for the game, and what the game reports.</summary>
+/// <summary>Tests the platform services and what the game reports to them.</summary>
 public class PlatformServiceTests : ClientTest
 {
     readonly List<string> reports = [];
@@ -91,7 +91,7 @@ public class PlatformServiceTests : ClientTest
         Client.Notification.ChangeStatus(NotificationType.Nine_Clock);
         Assert.True(Notifications.IsScheduled(90));
 
-        // Each account has its own; they are known after its sign-in.
+        // The settings are per account and are loaded at sign-in.
         Client.Notification.ChangeStatus(NotificationType.Nine_Clock);
         Client.Setting.ResetInfo();
         Client.EventMgr.SendEvent(EventEnum.System_ClientInited);

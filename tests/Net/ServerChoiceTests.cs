@@ -4,7 +4,7 @@ using ZorvPlugin.Common;
 
 namespace Tests;
 
-/// <summary>What the gate answers, and what players see of it.</summary>
+/// <summary>Tests the gate's server list and how it is shown.</summary>
 public class ServerChoiceTests : ClientTest
 {
     static ModNetwork Network => Client.Network;

@@ -39,7 +39,7 @@ public class TransportTests : GameTest, IWebSocketPackListener
         return pack;
     }
 
-    /// <summary>Little game time passes in a lot of real time, unless asked otherwise.</summary>
+    /// <summary>By default game time passes slowly compared with real time.</summary>
     void Until(Func<bool> condition, float frame = .001f)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
@@ -170,7 +170,7 @@ public class TransportTests : GameTest, IWebSocketPackListener
         GameLoop.RunFrame(1.9f);
         Assert.False(Transport.IsAlive);
         Until(() => Transport.IsAlive, .05f);
-        Assert.True(Transport.IsSending); // It may have arrived: only its time-out ends it.
+        Assert.True(Transport.IsSending); // The request may have arrived, so only its time-out ends it.
         keepsCallbacks = true;
         cut.CallBack = _ => told.Add("never");
         answered = pack =>

@@ -1,14 +1,14 @@
 namespace Tests.Objects;
 
-/// <summary>Writes down its calls, with its object's name and a full stop before each where the object has one.</summary>
+/// <summary>Records its calls, each prefixed with its object's name and a full stop if the object has a name.</summary>
 public class Probe : Component
 {
     static readonly List<string> calls = [];
 
-    /// <summary>What happens in a call, by the call as it is written down.</summary>
+    /// <summary>Actions to run during a call, keyed by the call's recorded text.</summary>
     static readonly Dictionary<string, Action> actions = [];
 
-    /// <summary>The calls since the last look.</summary>
+    /// <summary>The calls since this property was last read.</summary>
     public static string Calls
     {
         get

@@ -2,7 +2,7 @@ using GameUI;
 
 namespace Tests.Screens;
 
-/// <summary>Notes what happens to it.</summary>
+/// <summary>Records what happens to it.</summary>
 public abstract class SampleScreen : DialogUI
 {
     public static List<string> Calls { get; } = [];

@@ -30,7 +30,7 @@ public class StackTests : ClientTest
 
     static ModDialog Dialog => UI.Dialog;
 
-    /// <summary>What is visible, the hindmost first: "0 City, 1 Veil, 1 Sale".</summary>
+    /// <summary>The visible screens from back to front: "0 City, 1 Veil, 1 Sale".</summary>
     static string Shown => string.Join(", ",
         from layer in Dialog.DialogLaysers
         from child in Enumerable.Range(0, layer.ChildCount).Select(layer.Child)

@@ -48,7 +48,7 @@ public class ComponentTests : ScriptTest
         var script = cat.Script!;
         Assert.Equal(.5f, Convert.ToSingle(script["Speed"]));
         Assert.Equal(9, script["Lives"]);
-        Assert.Null(script["Place"]); // Two numbers are no point.
+        Assert.Null(script["Place"]); // Two numbers are not a valid point.
         Assert.Same(cat.Object.Child("mouse"), script["Friend"]);
         Assert.Equal(new Color(.5f, .25f, 1, 1), script["Tint"]);
         Assert.Equal(CurveWrap.Loop, ((Curve)script["Path"]!).After);

@@ -17,7 +17,7 @@ public class FailureTests : ScriptTest
         Assert.Equal(2, Run("return 2"));
     }
 
-    /// <summary>An error that jumped over frames of the game's own code would end the program at the next collection of memory.</summary>
+    /// <summary>A Lua error that unwound past managed frames would crash the program at the next garbage collection.</summary>
     [Fact]
     public void Scripts_can_catch_errors_of_the_game_again_and_again()
     {

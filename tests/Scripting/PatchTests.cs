@@ -47,7 +47,7 @@ public class PatchTests : ScriptTest
         Assert.Equal(8, first);
     }
 
-    /// <summary>It would call itself for ever; Lua ends that, and the method runs after all.</summary>
+    /// <summary>The patch would recurse forever; Lua stops that, and the original method runs instead.</summary>
     [Fact]
     public void A_function_may_call_its_own_method()
     {

@@ -36,7 +36,7 @@ public class ReachTests : ScriptTest
         IgnoreErrors();
     }
 
-    /// <summary>Fails when somebody adds a public method that does to a file or program what its text argument says: close it in ScriptReach.</summary>
+    /// <summary>Fails when a new public method takes a file or program name as text. Block such a method in ScriptReach.</summary>
     [Fact]
     public void No_method_in_reach_opens_files_or_calls_by_name()
     {

@@ -12,7 +12,7 @@ public abstract class ScriptTest : DownloadTest
             Write(file, File.ReadAllText(Path.Combine(BuiltFolder, file)));
     }
 
-    /// <summary>Runs a script and gives what it returns.</summary>
+    /// <summary>Runs a script and returns its result.</summary>
     protected static object? Run(string script) => LuaApp.Ins.Init().DoString(script, "test");
 
     protected string Signed(string script) => $"--{Sign(System.Text.Encoding.UTF8.GetBytes(script))}\n{script}";

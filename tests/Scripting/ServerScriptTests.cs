@@ -23,7 +23,7 @@ public class ServerScriptTests : ScriptTest
         Assert.Equal(5, LuaApp.Ins.Global!["ran"]);
         Assert.True(Scenes.FindObject("five")!.Get<LuaComponent>());
 
-        // A later run reads them back, and looks at the signature again.
+        // A later run reads the scripts back and verifies the signature again.
         var later = new SceneObject("later").Add<ModLua>();
         later.InitCacheLua();
         Assert.Equal(five, later[5]!.Lua);

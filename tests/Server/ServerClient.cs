@@ -7,7 +7,7 @@ using Server;
 
 namespace Tests;
 
-/// <summary>Speaks with a server of its own as the game does.</summary>
+/// <summary>Talks to its own server instance the way the game does.</summary>
 sealed class ServerClient : IDisposable
 {
     static readonly HttpClient http = new();

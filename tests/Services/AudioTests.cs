@@ -17,7 +17,7 @@ public class AudioTests : GameTest
         var reader = new SoundReader(Qoa.Encode(wave, channels, 22050));
         Assert.Equal((channels, 22050), (reader.Channels, reader.Rate));
 
-        // In uneven portions, over the end and on from the beginning.
+        // Reads in uneven portions, past the end and into the next loop.
         var heard = new short[wave.Length + 3000 * channels];
         for (var at = 0; at < heard.Length; at += 700 * channels)
             reader.Read(heard.AsSpan(at, Math.Min(700 * channels, heard.Length - at)), loops: true);

@@ -42,7 +42,7 @@ public sealed class InputTests : IDisposable
         Assert.False(composing.Takes(0, false, true, false));
 
         composing.Takes(3, false, false, false);
-        Assert.True(composing.Takes(0, false, false, true)); // Escape gives the letters up.
+        Assert.True(composing.Takes(0, false, false, true)); // Escape discards the letters.
         Assert.False(composing.Takes(0, false, false, true));
     }
 }

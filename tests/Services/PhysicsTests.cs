@@ -65,7 +65,7 @@ public class PhysicsTests : GameTest
         Assert.False(Physics.InSphere(Vector3.Zero, 5 - 1.42f, 1));
     }
 
-    /// <summary>Forms from random numbers, against the nearest distance between many of their points.</summary>
+    /// <summary>Compares random shapes with the smallest distance between many sampled points.</summary>
     [Fact]
     public void Touching_agrees_with_measured_distances()
     {
@@ -77,7 +77,7 @@ public class PhysicsTests : GameTest
             var radius = random.Range(.1f, 2);
             var box = new Volume(place, turn, half, 0);
 
-            // The nearest point of a box to a point is its coordinates held within the box.
+            // The nearest point of a box is found by clamping the coordinates to it.
             var local = Quaternion.Inverse(turn) * -place;
             var gap = (local - new Vector3(Math.Clamp(local.X, -half.X, half.X), Math.Clamp(local.Y, -half.Y, half.Y), Math.Clamp(local.Z, -half.Z, half.Z))).Length;
             if (Math.Abs(gap - radius) > .001f)
@@ -96,7 +96,7 @@ public class PhysicsTests : GameTest
         Assert.Empty(told);
 
         early.Place.Position = late.Place.Position = new(2, 0, 0);
-        Says("area +b", "b +area", "area +a", "a +area"); // Two solid ones do not report each other.
+        Says("area +b", "b +area", "area +a", "a +area"); // Two non-trigger colliders do not report each other.
         Says("area =b", "b =area", "area =a", "a =area");
         late.Object.Active = false;
         early.Place.Position = new(9, 0, 0);

@@ -2,7 +2,7 @@ namespace Tests;
 
 public class RotationTests
 {
-    /// <summary>Right-hand thumb rules do not hold here: x right, y up, z away.</summary>
+    /// <summary>The space is left-handed: right, y up, z away.</summary>
     [Theory]
     [InlineData(90, 0, 0, 0, 1, 0, 0, 0, 1)]
     [InlineData(0, 90, 0, 0, 0, 1, 1, 0, 0)]

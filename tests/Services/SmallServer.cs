@@ -6,7 +6,9 @@ using WebSocket = System.Net.WebSockets.WebSocket;
 
 namespace Tests;
 
-/// <summary>A web server for one test: it hands over each request as it came, with the raw stream for any kind of answer.</summary>
+/// <summary>
+/// A web server for one test. It passes each request on with the raw stream, so that the test can send any response.
+/// </summary>
 sealed class SmallServer : IDisposable
 {
     readonly TcpListener listener;
@@ -32,7 +34,7 @@ sealed class SmallServer : IDisposable
 
     public string Address { get; }
 
-    /// <summary>Shakes hands, then leaves the connection to the test.</summary>
+    /// <summary>Performs the WebSocket handshake and then passes the connection to the test.</summary>
     public static SmallServer ForSockets(Func<WebSocket, Task> talk, int port = 0) => new(async (request, stream) =>
     {
         var key = request.Split("\r\n").First(line => line.StartsWith("Sec-WebSocket-Key:"))[18..].Trim();

@@ -98,7 +98,7 @@ public class WebRequestTests
         }
     }
 
-    /// <summary>A thread that never gets to its posted work, as the game's while it blocks.</summary>
+    /// <summary>A context that never runs posted work, like the game thread while it blocks.</summary>
     sealed class Stuck : SynchronizationContext
     {
         public override void Post(SendOrPostCallback d, object? state) { }

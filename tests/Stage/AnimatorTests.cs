@@ -136,7 +136,7 @@ public class AnimatorTests : GameTest
         Frames(3);
         Assert.Equal("stand", animator.State);
 
-        // What was asked for before a state is played by name no longer counts.
+        // Playing a state by name clears earlier triggers.
         animator.Trigger("next");
         animator.Set("swing", true);
         animator.Fade("swing0", .08f);

@@ -1,6 +1,6 @@
 namespace Tests.Stage;
 
-/// <summary>Writes down what clips call.</summary>
+/// <summary>Records clip events.</summary>
 sealed class Diary : Component
 {
     readonly List<string> notes = [];

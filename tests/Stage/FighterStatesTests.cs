@@ -2,7 +2,7 @@ using GameClient;
 
 namespace Tests.Stage;
 
-/// <summary>The states of fighters, led as fights lead them.</summary>
+/// <summary>Drives the fighter state machine the way fights do.</summary>
 public class FighterStatesTests : GameTest
 {
     readonly Animator animator;

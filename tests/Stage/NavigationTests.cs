@@ -92,7 +92,7 @@ public class NavigationTests : GameTest
         Assert.True(agent.HasPath);
         Assert.Equal(6.5f, agent.RemainingDistance, .1f);
 
-        // A path that it is given sets it off at once.
+        // Giving the agent a path starts it immediately.
         Navigation.FindPath(agent.Place.Position, Vector3.Zero, path);
         Assert.True(agent.Follow(path));
         agent.StoppingDistance = 1;

@@ -9,7 +9,7 @@ public class TextLayoutTests : GameTest
 
     readonly TextLayout layout = new();
 
-    /// <summary>What is to be seen, with a "|" where a new line begins.</summary>
+    /// <summary>Returns the visible text, with "|" at each line break.</summary>
     string Place(string text, in TextSettings settings)
     {
         layout.Place(text, settings);

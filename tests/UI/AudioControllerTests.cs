@@ -36,7 +36,7 @@ public class AudioControllerTests : ClientTest
 
         Audio.IsAudioOn = false;
         Audio.IsAudioOn = false;
-        Audio.AllMute(false); // A picture in front is gone again.
+        Audio.AllMute(false); // An overlay that muted the game has closed.
         Audio.PlayGuideAudio("Audio_Get_Item");
         Assert.False(Audio.asGuideVoice.Playing || Audio.asCharacterVioce.Playing);
         Assert.True(Audio.asBGM.Playing);

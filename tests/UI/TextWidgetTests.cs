@@ -4,7 +4,7 @@ namespace Tests;
 
 public class TextWidgetTests : InterfaceTest
 {
-    /// <summary>Each drawn character with its colour; lines below them as "_".</summary>
+    /// <summary>Returns each drawn character with its colour, and underlines as "_".</summary>
     string Drawn(string content)
     {
         var text = Box(0, 0, 600, 60).Add<Text>();

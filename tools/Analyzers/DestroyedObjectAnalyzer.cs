@@ -8,8 +8,8 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Analyzers;
 
 /// <summary>
-/// A destroyed object tests as none with <c>==</c> and <c>if (x)</c>, but the language's own tests for null do not see it.
-/// This makes them errors on engine objects.
+/// A destroyed object tests as null with <c>==</c> and <c>if (x)</c>, but not with the language's own null tests. This analyzer
+/// reports those tests as errors on engine objects.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedObjectAnalyzer : DiagnosticAnalyzer

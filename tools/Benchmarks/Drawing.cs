@@ -30,7 +30,7 @@ static class Drawing
         Finish();
     }
 
-    /// <summary>Waits until the pixels are there, by asking for them.</summary>
+    /// <summary>Reading a pixel back forces the GPU to finish.</summary>
     public static unsafe void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
     static List<Piece> Pieces(Canvas canvas)

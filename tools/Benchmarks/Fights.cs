@@ -5,15 +5,14 @@ using ZorvPlugin.Data.SQLite;
 namespace Benchmarks;
 
 /// <summary>
-/// The bosses of the first isle, fought by the team that a player has there, at the power that the stage is made for: how they end,
-/// and how much faster than real time.
+/// Fights the bosses of the first isle with the expected team at the stage's intended power, and reports the results and the speed.
 /// </summary>
 sealed class Fights : IBenchmark
 {
     /// <summary>In the order in which they join the player.</summary>
     static readonly int[] heroes = [8001, 8039, 8016, 8012, 8018];
 
-    /// <summary>What a stage asks for is this share of what it is made for.</summary>
+    /// <summary>A stage's required power is this fraction of its intended power.</summary>
     const float Asked = .8f;
 
     string ending = "";
@@ -92,7 +91,7 @@ sealed class Fights : IBenchmark
         return hero;
     }
 
-    /// <summary>Nobody is told how its fights end.</summary>
+    /// <summary>A stage that does not report its fights to the server.</summary>
     sealed class Stage(CampaignData data) : CampaignInfo(data)
     {
         public void Prepare()

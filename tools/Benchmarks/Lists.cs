@@ -3,7 +3,7 @@ using GameUI;
 
 namespace Benchmarks;
 
-/// <summary>Scrolls a long list and a short one, a row in five frames.</summary>
+/// <summary>Scrolls a long and a short list by one row every five frames.</summary>
 sealed class Lists : IBenchmark
 {
     const int Short = 20, Long = 10_000;

@@ -4,7 +4,9 @@ using GameClient;
 
 namespace Benchmarks;
 
-/// <summary>Measures the game's speed and sets it beside what it may take. Times differ between machines, ratios hardly: nothing fails.</summary>
+/// <summary>
+/// Measures the game's speed and prints it beside the budgets. It never fails, because times differ between machines.
+/// </summary>
 static class Program
 {
     static int Main(string[] arguments)
@@ -53,7 +55,9 @@ static class Program
         return ProcessorTime.OfThread - before;
     }
 
-    /// <summary>Milliseconds that one call takes: the fastest of several rounds, as other programs only ever make it slower.</summary>
+    /// <summary>
+    /// Returns the milliseconds per call in the fastest of several rounds, since other programs can only slow a round down.
+    /// </summary>
     /// <param name="clock">The processor time of this thread by default.</param>
     public static double Time(Action call, int calls = 200, int rounds = 7, Func<double>? clock = null)
     {

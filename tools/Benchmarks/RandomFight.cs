@@ -3,7 +3,7 @@ using GameClient;
 
 namespace Benchmarks;
 
-/// <summary>Some heroes against some enemies, as chance has it, on one court of a stage until a side has fallen.</summary>
+/// <summary>A fight between random heroes and enemies on one court, until one side has fallen.</summary>
 sealed class RandomFight
 {
     const float Frame = 1 / 30f;
@@ -11,7 +11,7 @@ sealed class RandomFight
     readonly List<Enemy> enemies;
     double lastHit;
 
-    /// <param name="number">Each gives another fight, always the same.</param>
+    /// <param name="number">The seed; the same number always gives the same fight.</param>
     public RandomFight(int number)
     {
         RandomStream.Rules.Seed((ulong)number);
@@ -36,7 +36,7 @@ sealed class RandomFight
         }
     }
 
-    /// <summary>Who lives, and what he does.</summary>
+    /// <summary>Describes the surviving fighters and their states.</summary>
     public string Story
     {
         get
@@ -82,7 +82,7 @@ sealed class RandomFight
         return foes;
     }
 
-    /// <returns>None when nobody has been hurt for a while, or when it has no end.</returns>
+    /// <returns>Null if the fight stalls or does not end.</returns>
     public bool? Win()
     {
         const float patience = 20, longest = 600;

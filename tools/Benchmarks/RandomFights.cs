@@ -3,7 +3,7 @@ using GameClient;
 
 namespace Benchmarks;
 
-/// <summary>Whether a thousand fights of all kinds of fighters come to their end, and leave nothing behind.</summary>
+/// <summary>Checks that a thousand random fights all end and leave nothing behind.</summary>
 sealed class RandomFights : IBenchmark
 {
     const int Count = 1000, Warm = 100;

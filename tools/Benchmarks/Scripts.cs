@@ -3,7 +3,7 @@ using GameClient.Scripting;
 
 namespace Benchmarks;
 
-/// <summary>The way between the game and its scripts.</summary>
+/// <summary>Measures calls between the game and its scripts.</summary>
 sealed class Scripts : IBenchmark
 {
     public IEnumerable<Row> Run()

@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>A full stage: sixty figures run to and fro between each other while 200 volumes look out for them.</summary>
+/// <summary>Sixty figures run among each other while 200 trigger volumes watch for them.</summary>
 sealed class Stage : IBenchmark
 {
     readonly List<PathAgent> agents = [];
@@ -39,7 +39,7 @@ sealed class Stage : IBenchmark
 
     void Frame()
     {
-        // Each gets a new destination three times a second, as those do who run after others.
+        // Each agent gets a new destination three times a second, like a fighter in pursuit.
         for (var i = frame++ % 20; i < agents.Count; i += 20)
             agents[i].Destination = agents[(i + 7 + frame / 200) % agents.Count].Place.Position;
         GameLoop.RunFrame(1 / 60f);

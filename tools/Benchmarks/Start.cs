@@ -3,7 +3,7 @@ using GameClient;
 
 namespace Benchmarks;
 
-/// <summary>From nothing to the first picture, beside a window of the library beneath that is empty.</summary>
+/// <summary>Measures the time to the first frame, compared with opening an empty window.</summary>
 sealed class Start : IBenchmark
 {
     public bool NeedsWindow => true;

@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>A screen on which nothing happens: logic and layout of one frame.</summary>
+/// <summary>Measures the logic and layout of one frame on an idle screen.</summary>
 sealed class SteadyFrame : IBenchmark
 {
     public IEnumerable<Row> Run()

@@ -8,7 +8,7 @@ sealed class Builder(string content, string output)
 {
     readonly string stamps = Path.Combine(output, ".stamps");
 
-    /// <summary>Returns the names of the steps that had something to do.</summary>
+    /// <summary>Returns the names of the steps that ran.</summary>
     public IReadOnlyList<string> Run(IReadOnlyList<IBuildStep> steps, Report report)
     {
         Directory.CreateDirectory(stamps);
@@ -59,7 +59,7 @@ sealed class Builder(string content, string output)
 
     string Stamp(IBuildStep step) => Path.Combine(stamps, step.Name);
 
-    /// <summary>One line that changes with every file that the step reads and with its code, the folder of its namespace.</summary>
+    /// <summary>Returns a fingerprint of the step's input files and of its code, which is in the folder of its namespace.</summary>
     string Describe(IBuildStep step)
     {
         var code = $"../tools/{step.GetType().Namespace!.Replace('.', '/')}";

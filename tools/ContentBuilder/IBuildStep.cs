@@ -12,9 +12,8 @@ interface IBuildStep
     IEnumerable<string> Inputs { get; }
 
     /// <summary>
-    /// Reads below <paramref name="content"/>, writes below <paramref name="output"/>, which is empty: the builder
-    /// puts the files in their place afterwards and removes what the step wrote last time and now does not.
-    /// Mistakes in the content are reported with file and line; then the last good files stay.
+    /// Reads from <paramref name="content"/> and writes to the empty folder <paramref name="output"/>. The builder then moves the
+    /// files into place and removes stale ones. If the step reports errors, the last good files stay.
     /// </summary>
     void Run(string content, string output, Report report);
 }

@@ -1,6 +1,6 @@
 namespace ContentBuilder;
 
-/// <summary>Collects the mistakes found in the content; one line each, as compilers write them.</summary>
+/// <summary>Collects content errors, one per line in compiler format.</summary>
 sealed class Report
 {
     readonly List<string> errors = [];

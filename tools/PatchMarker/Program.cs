@@ -4,12 +4,11 @@ using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 
-// Marks the methods of a built assembly, so that the compiler at run time never copies them into their callers: busy callers would
-// go on with the old body after a script has replaced the method. Methods of structures and automatic properties stay fast.
-// The marks are set in place; nothing moves, so that debugging works as before.
-// Arguments: the assembly, and a namespace that scripts can't change anyway.
+// Marks the methods of a built assembly as not inlinable, because inlined copies would keep the old body after a script replaces the
+// method. Struct methods and automatic properties are left alone. The flags are patched in place, so debugging still works. Arguments:
+// the assembly, and a namespace that scripts cannot change.
 
-const int FlagsInRow = 4; // behind the address of the body
+const int FlagsInRow = 4; // follows the address of the body
 
 var file = File.ReadAllBytes(args[0]);
 using var assembly = new PEReader(new MemoryStream(file));

@@ -6,7 +6,7 @@ has_library() { ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
 
 has_chinese_font() { command -v fc-list >/dev/null && fc-list 2>/dev/null | grep 'Noto Sans CJK SC' >/dev/null; }
 
-# needs VIRTUAL_DISPLAY: 1 asks for a display of its own too
+# An argument of 1 also installs a virtual display.
 install_missing() {
     [ "$(uname -s)" = Linux ] || { need_dotnet; return; }
 
@@ -43,7 +43,7 @@ install_missing() {
     say "Looking for: ${wanted[*]}"
     "${root[@]}" apt-get update -qq >&2 || say 'The package lists could not be refreshed; trying with the old ones.'
 
-    # Releases name some packages differently: take the first name that this one has.
+    # Package names differ between releases, so the first available name is used.
     local packages=() names name found
     for names in "${wanted[@]}"; do
         found=
@@ -67,7 +67,7 @@ need_dotnet() {
     exit 1
 }
 
-# Runs a command on the display that is there, else on one of its own.
+# Runs a command on the current display, or else on a virtual one.
 on_display() {
     if [ "$(uname -s)" != Linux ] || { [ -n "${DISPLAY:-}" ] && [ -z "${OWN_DISPLAY:-}" ]; }; then
         "$@"

@@ -35,7 +35,7 @@ local function advance(steps)
     return fine and coroutine.status(steps.routine) ~= "dead"
 end
 
--- A component that lives as long as any steps do.
+-- A component that exists while any steps are running.
 local Clock = class("AppMain.Clock")
 
 function Clock:Update()

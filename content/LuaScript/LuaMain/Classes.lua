@@ -22,7 +22,7 @@ function Object:new(...)
     return object
 end
 
--- All fields that are stored, those of the classes behind first.
+-- Returns all stored fields, those of the base classes first.
 function Object:GetLFields()
     local fields = {}
     local function collect(definition)
@@ -50,7 +50,7 @@ function class(path, base)
     return definition
 end
 
--- Values from 1 on whose number the game can set.
+-- A list indexed from 1 whose length the game can set.
 List = class("List")
 
 function List:GetListSize()

@@ -56,7 +56,7 @@ public static class GameFormula
         return critical ? cure * (Client.Game.Critical + curer.characterAttack.CriticalLv * Client.Game.Crirical_b) : cure;
     }
 
-    /// <summary>Whether a hit or a cure is critical.</summary>
+    /// <summary>Rolls whether a hit or a heal is critical.</summary>
     public static bool CalcCriticalRate(CharacterCom murderer, CharacterCom target, bool cure)
     {
         var rate = murderer.characterAttack.Critical;
@@ -65,7 +65,7 @@ public static class GameFormula
         return Chance < Math.Clamp(Client.Game.Crirical_a * rate + target.characterAttack.ExtraBeCritical, 0, 1);
     }
 
-    /// <summary>Whether a hit lands. Critical ones always do.</summary>
+    /// <summary>Rolls whether a hit lands. Critical hits always do.</summary>
     public static bool CalcHitRate(CharacterCom murderer, CharacterCom target, out bool critical)
     {
         var game = Client.Game;

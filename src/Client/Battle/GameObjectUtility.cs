@@ -12,7 +12,6 @@ public static class GameObjectUtility
         return null;
     }
 
-    /// <summary>A copy of the template at a full path.</summary>
     public static SceneObject LoadBuffFromUpdate(string name) => UResources.Load<SceneObject>(name)!.Clone();
 
     /// <summary>Creates a copy of a built-in template.</summary>

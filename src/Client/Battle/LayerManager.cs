@@ -53,10 +53,10 @@ public class LayerManager : Component
     /// <summary>The number of the highest layer in a mask.</summary>
     public static int GetLayerIndex(int layer) => BitOperations.Log2((uint)layer);
 
-    /// <param name="layer">A mask.</param>
+    /// <param name="layer">A layer mask, not a layer number.</param>
     public static void SetLayer(SceneObject o, int layer) => o.Layer = GetLayerIndex(layer);
 
     /// <summary>Sets the layer of the object and of all its descendants.</summary>
-    /// <param name="layer">A mask.</param>
+    /// <param name="layer">A layer mask, not a layer number.</param>
     public static void SetLayerRecursion(SceneObject o, int layer) => o.SetLayerBelow(GetLayerIndex(layer));
 }

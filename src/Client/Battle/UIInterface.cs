@@ -62,7 +62,7 @@ public static class UIInterface
         skillSlot.StartCd();
     }
 
-    /// <summary>Lets the camera follow another fighter of an arena at once.</summary>
+    /// <summary>Switches the camera to another fighter in an arena.</summary>
     public static void ChangeCameraTarget(int heroIndex, bool lookAtEnemy, bool lerp)
     {
         CharacterCom target = lookAtEnemy ? ArenaEnemy.arenaEnemies[heroIndex]! : Hero.HeroList[heroIndex]!;

@@ -18,7 +18,7 @@ public static class BuiltContent
     /// <summary>Null means that the database has no password.</summary>
     public static string? DatabasePassword => Read("SQLitePassword.txt");
 
-    /// <summary>The public key (ECDSA, PEM) that scripts and patches from a server must be signed for.</summary>
+    /// <summary>The public key (ECDSA, PEM) that verifies scripts and patches from a server.</summary>
     public static string? SigningKey => Read("SigningKey.txt");
 
     static string? Read(string name)

@@ -2,9 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace GameClient;
 
-/// <summary>
-/// What features keep between two runs, as text files by name. A missing file means that nothing is kept; no call throws.
-/// </summary>
+/// <summary>Stores text files by name between runs. A missing file reads as no data, and no call throws.</summary>
 public static class CacheFile
 {
     /// <summary>Ends with a slash. Each account on each server has a folder of its own.</summary>

@@ -6,8 +6,8 @@ using ZorvPlugin.Data.SQLite;
 namespace GameClient;
 
 /// <summary>
-/// The root of the game, one for the whole run. It finds the modules, starts them after each sign-in, one a frame behind the
-/// loading bar, and empties them when the player signs out.
+/// The root of the game. It finds the modules, starts them after each sign-in, one per frame behind the loading bar, and resets them
+/// at sign-out.
 /// </summary>
 public partial class Client : Component
 {
@@ -19,7 +19,7 @@ public partial class Client : Component
 
     public static Client Ins { get; private set; }
 
-    /// <summary>The player is in the game: all modules are ready.</summary>
+    /// <summary>Whether the player is in the game and all modules are ready.</summary>
     public static bool IsInited => Ins && Ins.Inited;
 
     public string DbFileName = "";
@@ -33,7 +33,7 @@ public partial class Client : Component
     /// <summary>Tests switch this off to keep the update step from starting on the first frame.</summary>
     internal static bool StartsByItself { get; set; } = true;
 
-    /// <summary>What was loaded ahead, so that it stays in memory.</summary>
+    /// <summary>Keeps preloaded resources in memory.</summary>
     public List<object?> Preloads { get; } = [];
 
     public static string LoadTipInfo => Config.IsTVMode ? "正在加载客户端数据..." : "正在加载客户端数据（不消耗流量）...";
@@ -237,7 +237,7 @@ public partial class Client : Component
             Log.Info("[Client] " + text);
     }
 
-    /// <summary>Makes the modules forget everything, for a new sign-in.</summary>
+    /// <summary>Resets all modules for a new sign-in.</summary>
     public void Reset()
     {
         // The server may sign the player out while the modules are still starting.

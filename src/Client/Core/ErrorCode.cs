@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZorvPlugin.Common;
 
-/// <summary>How a request or an operation ended. Tests as true for success; two are equal when their codes are.</summary>
+/// <summary>The result of a request or operation. It tests as true on success, and two results are equal if their codes are.</summary>
 public sealed class ErrorCode
 {
     const string Unknown = "未知错误信息";
@@ -33,10 +33,10 @@ public sealed class ErrorCode
     public int Code { get; }
     public ErrorCodeType Type { get; }
 
-    /// <summary>For the player.</summary>
+    /// <summary>The text shown to the player.</summary>
     public string Info { get; }
 
-    /// <summary>For the log.</summary>
+    /// <summary>The text written to the log.</summary>
     public string Desc { get; }
 
     /// <summary>The result of an operation that has not finished yet.</summary>

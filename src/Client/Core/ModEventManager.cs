@@ -26,7 +26,7 @@ public class ModEventManager : ClientModule
             listeners[eventType] = known - listener;
     }
 
-    /// <summary>All listeners have heard the event when this returns.</summary>
+    /// <summary>All listeners have run when this returns.</summary>
     public void SendEvent(EventEnum eventType, params object[] args)
     {
         if (eventType <= EventEnum.AllEvent)

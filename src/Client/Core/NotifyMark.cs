@@ -1,8 +1,8 @@
 namespace GameClient;
 
 /// <summary>
-/// A red dot: something awaits the player behind a button. Marks form a tree; one with others below it is lit while any of
-/// those is, so what lights a leaf lights the way to it from the main screen.
+/// A red dot that tells the player that something is waiting. Marks form a tree in which a parent is lit while any child is, so a lit
+/// leaf lights the whole path from the main screen.
 /// </summary>
 public sealed class NotifyMark
 {
@@ -60,7 +60,7 @@ public sealed class NotifyMark
         ChangeNotify(false);
     }
 
-    /// <summary>Clears the mark and cuts it off from parents and listeners.</summary>
+    /// <summary>Clears the mark and detaches it from its parents and listeners.</summary>
     public void Reset()
     {
         CleanSub();

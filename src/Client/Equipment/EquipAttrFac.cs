@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What equipment of a level gives of each attribute.</summary>
+/// <summary>The attribute values of equipment at one level.</summary>
 public class EquipAttrFac(SqliteDataReader reader)
 {
     public int Level = reader.GetValue<int>("Level");

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A place on the hero for equipment, with its share in the attributes.</summary>
+/// <summary>An equipment slot and its share of each attribute.</summary>
 public class EquipType
 {
     public int ID, EqIndex;

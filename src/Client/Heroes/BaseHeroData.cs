@@ -9,22 +9,22 @@ public class BaseHeroData
     public string Story;
     public CareerData Career;
 
-    /// <summary>Bits: 1 for women, 128, 256 and 512 for the peoples, the others for factions.</summary>
+    /// <summary>Bit flags: 1 for female, 128, 256 and 512 for the races, and the rest for factions.</summary>
     public int HeroType;
 
-    /// <summary>What calls it; only heroes that can be owned have one.</summary>
+    /// <summary>The item that summons the hero; null for monsters.</summary>
     public SoulStone? SoulStone;
 
     /// <summary>The name of its figure.</summary>
     public string Prefab;
 
-    /// <summary>The stars that it begins with.</summary>
+    /// <summary>The initial number of stars.</summary>
     public int InitRank;
 
-    /// <summary>The gold for beating it: for each star, rating and level.</summary>
+    /// <summary>The gold for a kill, per star, per rating and per level.</summary>
     public float GoldReward_a, GoldReward_b, GoldReward_c;
 
-    /// <summary>The value that it begins with, and how much levels and stars count.</summary>
+    /// <summary>For each attribute: the base value, the level factor and the star factor.</summary>
     public float Life_a, Life_b, Life_c, Attack_a, Attack_b, Attack_c, Armor_a, Armor_b, Armor_c;
     public float BaseHatred, AttackHatred, Earnings, AttackRange, MoveSpeed, AttackRate;
     public int MeridianID;
@@ -68,13 +68,13 @@ public class BaseHeroData
         Historys = [.. reader.GetNumbered("History{0}_ID", HeroInfo.HistorySlots).Select(history => Client.History[history.Value]!)];
     }
 
-    /// <summary>The player can own it.</summary>
+    /// <summary>Whether players can own it.</summary>
     public bool IsHero => SoulStone != null;
 
-    /// <summary>What another hero of this kind is worth.</summary>
+    /// <summary>The soul stones that a duplicate of this hero converts to.</summary>
     public int SoulStoneConvert => Client.Hero.Ranks[InitRank].SoulStoneConvert;
 
-    /// <summary>What it takes to gain a star: a stone for its first rank, else any.</summary>
+    /// <summary>The fuse stone for gaining a star: the one for the hero's initial rank, or else any.</summary>
     public ItemData? GetHeroFuseItem
     {
         get
@@ -91,6 +91,6 @@ public class BaseHeroData
         }
     }
 
-    /// <summary>A hero to look at, as it would be at first.</summary>
+    /// <summary>Creates a preview hero in its initial state.</summary>
     public HeroInfo CreateHeroInfo() => new(ID * 1000 + 1, 1, 0, 1, 0, 0, 0, 1, null);
 }

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A calling. Those of one name are one group.</summary>
+/// <summary>A career. Careers with the same name form a group.</summary>
 public class CareerData(SqliteDataReader reader)
 {
     public int ID = reader.GetValue<int>("ID");

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The callings: those who strike or cast, and those in armour who stand in front.</summary>
+/// <summary>The careers: fighters and casters, and the armoured ones who stand in front.</summary>
 [Flags]
 public enum CareerType
 {

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace GameClient;
 
-/// <summary>Cells that hold several numbers: "450|0.5".</summary>
+/// <summary>Reads table cells that hold several numbers, such as "450|0.5".</summary>
 static class Columns
 {
     public static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     public static float Decimal(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>The three numbers of a formula that a cell of a hero's row holds.</summary>
-    /// <exception cref="FormatException">There are fewer, or one is no number.</exception>
+    /// <summary>Reads the three numbers of a formula from a cell.</summary>
+    /// <exception cref="FormatException">There are fewer than three, or one is not a number.</exception>
     public static (float A, float B, float C) GetFormula(this SqliteDataReader reader, string columnName) =>
         reader.GetValue<string>(columnName).Split('|') is [var a, var b, var c, ..]
             ? (Decimal(a), Decimal(b), Decimal(c))

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The three peoples, and those who belong to none.</summary>
+/// <summary>The three races, and a value for heroes of no race.</summary>
 public enum EthincType
 {
     None,

@@ -1,8 +1,6 @@
 namespace GameClient;
 
-/// <summary>
-/// One hero that there can be: of each kind that players can own there are fifty. Monsters have one for all.
-/// </summary>
+/// <summary>One possible instance of a hero kind. Each ownable kind has fifty; a monster kind has one.</summary>
 public class HeroData(int id, BaseHeroData data)
 {
     public readonly int ID = id;
@@ -27,9 +25,8 @@ public class HeroData(int id, BaseHeroData data)
     public bool IsGirl => (Data.HeroType & 1) != 0;
     public bool IsHero => Data.IsHero;
 
-    /// <summary>The player's own, or none.</summary>
+    /// <summary>The player's hero with this id, or null.</summary>
     public HeroInfo? MyInfo => Client.Me.GetMyHero(ID);
 
-    /// <summary>How many of its soul stones the player holds.</summary>
     public int NowSoulStone => Data.SoulStone?.NowAmount ?? 0;
 }

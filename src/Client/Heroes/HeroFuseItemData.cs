@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Two kinds of heroes that belong together, for scripts.</summary>
+/// <summary>A pair of related hero kinds, used by scripts.</summary>
 public class HeroFuseItemData(SqliteDataReader reader)
 {
     public readonly int HeroID = reader.GetValue<int>("HeroID");

@@ -2,22 +2,22 @@ namespace GameClient;
 
 public partial class HeroInfo
 {
-    /// <summary>What the hero is by itself, and what is added to it.</summary>
+    /// <summary>The hero's own attributes, and the bonuses added to them.</summary>
     public PrimaryAttr BaseAttr, PlusAttr;
     public ExtraBuff BaseBuff, PlusBuff;
 
-    /// <summary>What the player is shown: both together.</summary>
+    /// <summary>The sum of both, as shown to the player.</summary>
     public PrimaryAttr TotalAttr;
     public ExtraBuff TotalBuff;
 
-    /// <summary>What the hero is in its team, and what it fights with.</summary>
+    /// <summary>The attributes with team effects, and the final attributes used in fights.</summary>
     public PrimaryAttr HideAttr, FightAttr;
     public ExtraBuff HideBuff, FightBuff;
 
-    /// <summary>One number for how strong it is. Teams don't count in it.</summary>
+    /// <summary>The battle power, without team effects.</summary>
     public int BattlePoint;
 
-    /// <summary>The gold for beating it.</summary>
+    /// <summary>The gold for killing this hero.</summary>
     public int KillGoldReward
     {
         get
@@ -27,7 +27,7 @@ public partial class HeroInfo
         }
     }
 
-    /// <summary>Computes all attributes and the battle power anew, after whatever feeds them has changed.</summary>
+    /// <summary>Recomputes all attributes and the battle power. Call it after any of their inputs has changed.</summary>
     public virtual void CalcProperty()
     {
         BaseAttr = CalcBaseAttr();
@@ -74,7 +74,7 @@ public partial class HeroInfo
                 combo.SkillInfo.ApplySkillAttr(ref attr, ref buff);
     }
 
-    /// <summary>What level, stars and rating make of the values of its kind.</summary>
+    /// <summary>Computes the base attributes from kind, level, stars and rating.</summary>
     public PrimaryAttr CalcBaseAttr()
     {
         var (data, rating) = (Data.Data, Rating.Data);

@@ -1,12 +1,9 @@
 namespace GameClient;
 
-/// <summary>
-/// A hero: the player's own, one of another player, one that a chat links to, one to look at, or an enemy. They differ only in
-/// what they carry.
-/// </summary>
+/// <summary>A hero instance: the player's own, another player's, a chat link, a preview or an enemy.</summary>
 public partial class HeroInfo
 {
-    /// <summary>None when there is no hero of that number; such a one is of no use.</summary>
+    /// <summary>Null if the id is unknown, which makes the instance unusable.</summary>
     public HeroData Data;
     public HeroRank Rank;
     public HeroRating Rating;
@@ -16,17 +13,17 @@ public partial class HeroInfo
     /// <summary>One for each skill of its kind, in that order.</summary>
     public List<SkillInfo> Skills = [];
 
-    /// <summary>Only heroes that somebody owns have one.</summary>
+    /// <summary>Null unless a player owns the hero.</summary>
     public HeroSpecialSkillInfo? HeroSpecialSkill;
 
-    /// <summary>What a team lends for a fight.</summary>
+    /// <summary>The combos that the hero's team grants for a fight.</summary>
     public List<ComboSkillInfo>? ComboSkillInfos = [];
     public List<BuffInfo>? Buffs = [];
 
-    /// <summary>What all of the player's heroes give each other.</summary>
+    /// <summary>The combos granted by owning heroes.</summary>
     public List<ComboSkillInfo>? OwnComboSkillInfos = [];
 
-    /// <param name="heroID">Of a <see cref="HeroData"/>.</param>
+    /// <param name="heroID">The id of a <see cref="HeroData"/>.</param>
     /// <param name="skills">Entries as <see cref="SkillInfo.InitInfo"/> reads them.</param>
     public HeroInfo(int heroID, int rank, int rating, int level, int exp, int meridianLevel, int stoneInNextLevel, int meridianRank, JArray? skills)
     {
@@ -52,7 +49,7 @@ public partial class HeroInfo
         CalcProperty();
     }
 
-    /// <param name="json">As servers tell of heroes.</param>
+    /// <param name="json">A hero in the server's format.</param>
     public HeroInfo(JObject json) : this(
         json["ID"].AsInt(), json["Rank"].AsInt(), json["Rating"].AsInt(), json["Level"].AsInt(), json["Exp"].OptInt(0), 0, 0, 1, json["Skill"].GetArray())
     {
@@ -72,7 +69,7 @@ public partial class HeroInfo
 
     public HeroInfo(string jsonStr) : this(JObject.Parse(jsonStr)) { }
 
-    /// <param name="json">What <see cref="toArray"/> wrote.</param>
+    /// <param name="json">The output of <see cref="toArray"/>.</param>
     public HeroInfo(JArray json) : this(
         json[0].AsInt(), json[1].AsInt(), json[2].AsInt(), json[3].AsInt(), json[4].OptInt(0), 0, 0, 1, json[5].GetArray())
     {
@@ -87,7 +84,7 @@ public partial class HeroInfo
         CalcProperty();
     }
 
-    /// <summary>The share of its life with which it enters a fight of the ascent, as the player's hero or as the enemy's.</summary>
+    /// <summary>The fraction of life with which the hero enters a conquest fight, on the player's or the enemy's side.</summary>
     public float ConquestLife { get => Client.Conquest.GetHeroLife(Data.ID); set => Client.Conquest.SetHeroLife(Data.ID, value); }
     public float ConquestEnemyLife { get => Client.Conquest.GetEnemyLife(Data.ID); set => Client.Conquest.SetEnemyLife(Data.ID, value); }
 
@@ -101,7 +98,7 @@ public partial class HeroInfo
         return null;
     }
 
-    /// <summary>Takes over the state of skills; entries of others are left out.</summary>
+    /// <summary>Updates the hero's skills, ignoring entries for skills that it does not have.</summary>
     public void SyncSkill(JArray? skills)
     {
         for (var i = 0; i < skills?.Count; i++)
@@ -146,7 +143,7 @@ public partial class HeroInfo
 
     public virtual string ToJsonString() => ToJson().ToString();
 
-    /// <summary>The short form of links in chats.</summary>
+    /// <summary>The short form used in chat links.</summary>
     public JArray toArray() =>
     [
         Data.ID,

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GameClient;
 
-/// <summary>All heroes and monsters that there are, with the tables of their growth.</summary>
+/// <summary>All hero and monster definitions and their growth tables.</summary>
 public partial class ModHero : ClientModule, IEnumerable<HeroData>
 {
     /// <summary>How many heroes of one kind a player can own.</summary>
@@ -17,19 +17,19 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     readonly OrderedDictionary<int, HeroData> heroList = [];
     readonly OrderedDictionary<int, HeroFieldData> heroFieldList = [];
 
-    /// <summary>The red dot of all that concerns heroes, and below it that of the guide.</summary>
+    /// <summary>The red dot for heroes, and its child for the hero guide.</summary>
     public readonly NotifyMark NotifyMark = new(), HeroFieldNotifyMark = new();
 
-    /// <summary>None while nobody is signed in.</summary>
+    /// <summary>Null while nobody is signed in.</summary>
     public SkillPoint? SkillPoint { get; private set; }
 
-    /// <summary>The experience in total at which a level is complete.</summary>
+    /// <summary>The total experience at which each level is complete.</summary>
     public readonly SortedList<int, int> LevelExp = [];
     public readonly SortedList<int, HeroRankData> Ranks = [];
     public readonly SortedList<int, HeroRatingData> Ratings = [];
     public readonly Dictionary<int, HeroRatingSuit> RatingSuits = [];
 
-    /// <summary>The greatest first values of all heroes.</summary>
+    /// <summary>The highest base values among all heroes.</summary>
     public float MaxBaseLife, MaxArmor, MaxAttack;
 
     public HeroData? this[int heroID] => heroList.GetValueOrDefault(heroID);
@@ -40,21 +40,21 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     public Dictionary<int, HeroGradeData> GetGradeDic => gradeDic;
     public List<CareerData> GetAllCareers() => [.. careerList.Values];
 
-    /// <param name="careerID">0 for all callings.</param>
-    /// <param name="onlyHero">Without those whom nobody can own.</param>
+    /// <param name="careerID">0 for all careers.</param>
+    /// <param name="onlyHero">Whether to leave out kinds that players cannot own.</param>
     public List<BaseHeroData> GetAllDatas(int careerID, bool onlyHero) => [.. dataDic.Values.Where(data => Fits(data, careerID, onlyHero))];
     public List<HeroData> GetAllHeros(int careerID, bool onlyHero) => [.. heroList.Values.Where(hero => Fits(hero.Data, careerID, onlyHero))];
 
     static bool Fits(BaseHeroData data, int careerID, bool onlyHero) =>
         (careerID <= 0 || data.Career.ID == careerID) && (!onlyHero || data.IsHero);
 
-    /// <param name="heroID">A kind of hero.</param>
+    /// <param name="heroID">The id of a hero kind.</param>
     public List<HeroData> GetHeroDatas(int heroID) => [.. heroList.Values.Where(hero => hero.Data.ID == heroID)];
 
-    /// <param name="heroId">A kind of hero.</param>
+    /// <param name="heroId">The id of a hero kind.</param>
     public HeroData? GetHeroDataBy(int heroId) => Find(heroId, static (data, id) => data.ID == id);
 
-    /// <param name="iconID">The picture of an avatar.</param>
+    /// <param name="iconID">The id of an avatar picture.</param>
     public HeroData? GetHeroData(int iconID) => Find(iconID, static (data, id) => data.Icon.Content.ID == id);
 
     HeroData? Find(int id, Func<BaseHeroData, int, bool> fits)
@@ -87,7 +87,7 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     public float RankExpConvertSoulStone => Client.System.GetMiscValue<float>("Hero.RankExpConvertSoulStone");
     public float DefuseExpConvertRatio => Client.System.GetMiscValue<float>("Hero.DefuseExpConvertRatio");
 
-    /// <summary>Three stars of one colour, then those of the next.</summary>
+    /// <summary>The star colour changes every three ranks.</summary>
     public string GetRankStarItemName(int rank) => rank <= 3 ? "StarYellowItem" : rank <= 6 ? "StarBlueItem" : "StarPurpleItem";
     public int GetRankStarCount(int rank) => rank % 3 is > 0 and var count ? count : 3;
 
@@ -165,7 +165,7 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
         return points;
     }
 
-    /// <summary>The seconds that a skill point takes.</summary>
+    /// <summary>Returns the seconds needed to restore one skill point.</summary>
     internal static int RestoreTime(VIPLevelData vip) => (int)(Client.System.GetMiscValue<int>("Hero.SpRestoreTime") * vip.SpRestoreRate);
 
     public override void ResetInfo()

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The places on a hero for equipment, and the tabs of the handbook.</summary>
+/// <summary>The equipment slots of a hero, which are also the tabs of the handbook.</summary>
 public enum EquipmentType
 {
     All,

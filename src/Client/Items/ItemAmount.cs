@@ -1,6 +1,5 @@
 namespace GameClient;
 
-/// <summary>An item and how many of it.</summary>
 public class ItemAmount
 {
     public ItemData Data;
@@ -10,7 +9,7 @@ public class ItemAmount
     public ItemAmount(int itemID, int amount) : this(Client.Item[itemID]!, amount) { }
     public ItemAmount(ItemAmount other) : this(other.Data, other.Amount) { }
 
-    /// <param name="ja">[item, amount]; more is left to others.</param>
+    /// <param name="ja">[item, amount]; further elements are ignored here.</param>
     public ItemAmount(JArray ja) : this(ja[0].AsInt(), ja[1].AsInt()) { }
 
     /// <param name="jo">{"ID", "Amount"}</param>
@@ -19,7 +18,7 @@ public class ItemAmount
     /// <summary>The player has at least this many.</summary>
     public bool IsHeld => Data.NowAmount >= Amount;
 
-    /// <summary>With the number on it.</summary>
+    /// <summary>Returns the icon with the amount on it.</summary>
     public ItemIcon GetIcon() => new(Data.Icon) { Amount = Amount };
 
     public JArray ToArray() => [Data.ID, Amount];

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace GameClient;
 
 /// <summary>
-/// Something that the player can own or receive. There is one object for each item; what the player holds of it is its stack in
-/// the bag. Kinds that do more have a class of their own, named after their <see cref="ItemType"/>.
+/// The definition of an item; the player's amount is its stack in the bag. Kinds with extra behaviour have a subclass named after
+/// their <see cref="ItemType"/>.
 /// </summary>
 public class ItemData
 {
@@ -16,10 +16,10 @@ public class ItemData
     public readonly ItemClass ItemClass;
     public readonly ItemType ItemType;
 
-    /// <summary>How many fill a room of the bag.</summary>
+    /// <summary>The stack size of one bag slot.</summary>
     public readonly int MaxAmount;
 
-    /// <summary>A number that each kind reads in its own way.</summary>
+    /// <summary>A parameter whose meaning depends on the item's kind.</summary>
     public readonly int ItemParam;
 
     /// <summary>The buff of a potion.</summary>
@@ -28,24 +28,23 @@ public class ItemData
     public readonly int Grade;
     public readonly bool InBag;
 
-    /// <summary>It stands in the handbook, under <see cref="KindInBook"/>.</summary>
+    /// <summary>Whether the item is listed in the handbook, under <see cref="KindInBook"/>.</summary>
     public readonly bool InBook;
     public readonly EquipmentType KindInBook;
     public int UnlockLevel;
     public readonly int SellingPrice;
 
-    /// <summary>Friends can get it, for <see cref="GiveCost"/>.</summary>
+    /// <summary>Whether the item can be given to friends, for <see cref="GiveCost"/>.</summary>
     public readonly bool CanGive;
     public readonly ItemAmount? GiveCost;
 
-    /// <summary>Where the player can win it.</summary>
     public readonly ItemGetWayInfo GetWayInfo;
     public readonly TimeType TimeType;
     public readonly long Time;
 
     BuffInfo? itemBuff;
 
-    /// <summary>The player holds another amount of it.</summary>
+    /// <summary>Raised when the player's amount changes.</summary>
     public event Action? OnAmountChange;
 
     public ItemData(SqliteDataReader reader)
@@ -88,7 +87,7 @@ public class ItemData
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>The player's stack of it, or none.</summary>
+    /// <summary>The player's stack of it, or null.</summary>
     public BagItemInfo? MyInfo => Client.Bag[ID];
 
     /// <summary>The equipment that an item of that kind stands for.</summary>
@@ -96,10 +95,9 @@ public class ItemData
 
     public BuffInfo? ItemBuff => skillID == 0 ? null : itemBuff ??= new(skillID) { Level = skillLevel };
 
-    /// <summary>How many the player holds.</summary>
     public virtual int NowAmount => MyInfo?.Amount ?? 0;
 
-    /// <summary>Adds to what the player holds, or takes away. False when nothing changed.</summary>
+    /// <summary>Changes the player's amount. Returns false if nothing changed.</summary>
     public virtual bool ChangeAmount(int delta) => Client.Bag.AcquireItemInfo(ID)!.ChangeAmount(delta);
 
     /// <param name="arr">The server's entry that the amount comes from: it may hold end times.</param>
@@ -111,18 +109,18 @@ public class ItemData
 
     public virtual string GetDescription() => Description;
 
-    /// <summary>Takes over an entry of an answer: the item, its new amount, and more for some kinds.</summary>
-    /// <param name="items">What the player will be shown as received; a kind may add to it.</param>
+    /// <summary>Applies a reply entry: the item, its new amount and extra data for some kinds.</summary>
+    /// <param name="items">The rewards to show to the player; a kind may add to it.</param>
     public virtual void Sync(JArray arr, List<RewardItemInfo> items) => SetAmount(arr[1].AsInt(), arr);
 
-    /// <summary>The player is shown it as received.</summary>
+    /// <summary>Called when the item is shown as a reward.</summary>
     public virtual void OnUIGet(RewardItemInfo info) { }
 
-    /// <summary>Uses some of it. What can't be used answers false.</summary>
+    /// <summary>Uses some of the item. Items that cannot be used report false.</summary>
     public virtual void OnUse(int amount, object[] args, Action<bool>? onDone) => onDone?.Invoke(false);
 
     public void OnNowAmountChange() => OnAmountChange?.Invoke();
 
-    /// <summary>What soul stones of a rank are worth.</summary>
+    /// <summary>Returns the conversion rate for soul stones of a rank.</summary>
     public int GetRatioByRank(int rank) => Client.System.GetMiscValue<int>("Talent.Convert_" + rank);
 }

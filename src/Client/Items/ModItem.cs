@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace GameClient;
 
-/// <summary>All items that there are.</summary>
+/// <summary>All item definitions.</summary>
 public class ModItem : ClientModule, IEnumerable<ItemData>
 {
     readonly OrderedDictionary<int, ItemData> itemList = [];
 
     public readonly SortedList<int, ItemGradeData> Grades = [];
 
-    /// <summary>None when there is no such item.</summary>
+    /// <summary>Null when there is no such item.</summary>
     public ItemData? this[int itemID] => itemList.GetValueOrDefault(itemID);
 
     /// <summary>The first item of a kind.</summary>
@@ -26,14 +26,14 @@ public class ModItem : ClientModule, IEnumerable<ItemData>
     public List<ItemData> GetItems(ItemClass itemClass) =>
         [.. itemList.Values.Where(item => itemClass == ItemClass.All || item.ItemClass == itemClass)];
 
-    /// <summary>A tab of the handbook, by grade.</summary>
+    /// <summary>Returns the items of a handbook tab, sorted by grade.</summary>
     public List<ItemData> GetItemsInBook(EquipmentType itemClass) => [.. itemList.Values
         .Where(item => item.InBook && (itemClass == EquipmentType.All || item.KindInBook == itemClass)).OrderBy(item => item.Grade)];
 
     public IEnumerator<ItemData> GetEnumerator() => itemList.Values.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>An item of the class that bears its kind's name, when there is one.</summary>
+    /// <summary>Creates the subclass named after the item type, if there is one.</summary>
     public static ItemData CreateItemData(ItemType itemType, SqliteDataReader reader)
     {
         var type = typeof(ItemData).Assembly.GetType($"GameClient.{itemType}");
@@ -58,7 +58,7 @@ public class ModItem : ClientModule, IEnumerable<ItemData>
                 item.GetWayInfo.DroppedRewardBoxs.Add(box);
     }
 
-    /// <summary>The server gives or takes something unasked: [item, new amount, reason]. Gold comes with the time it was counted.</summary>
+    /// <summary>Handles a server push of [item, new amount, reason]. Gold also carries the time at which it was counted.</summary>
     public void OnRPCChangeAmount(JArray arr)
     {
         var id = arr[0].AsInt();

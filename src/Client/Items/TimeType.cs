@@ -1,9 +1,9 @@
 namespace GameClient;
 
-/// <summary>How items run out.</summary>
+/// <summary>How items expire.</summary>
 public enum TimeType
 {
-    /// <summary>Never.</summary>
+    /// <summary>The item never expires.</summary>
     Always,
     Data,
     OverlaySpan,

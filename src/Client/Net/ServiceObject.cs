@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>For components that work in the background of the whole run and are made when first asked for.</summary>
+/// <summary>Creates background components on first use and keeps them for the whole run.</summary>
 static class ServiceObject
 {
     /// <summary>Adds the component to a new object that survives scene changes.</summary>

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The player's gold, which also comes in while the heroes fight on.</summary>
+/// <summary>The player's gold, which also accrues during idle fighting.</summary>
 public class Gold : HookRestoreValue
 {
     /// <summary>Gold as an item, for icons and rewards.</summary>

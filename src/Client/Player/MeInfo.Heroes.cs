@@ -2,10 +2,10 @@ namespace GameClient;
 
 public partial class MeInfo
 {
-    /// <summary>By the number of the definition. Several definitions may be of one kind of hero.</summary>
+    /// <summary>Keyed by <see cref="HeroData"/> id. Several heroes may be of the same kind.</summary>
     readonly Dictionary<int, HeroInfo> myHeros = [];
 
-    /// <summary>Stands for the player where only one hero is shown: the chosen one, else the avatar's, else the first.</summary>
+    /// <summary>The hero that represents the player: the chosen one, or else the avatar's, or else the first.</summary>
     public int DefaultRoleID
     {
         get => myHeros.ContainsKey(defaultRoleID) ? defaultRoleID
@@ -21,7 +21,7 @@ public partial class MeInfo
     public HeroInfo? GetMyHero(int heroID) => myHeros.GetValueOrDefault(heroID);
     public List<HeroInfo> GetMyHeros() => ModHero.SortHeroInfo(UnSortMyHeros);
 
-    /// <param name="heroId">A kind of hero.</param>
+    /// <param name="heroId">The id of a hero kind.</param>
     public bool HasHeroInClass(int heroId)
     {
         foreach (var hero in myHeros.Values)
@@ -30,7 +30,7 @@ public partial class MeInfo
         return false;
     }
 
-    /// <param name="heroId">A kind of hero.</param>
+    /// <param name="heroId">The id of a hero kind.</param>
     public List<HeroInfo> GetMyHerosBy(int heroId) => [.. myHeros.Values.Where(hero => hero.Data.Data.ID == heroId)];
 
     public int GetTotalBattlePower()
@@ -61,11 +61,11 @@ public partial class MeInfo
 
     public void RemoveMyHero(int heroID) => myHeros.Remove(heroID);
 
-    /// <summary>The combos whose heroes the player has all.</summary>
+    /// <summary>Returns the combos for which the player owns all heroes.</summary>
     public List<ComboSkillInfo> GetOwnComboSkills() => [.. Client.Skill.GetComboSkillDatas(null, ComboSkillType.Own)
         .Where(combo => combo.ComboHeros.TrueForAll(HasHeroInClass)).Select(combo => new ComboSkillInfo(combo))];
 
-    /// <summary>Lends these combos to all heroes, and tells the server.</summary>
+    /// <summary>Applies the owned combos to all heroes and reports them to the server.</summary>
     public void RefreshOwnComboSkills()
     {
         var combos = GetOwnComboSkills();

@@ -23,14 +23,14 @@ public partial class MeInfo
         }, onDone);
     }
 
-    /// <param name="iconID">The number of a picture.</param>
+    /// <param name="iconID">The id of a picture.</param>
     public void ChangeAvatar(int iconID, Action<bool>? onDone) => Request("ChangeAvatar", [iconID], _ =>
     {
         AvatarID = iconID;
         Client.EventMgr.SendEvent(EventEnum.Player_ChangeIcon, AvatarID);
     }, onDone);
 
-    /// <param name="iconID">The number of a picture.</param>
+    /// <param name="iconID">The id of a picture.</param>
     public void ChangeFrame(int iconID, Action<bool>? onDone) => Request("ChangeFrame", [iconID], _ =>
     {
         FrameID = iconID;
@@ -47,7 +47,7 @@ public partial class MeInfo
     public void SyncComboSkill(JArray comboJson, Action<bool>? onDone) => Request("SyncComboSkill", [comboJson], null, onDone, silent: true);
     public void SyncPlayerLevel(Action<bool>? onDone) => Request("SyncPlayerLevel", null, null, onDone, silent: true);
 
-    /// <summary>Tells that the player has reached the last level.</summary>
+    /// <summary>Reports that the player has reached the highest level.</summary>
     public void FullLevel(Action<bool>? onDone) =>
         Request("UserLevelFull", [], _ => Client.EventMgr.SendEvent(EventEnum.Player_FullLevel), onDone);
 
@@ -57,9 +57,8 @@ public partial class MeInfo
         Request("SyncBattlePower", [total], _ => TotalBattlePower = total, onDone, silent: true);
     }
 
-    /// <param name="onDone">
-    /// Whether it went well, whether there was a reward, the level before, and what came. Without a reward the last two are empty.
-    /// </param>
+    /// <param name="onDone">Receives whether the request succeeded, whether there was a reward, the previous level and the rewards.
+    /// Without a reward the last two are empty.</param>
     public void GetLevelUpReward(Action<bool, bool, int, List<RewardItemInfo>?> onDone)
     {
         List<RewardItemInfo>? rewards = null;

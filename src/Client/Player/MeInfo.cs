@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The player of this game: the profile that everybody sees, and all that only its owner does.</summary>
+/// <summary>The local player: the public profile plus all private state.</summary>
 public partial class MeInfo : PlayerInfo
 {
     public SpecialCard MonthCard, ExtremeCard, StaminaCard;
@@ -10,34 +10,34 @@ public partial class MeInfo : PlayerInfo
     public Gold Gold;
     public int Honour;
 
-    // Always there, also when the player holds none.
+    // These stacks are never null, even when empty.
     public BagItemInfo Gem, ArenaCoin, GloryCoin, ConquestCoin, GuildCoin, CommonSoulStone, CommonSoulStuff, TalentLock, MineCoin, JadeSpring, HolyDew, Score;
 
-    /// <summary>The guild of a member is not known yet.</summary>
+    /// <summary>True until the player's guild record has been loaded.</summary>
     public bool IsInitGuild = true;
 
-    /// <summary>Parts of the login state that belong to others.</summary>
+    /// <summary>Parts of the login state that other modules read.</summary>
     public JObject miscJson = new(), artisanJson = new();
     public JObject? Speed;
 
-    /// <summary>Buffs that end.</summary>
+    /// <summary>Timed buffs.</summary>
     public List<BuffInfo>? TimeBuff;
 
     int defaultRoleID;
     PlayerLevelState? oldState;
     int stateCount;
 
-    /// <summary>The level before and after the rewards of one answer, when they have raised it.</summary>
+    /// <summary>Raised with the old and new state when the rewards of one reply raise the level.</summary>
     public event Action<PlayerLevelState, PlayerLevelState>? OnUpgrade;
 
-    /// <summary>The player has chosen a name before.</summary>
+    /// <summary>Whether the player has chosen a name before.</summary>
     public bool IsChangeName { get; set; }
 
     /// <summary>The first name is free.</summary>
     public int RenameGemCost => Nickname == "" || !IsChangeName ? 0 : Client.System.GetMiscValue<int>("Player.RenameGemCost");
     public bool CanRename => Gem.Amount >= RenameGemCost;
 
-    /// <param name="json">The whole state of the player, as the server tells it at the login.</param>
+    /// <param name="json">The player's full state from the login reply.</param>
     public override void InitInfo(JObject json)
     {
         var profile = json["Player"].AsObject();
@@ -105,7 +105,7 @@ public partial class MeInfo : PlayerInfo
 
     internal static BagItemInfo Holding(ItemType type) => Client.Bag.AcquireItemInfo(Client.Item.FindItemByType(type)!.ID)!;
 
-    /// <summary>A guild record was filled.</summary>
+    /// <summary>Called when a guild record has been loaded.</summary>
     public void InitGuild()
     {
         if (Guild != null)
@@ -135,12 +135,12 @@ public partial class MeInfo : PlayerInfo
         Client.EventMgr.SendEvent(EventEnum.Player_TitleRobed, title, args[1].AsString());
     }
 
-    /// <summary>The level and what it allows, as they are now.</summary>
+    /// <summary>Returns a snapshot of the level and its limits.</summary>
     public PlayerLevelState DumpState() => new() { Level = Level, MaxHeroLevel = MaxHeroLevel };
 
     /// <summary>
-    /// Stands before what may bring experience, with <see cref="AfterAddExp"/> behind it, so that several gains are announced as
-    /// one. Pairs may lie within each other.
+    /// Call this before and <see cref="AfterAddExp"/> after anything that may add experience, so that several gains are announced
+    /// once. The pairs may nest.
     /// </summary>
     public void BeforeAddExp()
     {

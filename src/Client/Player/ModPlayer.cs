@@ -1,9 +1,9 @@
 namespace GameClient;
 
-/// <summary>The signed-in player and the levels that players climb.</summary>
+/// <summary>Holds the signed-in player and the level table.</summary>
 public partial class ModPlayer : ClientModule
 {
-    /// <summary>Empty until the server has told the player's state.</summary>
+    /// <summary>Empty until the server has sent the player's state.</summary>
     public MeInfo Me { get; private set; } = new();
     public readonly SortedList<int, PlayerLevelData> Levels = [];
 
@@ -13,10 +13,10 @@ public partial class ModPlayer : ClientModule
     public int DefaultAvatar => Client.System.GetMiscValue<int>("Player.DefaultAvatar");
     public int DefaultFrame => Client.System.GetMiscValue<int>("Player.DefaultFrame");
 
-    /// <summary>The red dot on the player's head.</summary>
+    /// <summary>The red dot on the player's portrait.</summary>
     public NotifyMark NotifyMark { get; } = new();
 
-    /// <summary>The server looks whether the month card has ended.</summary>
+    /// <summary>Asks the server to check whether the month card has expired.</summary>
     public void CheckMonthCard() => Client.DataPack.Request("Player", "CheckMonthCard", []);
 
     /// <param name="onDone">The team is null when the request failed or the player has none.</param>

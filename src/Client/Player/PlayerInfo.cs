@@ -2,10 +2,7 @@ using System.Text;
 
 namespace GameClient;
 
-/// <summary>
-/// What everybody may see of a player: who it is, how far they are and what they wear. The players on boards, ladders and lists
-/// derive from it, and so does the one who plays here.
-/// </summary>
+/// <summary>A player's public profile. The local player and the entries of rankings and lists derive from it.</summary>
 public class PlayerInfo
 {
     public string PlayerID = "";
@@ -25,21 +22,20 @@ public class PlayerInfo
     public long CreateAt;
     public int TotalBattlePower;
 
-    /// <summary>The server has made this player up.</summary>
+    /// <summary>Whether this is a server-generated player.</summary>
     public bool isRobot;
 
-    /// <summary>What the worn title gives.</summary>
     public BuffInfo? TitleBuff;
     public ArtifactInfo? Artifact;
 
-    /// <summary>The number of the avatar's picture; -1 without one.</summary>
+    /// <summary>The id of the avatar picture, or -1.</summary>
     public int AvatarID
     {
         get => Avatar?.Content.ID ?? -1;
         set => (Avatar ??= NewAvatar()).Content = Client.Icon[value];
     }
 
-    /// <summary>The number of the frame's picture; -1 without one.</summary>
+    /// <summary>The id of the frame picture, or -1.</summary>
     public int FrameID
     {
         get => Avatar?.Frame.ID ?? -1;
@@ -57,11 +53,11 @@ public class PlayerInfo
 
     public string GetNickName() => Nickname == "" ? "游客@" + PlayerID : Nickname;
 
-    /// <summary>The lines over the player's hero in the city.</summary>
+    /// <summary>Returns the text shown above the player's hero in the city.</summary>
     public string GetHeadName()
     {
         var lines = new StringBuilder();
-        var tag = Client.Network.NowServer!.Tag.Split('|'); // Behind the first part, players and what they are called in turn.
+        var tag = Client.Network.NowServer!.Tag.Split('|'); // After its first part, the tag alternates between player ids and their titles.
         for (var i = 1; i + 1 < tag.Length; i += 2)
             if (tag[i] == PlayerID)
             {
@@ -106,7 +102,7 @@ public class PlayerInfo
 
     public void InitInfo(string text) => InitInfo(JObject.Parse(text));
 
-    /// <summary>Puts on the title of an item, or takes it off.</summary>
+    /// <summary>Wears the title of an item; null removes the title.</summary>
     protected void Wear(ItemData? title)
     {
         Title = title?.Icon.Content;
@@ -126,7 +122,7 @@ public class PlayerInfo
         return json.ToString();
     }
 
-    /// <summary>A copy of what others see first; guild and artifact are shared with it.</summary>
+    /// <summary>Copies the basic profile. The copy shares the guild and the artifact.</summary>
     public PlayerInfo DumpInfo()
     {
         var copy = new PlayerInfo();

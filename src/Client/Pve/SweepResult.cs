@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What fights have brought that were not fought.</summary>
+/// <summary>The rewards of swept (skipped) fights.</summary>
 public class SweepResult
 {
     public ExpState MeOldExp;
@@ -9,7 +9,7 @@ public class SweepResult
     public readonly List<GameReward> Rewards = [];
     public readonly List<RewardItemInfo> Extra = [];
 
-    /// <summary>Of the fights, without <see cref="Extra"/>.</summary>
+    /// <summary>Sums the fights' rewards, without <see cref="Extra"/>.</summary>
     public GameReward GetTotalReward()
     {
         var total = new GameReward();

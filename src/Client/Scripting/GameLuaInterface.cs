@@ -8,10 +8,10 @@ namespace Game;
 /// </summary>
 public class GameLuaInterface
 {
-    /// <summary>A skill with this much left of its cool-down is not ready again in any fight.</summary>
+    /// <summary>A cooldown that never ends within a fight.</summary>
     const float Never = 100000000;
 
-    /// <summary>Below this share of its life a hero that must not die can't fall.</summary>
+    /// <summary>The fraction of life below which a hero that must not die cannot fall.</summary>
     const float LeastLife = .1f;
 
     static readonly List<CharacterCom> none = [];
@@ -150,7 +150,7 @@ public class GameLuaInterface
             Log.Error("EnemyUseSkill  error");
     }
 
-    /// <summary>The leader's skills and those that the player casts are ready, the others never.</summary>
+    /// <summary>Readies the leader's skills and those that the player casts, and blocks all others.</summary>
     public static void ClearSkillCD()
     {
         foreach (var hero in Heroes)
@@ -290,7 +290,7 @@ public class GameLuaInterface
             hero.characterAttack.DirectDamage = false;
     }
 
-    /// <summary>Every blow hits the heroes.</summary>
+    /// <summary>Makes every attack hit the heroes.</summary>
     /// <param name="enemyId">Not used.</param>
     public static void CloseAllHeroMiss(int enemyId) => ForAll(Heroes, HitsAlways);
 

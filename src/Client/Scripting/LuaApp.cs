@@ -3,8 +3,8 @@ using GameClient.Scripting;
 namespace GameClient;
 
 /// <summary>
-/// The one host of the game's scripts. Whoever needs it first starts it with <see cref="Init"/>; signing out ends it, and all that
-/// scripts have made with it.
+/// The host of the game's scripts. The first user starts it with <see cref="Init"/>; signing out ends it along with everything that
+/// scripts have created.
 /// </summary>
 public sealed class LuaApp
 {
@@ -15,10 +15,10 @@ public sealed class LuaApp
 
     public static LuaApp Ins => _ins ??= new();
 
-    /// <summary>The runtime has started, the main scripts are loaded.</summary>
+    /// <summary>Raised when the runtime has started and the main scripts are loaded.</summary>
     public event Action OnCreate = () => { };
 
-    /// <summary>The runtime has ended; nothing of it is left.</summary>
+    /// <summary>Raised after the runtime has been destroyed.</summary>
     public event Action OnDestroy = () => { };
 
     public bool Inited => lua is not null;

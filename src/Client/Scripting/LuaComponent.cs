@@ -3,8 +3,8 @@ using GameClient.Scripting;
 namespace GameClient;
 
 /// <summary>
-/// A component whose behaviour is a class of a script. The object of that class gets the values stored here for its fields, finds
-/// this component under "Com", and is told of the moments that it has functions for.
+/// A component whose behaviour is a script class. The script object receives the field values stored here, finds this component as
+/// "Com", and gets the callbacks that it defines.
 /// </summary>
 public class LuaComponent : Component
 {

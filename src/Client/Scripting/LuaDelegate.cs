@@ -2,7 +2,7 @@ using GameClient.Scripting;
 
 namespace GameClient;
 
-/// <summary>Makes callbacks of the game out of functions of scripts. Each type of callbacks is looked at once.</summary>
+/// <summary>Converts script functions to delegates. Each delegate type is analysed once.</summary>
 public static partial class LuaDelegate
 {
     static readonly Type[] actions = [typeof(Bind_Action), typeof(Bind_Action<>), typeof(Bind_Action<,>), typeof(Bind_Action<,,>), typeof(Bind_Action<,,,>)];

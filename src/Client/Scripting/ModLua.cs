@@ -6,8 +6,7 @@ using ZorvPlugin.Security;
 namespace GameClient;
 
 /// <summary>
-/// Starts the game's scripts and keeps those that the server sends to mend the running game. They run when the server has said
-/// which are current.
+/// Starts the game's scripts and caches the server's hotfix scripts, which run once the server has confirmed which are current.
 /// </summary>
 public class ModLua : ClientModule
 {

@@ -2,7 +2,7 @@ using GameClient.Scripting;
 
 namespace GameClient;
 
-/// <summary>What scripts may ask of the game: values that the server keeps for them, and to be told of events.</summary>
+/// <summary>Gives scripts server-stored values and event notifications.</summary>
 public class ModScript : ClientModule
 {
     JObject ScriptValue = new();

@@ -2,7 +2,7 @@ using GameUI;
 
 namespace GameClient;
 
-/// <summary>An achievement: it is won once.</summary>
+/// <summary>An achievement, which can be completed only once.</summary>
 public class AchieveTaskInfo : TaskInfo
 {
     public AchieveTaskInfo(TaskData data) : base(data) => CreateChecker();

@@ -2,7 +2,7 @@ using GameUI;
 
 namespace GameClient;
 
-/// <summary>A task that begins anew each day.</summary>
+/// <summary>A task that resets each day.</summary>
 public class DailyTaskInfo : TaskInfo
 {
     public DailyTaskInfo(TaskData data) : base(data) => CreateChecker();

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace GameClient;
 
-/// <summary>The player's tasks: those of the day, the others, the achievements and those of the maze tower.</summary>
+/// <summary>The player's daily tasks, other tasks, achievements and maze tower tasks.</summary>
 public class ModTask : ClientModule, IEnumerable<TaskInfo>
 {
     readonly OrderedDictionary<int, TaskData> taskDataList = [];
@@ -12,10 +12,9 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
     /// <summary>The red dots of the task screen, of its two lists, of the story and of the maze tower.</summary>
     public readonly NotifyMark TaskNotifyMark = new(), DailyTaskNotifyMark = new(), AchieveTaskNotifyMark = new(), MainTaskNotifyMark = new(), MazeTowerNotifyMark = new();
 
-    /// <summary>What the conditions have counted.</summary>
     public readonly Dictionary<string, long> StatValue = [], DailyStatValue = [], AchieveStatValue = [];
 
-    /// <summary>Daily tasks that have paid today, and the score that they brought.</summary>
+    /// <summary>The number of daily tasks whose reward was claimed today.</summary>
     public int FinishedDailyTask { get; private set; }
     public int DailyScoreGet { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What a task asks for and pays. Activities bring theirs as JSON.</summary>
+/// <summary>A task's requirement and reward. Activities supply theirs as JSON.</summary>
 public class TaskData
 {
     const int MostRewards = 7;
@@ -19,11 +19,11 @@ public class TaskData
     public readonly string TaskParam;
     public readonly int TaskGoal;
 
-    /// <summary>The button that leads to where it is done.</summary>
+    /// <summary>The button that leads to the screen where the task is done.</summary>
     public readonly string GotoBtnText, GotoViewName, GotoViewArgs;
     public readonly List<ItemAmount> RewardList = [];
 
-    /// <summary>Points of the day, or of achievements.</summary>
+    /// <summary>The daily or achievement points that the task gives.</summary>
     public readonly int ScoreGet;
 
     public TaskData(SqliteDataReader reader)

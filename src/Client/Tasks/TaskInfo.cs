@@ -3,8 +3,8 @@ using GameUI;
 namespace GameClient;
 
 /// <summary>
-/// A task of the player. It is locked until the player's level and the task before it allow it; then its condition counts until it
-/// is completed, and the reward can be taken.
+/// A task of the player. It is locked until the level and prerequisite task allow it; then its condition counts towards completion,
+/// after which the reward can be claimed.
 /// </summary>
 public class TaskInfo(TaskData data)
 {
@@ -13,14 +13,14 @@ public class TaskInfo(TaskData data)
 
     public readonly TaskData Data = data;
 
-    /// <summary>The reward was taken.</summary>
+    /// <summary>Raised when the reward is claimed.</summary>
     public event Action? OnGetReward;
 
     /// <summary>Lit while a reward waits.</summary>
     public NotifyMark NotifyMark => notifyMark;
     public TaskState State { get; private set; }
 
-    /// <summary>The task that has to be done before.</summary>
+    /// <summary>The prerequisite task.</summary>
     public TaskInfo? RequireTaskInfo { get; private set; }
     public TaskChecker TaskChecker { get; protected set; }
 
@@ -42,7 +42,7 @@ public class TaskInfo(TaskData data)
     protected virtual TaskInfo? FindRequired(int taskID) =>
         Data.TaskMode is TaskMode.NormalTask or TaskMode.DailyTask or TaskMode.AchieveTask ? Client.Task[taskID] : null;
 
-    /// <summary>Begins to follow the condition.</summary>
+    /// <summary>Starts tracking the condition.</summary>
     public virtual void Enable()
     {
         if (enabled)

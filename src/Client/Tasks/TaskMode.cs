@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The kinds of tasks, by where they stand and when they begin anew.</summary>
+/// <summary>The kinds of tasks, which differ in where they are listed and when they reset.</summary>
 public enum TaskMode
 {
     NormalTask = 1,

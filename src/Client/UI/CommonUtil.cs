@@ -107,8 +107,8 @@ public static partial class CommonUtil
 
     public static RenderTexture CreateTexture(int width, int height) => new(width, height);
 
-    /// <summary>Reads "3-2". Other texts are logged and give 0 and 1.</summary>
-    /// <exception cref="FormatException">One of the two parts is no number.</exception>
+    /// <summary>Parses "3-2". Other texts are logged and give 0 and 1.</summary>
+    /// <exception cref="FormatException">One of the two parts is not a number.</exception>
     public static void SplitTaskId(string desTaskId, out int split0, out int split1)
     {
         if (desTaskId.Split('-') is [var main, var sub])

@@ -3,7 +3,7 @@ using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>Dialogs that many screens ask with, and the news of functions.</summary>
+/// <summary>Walks the shared choice dialogs and the announcements of new functions.</summary>
 sealed class Choices : IFeature
 {
     public void Walk(Guide guide)

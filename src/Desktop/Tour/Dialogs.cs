@@ -2,7 +2,7 @@ using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>What any screen may open: notices, messages, covers.</summary>
+/// <summary>Walks the notices, messages and overlays that any screen can open.</summary>
 sealed class Dialogs : IFeature
 {
     public void Walk(Guide guide)

@@ -1,6 +1,6 @@
 namespace Desktop.Tour;
 
-/// <summary>The pages of the developers' picture book.</summary>
+/// <summary>Walks the pages of the developers' gallery.</summary>
 sealed class Gallery : IFeature
 {
     /// <summary>The gallery's camera would also see the idle fight of a signed-in player.</summary>

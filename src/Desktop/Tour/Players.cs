@@ -3,7 +3,7 @@ using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>What the player sees of others.</summary>
+/// <summary>Walks the screens that show other players.</summary>
 sealed class Players : IFeature
 {
     public void Walk(Guide guide) => guide.Screen("PlayerOfAnotherServer", () =>

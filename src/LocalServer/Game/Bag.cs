@@ -1,6 +1,6 @@
 namespace Server.Game;
 
-/// <summary>Changes what a player owns, in the state that the client reads at login, and remembers what has changed.</summary>
+/// <summary>Changes a player's possessions in the login state and records what has changed.</summary>
 sealed class Bag(Player me, Tables tables, long now, Random chance)
 {
     readonly OrderedDictionary<int, Gain> changed = [];
@@ -31,7 +31,7 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
             Add(item, amount);
     }
 
-    /// <summary>[item, new total …] for each changed item; each kind tells more in its own way.</summary>
+    /// <summary>Returns [item, new total, …] for each changed item; some kinds append more data.</summary>
     public object?[] Changes()
     {
         var entries = changed.Select(change => Entry(change.Key, change.Value)).ToArray<object?>();
@@ -108,7 +108,7 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
         me.Profile["VipLevel"] = Math.Min(tables["VIP"].Count - 1, tables["VIP"].TakeWhile(row => row.Long("PaidGem") <= paid).Count());
     }
 
-    /// <summary>As many of one kind as the client can tell apart; who has them all gets soul stones.</summary>
+    /// <summary>The client can tell only so many heroes of one kind apart; beyond that the player gets soul stones.</summary>
     void AddHero(int kind, Gain gain)
     {
         const int most = 50;

@@ -1,6 +1,6 @@
 namespace Server.Game;
 
-/// <summary>All that one request needs and leaves behind.</summary>
+/// <summary>The context and the results of one request.</summary>
 sealed class Call(World world, Player player, long now)
 {
     public World World => world;

@@ -2,7 +2,7 @@ using System.ComponentModel;
 
 namespace Server.Game;
 
-/// <summary>Why a request was refused, with what the player reads.</summary>
+/// <summary>The reasons for refusing a request, each with its text for the player.</summary>
 enum Code
 {
     [Description("请求出错，请稍后再试")] BadRequest = 2001,

@@ -5,7 +5,7 @@ using System.Threading.Channels;
 
 namespace Server.Game;
 
-/// <summary>A client's socket: one JSON text a message, enciphered as a whole when the client does so.</summary>
+/// <summary>A client's socket. Each message is one JSON text, encrypted if the client encrypts.</summary>
 sealed class Connection(WebSocket socket, ContentFiles content)
 {
     const int LongestMessage = 1 << 20;
@@ -13,14 +13,14 @@ sealed class Connection(WebSocket socket, ContentFiles content)
     readonly Channel<string> outbox = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     bool enciphered;
 
-    /// <summary>None before the player has signed in.</summary>
+    /// <summary>Null before the player has signed in.</summary>
     public string? Player { get; set; }
 
     public int AnsweredCount { get; set; }
     public int SentCount { get; private set; }
     public bool IsClosed { get; private set; }
 
-    /// <summary>None when the client has gone.</summary>
+    /// <summary>Returns null when the client has disconnected.</summary>
     public async Task<string?> Receive(CancellationToken stopping)
     {
         using var message = new MemoryStream();
@@ -39,7 +39,7 @@ sealed class Connection(WebSocket socket, ContentFiles content)
         }
     }
 
-    /// <summary>The message goes out when the ones before it have.</summary>
+    /// <summary>Queues a message; messages are sent in order.</summary>
     public void Send(string name, object?[] arguments)
     {
         var dot = name.IndexOf('.');
@@ -48,7 +48,7 @@ sealed class Connection(WebSocket socket, ContentFiles content)
         SentCount++;
     }
 
-    /// <summary>Ends the connection after the messages that wait.</summary>
+    /// <summary>Closes the connection after the queued messages are sent.</summary>
     public void Close()
     {
         IsClosed = true;
@@ -65,7 +65,7 @@ sealed class Connection(WebSocket socket, ContentFiles content)
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException or ObjectDisposedException)
         {
-            // The client has gone.
+            // The client has disconnected.
         }
     }
 }

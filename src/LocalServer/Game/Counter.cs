@@ -1,6 +1,6 @@
 namespace Server.Game;
 
-/// <summary>A number that grows by itself, kept as its value at a moment: {"Value", "Start"} or {"Value", "RestoreStart"}.</summary>
+/// <summary>A number that grows over time, stored as its value at a moment: {"Value", "Start"} or {"Value", "RestoreStart"}.</summary>
 sealed class Counter(JsonObject json, string start, long step, long seconds, long max, long now)
 {
     public long Value
@@ -12,7 +12,7 @@ sealed class Counter(JsonObject json, string start, long step, long seconds, lon
         }
     }
 
-    /// <summary>Since when it grows, 0 when it is full.</summary>
+    /// <summary>The time since which it has been growing; 0 when it is full.</summary>
     public long Start => json[start].Long();
 
     public void Add(long amount)

@@ -1,6 +1,6 @@
 namespace Server.Game;
 
-/// <summary>Makes pieces of equipment in the forms in which they travel.</summary>
+/// <summary>Creates pieces of equipment in their wire formats.</summary>
 static class Equipment
 {
     public const int LockedSocket = -1;
@@ -10,7 +10,7 @@ static class Equipment
 
     public static JsonObject Make(Tables tables, int id, int grade, Random random, double lowestRoll = .5)
     {
-        // 9, the slot, the tier in two digits, 1
+        // The id's digits are 9, the slot, the tier (two digits) and 1.
         var level = (id / 10 % 100 - 1) * 10 + 1;
         var type = tables["EquipType"].Find(id / 1000 % 10);
         var codes = Enumerable.Range(1, main.Length).Where(code => type?.Number(main[code - 1]) > 0).ToList();

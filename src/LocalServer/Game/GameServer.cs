@@ -45,7 +45,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         }
         catch (Exception e) when (e is WebSocketException or OperationCanceledException or IOException)
         {
-            // The client has gone, or the server stops.
+            // The client has disconnected, or the server is stopping.
         }
         catch (Exception e) when (e is FormatException or CryptographicException)
         {
@@ -74,7 +74,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
                 return;
             }
             object?[] result = [0, Handle(connection, name, request["P"] as JsonArray ?? [], pushes)];
-            // Before it is saved: what can't be written has failed.
+            // The result is serialised before saving, so that a failure here undoes the request.
             var written = JsonSerializer.SerializeToElement(result, Storage.Format);
             world.Storage.Save();
             if (name != "System.ReConnect")

@@ -1,6 +1,6 @@
 namespace Server.Game;
 
-/// <summary>Somebody who has played for a week: every list has something in it, every button something to do.</summary>
+/// <summary>Builds a player who has played for a week and has something to do on every screen.</summary>
 sealed class GrownPlayer
 {
     const int Level = 62;
@@ -110,7 +110,7 @@ sealed class GrownPlayer
         state.Object("Maze")["Team"] = Team(team);
     }
 
-    /// <summary>Of level 4 to 6; the table has nine levels of each sort.</summary>
+    /// <summary>Picks a gem of level 4 to 6. The table has nine levels of each sort.</summary>
     int Gem(int socket) => tables["Gem"][socket % 4 * 9 + 3 + socket % 3].Int("ItemID");
 
     JsonObject Add(int kind, int? rank, int rating, int level, int skillLevel, int skillGrade)
@@ -125,7 +125,7 @@ sealed class GrownPlayer
 
     void Things()
     {
-        // Three of each thing that there is, until the bags are nearly full; then the moneys and what the buttons need.
+        // Gives three of every item until the bags are nearly full, then currencies and whatever the screens need.
         var rooms = new Dictionary<int, int>();
         foreach (var item in tables["Item"])
         {

@@ -1,9 +1,6 @@
 namespace Server.Game;
 
-/// <summary>
-/// The guilds on the game server of a player. Each is kept as the client's guild object; its members and those who ask to
-/// join stand in it by their ids.
-/// </summary>
+/// <summary>The guilds on a player's game server, stored in the client's format with members and applicants as ids.</summary>
 sealed class Guilds(World world, string player)
 {
     public const int Member = 1, Elder = 5, Master = 10;
@@ -15,7 +12,7 @@ sealed class Guilds(World world, string player)
     /// <summary>What each of the thirty residents devotes every day.</summary>
     const int ResidentDevotion = 30;
 
-    /// <summary>What everybody may know.</summary>
+    /// <summary>The public fields of a guild.</summary>
     static readonly string[] open = ["ID", "Name", "Notice", "Invition", "Level", "Exp", "IconID", "JoinPolicy", "RequireLevel"];
 
     JsonObject All => world.Shared(player, "Guilds");
@@ -139,7 +136,7 @@ sealed class Guilds(World world, string player)
 
     public bool IsResident(string id) => world.People(player).IsResident(id);
 
-    /// <summary>As others see it; with its members when they ask.</summary>
+    /// <summary>Returns the guild's public data, optionally with its members.</summary>
     public JsonObject Told(JsonObject guild, bool members = false)
     {
         var told = new JsonObject(open.Where(guild.ContainsKey).Select(name => KeyValuePair.Create(name, guild[name]?.DeepClone())))
@@ -152,7 +149,7 @@ sealed class Guilds(World world, string player)
         return told;
     }
 
-    /// <summary>A member's profile with the place in the guild.</summary>
+    /// <summary>Returns a member's profile with their guild position.</summary>
     public JsonObject Told(JsonObject guild, string id)
     {
         var member = guild.Object("Members").Object(id);

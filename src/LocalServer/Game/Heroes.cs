@@ -1,6 +1,6 @@
 namespace Server.Game;
 
-/// <summary>Makes heroes in the form in which they travel.</summary>
+/// <summary>Creates heroes in their wire format.</summary>
 static class Heroes
 {
     public const int Slots = 6;

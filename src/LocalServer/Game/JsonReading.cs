@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Server.Game;
 
-/// <summary>Short ways through JSON: what is missing or of another type reads as 0, false or the empty text.</summary>
+/// <summary>Lenient JSON accessors: a missing or mistyped value reads as 0, false or an empty string.</summary>
 static class JsonReading
 {
     public static long Long(this JsonNode? node) => node is JsonValue value
@@ -19,10 +19,10 @@ static class JsonReading
 
     public static string Text(this JsonNode? node) => node is JsonValue value && value.TryGetValue(out string? text) ? text : "";
 
-    /// <summary>None when it is no array or shorter.</summary>
+    /// <summary>Returns null if the node is not an array or is too short.</summary>
     public static JsonNode? At(this JsonNode? node, int index) => node is JsonArray array && index < array.Count ? array[index] : null;
 
-    /// <summary>The object in this member, made when it is missing.</summary>
+    /// <summary>Returns the object in this member, creating it if it is missing.</summary>
     public static JsonObject Object(this JsonObject parent, string name)
     {
         if (parent[name] is not JsonObject found)
@@ -30,7 +30,7 @@ static class JsonReading
         return found;
     }
 
-    /// <summary>The array in this member, made when it is missing.</summary>
+    /// <summary>Returns the array in this member, creating it if it is missing.</summary>
     public static JsonArray List(this JsonObject parent, string name)
     {
         if (parent[name] is not JsonArray found)

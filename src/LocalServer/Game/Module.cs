@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Server.Game;
 
 /// <summary>
-/// The requests of one server module: <c>PlayerModule</c> answers for "Player", its public methods are the actions. Their
-/// parameters are the request's arguments, what they return is the answer's data. README.md shows how.
+/// Handles the requests of one module: <c>PlayerModule</c> serves "Player". Public methods are the actions, their parameters the
+/// request's arguments and their result the reply's data. See README.md.
 /// </summary>
 abstract partial class Module
 {
@@ -31,7 +31,7 @@ abstract partial class Module
     /// <summary>Runs at each sign-in and reconnection, before the state is sent.</summary>
     protected internal virtual void OnSignIn() { }
 
-    /// <summary>Who asks.</summary>
+    /// <summary>The player who sent the request.</summary>
     protected Player Me => call.Player;
     protected World World => call.World;
     protected People People => World.People(Me.ID);
@@ -58,7 +58,9 @@ abstract partial class Module
         return items;
     }
 
-    /// <summary>Everything paid and given since the last call, with the new totals, as the client's bag takes it.</summary>
+    /// <summary>
+    /// Returns everything paid and given since the last call, with the new totals, in the format of the client's bag.
+    /// </summary>
     protected object?[] Changes() => call.Bag.Changes();
 
     /// <summary>Refuses the request with a <see cref="Code"/> or a feature's own code: nothing that it changed is kept.</summary>
@@ -72,11 +74,10 @@ abstract partial class Module
             Fail(Code.BadRequest);
     }
 
-    /// <summary>How much the player holds.</summary>
     protected long Amount(int item) => call.Bag.Amount(item);
     protected long Amount(ItemKind kind) => call.Bag.Amount(Tables.ItemOf(kind));
 
-    /// <summary>Notes that a reward is taken, or refuses the request when it was before.</summary>
+    /// <summary>Marks a reward as claimed, or refuses the request if it already was.</summary>
     protected static void TakeOnce(JsonObject taken, string reward)
     {
         if (taken[reward].Is())
@@ -87,12 +88,12 @@ abstract partial class Module
     /// <summary>An empty object, for answers that tell of no changes.</summary>
     protected static object Nothing => new { };
 
-    /// <summary>A team as it is kept: ids of own heroes, null for an empty place.</summary>
+    /// <summary>Returns a team in its stored form: the ids of owned heroes, with null for an empty slot.</summary>
     protected JsonArray Team(int?[] heroes) => new([.. heroes.Select(hero => hero is { } id && Me.Hero(id) is not null ? (JsonNode)id : null)]);
 
-    /// <summary>Tells a player who is there, after this request has succeeded; <paramref name="name"/> is like "Item.ChangeAmount".</summary>
+    /// <summary>Sends a push such as "Item.ChangeAmount" to an online player after this request has succeeded.</summary>
     protected void Push(string player, string name, params object?[] arguments) => call.Pushes.Add(new(player, name, arguments));
 
-    /// <summary>Tells everybody else on this game server.</summary>
+    /// <summary>Sends a push to all other players on this game server.</summary>
     protected void PushOthers(string name, params object?[] arguments) => call.Pushes.Add(new(null, name, arguments));
 }

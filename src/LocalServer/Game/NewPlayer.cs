@@ -1,6 +1,6 @@
 namespace Server.Game;
 
-/// <summary>What a player's state holds at the first login. Every member that the client reads is there.</summary>
+/// <summary>The state of a player at the first login, with every member that the client reads.</summary>
 static class NewPlayer
 {
     public static void Fill(Player player, Tables tables, long now)

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Server.Game;
 
-/// <summary>An item and how much of it; travels as [item, amount].</summary>
+/// <summary>An item and an amount, sent as [item, amount].</summary>
 [JsonConverter(typeof(Converter))]
 readonly record struct Pair(int Item, long Amount)
 {

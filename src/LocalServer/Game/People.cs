@@ -1,8 +1,7 @@
 namespace Server.Game;
 
 /// <summary>
-/// The other players of a game server: thirty who are always the same, so that ladders, guilds and chats are never empty,
-/// and everybody who has an account here.
+/// The other players of a game server: all real accounts, plus thirty fixed ones that keep ladders, guilds and chats populated.
 /// </summary>
 sealed class People(World world, Zone zone)
 {
@@ -19,7 +18,7 @@ sealed class People(World world, Zone zone)
 
     readonly Dictionary<string, Person> persons = Enumerable.Range(0, names.Length).Select(i => Make(world.Tables, zone, i)).ToDictionary(person => person.Profile["ID"].Text());
 
-    /// <summary>What anybody may see of a player, as a copy; none when there is no such player.</summary>
+    /// <summary>Returns a copy of a player's public profile, or null if there is no such player.</summary>
     public JsonObject? Profile(string id)
     {
         var profile = persons.TryGetValue(id, out var person) ? person.Profile : Belongs(id) ? world.FindPlayer(id)?.Profile : null;
@@ -41,12 +40,12 @@ sealed class People(World world, Zone zone)
         return new([.. player.State.Object("Campaign").List("Team").Select(hero => player.State.Object("Hero")[hero.Long().Key()]?.DeepClone())]);
     }
 
-    /// <summary>The profiles of all, as copies.</summary>
+    /// <summary>Returns copies of all profiles.</summary>
     public IEnumerable<JsonObject> All() =>
         persons.Keys.Concat(world.Shared(zone.Player(0), "Players").Select(player => player.Key)).Select(Profile).OfType<JsonObject>();
 
     /// <summary>
-    /// A leaderboard: profiles with "Ranking" and this value, the highest first. The value of the thirty follows from their
+    /// Builds a leaderboard of profiles with "Ranking" and this value, highest first. The fixed players' values follow from their
     /// level.
     /// </summary>
     public JsonArray Board(string name, Func<Player, long> own, Func<int, long> byLevel, int length = 50)

@@ -1,8 +1,8 @@
 namespace Server.Game;
 
 /// <summary>
-/// One player on one game server. <see cref="State"/> is the object that the client gets at its login, to the letter;
-/// <see cref="Notes"/> holds what only the server needs to know.
+/// One player on one game server. <see cref="State"/> is exactly what the client receives at login; <see cref="Notes"/> holds
+/// server-only data.
 /// </summary>
 sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables, long now)
 {
@@ -24,10 +24,10 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         }
     }
 
-    /// <summary>What everybody may see: name, level, avatar …</summary>
+    /// <summary>The public data, such as name, level and avatar.</summary>
     public JsonObject Profile => state.Object("Player");
 
-    /// <summary>Counts of this day, gone at its end.</summary>
+    /// <summary>Counters that are cleared at the end of the day.</summary>
     public JsonObject Today => state.Object("Today");
 
     public int Level => Profile["Level"].Int();
@@ -88,7 +88,7 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     Counter Restored(string name, string rate, long max) =>
         new(state.Object("Restore").Object(name), "Start", IdleStage?.Long(rate) ?? 0, 60, max, now);
 
-    /// <summary>Who has none yet starts full.</summary>
+    /// <summary>A missing counter starts full.</summary>
     Counter Slow(JsonObject parent, string name, int max, double seconds)
     {
         if (parent[name] is not JsonObject json)

@@ -8,7 +8,7 @@ sealed class Refusal(Enum code, string detail = "") : Exception(Describe(code) +
 {
     public Enum Code => code;
 
-    /// <summary>For the player.</summary>
+    /// <summary>The text shown to the player.</summary>
     public string Info => Describe(code);
 
     /// <summary>[code, [type, text for the player, text for the log]]; the type 1 shows a short tip, 4 signs out.</summary>

@@ -1,6 +1,6 @@
 namespace Server.Game;
 
-/// <summary>Everything that the services share. Whoever touches it holds <see cref="Lock"/>.</summary>
+/// <summary>The state that the services share. Hold <see cref="Lock"/> while using it.</summary>
 sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvider clock, Random chance)
 {
     readonly Dictionary<string, People> people = [];
@@ -26,11 +26,11 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
         Broke?.Invoke(line);
     }
 
-    /// <summary>None when nobody has played under this id.</summary>
+    /// <summary>Null when nobody has played under this id.</summary>
     public Player? FindPlayer(string id) =>
         storage.Find($"player/{id}") is { } state ? new(id, state, storage.Open($"notes/{id}", () => []), tables, Now) : null;
 
-    /// <summary>What the players of one game server share, such as a ladder: a JSON object of that name, empty at first.</summary>
+    /// <summary>Returns a named JSON object, empty at first, that all players of a game server share, such as a ladder.</summary>
     public JsonObject Shared(string player, string name) => storage.Open($"shared/{player.Split('_')[0]}/{name}", () => []);
 
     /// <summary>Everybody on the game server of this player.</summary>
@@ -44,7 +44,7 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
 
     public Guilds Guilds(string player) => new(this, player);
 
-    /// <summary>The player on this game server, made at the first visit.</summary>
+    /// <summary>Returns the player on this game server, creating it on the first visit.</summary>
     public Player Enter(Zone zone, long user, string account)
     {
         var id = zone.Player(user);
@@ -66,7 +66,7 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
         return player;
     }
 
-    /// <summary>Two players of a game server can't have one name.</summary>
+    /// <summary>Names are unique within a game server.</summary>
     /// <exception cref="Refusal">The name is too long or taken.</exception>
     public void Rename(Player player, string name)
     {

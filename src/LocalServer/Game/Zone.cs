@@ -1,11 +1,11 @@
 namespace Server.Game;
 
-/// <summary>One of the game servers that a player can choose.</summary>
-/// <param name="Number">Names it in the protocol and at the front of its players' ids.</param>
-/// <param name="Status">1 new, 2 smooth, 3 full, 4 under repair</param>
+/// <summary>A game server that players can choose.</summary>
+/// <param name="Number">Its id in the protocol and the prefix of its players' ids.</param>
+/// <param name="Status">1 new, 2 smooth, 3 full, 4 under maintenance</param>
 sealed record Zone(int Number, string Name, int Status, string Tag = "")
 {
-    /// <summary>The oldest first; who has never played gets the last one.</summary>
+    /// <summary>Sorted oldest first. New players get the last one.</summary>
     public static readonly Zone[] All =
     [
         new(1, "晓渡口", 3, "老友茶楼"), new(2, "百灯桥", 2), new(3, "枫林口", 2), new(4, "矿车道", 4),

@@ -3,13 +3,13 @@ using Server.Game;
 
 namespace Server.Web;
 
-/// <summary>What came with a web request, in its address or its body. What is missing reads as empty.</summary>
+/// <summary>The query and form fields of a web request. A missing field reads as empty.</summary>
 sealed class Form(HttpContext context, IFormCollection? fields)
 {
     public string Text(string name) => fields?[name] is { Count: > 0 } value ? value.ToString() : context.Request.Query[name].ToString();
     public int Int(string name) => int.TryParse(Text(name), out var number) ? number : 0;
 
-    /// <summary>A field that holds JSON text; none when it does not.</summary>
+    /// <summary>Parses a field as JSON. Returns null if it is not JSON.</summary>
     public JsonNode? Json(string name)
     {
         try
@@ -22,7 +22,7 @@ sealed class Form(HttpContext context, IFormCollection? fields)
         }
     }
 
-    /// <summary>The part of the address behind the service's own.</summary>
+    /// <summary>The rest of the path after the service's name.</summary>
     public string Rest => Uri.UnescapeDataString(context.Request.Path.Value![(context.Request.Path.Value!.IndexOf('/', 1) + 1)..]);
 
     /// <summary>This server, as the client reaches it.</summary>

@@ -4,8 +4,8 @@ using Server.Game;
 namespace Server.Web;
 
 /// <summary>
-/// Hands the scripts that lie in a folder as <c>1.lua</c>, <c>2.lua</c> … to clients that have others. Each begins with a
-/// line "--" and Base64: the signature of all that follows this line.
+/// Serves the scripts <c>1.lua</c>, <c>2.lua</c> … from a folder to clients whose copies differ. Each starts with a line of "--" and
+/// the Base64 signature of the rest.
 /// </summary>
 sealed class HotfixService(ContentFiles content, string folder)
 {
@@ -28,7 +28,7 @@ sealed class HotfixService(ContentFiles content, string folder)
         return changes;
     }
 
-    /// <summary>No signature is like another, so each script keeps its own.</summary>
+    /// <summary>Signing is randomised, so each script's signature is cached to keep it stable.</summary>
     string? Signed(string script)
     {
         if (!signed.TryGetValue(script, out var known) && content.Sign(Encoding.UTF8.GetBytes(script)) is { } signature)

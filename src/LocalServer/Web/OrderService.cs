@@ -2,7 +2,7 @@ using Server.Game;
 
 namespace Server.Web;
 
-/// <summary>Tells which orders of the game server are paid. On this machine nobody takes money: the client's test page says it.</summary>
+/// <summary>Reports which orders are paid. No money is taken locally; the client's test page marks an order as paid.</summary>
 sealed class OrderService(World world)
 {
     public object States(Form form)

@@ -5,7 +5,7 @@ using Server.Game;
 
 namespace Server.Web;
 
-/// <summary>Offers one small patch: more words for the names that the game proposes.</summary>
+/// <summary>Offers one small patch, which adds words for random names.</summary>
 sealed class UpdateService(ContentFiles content)
 {
     const int Version = 1;

@@ -4,7 +4,7 @@ using Server.Game;
 
 namespace Server.Web;
 
-/// <summary>All services that are asked through HTTP, by their addresses.</summary>
+/// <summary>Routes HTTP requests to the services.</summary>
 sealed class WebServices
 {
     readonly World world;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace ContentBuilder.Scripts;
 
-/// <summary>Takes over the scripts; those in folders belong to assemblies and are enciphered.</summary>
+/// <summary>Copies the scripts. Those in folders belong to assemblies and are encrypted.</summary>
 sealed class ScriptStep : IBuildStep
 {
     public const string Folder = "LuaScript";

@@ -8,7 +8,7 @@ namespace ContentBuilder.Settings;
 /// </summary>
 static class Keys
 {
-    /// <summary>What the client gets. The other half of the signing pair, Signing.pem, is for the server alone.</summary>
+    /// <summary>The keys that the client gets. The private signing key, Signing.pem, is for the server only.</summary>
     public static readonly string[] Public = ["DESKey.txt", "AESKey.txt", "PackKey.txt", "SQLitePassword.txt", "SigningKey.txt"];
 
     const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
@@ -22,7 +22,7 @@ static class Keys
         if (main != root)
             Ensure(main);
 
-        // Made aside and moved, so that another build sees all keys or none.
+        // The keys are written to a temporary folder and moved, so that another build sees all of them or none.
         var draft = $"{folder}.{Environment.ProcessId}";
         Directory.CreateDirectory(draft);
         if (!OperatingSystem.IsWindows())
@@ -46,7 +46,7 @@ static class Keys
     {
         void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, name), text);
 
-        // A cipher's key and where it starts, a line each.
+        // The cipher's key and its initialisation vector, one per line.
         Write("DESKey.txt", $"{Word(8)}\n{Word(8)}");
         Write("AESKey.txt", $"{Word(32)}\n{Word(16)}");
         Write("PackKey.txt", $"{Word(32)}\n{Word(16)}");

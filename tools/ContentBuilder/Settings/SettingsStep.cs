@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 
 namespace ContentBuilder.Settings;
 
-/// <summary>Enciphers the client's settings and hands out the keys that it needs.</summary>
+/// <summary>Encrypts the client's settings and copies the keys that it needs.</summary>
 sealed class SettingsStep : IBuildStep
 {
     static readonly (string Name, JsonValueKind Kind)[] Members =

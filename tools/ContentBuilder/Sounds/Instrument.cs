@@ -1,18 +1,20 @@
 namespace ContentBuilder.Sounds;
 
-/// <summary>A tone that a note is made of: its pitch and loudness beside the note's, and how fast it fades (0: not at all).</summary>
+/// <summary>A partial of a note: its pitch and gain relative to the note, and its decay rate (0 sustains).</summary>
 readonly record struct Partial(float Ratio, float Gain, float Fade);
 
-/// <summary>How an instrument sounds. Times in seconds; one whose partials all fade rings on by itself.</summary>
+/// <summary>
+/// The sound of an instrument, with times in seconds. If all its partials decay, a note rings on until it has faded.
+/// </summary>
 sealed record Instrument(params Partial[] Partials)
 {
     public float Attack { get; init; } = .002f;
     public float Release { get; init; } = .08f;
 
-    /// <summary>How far the pitch swings, as a share of it.</summary>
+    /// <summary>The vibrato depth as a fraction of the pitch.</summary>
     public float Vibrato { get; init; }
 
-    /// <summary>Where the pitch starts, as a multiple of the note's, and how fast it gets there.</summary>
+    /// <summary>The initial pitch as a multiple of the note's.</summary>
     public float Bend { get; init; } = 1;
     public float BendSpeed { get; init; } = 30;
 
@@ -23,7 +25,7 @@ sealed record Instrument(params Partial[] Partials)
 
     public bool RingsOn => Partials.All(partial => partial.Fade > 0) && (Noise == 0 || NoiseFade > 0);
 
-    /// <summary>Until it can't be heard any more.</summary>
+    /// <summary>The seconds until a note is inaudible.</summary>
     public float Ring => 6.5f / Partials.Select(partial => partial.Fade).Append(Noise > 0 ? NoiseFade : 1000).Min();
 
     static Partial[] Overtones(float fade, float faster, params float[] gains) =>

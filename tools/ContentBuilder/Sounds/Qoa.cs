@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace ContentBuilder.Sounds;
 
 /// <summary>
-/// Writes sound at 3.2 bits a sample: a filter that learns predicts each sample, and slices of 20 samples share the
-/// scale at which the rest is rounded.
+/// Encodes QOA at 3.2 bits per sample. An adaptive filter predicts each sample, and each slice of 20 shares one scale for the
+/// residuals.
 /// </summary>
 static class Qoa
 {
@@ -15,7 +15,7 @@ static class Qoa
     static int[] StepsOf(int scale) =>
         [.. new[] { .75, -.75, 2.5, -2.5, 4.5, -4.5, 7, -7 }.Select(step => (int)Math.Round(step * scale, MidpointRounding.AwayFromZero))];
 
-    /// <summary>The channels' samples lie one after the other.</summary>
+    /// <summary>The channels' samples are interleaved.</summary>
     public static byte[] Encode(ReadOnlySpan<short> samples, int channels, int rate)
     {
         var length = samples.Length / channels;

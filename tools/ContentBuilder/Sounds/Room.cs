@@ -1,6 +1,6 @@
 namespace ContentBuilder.Sounds;
 
-/// <summary>The walls around the players: echoes that grow dense and dull.</summary>
+/// <summary>A reverb whose echoes grow denser and duller.</summary>
 static class Room
 {
     static readonly int[] Echoes = [1123, 1277, 1399, 1511], Thickeners = [241, 83];
@@ -19,7 +19,7 @@ static class Room
         foreach (var echo in Echoes)
         {
             var (line, dull) = (new float[echo + wider], 0f);
-            // What loops is played twice, so that its end already sounds in its beginning.
+            // A loop is processed twice, so that its tail carries over into its start.
             for (var pass = loops ? 0 : 1; pass < 2; pass++)
                 for (var i = 0; i < sound.Length; i++)
                 {

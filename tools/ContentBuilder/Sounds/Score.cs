@@ -23,16 +23,16 @@ sealed partial class Score
     float tempo = 120, step = .5f;
     int key = 60;
 
-    /// <summary>Share of the sound that the room gives back.</summary>
+    /// <summary>The amount of reverb.</summary>
     public float Room { get; private set; } = .15f;
 
-    /// <summary>The end flows into the beginning.</summary>
+    /// <summary>Whether the end flows into the beginning.</summary>
     public bool Loops { get; private set; }
     public float Volume { get; private set; } = .8f;
     public float Length { get; private set; }
     public List<Note> Notes { get; } = [];
 
-    /// <exception cref="ScoreException">Something that can't be read, with its line.</exception>
+    /// <exception cref="ScoreException">A line cannot be parsed.</exception>
     public static Score Read(string file)
     {
         var score = new Score();
@@ -125,7 +125,7 @@ sealed partial class Score
             var held = 1;
             while (i + held < steps.Count && steps[i + held] == "-")
                 held++;
-            // 5/6 shares one step; only the last of them is held on.
+            // Notes joined like 5/6 share one step, and only the last can be held.
             var parts = steps[i].Split('/');
             for (var part = 0; part < parts.Length; part++)
             {

@@ -1,6 +1,6 @@
 namespace ContentBuilder.Sounds;
 
-/// <summary>Plays the scores and writes what is heard.</summary>
+/// <summary>Renders the scores to sound files.</summary>
 sealed class SoundStep : IBuildStep
 {
     public string Name => "sounds";

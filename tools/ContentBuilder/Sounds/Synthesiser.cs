@@ -1,6 +1,6 @@
 namespace ContentBuilder.Sounds;
 
-/// <summary>Plays a score into samples.</summary>
+/// <summary>Renders a score to samples.</summary>
 sealed class Synthesiser
 {
     public const int Rate = 32000;
@@ -14,7 +14,7 @@ sealed class Synthesiser
 
     Synthesiser(int length, bool loops) => (left, right, this.loops) = (new float[length], new float[length], loops);
 
-    /// <summary>Left and right in turn.</summary>
+    /// <summary>Returns interleaved stereo samples.</summary>
     public static short[] Play(Score score)
     {
         var notes = score.Notes;
@@ -31,7 +31,7 @@ sealed class Synthesiser
     void Add(Note note)
     {
         var instrument = note.Instrument;
-        // What lies above half the rate would come back as a wrong low tone.
+        // Partials above half the sample rate would alias.
         Partial[] partials = [.. instrument.Partials.Where(partial => partial.Ratio * note.Frequency < .45f * Rate)];
         var gains = partials.Select(partial => partial.Gain).ToArray();
         // High tones fade sooner, as on real strings.
@@ -92,7 +92,7 @@ sealed class Synthesiser
         }
     }
 
-    /// <summary>As loud as asked, with soft edges where many notes meet.</summary>
+    /// <summary>Normalises to the requested volume and soft-clips the peaks.</summary>
     short[] Finish(float volume)
     {
         var loudest = Enumerable.Range(0, left.Length).Max(Loudness);

@@ -33,7 +33,7 @@ sealed partial class Composer
     public IEnumerable<string> Symbols => Names("symbol");
     public IEnumerable<string> Looks => Names("heroes");
 
-    /// <summary>The picture that a thing's name asks for: its last known character decides. None: a paper seal.</summary>
+    /// <summary>Returns the symbol for the last known character of an item's name, or null if a paper seal should be used.</summary>
     public string? SymbolFor(string itemName)
     {
         for (var i = itemName.Length - 1; i >= 0; i--)
@@ -42,7 +42,7 @@ sealed partial class Composer
         return null;
     }
 
-    /// <summary>The picture and the element that a skill's name asks for.</summary>
+    /// <summary>Returns the symbol and the element that suit a skill's name.</summary>
     public (string Symbol, string Element) SkillFor(string skillName)
     {
         for (var i = skillName.Length - 1; i >= 0; i--)
@@ -51,7 +51,7 @@ sealed partial class Composer
         return ("slash", "物");
     }
 
-    /// <summary>A real-life colour for a thing, never so close to its grade's colour that it drowns there.</summary>
+    /// <summary>Returns a natural colour for an item that stands out against its grade's colour.</summary>
     public Rgb NaturalColour(string symbol, int grade, int id)
     {
         Rgb[] colours = parts.GetProperty("natural").TryGetProperty(symbol, out var list)
@@ -88,7 +88,7 @@ sealed partial class Composer
         return look.Deserialize<Look>(AnyCase)!;
     }
 
-    /// <summary>A fitting look for a figure that nobody has drawn; the same for the same id, for ever and everywhere.</summary>
+    /// <summary>Generates a look for a figure without a hand-made one. The same id always gives the same look.</summary>
     /// <param name="kin">1 human, 2 monster, 3 immortal.</param>
     /// <param name="calling">1 fighter, 2 caster, 4 tank, 8 guardian.</param>
     public Look Auto(int id, int kin, int calling)
@@ -317,7 +317,7 @@ sealed partial class Composer
 
     IEnumerable<string> Names(string kind) => parts.GetProperty(kind).EnumerateObject().Select(entry => entry.Name);
 
-    /// <summary>A missing part draws nothing, unless one must stand in for it.</summary>
+    /// <summary>A missing part draws nothing unless a fallback is given.</summary>
     string Part(string kind, string name, string? otherwise = null) =>
         parts.GetProperty(kind).TryGetProperty(name, out var part) ? part.GetString()! : otherwise == null ? "" : Part(kind, otherwise);
 

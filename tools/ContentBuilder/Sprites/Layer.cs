@@ -24,7 +24,7 @@ sealed record Layer(string Word, string Name, IReadOnlyDictionary<string, string
         return new(words[0], words[1], settings);
     }
 
-    /// <summary>Whether it must be put somewhere or changed after drawing.</summary>
+    /// <summary>Whether the layer needs positioning or post-processing.</summary>
     public bool IsPlaced => Has("at") || Has("turn") || Has("alpha") || Has("grey") || Has("pad");
 
     /// <summary>Settings of one capital letter colour the parts that carry this mark.</summary>

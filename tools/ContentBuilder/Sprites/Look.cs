@@ -11,7 +11,7 @@ sealed record Look
     public string Hat { get; init; } = "none";
     public string Eye { get; init; } = "soft";
 
-    /// <summary>None: the brow that belongs to the eye.</summary>
+    /// <summary>Null uses the brow that belongs to the eye.</summary>
     public string? Brow { get; init; }
 
     public string Mouth { get; init; } = "smile";
@@ -19,7 +19,7 @@ sealed record Look
     public string Beard { get; init; } = "none";
     public string Robe { get; init; } = "hanfu";
 
-    /// <summary>None: the sleeve that belongs to the robe.</summary>
+    /// <summary>Null uses the sleeve that belongs to the robe.</summary>
     public string? Sleeve { get; init; }
 
     public string Weapon { get; init; } = "none";
@@ -28,7 +28,7 @@ sealed record Look
     /// <summary>From -1, facing the viewer's left, to 1.</summary>
     public float Turn { get; init; }
 
-    /// <summary>Degrees.</summary>
+    /// <summary>In degrees.</summary>
     public float Tilt { get; init; }
 
     /// <summary>Colours by letter: hair, skin, robe, trim, lining, gold, eyes, metal, accent, leather.</summary>

@@ -1,12 +1,14 @@
 namespace ContentBuilder.Sprites;
 
-/// <summary>Finds places for rectangles on as few pages as it can: highest first, in rows.</summary>
+/// <summary>Packs rectangles onto as few pages as possible, in rows, tallest first.</summary>
 static class Packer
 {
     public const int PageSize = 2048;
     public const int Gap = 2;
 
-    /// <summary>Places are multiples of this, so that pictures do not run into each other in a page's copies of half and quarter size.</summary>
+    /// <summary>
+    /// Positions are multiples of this, so that pictures do not bleed into each other in the first two mipmap levels.
+    /// </summary>
     public const int Step = 4;
 
     public readonly record struct Place(int Page, int X, int Y);

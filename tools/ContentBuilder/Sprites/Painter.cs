@@ -117,7 +117,7 @@ sealed class Painter(string folder)
         return new(box.Width, box.Height, canvas => canvas.DrawPicture(picture, -box.Left, -box.Top));
     }
 
-    /// <summary>What lies in a cell between its back and its frame.</summary>
+    /// <summary>Draws an item's picture, which goes between a cell's background and its frame.</summary>
     Picture Item(string name, int id, int grade)
     {
         if (composer.SymbolFor(name) is not { } symbol)
@@ -203,7 +203,7 @@ sealed class Painter(string folder)
         canvas.DrawCircle(0, 0, radius, edge);
     }
 
-    /// <summary>A monster's portrait, taken of its figure.</summary>
+    /// <summary>A monster's portrait, rendered from its figure.</summary>
     Picture Photo(string name)
     {
         var file = Path.Combine(folder, "portraits", name + ".webp");
@@ -287,7 +287,7 @@ sealed class Painter(string folder)
         canvas.DrawCircle(0, 0, 29, glow);
     });
 
-    /// <summary>A small light that tells a state.</summary>
+    /// <summary>A small status light.</summary>
     static Picture Dot(Rgb colour) => new(36, 36, canvas =>
     {
         using var halo = Fill(colour);

@@ -16,7 +16,7 @@ sealed record Picture(float Width, float Height, Action<SKCanvas> Draw)
     /// <summary>Soft pictures look the same in fewer pixels: they are drawn at scale 1 only.</summary>
     public bool Coarse { get; init; }
 
-    /// <summary>The same picture so that it is as high as asked for; its margins follow.</summary>
+    /// <summary>Scales the picture and its margins to a height.</summary>
     public Picture Resized(float height)
     {
         var factor = height / Height;
@@ -30,7 +30,7 @@ sealed record Picture(float Width, float Height, Action<SKCanvas> Draw)
         };
     }
 
-    /// <summary>The same picture at another width: what lies between its side margins stretches.</summary>
+    /// <summary>Changes the width by stretching the part between the side margins.</summary>
     public Picture Stretched(float width)
     {
         var (left, right) = (Slices.Left, Slices.Right);

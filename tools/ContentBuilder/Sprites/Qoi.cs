@@ -62,7 +62,7 @@ static class Qoi
             last = pixel;
         }
         EndRun();
-        GC.KeepAlive(bitmap); // Or its pixels may go while they are read.
+        GC.KeepAlive(bitmap); // Otherwise the pixels could be freed while they are being read.
         bytes[at + 7] = 1;
         using var stream = File.Create(file);
         stream.Write(bytes, 0, at + 8);

@@ -41,7 +41,7 @@ sealed class SpriteStep : IBuildStep
         if (report.Errors.Count > 0)
             return;
 
-        // What looks the same is drawn once and lies in the atlas that names it first.
+        // Identical pictures are drawn once and stored in the first atlas that names them.
         var atlases = sprites.DistinctBy(sprite => pictures[sprite.Drawing].Key).GroupBy(sprite => sprite.Atlas).ToList();
         var units = atlases.SelectMany(atlas => atlas.First().IsSingle ? atlas.Chunk(1) : [[.. atlas]]).ToList();
         var cache = new PageCache(content);

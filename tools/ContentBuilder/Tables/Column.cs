@@ -20,7 +20,7 @@ sealed partial record Column(string Name, string Type, bool Optional, bool Uniqu
             form.Groups[5].Success ? form.Groups[5].Value : null, form.Groups[6].Success ? form.Groups[6].Value : null);
     }
 
-    /// <summary>The value as the database holds it; none when the cell does not fit the type.</summary>
+    /// <summary>Returns the value for the database, or null if the cell does not fit the type.</summary>
     public object? Value(string cell)
     {
         if (cell == "")

@@ -7,8 +7,8 @@ readonly record struct CsvRow(int Line, string[] Cells);
 
 static class Csv
 {
-    /// <summary>Cells in quotes may hold commas, line breaks and doubled quotes. Empty lines are no rows.</summary>
-    /// <exception cref="CsvException">A quote that is not closed, or text behind a closed one.</exception>
+    /// <summary>Quoted cells may hold commas, line breaks and doubled quotes. Empty lines are skipped.</summary>
+    /// <exception cref="CsvException">A quote is not closed, or text follows a closing quote.</exception>
     public static IEnumerable<CsvRow> Read(string text)
     {
         var cells = new List<string>();

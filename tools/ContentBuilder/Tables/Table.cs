@@ -7,7 +7,7 @@ sealed class Table(string name, Report report)
     public IReadOnlyList<Column> Columns { get; private set; } = [];
     public List<Row> Rows { get; } = [];
 
-    /// <summary>The first file, which errors of the whole table name.</summary>
+    /// <summary>The first file, which is named in errors about the whole table.</summary>
     public string File { get; private set; } = "";
 
     /// <summary>Rows with mistakes are reported and left out.</summary>

@@ -1,6 +1,6 @@
 namespace ContentBuilder.Templates;
 
-/// <summary>Takes over unchanged what the client reads as it is written: templates, scenes, scripts, the style sheet.</summary>
+/// <summary>Copies the files that the client reads unchanged: templates, scenes, scripts and the style sheet.</summary>
 sealed class CopyStep(string content, string[] except) : IBuildStep
 {
     public string Name => "templates";

@@ -7,7 +7,7 @@ public sealed class CatDialogNumber : Component
 
     public Text txtNum;
 
-    /// <summary>When it stops, on <see cref="LuckyCatBoard.time"/>.</summary>
+    /// <summary>The time at which the digit stops, measured by <see cref="LuckyCatBoard.time"/>.</summary>
     public float stoptime;
     public SceneObject EffPos;
     int ranNum;

@@ -37,10 +37,8 @@ public class ActivityShopItemInfo(ActivityShopInfo shop, int slot, JArray line)
         : !Client.Bag.IsBagRoomEnough(Item) ? ActivityShopBuyState.NeedBagRoom
         : ActivityShopBuyState.CanBuy;
 
-    /// <param name="onDone">
-    /// A success without goods means that the server has not seen the payment yet. It is not called when the server refuses a
-    /// purchase for a currency of the game.
-    /// </param>
+    /// <param name="onDone">Success without goods means that the server has not seen the payment yet. The callback is not called if
+    /// the server refuses a purchase in a game currency.</param>
     public void Buy(Action<bool, List<RewardItemInfo>?> onDone)
     {
         if (!CanBuy)

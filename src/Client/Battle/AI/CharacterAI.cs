@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a fighter act by itself, as its strategy says.</summary>
+/// <summary>Controls a fighter automatically according to its strategy.</summary>
 public class CharacterAI : CharacterCom
 {
     bool _autoFindPath, _autoUseSkill;

@@ -6,7 +6,7 @@ public class CharacterAttack : CharacterCom
     /// <summary>Added to the attack range of every fighter.</summary>
     public static float extraAttackDistance;
 
-    /// <summary>Attacks a second at which the clips play at their natural speed.</summary>
+    /// <summary>The attacks per second at which the clips play at their natural speed.</summary>
     public float baseAttackRate = 1;
     public List<CharacterAttackSlot> AttackSlots = [];
 
@@ -21,7 +21,7 @@ public class CharacterAttack : CharacterCom
     public CharacterUnion enemyUnion, allyUnion;
     public int attackLayer, allyLayer;
 
-    /// <summary>Attacks a second, from the hero's data.</summary>
+    /// <summary>Attacks per second, from the hero's data.</summary>
     public float originAttackSpeed;
 
     /// <summary>Seconds from the start of a combo's last swing to the next combo; -1 means no pause.</summary>
@@ -65,7 +65,7 @@ public class CharacterAttack : CharacterCom
     /// <summary>The elapsed and the total time of the current lunge.</summary>
     float _shiftTimer = float.PositiveInfinity, _attackTime;
 
-    /// <summary>A hit slows the swing down for a moment.</summary>
+    /// <summary>A hit slows the swing down until this time.</summary>
     double _slowUntil;
     bool _isSlow;
 

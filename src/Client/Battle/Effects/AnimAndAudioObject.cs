@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>An animation with its sound.</summary>
 public class AnimAndAudioObject
 {
     public ClipPlayer animatonObject;

@@ -8,7 +8,7 @@ public class AnimationDelay : Component
     public DelayPart[] animations = [];
     public bool DisableWhenEnd;
 
-    /// <summary>Seconds until the first.</summary>
+    /// <summary>Seconds before the first animation.</summary>
     public float timeBefore = 1;
 
     protected override void OnCreated()

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Plays each of its animations once, in any order, with pauses between them.</summary>
 public class AnimatorPlayer : Component
 {
-    /// <summary>Seconds between two of them.</summary>
+    /// <summary>The range of the pause between two animations, in seconds.</summary>
     public float minTime = 1, maxTime = 10;
     public AnimAndAudioObject[] AaAobjects = [];
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the trails of a weapon while its fighter strikes. Clips tell when.</summary>
+/// <summary>Shows a weapon's trails while its fighter attacks, driven by clip events.</summary>
 public class AttackTrailEnable : Component
 {
     public CharacterState characterState;

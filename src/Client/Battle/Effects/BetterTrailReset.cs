@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Begins a trail afresh each time it is shown.</summary>
+/// <summary>Restarts a trail each time it is shown.</summary>
 public class BetterTrailReset : Component
 {
     public Trail trail;

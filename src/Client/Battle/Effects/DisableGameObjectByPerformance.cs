@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows its object only on weak machines, or only on strong ones.</summary>
 public class DisableGameObjectByPerformance : Component
 {
-    /// <summary>A machine with this very score shows it in any case.</summary>
+    /// <summary>The threshold score. A machine with exactly this score always shows the object.</summary>
     public int disableScore = 50;
     public bool disableWhenSmaller = true;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows a part of an effect later.</summary>
+/// <summary>Shows a part of an effect after a delay.</summary>
 public class EffectDelay : Component
 {
     public float DelayTime;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays parts of an effect again and again.</summary>
+/// <summary>Replays parts of an effect at an interval.</summary>
 public class EffectLoopPlay : Component
 {
     /// <summary>Seconds until the first time, and from one time to the next.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the parts of an effect, each at its time.</summary>
+/// <summary>Shows the parts of an effect, each after its own delay.</summary>
 public class EffectsDelay : Component
 {
     public class DelayInfo

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A part of a model that fades, and the value of its material that says how much of it is seen.</summary>
+/// <summary>A part of a model that fades, and the material property that controls its visibility.</summary>
 public class FadeInfo
 {
     public Renderer renderer;

@@ -15,7 +15,7 @@ public class LineRendererCtrl : Component
     /// <summary>The ray stays level.</summary>
     public bool IgnoreYBias = true;
 
-    /// <summary>Straight ahead is the world's z axis, not the object's.</summary>
+    /// <summary>Whether straight ahead means the world's z axis rather than the object's.</summary>
     public bool UseWorldSpace;
 
     /// <summary>Where the ray lies while it is off.</summary>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the width of a line follow a curve.</summary>
+/// <summary>Animates the width of a line along a curve.</summary>
 public class LineRendererFadeout : Component
 {
     public Line Line;

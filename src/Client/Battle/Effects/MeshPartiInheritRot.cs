@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>New particles are turned as something else is.</summary>
+/// <summary>Gives new particles the rotation of another object.</summary>
 public class MeshPartiInheritRot : Component
 {
     public Particles ps;
 
-    /// <summary>Else its own object.</summary>
+    /// <summary>Null uses this object.</summary>
     public Place? inheritFrom;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>In degrees.</summary>
     public float offset;
 
     protected override void OnFrame() => ps.StartTurn = (inheritFrom ? inheritFrom : Place).Angles.Y + offset;

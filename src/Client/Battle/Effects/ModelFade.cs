@@ -1,19 +1,19 @@
 namespace Game;
 
-/// <summary>Lets a model appear or vanish.</summary>
+/// <summary>Fades a model in or out.</summary>
 public class ModelFade : Component
 {
-    /// <summary>The least score of a machine that shows the particles of weapons again.</summary>
+    /// <summary>The lowest device score at which weapon particles are shown again.</summary>
     const int ParticleScore = 60;
 
     public bool fadeOut, fadeIn;
     public FadeInfo[] fadeInfos = [];
     public float fadeOutTime, fadeInTime = 3;
 
-    /// <summary>Words that fade with it.</summary>
+    /// <summary>A label that fades with the model.</summary>
     public HUDText? hud;
 
-    /// <summary>When the fade began; none runs before.</summary>
+    /// <summary>When the fade began; -1 before it has.</summary>
     double timer = -1;
     CharacterRenderer? characterRenderer;
 

@@ -1,26 +1,28 @@
 namespace Game;
 
-/// <summary>Runs round and round along the sides of a polygon.</summary>
+/// <summary>Moves its object in laps along the sides of a polygon.</summary>
 public class MoveByPolygon : Component
 {
-    /// <summary>In the space of the object above.</summary>
+    /// <summary>The corners in the parent's space.</summary>
     public Vector3[] Polygon = [];
 
-    /// <summary>Seconds for a lap.</summary>
+    /// <summary>Seconds per lap.</summary>
     public float TotalTime = 1;
 
-    /// <summary>In real time.</summary>
+    /// <summary>Whether it moves in real time.</summary>
     public bool ignoredTimeScale;
 
-    /// <summary>Without <see cref="ignoredTimeScale"/>: by the same step in each frame, as if there were <see cref="FrameRate"/> a second.</summary>
+    /// <summary>
+    /// Moves by a fixed step per frame, assuming <see cref="FrameRate"/>. <see cref="ignoredTimeScale"/> takes precedence.
+    /// </summary>
     public bool IgnoredTime;
     public float FrameRate = 45;
 
-    /// <summary>The side on which it is, and how far along.</summary>
+    /// <summary>The index of the current side.</summary>
     public int nowIndex { get; private set; }
     public float lengthMoved { get; private set; }
 
-    /// <summary>Of a lap.</summary>
+    /// <summary>The length of a lap.</summary>
     public float length { get; private set; }
 
     float[] progress = [];
@@ -38,7 +40,7 @@ public class MoveByPolygon : Component
         Measure();
     }
 
-    /// <summary>Back to the first point.</summary>
+    /// <summary>Returns to the first corner.</summary>
     public void iOnEnable()
     {
         (nowIndex, lengthMoved) = (0, 0);

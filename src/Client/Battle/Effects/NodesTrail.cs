@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>The sheet that a chain of places leaves behind it, such as the joints of a blade; it can strew particles along the chain.</summary>
+/// <summary>The trail swept by a chain of places, such as the joints of a blade. It can also emit particles along the chain.</summary>
 public class NodesTrail : SweptTrail
 {
-    /// <summary>Two at least.</summary>
+    /// <summary>At least two are needed.</summary>
     public Place[] Nodes = [];
 
     public bool MakeEmitterForPs;
     public Particles? PS;
 
-    /// <summary>Particles a second, to be multiplied with <see cref="AmountCurve"/> while the sheet fades.</summary>
+    /// <summary>Particles per second, multiplied by <see cref="AmountCurve"/> while the trail fades.</summary>
     public float EmitRate;
     public Curve AmountCurve = new(new CurveKey(0, 1));
 

@@ -7,7 +7,7 @@ public class ObjectDelay : Component
 {
     public DelayObject[] EffectNeedDelay = [];
 
-    /// <summary>Seconds until the first.</summary>
+    /// <summary>Seconds before the first object is shown.</summary>
     public float timeBefore;
 
     protected override void OnCreated()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets particles run backwards to their beginning.</summary>
+/// <summary>Plays particles backwards to their start.</summary>
 public class ParticleFadeout : Component
 {
     public Particles[] PartiSys = [];
@@ -8,10 +8,10 @@ public class ParticleFadeout : Component
 
     bool flag;
 
-    /// <param name="time">Where in their life they turn round.</param>
+    /// <param name="time">The simulation time from which they play backwards.</param>
     public void StartFade(float time) => (TotalTime, flag) = (time, true);
 
-    /// <summary>With a seed they are the same each time they are worked out.</summary>
+    /// <summary>A fixed seed gives the same particles each time they are simulated.</summary>
     protected override void OnEnabled()
     {
         foreach (var particles in PartiSys)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets particles run in real time, also while the game stands still.</summary>
+/// <summary>Runs particles in real time, even while the game is paused.</summary>
 public class ParticleIgnoreTimeScale : Component
 {
     public Particles? particle;

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Holds animators in the middle of a movement.</summary>
+/// <summary>Freezes animators in the middle of a clip.</summary>
 public class PauseAnimatorOnUseSkill : Component
 {
     public Animator[] animators = [];
     public float delay = .25f;
 
-    /// <summary>Clips call it; only <see cref="laterPuase"/> holds anything.</summary>
+    /// <summary>A clip event that does nothing; <see cref="laterPuase"/> does the pausing.</summary>
     public void OnUseSkill(int index) { }
 
     public IEnumerator laterPuase()

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets an animator work only while a camera sees the object.</summary>
+/// <summary>Runs an animator only while a camera sees the object.</summary>
 public class PauseAnimatorWhenInvisiable : Component
 {
     public Animator animator;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the light of a material follow a curve.</summary>
+/// <summary>Animates the brightness of a material along a curve.</summary>
 public class PulseMatAnim : Component
 {
     public Material mat;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets smoke rise from its object anew whenever that is shown.</summary>
+/// <summary>Restarts a smoke trail whenever its object is shown.</summary>
 public class ResetBetterSmoke : Component
 {
     public SmokeTrail smoke;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Lets a trail begin only when its object, newly shown, has come to where it belongs.</summary>
+/// <summary>Delays a trail until its newly shown object has been moved into position.</summary>
 public class ResetBetterTrail : Component
 {
     public RibbonTrail betterTrail;

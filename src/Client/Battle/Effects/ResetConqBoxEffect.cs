@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Closes a chest's effect for its next use.</summary>
+/// <summary>Resets a chest's effect for reuse.</summary>
 public class ResetConqBoxEffect : Component
 {
     public SceneObject[] NeedDisable = [];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Leaves no particles for the next use.</summary>
+/// <summary>Clears the particles before the object is reused.</summary>
 public class ResetParticle : Component
 {
     public Particles particle;

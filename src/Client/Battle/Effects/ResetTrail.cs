@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Hides a trail for the first moment of each use, in which its object comes to where it belongs.</summary>
+/// <summary>Suppresses a trail for a moment after it is enabled, while its object is moved into position.</summary>
 public class ResetTrail : Component
 {
     public Trail trail;

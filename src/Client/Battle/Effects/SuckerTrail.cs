@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>The band that a point leaves behind it.</summary>
 public class SuckerTrail : SweptTrail
 {
-    /// <summary>Along the object's own y axis, before its scale.</summary>
+    /// <summary>Measured along the object's local y axis, before scaling.</summary>
     public float Width;
 
-    /// <summary>The part of the width, from the newest row to the oldest.</summary>
+    /// <summary>Scales the width from the newest row to the oldest.</summary>
     public Curve Curve = new(new CurveKey(0, 1));
 
     protected override int PointsInRow => 2;

@@ -2,26 +2,26 @@ using System.Runtime.InteropServices;
 
 namespace Game;
 
-/// <summary>A sheet of light that a row of points leaves behind them. It is built anew in each frame.</summary>
+/// <summary>The trail swept by a row of points. Its mesh is rebuilt every frame.</summary>
 public abstract class SweptTrail : Component
 {
     static readonly Material usual = Material.Find("UI/Default")!;
 
-    /// <summary>How long each row of points is seen.</summary>
+    /// <summary>The lifetime of each row of points.</summary>
     public float Time = 1;
 
     /// <summary>Seconds from one row to the next.</summary>
     public float Interval = .016f;
 
-    /// <summary>From the newest row to the oldest.</summary>
+    /// <summary>The gradient runs from the newest row to the oldest.</summary>
     public Gradient Gradient = new();
     public Material? Material;
 
-    /// <summary>The whole sheet fades: curves change how long its rows live, and its alpha.</summary>
+    /// <summary>Fades the whole trail: curves scale the lifetime of its rows and its alpha.</summary>
     public bool UseFade;
     public Curve TimeFadeCurve = new(), AlphaFadeCurve = new();
 
-    /// <summary>The seconds that make 1 in these curves.</summary>
+    /// <summary>The seconds that correspond to a time of 1 in the curves.</summary>
     public float FadeTimeScale = 1;
 
     /// <summary>Rows of points one after the other, the oldest first.</summary>
@@ -36,10 +36,10 @@ public abstract class SweptTrail : Component
     protected float Faded => fadeTimer / FadeTimeScale;
     protected abstract int PointsInRow { get; }
 
-    /// <summary>Writes where the points are now.</summary>
+    /// <summary>Writes the current positions of the points.</summary>
     protected abstract void Measure(Span<Vector3> row);
 
-    /// <summary>Where a row is in the colours: 0 for the newest, 1 for the oldest.</summary>
+    /// <summary>Returns a row's position in the gradient: 0 for the newest, 1 for the oldest.</summary>
     protected abstract float PartOf(int row, int rows);
 
     /// <summary>Where a point of a row is drawn.</summary>
@@ -78,7 +78,7 @@ public abstract class SweptTrail : Component
             Draw(alpha);
     }
 
-    /// <summary>Points that stand still leave nothing behind.</summary>
+    /// <summary>Adds no row if the points have not moved.</summary>
     void AddRow()
     {
         if (next.Length != PointsInRow)
@@ -124,7 +124,7 @@ public abstract class SweptTrail : Component
         MeshTrail.DrawOnce(Material ? Material : usual, layer: Object.Layer);
     }
 
-    /// <summary>Between a point, the one beside it and both of the row before.</summary>
+    /// <summary>Adds a quad between two neighbouring points and their counterparts in the previous row.</summary>
     void AddQuad(int point, int across)
     {
         var triangles = MeshTrail.Triangles;

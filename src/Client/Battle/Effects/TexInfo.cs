@@ -1,11 +1,10 @@
 namespace Game;
 
-/// <summary>A look that a material can get.</summary>
 public class TexInfo
 {
     public Texture? Tex;
     public Color Color = Color.White;
 
-    /// <summary>How often it is chosen, compared with the others.</summary>
+    /// <summary>The weight of this entry in the random choice.</summary>
     public int RandRate;
 }

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Lets a trail shrink and fade after a while.</summary>
+/// <summary>Shrinks and fades a trail after a delay.</summary>
 public class TrailRendFadeOut : Component
 {
     public Trail Trail;
     public float Delay, Duration;
 
-    /// <summary>What becomes less: the time for which the trail is seen, its width, its alpha.</summary>
+    /// <summary>Which of the trail's lifetime, width and alpha are faded.</summary>
     public bool FadeTime = true, FadeWidth = true, FadeAlpha;
 
     float timerDelay, timerDuration, oriTrailTime, oriTrailStartWidth, oriTrailEndWidth, oriAlpha;

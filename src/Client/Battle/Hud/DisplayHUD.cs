@@ -72,8 +72,8 @@ public class DisplayHUD : Component
 
     public bool IsMyHero() => characterHealth.characterState.union == CharacterUnion.Union_2;
 
-    /// <param name="extra">Damage on top of a hit.</param>
-    /// <param name="isDie">The hit kills at once.</param>
+    /// <param name="extra">Whether this is extra damage on top of a hit.</param>
+    /// <param name="isDie">Whether the hit is an instant kill.</param>
     public void LessHP(float value, bool critical, bool extra, bool isDie)
     {
         if (extra)

@@ -2,16 +2,16 @@ using GameUI;
 
 namespace Game;
 
-/// <summary>Keeps a piece of the interface over a place on the battlefield.</summary>
+/// <summary>Keeps a UI element over a position on the battlefield.</summary>
 public class UIFollowTarget : Component
 {
-    /// <summary>None: it stays where it is.</summary>
+    /// <summary>If null, the element stays where it is.</summary>
     public Place? target;
 
     /// <summary>Shown while the target can be seen, when <see cref="disableIfInvisible"/> is set.</summary>
     public SceneObject? goHide;
 
-    /// <summary>Off the screen the target is not followed.</summary>
+    /// <summary>Whether to stop following a target that is off screen.</summary>
     public bool disableIfInvisible;
 
     Camera? gameCamera, uiCamera;
@@ -36,7 +36,7 @@ public class UIFollowTarget : Component
 
     public static bool isTargetVisible(Vector3 p) => p is { Z: > 0, X: > 0 and < 1, Y: > 0 and < 1 };
 
-    /// <summary>Puts a piece of the interface over a place at once.</summary>
+    /// <summary>Moves a UI element over a target immediately.</summary>
     public static void SetToUIPos(Place? target, Place hud)
     {
         var main = Camera.Main;
@@ -44,7 +44,7 @@ public class UIFollowTarget : Component
             Put(hud, MainUICamera.instance.UICamera, main.WorldToViewport(target.Position));
     }
 
-    /// <summary>On whole pixels, in the plane of its parent.</summary>
+    /// <summary>Snaps to whole pixels in the plane of the element's parent.</summary>
     static void Put(Place hud, Camera camera, Vector3 viewport)
     {
         hud.Position = camera.ViewportToWorld(viewport);

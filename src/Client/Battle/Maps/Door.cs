@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Parts two areas of a battlefield.</summary>
+/// <summary>Separates two areas of a battlefield.</summary>
 public class Door : Component
 {
     public bool Opened;

@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>A door that is lowered and raised along curves.</summary>
 public class Door_Fence : Door
 {
-    /// <summary>How high it stands above where it was, over a time from 0 to 1.</summary>
+    /// <summary>The height above the door's initial position, over a time from 0 to 1.</summary>
     public Curve openYCurve = new(), closeYCurve = new();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float time;
 
     Curve? current;

@@ -1,24 +1,24 @@
 namespace Game;
 
 /// <summary>
-/// Brings out who casts a great skill: time slows down, and a second camera draws him above everything else until no hero casts
-/// any more. Its object lies below that of <see cref="QarnCamera"/>.
+/// Highlights the caster of an ultimate skill: time slows down and a second camera draws the caster on top until no hero is casting.
+/// Its object is a child of the <see cref="QarnCamera"/>.
 /// </summary>
 public class HighLightCamera : Component
 {
     public static HighLightCamera ins { get; private set; } = null!;
 
-    /// <summary>Real length of the slow motion, and the speed of time over it.</summary>
+    /// <summary>The duration of the slow motion in real seconds.</summary>
     public float duringTime = .5f;
     public Curve timeScaleCurve = Curve.Linear(0, 1, 1, 1);
 
-    /// <summary>Its middle tints everything else meanwhile.</summary>
+    /// <summary>The gradient's middle colour tints the rest of the scene.</summary>
     public Gradient gradient = new();
 
-    /// <summary>Also brings out enemies.</summary>
+    /// <summary>Whether enemies are highlighted too.</summary>
     public bool enableEnemyEffect;
 
-    /// <summary>Draws only the layer of those who are brought out.</summary>
+    /// <summary>Draws only the layer of the highlighted fighters.</summary>
     public Camera _thisCamera;
 
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
@@ -26,7 +26,7 @@ public class HighLightCamera : Component
     int originalHostCullingMask;
     float timer;
 
-    /// <summary>The mode allows it.</summary>
+    /// <summary>Whether the game mode allows highlighting.</summary>
     public bool Enable { get; set; }
     public bool highLighting { get; private set; }
 

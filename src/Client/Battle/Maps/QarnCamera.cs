@@ -1,21 +1,20 @@
 namespace Game;
 
 /// <summary>
-/// The camera of a fight: looks from behind and above at the middle of the heroes and those they attack. What stands in its
-/// way becomes translucent.
+/// The battle camera. It looks from behind and above at the centre of the heroes and their targets, and makes obstacles translucent.
 /// </summary>
 public class QarnCamera : Component
 {
     public static QarnCamera Instance { get; private set; } = null!;
 
-    /// <summary>Follows the target alone, to set up a scene.</summary>
+    /// <summary>Follows only the target, for setting up a scene.</summary>
     public bool InEditMode;
     public CharacterCom? TargetCharacter;
     public Place? Target;
     public Camera Cam { get; private set; } = null!;
     public BoxCollider? boxcTirgger { get; private set; }
 
-    /// <summary>How far it stands above and behind what it looks at.</summary>
+    /// <summary>The camera's offset above and behind the point that it looks at.</summary>
     public float Height, Distance = 10, DistanceOnTV = 6;
     public float Forward = 1;
 
@@ -23,22 +22,22 @@ public class QarnCamera : Component
     public Vector3 RotOffset;
     public float PositionDamping = 3;
 
-    /// <summary>How far the point that it looks at lies before the character.</summary>
+    /// <summary>How far the look-at point is shifted from the character towards the camera.</summary>
     public float FollowOffset;
     public float RotationDamping = .5f;
 
-    /// <summary>Nearer than this it does not ease.</summary>
+    /// <summary>Within this distance the camera does not ease.</summary>
     public float MinFallowDis = 1;
     public float CullingBuildingAlpha = .3f;
 
-    /// <summary>Turns and rises slowly, as guides want it.</summary>
+    /// <summary>Makes the camera turn and rise slowly, for tutorials.</summary>
     public bool IsGuide;
 
-    /// <summary>A hero has somebody to attack.</summary>
+    /// <summary>Whether any hero has an attack target.</summary>
     public bool isFight;
     public float CurrentAngleY;
 
-    /// <summary>What is translucent now, by its object's number.</summary>
+    /// <summary>The renderers that are translucent now, by object id.</summary>
     public readonly Dictionary<int, Renderer> dicTriggerCast = [];
 
     Vector3 Back(float yaw) => Quaternion.FromAngles(0, yaw, 0) * Vector3.Forward * -Distance;
@@ -59,13 +58,13 @@ public class QarnCamera : Component
             Instance = null!;
     }
 
-    /// <param name="lerp">Goes there smoothly instead of at once.</param>
+    /// <param name="lerp">Whether to move smoothly instead of jumping.</param>
     public void SetTarget(CharacterCom targetCharacter, bool lerp)
     {
         (TargetCharacter, Target) = (targetCharacter, targetCharacter.transform);
         if (boxcTirgger)
         {
-            // The half of the way next to the camera.
+            // The trigger covers the half of the line of sight nearest the camera.
             var sight = (int)MathF.Sqrt(Distance * Distance + Height * Height);
             boxcTirgger.Size = new(1, 1, sight / 2);
             boxcTirgger.Center = new(0, 0, sight / 4);
@@ -84,14 +83,14 @@ public class QarnCamera : Component
         CurrentAngleY = Place.Angles.Y;
     }
 
-    /// <summary>The point to look at for one who stands there.</summary>
+    /// <summary>Returns the look-at point for a character at this place.</summary>
     public Vector3 CountOffsetPos(Place trans)
     {
         var away = trans.Position - Above(trans.Position + Back(RotOffset.Y), trans.Position.Y);
         return trans.LocalPosition - (away with { Y = 0 }).Normalized * FollowOffset;
     }
 
-    /// <summary>The middle of the living heroes and of those they attack.</summary>
+    /// <summary>Returns the centre of the living heroes and their targets.</summary>
     public Vector3 CaluTeamPos()
     {
         isFight = false;

@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// Turns the camera of a fight to look outwards from the middle of a ring of fields: straight ahead on each of them, and from
-/// one to the next while its target walks there.
+/// Turns the battle camera to look outwards from the centre of a ring of fields. It faces each field squarely and turns while its
+/// target walks to the next.
 /// </summary>
 public class RingView : Component
 {
-    /// <summary>Where a field's own view begins to turn to the next, in degrees off its middle.</summary>
+    /// <summary>The angle from a field's centre, in degrees, at which the view starts turning to the next field.</summary>
     const float Turning = 20;
 
     public QarnCamera View;

@@ -7,7 +7,7 @@ public class RoadLineDef : Component
 
     public DoorNavMeshLayer[] door = [];
 
-    /// <summary>An area's <c>ID</c> is its place in this list.</summary>
+    /// <summary>An area's <c>ID</c> is its index in this list.</summary>
     public List<RoadLineEnemys> roadLineEnemys = [];
 
     /// <summary>One for each area, in the same order.</summary>

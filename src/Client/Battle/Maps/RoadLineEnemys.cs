@@ -1,22 +1,22 @@
 namespace Game;
 
 /// <summary>
-/// An area of a road. Heroes gather at its place, looking along its forward axis; its volume tells who has come; enemies
-/// appear around its spawn points.
+/// An area of a road. Heroes gather at its position facing its forward axis, its trigger detects who has arrived, and enemies appear
+/// around its spawn points.
 /// </summary>
 public class RoadLineEnemys : Component
 {
     /// <summary>Half a side of the square around a spawn point in which enemies are placed.</summary>
     public float spawnRadius = 4;
 
-    /// <summary>Enemies are put at <see cref="Height"/>, which counts from the area's own.</summary>
+    /// <summary>Whether enemies spawn at <see cref="Height"/> above the area.</summary>
     public bool WithHeight;
     public float Height;
     public int ID = -1;
     public Place[] SpawnPoints = [];
     public SphereCollider AreanCollider;
 
-    /// <summary>The last wave.</summary>
+    /// <summary>The most recently spawned wave.</summary>
     public List<Enemy> _enemySpawned { get; private set; } = [];
     public readonly List<Hero> ContainHeroes = [];
 
@@ -53,7 +53,6 @@ public class RoadLineEnemys : Component
         return _enemySpawned;
     }
 
-    /// <summary>Lets all heroes stop.</summary>
     public void HeroReachPos()
     {
         foreach (var hero in Hero.HeroList)

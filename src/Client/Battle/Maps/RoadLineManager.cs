@@ -20,7 +20,7 @@ public class RoadLineManager : Component
             ins = null!;
     }
 
-    /// <summary>For scenes whose doors part the areas.</summary>
+    /// <summary>Overridden in scenes whose areas are separated by doors.</summary>
     public void OpenAllDoor() { }
     public void CloseAllDoor() { }
 }

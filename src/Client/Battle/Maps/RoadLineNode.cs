@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An area of a road with those that one can go on to.</summary>
+/// <summary>An area of a road and the areas that it leads to.</summary>
 public class RoadLineNode
 {
     public RoadLineEnemys node;

@@ -1,4 +1,4 @@
 namespace GameClient;
 
-/// <summary>Only an <see cref="Elite"/> makes a boss fight of its wave.</summary>
+/// <summary>Only an <see cref="Elite"/> turns its wave into a boss fight.</summary>
 public enum BossType { Normal, Elite, Nightmare }

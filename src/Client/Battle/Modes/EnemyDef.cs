@@ -1,30 +1,30 @@
 namespace GameClient;
 
-/// <summary>An enemy of a map's level, with what one fight adds to it.</summary>
+/// <summary>An enemy in a map's level, with its state for the current fight.</summary>
 public class EnemyDef
 {
     public int ID, Rank, Rating, Level;
     public BossType BossType;
 
-    /// <summary>Shown before the fight.</summary>
+    /// <summary>Whether the enemy appears in the preview before the fight.</summary>
     public bool IsShow;
 
-    /// <summary>How likely it carries what the level drops, beside the others; 0 for one that carries nothing.</summary>
+    /// <summary>The enemy's weight when the level's drops are distributed; 0 carries nothing.</summary>
     public int Drop;
     public AppearMode AppearMode;
 
-    /// <summary>Which part of its group it comes with, from 0 on.</summary>
+    /// <summary>The zero-based batch of its group in which the enemy appears.</summary>
     public int AppearBatch;
 
-    /// <summary>For this fight.</summary>
+    /// <summary>Created for the current fight.</summary>
     public HeroInfo? HeroInfo;
 
-    /// <summary>What it carries in this fight.</summary>
+    /// <summary>What the enemy drops in the current fight.</summary>
     public GameReward? Rewards;
 
     public EnemyDef() { }
 
-    /// <summary>Stands for a hero that there is.</summary>
+    /// <summary>Creates an enemy from an existing hero.</summary>
     public EnemyDef(HeroInfo info)
     {
         (ID, Rank, Rating, Level) = (info.Data.ID, info.Rank, info.Rating, info.Level);
@@ -32,7 +32,7 @@ public class EnemyDef
         HeroInfo = info;
     }
 
-    /// <summary>What a fight has added is shared.</summary>
+    /// <summary>The copy shares the original's per-fight state.</summary>
     public EnemyDef(EnemyDef data)
     {
         (ID, Rank, Rating, Level) = (data.ID, data.Rank, data.Rating, data.Level);
@@ -50,7 +50,7 @@ public class EnemyDef
         Drop = json["Drop"].OptInt(0);
     }
 
-    /// <summary>Brings rewards of its own.</summary>
+    /// <summary>Whether the enemy has rewards of its own rather than a share of the level's drops.</summary>
     public bool IsSanta => Drop == 0 && Rewards != null;
 
     public string BossTag => BossType switch

@@ -1,21 +1,21 @@
 namespace GameClient;
 
-/// <summary>Enemies of a level who belong together.</summary>
+/// <summary>A group of enemies in a level.</summary>
 public class EnemyGroup
 {
-    /// <summary>From where the camera looks at their fight: its turn about the upright axis, and its place.</summary>
+    /// <summary>The camera's yaw for this group's fight.</summary>
     public float Camera;
     public Vector3 CameraPosition;
 
     public EnemyDef[] Enemys = [];
 
-    /// <summary>Those of each batch; some may be empty.</summary>
+    /// <summary>The enemies of each batch; a batch may be empty.</summary>
     public readonly List<List<EnemyDef>> EnemyList = [];
 
-    /// <summary>The other player's, in fights between players.</summary>
+    /// <summary>The opponent's team in PvP fights.</summary>
     public TeamInfo? Team;
 
-    /// <summary>For the mode of the fight.</summary>
+    /// <summary>Set and read by the game mode.</summary>
     public bool Finished;
 
     public EnemyGroup() { }

@@ -1,9 +1,9 @@
 namespace GameClient;
 
-/// <summary>What is known of one fight: who fights, what it has brought, and how things were before.</summary>
+/// <summary>The data of one fight: the team, the rewards and the state before it began.</summary>
 public class GameInfo
 {
-    /// <summary>Set by whoever starts the fight.</summary>
+    /// <summary>Set by the code that starts the fight.</summary>
     public TeamInfo? Team;
     public ExpState MeOldExp;
 
@@ -14,7 +14,7 @@ public class GameInfo
     /// <summary>The stars of the victory.</summary>
     public int ClearRank;
 
-    /// <summary>Nobody fell.</summary>
+    /// <summary>Whether no hero died.</summary>
     public bool NotHurt;
 
     /// <summary>The seconds that a scripted fight took to win.</summary>

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The rules of one kind of fight. <see cref="GameManager"/> tells them what happens; a mode overrides what it cares for.</summary>
+/// <summary>
+/// The rules of one kind of fight. <see cref="GameManager"/> reports events to it, and each mode overrides those that it needs.
+/// </summary>
 public class GameModeBase
 {
     /// <summary>The screen of the running fight, if there is one.</summary>
@@ -28,7 +30,7 @@ public class GameModeBase
         return rules;
     }
 
-    /// <summary>It lives as long as the fight's scene.</summary>
+    /// <summary>The routine ends with the fight's scene.</summary>
     public Routine StartRoutine(IEnumerator steps) => gameManager.StartRoutine(steps);
 
     public virtual void OnWake() { }
@@ -59,7 +61,7 @@ public class GameModeBase
                 hero.characterAi.AutoUseSkill = value;
     }
 
-    /// <summary>Gives the screen the skill of the artifact that the player wears.</summary>
+    /// <summary>Passes the skill of the player's artifact to the battle screen.</summary>
     public virtual void SpawnArtifactSkill()
     {
         var artifact = Client.Me.Artifact;
@@ -73,7 +75,7 @@ public class GameModeBase
         gameUIInterface?.InitEnemyArtifactSkill(NewArtifactSkill(artifact, CharacterUnion.Union_4, user), artifact);
     }
 
-    /// <summary>Half ready, for a whole side.</summary>
+    /// <summary>Creates the artifact skill of one side, starting at half its cooldown.</summary>
     static CharacterSkillSlot? NewArtifactSkill(ArtifactInfo? artifact, CharacterUnion side, CharacterCom? user)
     {
         if (artifact?.MainSkill is not { } skill)
@@ -90,7 +92,7 @@ public class GameModeBase
         return slot;
     }
 
-    /// <summary>Casts what every fight of a mode gives to both sides.</summary>
+    /// <summary>Casts the buffs that this mode gives to both sides.</summary>
     public virtual void SpawnRadicalBuff(GameMode mode)
     {
         if (!Client.Game.RadicalBuff.TryGetValue(mode, out var skills))
@@ -106,7 +108,7 @@ public class GameModeBase
         }
     }
 
-    /// <param name="c">Whose death decided it, if anybody's.</param>
+    /// <param name="c">The fighter whose death decided the fight, or null.</param>
     public virtual void GameWin(CharacterCom? c) { }
     public virtual void GameFail() { }
     public virtual void GameTimeUp() { }
@@ -118,6 +120,6 @@ public class GameModeBase
     public virtual float SkillCdReduce => 1;
     public virtual void OnEnterGameSight() { }
 
-    /// <param name="ID">The hero's, 0 for all.</param>
+    /// <param name="ID">The hero's id, or 0 for all heroes.</param>
     public virtual void OnHeroAttrChange(int ID) { }
 }

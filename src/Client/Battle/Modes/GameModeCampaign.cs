@@ -3,14 +3,14 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// The campaign: the heroes walk from one area of the road to the next, and in each a wave of enemies wakes when all have come.
-/// This goes on without end, and nobody can hurt them. When the player asks for it, the boss of the stage is the next whom they
-/// meet: that fight can be lost, and how it ends is reported.
+/// The campaign mode. The heroes walk endlessly from area to area, where a wave wakes once all have arrived; these waves cannot hurt
+/// them. When the player asks for it, the next wave is the stage's boss. That fight can be lost, and its result is reported to the
+/// server.
 /// </summary>
 public class GameModeCampaign : GameModeBase
 {
 
-    /// <summary>Of a wave that is over: its bodies lie there until the next fight.</summary>
+    /// <summary>The enemies of finished waves, whose bodies stay until the next fight.</summary>
     public readonly List<Enemy> LastWaveEe = [];
     public List<Enemy> WaveEnemies = [];
     public readonly List<float> QarnCameraCacheDatas = [];
@@ -19,13 +19,13 @@ public class GameModeCampaign : GameModeBase
 
     RoadLineDef roadLine = null!;
 
-    // Where the heroes go, where they are, and where they came from.
+    // The heroes' destination, current area and previous area.
     int destinationID = -1, currentAreaID = -1, lastPoint = -1;
 
     int levelStar = 3;
     bool notHurt = true;
 
-    // The player has asked for the boss; he is fighting.
+    // Whether the player has asked for the boss, and whether that fight has begun.
     bool isFightBoss, isFightingBoss;
     int teamBattlePoint;
     bool isHold;
@@ -33,13 +33,13 @@ public class GameModeCampaign : GameModeBase
     bool autoResume;
     Routine? waking;
 
-    /// <summary>None while no campaign is fought.</summary>
+    /// <summary>Null unless a campaign fight is running.</summary>
     public static GameModeCampaign? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeCampaign : null;
 
     public CampaignGameState State { get; private set; }
     public static ICampaignUI? uiInterface => gameUIInterface as ICampaignUI;
 
-    /// <summary>A fight against the boss is asked for or under way.</summary>
+    /// <summary>Whether a boss fight is requested or under way.</summary>
     public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
 
     static TeamInfo Team => Client.Campaign.Team;
@@ -79,7 +79,7 @@ public class GameModeCampaign : GameModeBase
         gameManager.ShowGame(GameUI.GameUIInterface.IsInGameSight);
     }
 
-    /// <summary>The player has chosen another stage: whoever comes next is from there.</summary>
+    /// <summary>The player has chosen another stage, so the next wave comes from there.</summary>
     public void OnNextCampaign(EventEnum Event, object[] args) => RefreshEnemyInfo();
 
     public void RefreshEnemyInfo()
@@ -92,7 +92,7 @@ public class GameModeCampaign : GameModeBase
         CharacterManager.Ins.LoadPreloadPrefabs(names);
     }
 
-    /// <summary>The whole team, where the heroes are.</summary>
+    /// <summary>Spawns the whole team at the heroes' current location.</summary>
     public void SpawnHeroes()
     {
         for (var i = 0; i < Hero.HeroList.Count; i++)
@@ -117,7 +117,7 @@ public class GameModeCampaign : GameModeBase
             hero.characterHealth.hud.HideHud();
     }
 
-    /// <summary>Walks on, with the next wave ahead.</summary>
+    /// <summary>Starts walking towards the next wave.</summary>
     public void Search()
     {
         gameManager.StopRoutine(waking);
@@ -145,7 +145,7 @@ public class GameModeCampaign : GameModeBase
         CheckFindPath();
     }
 
-    /// <summary>One of the neighbouring areas; back only where the road ends.</summary>
+    /// <summary>Picks a neighbouring area, turning back only at a dead end.</summary>
     public int RandomRoadlineEnemy()
     {
         var ways = new List<int>();
@@ -159,7 +159,10 @@ public class GameModeCampaign : GameModeBase
         return next;
     }
 
-    /// <summary>The first who lives leads, the others keep their places behind him; once he is there, all take theirs in the area.</summary>
+    /// <summary>
+    /// The first living hero leads and the others follow in formation. Once the leader has arrived, they take their positions in the
+    /// area.
+    /// </summary>
     public void CheckFindPath()
     {
         var destination = Area(destinationID);
@@ -190,7 +193,7 @@ public class GameModeCampaign : GameModeBase
         if (!hero.characterState.IsCurrentState(CharacterFSM.State.Run))
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, to);
         else if (Vector3.Distance(control.agent.Destination, to) > aside)
-            control.MoveWithPathFind(to); // Without a halt.
+            control.MoveWithPathFind(to); // Changes the destination without stopping.
     }
 
     public override void OnFrame()
@@ -203,7 +206,7 @@ public class GameModeCampaign : GameModeBase
             FightWhenGathered();
     }
 
-    /// <summary>Puts the next wave, asleep, where the heroes go.</summary>
+    /// <summary>Spawns the next wave, asleep, at the heroes' destination.</summary>
     public void SpawnEnemy()
     {
         LastWaveEe.AddRange(WaveEnemies);
@@ -227,7 +230,7 @@ public class GameModeCampaign : GameModeBase
         WaveEnemies = enemies;
         foreach (var enemy in enemies)
         {
-            enemy.transform.Rotation = Quaternion.Looking(Area(destinationID).Position - enemy.transform.Position); // To where the heroes will stand.
+            enemy.transform.Rotation = Quaternion.Looking(Area(destinationID).Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
             enemy.characterControl.agent.Areas = 1;
             enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
             if (enemy.enemyDef!.BossType == BossType.Normal)
@@ -237,7 +240,7 @@ public class GameModeCampaign : GameModeBase
             enemies.Select(enemy => enemy.transform).ToArray());
     }
 
-    /// <summary>The boss who has just come has all his life, and the screen shows it.</summary>
+    /// <summary>Gives the newly spawned boss full life and shows it on the screen.</summary>
     public void DealWithBoss()
     {
         var boss = Boss.bossList[^1];
@@ -316,7 +319,7 @@ public class GameModeCampaign : GameModeBase
         }
     }
 
-    /// <summary>Who has fallen is there again.</summary>
+    /// <summary>Readies a hero for the fight, reviving it if necessary.</summary>
     void Ready(Hero hero, int slot)
     {
         if (!hero.characterHealth.isAlive)
@@ -329,9 +332,9 @@ public class GameModeCampaign : GameModeBase
         var comes = hero.characterState.IsCurrentState(CharacterFSM.State.Run);
         hero.characterControl.agent.Areas = 1;
         hero.characterControl.Stop();
-        hero.characterControl.agent.ForgetPath(); // Or he would slide on while he strikes.
+        hero.characterControl.agent.ForgetPath(); // Otherwise the hero would keep sliding while attacking.
         hero.characterControl.Continue();
-        if (comes && hero.characterAttack.attackRadius > near) // Who strikes from afar takes his place first.
+        if (comes && hero.characterAttack.attackRadius > near) // Ranged heroes move to their position first.
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Hero.GetPositionByType(Area(destinationID), hero.GetherIndex));
         hero.characterAi.Active = true;
         hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = hero.characterAi.AutoAvoidSkill = true;
@@ -389,7 +392,7 @@ public class GameModeCampaign : GameModeBase
         RoundFinsh(false);
     }
 
-    /// <summary>A wave is beaten, or the heroes are.</summary>
+    /// <summary>Called when a wave or the heroes are defeated.</summary>
     public void RoundFinsh(bool isWin)
     {
         Client.EventMgr.SendEvent(EventEnum.GameScene_EndWave, Client.Game.Mode, Client.Game.MapData!.MapID, isWin);
@@ -402,7 +405,7 @@ public class GameModeCampaign : GameModeBase
         DealWithFightBoss(false);
     }
 
-    /// <summary>Reports how the boss fight has ended; after a defeat all begins anew.</summary>
+    /// <summary>Reports the result of the boss fight and restarts after a defeat.</summary>
     public IEnumerator AfterStoryRoundFinish(bool isWin)
     {
         while (gameManager.holdGame)
@@ -425,7 +428,7 @@ public class GameModeCampaign : GameModeBase
         Search();
     }
 
-    /// <summary>Leaves the wave and goes for the boss.</summary>
+    /// <summary>Abandons the current wave and heads for the boss.</summary>
     /// <param name="onDone">Never called.</param>
     public void FightBoss(Action<bool>? onDone, bool isMaze)
     {
@@ -504,7 +507,7 @@ public class GameModeCampaign : GameModeBase
         return found;
     }
 
-    /// <summary>Looks from nearer and steeper, until <see cref="ResumeCameraAngle"/>.</summary>
+    /// <summary>Moves the camera closer and steeper until <see cref="ResumeCameraAngle"/>.</summary>
     public void SetCameraAngle()
     {
         var camera = QarnCamera.Instance;
@@ -538,7 +541,7 @@ public class GameModeCampaign : GameModeBase
         Time.Scale = gameManager.TimeScale;
     }
 
-    /// <param name="time">Real seconds after which the fight goes on by itself.</param>
+    /// <param name="time">Real seconds after which the fight resumes.</param>
     public void PauseGameAutoResume(float time)
     {
         (autoResume, resumeTime) = (true, Time.RealNow + time);
@@ -575,7 +578,7 @@ public class GameModeCampaign : GameModeBase
         gameManager.ResumeHoldGame();
     }
 
-    /// <summary>The team may have grown while nobody looked.</summary>
+    /// <summary>The team may have become stronger while the fight was off screen.</summary>
     public override void OnEnterGameSight()
     {
         if (Team.TotalBattlePoint == teamBattlePoint)

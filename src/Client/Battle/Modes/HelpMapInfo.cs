@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A fight of the story, of which the server is told nothing.</summary>
+/// <summary>A story fight, which is not reported to the server.</summary>
 public class HelpMapInfo(CampaignData data) : MapInfo(data)
 {
     public override void StartGame(Action<bool>? onDone) { }

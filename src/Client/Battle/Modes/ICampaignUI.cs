@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The screen of the campaign's fights.</summary>
 public interface ICampaignUI
 {
     void ShowBossHP(EnemyDef bossInfo, CharacterHealth characterHealth);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a screen of a fight shows for its mode.</summary>
+/// <summary>The calls that a game mode makes to its battle screen.</summary>
 public interface IGameUI
 {
     void UnlockSkill(int heroIndex);
@@ -8,7 +8,7 @@ public interface IGameUI
     void InitHeroSkill(int heroIndex, int slotId, CharacterSkillSlot skillInfo);
     void InitTeamSkill(CharacterSkillSlot skillInfo);
 
-    /// <summary>None when the player wears no artifact.</summary>
+    /// <summary>Both arguments are null if the player has no artifact equipped.</summary>
     void InitArtifactSkill(CharacterSkillSlot? skillInfo, ArtifactInfo? artifactInfo);
     void InitEnemyArtifactSkill(CharacterSkillSlot? skillInfo, ArtifactInfo? artifactInfo);
     void SetHeroInfo(HeroInfo heroInfo, int heroIndex);

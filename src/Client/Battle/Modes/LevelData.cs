@@ -1,9 +1,9 @@
 namespace GameClient;
 
-/// <summary>The enemies of a map. All its fights use the same ones, one after the other.</summary>
+/// <summary>The enemies of a map, reused by each fight on it.</summary>
 public class LevelData
 {
-    /// <summary>Which road of the scene; only in fights between players.</summary>
+    /// <summary>The road of the scene to use; only for PvP fights.</summary>
     public int RoadLine;
     public EnemyGroup[] EnemyGroups = [];
 
@@ -11,10 +11,10 @@ public class LevelData
     public LevelData(LevelData data) => (RoadLine, EnemyGroups) = (data.RoadLine, Array.ConvertAll(data.EnemyGroups, group => new EnemyGroup(group)));
     public LevelData(JObject json) => EnemyGroups = json["EnemyGroups"].AsArray().ToArray(group => new EnemyGroup(group.AsObject()));
 
-    /// <summary>Without <see cref="RoadLine"/>.</summary>
+    /// <summary>Leaves out <see cref="RoadLine"/>.</summary>
     public JObject ToJson() => new() { ["EnemyGroups"] = JArray.From(EnemyGroups, group => group.ToJson()) };
 
-    /// <summary>Forgets what a fight has added, for the next one.</summary>
+    /// <summary>Clears the per-fight state.</summary>
     public void Release()
     {
         foreach (var group in EnemyGroups)

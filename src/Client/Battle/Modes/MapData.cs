@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A place where one can fight, as its table tells: the scene, who waits there, and what they may drop.</summary>
+/// <summary>The table data of a map: its scene, enemies and drops.</summary>
 public class MapData
 {
     public int MapID;
@@ -8,10 +8,10 @@ public class MapData
     public LevelData? LevelData;
     public readonly List<DropItemData> DropItems = [];
 
-    /// <summary>How much stronger its bosses are than their level.</summary>
+    /// <summary>Multiplies the attributes of the map's bosses.</summary>
     public PrimaryAttr AttrFactor = 1;
 
-    /// <summary>The level of the enemies' skills, as a share of their own.</summary>
+    /// <summary>The level of the enemies' skills as a fraction of their own level.</summary>
     public float SkillFactor = 1;
 
     /// <param name="levelDataJson">Empty for a level without enemies.</param>
@@ -32,7 +32,7 @@ public class MapData
         _ => true,
     });
 
-    /// <summary>What the player is shown, that of bosses last.</summary>
+    /// <summary>Returns the drops shown to the player, boss drops last.</summary>
     public List<DropItemData> GetDropItems(DisplayDropType type) => [.. Shown(type).OrderBy(drop => drop.IsBossDrop)];
     public List<ItemData> GetDisplayDropItems(DisplayDropType type) => [.. Shown(type).Select(drop => drop.Item)];
 
@@ -44,7 +44,7 @@ public class MapData
 
     public List<EnemyDef> GetEnemyList(bool isBoss) => [.. Enemies.Where(enemy => enemy.BossType != BossType.Normal == isBoss)];
 
-    /// <summary>Those whom the player sees before the fight, bosses last.</summary>
+    /// <summary>Returns the enemies shown before the fight, bosses last.</summary>
     public List<EnemyDef> GetDisplayEnemyTeam() => [.. Enemies.Where(enemy => enemy.IsShow).OrderBy(enemy => enemy.BossType != BossType.Normal)];
 
     public HeroData? GetBossInfo() => Enemies.FirstOrDefault(enemy => enemy.BossType != BossType.Normal)?.HeroData;

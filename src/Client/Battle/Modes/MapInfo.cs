@@ -3,8 +3,8 @@ using Game;
 namespace GameClient;
 
 /// <summary>
-/// A place where the player can fight. Its feature tells the server how fights begin and end; what is the same everywhere stands
-/// here. Before a fight: <see cref="InitEnemy"/>, then <see cref="ModGame.StartGame"/> with this as <see cref="ModGame.MapInfo"/>.
+/// A map that the player can fight on. Subclasses report the start and end of fights to the server. To start a fight, call
+/// <see cref="InitEnemy"/>, set <see cref="ModGame.MapInfo"/> and call <see cref="ModGame.StartGame"/>.
 /// </summary>
 public abstract class MapInfo(MapData data)
 {
@@ -12,18 +12,18 @@ public abstract class MapInfo(MapData data)
 
     public virtual LevelData? LevelData => Data.LevelData;
 
-    /// <summary>For bosses.</summary>
+    /// <summary>Applies to bosses only.</summary>
     public virtual PrimaryAttr AttrFactor => Data.AttrFactor;
 
-    /// <summary>Each hands over whether the server has agreed.</summary>
+    /// <summary>The callbacks of these requests receive whether the server accepted them.</summary>
     public abstract void StartGame(Action<bool>? onDone);
     public abstract void GameWin(Action<bool>? onDone);
     public abstract void GameFail(Action<bool>? onDone);
 
-    /// <summary>The scene is there.</summary>
+    /// <summary>Called when the scene has loaded.</summary>
     public virtual void OnGameReady() => Client.Game.ActivateGame();
 
-    /// <summary>The player leaves; the next fight finds everything as it was.</summary>
+    /// <summary>Called when the player leaves. Resets the map for the next fight.</summary>
     public virtual void CloseGame()
     {
         if (GameManager.ins && !GameManager.ins.gameIsOver)
@@ -35,7 +35,7 @@ public abstract class MapInfo(MapData data)
     public virtual bool CanAutoFight => true;
     public virtual bool CanBoostFight => true;
 
-    /// <summary>Adds the reward for an enemy to the fight's own.</summary>
+    /// <summary>Adds an enemy's reward to the fight's total.</summary>
     public virtual GameReward OnKillEnemy(EnemyDef enemy)
     {
         var reward = new GameReward { GoldReward = GetKillGoldReward(enemy) };
@@ -46,7 +46,7 @@ public abstract class MapInfo(MapData data)
         return reward;
     }
 
-    /// <summary>Makes the heroes that the enemies are.</summary>
+    /// <summary>Creates the <see cref="HeroInfo"/> of each enemy.</summary>
     public virtual void InitEnemy()
     {
         foreach (var group in LevelData!.EnemyGroups)
@@ -60,7 +60,7 @@ public abstract class MapInfo(MapData data)
             }
     }
 
-    /// <summary>Rolls what the level drops, and hides each piece on one of the enemies who can carry something.</summary>
+    /// <summary>Rolls the level's drops and assigns each item to a random enemy that can carry one.</summary>
     public virtual void InitDrop()
     {
         var dropped = new List<ItemData>();
@@ -95,7 +95,7 @@ public abstract class MapInfo(MapData data)
         }
     }
 
-    /// <summary>How many pieces drop this time.</summary>
+    /// <summary>Rolls how many of an item drop.</summary>
     public virtual int CalcDrop(DropItemData drop) =>
         RandomStream.Rules.Range(1, 101) > drop.Probability ? 0 : RandomStream.Rules.Range(drop.Min, drop.Max + 1);
 

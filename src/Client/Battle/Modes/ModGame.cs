@@ -5,9 +5,9 @@ using GameUI;
 namespace GameClient;
 
 /// <summary>
-/// The player's current fight, from the moment when a feature has prepared it to its report, and the constants of all fights.
-/// A feature sets <see cref="MapInfo"/>, <see cref="Mode"/> and the team of <see cref="GameInfo"/>, then calls
-/// <see cref="StartGame"/>. What happens in the scene is up to <see cref="GameManager"/> and the mode.
+/// The current fight, from its preparation to its report, and the constants of all fights. A feature sets <see cref="MapInfo"/>,
+/// <see cref="Mode"/> and the team in <see cref="GameInfo"/>, then calls <see cref="StartGame"/>. <see cref="GameManager"/> and the
+/// mode run the scene.
 /// </summary>
 public partial class ModGame : ClientModule
 {
@@ -16,24 +16,24 @@ public partial class ModGame : ClientModule
     /// <summary><see cref="GameMode.None"/> while no fight is prepared.</summary>
     public GameMode Mode;
 
-    /// <summary>Others fight along.</summary>
+    /// <summary>Whether other players take part.</summary>
     public bool IsOnline;
     public MapInfo? MapInfo;
     public GameInfo GameInfo = new();
 
-    /// <summary>Seconds; 0 for the usual ones.</summary>
+    /// <summary>In seconds; 0 uses the default.</summary>
     public int TimeLimit;
 
-    /// <summary>The bounds of the seconds between two skills that a fighter uses by itself.</summary>
+    /// <summary>The range of seconds between two automatic skill uses.</summary>
     public float SkillScanIntervalMin = 1, SkillScanIntervalMax = 2;
 
     /// <summary>Factors of <see cref="GameFormula"/>.</summary>
     public float SkillRate, Critical, DeControl, DeDebuff, Hit, Crirical_a, Crirical_b, DeArmor, Vampirism, DeDamage, Dodge, Tough, Restraint;
 
-    /// <summary>The other player's, in fights between players.</summary>
+    /// <summary>The opponent's artifact in PvP fights.</summary>
     public ArtifactInfo? EnemyArtifact;
 
-    /// <summary>What each fight of a mode gives to both sides.</summary>
+    /// <summary>The buffs that each mode gives to both sides.</summary>
     public readonly Dictionary<GameMode, List<SkillInfo>> RadicalBuff = [];
 
     JObject gameSetting = new();
@@ -45,11 +45,11 @@ public partial class ModGame : ClientModule
     public float RunToNextSpeed => Client.System.GetMiscValue<int>("Game.RunToNextSpeed");
     public int DefaultTimeLimit => Client.System.GetMiscValue<int>("Game.TimeLimit");
 
-    /// <summary>None where it can't be locked.</summary>
+    /// <summary>Null in modes where auto-fight is never locked.</summary>
     public SystemFunc? GetAutoFightFunc => Mode == GameMode.Arena ? null : Client.FuncMgr.GetFunc("Game.AutoFight");
     public SystemFunc? GetBoostFightFunc => Client.FuncMgr.GetFunc("Game.BoostFight");
 
-    /// <summary>The player's choice for fights of this mode; it is kept.</summary>
+    /// <summary>The player's saved choice for the current mode.</summary>
     public bool IsAutoFight { get => IsOn("AutoFight_"); set => Switch("AutoFight_", value); }
     public bool IsBoostFight { get => IsOn("BoostFight_"); set => Switch("BoostFight_", value); }
 
@@ -96,7 +96,7 @@ public partial class ModGame : ClientModule
         UI.Interface.StartGame(null);
     }
 
-    /// <summary>The fight can be seen.</summary>
+    /// <summary>Called when the fight becomes visible.</summary>
     public void OnLoadFinish() => MapInfo?.OnGameReady();
 
     public void ActivateGame()
@@ -113,7 +113,7 @@ public partial class ModGame : ClientModule
     /// <param name="clearRank">The stars.</param>
     public void GameWin(int clearRank, bool notHurt, Action<bool>? onDone) => Win("游戏胜利!!!", clearRank, notHurt, UI.Interface.ShowVictory, onDone);
 
-    /// <summary>One of several in a row: no picture of it is shown.</summary>
+    /// <summary>Reports one win in a series of automatic fights, without showing the victory screen.</summary>
     public void AutoFightGameWin(int clearRank, bool notHurt, Action<bool>? onDone) =>
         Win("自动战斗游戏胜利!!!", clearRank, notHurt, RefreshBoard, onDone);
 
@@ -154,14 +154,13 @@ public partial class ModGame : ClientModule
         });
     }
 
-    /// <summary>Doesn't wait for the server.</summary>
+    /// <summary>Does not wait for the server's reply.</summary>
     public void GameTimeUp()
     {
         MapInfo!.GameFail(null);
         UI.Interface.ShowTimeUp();
     }
 
-    /// <summary>Leaves for another scene.</summary>
     public void CloseGame(string? sceneName)
     {
         CloseMap();

@@ -8,7 +8,7 @@ public class CloudMove : Component
     /// <summary>1 forwards, -1 backwards.</summary>
     public int Direction = 1;
 
-    /// <summary>Where it is between the points.</summary>
+    /// <summary>The current position between the two points.</summary>
     public float Pos;
 
     /// <summary>Seconds from one point to the other.</summary>

@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>Lets a value of a material follow a curve.</summary>
+/// <summary>Animates a material property along a curve.</summary>
 public class MatFloatScaleByCurve : Component
 {
-    /// <summary>Else that of its object.</summary>
+    /// <summary>Null uses the object's own renderer.</summary>
     public Renderer? Rend;
     public int MaterialIndex;
     public string PropertyName;
 
-    /// <summary>What the value is multiplied with.</summary>
+    /// <summary>The curve multiplies the property's value.</summary>
     public Curve Curve = new();
     public float TotalTime;
 
-    /// <summary>Changes all that wear the material.</summary>
+    /// <summary>Whether to change the shared material, which affects every renderer that uses it.</summary>
     public bool UseSharedMat;
 
     Material? mat;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Moves steadily.</summary>
+/// <summary>Moves its object at a constant speed.</summary>
 public class Move : Component
 {
-    /// <summary>Units a second along its own axes.</summary>
+    /// <summary>Units per second along the local axes.</summary>
     public Vector3 Speed = new(0, 0, 10);
     public bool BackWhenDisable;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Turns its object anyhow each time it is shown.</summary>
+/// <summary>Gives its object a random rotation each time it is shown.</summary>
 public class RandomRotationOnEnable : Component
 {
-    /// <summary>Between these angles.</summary>
+    /// <summary>The range of the angles.</summary>
     public Vector3 From, To;
     public bool IsLocal = true;
 

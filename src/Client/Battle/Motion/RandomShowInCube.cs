@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>Shows copies of an object, one after the other, anywhere in a box.</summary>
+/// <summary>Shows copies of an object one after another at random points in a box.</summary>
 public class RandomShowInCube : Component
 {
     public float XSize, YSize, ZSize;
 
-    /// <summary>Copies a second.</summary>
+    /// <summary>Copies per second.</summary>
     public float Rate;
 
-    /// <summary>Seconds; below 0 it never ends.</summary>
+    /// <summary>In seconds; a negative time never ends.</summary>
     public float TotalTime;
 
-    /// <summary>Its copies hide themselves when they are done, and are used again.</summary>
+    /// <summary>Copies must hide themselves when they are done, so that they can be reused.</summary>
     public SceneObject ShowObj;
 
     readonly List<SceneObject> pool = [];

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Turns steadily.</summary>
+/// <summary>Rotates its object at a constant speed.</summary>
 public class Rotate : Component
 {
-    /// <summary>Degrees a second about its own axes.</summary>
+    /// <summary>Degrees per second around the local axes.</summary>
     public Vector3 eulerAngle;
 
     protected override void OnFrame() => Place.Turn(eulerAngle * Time.Delta);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Turns for a while, at a speed that follows curves.</summary>
 public class RotateByCurve : Component
 {
-    /// <summary>All axes follow <see cref="Curve"/>; else each its own.</summary>
+    /// <summary>Whether all axes follow <see cref="Curve"/> instead of their own curves.</summary>
     public bool useOneForAll;
     public Curve Curve = new();
     public float Scale;
@@ -12,7 +12,7 @@ public class RotateByCurve : Component
 
     float usedTime;
 
-    /// <summary>How it was turned when it was switched on.</summary>
+    /// <summary>The rotation at the time the component was enabled.</summary>
     protected Quaternion originQua { get; private set; }
 
     protected override void OnEnabled() => (usedTime, originQua) = (0, Place.LocalRotation);

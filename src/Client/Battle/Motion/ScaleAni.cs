@@ -5,7 +5,7 @@ public class ScaleAni : Component
 {
     public Vector3 Scale0, Scale1;
 
-    /// <summary>How far each axis has come over <see cref="TotalTime"/>.</summary>
+    /// <summary>The progress of each axis over <see cref="TotalTime"/>.</summary>
     public Curve xCurve = new(), yCurve = new(), zCurve = new();
     public float TotalTime;
 

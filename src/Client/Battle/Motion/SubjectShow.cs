@@ -7,7 +7,7 @@ public class SubjectShow : Component
 {
     public List<SubLayer> layers = [];
 
-    /// <summary>They come back again.</summary>
+    /// <summary>Whether the groups move back afterwards.</summary>
     public bool NeedRev;
 
     readonly List<SubLayer> playingLayers = [];
@@ -44,7 +44,7 @@ public class SubjectShow : Component
                 playingLayers.RemoveAt(i);
     }
 
-    /// <summary>Moves the layer on, the faster the more it holds.</summary>
+    /// <summary>Moves the layer and returns whether it has finished. Its speed is multiplied by the number of its objects.</summary>
     bool IsDone(SubLayer layer)
     {
         var (from, to) = layer.IsReverse ? (layer.EndPos, layer.StartPos) : (layer.StartPos, layer.EndPos);

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Lets the wind in a material follow curves.</summary>
+/// <summary>Animates the wind in a material along curves.</summary>
 public class WindObjcetControler : Component
 {
     const string Wind = "_Wind";
 
     public Material? ChangeMaterial;
 
-    /// <summary>The seconds that make 1 in the curves.</summary>
+    /// <summary>The seconds that correspond to a time of 1 in the curves.</summary>
     public float _Time;
     public Curve _PosX = new(), _PosY = new(), _PosZ = new(), _PosW = new();
 

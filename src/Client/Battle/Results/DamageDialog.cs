@@ -2,7 +2,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>What every hero of both sides has dealt.</summary>
+/// <summary>Shows the damage dealt by each hero of both sides.</summary>
 public sealed class DamageDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_Damage, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Damage/DamageDialog"]);

@@ -6,10 +6,10 @@ public sealed class DamageListItem : Component
     public CommonHeroIconBase icon;
     public Text labDamage;
 
-    /// <summary>Of the enemy's side and of the player's.</summary>
+    /// <summary>The red bar is for the enemy's side and the green one for the player's.</summary>
     public Slider sldBarRed, sldBarGreen;
 
-    /// <summary>Seconds that a whole bar needs.</summary>
+    /// <summary>The seconds that a full bar takes to grow.</summary>
     public float barSpeed = 1;
 
     Slider? bar;

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A fight is lost. Shows some ways to grow stronger.</summary>
+/// <summary>The defeat screen, which suggests ways to grow stronger.</summary>
 public sealed class DefeatBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Defeat, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/DefeatBoard"]) { IsNotCloseClear = true };
@@ -16,7 +16,7 @@ public sealed class DefeatBoard : DialogUI
     public Text txtTip;
     public DefeatGuide[] gotoButtons = [];
 
-    /// <summary>Not while the story is told.</summary>
+    /// <summary>Does nothing while a story scene is shown.</summary>
     public static void Show()
     {
         if (UI.Help.CurrentHelp == UIType.Help_MainStory)
@@ -71,7 +71,7 @@ public sealed class DefeatBoard : DialogUI
 
     public void BtnShowDamageDialog() => DamageDialog.Show(Game.UIInterface.MineDamageStatis, Game.UIInterface.EnemyDamageStatis);
 
-    /// <summary>In the campaign the heroes are on their way again; other fights are over.</summary>
+    /// <summary>The campaign continues after a defeat; other fights are exited.</summary>
     public void Continue()
     {
         if (Client.Game.Mode != GameMode.Campaign)

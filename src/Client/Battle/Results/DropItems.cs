@@ -1,24 +1,24 @@
 namespace GameUI;
 
-/// <summary>The row of what a victory has brought. It is made anew each time it is shown.</summary>
+/// <summary>The row of rewards after a victory, rebuilt each time it is shown.</summary>
 public sealed class DropItems : Component
 {
     public RectPlace dropParent;
 
-    /// <summary>How many stand side by side before the row grows beyond its room.</summary>
+    /// <summary>How many items fit before the row overflows.</summary>
     public int rowCount;
 
-    /// <summary>More room between them, and their height in the row.</summary>
+    /// <summary>X is extra spacing between items and Y their height in the row.</summary>
     public Vector3 offsetItemPos;
 
-    /// <summary>Brings a short row to the middle.</summary>
+    /// <summary>Moved to centre a short row.</summary>
     public RectPlace ListPos;
     public float itemWidth = 185;
 
     readonly Vector3 initPos = Vector3.Zero;
     float panelWidth;
 
-    /// <summary>What is shown; by default the drops of the fight and its gold.</summary>
+    /// <summary>The items to show; null shows the fight's drops and gold.</summary>
     public List<RewardItemInfo>? Lines { get; set; }
 
     float Step => offsetItemPos.X + panelWidth / rowCount;

@@ -2,18 +2,18 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>Lets the stars of a victory pop up one by one and, when all are there, fly to their places.</summary>
+/// <summary>Pops up the stars of a victory one by one and then flies them to their places.</summary>
 public sealed class FinishStar : Component
 {
     const int Popping = 0, Waiting = 1, Finished = -1;
 
     public StarTween[] boomStar = [];
 
-    /// <summary>What is seen at the places of the stars when they have come.</summary>
+    /// <summary>The stars shown at the final positions.</summary>
     public SceneObject[] stars = [];
     public Place starTip;
 
-    /// <summary>Seconds from star to star, and until they fly.</summary>
+    /// <summary>Seconds between stars, and seconds until they fly.</summary>
     public float starInterval, timeStep1;
 
     /// <summary>How far to the left the tip goes in the end.</summary>

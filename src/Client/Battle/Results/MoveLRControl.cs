@@ -5,11 +5,11 @@ public sealed class MoveLRControl : Component
 {
     const float Near = .001f;
 
-    /// <summary>How far from the middle it waits.</summary>
+    /// <summary>The distance from the centre at which a hidden page waits.</summary>
     public float offsetX = 2000;
     public float smoothTime = .5f;
 
-    /// <summary>Its place: 0 is shown, below waits on the left, above on the right.</summary>
+    /// <summary>The page's position: 0 is shown, negative is to the left and positive to the right.</summary>
     public int curDirect;
 
     Vector3 curPos;
@@ -26,7 +26,7 @@ public sealed class MoveLRControl : Component
         Object.Active = true;
     }
 
-    /// <summary>Takes the next place; true when it comes into sight or leaves it.</summary>
+    /// <summary>Shifts the page by one position and returns whether it enters or leaves the view.</summary>
     public bool IsSelect(bool goLeft)
     {
         var old = curDirect;
@@ -34,7 +34,7 @@ public sealed class MoveLRControl : Component
         return old == 0 || curDirect == 0;
     }
 
-    /// <summary>After <see cref="IsSelect"/>: it comes into sight.</summary>
+    /// <summary>Whether the page is entering the view; valid after <see cref="IsSelect"/>.</summary>
     public bool IsEnter(bool goLeft) => curDirect == 0;
 
     public void SetMove(bool goLeft)

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>The time of a fight has run out: that is a defeat.</summary>
+/// <summary>Shown when a fight's time runs out, which counts as a defeat.</summary>
 public sealed class TimeUpDialog : DialogUI
 {
     const float Seconds = 3;

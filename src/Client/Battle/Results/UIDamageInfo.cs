@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>What a hero has dealt, and what the whole side has.</summary>
+/// <summary>The damage dealt by a hero and by its whole side.</summary>
 public class UIDamageInfo(float totleDamage, Game.HeroDamageStatis damage, bool isMine)
 {
     public readonly bool isMine = isMine;

@@ -1,13 +1,13 @@
 namespace GameUI;
 
-/// <summary>Reveals the parts of a victory one after the other, then tells that it has been seen.</summary>
+/// <summary>Reveals the parts of the victory screen in turn and then reports that it has finished.</summary>
 public sealed class VictoryAnimation : Component
 {
     public sealed class VictoryItem
     {
         public SceneObject target;
 
-        /// <summary>Seconds until the next one; 0 waits until this one hides itself.</summary>
+        /// <summary>Seconds until the next part; 0 waits until this one hides itself.</summary>
         public float time;
     }
 

@@ -2,7 +2,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>A hero's line in a victory. Its bar is as long as the damage compares to the best one's, whose own is golden.</summary>
+/// <summary>A hero's row on the victory screen. The bar shows the damage relative to the best hero, whose bar is golden.</summary>
 public sealed class VictoryDamageItem : Component
 {
     const float Seconds = .6f;
@@ -15,7 +15,7 @@ public sealed class VictoryDamageItem : Component
     Slider? bar;
     float share, passed;
 
-    /// <summary>Without a line it is hidden.</summary>
+    /// <summary>A null line hides the row.</summary>
     public void SetData(HeroDamageStatis? line, float best)
     {
         Object.Active = line != null;

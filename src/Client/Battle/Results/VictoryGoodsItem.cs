@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Something won: it slides to its place in the row, growing out of transparency.</summary>
+/// <summary>A reward that fades in and grows as it slides to its place in the row.</summary>
 public sealed class VictoryGoodsItem : Component, IPointerClick
 {
     const float Interval = .15f, SmoothTime = .1f, Near = .01f;
@@ -9,7 +9,7 @@ public sealed class VictoryGoodsItem : Component, IPointerClick
     public CommonItemIcon itemIcon;
     public Group altarWidget;
 
-    /// <summary>Of <see cref="altarWidget"/> at the start of the way.</summary>
+    /// <summary>The initial scale of <see cref="altarWidget"/>.</summary>
     public Vector3 iniScale;
 
     Vector3 targetLocalPos, iniLocalPos, v3Speed;
@@ -29,8 +29,8 @@ public sealed class VictoryGoodsItem : Component, IPointerClick
         itemIcon.SetItemIconData(data, amount, "");
     }
 
-    /// <param name="index">Its place in the row: later ones start later.</param>
-    /// <param name="parentWidth">The part of the row that is seen; who has a place beyond it moves the row.</param>
+    /// <param name="index">The position in the row; later items start later.</param>
+    /// <param name="parentWidth">The visible width of the row. An item beyond it scrolls the row.</param>
     public void SetData(ItemData? data, int amount, int index, Vector3 iniLocalPos, Vector3 targetLocalPos, float parentWidth)
     {
         (this.iniLocalPos, this.targetLocalPos, this.parentWidth) = (iniLocalPos, targetLocalPos, parentWidth);

@@ -5,15 +5,13 @@ public sealed class VictoryNextPrevControl : Component
 {
     const float Least = .01f;
 
-    /// <summary>Back and onward.</summary>
     public SceneObject LeftBtn, RightBtn;
     public MoveLRControl[] nextPrevControl = [];
     public int maxIndex;
 
-    /// <summary>Shown from the start.</summary>
     public SceneObject[] displayObject = [];
 
-    /// <summary>The slowest swipe that turns a page, in screen widths by <see cref="sliderFactor"/> a second.</summary>
+    /// <summary>The slowest swipe that turns a page, in screen widths per second, scaled by <see cref="sliderFactor"/>.</summary>
     public float moveSpeed = .3f;
     public float sliderFactor = 4;
 
@@ -51,7 +49,7 @@ public sealed class VictoryNextPrevControl : Component
             SetLeftOrRight(mMoveCount <= 0);
     }
 
-    /// <param name="goLeft">The pages go left: onward.</param>
+    /// <param name="goLeft">True moves the pages left, to the next page.</param>
     public void SetLeftOrRight(bool goLeft)
     {
         if (goLeft ? curIndex >= maxIndex : curIndex <= 0)
@@ -62,7 +60,7 @@ public sealed class VictoryNextPrevControl : Component
         SetActiveBtn(goLeft);
     }
 
-    /// <summary>All take their next places; these are seen to move.</summary>
+    /// <summary>Shifts all pages and returns those that enter or leave the view.</summary>
     public List<MoveLRControl> GetMoveItems(bool goLeft) => [.. nextPrevControl.Where(page => page.IsSelect(goLeft))];
 
     public void SetActiveBtn(bool goLeft)

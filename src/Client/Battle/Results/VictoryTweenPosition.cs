@@ -1,16 +1,16 @@
 namespace GameUI;
 
-/// <summary>Lets something glide sideways from where it stands. In real time.</summary>
+/// <summary>Slides an object sideways in real time.</summary>
 public sealed class VictoryTweenPosition : Component
 {
     const float Near = .001f, MaxSpeed = 100000;
 
     public Place target;
 
-    /// <summary>Where it goes.</summary>
+    /// <summary>The local x position to slide to.</summary>
     public float offsetX;
 
-    /// <summary>How smoothly.</summary>
+    /// <summary>The smoothing time in seconds.</summary>
     public float maxTime;
 
     Vector3 initPos, offsetPos, speed;

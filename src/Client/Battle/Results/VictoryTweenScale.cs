@@ -1,16 +1,16 @@
 namespace GameUI;
 
-/// <summary>Lets something grow too large and settle. In real time.</summary>
+/// <summary>Scales an object up past its final size and back, in real time.</summary>
 public sealed class VictoryTweenScale : Component
 {
     const float Near = .01f, MaxSpeed = 100000;
 
     public Place target;
 
-    /// <summary>At first, at its largest and at rest.</summary>
+    /// <summary>The initial, peak and final scale.</summary>
     public Vector3 initScale, maxScale, targetScale;
 
-    /// <summary>How smoothly it grows and settles.</summary>
+    /// <summary>The smoothing times for growing and for settling.</summary>
     public float maxTime, palyTime;
 
     Vector3 speed;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets no particles out while its object, newly shown, is still on its way to where it belongs.</summary>
+/// <summary>Holds back particles until the newly shown object has been moved into position.</summary>
 public class DelayDistanceParticle : Component
 {
     public Particles? particle;

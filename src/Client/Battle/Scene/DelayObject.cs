@@ -1,11 +1,10 @@
 namespace Game;
 
-/// <summary>An object that is shown when its turn has come.</summary>
 public class DelayObject
 {
     public SceneObject gameObject;
 
-    /// <summary>Seconds until the next one's turn.</summary>
+    /// <summary>Seconds until the next object is shown.</summary>
     public float time;
     public bool disableWhenEnd = true;
 }

@@ -1,10 +1,9 @@
 namespace Game;
 
-/// <summary>Animations that play when their turn has come.</summary>
 public class DelayPart
 {
     public ClipPlayer[] animations = [];
 
-    /// <summary>Seconds until the next ones' turn.</summary>
+    /// <summary>Seconds until the next part plays.</summary>
     public float time;
 }

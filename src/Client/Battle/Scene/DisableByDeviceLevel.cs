@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hides an object that asks too much of the player's machine.</summary>
+/// <summary>Hides its object on machines that are too slow for it.</summary>
 public class DisableByDeviceLevel : Component
 {
     public int limit = 60;

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Switches off what nobody sees while the fight is not on the screen.</summary>
+/// <summary>Disables components and objects while the fight is off screen.</summary>
 public class DisableOutGameSight : Component
 {
-    /// <summary>Also looks when the scene begins, not only when the player comes or goes.</summary>
+    /// <summary>Whether to check at the start too, not only when the player enters or leaves the fight view.</summary>
     public bool CheckOnStart = true;
     public Component[] Behaviours = [];
     public SceneObject[] Objects = [];

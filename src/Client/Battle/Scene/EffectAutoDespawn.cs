@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives an effect back to its pool, or destroys it, some seconds after it was shown.</summary>
+/// <summary>Returns an effect to its pool, or destroys it, some seconds after it was shown.</summary>
 public class EffectAutoDespawn : Component
 {
     public float time = 1;

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Stretches an effect whose parts move forwards to a length.</summary>
+/// <summary>Scales the forward movement of an effect's parts to a given distance.</summary>
 public class EffectMoveDistance : Component
 {
     public float Distance;
     public MoveByCurve CoreMove;
 
-    /// <summary>They keep their proportion to the first.</summary>
+    /// <summary>These keep their proportion to the main movement.</summary>
     public MoveByCurve[] OtherMoves = [];
 
     protected override void OnEnabled()

@@ -5,7 +5,7 @@ public class ExploreRadiaBlurHolder : SkillScreenEffect
 {
     public Curve curve = new();
 
-    /// <summary>Seconds that the curve takes, and until the picture is clear again.</summary>
+    /// <summary>The duration of the curve, and the time until the blur is switched off.</summary>
     public float time, disableTime;
 
     protected override void Play() => QarnRadialBlur.StartAnimation(curve, time, disableTime, null, new(.5f, .5f));

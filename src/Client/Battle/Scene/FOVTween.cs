@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the field of view of its camera follow a curve, and brings it back.</summary>
+/// <summary>Animates the camera's field of view along a curve and then restores it.</summary>
 public class FOVTween : Component
 {
     static FOVTween? instance;

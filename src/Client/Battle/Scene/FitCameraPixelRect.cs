@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keeps a camera's picture in the shape for which it was made, in the middle of the screen.</summary>
+/// <summary>Letterboxes a camera to the aspect ratio that it was designed for.</summary>
 public class FitCameraPixelRect : Component
 {
     public Vector2 designRes = new(9, 16);
@@ -28,7 +28,7 @@ public class FitCameraPixelRect : Component
             cam!.Viewport = new(nowRect.X / screenW, nowRect.Y / screenH, nowRect.Width / screenW, nowRect.Height / screenH);
     }
 
-    /// <summary>Whether the screen has another size than before.</summary>
+    /// <summary>Returns whether the screen size has changed.</summary>
     public virtual bool OnResize()
     {
         if (!cam || (screenW, screenH) == (App.Width, App.Height))
@@ -38,13 +38,13 @@ public class FitCameraPixelRect : Component
         return true;
     }
 
-    /// <summary>The largest rectangle of a shape in the middle of a screen.</summary>
+    /// <summary>Returns the largest centred rectangle of this aspect ratio.</summary>
     public static Rect Fit(float width, float height, Vector2 shape)
     {
         var size = new Vector2(Math.Min(width, height / shape.Y * shape.X), Math.Min(height, width / shape.X * shape.Y));
         return new((width - size.X) * .5f, (height - size.Y) * .5f, size.X, size.Y);
     }
 
-    /// <summary>The pointer is on one of the bars beside the picture.</summary>
+    /// <summary>Whether the pointer is on the bars beside the picture.</summary>
     public static bool InputOutScreen(Camera camera) => !camera.PixelArea.Contains(Input.Pointer);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The same for the camera of fights.</summary>
+/// <summary>Letterboxes the battle camera.</summary>
 public class FitGameCameraPixelRect : FitCameraPixelRect
 {
     public static FitGameCameraPixelRect? instance;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Keeps its direction however its parent turns.</summary>
 public class FixWorldRotate : Component
 {
-    /// <summary>Degrees.</summary>
+    /// <summary>In degrees.</summary>
     public Vector3 fixedRotate;
 
     protected override void OnFrame() => Place.Angles = fixedRotate;

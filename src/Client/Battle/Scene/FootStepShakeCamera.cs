@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The ground trembles under a heavy fighter's steps.</summary>
+/// <summary>Shakes the camera at a heavy fighter's footsteps.</summary>
 public class FootStepShakeCamera : Component
 {
     public CharacterState characterState;
@@ -10,10 +10,10 @@ public class FootStepShakeCamera : Component
     public Vector3 shakeAmount = new(.2f, .2f, .2f), rotationAmount;
     public float distance = .25f, speed = 50, decay = .2f;
 
-    /// <summary>Called by the clip of the run.</summary>
+    /// <summary>An event of the run clip.</summary>
     public void OnFootStep() => Step(CharacterFSM.State.Run);
 
-    /// <summary>Called by clips of skills.</summary>
+    /// <summary>An event of skill clips.</summary>
     public void OnFootStepInSkill() => Step(CharacterFSM.State.Skill);
 
     void Step(CharacterFSM.State during)

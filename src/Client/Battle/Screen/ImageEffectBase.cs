@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Draws its camera's picture through a shader. It stays off on machines that are too weak for it.</summary>
-/// <param name="usual">The shader's name, unless a template gives another.</param>
+/// <summary>Draws its camera's picture through a shader. It stays disabled on machines that are too slow.</summary>
+/// <param name="usual">The default shader name, which a template can override.</param>
 public abstract class ImageEffectBase(string usual) : ImageEffect
 {
-    /// <summary>The least <see cref="DeviceLevel.Score"/> that it asks for.</summary>
+    /// <summary>The minimum <see cref="DeviceLevel.Score"/>.</summary>
     public int enableDeviceScore;
     public Shader? shader = Shader.Find(usual);
 

@@ -3,21 +3,19 @@ namespace Game;
 /// <summary>Sends up to four rings of ripples over the picture. It is on while one of them runs.</summary>
 public class MFExplosionPostFX() : ImageEffectBase("Screen/Waves")
 {
-    /// <summary>A wave as it is asked for.</summary>
     public struct S_WaveParams(float amplitude, float freq, float speed, float duration, float radius, float delay)
     {
         public float m_Amplitude = amplitude, m_Freq = freq, m_Speed = speed, m_Duration = duration;
 
-        /// <summary>Where it has faded away.</summary>
+        /// <summary>The radius at which the wave has faded out.</summary>
         public float m_Radius = radius;
         public float m_Delay = delay;
         public Color m_WaveColor = Color.White;
     }
 
-    /// <summary>A wave that runs.</summary>
     readonly record struct S_WaveEmitter(int Slot, Vector2 Center, S_WaveParams Wave, double Start)
     {
-        /// <summary>A delay counts twice: before it begins, and for as long as it lasts.</summary>
+        /// <summary>The delay postpones the wave and also extends its lifetime.</summary>
         public bool IsOver => Time.SinceScene - Start > Wave.m_Duration + Wave.m_Delay;
     }
 
@@ -28,7 +26,7 @@ public class MFExplosionPostFX() : ImageEffectBase("Screen/Waves")
     readonly List<S_WaveEmitter> m_ActiveWaves = [];
     readonly Stack<int> m_FreeWaveEmitterSlots = new([0, 1, 2, 3]);
 
-    /// <summary>None where the scene has none.</summary>
+    /// <summary>Null if the scene has no such effect.</summary>
     public static MFExplosionPostFX? Ins => ins ? ins : ins = Scenes.Find<MFExplosionPostFX>();
 
     protected override void OnCreated()
@@ -67,7 +65,7 @@ public class MFExplosionPostFX() : ImageEffectBase("Screen/Waves")
             Active = false;
     }
 
-    /// <summary>All waves have the colour of the last.</summary>
+    /// <summary>All waves use the colour of the last one.</summary>
     protected override void SetValues(Material material, Texture source)
     {
         material.Set("_UVOffsAndAspectScale", new Vector4(.5f / source.Width, .5f / source.Height, 1, (float)source.Height / source.Width));

@@ -18,10 +18,9 @@ public class MainUICameraFade : Component
         Show(false);
     }
 
-    /// <summary>The view appears.</summary>
     public void FadeIn(Color color, float time) => Fade(color, time, false);
 
-    /// <summary>The view vanishes, and is there again at the end.</summary>
+    /// <summary>Fades the view out and restores it at the end.</summary>
     public void FadeOut(Color color, float time) => Fade(color, time, true);
 
     void Fade(Color color, float time, bool fadeOut)

@@ -2,10 +2,10 @@ using Game;
 
 namespace Shadow;
 
-/// <summary>Keeps the shadows on the ground around one whom it follows; else they lie around what the camera looks at.</summary>
+/// <summary>Centres the ground shadows on a target. Without this component they follow the point that the camera looks at.</summary>
 public class ProjectorShadow : Singleton<ProjectorShadow>
 {
-    /// <summary>Else whom the camera of the fight follows.</summary>
+    /// <summary>Null follows the battle camera's target.</summary>
     public Place? Target;
     public Vector3 Offset;
 

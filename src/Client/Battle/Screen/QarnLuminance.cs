@@ -6,7 +6,7 @@ public class QarnLuminance() : ImageEffectBase("Screen/Saturation")
     /// <summary>1 leaves all colours, 0 only greys.</summary>
     public float saturation = 1;
 
-    /// <summary>How bright each colour is as a grey.</summary>
+    /// <summary>The weight of each channel in the grey value.</summary>
     public float R = .22f, G = .707f, B = .071f;
 
     public static QarnLuminance? ins { get; private set; }

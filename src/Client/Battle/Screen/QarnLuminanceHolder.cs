@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the colours of the screen follow a curve.</summary>
+/// <summary>Animates the screen's saturation along a curve.</summary>
 public class QarnLuminanceHolder : Component
 {
     Curve curve = new();
@@ -16,7 +16,7 @@ public class QarnLuminanceHolder : Component
     }
 
     /// <param name="curve">The saturation over a time from 0 to 1.</param>
-    /// <param name="disableAfterAnim">Else its end lasts.</param>
+    /// <param name="disableAfterAnim">If false, the final saturation stays.</param>
     public void StartAnim(Curve curve, float time, bool disableAfterAnim)
     {
         (this.curve, this.time, this.disableAfterAnim, timer) = (curve, time, disableAfterAnim, 0);

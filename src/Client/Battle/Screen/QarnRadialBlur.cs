@@ -7,11 +7,11 @@ public class QarnRadialBlur() : ImageEffectBase("Screen/RadialBlur")
     public Vector2 center = new(.5f, .5f);
     public float strength = 1;
 
-    /// <summary>The strength over <see cref="time"/>; it stays until <see cref="disableTime"/>.</summary>
+    /// <summary>The strength over <see cref="time"/>. The blur stays on until <see cref="disableTime"/>.</summary>
     public Curve curve = new();
     public float time, disableTime;
 
-    /// <summary>The blur follows it; else it lies in the middle.</summary>
+    /// <summary>The centre of the blur follows this target; null uses the middle of the screen.</summary>
     public Place? target;
 
     float t;

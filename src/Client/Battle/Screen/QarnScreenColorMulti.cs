@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the picture as through coloured glass.</summary>
+/// <summary>Multiplies the picture by a colour.</summary>
 public class QarnScreenColorMulti() : ImageEffectBase("Screen/Multiply")
 {
     public Color color = Color.White;

@@ -16,8 +16,8 @@ public class QarnScreenColorMultiHolder : Component
         DisableEffect();
     }
 
-    /// <param name="gradient">Its middle is the tint.</param>
-    /// <param name="duration">Until when the tint stays, if somebody else ends it; else 0 or less.</param>
+    /// <param name="gradient">Its middle colour is the tint.</param>
+    /// <param name="duration">How long the tint stays; 0 or less uses <paramref name="time"/>.</param>
     public void StartAnim(float time, Gradient gradient, float duration)
     {
         (this.time, this.gradient, this.duration, timer) = (time, gradient, duration > 0 ? duration : time, 0);

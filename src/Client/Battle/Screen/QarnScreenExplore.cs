@@ -8,7 +8,7 @@ public class QarnScreenExplore() : ImageEffectBase("Screen/ShockWave")
     /// <summary>In fractions of the screen.</summary>
     public Vector2 center = new(.5f, .5f);
 
-    /// <summary>How far the wave has come over its <see cref="time"/>, to be multiplied with <see cref="rangeMulti"/>.</summary>
+    /// <summary>The wave's radius over <see cref="time"/>, multiplied by <see cref="rangeMulti"/>.</summary>
     public Curve curve = new();
     public float time = 1, rangeMulti = 1;
 
@@ -19,7 +19,7 @@ public class QarnScreenExplore() : ImageEffectBase("Screen/ShockWave")
 
     protected override void OnCreated() => instance = this;
 
-    /// <summary>Nothing happens where the scene has no such effect.</summary>
+    /// <summary>Does nothing if the scene has no such effect.</summary>
     public static void Explore(Curve curve, Vector2 center, float time, float rangeMulti)
     {
         if (instance)
@@ -32,7 +32,7 @@ public class QarnScreenExplore() : ImageEffectBase("Screen/ShockWave")
         Active = true;
     }
 
-    /// <summary>The last moment of the wave is still drawn.</summary>
+    /// <summary>The check is late so that the wave's last frame is still drawn.</summary>
     protected override void OnLateFrame()
     {
         if (timer >= time)

@@ -13,7 +13,7 @@ public class ScreenFade : Singleton<ScreenFade>
     }
 
     /// <summary>The screen stays covered until <see cref="FadeIn"/>.</summary>
-    /// <param name="color">The cover is black in any case.</param>
+    /// <param name="color">Ignored; the cover is always black.</param>
     public void FadeOut(Color color, float time) => Fade(time, true);
 
     /// <inheritdoc cref="FadeOut"/>

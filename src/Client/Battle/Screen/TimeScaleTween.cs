@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets the speed of the game follow a curve, which must stay above 0 until its end.</summary>
+/// <summary>Animates the time scale along a curve, which must stay above 0 until its end.</summary>
 public class TimeScaleTween : Component
 {
     static TimeScaleTween? instance;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tries a view that leads past the middle of the picture.</summary>
+/// <summary>A developer tool for trying off-centre projections.</summary>
 public class _test_camera : Component
 {
     /// <summary>The sides of the picture on the near plane.</summary>

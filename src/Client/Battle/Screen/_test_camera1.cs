@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tries fields of view: what lies in one plane keeps its size.</summary>
+/// <summary>A developer tool for trying fields of view while one plane keeps its apparent size.</summary>
 public class _test_camera1 : Component
 {
     /// <summary>The half height of a view of 60 degrees at a distance of 1.</summary>

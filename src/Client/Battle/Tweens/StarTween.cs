@@ -1,25 +1,25 @@
 namespace Game;
 
-/// <summary>Lets a star of a result pop up, come to rest and, when told, rise. In real time.</summary>
+/// <summary>Pops up a result star, settles it and raises it on request, in real time.</summary>
 public class StarTween : Component
 {
     const int Pop = 0, Settle = 1, Rise = 2, Done = -1;
     const float Near = .01f, MaxSpeed = 100000;
 
-    /// <summary>Shown again when the star is put back.</summary>
+    /// <summary>Shown again when the star is reset.</summary>
     public SceneObject? hideTaskTip;
 
-    /// <summary>At the height of its pop, at rest and after rising.</summary>
+    /// <summary>The scale at the peak of the pop, at rest and after rising.</summary>
     public Vector3 maxScale, targetScale, upScale;
     public Vector3 upDistance;
 
-    /// <summary>How smoothly it pops, settles and rises.</summary>
+    /// <summary>The smoothing times for popping, settling and rising.</summary>
     public float maxTime, playTime, sliderTime;
 
     Vector3 speedScale, speedPos, upPos, initPos, initScale;
     int step;
 
-    /// <summary>2 lets it rise.</summary>
+    /// <summary>Set it to 2 to make the star rise.</summary>
     public int Step { set => step = value; }
 
     protected override void OnEnabled()

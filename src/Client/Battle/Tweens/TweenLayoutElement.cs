@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The room that the object asks for in a layout: its height, or its width.</summary>
+/// <summary>Animates the object's preferred height or width in a layout.</summary>
 public class TweenLayoutElement : Tween<float>
 {
     public bool horizontal;

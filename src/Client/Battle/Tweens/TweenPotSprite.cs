@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The alpha of a sprite on the object or below it.</summary>
 public class TweenPotSprite : Tween<float>
 {
-    /// <summary>A transparent sprite is switched off.</summary>
+    /// <summary>Whether the sprite is disabled while fully transparent.</summary>
     public bool AutoDisableByAlpha = true;
 
     PotSprite? mPotSprite;

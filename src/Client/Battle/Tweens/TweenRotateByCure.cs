@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Lets a picture swing by a curve.</summary>
+/// <summary>Swings a picture along a curve.</summary>
 public class TweenRotateByCure : Component
 {
     /// <summary>The angle over seconds, in radians.</summary>

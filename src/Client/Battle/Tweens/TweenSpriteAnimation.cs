@@ -7,7 +7,7 @@ public class TweenSpriteAnimation : Component
     public float FPS = 5;
     public bool IsPlaying, Forward = true, AutoPlay, Loop;
 
-    /// <summary>To and fro; for two pictures at least.</summary>
+    /// <summary>Plays forwards and backwards in turn; needs at least two pictures.</summary>
     public bool PingPong;
 
     Image ImageSource = null!;

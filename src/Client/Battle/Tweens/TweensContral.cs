@@ -13,7 +13,7 @@ public class TweensContral : Component
             tween.Active = false;
     }
 
-    /// <summary>Always from the beginning and forwards.</summary>
+    /// <summary>Always plays forwards from the start, whatever the arguments say.</summary>
     public void PlayForward(bool fromStart, bool forward, float delay, bool realTime)
     {
         if (delay <= 0)

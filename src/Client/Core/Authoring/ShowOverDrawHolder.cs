@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Marks a camera for looking at what is drawn over and over.</summary>
+/// <summary>Marks a camera for inspecting overdraw.</summary>
 public sealed class ShowOverDrawHolder : Component
 {
     public Component? showOverDrawCom;

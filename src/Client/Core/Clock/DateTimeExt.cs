@@ -14,7 +14,7 @@ public static class DateTimeExt
     public static DateTime ToDateTime(this long timeStamp) => BaseDataTime.AddTicks(timeStamp * TimeSpan.TicksPerSecond);
     public static long ToTimeStamp(this DateTime dateTime) => (dateTime - BaseDataTime).Ticks / TimeSpan.TicksPerSecond;
 
-    /// <summary>The seconds from a moment to the server's now.</summary>
+    /// <summary>Returns the seconds from a timestamp to the server's current time.</summary>
     public static long GetTimeSpan(long timeStamp) => Client.System.NowTimeStamp - timeStamp;
 
     /// <summary>1 for Monday to 7 for Sunday.</summary>
@@ -23,7 +23,7 @@ public static class DateTimeExt
     /// <summary>The midnight (UTC+8) before a moment.</summary>
     public static long GetDayStart(long timestamp) => timestamp.ToDateTime().Date.ToTimeStamp();
 
-    /// <summary>The moment of today at which the clock shows "20:30".</summary>
+    /// <summary>Returns today's timestamp for a time such as "20:30".</summary>
     public static long GetTimestampFromString(string timeString)
     {
         if (timeString.Split(':') is not [var hours, var minutes, ..])

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Time for what moves on while the game is slowed down or stands still.</summary>
+/// <summary>Unscaled time, for things that keep moving while the game is slowed or paused.</summary>
 public static class RealTime
 {
     public static float time => (float)Time.RealNow;

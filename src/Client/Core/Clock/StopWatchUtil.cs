@@ -7,7 +7,6 @@ public static class StopWatchUtil
 {
     static readonly Dictionary<string, Stopwatch> stopwatchs = [];
 
-    /// <summary>Starts from 0.</summary>
     public static void Start(string name, bool printInfo)
     {
         var known = stopwatchs.TryGetValue(name, out var watch);

@@ -2,7 +2,7 @@ using GameClient;
 
 namespace QarnUtility;
 
-/// <summary>Lets the camera on its object see some layers less far than others.</summary>
+/// <summary>Sets a draw distance per layer for the camera on its object.</summary>
 public sealed class CameraLayerCull : Singleton<CameraLayerCull>
 {
     /// <summary>Multiplies all distances.</summary>

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>How much the player's machine can do. Effects that ask for more stay hidden.</summary>
+/// <summary>The performance score of the machine. Effects that need more stay hidden.</summary>
 public static class DeviceLevel
 {
     public static int Score { get; private set; } = 100;

@@ -10,6 +10,6 @@ public struct GlyphInfo
     public Vector2 u0, u1, u2, u3;
     public float advance;
 
-    /// <summary>Which of the textures it lies on.</summary>
+    /// <summary>The index of the glyph texture.</summary>
     public int page;
 }

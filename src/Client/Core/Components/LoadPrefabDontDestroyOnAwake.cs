@@ -1,6 +1,6 @@
 namespace Tz4;
 
-/// <summary>Makes one copy of each template that lives to the end of the program, whichever scene asks for it first.</summary>
+/// <summary>Creates one persistent copy of each template, however many scenes ask for it.</summary>
 public sealed class LoadPrefabDontDestroyOnAwake : Component
 {
     static readonly List<SceneObject> alreadyInstantiatePrefabList = [];

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What is loaded before the first screen, so that nothing has to be waited for later.</summary>
+/// <summary>The resources that are loaded before the first screen.</summary>
 public sealed class PreloadResources : Record
 {
     public List<string> Paths = [];

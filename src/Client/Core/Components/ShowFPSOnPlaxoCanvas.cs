@@ -13,7 +13,7 @@ public sealed class ShowFPSOnPlaxoCanvas : Component
 
     protected override void OnFrame()
     {
-        if (Time.Delta <= 0) // The game stands still.
+        if (Time.Delta <= 0) // The game is paused.
             return;
         timeleft -= Time.Delta;
         accum += Time.Scale / Time.Delta;

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A component that a scene has once.</summary>
+/// <summary>A component of which a scene has only one.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     static T? _instance;

@@ -25,7 +25,7 @@ public static class SqlReaderExt
     public static T? GetNullable<T>(this SqliteDataReader reader, string columnName) where T : struct =>
         reader.GetValue(columnName) is var value and not DBNull ? As<T>(value, columnName) : null;
 
-    /// <exception cref="InvalidCastException">The value is no text.</exception>
+    /// <exception cref="InvalidCastException">The value is not a string.</exception>
     public static string? GetNullableString(this SqliteDataReader reader, string columnName) =>
         reader.OptValue<string?>(columnName, null);
 

@@ -2,7 +2,7 @@ namespace Tz4;
 
 public static class ArrayExtension
 {
-    /// <summary>Mixes an array a little: some orders are likelier than others.</summary>
+    /// <summary>Shuffles an array; the shuffle is not uniform.</summary>
     public static void Unset<T>(this T[] array)
     {
         for (var i = 0; i < array.Length; i++)

@@ -2,7 +2,7 @@ namespace GameClient;
 
 public static class ColorEx
 {
-    /// <summary>Transparent for an unknown value.</summary>
+    /// <summary>Returns transparent for an unknown value.</summary>
     public static Color GetColorByEnum(this ColorEnum color) => color switch
     {
         ColorEnum.Black => Color.Black,

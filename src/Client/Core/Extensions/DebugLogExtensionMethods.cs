@@ -7,7 +7,7 @@ public static class DebugLogExtensionMethods
     public static void LogWarning(this EngineObject obj, string format, params object?[] args) => Engine.Log.Warning(Line(obj, format, args), obj);
     public static void LogError(this EngineObject obj, string format, params object?[] args) => Engine.Log.Error(Line(obj, format, args), obj);
 
-    /// <summary>With the number of the frame.</summary>
+    /// <summary>The line also carries the frame number.</summary>
     public static void LogError(this EngineObject obj, object msg) => Engine.Log.Error($"{Time.Frame}/{NameOf(obj)} : {msg}", obj);
 
     // Without arguments the text is not formatted, because it may hold braces.

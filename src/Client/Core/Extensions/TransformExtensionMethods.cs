@@ -42,7 +42,7 @@ public static class TransformExtensionMethods
     /// <summary>Where the main camera shows it, in pixels from the lower left.</summary>
     public static Vector2 ScreenPos(this Place transform) => Camera.Main!.WorldToScreen(transform.Position);
 
-    /// <summary>The same in fractions of the screen.</summary>
+    /// <summary>Returns the screen position in fractions of the screen.</summary>
     public static Vector2 ScreenPosRate(this Place transform)
     {
         var point = transform.ScreenPos();

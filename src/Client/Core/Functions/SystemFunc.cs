@@ -14,7 +14,7 @@ public sealed class SystemFunc
     public readonly string DisplayName;
     public readonly SpriteData Icon;
 
-    /// <summary>The player is told when it opens.</summary>
+    /// <summary>Whether the player is notified when the function unlocks.</summary>
     public readonly bool IsNortify;
 
     /// <summary>The function that must be open before the conditions of this one count.</summary>
@@ -76,7 +76,7 @@ public sealed class SystemFunc
 
     int Goal(string type) => Array.IndexOf(types, type) is >= 0 and var slot ? Checker.CheckerList[slot].TaskGoal : 0;
 
-    /// <summary>Finds the function that this one waits for.</summary>
+    /// <summary>Resolves the prerequisite function.</summary>
     public void Init()
     {
         if (RequireFunc != null)

@@ -68,10 +68,10 @@ public sealed class JArray() : JCollection(JType.Array)
         writer.WriteArrayEnd();
     }
 
-    /// <exception cref="JsonException">The text is no JSON array.</exception>
+    /// <exception cref="JsonException">The text is not a JSON array.</exception>
     public static new JArray Parse(string? text) => JToken.Parse(text)?.AsArray() ?? throw new JsonException(JsonReader.Unfinished);
 
-    /// <summary>An empty array when the text is no JSON array.</summary>
+    /// <summary>Returns an empty array if the text is not a JSON array.</summary>
     public static JArray OptParse(string? text) => OptParse(text, null) ?? new JArray();
 
     [return: NotNullIfNotNull(nameof(def))]

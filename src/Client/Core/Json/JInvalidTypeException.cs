@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Data.Json;
 
-/// <summary>A value was asked for something that its kind does not have.</summary>
+/// <summary>Thrown when a JSON value is read as a type that it does not have.</summary>
 public class JInvalidTypeException : JsonException
 {
     public JInvalidTypeException(JToken token, string operation)

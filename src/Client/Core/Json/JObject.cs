@@ -81,10 +81,10 @@ public sealed class JObject() : JCollection(JType.Object)
         writer.WriteObjectEnd();
     }
 
-    /// <exception cref="JsonException">The text is no JSON object.</exception>
+    /// <exception cref="JsonException">The text is not a JSON object.</exception>
     public static new JObject Parse(string? text) => JToken.Parse(text)?.AsObject() ?? throw new JsonException(JsonReader.Unfinished);
 
-    /// <summary>An empty object when the text is no JSON object.</summary>
+    /// <summary>Returns an empty object if the text is not a JSON object.</summary>
     public static JObject OptParse(string? text) => OptParse(text, null) ?? new JObject();
 
     [return: NotNullIfNotNull(nameof(def))]

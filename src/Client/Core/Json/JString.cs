@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace ZorvPlugin.Data.Json;
 
-/// <summary>A text. The Opt accessors also read a flag or a number out of it.</summary>
+/// <summary>A JSON string. The Opt accessors also parse a boolean or a number from it.</summary>
 public sealed class JString(string value) : JValue(JType.String)
 {
     public override object Value => value;

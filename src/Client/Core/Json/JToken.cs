@@ -95,7 +95,7 @@ public abstract class JToken(JType type)
     /// <summary>The JSON text of an object or array; of a single value the plain text, without quotes.</summary>
     public abstract override string ToString();
 
-    /// <summary>The JSON text over several lines, for people.</summary>
+    /// <summary>Returns indented JSON.</summary>
     public string ToFormatString() => ToText(new JsonWriter { PrettyPrint = true });
 
     private protected string ToText(JsonWriter writer)
@@ -104,15 +104,15 @@ public abstract class JToken(JType type)
         return writer.ToString();
     }
 
-    /// <summary>The first value of a text; null when there is none.</summary>
-    /// <exception cref="JsonException">The text is no JSON.</exception>
+    /// <summary>Returns the first value of a text, or null if it has none.</summary>
+    /// <exception cref="JsonException">The text is not JSON.</exception>
     public static JToken? Parse(string? text)
     {
         var reader = new JsonReader(text ?? "");
         return reader.Read() ? Build(reader) : null;
     }
 
-    /// <summary>A <see cref="JNone"/> for an empty text, <paramref name="def"/> for one that is no JSON.</summary>
+    /// <summary>Returns a <see cref="JNone"/> for an empty text and <paramref name="def"/> for invalid JSON.</summary>
     public static JToken? OptParse(string? text, JToken? def = null)
     {
         if (string.IsNullOrEmpty(text))

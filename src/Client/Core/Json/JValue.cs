@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace ZorvPlugin.Data.Json;
 
-/// <summary>A single flag, number or text.</summary>
+/// <summary>A boolean, number or string.</summary>
 public abstract class JValue(JType type) : JToken(type)
 {
     public abstract object Value { get; }

@@ -45,8 +45,8 @@ public sealed class JsonReader(string text)
     internal double Fraction { get; private set; }
     internal bool Flag { get; private set; }
 
-    /// <summary>Goes to the next token; false at the end.</summary>
-    /// <exception cref="JsonException">The text is no JSON.</exception>
+    /// <summary>Advances to the next token and returns false at the end.</summary>
+    /// <exception cref="JsonException">The text is not JSON.</exception>
     public bool Read()
     {
         if (place == Place.End)

@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Localization;
 
-/// <summary>The language in use, at first the system's. Resources in a folder of its name go before the common ones.</summary>
+/// <summary>The current language, initially the system's. Resources in a folder of its name override the common ones.</summary>
 public static class Localization
 {
     public static readonly Dictionary<LanguageEnum, string> LanguagePath = new()

@@ -1,9 +1,6 @@
 namespace QarnUtility;
 
-/// <summary>
-/// Keeps copies of templates for the next use. What came out of a pool goes back with <see cref="Despawn"/> and is never
-/// destroyed by its user.
-/// </summary>
+/// <summary>Keeps copies of templates for reuse. Callers return them with <see cref="Despawn"/> and never destroy them.</summary>
 public sealed class Pool : Component
 {
     static readonly Dictionary<string, Pool> _allPool = [];
@@ -70,7 +67,7 @@ public sealed class Pool : Component
         if (!_insToList.Remove(ins, out var list))
         {
             Log.Error($"{ins.Name} : 没有找到回收实例对应的列表,将会直接销毁该物体", ins);
-            ins.DestroyNow(); // It may be waiting here already, and must not be handed out again.
+            ins.DestroyNow(); // The object may already be in the free list and must not be handed out again.
             return;
         }
         list._spawned.Remove(ins);

@@ -6,6 +6,6 @@ public sealed class PoolObjList
     /// <summary>In use, in the order in which they were handed out.</summary>
     public readonly List<SceneObject> _spawned = [];
 
-    /// <summary>Waiting, the oldest first.</summary>
+    /// <summary>The free copies, oldest first.</summary>
     public readonly List<SceneObject> _despawned = [];
 }

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace ZorvPlugin.Security;
 
-/// <summary>AES, CBC. Texts and bytes are enciphered differently: what one form wrote, the other can't read.</summary>
+/// <summary>AES in CBC mode. The string and byte overloads use different formats and cannot read each other's output.</summary>
 public static class AESUtil
 {
     static readonly UTF8Encoding strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace ZorvPlugin.Security;
 
-/// <summary>DES, CBC, PKCS#7. Texts travel as UTF-8 and come out as Base64.</summary>
+/// <summary>DES in CBC mode with PKCS#7 padding. Strings are encoded as UTF-8 and encrypted to Base64.</summary>
 public static class DESUtil
 {
     public static string Encrypt(string text, string key, string iv) => Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(text), key, iv));

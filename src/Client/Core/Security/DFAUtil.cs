@@ -3,8 +3,8 @@ using System.Text;
 namespace ZorvPlugin.Security;
 
 /// <summary>
-/// Masks sensitive words, each with one sign. The shortest word of the list wins, letter case does not matter, and a word
-/// that begins inside a broken match is not found.
+/// Replaces each sensitive word with one mask character. Matching ignores case and prefers the shortest word; a word that begins
+/// inside a failed match is not found.
 /// </summary>
 public static class DFAUtil
 {

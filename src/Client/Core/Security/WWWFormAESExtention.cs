@@ -6,7 +6,7 @@ public static class WWWFormAESExtention
     public static void AddFieldAES(this ICollection<KeyValuePair<string, string>> wwwForm, string field, string value) =>
         wwwForm.Add(new(field, Encrypted(value)));
 
-    /// <summary>Hides the field's name, too.</summary>
+    /// <summary>Encrypts the field's name too.</summary>
     public static void AddFieldAESAll(this ICollection<KeyValuePair<string, string>> wwwForm, string field, string value) =>
         wwwForm.Add(new(Encrypted(field), Encrypted(value)));
 

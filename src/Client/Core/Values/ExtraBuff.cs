@@ -6,7 +6,9 @@ namespace GameClient;
 /// </summary>
 public struct ExtraBuff
 {
-    /// <summary>Chance, strength and avoidance of critical hits, life steal, armour break, and damage kept off.</summary>
+    /// <summary>
+    /// Critical chance, critical damage, critical resistance, life steal, armour break, hit, dodge and damage reduction.
+    /// </summary>
     public float Critical, CriticalLv, DeCritical, Vampirism, DeArmor, Hit, Dodge, DeDamage;
 
     ExtraBuff(float critical, float criticalLv, float deCritical, float vampirism, float deArmor, float hit, float dodge, float deDamage)

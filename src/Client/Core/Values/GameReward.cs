@@ -5,7 +5,7 @@ public class GameReward
 {
     public int GoldReward, PlayerExp, HeroExp;
 
-    /// <summary>One entry for each piece, in the order of the drops.</summary>
+    /// <summary>One entry per dropped unit, in drop order.</summary>
     public List<ItemData> DroppedItems = [];
 
     public GameReward() { }
@@ -27,7 +27,7 @@ public class GameReward
         DroppedItems.AddRange(other.DroppedItems);
     }
 
-    /// <summary>A line for each item, with the number of its pieces.</summary>
+    /// <summary>Returns one entry per item with its total amount.</summary>
     public List<RewardItemInfo> GetDroppedItemsList()
     {
         var lines = new List<RewardItemInfo>();

@@ -13,10 +13,10 @@ public abstract class HookRestoreValue
     /// <summary>Raised with the old and the new value at every change.</summary>
     public event Action<long, long>? OnChange;
 
-    /// <summary>The value grew with time.</summary>
+    /// <summary>Raised when the value has grown over time.</summary>
     public event Action<long, long>? OnRestoreChange;
 
-    /// <summary>The value was set, added to or spent.</summary>
+    /// <summary>Raised when the value is set, added to or spent.</summary>
     public event Action<long, long>? OnSetChange;
 
     /// <summary>What is gained each time.</summary>
@@ -26,7 +26,7 @@ public abstract class HookRestoreValue
     public virtual int RestoreTime => 60;
     public abstract long MaxValue { get; }
 
-    /// <summary>More than <see cref="MaxValue"/> may be given.</summary>
+    /// <summary>Whether additions may exceed <see cref="MaxValue"/>.</summary>
     public virtual bool CanOverflow => true;
 
     /// <summary>The stored value, without what has been restored since.</summary>

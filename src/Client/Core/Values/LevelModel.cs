@@ -15,15 +15,15 @@ public abstract class LevelModel
     /// <summary>Raised with the old and the new level.</summary>
     public event Action<int, int>? OnLevelChange;
 
-    /// <summary>The experience in total at which a level is complete; 0 when there is nothing above it.</summary>
+    /// <summary>Returns the total experience at which a level is complete, or 0 if there is no higher level.</summary>
     public abstract int GetExpByLevel(int level);
     public abstract int MaxLevel { get; }
     public virtual int MinLevel => 1;
 
-    /// <summary>How full the bar of this level is.</summary>
+    /// <summary>The experience gained within the current level.</summary>
     public virtual int NowLevelExp => Exp - Floor(Level);
 
-    /// <summary>The length of this level's bar; 0 for a last level without one.</summary>
+    /// <summary>The experience that the current level spans; 0 for a highest level without a bar.</summary>
     public virtual int NowLevelMaxExp => IsWithoutBar(Level) ? 0 : GetExpByLevel(Level) - Floor(Level);
 
     /// <summary>The experience in total at which this level is complete.</summary>
@@ -31,7 +31,7 @@ public abstract class LevelModel
 
     public bool IsMaxLevel => Level >= MaxLevel;
 
-    /// <summary>At the last level, with a full bar.</summary>
+    /// <summary>Whether the highest level is reached and its bar is full.</summary>
     public bool IsMaxExp => IsMaxLevel && NowLevelExp == NowLevelMaxExp;
 
     int Floor(int level) => level > MinLevel ? GetExpByLevel(level - 1) : 0;
@@ -42,7 +42,7 @@ public abstract class LevelModel
 
     public void SetValue(LevelModel model) => SetValue(model.Level, model.Exp);
 
-    /// <summary>The experience is kept within the level: more of it fills the bar and does not raise the level.</summary>
+    /// <summary>The experience is clamped to the given level and never raises it.</summary>
     public void SetValue(int level, int exp)
     {
         var old = Level;

@@ -22,7 +22,7 @@ public static class NumberConverter
         return new(text[start..]);
     }
 
-    /// <summary>Characters that are no digits count as 0.</summary>
+    /// <summary>Invalid digits count as 0.</summary>
     public static long UnCompressNumber(string decompStr, int shift)
     {
         var number = 0L;

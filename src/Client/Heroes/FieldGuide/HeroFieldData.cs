@@ -1,15 +1,15 @@
 namespace GameClient;
 
-/// <summary>A hero in the guide, who comes when enough soul stones call.</summary>
+/// <summary>An entry in the hero guide, which can be summoned with enough soul stones.</summary>
 public class HeroFieldData
 {
-    /// <summary>A kind of hero, and the item that stands for it as a reward.</summary>
+    /// <summary>The id of the hero kind, which is also the id of its reward item.</summary>
     public readonly int ID;
     public readonly string Name;
     public readonly int SoulStoneID, SoulStoneCost;
     public readonly SoulStone? SoulStone;
 
-    /// <summary>None while it is not followed.</summary>
+    /// <summary>Null unless <see cref="NotifyEnabled"/> is set.</summary>
     public NotifyMark? NotifyMark { get; private set; }
 
     public HeroFieldData(SqliteDataReader reader)
@@ -25,7 +25,7 @@ public class HeroFieldData
 
     public bool CanCall => SoulStone?.NowAmount >= SoulStoneCost;
 
-    /// <summary>A red dot tells that there are enough soul stones.</summary>
+    /// <summary>Whether a red dot is shown when there are enough soul stones.</summary>
     public bool NotifyEnabled
     {
         get => NotifyMark != null;
@@ -49,8 +49,8 @@ public class HeroFieldData
 
     public void CheckNotify() => NotifyMark?.ChangeNotify(CanCall);
 
-    /// <summary>Calls the hero.</summary>
-    /// <param name="OnDone">Whether it came, and what to show.</param>
+    /// <summary>Summons the hero.</summary>
+    /// <param name="OnDone">Receives whether it succeeded and the rewards to show.</param>
     public void Call(Action<bool, List<RewardItemInfo>?> OnDone)
     {
         List<RewardItemInfo>? rewards = null;

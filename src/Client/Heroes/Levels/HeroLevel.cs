@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The level of a hero. It never passes that of the player.</summary>
+/// <summary>A hero's level, which never exceeds the player's.</summary>
 public class HeroLevel(int level, int exp) : LevelModel(level, exp)
 {
     public override int MaxLevel => Client.Me.MaxHeroLevel;

@@ -1,17 +1,17 @@
 namespace GameClient;
 
 /// <summary>
-/// A skill at a level. As it is, it changes a hero's attributes: office and titles, potions, combos and mantras all do it this
-/// way. The skills of heroes derive from it.
+/// A skill at a level that changes a hero's attributes, as used by offices, titles, potions, combos and mantras. Hero skills derive
+/// from it.
 /// </summary>
 public class BuffInfo
 {
     int level;
 
-    /// <summary>None when no skill has the number that it was made from.</summary>
+    /// <summary>Null if the skill id is unknown.</summary>
     public SkillData Data;
 
-    /// <summary>0 for one that stays.</summary>
+    /// <summary>0 for a permanent buff.</summary>
     public long EndTime;
 
     public BuffInfo(SkillData data) => Data = data;
@@ -33,10 +33,7 @@ public class BuffInfo
     public int GetEffectParamCount() => Data.GetEffectParamCount(1);
     public string GetDescription() => SkillData.FillIn(DescriptionText, GetEffectParamCount(), i => SkillData.Short(GetEffectParam(i)));
 
-    /// <summary>
-    /// Changes both sets by the keywords of the skill, each with the effect parameter of its place and upon what those before it
-    /// have left.
-    /// </summary>
+    /// <summary>Applies the skill's keywords to both sets in order, each with the effect parameter at the same index.</summary>
     public void ApplySkillAttr(ref PrimaryAttr baseAttr, ref ExtraBuff baseBuff)
     {
         if (Data == null || Data.IsGameSkill)

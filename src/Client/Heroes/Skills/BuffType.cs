@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The buffs of an account that the server can be asked for again.</summary>
+/// <summary>The kinds of account buffs that can be requested from the server again.</summary>
 public enum BuffType
 {
     VIP,

@@ -2,25 +2,25 @@ using System.Globalization;
 
 namespace GameClient;
 
-/// <summary>Heroes who are stronger together. Only they are.</summary>
+/// <summary>A combo: a set of heroes who get a bonus together. Other heroes do not benefit.</summary>
 public class ComboSkillData(SqliteDataReader reader)
 {
     public readonly int ID = reader.GetValue<int>("ID");
     public readonly ComboSkillType Type = (ComboSkillType)reader.GetValue<int>("ComboType");
     public readonly SkillData Skill = Client.Skill[reader.GetValue<int>("SkillID")]!;
 
-    /// <summary>Kinds of heroes.</summary>
+    /// <summary>The ids of the hero kinds.</summary>
     public readonly List<int> ComboHeros = [.. reader.GetNumbered("Hero{0}_ID", 5).Select(hero => hero.Value)];
 
     public int MinLevel => 1;
 
-    /// <summary>The stars that its heroes begin with.</summary>
+    /// <summary>The sum of the heroes' initial stars.</summary>
     public int Level => ComboHeros.Sum(id => Client.Hero.GetBaseData(id)!.InitRank);
 
     public bool CheckHero(int heroId) => ComboHeros.Contains(heroId);
     public bool CheckHero(HeroInfo? hero) => hero != null && CheckHero(hero.Data.Data.ID);
 
-    /// <summary>One hero of each kind; none when a kind is missing.</summary>
+    /// <summary>Returns one hero of each required kind, or null if a kind is missing.</summary>
     public List<HeroInfo>? CheckHeros(List<HeroInfo?> heros)
     {
         var found = new List<HeroInfo>();

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A combo in force.</summary>
+/// <summary>An active combo.</summary>
 public class ComboSkillInfo(ComboSkillData data)
 {
     public readonly ComboSkillData ComboSkillData = data;

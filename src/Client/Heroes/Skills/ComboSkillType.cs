@@ -6,6 +6,6 @@ public enum ComboSkillType
     Own = 1,
     InTeam,
 
-    /// <summary>For searches.</summary>
+    /// <summary>Matches both types in searches.</summary>
     All,
 }

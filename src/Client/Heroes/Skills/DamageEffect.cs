@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Changes what a hit takes away.</summary>
+/// <summary>Modifies the damage of a hit.</summary>
 public class DamageEffect(SqliteDataReader reader) : SpecialEffect(reader)
 {
     public void EffectDamage(ref float damage, HeroInfo? muderer, HeroInfo? target)

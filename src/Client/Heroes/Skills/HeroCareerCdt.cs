@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>One of the two heroes has one of some callings.</summary>
+/// <summary>Tests whether the user or the target has one of the given careers.</summary>
 public class HeroCareerCdt(int heroCrrer, bool isTarget) : IEffectCondition
 {
     /// <summary>The bits of <see cref="CareerType"/>; 0 for all heroes.</summary>

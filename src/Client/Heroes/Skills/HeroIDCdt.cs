@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace GameClient;
 
-/// <summary>One of the two heroes is of a kind.</summary>
+/// <summary>Tests whether the user or the target is of a hero kind.</summary>
 public class HeroIDCdt(string heroID, bool isTarget) : IEffectCondition
 {
-    /// <summary>Digits that stand in the number of the hero; "0" for all heroes.</summary>
+    /// <summary>Digits that the hero's id must contain; "0" matches all heroes.</summary>
     public string Param { get; set; } = heroID;
     public readonly bool isTarget = isTarget;
 

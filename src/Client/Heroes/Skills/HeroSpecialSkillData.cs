@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A grade of the special skill that every hero has, and what the next one takes.</summary>
+/// <summary>A grade of a hero's special skill and the cost of the next one.</summary>
 public class HeroSpecialSkillData
 {
     public readonly int Grade;
@@ -11,7 +11,7 @@ public class HeroSpecialSkillData
     public readonly ExtraBuff BaseBuff, PercentBuff;
     public readonly List<ItemAmount> NeedItems = [];
 
-    /// <summary>The levels that the hero's skills need, by their places.</summary>
+    /// <summary>The required level of each of the hero's skills, by index.</summary>
     public readonly Dictionary<int, int> NeedSkillLevel = [];
 
     public HeroSpecialSkillData(SqliteDataReader reader)
@@ -35,7 +35,7 @@ public class HeroSpecialSkillData
             NeedSkillLevel.Add(i, reader.GetValue<int>($"Skill{i + 1}_Level"));
     }
 
-    /// <summary>Reads "8|0" as the flat value 8 and "2|1" as 2 percent; all else gives nothing.</summary>
+    /// <summary>Reads "8|0" as the flat value 8 and "2|1" as 2 percent. Anything else gives 0.</summary>
     public static void ParseValue(SqliteDataReader reader, string columnName, char[] separators, out float flat, out float percent)
     {
         (flat, percent) = (0, 0);

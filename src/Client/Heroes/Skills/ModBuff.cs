@@ -10,7 +10,7 @@ public class ModBuff : ClientModule
 
     public List<BuffInfo> GetBuffList(JArray? array) => array?.ToList(buff => new BuffInfo(buff.AsObject())) ?? [];
 
-    /// <summary>Buffs that end, without those that have: {"EndTime", "Buff": "skill|level"}.</summary>
+    /// <summary>Reads timed buffs of the form {"EndTime", "Buff": "skill|level"} and skips expired ones.</summary>
     public List<BuffInfo>? GetTimeBuffList(JArray? array)
     {
         if (array == null)

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace GameClient;
 
-/// <summary>All skills that there are, and the small tables around them.</summary>
+/// <summary>All skill definitions and their related tables.</summary>
 public class ModSkill : ClientModule, IEnumerable<SkillData>
 {
-    /// <summary>The most heroes of a team.</summary>
+    /// <summary>The maximum number of heroes in a team.</summary>
     const int TeamSize = 5;
 
     readonly OrderedDictionary<int, SkillData> skillList = [];
@@ -29,11 +29,13 @@ public class ModSkill : ClientModule, IEnumerable<SkillData>
     /// <summary>By combo level.</summary>
     public SortedList<int, ComboSkillLevelData> GetIntensifyData() => comboSkillLevelDatas;
 
-    /// <param name="heroData">Only combos of this hero; none for all.</param>
+    /// <param name="heroData">Limits the result to this hero's combos; null returns all.</param>
     public List<ComboSkillData> GetComboSkillDatas(HeroData? heroData, ComboSkillType type) => [.. comboSkillDatas.Values.Where(combo =>
         (type == ComboSkillType.All || combo.Type == type) && (heroData == null || combo.CheckHero(heroData.Data.ID)))];
 
-    /// <summary>The combos that heroes form in one team, one several times when there are enough of its heroes; none without heroes.</summary>
+    /// <summary>
+    /// Returns the combos that a team forms, repeating a combo if there are enough heroes for it. Returns null without heroes.
+    /// </summary>
     public List<ComboSkillInfo>? GetComboSkillList(List<HeroInfo?>? heroes)
     {
         if (heroes is not { Count: > 0 })

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace GameClient;
 
 /// <summary>
-/// A skill: of heroes and monsters, or whatever else changes attributes, from potions to titles. It has a row for each grade;
-/// what is asked without a grade comes from the first row of the table.
+/// A skill of a hero or monster, or any other attribute modifier such as a potion or title. It has one row per grade; members without
+/// a grade parameter use the first row.
 /// </summary>
 public class SkillData
 {
@@ -14,7 +14,7 @@ public class SkillData
 
     public readonly int ID;
 
-    /// <summary>When a buff that ends does so, for as long as it takes to hand it to a team.</summary>
+    /// <summary>Holds a timed buff's end time until the buff has been applied to a team.</summary>
     public long EndTime;
 
     /// <summary>By grade, in the order of the table.</summary>
@@ -27,7 +27,7 @@ public class SkillData
 
     public SkillData(SqliteDataReader reader) : this(reader.GetValue<int>("ID")) => AddSkillParam(new(reader));
 
-    /// <summary>The skill that stands where there is none.</summary>
+    /// <summary>Creates the placeholder for a missing skill.</summary>
     public static SkillData CreateDefault() => new(0);
 
     public bool IsNullSkill => ID == 0;
@@ -68,14 +68,14 @@ public class SkillData
         return row.EffectParams_a[index] + (Math.Max(level, 1) - 1) * (row.EffectParams_b[index] ?? 0);
     }
 
-    /// <summary>With the numbers of the first grade at level 1.</summary>
+    /// <summary>Fills in the numbers of the first grade at level 1.</summary>
     public string GetDescription(int grade) =>
         FillIn(GetSkillParam(grade)?.Description ?? "", GetEffectParamCount(1), i => Short(GetEffectParam(i, 1, 1)));
 
     /// <summary>Puts the effect parameters in the places of "$1", "$2" and so on.</summary>
     internal static string FillIn(string text, int count, Func<int, string> write)
     {
-        for (var i = count; i > 0; i--) // "$1" is the beginning of "$10".
+        for (var i = count; i > 0; i--) // Counts down, because "$1" is a prefix of "$10".
             text = text.Replace("$" + i.ToString(CultureInfo.InvariantCulture), write(i - 1));
         return text;
     }

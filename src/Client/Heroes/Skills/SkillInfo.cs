@@ -5,24 +5,24 @@ public partial class SkillInfo : BuffInfo
 {
     readonly List<HeroSkillBuffData>? skillBuffs;
 
-    /// <summary>None for skills that fights bring along.</summary>
+    /// <summary>Null for skills that belong to a fight rather than a hero.</summary>
     public readonly HeroInfo? Hero;
 
-    /// <summary>Its place among the hero's skills.</summary>
+    /// <summary>The index among the hero's skills.</summary>
     public int Index;
     public int Rating = 1;
     public bool unlocked;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float CDTimePlus;
 
-    /// <summary>How much of the fighter's power counts.</summary>
+    /// <summary>The factor by which the fighter's power contributes.</summary>
     public float AttackEarnings;
 
     /// <summary>What is added to the effect parameters and to their growth.</summary>
     public readonly List<float?> EffectParams_a = [], EffectParams_b = [];
 
-    /// <summary>The level that the player has paid for, and what comes on top.</summary>
+    /// <summary>The level that the player has paid for, and the bonus levels.</summary>
     public int BaseLevel, ExtraLevel;
 
     public SkillInfo(int skillID) : this(null, skillID, 0) { }
@@ -36,14 +36,14 @@ public partial class SkillInfo : BuffInfo
         CalcBaseAttr();
     }
 
-    /// <summary>Skills of monsters always are.</summary>
+    /// <summary>Monster skills are always unlocked.</summary>
     public bool Unlocked
     {
         get => unlocked || Hero is not { Data.IsHero: true };
         set => unlocked = value;
     }
 
-    /// <summary>Effects follow what was last set, cool-downs and battle power what is read.</summary>
+    /// <summary>Cooldowns and battle power use this sum; effects use the level that was last set.</summary>
     public override int Level => BaseLevel + ExtraLevel;
 
     public virtual float CDTime => CDTimePlus + Data.CDTime + Data.CDTimeDamping * (Level - 1);
@@ -79,7 +79,7 @@ public partial class SkillInfo : BuffInfo
 
     public JArray ToJsonArray() => [Data.ID, Rating, unlocked];
 
-    /// <summary>Begins anew with what is added to the skill.</summary>
+    /// <summary>Resets the skill's bonuses.</summary>
     public void CalcBaseAttr()
     {
         ExtraLevel = 0;

@@ -12,20 +12,20 @@ public class SkillParam
     /// <summary>"$1" stands for the first effect parameter.</summary>
     public string Description = "";
 
-    /// <summary>Seconds between two uses at level 1, and what each further level changes.</summary>
+    /// <summary>The cooldown in seconds at level 1, and its change per level.</summary>
     public float CDTime, CDTimeDamping;
 
-    /// <summary>It is cast; others work all the time.</summary>
+    /// <summary>Whether the skill is active rather than passive.</summary>
     public bool Initiative;
 
-    /// <summary>It is an object in battles; others only change attributes.</summary>
+    /// <summary>Whether the skill spawns an object in battle rather than only changing attributes.</summary>
     public bool IsGameSkill;
     public bool IsShowInGame;
 
-    /// <summary>The template of a battle skill; the keywords of others, see <see cref="BuffInfo.ApplySkillAttr"/>.</summary>
+    /// <summary>The template of a battle skill, or the keywords for <see cref="BuffInfo.ApplySkillAttr"/>.</summary>
     public string Prefab = "";
 
-    /// <summary>How much of the fighter's power counts.</summary>
+    /// <summary>The factor by which the fighter's power contributes.</summary>
     public float Earnings;
 
     /// <summary>Effect parameters: their values at level 1, and what each further level adds. Both lists are of one length.</summary>
@@ -33,10 +33,10 @@ public class SkillParam
 
     public int UnlockNeedRating, UnlockNeedGold, MaxLevel;
 
-    /// <summary>The price of the second level, and what each further one costs more.</summary>
+    /// <summary>The price of level 2, and the increase for each further level.</summary>
     public int UpgradeGoldCost_a, UpgradeGoldCost_b;
 
-    /// <summary>What the next grade takes.</summary>
+    /// <summary>The item needed for the next grade.</summary>
     public ItemData? UpRatingNeedItem;
     public int UpRatingNeedAmount;
 

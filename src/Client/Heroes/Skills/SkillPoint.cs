@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What skill levels are paid with. It comes back by itself and can be bought.</summary>
+/// <summary>The points that pay for skill levels. They regenerate and can be bought.</summary>
 public class SkillPoint : AutoRestoreValue
 {
     const string Bought = "Hero_BuySkillPoint";
@@ -16,7 +16,7 @@ public class SkillPoint : AutoRestoreValue
         set => Client.System.DailyValue[Bought] = value;
     }
 
-    /// <summary>It doubles after some purchases of a day.</summary>
+    /// <summary>The price doubles after every few purchases in a day.</summary>
     public int BuyGemCost => Misc("SpRechargeGemCost_a") << TodayBuyTimes / Misc("SpRechargeGemCost_b");
     public int BuySpAmount => Misc("SpRechargeAmount");
 

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Something that works only between certain heroes.</summary>
+/// <summary>An effect that applies only between certain heroes.</summary>
 public class SpecialEffect
 {
     public readonly int ID;

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The kinds of effects with a class of their own, which bears the same name.</summary>
+/// <summary>Each value is also the name of the effect's class.</summary>
 public enum SpecialEffectType
 {
     DamageEffect = 101,

@@ -1,6 +1,5 @@
 namespace GameClient;
 
-/// <summary>A place for spirit stones.</summary>
 public class SpiritSlot(int itemID, int amount, int heroLevel) : ItemAmount(itemID, amount)
 {
     /// <summary>The level that the hero needs for it.</summary>

@@ -2,13 +2,12 @@ using System.Globalization;
 
 namespace GameClient;
 
-/// <summary>The stars of a hero.</summary>
 public partial class HeroRank(HeroInfo hero, int rank)
 {
     public readonly HeroInfo Hero = hero;
     public int Rank { get; private set; } = rank;
 
-    /// <summary>The old and the new rank.</summary>
+    /// <summary>Receives the old and the new rank.</summary>
     public event Action<int, int>? OnUpgrade;
 
     public int MaxRank => 7;

@@ -1,11 +1,11 @@
 namespace GameClient;
 
-/// <summary>What a hero of so many stars may have, and what the next star takes.</summary>
+/// <summary>The limits of a hero with this many stars, and the cost of the next star.</summary>
 public class HeroRankData(SqliteDataReader reader)
 {
     public readonly int UnlockSoulStone = reader.GetValue<int>("UnlockSoulStone");
 
-    /// <summary>What another hero of a kind that begins here is worth.</summary>
+    /// <summary>The soul stones that a duplicate hero of this initial rank converts to.</summary>
     public readonly int SoulStoneConvert = reader.GetValue<int>("SoulStoneConvert");
     public readonly int UpgradeGold = reader.GetValue<int>("UpgradeGold");
     public readonly int TalentMaxLevel = reader.GetValue<int>("TalentMaxLevel");

@@ -2,12 +2,12 @@ using GameUI;
 
 namespace GameClient;
 
-/// <summary>The heroes that go into one kind of battle, each in its place.</summary>
+/// <summary>The heroes and their slots for one kind of battle.</summary>
 public partial class TeamInfo
 {
     int herosLimit = 5;
 
-    /// <summary>In the order of battle; empty places are null.</summary>
+    /// <summary>In battle order; empty slots are null.</summary>
     public readonly List<HeroInfo?> Heros = [];
 
     /// <summary>The combos that its heroes form.</summary>
@@ -18,7 +18,7 @@ public partial class TeamInfo
     /// <param name="json">Only "Heros" is read.</param>
     public TeamInfo(JObject json) => LoadHero(json["Heros"].AsArray());
 
-    /// <summary>A copy with the heroes that the player still owns.</summary>
+    /// <summary>Copies a team, keeping only heroes that the player still owns.</summary>
     public TeamInfo(TeamInfo other)
     {
         foreach (var hero in other.Heros)
@@ -26,7 +26,7 @@ public partial class TeamInfo
         herosLimit = other.herosLimit;
     }
 
-    /// <summary>The number of places; below 1 there are as many as heroes.</summary>
+    /// <summary>The number of slots; below 1 there are as many slots as heroes.</summary>
     public int HerosLimit
     {
         get => herosLimit;
@@ -51,7 +51,7 @@ public partial class TeamInfo
 
     public HeroInfo? GetHero(int index) => index >= 0 && index < Heros.Count ? Heros[index] : null;
 
-    /// <param name="heroId">Of a <see cref="HeroData"/>.</param>
+    /// <param name="heroId">The id of a <see cref="HeroData"/>.</param>
     public bool IsInTeam(int heroId)
     {
         foreach (var hero in Heros)
@@ -60,7 +60,7 @@ public partial class TeamInfo
         return false;
     }
 
-    /// <summary>Sends all heroes away.</summary>
+    /// <summary>Removes all heroes.</summary>
     public void Reset()
     {
         Heros.Clear();
@@ -94,11 +94,11 @@ public partial class TeamInfo
         FindComboSkill();
     }
 
-    /// <summary>Puts one of the player's heroes into a place; see the other form.</summary>
+    /// <summary>Puts one of the player's heroes into a slot by id.</summary>
     public int SetHero(int heroID, int index) => SetHero(Client.Me.GetMyHero(heroID), index);
 
-    /// <param name="index">-1 for the first empty place.</param>
-    /// <returns>The place, or -1 when there is none.</returns>
+    /// <param name="index">-1 for the first empty slot.</param>
+    /// <returns>The slot, or -1 if none is free.</returns>
     public int SetHero(HeroInfo? hero, int index)
     {
         if (hero == null)
@@ -134,7 +134,7 @@ public partial class TeamInfo
         return Heros.Count - 1;
     }
 
-    /// <summary>False when nobody stands there.</summary>
+    /// <summary>Returns false if the slot is empty.</summary>
     public bool RemoveHero(int index)
     {
         if (GetHero(index) == null)
@@ -144,7 +144,7 @@ public partial class TeamInfo
         return true;
     }
 
-    /// <summary>Moves the hero of a later place to an earlier one; those between make room.</summary>
+    /// <summary>Moves the hero in slot j to the earlier slot i and shifts those in between.</summary>
     public void SwapHeroPos(int i, int j)
     {
         var hero = Heros[j];
@@ -160,7 +160,7 @@ public partial class TeamInfo
         Settle();
     }
 
-    /// <param name="array">The player's heroes by their numbers, those of others as objects, empty places as null.</param>
+    /// <param name="array">The player's heroes as ids, other players' heroes as objects, and empty slots as null.</param>
     public void LoadHero(JArray array)
     {
         Heros.Clear();
@@ -176,7 +176,6 @@ public partial class TeamInfo
         Settle();
     }
 
-    /// <param name="ids">The player's heroes.</param>
     public void LoadHero(List<int?> ids)
     {
         Heros.Clear();
@@ -186,7 +185,7 @@ public partial class TeamInfo
         Settle();
     }
 
-    /// <summary>Those in armour first, the strongest of them in front; then the others, the shortest range in front.</summary>
+    /// <summary>Sorts armoured heroes first, strongest in front, and then the others by ascending range.</summary>
     public virtual void SortHeros()
     {
         if (!AutoArrange)
@@ -206,7 +205,7 @@ public partial class TeamInfo
 
     internal static bool IsArmoured(HeroInfo hero) => hero.Data.Data.Career.ID >= (int)CareerType.PArmor;
 
-    /// <summary>The same heroes in the same places.</summary>
+    /// <summary>Whether both teams have the same heroes in the same slots.</summary>
     public bool IsSame(TeamInfo other)
     {
         if (Heros.Count != other.Heros.Count)
@@ -227,7 +226,7 @@ public partial class TeamInfo
         other.herosLimit = herosLimit;
     }
 
-    /// <summary>For the server: a number for each place, nothing for an empty one or for a hero who stands there twice.</summary>
+    /// <summary>Returns the hero id of each slot for the server, with null for an empty slot or a duplicate.</summary>
     public List<int?> GetIDList()
     {
         var ids = new List<int?>();
@@ -244,7 +243,7 @@ public partial class TeamInfo
 
     public string ToJsonStr() => ToJson().ToString();
 
-    /// <summary>What the constructor reads.</summary>
+    /// <summary>Writes the format that the constructor reads.</summary>
     public string ToJsonStrWithHeroID() => new JObject
     {
         ["AutoArrange"] = AutoArrange,
@@ -252,7 +251,7 @@ public partial class TeamInfo
         ["Heros"] = JArray.From(Heros.Where(hero => hero != null), hero => hero!.Data.ID),
     }.ToString();
 
-    /// <summary>Looks which combos the heroes form now, and lends them to all.</summary>
+    /// <summary>Finds the combos that the heroes form and applies them to the team.</summary>
     public void FindComboSkill()
     {
         ComboSkillList = Client.Skill.GetComboSkillList(Heros);
@@ -260,7 +259,7 @@ public partial class TeamInfo
             hero?.LoadComboSkills(ComboSkillList);
     }
 
-    /// <summary>For teams of others, whose combos the server tells.</summary>
+    /// <summary>Applies the combos that the server reports for another player's team.</summary>
     public void LoadOwnComboSkill(List<ComboSkillInfo> combos)
     {
         foreach (var hero in Heros)

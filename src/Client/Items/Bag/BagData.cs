@@ -9,7 +9,7 @@ public class BagData(SqliteDataReader reader)
     public readonly int BaseRoom = reader.GetValue<int>("BaseRoom");
     public readonly int MaxRoom = reader.GetValue<int>("MaxRoom");
 
-    /// <summary>How the price of a further room grows, and where it begins.</summary>
+    /// <summary>The growth and the base of the price of an extra slot.</summary>
     public readonly int Value_A = reader.GetValue<int>("Value_A"), Value_B = reader.GetValue<int>("Value_B");
 
     public BagInfo? NowInfo => Client.Bag.GetBagInfoByID(BagID);

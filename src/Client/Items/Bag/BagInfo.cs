@@ -1,21 +1,21 @@
 namespace GameClient;
 
-/// <summary>The player's rooms in a bag.</summary>
+/// <summary>The player's slots in one bag.</summary>
 public class BagInfo(int ExtendRoom, int UseRoom, BagData Data)
 {
     public readonly BagData Data = Data;
 
-    /// <summary>Bought ones.</summary>
+    /// <summary>The number of purchased slots.</summary>
     public int ExtendRoom = ExtendRoom;
     public int UsedRoom = UseRoom;
 
     public int AllRoom => Data.BaseRoom + ExtendRoom;
     public int RemainRoom => Math.Max(0, AllRoom - UsedRoom);
 
-    /// <summary>Takes rooms, or frees them.</summary>
+    /// <summary>Occupies slots, or frees them if the delta is negative.</summary>
     public void UseRoom(int delta) => UsedRoom = Math.Clamp(UsedRoom + delta, 0, AllRoom);
 
-    /// <summary>What further rooms cost, each a little more than the one before; 0 for other moneys than gems.</summary>
+    /// <summary>Returns the price of extra slots, which rises with each one. Returns 0 for currencies other than gems.</summary>
     public long GetExtendCost(int room, ItemType costType)
     {
         var sum = 0L;
@@ -33,7 +33,7 @@ public class BagInfo(int ExtendRoom, int UseRoom, BagData Data)
             Client.EventMgr.SendEvent(EventEnum.Bag_ExtendBags);
         }, OnDone);
 
-    /// <param name="js">[bag, bought rooms, used rooms]; that of another bag is ignored.</param>
+    /// <param name="js">[bag, bought slots, used slots]. An entry for another bag is ignored.</param>
     public void SetInfo(JArray js)
     {
         if (js[0].AsInt() == Data.BagID)

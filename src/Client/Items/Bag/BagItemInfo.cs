@@ -1,9 +1,9 @@
 namespace GameClient;
 
-/// <summary>What the player holds of an item. Items that run out have an end time for each unit.</summary>
+/// <summary>The player's stack of an item. Expiring items have an end time for each unit.</summary>
 public class BagItemInfo : ItemAmount
 {
-    /// <summary>Later stacks have higher numbers.</summary>
+    /// <summary>Newer stacks have higher indices.</summary>
     public readonly long Index;
 
     /// <summary>On the server's clock.</summary>
@@ -12,7 +12,7 @@ public class BagItemInfo : ItemAmount
     public BagItemInfo(int itemID, int amount, long index, List<long>? endTime) : base(itemID, amount) => (Index, EndTime) = (index, endTime ?? []);
     public BagItemInfo(ItemData data, int amount) : base(data, amount) => EndTime = [];
 
-    /// <summary>From the login state.</summary>
+    /// <summary>Reads a stack from the login state.</summary>
     public BagItemInfo(JObject jo) : base(jo)
     {
         Index = jo["Index"].OptLong(0);
@@ -21,7 +21,7 @@ public class BagItemInfo : ItemAmount
 
     internal static bool IsOver(long endTime) => endTime <= Client.System.NowTimeStamp;
 
-    /// <summary>All changes go through here: rooms, listeners and end times follow.</summary>
+    /// <summary>Every change goes through here, so that slots, listeners and end times stay in step.</summary>
     /// <param name="arr">The server's entry that the amount comes from, if any.</param>
     public void SetAmount(int amount, JArray? arr)
     {
@@ -41,7 +41,7 @@ public class BagItemInfo : ItemAmount
             EndTime = arr[2].AsArray().ToList(time => time.AsLong());
     }
 
-    /// <summary>False, and nothing changes, when there is not enough.</summary>
+    /// <summary>Returns false and changes nothing if there is not enough.</summary>
     public bool ChangeAmount(int delta)
     {
         if (delta == 0 || Amount + delta < 0)
@@ -50,7 +50,7 @@ public class BagItemInfo : ItemAmount
         return true;
     }
 
-    /// <param name="args">For the kind of item: a hero, say.</param>
+    /// <param name="args">Arguments for the item's kind, such as the target hero.</param>
     public void Use(int amount, object[] args, Action<bool>? onDone)
     {
         if (Amount < amount)
@@ -72,7 +72,7 @@ public class BagItemInfo : ItemAmount
         Data.OnUse(amount, args, onDone);
     }
 
-    /// <param name="index">Which units, for those that run out one by one.</param>
+    /// <param name="index">The units to sell, for items that expire individually.</param>
     public void Sell(int amount, Action<bool>? onDone, List<int>? index = null)
     {
         var copies = Data.TimeType == TimeType.UnoverlaySpan && index?.Count == amount ? new JArray(index) : null;
@@ -86,7 +86,7 @@ public class BagItemInfo : ItemAmount
         }, onDone);
     }
 
-    /// <summary>Lets the server take back what has run out.</summary>
+    /// <summary>Asks the server to remove expired units.</summary>
     public void CheckItem(Action<bool>? onDone) =>
         Client.DataPack.Request("Bag", "CheckItem", [new JArray { Data.ID }], reply => Client.Bag.ApplyItemAmount(reply[0].GetArray(), null), onDone);
 }

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Rooms that are needed in a bag.</summary>
+/// <summary>A number of slots needed in one bag.</summary>
 public class BagRoom(int id, int room)
 {
     public readonly int ID = id;

@@ -1,8 +1,8 @@
 namespace GameClient;
 
-/// <summary>A room of a bag, with its part of a stack.</summary>
-/// <param name="_grid">The room's place in the list.</param>
-/// <param name="_parame">Which part of the stack it is, from 0.</param>
+/// <summary>One bag slot with its part of a stack.</summary>
+/// <param name="_grid">The slot's index in the list.</param>
+/// <param name="_parame">The zero-based part of the stack.</param>
 public class GridBagItemInfo(BagItemInfo _info, int _grid, int _parame)
 {
     public readonly BagItemInfo BagItemInfo = _info;

@@ -2,13 +2,13 @@ namespace GameClient;
 
 public partial class ModBag
 {
-    /// <summary>The red dot of the bag, lit by the three others.</summary>
+    /// <summary>The bag's red dot and its three children.</summary>
     public readonly NotifyMark NotifyMark = new(), NewMaterialItemNotify = new(), NewConsumableItemNotify = new(), NewEquipNotify = new();
 
-    /// <summary>What the player has looked at since it came.</summary>
+    /// <summary>Whether the player has seen each new item.</summary>
     public readonly OrderedDictionary<string, bool> EquipReadList = [], MatReadList = [], ConsumableReadList = [];
 
-    /// <summary>The mark of what is new in a bag.</summary>
+    /// <summary>Returns the red dot for new items in a bag.</summary>
     public NotifyMark? GetNotify(BagInfo bag) => bag.Data.ItemClass switch
     {
         ItemClass.Material => NewMaterialItemNotify,

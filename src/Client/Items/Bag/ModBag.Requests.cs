@@ -5,10 +5,10 @@ public partial class ModBag
     static void Request(string action, JArray? arguments, Action<JArray>? onSuccess, Action<bool>? onDone) =>
         Client.DataPack.Request("Bag", action, arguments, onSuccess, onDone);
 
-    /// <summary>What did not fit and waits on the server until the player takes it or lets it go.</summary>
+    /// <summary>Returns the items that did not fit. They wait on the server until the player claims or discards them.</summary>
     public List<ItemAmount> GetCache() => cacheList;
 
-    /// <param name="itemArr">[[item, amount], …]; none empties it.</param>
+    /// <param name="itemArr">[[item, amount], …]; null empties the cache.</param>
     public void ApplyBagCache(JArray? itemArr)
     {
         cacheList.Clear();
@@ -28,7 +28,7 @@ public partial class ModBag
         }, OnDone);
     }
 
-    /// <summary>Makes room, then takes what waits.</summary>
+    /// <summary>Buys slots and then claims the waiting items.</summary>
     public void ExtendBagsAndGetCache(List<BagRoom> ExtendRoom, int CurrencyID, List<ItemAmount> addItems, Action<bool, List<RewardItemInfo>?>? OnDone) =>
         ExtendBags(ExtendRoom, CurrencyID, extended =>
         {
@@ -46,10 +46,10 @@ public partial class ModBag
             }, success => OnDone?.Invoke(success, received));
         });
 
-    /// <summary>Lets all go that waits.</summary>
+    /// <summary>Discards all waiting items.</summary>
     public void AbandonCacheItem(Action<bool>? onDone) => Request("AbandonCacheItem", null, _ => ApplyBagCache(null), onDone);
 
-    /// <param name="onDone">Whether it went well, and the gold that it brought.</param>
+    /// <param name="onDone">Receives whether the sale succeeded and the gold earned.</param>
     public void SellItems(List<GridBagItemInfo> items, Action<bool, int>? onDone)
     {
         var gold = 0;
@@ -63,7 +63,7 @@ public partial class ModBag
         }, success => onDone?.Invoke(success, gold));
     }
 
-    /// <summary>Lets the server take back all that has run out.</summary>
+    /// <summary>Asks the server to remove all expired items.</summary>
     public void CheckItem()
     {
         var over = new JArray();
@@ -76,7 +76,7 @@ public partial class ModBag
             Request("CheckItem", [over], reply => ApplyItemAmount(reply[0].GetArray(), null), null);
     }
 
-    /// <summary>Takes what has run out away from the stacks, and returns it. An entry stands for each stack that can run out.</summary>
+    /// <summary>Removes expired units from the stacks and returns them, with one entry for every stack that can expire.</summary>
     public List<BagItemInfo> CheckOutTimeItem()
     {
         var over = new List<BagItemInfo>();

@@ -2,10 +2,10 @@ namespace GameClient;
 
 public partial class ModBag
 {
-    /// <summary>The rooms that so many of an item fill.</summary>
+    /// <summary>Returns the slots that this amount of an item fills.</summary>
     internal static int Rooms(int amount, ItemData item) => (int)MathF.Ceiling((float)amount / item.MaxAmount);
 
-    /// <summary>The rooms that more of an item takes beside what is held.</summary>
+    /// <summary>Returns the extra slots needed to add an amount to the existing stack.</summary>
     static int MoreRooms(ItemAmount item)
     {
         var held = Client.Bag[item.Data.ID]?.Amount ?? 0;
@@ -27,14 +27,13 @@ public partial class ModBag
     public BagInfo? GetBagInfoByType(ItemClass itemClass) => GetBagInfoByID(GetBagIDByType(itemClass));
     public List<BagInfo> GetBagList() => [.. bagList.Values];
 
-    /// <summary>The bag of that name.</summary>
     public BagInfo? GetNotifyByName(string name) => bagList.Values.FirstOrDefault(bag => bag.Data.Name == name);
 
-    /// <summary>The rooms that an item needs, or none.</summary>
+    /// <summary>Returns the slots that an item needs, or null.</summary>
     public BagRoom? CalculateRoom(ItemAmount item) =>
         GetBagInfoByType(item.Data.ItemClass) is { } bag && MoreRooms(item) is >= 1 and var rooms ? new(bag.Data.BagID, rooms) : null;
 
-    /// <summary>The rooms that each bag needs for all of this. Several lines of an item count one by one.</summary>
+    /// <summary>Returns the slots needed in each bag. Repeated entries for an item are counted separately.</summary>
     public List<BagRoom> CalculateRooms(List<ItemAmount> list)
     {
         var rooms = new List<BagRoom>();
@@ -51,7 +50,7 @@ public partial class ModBag
 
     public bool IsBagRoomEnough(ItemAmount item) => CalculateRoom(item) is not { } need || GetBagInfoByID(need.ID)!.RemainRoom >= need.Room;
 
-    /// <summary>Whether there is room for all of this. It must be asked before the server is asked for it.</summary>
+    /// <summary>Whether all the items fit. Check this before requesting them from the server.</summary>
     public bool IsBagRoomsEnough(List<ItemAmount>? itemList)
     {
         var enough = true;
@@ -59,10 +58,8 @@ public partial class ModBag
         return enough;
     }
 
-    /// <param name="onDone">
-    /// Called at once: whether there is room, and the rooms that are missing for equipment, for consumables and for materials; those
-    /// of a bag with room to spare are below 1.
-    /// </param>
+    /// <param name="onDone">Called immediately with whether the items fit and the slots missing for equipment, consumables and
+    /// materials. A bag with enough space reports 0 or less.</param>
     public void CheckBagRooms(List<ItemAmount>? rewards, Action<bool, int, int, int>? onDone)
     {
         var merged = new OrderedDictionary<int, ItemAmount>();
@@ -85,10 +82,10 @@ public partial class ModBag
             merged.Values.Where(line => line.Data.ItemClass == itemClass).Sum(MoreRooms) - GetBagInfoByType(itemClass)!.RemainRoom;
     }
 
-    /// <summary>The gems that an order of rooms costs.</summary>
+    /// <summary>Returns the gem price of these extra slots.</summary>
     public long CalculateExtend(List<BagRoom> bags, bool isGem) => bags.Sum(bag => GetBagInfoByID(bag.ID)?.GetExtendCost(bag.Room, ItemType.Gem) ?? 0);
 
-    /// <param name="itemArr">[[bag, bought rooms, used rooms], …]</param>
+    /// <param name="itemArr">[[bag, bought slots, used slots], …]</param>
     public void ApplyBagInfo(JArray? itemArr)
     {
         for (var i = 0; i < itemArr?.Count; i++)

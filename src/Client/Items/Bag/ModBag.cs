@@ -4,7 +4,7 @@ using System.Globalization;
 namespace GameClient;
 
 /// <summary>
-/// What the player holds: a stack for each item, in bags with a number of rooms. What the server gives and takes goes through
+/// The player's inventory: one stack per item, in bags with limited slots. Changes from the server go through
 /// <see cref="ApplyItemAmount"/>.
 /// </summary>
 public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
@@ -18,15 +18,15 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
     /// <summary>In the order of the table.</summary>
     public readonly List<BagData> BagDatas = [];
 
-    /// <summary>As last listed.</summary>
+    /// <summary>The item class that was last listed.</summary>
     public ItemClass currentItemClass { get; private set; }
 
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Bag");
 
-    /// <summary>The stack of an item, or none.</summary>
+    /// <summary>The stack of an item, or null.</summary>
     public BagItemInfo? this[int itemID] => itemList.GetValueOrDefault(itemID);
 
-    /// <summary>The stack of an item, an empty one when the player holds none. There is none for an unknown item.</summary>
+    /// <summary>Returns the item's stack, creating an empty one if needed. Returns null for an unknown item.</summary>
     public BagItemInfo? AcquireItemInfo(int itemID)
     {
         if (this[itemID] is { } known)
@@ -52,18 +52,18 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
 
     public bool CheckCashTicket(int amount) => FindItemByType(ItemType.CashTicket) is { } tickets && tickets.Amount >= amount;
 
-    /// <summary>The best first, and of those the latest.</summary>
+    /// <summary>Sorted by class, then by grade, then newest first.</summary>
     public List<BagItemInfo> GetItems(ItemClass itemClass) => [.. itemList.Values
         .Where(stack => IsShown(stack) && (itemClass == ItemClass.All || stack.Data.ItemClass == itemClass))
         .OrderByDescending(stack => stack.Data.ItemClass).ThenByDescending(stack => stack.Data.Grade).ThenByDescending(stack => stack.Index)];
 
-    /// <summary>The latest first.</summary>
+    /// <summary>Sorted newest first.</summary>
     public List<BagItemInfo> GetItems(ItemType itemType) =>
         [.. itemList.Values.Where(stack => IsShown(stack) && stack.Data.ItemType == itemType).OrderByDescending(stack => stack.Index)];
 
     static bool IsShown(BagItemInfo stack) => stack.Data.InBag && stack.Amount != 0;
 
-    /// <summary>The same, room by room.</summary>
+    /// <summary>Returns the items of a class split into slots.</summary>
     public List<GridBagItemInfo> GetGridItems(ItemClass itemClass)
     {
         currentItemClass = itemClass;
@@ -74,7 +74,7 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
         return grids;
     }
 
-    /// <summary>What friends can get.</summary>
+    /// <summary>Returns the items that can be given to friends.</summary>
     public List<BagItemInfo> GetCanGiveItems() => [.. itemList.Values.Where(stack => stack.Data is { CanGive: true, InBag: true })];
 
     public bool HasVisableItem => itemList.Values.Any(stack => stack.Data.InBag && stack.Amount >= 1);
@@ -82,8 +82,8 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
     public IEnumerator<BagItemInfo> GetEnumerator() => itemList.Values.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>Takes over the entries of an answer, each led by its item.</summary>
-    /// <param name="itemList">What the player will be shown as received; some kinds add to it.</param>
+    /// <summary>Applies the item entries of a reply, each of which starts with the item id.</summary>
+    /// <param name="itemList">The rewards to show to the player; some item kinds add to it.</param>
     public void ApplyItemAmount(JArray? itemArr, List<RewardItemInfo>? itemList)
     {
         if (itemArr == null)
@@ -114,7 +114,7 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
 
     public override void InitInfo(JObject json)
     {
-        // Before there are bags: the server has counted the rooms.
+        // The stacks are read before the bags, because the server has already counted the used slots.
         var stacks = json["Bag"].OptObject();
         for (var i = 0; i < stacks.Count; i++)
             AddStack(stacks[stacks.Keys[i]].AsObject());

@@ -1,12 +1,12 @@
 namespace GameClient;
 
-/// <summary>A place where an item can be won, as a line that leads there.</summary>
+/// <summary>A source of an item, shown as a row that leads there.</summary>
 public interface IItemGetWay
 {
     SpriteData GetIcon();
     string GetName();
     void BtnClick();
 
-    /// <summary>The item can be had there right now.</summary>
+    /// <summary>Whether the item can be obtained there right now.</summary>
     bool ShowGreenPoint();
 }

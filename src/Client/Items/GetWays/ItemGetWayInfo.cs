@@ -1,17 +1,17 @@
 namespace GameClient;
 
-/// <summary>Where the player can win an item. The features that give it away write it down while they read their tables.</summary>
+/// <summary>The sources of an item. Features register themselves here while they read their tables.</summary>
 public class ItemGetWayInfo(ItemData data)
 {
     public readonly ItemData Data = data;
 
-    /// <summary>The stages that tell the player of it.</summary>
+    /// <summary>The stages that list the item as a drop.</summary>
     public readonly List<CampaignData> DroppedCampaigns = [];
     public readonly List<TrialData> DroppedTrials = [];
     public readonly List<ShopType> DroppedShops = [];
     public readonly List<ActivityShopInfo> DroppedActivityShops = [];
 
-    /// <summary>The numbers of the altars that may draw it.</summary>
+    /// <summary>The ids of the altars that can yield the item.</summary>
     public readonly List<int> DroppedAltars = [];
     public readonly List<TaskMode> DroppedTasks = [];
     public readonly List<ActivityInfoBase> DroppedActivityTasks = [];
@@ -24,7 +24,7 @@ public class ItemGetWayInfo(ItemData data)
     /// <summary>The boxes that may hold it.</summary>
     public readonly List<ItemData> DroppedRewardBoxs = [];
 
-    /// <summary>A line for each place.</summary>
+    /// <summary>Returns one row for each source.</summary>
     public List<IItemGetWay> GetWayList()
     {
         List<IItemGetWay> ways = [];

@@ -5,7 +5,7 @@ public class ItemIcon : CommonIcon
 {
     public SpriteData? Mark;
 
-    /// <summary>The picture is cut out.</summary>
+    /// <summary>Whether the picture is a cut-out.</summary>
     public bool IsClip;
     public int? Amount;
 

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Gives experience to a hero, who takes no more than fills the last level.</summary>
+/// <summary>Gives a hero experience, up to the amount that fills its highest level.</summary>
 public class ExpPotion(SqliteDataReader reader) : ItemData(reader)
 {
     /// <param name="args">The hero.</param>

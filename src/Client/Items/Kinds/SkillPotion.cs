@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Gives skill points, one a time.</summary>
+/// <summary>Gives skill points. Potions are used one at a time.</summary>
 public class SkillPotion(SqliteDataReader reader) : ItemData(reader)
 {
     public override void OnUse(int amount, object[] args, Action<bool>? onDone) => Client.DataPack.Request("Bag", "UseSkillPotion", [ID], reply =>

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Calls a hero, once there are enough.</summary>
+/// <summary>Summons a hero once the player has enough.</summary>
 public class SoulStone(SqliteDataReader reader) : ItemData(reader)
 {
     public BaseHeroData? Hero;

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Gives stamina, one a time.</summary>
+/// <summary>Gives stamina. Potions are used one at a time.</summary>
 public class StaminaPotion(SqliteDataReader reader) : ItemData(reader)
 {
     public override void OnUse(int amount, object[] args, Action<bool>? onDone) => Client.DataPack.Request("Bag", "UseStaPotion", [ID], reply =>

@@ -1,9 +1,9 @@
 namespace GameClient;
 
-/// <summary>What the player has just received of an item.</summary>
+/// <summary>An amount of an item that the player has just received.</summary>
 public class RewardItemInfo : ItemAmount
 {
-    /// <summary>What it was before it was turned into this.</summary>
+    /// <summary>The original item, if this reward was converted from another.</summary>
     public ItemAmount? OriginItem;
 
     public RewardItemInfo(int itemID, int amount) : base(itemID, amount) { }
@@ -13,12 +13,12 @@ public class RewardItemInfo : ItemAmount
 
     public int NowAmount => Data.NowAmount;
 
-    /// <summary>The player is shown it.</summary>
+    /// <summary>Called when the reward is shown to the player.</summary>
     public void OnUIGet() => (OriginItem?.Data ?? Data).OnUIGet(this);
 
     public static JArray EncodeListParam(List<RewardItemInfo> itemsList) => JArray.From(itemsList, line => line.ToArray());
 
-    /// <summary>One line for each item.</summary>
+    /// <summary>Merges the entries for the same item.</summary>
     public static List<RewardItemInfo> MergeRewardList(List<RewardItemInfo> itemsList)
     {
         var merged = new List<RewardItemInfo>();

@@ -2,7 +2,7 @@ using GameUI;
 
 namespace GameClient;
 
-/// <summary>Stands in a scene and tells the loading bar that the scene is there.</summary>
+/// <summary>Tells the loading bar that its scene has loaded.</summary>
 public class EndLoading : Component
 {
     protected override void OnStarted()

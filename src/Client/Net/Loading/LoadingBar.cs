@@ -93,7 +93,7 @@ public class LoadingBar : LoadUI
             LoadFinish();
     }
 
-    /// <summary>A made-up pace: fast with two stops, and no further than <see cref="Waiting"/>.</summary>
+    /// <summary>Returns a simulated speed that is fast with two pauses and stops at <see cref="Waiting"/>.</summary>
     static float Speed(float progress) => progress switch
     {
         < .4f => RandomStream.Looks.Range(.2f, 1),

@@ -60,7 +60,7 @@ public class HomePage : BaseItem
         txtInfo.Value = account.UserID == 0 ? version : $"账号：{account.UserID} ({config.Environment})\n{version}";
     }
 
-    /// <summary>The back key leaves the game from the pages that have nothing before them.</summary>
+    /// <summary>The back key quits the game on pages that have no previous page.</summary>
     void Quit()
     {
         if (Object.ActiveInTree && Page is UIType.Load_EnterServer or UIType.Load_Login or UIType.Load_QeldPass or UIType.Load_SDKLogin)

@@ -5,8 +5,8 @@ using ZorvPlugin.Security;
 namespace GameClient;
 
 /// <summary>
-/// Signs in with the publisher's accounts: as a visitor, by name and password, or with a new name. Their service answers with a
-/// token, for which the game's own accounts let the player in.
+/// Signs in with a publisher account: as a guest, by name and password, or by registering. The publisher returns a token, which the
+/// game's account service accepts.
 /// </summary>
 public class QeldPassLogin : Component
 {
@@ -34,7 +34,7 @@ public class QeldPassLogin : Component
         }
     }
 
-    /// <summary>Never remembered: the player types it each time.</summary>
+    /// <summary>The password is never stored.</summary>
     public string Password => "";
     public string AppID => SDKManager.GetValue(QELDPASS_APPID, Config.PublisherAppID);
 

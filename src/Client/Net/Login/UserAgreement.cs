@@ -19,7 +19,7 @@ public class UserAgreement : LoadUI
     string[] pages = [];
     Action? next;
 
-    /// <summary>Goes on at once when the player has agreed already; without <paramref name="next"/> it always opens.</summary>
+    /// <summary>Continues immediately if the player has already agreed. Without <paramref name="next"/> it always opens.</summary>
     public static void Show(Action? next)
     {
         var skip = Client.Config.GetValue("ShowAgreement", "true") != "true" || Client.Config.IsInReview;

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A bar that slides to how full a level is, over as many levels as were gained.</summary>
+/// <summary>An experience bar that animates through as many levels as were gained.</summary>
 public sealed class CommonExpBar : Component
 {
     const float Near = .01f;
@@ -12,9 +12,9 @@ public sealed class CommonExpBar : Component
     float animationTime = .1f, refSpeed;
     bool isInit;
 
-    /// <summary>Shows a value at once.</summary>
-    /// <param name="exp">0 to 1.</param>
-    /// <param name="time">Seconds that it takes to the next one, about.</param>
+    /// <summary>Shows a value immediately.</summary>
+    /// <param name="exp">From 0 to 1.</param>
+    /// <param name="time">The approximate duration of later animations, in seconds.</param>
     public void Init(float lv, float exp, float time)
     {
         isInit = true;
@@ -24,7 +24,7 @@ public sealed class CommonExpBar : Component
         slider.Value = exp;
     }
 
-    /// <summary>Slides there; the first time it jumps.</summary>
+    /// <summary>Animates to the value; the first call jumps to it.</summary>
     public void SetTarget(float lv, float exp)
     {
         if (!Object.ActiveInTree)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace GameClient;
 
 /// <summary>
-/// A player's level. It follows from the experience, which for the player of this game grows by itself while the heroes fight on;
-/// of other players only the level is known.
+/// A player's level. The local player's level follows from experience, which accrues during idle fighting; for other players only the
+/// level is known.
 /// </summary>
 public class PlayerLevel : HookRestoreValue
 {
@@ -15,10 +15,10 @@ public class PlayerLevel : HookRestoreValue
         OnRestoreChange += (old, now) => Client.EventMgr.SendEvent(EventEnum.Player_ExpRestore, old, now);
     }
 
-    /// <summary>The old and the new level.</summary>
+    /// <summary>Receives the old and the new level.</summary>
     public event Action<int, int>? OnLevelChange;
 
-    /// <summary>As last computed.</summary>
+    /// <summary>The cached result of <see cref="NowLevel"/>.</summary>
     public int Level { get; private set; }
 
     /// <summary>Computed from the experience.</summary>
@@ -31,13 +31,13 @@ public class PlayerLevel : HookRestoreValue
 
     public bool IsMaxLevel => NowLevel >= MaxLevel;
 
-    /// <summary>At the last level, with a full bar.</summary>
+    /// <summary>Whether the player is at the highest level with a full bar.</summary>
     public bool IsMaxExp => IsMaxLevel && NowLevelExp == NowLevelMaxExp;
 
-    /// <summary>How full the bar of this level is.</summary>
+    /// <summary>The experience gained within the current level.</summary>
     public long NowLevelExp => NowValue - Floor(NowLevel);
 
-    /// <summary>The length of this level's bar; 0 for a last level without one.</summary>
+    /// <summary>The experience that the current level spans; 0 for a highest level without a bar.</summary>
     public long NowLevelMaxExp
     {
         get
@@ -60,7 +60,7 @@ public class PlayerLevel : HookRestoreValue
         return Math.Max(top, MinLevel);
     }
 
-    /// <summary>The experience in total at which a level is complete.</summary>
+    /// <summary>Returns the total experience at which a level is complete.</summary>
     public long GetExpByLevel(int level)
     {
         if (Client.Player.Levels.TryGetValue(level, out var data))
@@ -71,7 +71,7 @@ public class PlayerLevel : HookRestoreValue
 
     long Floor(int level) => level > MinLevel ? GetExpByLevel(level - 1) : 0;
 
-    /// <summary>The beginning of a level.</summary>
+    /// <summary>Sets the experience to the start of a level.</summary>
     public void SetLevel(int level, long restoreStart) => SetValue(Floor(level), restoreStart);
 
     public ExpState DumpState() => new(Level, NowValue, NowLevelExp, NowLevelMaxExp);

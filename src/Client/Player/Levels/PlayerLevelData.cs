@@ -1,16 +1,14 @@
 namespace GameClient;
 
-/// <summary>A level of the player, as the tables have it.</summary>
 public class PlayerLevelData
 {
     public const int LevelUpRewardCount = 5;
 
-    /// <summary>All experience at which the level is complete.</summary>
+    /// <summary>The total experience at which the level is complete.</summary>
     public readonly int Exp;
     public readonly int MaxStamina;
     public readonly int FriendLimit;
 
-    /// <summary>What reaching it brings.</summary>
     public readonly List<RewardItemInfo> LevelUpReward = [];
 
     public PlayerLevelData(SqliteDataReader reader)

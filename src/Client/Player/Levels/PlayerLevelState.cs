@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>How far the player was before or after some rewards.</summary>
+/// <summary>A snapshot of the player's level, taken before or after rewards.</summary>
 public class PlayerLevelState
 {
     public int Level;

@@ -26,16 +26,16 @@ public partial class ModOfficer : ClientModule
     public List<StampData> StampList { get; private set; } = [];
     public int MaxOfficerLevel { get; private set; }
 
-    /// <summary>The rank after the present one; none at the top.</summary>
+    /// <summary>The rank after the present one; null at the top.</summary>
     public OfficerData? NextOfficer;
 
     /// <summary>When the stamp was bought.</summary>
     public long StampActivateTime;
 
-    /// <summary>The ranks by their level, for whoever reads another player's.</summary>
+    /// <summary>The ranks by level, for looking up another player's rank.</summary>
     public IReadOnlyDictionary<int, OfficerData> GetOfficers => Officers;
 
-    /// <summary>The rank of the player; none at first.</summary>
+    /// <summary>The rank of the player; null at first.</summary>
     public OfficerData? NowOfficer
     {
         get => nowOfficer;
@@ -56,7 +56,7 @@ public partial class ModOfficer : ClientModule
         }
     }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public long StampLeftTime => nowStamp == null ? 0 : Math.Max(0, StampActivateTime + nowStamp.Time * 86400L - Client.System.NowTimeStamp);
     public int StampLeftDay => (int)(StampLeftTime / 86400);
 

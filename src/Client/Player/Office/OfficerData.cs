@@ -1,21 +1,20 @@
 namespace GameClient;
 
-/// <summary>An official rank.</summary>
 public class OfficerData(SqliteDataReader reader)
 {
     public readonly int Level = reader.GetValue<int>("Level");
     public readonly string Name = reader.GetValue<string>("Name");
 
-    /// <summary>What the promotion to it takes.</summary>
+    /// <summary>The honour needed for promotion to this rank.</summary>
     public readonly int Honour = reader.GetValue<int>("Honour");
 
-    /// <summary>The gold that the player has to hold for it.</summary>
+    /// <summary>The gold that the player must hold for the promotion.</summary>
     public readonly int Cost = reader.GetValue<int>("Gold");
 
-    /// <summary>The gold of a day; judging begins with it and never falls below.</summary>
+    /// <summary>The daily salary. Judging starts from this amount and never falls below it.</summary>
     public readonly int Salary = reader.GetValue<int>("Salary");
 
-    /// <summary>What a right and a wrong judgement change.</summary>
+    /// <summary>The change for a right and for a wrong judgement.</summary>
     public readonly int Increase = reader.GetValue<int>("Increase"), Decrease = reader.GetValue<int>("Decrease");
 
     public readonly string ColoredName = $"<color={reader.GetValue<string>("Color")}>{reader.GetValue<string>("Name")}</color>";

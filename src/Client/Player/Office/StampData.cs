@@ -11,7 +11,7 @@ public class StampData(SqliteDataReader reader)
     public readonly int OfficerLevel = reader.GetValue<int>("OfficerLevel");
     public readonly int Gold = reader.GetValue<int>("Gold");
 
-    /// <summary>Days.</summary>
+    /// <summary>The duration in days.</summary>
     public readonly int Time = reader.GetValue<int>("Time");
     public readonly BuffInfo? Buff = BuffPairs.Read(reader.GetNullableString("Buff")).FirstOrDefault();
 }

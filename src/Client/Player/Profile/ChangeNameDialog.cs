@@ -13,8 +13,8 @@ public sealed class ChangeNameDialog : DialogUI
     Action<string>? OnDone;
     string strOrigin = "";
 
-    /// <param name="origin">The present name.</param>
-    /// <param name="defStr">What stands in the field at first.</param>
+    /// <param name="origin">The current name.</param>
+    /// <param name="defStr">The initial text of the field.</param>
     public static void Show(string origin, Action<string>? onChange, string title, bool haveRandom, string defStr, int charactLimit) =>
         UI.Dialog.ShowUI<ChangeNameDialog>(ThisInfo, dialog =>
         {

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A player's portrait with what is shown beside it. That of the player of this game follows every change.</summary>
+/// <summary>A player's portrait and its labels. The local player's portrait updates itself on every change.</summary>
 public sealed class CommonPlayerIcon : Component
 {
     static readonly EventEnum[] changes =
@@ -13,7 +13,7 @@ public sealed class CommonPlayerIcon : Component
     public Image? sprFrame;
     public Image? imgIcon;
 
-    /// <summary>The avatar where there is no <see cref="imgIcon"/>.</summary>
+    /// <summary>Shows the avatar if there is no <see cref="imgIcon"/>.</summary>
     public Image? sprIcon;
     public Image? sprVIP;
     public Image? sprTitle;
@@ -42,7 +42,7 @@ public sealed class CommonPlayerIcon : Component
             SetData(Client.Me);
     }
 
-    /// <summary>Without a player it is invisible.</summary>
+    /// <summary>A null player makes the icon invisible.</summary>
     public void SetData(PlayerInfo? player)
     {
         if (groIcon)

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A line beside a portrait, gone when there is nothing to say.</summary>
+/// <summary>A label beside a portrait, hidden when empty.</summary>
 public sealed class CommonPlayerIconText : Component
 {
     public Text labText;

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>The profile of the player of this game, and the way to what belongs to the account.</summary>
+/// <summary>The local player's profile, with links to the account's screens.</summary>
 public sealed class PlayerInfoDialog : DialogUI
 {
     const int LongestName = 8;

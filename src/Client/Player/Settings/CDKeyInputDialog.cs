@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Takes a gift code.</summary>
+/// <summary>Asks for a gift code.</summary>
 public sealed class CDKeyInputDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_CDKeyInput, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/CDKeyInputDialog"]);

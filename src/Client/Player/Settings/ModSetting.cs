@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Small switches and marks that this machine keeps for each account on each server.</summary>
+/// <summary>Small settings and flags, stored locally per account and server.</summary>
 public class ModSetting : ClientModule
 {
     const string File = "LocalSetting";

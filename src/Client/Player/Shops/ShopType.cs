@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The shops, each with goods and a money of its own.</summary>
+/// <summary>The shops, each with its own goods and currency.</summary>
 public enum ShopType
 {
     Normal = 1,

@@ -1,9 +1,9 @@
 namespace GameClient;
 
-/// <summary>What forging and the like are paid with. It comes back by itself and can be bought.</summary>
+/// <summary>The stamina that pays for forging and similar actions. It regenerates and can be bought.</summary>
 public class Stamina : HookRestoreValue
 {
-    /// <summary>Multiplies what a purchase brings, above 1.</summary>
+    /// <summary>Multiplies the amount bought; values up to 1 are ignored.</summary>
     public float Bonus = 1;
 
     public Stamina(JObject? json, int restoreValue)
@@ -14,7 +14,7 @@ public class Stamina : HookRestoreValue
 
     public override long MaxValue => (long)(Client.Me.Level.Data.MaxStamina * Client.Me.VIPLevel.Data.MaxStamina);
 
-    /// <summary>Nobody can buy more than this.</summary>
+    /// <summary>Stamina cannot be bought beyond this amount.</summary>
     public int StaminaLimit => Client.System.GetMiscValue<int>("Stamina.LimitValue");
     public bool IsReachLimit => NowValue >= StaminaLimit;
 
@@ -27,7 +27,7 @@ public class Stamina : HookRestoreValue
     public int BuyLimit => Client.Me.VIPLevel.Data.LimitBuyStamina;
     public int RemainBuyTimes => BuyLimit - TodayBuyTimes;
 
-    /// <summary>It doubles after some purchases of a day.</summary>
+    /// <summary>The price doubles after every few purchases in a day.</summary>
     public int BuyGemCost
     {
         get

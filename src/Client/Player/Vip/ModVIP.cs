@@ -3,7 +3,7 @@ namespace GameClient;
 /// <summary>The VIP levels and what they allow.</summary>
 public class ModVIP : ClientModule
 {
-    /// <summary>From 0 on, without gaps.</summary>
+    /// <summary>Keyed by level, from 0 without gaps.</summary>
     public readonly SortedList<int, VIPLevelData> VIPList = [];
 
     public int MaxLevel => VIPList.Count - 1;

@@ -1,12 +1,12 @@
 namespace GameClient;
 
-/// <summary>What fights against bosses are paid with. It comes back by itself and can be bought.</summary>
+/// <summary>The adventure points that pay for boss fights. They regenerate and can be bought.</summary>
 public class AdventureValue : AutoRestoreValue
 {
-    /// <summary>Multiplies what a purchase brings, above 1.</summary>
+    /// <summary>Multiplies the amount bought; values up to 1 are ignored.</summary>
     public float Bonus = 1;
 
-    /// <summary>Who has as much can't buy more; 0 when there is no limit.</summary>
+    /// <summary>Points cannot be bought at or above this amount; 0 means no limit.</summary>
     public readonly int LimitValue;
 
     public AdventureValue(int maxValue, int restoreTime, int limitValue) : base(true, maxValue, restoreTime)
@@ -26,11 +26,11 @@ public class AdventureValue : AutoRestoreValue
     public int BuyLimit => Client.Me.VIPLevel.Data.LimitBuyAdventureValue;
     public int RemainBuyTimes => BuyLimit - TodayBuyTimes;
 
-    /// <summary>Each purchase of a day costs a step more.</summary>
+    /// <summary>The price rises by one step with each purchase in a day.</summary>
     public int BuyGemCost => Misc("RechargeGemCost_a") * (TodayBuyTimes + 1);
     public int BuyGetAmount => Misc("RechargeAmount") is var amount && Bonus > 1 ? (int)MathF.Round(amount * Bonus) : amount;
 
-    /// <summary>What a fight against a boss takes.</summary>
+    /// <summary>The cost of a boss fight.</summary>
     public int CostAmout => Misc("FightBossCost");
 
     static int Misc(string name) => Client.System.GetMiscValue<int>("AdventureValue." + name);

@@ -2,7 +2,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>A victory of the campaign: who has fought how well, what it has brought, and the way onward.</summary>
+/// <summary>The campaign's victory screen, with damage statistics, rewards and a button to continue.</summary>
 public sealed class AdventureWinDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_AdventureWin, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/AdventureWinDialog"]) { IsNotCloseClear = true };
@@ -13,7 +13,7 @@ public sealed class AdventureWinDialog : DialogUI
     public HeroFigure[] heros = [];
     public Text txtPlace, txtTime;
 
-    /// <summary>The lines of both sides.</summary>
+    /// <summary>The damage rows of both sides.</summary>
     public VictoryDamageItem[] mineDamages = [], enemyDamages = [];
     public RewardRow rewardRow;
     public SceneObject goEarnings;
@@ -23,7 +23,7 @@ public sealed class AdventureWinDialog : DialogUI
 
     Action? OnDone;
 
-    /// <param name="onDone">When the player leaves it.</param>
+    /// <param name="onDone">Called when the player leaves the dialog.</param>
     public static void Show(Action? onDone)
     {
         AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
@@ -99,7 +99,7 @@ public sealed class AdventureWinDialog : DialogUI
         }
     }
 
-    /// <param name="lines">The highest first.</param>
+    /// <param name="lines">Sorted by damage, highest first.</param>
     static void Fill(VictoryDamageItem[] items, List<HeroDamageStatis> lines)
     {
         for (var i = 0; i < items.Length; i++)

@@ -1,19 +1,19 @@
 namespace GameClient;
 
-/// <summary>A stage of the campaign, as its table tells.</summary>
+/// <summary>The table data of a campaign stage.</summary>
 public class CampaignData : MapData
 {
-    /// <summary>None for a stage that stands alone.</summary>
+    /// <summary>Null for a stage that stands alone.</summary>
     public readonly ChapterData? Chapter;
 
-    /// <summary>Its place in the chapter.</summary>
+    /// <summary>The index within the chapter.</summary>
     public readonly int Index;
 
     /// <summary>The two parts of its title.</summary>
     public readonly string PreMapName, MapName;
     public readonly string Description;
 
-    /// <summary>What comes in while the heroes fight on here.</summary>
+    /// <summary>The idle income of this stage.</summary>
     public readonly int PlayerExpPerMinute, GoldPerMinute, StaminaPerMinute;
     public readonly int FirstPlayerExp, FirstGold;
 
@@ -54,10 +54,10 @@ public class CampaignData : MapData
     public CampaignInfo? MyInfo => Client.Campaign[MapID];
     public CampaignType? CampaignType => Chapter?.CampaignType;
 
-    /// <summary>Its boss.</summary>
+    /// <summary>The portrait of the stage's boss.</summary>
     public SpriteData? Icon => GetBossInfo()?.Data.Icon.Content;
 
-    /// <summary>The items learn that they can be won here.</summary>
+    /// <summary>Also registers the stage as a source of each item.</summary>
     public override void SetDropItems(string dropitemJson)
     {
         base.SetDropItems(dropitemJson);

@@ -12,6 +12,6 @@ public enum CampaignEnterState
     OnOntherHook,
     RequireBattlePoint,
 
-    /// <summary>A box of the idle fight waits to be opened.</summary>
+    /// <summary>An idle reward box must be opened first.</summary>
     NeedGetRewards,
 }

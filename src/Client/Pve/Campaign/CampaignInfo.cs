@@ -4,17 +4,17 @@ using Game;
 namespace GameClient;
 
 /// <summary>
-/// A stage of the campaign. The player's heroes always fight on in one of them, wave after wave; its boss opens the next stage.
+/// A campaign stage. The player's heroes always idle in one stage, fighting wave after wave; beating its boss unlocks the next.
 /// </summary>
 public class CampaignInfo(CampaignData data) : MapInfo(data)
 {
-    /// <summary>In place of the table's, until the fight is left.</summary>
+    /// <summary>Overrides the table's level data until the fight is left.</summary>
     public LevelData? levelData;
 
     /// <summary>The stars; 0 before the first victory.</summary>
     public int ClearRank;
 
-    /// <summary>Who comes next, from the first fight on.</summary>
+    /// <summary>The next wave; null before the first fight.</summary>
     public CampaignWaveInfo? WaveInfo;
     public long LastRewardTime;
 
@@ -52,10 +52,10 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     public bool IsKillBoss => Client.Campaign.ClearLevel >= ID;
     public bool IsNewLevel => Unlocked && !IsKillBoss;
 
-    /// <summary>The heroes fight on here.</summary>
+    /// <summary>Whether the heroes are idling in this stage.</summary>
     public bool IsOnHook => Client.Campaign.NowHook == ID;
 
-    /// <summary>How strong the team is, measured by what the stage needs.</summary>
+    /// <summary>The team's power relative to the stage's requirement, from 0 to 1.</summary>
     public float WinRate => Data.BattlePoint == 0 ? 1 : Math.Clamp((float)Client.Campaign.Team.TotalBattlePoint / Data.BattlePoint, 0, 1);
 
     public bool CanEnter => GetEnterState() == CampaignEnterState.CanEnter;
@@ -70,7 +70,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     static void Request(string action, JArray arguments, Action<JArray>? onSuccess, Action<bool>? onDone, bool silent = false) =>
         Client.DataPack.Request("Campaign", action, arguments, onSuccess, onDone, silent, offersRetry: true);
 
-    /// <summary>Sends the heroes here, if they are not here yet, and shows them.</summary>
+    /// <summary>Moves the heroes to this stage if necessary and shows the fight.</summary>
     public override void StartGame(Action<bool>? onDone)
     {
         if (IsOnHook)
@@ -114,7 +114,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
 
     void RollWave(bool isFightBoss) => (WaveInfo ??= new(this)).InitInfo(isFightBoss);
 
-    /// <summary>The boss is the next whom the heroes meet.</summary>
+    /// <summary>Makes the boss the next wave.</summary>
     public void FightBoss(Action<bool>? onDone) => Request("FightBoss", [ID, Client.Campaign.IsVipAutoFightBoss], reply =>
     {
         RollWave(isFightBoss: true);
@@ -132,11 +132,11 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         onDone?.Invoke(success);
     };
 
-    /// <summary>The fight itself is up to the maze.</summary>
+    /// <summary>The maze runs the fight itself.</summary>
     public void FightMazeBoss(Action<bool>? onDone) =>
         Request("FightBoss", [ID, false], _ => Client.EventMgr.SendEvent(EventEnum.Game_Campaign_FightBoss, ID), onDone);
 
-    /// <summary>Tells that the boss is beaten, and takes the reward.</summary>
+    /// <summary>Reports the boss victory and collects the reward.</summary>
     public override void GameWin(Action<bool>? onDone)
     {
         var stars = Client.Game.GameInfo.ClearRank;
@@ -167,7 +167,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         Client.EventMgr.SendEvent(EventEnum.Task_Campaign, ID, stars);
     }
 
-    /// <summary>Tells that the boss has won.</summary>
+    /// <summary>Reports the defeat by the boss.</summary>
     public override void GameFail(Action<bool>? onDone) => Request("GameFail", [ID], _ =>
     {
         const int firstWall = 1003;

@@ -1,12 +1,12 @@
 namespace GameClient;
 
-/// <summary>Who comes next in a stage.</summary>
+/// <summary>The next wave of a stage.</summary>
 public class CampaignWaveInfo(CampaignInfo campaignInfo)
 {
     public bool IsWin;
     public bool IsFightBoss;
 
-    /// <summary>The same enemy may stand in it several times.</summary>
+    /// <summary>The same enemy may appear several times.</summary>
     public readonly List<EnemyDef> WaveEnemyDefs = [];
 
     public void InitInfo(bool isFightBoss)
@@ -15,7 +15,7 @@ public class CampaignWaveInfo(CampaignInfo campaignInfo)
         SetWaveEnemy();
     }
 
-    /// <summary>The boss, or three to five of the others; at the very beginning of the campaign only one.</summary>
+    /// <summary>Picks the boss or three to five other enemies; at the very start of the campaign it picks only one.</summary>
     public void SetWaveEnemy()
     {
         WaveEnemyDefs.Clear();

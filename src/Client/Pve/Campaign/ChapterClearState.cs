@@ -5,6 +5,6 @@ public enum ChapterClearState
     NotClear,
     Cleared,
 
-    /// <summary>Each stage with all stars.</summary>
+    /// <summary>Every stage has all its stars.</summary>
     Perfect,
 }

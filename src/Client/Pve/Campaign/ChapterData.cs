@@ -5,13 +5,13 @@ public class ChapterData(SqliteDataReader reader)
 {
     public readonly int ID = reader.GetValue<int>("ID");
 
-    /// <summary>Among the chapters of its type.</summary>
+    /// <summary>The index among the chapters of the same type.</summary>
     public readonly int Index = reader.GetValue<int>("ChapterIndex");
     public readonly SpriteData Icon = Client.Icon[reader.GetNullable<int>("Icon")];
     public readonly string Name = reader.GetValue<string>("Name");
     public readonly CampaignType CampaignType = (CampaignType)reader.GetValue<int>("ChapterType");
 
-    /// <summary>By their places, from 0 on without gaps.</summary>
+    /// <summary>Keyed by index, from 0 without gaps.</summary>
     public readonly SortedList<int, CampaignInfo> Campaigns = [];
 
     public ChapterData? PrevChapter => Client.Campaign.GetChapter(CampaignType, Index - 1);
@@ -28,6 +28,6 @@ public class ChapterData(SqliteDataReader reader)
     public bool Unlocked => CampaignsCount > 0
         && (PrevChapter is not { } before || before.LastCampaign is { } last && Client.Campaign.ClearLevel >= last.Data.MapID);
 
-    /// <summary>The place of the first stage that is open and not won yet, or -1.</summary>
+    /// <summary>Returns the index of the first open stage that has not been won, or -1.</summary>
     public int GetNewLevelIndex() => Campaigns.Values.FirstOrDefault(stage => stage.IsNewLevel)?.Data.Index ?? -1;
 }

@@ -9,11 +9,11 @@ public class DropItemData
     public int Probability;
     public int Min, Max;
 
-    /// <summary>The player is told of it.</summary>
+    /// <summary>Whether the drop is listed for the player.</summary>
     public bool IsShow;
     public bool IsBossDrop;
 
-    /// <summary>How many the first victory brings.</summary>
+    /// <summary>The amount given for the first victory.</summary>
     public int FirstDrop;
 
     public DropItemData(JObject json)

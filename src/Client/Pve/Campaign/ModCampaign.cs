@@ -3,25 +3,27 @@ using Game;
 
 namespace GameClient;
 
-/// <summary>The campaign: its isles and stages, how far the player has come, and the stage where the heroes fight on.</summary>
+/// <summary>The campaign: its isles and stages, the player's progress and the current idle stage.</summary>
 public partial class ModCampaign : ClientModule
 {
     readonly OrderedDictionary<int, ChapterData> chapterList = [];
     readonly OrderedDictionary<int, CampaignInfo> campaignList = [];
 
-    /// <summary>Who fights on.</summary>
+    /// <summary>The team that fights in the idle stage.</summary>
     public TeamInfo Team { get; private set; } = new();
 
-    /// <summary>The stars of all stages.</summary>
+    /// <summary>The total stars of all stages.</summary>
     public int TotalRank;
 
-    /// <summary>The stage where the heroes fight on; 0 before the first choice.</summary>
+    /// <summary>The current idle stage; 0 before the first choice.</summary>
     public int NowHook;
 
     /// <summary>The last stage whose boss is beaten.</summary>
     public int ClearLevel;
 
-    /// <summary>Since when rewards gather, boxes fill and the heroes are where they are, in server seconds.</summary>
+    /// <summary>
+    /// Server times in seconds: since when idle rewards accrue, since when boxes fill, and when the heroes entered the stage.
+    /// </summary>
     public long HookTime, OnlineStartTime, CampaignStartTime;
 
     /// <summary>The player's place on the leaderboard, as of its last answer.</summary>
@@ -46,7 +48,7 @@ public partial class ModCampaign : ClientModule
         chapterList.Values.FirstOrDefault(chapter => chapter.CampaignType == type && chapter.Index == index);
     public List<ChapterData> GetAllChapters(CampaignType type) => [.. chapterList.Values.Where(chapter => chapter.CampaignType == type)];
 
-    /// <summary>The last one that is open.</summary>
+    /// <summary>Returns the last unlocked chapter.</summary>
     public ChapterData? GetNowChapter(CampaignType type)
     {
         var chapters = GetAllChapters(type);
@@ -57,7 +59,7 @@ public partial class ModCampaign : ClientModule
     public CampaignInfo? GetNowHookCampaign() => this[NowHook == 0 ? DefalutHookLevel : NowHook];
     public bool IsInHook => NowHook != 0 && this[NowHook] != null;
 
-    /// <summary>The heroes are fighting a boss right now.</summary>
+    /// <summary>Whether the heroes are fighting a boss.</summary>
     public bool IsFightBoss => GameModeCampaign.Ins is { IsFightingBoss: true };
 
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Campaign");
@@ -72,7 +74,7 @@ public partial class ModCampaign : ClientModule
         set => Client.System.DailyValue["CampaignSpeedUp_Used"] = value;
     }
 
-    /// <summary>Shows the heroes where they fight on; hands over whether it worked.</summary>
+    /// <summary>Shows the fight in the idle stage. The callback receives whether it succeeded.</summary>
     public void StartGame(Action<bool>? onDone)
     {
         if (GetNowHookCampaign() is { } stage)
@@ -81,7 +83,7 @@ public partial class ModCampaign : ClientModule
             onDone?.Invoke(false);
     }
 
-    /// <summary>Sends the player's first hero when nobody is there yet.</summary>
+    /// <summary>Starts idling with the player's first hero if there is no team yet.</summary>
     public void EnterDefaultHook(Action<bool>? onDone)
     {
         if (Client.Me.MyHerosCount == 0)

@@ -1,6 +1,5 @@
 namespace GameClient;
 
-/// <summary>A task of the maze tower.</summary>
 public class MazeTaskInfo : TaskInfo
 {
     public MazeTaskInfo(TaskData data) : base(data) => CreateChecker();

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace GameClient;
 
-/// <summary>Some places of leaderboards carry a title, which who stands there may take from its holder.</summary>
+/// <summary>Some leaderboard ranks carry a title, which the player at that rank may take from its holder.</summary>
 static class TitleRob
 {
-    /// <param name="placeTitle">Names the tuning value that holds the title of a place: "Player.LevelTitleRob_1".</param>
+    /// <param name="placeTitle">The tuning value that holds the rank's title, such as "Player.LevelTitleRob_1".</param>
     public static bool CanRob(PlayerInfo player, string placeTitle) =>
         int.TryParse(Client.System.GetMiscValue(placeTitle), CultureInfo.InvariantCulture, out var title)
         && Client.Item[title] is { NowAmount: < 1 } && player.IsMe;

@@ -1,5 +1,5 @@
--- Ties scripts to the game. The functions of `host` never raise an error, because it must not jump over the game's own code:
--- their first result says what went wrong, and the error is raised here.
+-- Binds scripts to the game. The functions of `host` never raise errors, which must not unwind through managed frames. They return the
+-- error as their first result, and it is raised here.
 local host = ...
 local error, pairs, rawset, setmetatable, tostring = error, pairs, rawset, setmetatable, tostring
 local get, set, call, operate = host.get, host.set, host.call, host.operate
@@ -30,7 +30,7 @@ local operators = {
     __eq = operator "op_Equality",
 }
 
--- One for all objects of a class. Methods are looked up once.
+-- All objects of a class share one metatable. Methods are looked up once.
 local function makeMetatable(name)
     local methods = {}
     local metatable = {
@@ -118,7 +118,7 @@ package.searchers = {
 }
 package.path, package.cpath, package.loadlib, package.searchpath, package.config = nil, nil, nil, nil, nil
 
--- Files, programs and the insides of functions are out of reach; so is compiled code, which Lua doesn't check.
+-- Scripts get no access to files, programs, function internals or compiled code, which Lua does not verify.
 local traceback = debug.traceback
 local compile = load
 function load(text, name, _, ...)

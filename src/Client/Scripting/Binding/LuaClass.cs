@@ -1,6 +1,6 @@
 namespace GameClient.Scripting;
 
-/// <summary>A class of the game as scripts hold it: calling it makes an object, its members are the static ones.</summary>
+/// <summary>A game class as scripts see it. Calling it constructs an object, and its members are the static ones.</summary>
 sealed class LuaClass
 {
     static readonly Dictionary<Type, LuaClass> known = [];

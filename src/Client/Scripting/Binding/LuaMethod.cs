@@ -18,7 +18,7 @@ sealed class LuaMethod
         All.Add(this);
     }
 
-    /// <summary>By <see cref="Number"/>, which is what scripts hold of a method.</summary>
+    /// <summary>Indexed by <see cref="Number"/>, which is how scripts refer to a method.</summary>
     public static List<LuaMethod> All { get; } = [];
 
     public int Number { get; }

@@ -4,8 +4,8 @@ using KeraLua;
 namespace GameClient.Scripting;
 
 /// <summary>
-/// The functions behind Binding.lua. Each returns what went wrong, or nil, before its results: an error of Lua must never jump over
-/// frames of the game's own code, which ends the program.
+/// The functions behind Binding.lua. Each returns an error or nil before its results, because a Lua error that unwinds through managed
+/// frames crashes the program.
 /// </summary>
 partial class LuaRuntime
 {

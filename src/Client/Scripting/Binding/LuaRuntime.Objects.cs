@@ -9,7 +9,7 @@ partial class LuaRuntime
     readonly Stack<int> free = [];
     readonly Dictionary<object, int> places = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>For each class, and for each class's objects, the table that tells Lua how to treat them.</summary>
+    /// <summary>The metatables of classes and of their instances.</summary>
     readonly Dictionary<object, int> metatables = [];
 
     /// <summary>The userdata by their numbers, as long as a script holds them.</summary>
@@ -25,7 +25,7 @@ partial class LuaRuntime
                 state.Remove(-2);
                 return;
             }
-            state.Pop(1); // No script holds the old one any more; Lua is about to release it.
+            state.Pop(1); // No script holds the old userdata any more, and Lua is about to release it.
         }
 
         if (!free.TryPop(out place))

@@ -73,7 +73,7 @@ partial class LuaRuntime
         return Fit(index, typeof(T), out var value) == NoFit ? default : (T?)value;
     }
 
-    /// <summary>Converts an argument; smaller is better, so that the fitting one of several methods is found.</summary>
+    /// <summary>Converts an argument and returns a score for overload resolution; smaller is better.</summary>
     internal int Fit(int index, Type type, out object? value)
     {
         value = null;

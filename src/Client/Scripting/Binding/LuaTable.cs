@@ -17,7 +17,7 @@ public sealed class LuaTable : LuaReference
         set => Lua.Set(this, key, value);
     }
 
-    /// <summary>A member of the table or of the classes behind it.</summary>
+    /// <summary>Finds a member in the table or its base classes.</summary>
     public object? Find(string key) => Lua.Find(this, key);
 
     /// <summary>Follows a dotted path: "Game.Pets.Cat".</summary>

@@ -5,9 +5,8 @@ using HarmonyLib;
 namespace GameClient.Scripting;
 
 /// <summary>
-/// Lets a function of a script stand in for a method of the game: <c>patch(GameClient.ModBag, "AddItem", function(self, id, amount) … end)</c>,
-/// until <c>patch(GameClient.ModBag, "AddItem", nil)</c> gives it back. A function that returns <see cref="Original"/> lets the method
-/// run after all; so does one that fails.
+/// Replaces a method of the game with a script function: <c>patch(GameClient.ModBag, "AddItem", function(self, id, amount) … end)</c>.
+/// Patching with nil restores the method. The original also runs if the function returns <see cref="Original"/> or fails.
 /// </summary>
 sealed class PatchSlot
 {

@@ -5,8 +5,8 @@ using System.Text;
 namespace GameClient.Scripting;
 
 /// <summary>
-/// What scripts can reach: the public classes of a few namespaces, without those that lead to files, programs or any method by its
-/// name, and some plain ones of the base library. A member is out of reach as soon as its signature names a class that is.
+/// Defines what scripts can reach: the public classes of a few namespaces and some simple ones of the base library, except those that
+/// give access to files, programs or reflection. A member is blocked if its signature names a blocked class.
 /// </summary>
 static class ScriptReach
 {
@@ -57,7 +57,7 @@ static class ScriptReach
     {
         if (judged.TryGetValue(type, out var allowed))
             return allowed;
-        judged[type] = true; // For types that mention themselves.
+        judged[type] = true; // This stops the recursion for types that refer to themselves.
         return judged[type] = Judge(type);
     }
 
@@ -91,7 +91,7 @@ static class ScriptReach
         _ => false,
     };
 
-    /// <summary>A class by its full name: the game's first.</summary>
+    /// <summary>Finds a class by its full name, searching the game first.</summary>
     public static Type? Find(string name)
     {
         var found = name.Contains('`')

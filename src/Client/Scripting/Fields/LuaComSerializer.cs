@@ -46,7 +46,7 @@ public class LuaComSerializer(LuaComponent com) : LuaField.IData
 
     public void ResetUsedFlag() => objList.ForEach(entry => entry.used = false);
 
-    /// <summary>Drops the objects that nobody has asked for since <see cref="ResetUsedFlag"/>; the others keep their numbers.</summary>
+    /// <summary>Drops the objects not used since <see cref="ResetUsedFlag"/>. The others keep their numbers.</summary>
     public int CleanObjList() => objList.RemoveAll(entry => !entry.used);
 
     /// <summary>Does nothing: values that no field reads are ignored.</summary>

@@ -2,7 +2,7 @@ using GameClient.Scripting;
 
 namespace GameClient;
 
-/// <summary>Scripts hold the whole number.</summary>
+/// <summary>An enum field, which scripts see as an integer.</summary>
 public class LuaFieldEnum(LuaTable? ins, LuaTable field) : LuaField(ins, field)
 {
     public int IntValue

@@ -2,7 +2,7 @@ using GameClient.Scripting;
 
 namespace GameClient;
 
-/// <summary>A field of a few numbers, stored as an array. One of another length leaves the class's own value.</summary>
+/// <summary>A field of several numbers, stored as an array. An array of the wrong length keeps the class's default.</summary>
 public abstract class LuaFieldNumbers<T>(LuaTable? ins, LuaTable field) : LuaField(ins, field) where T : struct
 {
     protected abstract T Made(float[] numbers);

@@ -2,7 +2,7 @@ using GameClient.Scripting;
 
 namespace GameClient;
 
-/// <summary>A field with a single value. What is missing or of another kind leaves the class's own value.</summary>
+/// <summary>A field with a single value. A missing or mistyped value keeps the class's default.</summary>
 public abstract class LuaFieldScalar<T>(LuaTable? ins, LuaTable field) : LuaField(ins, field)
 {
     protected abstract T From(object? value);

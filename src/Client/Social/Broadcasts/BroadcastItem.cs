@@ -7,7 +7,7 @@ public sealed class BroadcastItem : Component
 
     public Text labText;
 
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     public float speedX = 100;
 
     /// <summary>The distance between idle items.</summary>

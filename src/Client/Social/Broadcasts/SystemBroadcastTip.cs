@@ -20,7 +20,7 @@ public sealed class SystemBroadcastTip : TipUI
     protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.BroadCast_OnMsg, OnNewMsg);
     protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.BroadCast_OnMsg, OnNewMsg);
 
-    /// <summary>The player signs out.</summary>
+    /// <summary>Called when the player signs out.</summary>
     public override void ResetData() => marquee.DropTexts();
 
     public void OnNewMsg(EventEnum e, object[] args)

@@ -3,20 +3,20 @@ using ZorvPlugin.Update;
 
 namespace GameClient;
 
-/// <summary>Words that others may not read, names to propose, and the user agreement.</summary>
+/// <summary>The word filter, random names and the user agreement.</summary>
 public class ModWords : ClientModule
 {
     const string DFAFileName = "DFA", NickNameFileName = "NickName", UserProtocolFileName = "UserProtocol";
 
     readonly List<string> prefixList = [], lastList = [];
 
-    /// <summary>Once, when the game starts.</summary>
+    /// <summary>Called once at start-up.</summary>
     public void InitDFA() => DFAUtil.Init(Read(DFAFileName));
 
     /// <summary>The text with sensitive words masked; <paramref name="isLimit"/> tells whether there were any.</summary>
     public string Filter(string input, out bool isLimit) => DFAUtil.FilterWords(input, out isLimit);
 
-    /// <summary>Reads the parts of names: in each row the first and the last cell.</summary>
+    /// <summary>Reads the name parts from the first and last cell of each row.</summary>
     public void InitRandomNickName()
     {
         var cells = Read(NickNameFileName).Split(',', '\n');
@@ -31,7 +31,7 @@ public class ModWords : ClientModule
 
     public string GetNextNickName() => Any(prefixList) + Any(lastList);
 
-    /// <summary>One that others may read.</summary>
+    /// <summary>Returns a random name that passes the word filter.</summary>
     public string GetFilteredNickName()
     {
         while (true)

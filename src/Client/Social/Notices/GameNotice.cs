@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>What the makers tell all players before they enter: texts to open and pictures that take turns.</summary>
+/// <summary>The notices shown before entering the game: expandable texts and rotating pictures.</summary>
 public class GameNotice : LoadUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Load_GameNotice, [UIItemName.LOAD_HOMEPAGE, "UI/Load/GameNotice"]);
@@ -13,7 +13,9 @@ public class GameNotice : LoadUI
 
     List<NoticeInfo> txtNotices = [], picNotices = [];
 
-    /// <summary>After the user agreement. Without notices the entry follows, unless the player has asked for them.</summary>
+    /// <summary>
+    /// Shows the user agreement first. Without notices it goes on to the entry page, unless the player asked to see them.
+    /// </summary>
     public static void Show(bool force) => UserAgreement.Show(() => Client.Notice.QueryNotice(success =>
     {
         if (success && (force || Client.Notice.Count > 0))

@@ -3,7 +3,7 @@ using ZorvPlugin.UI;
 
 namespace GameUI;
 
-/// <summary>The notices in pictures: each shows for three seconds, and a tap opens its page in the browser.</summary>
+/// <summary>The picture notices. Each shows for three seconds, and a tap opens its page in the browser.</summary>
 public class GameNoticePic : Component
 {
     const float Turn = 3;
@@ -15,10 +15,10 @@ public class GameNoticePic : Component
     public SceneObject goLoading;
     public SceneObject goBottom;
 
-    /// <summary>The first dot, from which the others are made.</summary>
+    /// <summary>The first page dot, which is cloned for the others.</summary>
     public SceneObject goPoint;
 
-    /// <summary>None until the pictures have come.</summary>
+    /// <summary>Null until the pictures have loaded.</summary>
     public List<NoticeInfo>? PicNotices;
     public int ShowIndex = -1;
 

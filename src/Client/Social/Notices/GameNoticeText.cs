@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>The notices in words, one below the other.</summary>
+/// <summary>The list of text notices.</summary>
 public class GameNoticeText : Component
 {
     readonly List<GameNoticeTextItem> items = [];

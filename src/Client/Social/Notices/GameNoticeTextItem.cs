@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>A notice in words: a tap on its title opens and closes it.</summary>
+/// <summary>A text notice. A tap on its title expands or collapses it.</summary>
 public class GameNoticeTextItem : Component
 {
     public SceneObject goContent;

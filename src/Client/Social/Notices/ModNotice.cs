@@ -5,7 +5,7 @@ using ZorvPlugin.Update;
 
 namespace GameClient;
 
-/// <summary>The notices that players read before they enter. This machine keeps them, and the service tells only what is new.</summary>
+/// <summary>The notices shown before entering the game. They are cached locally, and the service sends only changes.</summary>
 public class ModNotice : ClientModule
 {
     internal const string Folder = "Notice/";
@@ -17,11 +17,11 @@ public class ModNotice : ClientModule
 
     public NoticeInfo? Item(int id) => noticeDict.GetValueOrDefault(id);
 
-    /// <summary>In the order in which players see them.</summary>
+    /// <summary>Returns the notices in display order.</summary>
     public List<NoticeInfo> GetNoticeList(NoticeType type) =>
         [.. noticeDict.Values.Where(notice => notice.Type == type).OrderBy(notice => notice.Index).ThenByDescending(notice => notice.ID)];
 
-    /// <param name="notice">From the gate: it may name the service's address.</param>
+    /// <param name="notice">The gate's notice settings, which may name the service's address.</param>
     public void Init(JObject notice)
     {
         if (notice["url"].GetString() is { } url)
@@ -30,7 +30,7 @@ public class ModNotice : ClientModule
         InitInfo();
     }
 
-    /// <summary>Reads what this machine keeps. What can't be read is deleted, and comes again from the service.</summary>
+    /// <summary>Reads the cached notices. Unreadable ones are deleted and fetched again.</summary>
     public void InitInfo()
     {
         noticeDict.Clear();
@@ -73,7 +73,7 @@ public class ModNotice : ClientModule
         }
     }
 
-    /// <summary>Gets what is new. <paramref name="onDone"/> learns whether it went well.</summary>
+    /// <summary>Fetches new notices. <paramref name="onDone"/> receives whether it succeeded.</summary>
     public void QueryNotice(Action<bool> onDone)
     {
         var (config, account) = (Client.Config, Client.Login.Info);
@@ -114,7 +114,7 @@ public class ModNotice : ClientModule
         }
     }
 
-    /// <param name="result">New and changed notices by their IDs; anything else than an object takes one back.</param>
+    /// <param name="result">New and changed notices by id. A value that is not an object withdraws the notice.</param>
     public void UpdateNoticeList(JObject result)
     {
         var changed = false;
@@ -127,7 +127,7 @@ public class ModNotice : ClientModule
             SaveIndex();
     }
 
-    /// <param name="save">Whether this machine keeps it.</param>
+    /// <param name="save">Whether to cache the notice on disk.</param>
     public bool AddNotice(int id, JObject notice, bool save)
     {
         if (noticeDict.ContainsKey(id))
@@ -159,6 +159,6 @@ public class ModNotice : ClientModule
         CacheFile.Save(IndexFile, index.ToString());
     }
 
-    /// <summary>Frees the memory; this machine still keeps them.</summary>
+    /// <summary>Frees the memory but keeps the cache on disk.</summary>
     public void ReleaseNotices() => noticeDict.Clear();
 }

@@ -2,7 +2,7 @@ using ZorvPlugin.UI;
 
 namespace GameClient;
 
-/// <summary>Something that the makers tell all players before they enter.</summary>
+/// <summary>A notice shown to all players before they enter the game.</summary>
 public class NoticeInfo(JObject json)
 {
     public int ID = json["id"].AsInt();
@@ -13,7 +13,7 @@ public class NoticeInfo(JObject json)
     /// <summary>The text, or the address of the picture.</summary>
     public string Content = json["content"].AsString();
 
-    /// <summary>The place among the notices.</summary>
+    /// <summary>The sort position.</summary>
     public int Index = json["sort"].AsInt();
 
     /// <summary>What a tap on the picture opens.</summary>
@@ -25,6 +25,6 @@ public class NoticeInfo(JObject json)
         ["id"] = ID, ["type"] = (int)Type, ["version"] = Version, ["title"] = Title, ["content"] = Content, ["sort"] = Index, ["url"] = URL,
     };
 
-    /// <param name="isLast">Whether <paramref name="onDone"/> is called, when the picture is there or has failed.</param>
+    /// <param name="isLast">Whether to call <paramref name="onDone"/> once the picture has loaded or failed.</param>
     public void LoadPic(bool isLast, Action onDone) => Pic.LoadAsync(isLast ? onDone : null);
 }

@@ -64,7 +64,7 @@ public sealed class TrumpetTip : TipUI
         tweenPlay.Play();
     }
 
-    /// <summary>The player signs out.</summary>
+    /// <summary>Called when the player signs out.</summary>
     public override void ResetData()
     {
         Object.CancelCalls();

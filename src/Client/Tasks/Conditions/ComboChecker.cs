@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A condition on other conditions, which listen while it does.</summary>
+/// <summary>A condition made of other conditions, which are enabled while it is.</summary>
 public abstract class ComboChecker : TaskChecker
 {
     public readonly List<TaskChecker> CheckerList = [];

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Counts of this day.</summary>
+/// <summary>Counters for the current day.</summary>
 public sealed class DailyTaskStat() : ServerTaskStat("Task", "SetDailyTaskStat")
 {
     static readonly DailyTaskStat ins = new();

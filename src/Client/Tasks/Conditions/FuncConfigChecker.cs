@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Follows a switch of the server. The parameter "Name|true" names it and what holds while the server says nothing.</summary>
+/// <summary>Follows a server switch. The parameter "Name|true" gives its name and its default.</summary>
 public sealed class FuncConfigChecker : TaskChecker
 {
     string key = "";

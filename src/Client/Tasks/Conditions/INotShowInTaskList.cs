@@ -1,4 +1,4 @@
 namespace GameClient;
 
-/// <summary>Marks conditions whose tasks work unseen.</summary>
+/// <summary>Marks conditions whose tasks are hidden from the task list.</summary>
 public interface INotShowInTaskList;

@@ -1,4 +1,4 @@
 namespace GameClient;
 
-/// <summary>Marks conditions whose tasks show nothing but the red dot of their reward.</summary>
+/// <summary>Marks conditions whose tasks are hidden but still light the red dot for their reward.</summary>
 public interface INotShowInTaskListButShowRedPoint;

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Where conditions count. Those that share a store share its keys.</summary>
+/// <summary>A store for the counters of conditions. Conditions that share a store share its keys.</summary>
 public interface ITaskStat
 {
     /// <summary>What is written here directly is not reported to the server.</summary>

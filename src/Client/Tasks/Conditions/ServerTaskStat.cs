@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Counts that the game server keeps, too. Of several changes that wait to be sent, only the last one goes.</summary>
+/// <summary>Counters that the server stores too. Of several queued changes only the last is sent.</summary>
 public abstract class ServerTaskStat(string module, string action) : ITaskStat
 {
     public abstract Dictionary<string, long> Root { get; }

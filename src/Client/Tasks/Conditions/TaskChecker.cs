@@ -4,8 +4,8 @@ using System.Numerics;
 namespace GameClient;
 
 /// <summary>
-/// A condition: its progress, read anew at each <see cref="Check"/>, has to reach a goal. While enabled it listens to the
-/// events that may change the progress, until it is completed. Tables name conditions by their class without "Checker".
+/// A condition whose progress, read at each <see cref="Check"/>, must reach a goal. While enabled and incomplete it listens to the
+/// events that can change its progress. Tables name it by its class without "Checker".
 /// </summary>
 public abstract class TaskChecker
 {
@@ -16,7 +16,7 @@ public abstract class TaskChecker
 
     public event Action? OnTaskComplete;
 
-    /// <summary>A completed condition has fallen below its goal.</summary>
+    /// <summary>Raised when a completed condition falls below its goal.</summary>
     public event Action? OnTaskFail;
 
     public ITaskStat TaskStat { get; set; } = new NullTaskStat();
@@ -43,7 +43,7 @@ public abstract class TaskChecker
     /// <summary>Runs before the goal and the store are set.</summary>
     public virtual void SetTaskParam(string? paramStr) { }
 
-    /// <summary>An activity hands over the task that the condition belongs to, with what the server says about it.</summary>
+    /// <summary>Called by an activity with the condition's task and the server's data for it.</summary>
     public virtual void OnInitTaskInfo(TaskInfo info, JObject json) { }
 
     public abstract int TaskProgress { get; }
@@ -98,7 +98,7 @@ public abstract class TaskChecker
     public void SetStat(string key, long value) => TaskStat.SetStat(key, value);
     public long? GetStat(string key) => TaskStat.GetStat(key);
 
-    /// <summary>0 when nothing was counted yet.</summary>
+    /// <summary>Returns 0 if nothing has been counted yet.</summary>
     public T GetStat<T>(string key) where T : INumber<T> => T.CreateSaturating(GetStat(key) ?? 0);
 
     /// <summary>An unknown name gives a condition that is never met, and a warning the first time.</summary>
@@ -117,7 +117,7 @@ public abstract class TaskChecker
     public static T CreateChecker<T>(string? paramStr, int goal, ITaskStat? taskstat) where T : TaskChecker, new() =>
         SetUp(new T(), paramStr, goal, taskstat);
 
-    /// <summary>Always met; for where a table asks for nothing.</summary>
+    /// <summary>Creates a condition that is always met, for rows without a requirement.</summary>
     public static TaskChecker CreateDefaultChecker() => new DefaultTaskChecker();
 
     /// <summary>A registered name wins over a class of that name.</summary>

@@ -13,7 +13,7 @@ public class RotateController : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>Degrees for each pixel of a drag.</summary>
     public float adjust = 1;
 
-    /// <summary>A longer touch is no swipe.</summary>
+    /// <summary>A touch that lasts longer is not a swipe.</summary>
     public float maxTime = .5f;
 
     /// <summary>About how many seconds the ring takes to come to rest.</summary>

@@ -7,7 +7,7 @@ public sealed class BGSceneDragController : Component
 
     public ScrollView rectContent;
 
-    /// <summary>How far it may go beyond its edges, in fractions of the way.</summary>
+    /// <summary>How far it may overshoot its edges, as a fraction of the scroll range.</summary>
     public float verticalPlus;
     public float horizontalPlus;
 

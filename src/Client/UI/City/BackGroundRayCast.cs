@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A building that can be tapped; it needs a collider beside it.</summary>
+/// <summary>A building that can be tapped. Its object needs a collider.</summary>
 public sealed class BackGroundRayCast : Component
 {
     public Event OnRayCast { get; } = new();

@@ -58,7 +58,7 @@ public sealed class MainUICamera : Component
         (UIHeight, UIWidth) = (MathF.Ceiling(factor * App.Height), MathF.Ceiling(factor * App.Width));
     }
 
-    /// <summary>The pointer is over something of the interface.</summary>
+    /// <summary>Whether the pointer is over a UI element.</summary>
     public bool IfTouchUI()
     {
         Pointers.Under(Input.Pointer, underPointer);

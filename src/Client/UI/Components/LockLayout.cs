@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Shows a number of locks. The first one is the template of those that are missing.</summary>
+/// <summary>Shows a number of locks, cloning the first one as needed.</summary>
 public class LockLayout : Component
 {
     public SceneObject[] lockImgs = [];

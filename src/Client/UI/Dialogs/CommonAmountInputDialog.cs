@@ -24,7 +24,7 @@ public sealed class CommonAmountInputDialog : DialogUI
         Take(defuseAmount > minAmount && defuseAmount < maxAmount ? defuseAmount : minAmount);
     }
 
-    /// <exception cref="FormatException">The text is no whole number; nothing changes.</exception>
+    /// <exception cref="FormatException">The text is not an integer; nothing changes.</exception>
     public void OnValueChange(string strvalue) => Take(int.Parse(strvalue));
 
     void Take(int amount)

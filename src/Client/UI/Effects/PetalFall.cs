@@ -9,7 +9,7 @@ public sealed class PetalFall : Widget
 
     public int Count { get; set; } = 12;
 
-    /// <summary>Pixels a second, to the left and down.</summary>
+    /// <summary>Pixels per second, to the left and down.</summary>
     public Vector2 Wind { get; set; } = new(22, 46);
 
     protected override void OnFrame()

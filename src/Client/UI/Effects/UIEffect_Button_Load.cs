@@ -37,6 +37,6 @@ public class UIEffect_Button_Load : UIEffect_LoadOnStart
             uiEffect.onPlay -= OnUIEffectPlay;
     }
 
-    /// <param name="isPlay">The dialog is opening or closing.</param>
+    /// <param name="isPlay">Whether the dialog is opening or closing.</param>
     public void OnUIEffectPlay(bool isPlay) => Show(!isPlay);
 }

@@ -1,11 +1,11 @@
 namespace GameUI;
 
-/// <summary>Lets a texture flow through its picture, over and over.</summary>
+/// <summary>Scrolls a texture through its image in a loop.</summary>
 public class UIEffect_RawImage_UVMove : Component
 {
     public RawImage? texture;
 
-    /// <summary>Rounds a second.</summary>
+    /// <summary>Loops per second.</summary>
     public float speed = 1;
 
     /// <summary>The part of the texture that shows at the beginning and at the end of a round: x, y, width, height.</summary>

@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Focus;
 
-/// <summary>A field to type in: OK begins, Enter or the back key ends.</summary>
+/// <summary>A text field for the remote control. OK starts editing; Enter or the back key ends it.</summary>
 public class FocusInputItem : FocusItem
 {
     public TextInput? inputItem;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace ZorvPlugin.Focus;
 
 /// <summary>
-/// A control that a remote control can reach. On television every control gets one by itself; a template names it only to set
-/// something.
+/// A control that a remote control can reach. On television every control gets one automatically; a template declares it only to
+/// change its settings.
 /// </summary>
 public class FocusItem : Component
 {
@@ -40,7 +40,7 @@ public class FocusItem : Component
     /// <summary>Can have the focus also when it is transparent.</summary>
     public bool IgnoreAlpha;
 
-    // How much nearness, direction and the same root count in the search for the next control.
+    // The weights of distance, direction and a shared root in the search for the next control.
     public float DisWeight = 1, AngleWeight = 1, RootWeight;
 
     /// <summary>The least cosine between an arrow key and the way to a control.</summary>

@@ -6,7 +6,7 @@ public class FocusItemPress : FocusItem
     /// <summary>Seconds before the first repeated click.</summary>
     public float needWaitforSec = .3f;
 
-    /// <summary>Clicks a second.</summary>
+    /// <summary>Clicks per second.</summary>
     public int perSec = 15;
 
     bool isDown, isInvoking, isLoseFocus;

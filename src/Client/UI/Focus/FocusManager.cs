@@ -29,7 +29,9 @@ public class FocusManager : Component
     public List<FocusMenuItem> MenuItems { get; } = [];
     public List<FocusHomeItem> HomeItems { get; } = [];
 
-    /// <summary>Controls that shall have the focus first, by their <see cref="FocusItem.EncodeString"/>, even when they are made anew.</summary>
+    /// <summary>
+    /// The controls that get the focus first, identified by <see cref="FocusItem.EncodeString"/> so that they survive being recreated.
+    /// </summary>
     public List<string> FirstFocusItems { get; } = [];
     public List<FocusContainer> Containers { get; } = [];
     public FocusItem? CurrentFocusItem { get; private set; }
@@ -142,7 +144,7 @@ public class FocusManager : Component
         var first = FindFirst(LastFocusItems);
         if (first)
             first.UseLerpEffect = false;
-        // What lost the focus to a screen above gets it back afterwards.
+        // A control that lost the focus to a screen above gets it back afterwards.
         if (CurrentFocusItem && CurrentFocusItem != first)
             CurrentFocusItem.HoldFirst();
         Focus(first);

@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Focus;
 
-/// <summary>A cell that its scroll view brings into view, whatever lies between the cell and the view's content.</summary>
+/// <summary>A cell that its scroll view brings into view, however deeply it is nested in the content.</summary>
 public class FocusScrollViewItem : Component
 {
     /// <summary>The speed of the scrolling, as a multiple of the remaining distance per second.</summary>

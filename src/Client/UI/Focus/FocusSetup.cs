@@ -6,8 +6,8 @@ namespace ZorvPlugin.Focus;
 static class FocusSetup
 {
     /// <summary>
-    /// Gives new objects their focus items. On a screen the golden button, or else the first one, has the focus first; what closes
-    /// it answers the back key.
+    /// Adds focus items to new objects. A screen's gold button, or else its first one, gets the initial focus, and its close button
+    /// answers the back key.
     /// </summary>
     public static void AddTo(SceneObject made)
     {

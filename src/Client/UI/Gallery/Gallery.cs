@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>The developers' picture book: everything that screens are made of, to look at and to try. Arrow keys turn the pages.</summary>
+/// <summary>The developers' gallery of all UI building blocks. Arrow keys turn the pages.</summary>
 public sealed class Gallery : Component
 {
     public static IReadOnlyList<string> Pages { get; } = ["Things", "Type", "Controls", "Widgets", "Motion", "Lists", "Sprites", "3DHeroes", "3DMonsters", "3DClips", "Effects", "EffectsGround", "EffectsHelp", "EffectsBuffs", "Lenses"];

@@ -2,7 +2,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>Effects at several moments, seen as in a fight; those that fly, fly.</summary>
+/// <summary>Shows effects at several moments, as seen in a fight. Projectiles are shown in flight.</summary>
 public sealed class GalleryEffects : Component
 {
     const float PixelsPerUnit = 62, CellWidth = 180, CellHeight = 200;

@@ -2,7 +2,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>The stage behind the page through each effect of the screen, one beside the other.</summary>
+/// <summary>Shows the stage through each screen effect, side by side.</summary>
 public sealed class GalleryLenses : Component
 {
     /// <summary>How far a wave comes while it is shown.</summary>
@@ -49,7 +49,7 @@ public sealed class GalleryLenses : Component
         return view.Object.Add<T>();
     }
 
-    /// <summary>What ends begins again.</summary>
+    /// <summary>Restarts the effects that have ended.</summary>
     protected override void OnFrame()
     {
         if (!blur.Active)

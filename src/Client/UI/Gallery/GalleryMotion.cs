@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Sets the widgets of the gallery's page of movements going.</summary>
+/// <summary>Starts the animations on the gallery's motion page.</summary>
 public sealed class GalleryMotion : Component
 {
     const float Radius = 330;

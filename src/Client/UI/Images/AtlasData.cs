@@ -1,6 +1,6 @@
 namespace ZorvPlugin.UI;
 
-/// <summary>The sprites of an atlas by their names. The first of a name counts.</summary>
+/// <summary>The sprites of an atlas by name. If a name repeats, the first sprite wins.</summary>
 public sealed class AtlasData : Record
 {
     readonly Dictionary<string, Sprite> dic = [];

@@ -8,7 +8,7 @@ public sealed class UIFingerMove : Component, IDragStart, IDrag, IDragEnd
     public RectPlace draggingIcon;
     RectPlace rectChatBtn;
 
-    /// <summary>Still true when the click comes that ends the drag.</summary>
+    /// <summary>Still true during the click that ends the drag.</summary>
     public bool IsMoving { get; set; }
 
     protected override void OnEnabled()

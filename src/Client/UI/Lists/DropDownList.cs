@@ -60,7 +60,7 @@ public class DropDownList : Component, IPointerClick
         }
     }
 
-    /// <summary>Takes a choice and closes.</summary>
+    /// <summary>Applies a choice and closes the list.</summary>
     public void Changecaption(string value)
     {
         if (value != caption)

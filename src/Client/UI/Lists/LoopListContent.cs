@@ -4,9 +4,8 @@ using ZorvPlugin.Update;
 namespace GameUI;
 
 /// <summary>
-/// A list of any length in a scroll view. It lies on the scroll view's content and makes only the cells that can be seen and a
-/// few more; while the player scrolls, those that leave at one end come in at the other. The first and the last line keep cells
-/// of their own. A screen names the kind of cells, calls <see cref="setData(IList, Action?)"/>, and that is all.
+/// A virtual list on a scroll view's content. It creates only the visible cells and a few spares, and recycles them while scrolling;
+/// the first and last lines keep their own cells. A screen names the cell type and calls <see cref="setData(IList, Action?)"/>.
 /// </summary>
 public class LoopListContent : Component
 {
@@ -30,7 +29,7 @@ public class LoopListContent : Component
     /// <summary>Where the first line begins, up or right.</summary>
     public float offset;
 
-    /// <summary>The view is as long as <see cref="PanelLength"/> says, not as its rectangle.</summary>
+    /// <summary>Whether the view's length comes from <see cref="PanelLength"/> rather than its rectangle.</summary>
     public bool isFixedRect;
 
     /// <summary>The seconds per line while cells are built, and the largest number of cells that share that time.</summary>
@@ -171,7 +170,7 @@ public class LoopListContent : Component
         itemClear();
     }
 
-    /// <summary>Lets all cells show their entries anew.</summary>
+    /// <summary>Refreshes all cells from their entries.</summary>
     public void RefreshItemData()
     {
         foreach (var cell in MiddleCellsFirst())

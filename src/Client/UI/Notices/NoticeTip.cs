@@ -83,7 +83,7 @@ public class NoticeTip : TipUI
         else if (State == StateEnum.Show)
             SetData(TipDatas[0]);
         else
-            UI.Tip.ShowUI<NoticeTip>(Info); // The answer has closed this one, but others wait.
+            UI.Tip.ShowUI<NoticeTip>(Info); // The answer has closed this notice, but others are queued.
     }
 
     public override void ResetData()

@@ -18,10 +18,10 @@ public abstract class BaseUI : BaseItem
     /// <summary>Hides the items that the replacing screen does not list.</summary>
     public void HideUI(BaseUI other) => Layer.HideItem(Info.ItemNames.FindAll(path => !other.Info.ItemNames.Contains(path)));
 
-    /// <summary>Another dialog has opened above.</summary>
+    /// <summary>Called when another dialog opens above this one.</summary>
     public virtual void PauseUI() { }
 
-    /// <summary>The dialogs above are closed.</summary>
+    /// <summary>Called when the dialogs above have closed.</summary>
     public virtual void ResumeUI() { }
 
     /// <summary>Fills the widgets. It is called each time the screen is shown.</summary>

@@ -12,7 +12,7 @@ public partial class GameUIInterface : Component
 
     bool isShowGetHero = true;
 
-    /// <summary>A battle is on the screen.</summary>
+    /// <summary>Whether a battle is on the screen.</summary>
     public static bool IsInGameSight => UI.Ins && UI.Dialog &&
         UI.Dialog.CurrentMenu is UIType.Menu_AdventurePlay or UIType.Menu_ArenaPlay or UIType.Menu_TrialsPlay or UIType.Menu_FightBoss;
 

@@ -9,7 +9,7 @@ public sealed class CountUp : Component
     public Text Label { get; set; }
     public float Duration { get; set; } = .4f;
 
-    /// <summary>How the number is written; thousands get separators by default.</summary>
+    /// <summary>Formats the number; the default adds thousands separators.</summary>
     public Func<long, string> Write { get; set; } = static value => value.ToString("#,0");
 
     public long Value

@@ -8,7 +8,7 @@ public class TextLoopPlay : Component
     /// <summary>Seconds to wait before scrolling starts.</summary>
     public float startDelay = 1;
 
-    /// <summary>Pixels a second.</summary>
+    /// <summary>Pixels per second.</summary>
     public float speed = 125;
 
     /// <summary>The number of blanks between the text and its repetition.</summary>

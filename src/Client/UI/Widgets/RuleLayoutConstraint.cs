@@ -12,7 +12,7 @@ public class RuleLayoutConstraint : Component
 
     bool sizeChanged;
 
-    /// <summary>To be called when the text has changed.</summary>
+    /// <summary>Call this after the text has changed.</summary>
     public void FizeSize()
     {
         var length = txtLength.Value.Length;

@@ -8,7 +8,7 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     public Place? target;
     public float Radius = 10;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>In degrees.</summary>
     public float XAngleLimit = 30;
     public float YAngleLimit = 60;
 

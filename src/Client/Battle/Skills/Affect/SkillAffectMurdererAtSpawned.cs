@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects whoever hurts the user.</summary>
+/// <summary>Affects any fighter that hurts the user.</summary>
 public class SkillAffectMurdererAtSpawned : SkillBaseAssist
 {
     public SkillAffectIndex affectIndex;

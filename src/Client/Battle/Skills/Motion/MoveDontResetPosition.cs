@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Moves its object at a constant speed and never moves it back.</summary>
 public class MoveDontResetPosition : Component
 {
-    /// <summary>Units a second in the object's own axes.</summary>
+    /// <summary>Units per second along the local axes.</summary>
     public Vector3 speed = new(0, 0, 10);
 
     protected override void OnFrame() => Place.Move(speed * Time.Delta);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the target and those of its side who stand nearest to it.</summary>
+/// <summary>Affects the target and its nearest allies.</summary>
 public class SkillAffectNearTarget : SkillAffectGroup
 {
     public SkillAffectIndex affectIndex;

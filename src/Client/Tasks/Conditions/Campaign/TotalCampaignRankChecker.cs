@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The stars of all stages.</summary>
+/// <summary>Counts the total stars of all stages.</summary>
 public sealed class TotalCampaignRankChecker : TaskChecker
 {
     public override IReadOnlyList<EventEnum> EventEnums => [EventEnum.Game_Campaign_Win];
