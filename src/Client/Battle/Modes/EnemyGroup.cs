@@ -15,7 +15,6 @@ public class EnemyGroup
     /// <summary>The opponent's team in PvP fights.</summary>
     public TeamInfo? Team;
 
-    /// <summary>Set and read by the game mode.</summary>
     public bool Finished;
 
     public EnemyGroup() { }

@@ -61,7 +61,7 @@ public class ModTimer : ClientModule
 
     void RunUntil(long now)
     {
-        // What an action adds waits for the next check, what it removes does not run.
+        // Timers that an action adds wait for the next check, and timers that it removes do not run.
         foreach (var date in timerList.Keys.TakeWhile(date => date <= now).ToArray())
         {
             if (!timerList.TryGetValue(date, out var actions))

@@ -1,6 +1,6 @@
 namespace ZorvPlugin.UI;
 
-/// <summary>A choice among levels or heroes, or of all.</summary>
+/// <summary>A drop-down entry for one level, one hero or "all".</summary>
 public class LevelDownListItem : DropDownListItem
 {
     public override void OnSetItemData(int index, object? obj)

@@ -3,10 +3,10 @@ namespace GameClient;
 /// <summary>The portrait of a hero in its frame.</summary>
 public class HeroIcon : CommonIcon
 {
-    /// <summary>Behind the name in lists.</summary>
+    /// <summary>Appended to the name in lists.</summary>
     public string? RatingSuffix;
 
-    /// <summary>None on the icon of a kind of hero.</summary>
+    /// <summary>Null on the icon of a hero kind.</summary>
     public int? Rank, Level;
 
     public HeroIcon() : base(Client.Icon.NullIcon, Client.Icon.NullIcon) { }

@@ -2,23 +2,23 @@ using System.Globalization;
 
 namespace GameClient;
 
-/// <summary>How far a hero has risen by spirit stones.</summary>
+/// <summary>A hero's rating, which is raised with spirit stones.</summary>
 public partial class HeroRating(HeroInfo hero, int rating)
 {
     public readonly HeroInfo Hero = hero;
     public int Rating { get; private set; } = rating;
 
-    /// <summary>The old and the new rating.</summary>
+    /// <summary>Receives the old and the new rating.</summary>
     public event Action<int, int>? OnUpgrade;
 
     public int MaxRating => Client.Hero.MaxRating;
     public bool IsMaxRating => Rating >= MaxRating;
     public HeroRatingData Data => Client.Hero.Ratings[Rating];
 
-    /// <summary>The last one's at the highest.</summary>
+    /// <summary>At the highest rating this is the current rating's data.</summary>
     public HeroRatingData NextData => Client.Hero.Ratings[Math.Min(Rating + 1, MaxRating)];
 
-    /// <summary>The hero's attributes are left to the caller.</summary>
+    /// <summary>The caller must recompute the hero's attributes.</summary>
     public void SetRating(int rating)
     {
         if (rating == Rating)

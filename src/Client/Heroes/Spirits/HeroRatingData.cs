@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>What a rating gives, and what the next one takes.</summary>
+/// <summary>The bonuses of a rating and the cost of the next one.</summary>
 public class HeroRatingData(SqliteDataReader reader)
 {
     public readonly int GoldCost = reader.GetValue<int>("GoldCost");

@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The spirit stones that a rating takes before the next one.</summary>
+/// <summary>The spirit stones needed to advance from a rating.</summary>
 public class HeroRatingSuit(SqliteDataReader reader)
 {
     public readonly List<SpiritSlot> Slots = [.. reader.GetNumbered("SpiritStone{0}_ID", 6).Select(stone => new SpiritSlot(

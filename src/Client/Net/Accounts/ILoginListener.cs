@@ -8,13 +8,13 @@ public interface ILoginListener
     void OnLoginFail(ErrorCode code);
     void OnLogout();
 
-    /// <param name="isNew">The player goes on with another account.</param>
+    /// <param name="isNew">Whether the player continues with another account.</param>
     void OnBind(bool isSuccess, bool isNew);
     void OnChangeUser();
     void OpenUserCenter();
     void OnShowFloatView(bool isShow);
 
-    /// <param name="onDone">Told whether the platform ends the game itself.</param>
+    /// <param name="onDone">Receives whether the platform quits the game itself.</param>
     void OnQuit(Action<bool>? onDone);
 
     /// <param name="type">0 entered a server, 1 made a new role, 2 reached a level, 3 quits.</param>

@@ -2,7 +2,7 @@ using ZorvPlugin.Security;
 
 namespace GameClient;
 
-/// <summary>The account that the player signs in with, and what its service has told about it.</summary>
+/// <summary>The player's account and the data that the login service returned for it.</summary>
 public class LoginInfo
 {
     public const string ACCOUNT = "Account", PASSWORD = "Password";

@@ -122,7 +122,7 @@ public class ModLogin : ClientModule
     /// <summary>The address of the page with the licence.</summary>
     public string UserAgreement() => Config.PublisherURL + "/ucenter/user/license.html";
 
-    /// <param name="next">Learns whether the platform ends the game itself.</param>
+    /// <param name="next">Receives whether the platform quits the game itself.</param>
     public void Quit(Action<bool>? next) => Manager.Quit(next);
     public void Home() => Manager.Home();
 

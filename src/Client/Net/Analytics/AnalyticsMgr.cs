@@ -1,9 +1,6 @@
 namespace GameClient;
 
-/// <summary>
-/// Reports how the game is played. Nothing leaves the program by itself: each report goes to whoever listens to
-/// <see cref="Reported"/>.
-/// </summary>
+/// <summary>Collects analytics. Nothing is sent anywhere; each report is only raised through <see cref="Reported"/>.</summary>
 public static class AnalyticsMgr
 {
     static string? account;

@@ -2,7 +2,7 @@ using GameUI;
 
 namespace GameClient;
 
-/// <summary>Hears all events and reports those that tell how the game is played.</summary>
+/// <summary>Listens to all events and reports those that matter for analytics.</summary>
 public partial class ModAnalytics : ClientModule
 {
     const string Unknown = "未知";

@@ -5,9 +5,8 @@ using ZorvPlugin.Security;
 namespace ZorvPlugin.Update;
 
 /// <summary>
-/// Loads resources by path: from the files that updates have brought, else from those built in. Templates, records, scenes and
-/// scripts can make the game do things, so downloaded ones count only when a file of the same name and
-/// <see cref="SIGNATURE"/> proves who made them.
+/// Loads resources by path, preferring downloaded files over built-in ones. Downloaded templates, records, scenes and scripts can run
+/// code, so they are used only with a valid <see cref="SIGNATURE"/> file.
 /// </summary>
 public class ResManager : Component
 {
@@ -80,7 +79,7 @@ public class ResManager : Component
     public string? LoadScript(string path) =>
         (string?)(Downloaded(path.Replace("/", DIR_SPLIT), signed: true) is null ? Resources.Load(path, typeof(string)) : Load(path, typeof(string)));
 
-    /// <summary>Answers in a later frame, or at once when the object is known already. Equal requests share one load.</summary>
+    /// <summary>Calls back in a later frame, or immediately if the object is cached. Equal requests share one load.</summary>
     public void LoadAsync(string path, Type type, Action<object?>? onDone)
     {
         if (Cached(path, type) is { } known)
@@ -212,7 +211,7 @@ public class ResManager : Component
         }
     }
 
-    /// <summary>Objects stay known for one more frame, in which the new scene asks for them.</summary>
+    /// <summary>Objects stay cached for one more frame, in which the new scene requests them.</summary>
     void OnSceneLoaded(string name)
     {
         ForgetScenes();

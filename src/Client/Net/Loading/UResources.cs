@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Update;
 
-/// <summary>How the whole game loads by path. What updates have brought goes before what is built in.</summary>
+/// <summary>Loads resources by path, preferring downloaded files over built-in ones.</summary>
 public static class UResources
 {
     /// <summary>Returns the downloaded file of this name, or null.</summary>

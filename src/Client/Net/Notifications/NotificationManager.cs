@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>Reminders that the device shows beside the game. Each kind has one at most, the newest.</summary>
+/// <summary>Schedules device notifications. A new one replaces the previous one of its kind.</summary>
 public static class NotificationManager
 {
     const string Title = "晓钟录";

@@ -2,7 +2,7 @@ using GameClient;
 
 namespace GameUI;
 
-/// <summary>Opens the home view of the platform that the game was got from.</summary>
+/// <summary>Opens the home view of the distribution platform.</summary>
 public class MenuHomeButton : Component, IPointerClick
 {
     public void OnPointerClick(PointerEvent e) => Client.Login.Home();

@@ -1,8 +1,7 @@
 namespace GameClient;
 
 /// <summary>
-/// The platform that the game was got from: its accounts, payment and settings, and what it knows of the device. Each platform
-/// offers some features; what it lacks, the device itself answers.
+/// The distribution platform's accounts, payment, settings and device data. Features that a platform lacks fall back to the device.
 /// </summary>
 public static class SDKManager
 {

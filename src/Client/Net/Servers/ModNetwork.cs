@@ -4,7 +4,7 @@ using ZorvPlugin.Pack;
 
 namespace GameClient;
 
-/// <summary>The way from a signed-in account to the running game: the list of servers, the chosen one, the entry.</summary>
+/// <summary>Leads from a signed-in account to the running game: it lists the servers and enters the chosen one.</summary>
 public class ModNetwork : ClientModule
 {
     const string NoConfig = "获取配置信息出错！";
@@ -55,7 +55,9 @@ public class ModNetwork : ClientModule
         WaitingTip.Close();
     }
 
-    /// <summary>Asks the gate for the servers. Without <paramref name="onDone"/> the notices follow, and then the entry.</summary>
+    /// <summary>
+    /// Asks the gate for the server list. Without <paramref name="onDone"/> it goes on to the notices and the entry page.
+    /// </summary>
     public void QueryServer(Action<bool>? onDone)
     {
         ShowWaiting();
@@ -122,7 +124,7 @@ public class ModNetwork : ClientModule
             Client.Note("Game server url = " + NowServer.URL);
     }
 
-    /// <summary>Enters the chosen server, which must be open; <paramref name="onDone"/> learns whether the player is in the game.</summary>
+    /// <summary>Enters the chosen server, which must be open. <paramref name="onDone"/> receives whether it succeeded.</summary>
     public void DoEnterGame(Action<bool> onDone)
     {
         if (NowServer == null)

@@ -16,7 +16,7 @@ public class ServerList : LoadUI
     public SceneObject listPos;
     public SceneObject noServer;
 
-    /// <summary>The section that shows.</summary>
+    /// <summary>The section that is shown.</summary>
     public List<ServerInfo> nowSection = [];
 
     /// <summary>Opens with the gate's newest list.</summary>

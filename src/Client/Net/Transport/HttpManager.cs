@@ -8,7 +8,7 @@ public class HttpManager : Component
     /// <summary>The error of a request that took too long.</summary>
     public const string TIMEOUT_ERROR = "TimeOut";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public const float DEFAUT_TIMEOUT = 20;
 
     static HttpManager? _ins;

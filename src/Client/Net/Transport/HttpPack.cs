@@ -64,7 +64,7 @@ public class HttpPack : Component
             Send();
     }
 
-    /// <summary>Sends all that is queued, also what was held back; nothing while a batch is on its way.</summary>
+    /// <summary>Sends all queued and held-back requests, unless a batch is already under way.</summary>
     public void Send()
     {
         if (IsSending)

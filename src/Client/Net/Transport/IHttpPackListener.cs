@@ -7,7 +7,7 @@ public interface IHttpPackListener
     /// <summary>Called when a batch has been posted, whatever the outcome.</summary>
     void OnEndSend(List<PackItem> sendList);
 
-    /// <summary>An item failed. True sends it again with the next batch, false ends it.</summary>
+    /// <summary>Called when an item fails. Return true to resend it with the next batch.</summary>
     bool OnErrorResponse(int index, PackItem pack);
 
     /// <summary>An item succeeded.</summary>

@@ -11,6 +11,6 @@ public interface IWebSocketPackListener
     /// <summary>An item was queued to be sent.</summary>
     void OnRequest(PackItem pack);
 
-    /// <summary>An item has its result. True keeps its callbacks from running.</summary>
+    /// <summary>Called when an item has its result. Return true to suppress its callbacks.</summary>
     bool OnResponse(int index, PackItem pack);
 }

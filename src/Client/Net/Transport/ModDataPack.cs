@@ -4,8 +4,8 @@ using ZorvPlugin.Pack.Socket;
 namespace GameClient;
 
 /// <summary>
-/// How all features talk to the game server: <see cref="AddPack"/> sends a request, <see cref="RegisterRPC"/> hears what the
-/// server says unasked.
+/// The features' connection to the game server. <see cref="AddPack"/> sends a request and <see cref="RegisterRPC"/> registers a
+/// handler for pushes.
 /// </summary>
 public class ModDataPack : ClientModule, IWebSocketPackListener
 {
@@ -43,9 +43,9 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     public void AddPack(PackItem pack) => Transport.AddPack(pack, false, false);
 
     /// <summary>Sends a request in one call.</summary>
-    /// <param name="onSuccess">Gets the data of a good answer.</param>
-    /// <param name="onDone">Runs afterwards, with whether the request succeeded.</param>
-    /// <param name="silent">The player sees neither that it is under way nor that it failed.</param>
+    /// <param name="onSuccess">Receives the data of a successful reply.</param>
+    /// <param name="onDone">Runs afterwards and receives whether the request succeeded.</param>
+    /// <param name="silent">Whether to show neither the waiting sign nor errors.</param>
     /// <param name="offersRetry">See <see cref="PackItem.OffersRetry"/>.</param>
     public void Request(
         string module, string action, JArray? arguments, Action<JArray>? onSuccess = null, Action<bool>? onDone = null,
@@ -62,7 +62,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     /// <summary>Sends the requests that were held back.</summary>
     public void AddAllWait() => Transport.AddAllWait();
 
-    /// <summary>Calls once, when all that is queued now has its results: true when all succeeded.</summary>
+    /// <summary>Calls back once all queued requests have their results, with true if all succeeded.</summary>
     public void AddCallBack(Action<bool>? onDone) => Transport.AddBatchCallback(onDone);
 
     /// <summary>Finds a request that is not sent yet, so that it can still be changed.</summary>

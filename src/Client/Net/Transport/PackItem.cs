@@ -6,7 +6,7 @@ namespace ZorvPlugin.Pack;
 /// </summary>
 public class PackItem
 {
-    /// <summary>The item whose callbacks, or whose message's handler, are running.</summary>
+    /// <summary>The item whose callbacks or push handler are running.</summary>
     public static PackItem? NowInvokingPack;
 
     /// <summary>-1 until it is first sent.</summary>
@@ -16,7 +16,7 @@ public class PackItem
     public string M = "", A = "";
     public JArray? P;
 
-    /// <summary>Runs when there is a result, good or bad.</summary>
+    /// <summary>Runs on success and on failure.</summary>
     public Action<PackItem>? CallBack;
 
     /// <summary>Runs after <see cref="CallBack"/>, with <see cref="Success"/>.</summary>
@@ -25,7 +25,7 @@ public class PackItem
     /// <summary>Holds the request back until <c>AddAllWait</c> releases it.</summary>
     public bool NotAutoSend;
 
-    /// <summary>The player sees neither that it is under way nor that it failed.</summary>
+    /// <summary>Whether to show neither the waiting sign nor errors.</summary>
     public bool NotShowWating;
 
     /// <summary>
@@ -38,7 +38,7 @@ public class PackItem
     public float StartTime;
     public int SendTimes;
 
-    /// <summary>The answer as it came.</summary>
+    /// <summary>The raw reply.</summary>
     public JArray? Response;
     public ErrorCode RetCode = ErrorCode.DEFAULT;
 

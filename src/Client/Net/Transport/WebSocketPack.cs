@@ -44,7 +44,7 @@ public class WebSocketPack : Component
     /// <summary>Seconds that an item may wait for its answer.</summary>
     public float TimeOut { get; set; } = 20;
 
-    /// <summary>Attempts in a row, after which it gives up until something else is queued.</summary>
+    /// <summary>The number of consecutive attempts after which it gives up until another request is queued.</summary>
     public int ReconnectTry { get; set; } = 10;
 
     /// <summary>Seconds between a loss and the next attempt.</summary>
@@ -60,9 +60,9 @@ public class WebSocketPack : Component
         Active = false;
     }
 
-    /// <summary>Queues an item, or moves it when it is queued already.</summary>
-    /// <param name="first">Ahead of all others.</param>
-    /// <param name="isTry">The player asked for it: the attempts to connect are counted anew.</param>
+    /// <summary>Queues an item, or moves it if it is already queued.</summary>
+    /// <param name="first">Whether it goes ahead of all others.</param>
+    /// <param name="isTry">Whether the player asked to retry, which resets the count of connection attempts.</param>
     public void AddPack(PackItem pack, bool first, bool isTry)
     {
         if (!IsAlive)

@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Update;
 
-/// <summary>Hears every step of an update, and decides when to download.</summary>
+/// <summary>Is notified of every step of an update and decides when to download.</summary>
 public interface IUpdateListener
 {
     /// <summary>The game is up to date.</summary>
@@ -24,6 +24,6 @@ public interface IUpdateListener
     void OnVerifyFail();
     void OnVerifySuccess();
 
-    /// <summary>The update service can't be asked, or refuses.</summary>
+    /// <summary>Called when the update service is unreachable or refuses the request.</summary>
     void OnError(ErrorCode code);
 }

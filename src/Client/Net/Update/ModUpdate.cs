@@ -5,8 +5,7 @@ using GameUI;
 namespace GameClient;
 
 /// <summary>
-/// The step before the login: brings the game up to date, tells the player how far it is and asks where it has to. Then come
-/// the scripts from the server and the login.
+/// Updates the game before the login, showing progress and asking the player where needed. The server's scripts and the login follow.
 /// </summary>
 public class ModUpdate : ClientModule, IUpdateListener
 {

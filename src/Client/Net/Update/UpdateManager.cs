@@ -13,7 +13,7 @@ public class UpdateManager : Component
 {
     public const string INDEX_FILE_NAME = ".patchIndex";
 
-    /// <summary>Seconds that the update service has for its answer.</summary>
+    /// <summary>The time-out of the update service, in seconds.</summary>
     const float Patience = 15;
 
     static UpdateManager? _ins;
@@ -160,7 +160,7 @@ public class UpdateManager : Component
         }
     }
 
-    /// <summary>Checks all downloaded files. When some are bad, the listener hears of them as of an update.</summary>
+    /// <summary>Verifies all downloaded files and reports damaged ones to the listener as an update.</summary>
     public bool VerifyPatches()
     {
         if (_patchIndexLocal?.VerifyPatches() is not { Count: > 0 } bad || _patchIndexNew == null)
@@ -236,7 +236,7 @@ public class UpdateManager : Component
         }, 0);
     }
 
-    /// <summary>Changes a file and notes it at once, so that a broken download can go on from here.</summary>
+    /// <summary>Changes a file and records it immediately, so that an interrupted download can resume.</summary>
     bool Keep(string name, Patch patch, Action change) => Try(name, () =>
     {
         change();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameClient;
 
-/// <summary>A line of the board of the players' levels.</summary>
+/// <summary>A row of the player level ranking.</summary>
 public class PlayerLeaderInfo : PlayerInfo, IPlayerLeader
 {
     public int Ranking;

@@ -11,7 +11,7 @@ sealed partial class GuildModule
 
     public object?[] IsNewRequest() => [HasRequests];
 
-    /// <summary>[is a member at once].</summary>
+    /// <summary>Returns [whether the player joined immediately].</summary>
     public object?[] RequestJoinGuild(string id)
     {
         var guild = Guilds.Find(id) ?? throw new Refusal(GuildCode.NoSuchGuild);

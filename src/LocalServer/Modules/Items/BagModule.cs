@@ -25,7 +25,7 @@ sealed partial class BagModule : Module
         return row;
     }
 
-    /// <summary>Throws away what is past its time; an item stands there once for each piece.</summary>
+    /// <summary>Removes expired items. The list names an item once for each unit.</summary>
     public object?[] CheckItem(int[] items)
     {
         foreach (var item in items.Distinct())
@@ -53,8 +53,8 @@ sealed partial class BagModule : Module
         return price;
     }
 
-    /// <summary>Each room costs a little more than the one before.</summary>
-    /// <param name="order">Bags with the number of rooms.</param>
+    /// <summary>Each slot costs a little more than the one before.</summary>
+    /// <param name="order">Pairs of a bag and a number of slots.</param>
     public object?[] ExtendBags(Pair[] order, int currency)
     {
         foreach (var (bag, rooms) in order)
@@ -72,7 +72,7 @@ sealed partial class BagModule : Module
         return [Changes(), Me.State.Object("BagRoom").Select(bag => new[] { long.Parse(bag.Key), bag.Value!["ExtendRoom"].Long(), bag.Value["UseRoom"].Long() })];
     }
 
-    /// <summary>Takes what did not fit.</summary>
+    /// <summary>Claims the items that did not fit into the bags.</summary>
     public object?[] GetCacheItem(Pair[] items)
     {
         foreach (var item in items)

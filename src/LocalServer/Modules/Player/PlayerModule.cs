@@ -18,7 +18,7 @@ sealed partial class PlayerModule : Module
 
     public void ChangeFrame(int icon) => Wear("FrameID", icon, (int)Tables.Misc("Player.DefaultFrame"));
 
-    /// <param name="title">0 takes it off.</param>
+    /// <param name="title">0 removes the title.</param>
     public void ChangeTitle(int title) => Wear("TitleID", title, 0);
 
     /// <summary>Avatars, frames and titles are items; their pictures have the same numbers.</summary>
@@ -29,7 +29,7 @@ sealed partial class PlayerModule : Module
         Me.Profile[place] = item;
     }
 
-    /// <summary>The level follows from the experience before each request.</summary>
+    /// <summary>Nothing to do: the level is recomputed from the experience before each request.</summary>
     public void SyncPlayerLevel() { }
 
     public void UserLevelFull() { }
@@ -38,7 +38,9 @@ sealed partial class PlayerModule : Module
 
     public void SyncComboSkill(int[] skills) => Me.Notes["ComboSkill"] = new JsonArray([.. skills.Select(skill => (JsonNode)skill)]);
 
-    /// <summary>[is there any, the level before, what to show, changes]: the rewards of all levels since the last time.</summary>
+    /// <summary>
+    /// Gives the rewards of all levels since the last claim. Returns [whether there are any, previous level, rewards, changes].
+    /// </summary>
     public object?[] GetLevelUpReward()
     {
         var before = Math.Max(1, Me.Notes["RewardedLevel"].Int());

@@ -2,7 +2,7 @@ using Server.Game;
 
 namespace Server.Modules;
 
-/// <summary>What can be typed in for a gift, once a player.</summary>
+/// <summary>The gift codes, each redeemable once per player.</summary>
 static class RewardCodes
 {
     public static readonly IReadOnlyDictionary<string, Pair[]> All = new Dictionary<string, Pair[]>

@@ -4,7 +4,7 @@ namespace Server.Modules;
 
 sealed class StaminaModule : Module
 {
-    /// <summary>The price doubles after some purchases of a day.</summary>
+    /// <summary>The price doubles after every few purchases in a day.</summary>
     public object?[] BuyStamina()
     {
         if (Me.Stamina.Value >= Tables.Misc("Stamina.LimitValue"))

@@ -25,7 +25,7 @@ sealed class SystemModule : Module
         return [0, Give(gifts), Changes()];
     }
 
-    /// <summary>A script's value, under its class and its own name.</summary>
+    /// <summary>Stores a script's value under its class and name.</summary>
     public void SetScriptValue(string key, JsonNode? value)
     {
         var dot = key.LastIndexOf('.');

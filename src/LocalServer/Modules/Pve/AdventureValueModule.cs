@@ -4,7 +4,7 @@ namespace Server.Modules;
 
 sealed class AdventureValueModule : Module
 {
-    /// <summary>Each purchase of a day costs a step more.</summary>
+    /// <summary>The price rises by one step with each purchase in a day.</summary>
     public object?[] BuyAdventureValue()
     {
         var bought = Me.Today["BuyAdventureValue"].Long();

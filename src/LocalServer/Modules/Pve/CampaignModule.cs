@@ -15,7 +15,7 @@ sealed partial class CampaignModule : Module
     {
         OpenStage(stage);
         foreach (var counter in (Counter[])[Me.Gold, Me.Exp, Me.Stamina])
-            counter.Add(0); // What came in at the old pace stays.
+            counter.Add(0); // Banks what has accrued at the old rate.
         Campaign["NowHook"] = stage;
         Campaign["HookTime"] = Now;
         return [Now, Campaign["OnlineStartTime"].Long()];

@@ -33,7 +33,7 @@ sealed class FriendModule : Module
 
     public object?[] GetMyBlackFriends() => [Blocked.Select(player => People.Profile(player.Key))];
 
-    /// <param name="name">A name, a part of it or an id; nothing asks for proposals.</param>
+    /// <param name="name">A name, part of a name or an id. An empty string returns suggestions.</param>
     public object?[] Find(string name) => [name == "" ? Proposed(Proposals) : Others.Where(other => other["ID"].Text() == name || other["Nickname"].Text().Contains(name)).Take(20)];
 
     public object?[] GetPlayer(int count, string[] players) => [players.Length == 0 ? Proposed(count) : players.Select(People.Profile).OfType<JsonObject>()];

@@ -12,12 +12,12 @@ sealed class MailModule : Module
             Letters.All(Me).Remove(id);
     }
 
-    /// <summary>[is there a new letter, how many].</summary>
+    /// <summary>Returns [whether there is unread mail, how many letters].</summary>
     public object?[] CheckNewMail() => [All.Any(letter => !letter["IsRead"].Is()), All.Count(letter => !letter["IsRead"].Is())];
 
     public object?[] FetchMailList() => [All];
 
-    /// <summary>[text, gifts]; a letter without gifts is read now.</summary>
+    /// <summary>Returns [text, gifts] and marks a letter without gifts as read.</summary>
     public object?[] GetMailDetail(int id)
     {
         var letter = Letter(id);

@@ -34,7 +34,7 @@ sealed class PublicChatModule : Module
 
     public object?[] GetMsg() => [Messages];
 
-    /// <summary>The message comes to everybody; to its sender without a name.</summary>
+    /// <summary>Broadcasts the message. The sender's own copy has no name.</summary>
     public void Send(JsonObject message)
     {
         if (Now - Me.Notes["LastWorldMessage"].Long() < Interval)

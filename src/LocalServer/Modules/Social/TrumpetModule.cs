@@ -17,7 +17,7 @@ sealed class TrumpetModule : Module
     /// <summary>The newest first. The client picks the plays that are over.</summary>
     public object?[] GetHistoryMsg() => [All.Reverse()];
 
-    /// <summary>For gems or gold: [changes, gems] or [changes, gold, since when it grows].</summary>
+    /// <summary>Returns [changes, gems] or [changes, gold, gold's start time], depending on the currency.</summary>
     public object?[] Buy(int type, int amount)
     {
         if (amount < 1)
