@@ -12,7 +12,7 @@ static class Program
     static int Main(string[] arguments)
     {
         App.ContentFolder = BuiltContent.Folder;
-        App.DataFolder = Directory.CreateTempSubdirectory("dawnbell").FullName;
+        var folder = App.DataFolder = Directory.CreateTempSubdirectory("dawnbell").FullName;
         Template.AddClasses(typeof(BuiltContent).Assembly);
         Log.Written += line => { if (line.Level >= LogLevel.Error) Console.Error.WriteLine(line.Text); };
 
@@ -36,6 +36,7 @@ static class Program
         }
 
         Window.Close();
+        Directory.Delete(folder, recursive: true);
         return 0;
     }
 

@@ -24,46 +24,40 @@ sealed class Screens : IBenchmark, IFeature
 
     public void Walk(Guide guide)
     {
-        Rest(guide, "the city");
+        (string Name, Action Show)[] screens =
+            [("the city", MainUI.Show), ("the bag", PackageBoard.Show), ("the hero page", () => CharacterBoard.Show(Client.Me.GetMyHeros()[0]))];
         rows.AddRange(Drawing.Compare("the city"));
-        Visit(guide, "the bag", PackageBoard.Show);
-        Visit(guide, "the hero page", () => CharacterBoard.Show(Client.Me.GetMyHeros()[0]));
-    }
+        foreach (var (name, show) in screens)
+        {
+            if (show != MainUI.Show)
+                rows.Add(new($"opening {name} again", $"{Opening(guide, show):0.0} ms", "16 ms"));
+            guide.Seconds(20);
+            rows.Add(new($"a frame of {name} over the idle fight: logic and layout", $"{Program.Time(Frame, Frames, 3) * 1000:0} µs", "1000 µs"));
+            rows.Add(new("… allocated, on average", $"{Program.Bytes(Frame, Frames * 3)} bytes", ""));
+        }
 
-    void Visit(Guide guide, string name, Action show)
-    {
-        var best = double.MaxValue;
-        for (var round = 0; round < 8; round++)
+        // New waves, skills and drops of the idle fight allocate, so a frame is steady only without it.
+        Scenes.Load("EmptyScene");
+        foreach (var (name, show) in screens)
         {
             guide.BackToCity();
-            best = Math.Min(best, Program.Work(() =>
-            {
-                show();
-                Frame();
-            }));
+            show();
+            guide.Seconds(20);
+            rows.Add(new($"{Frames} steady frames of {name}: allocated", $"{Program.Bytes(Rest, 1, warmUp: 0)} bytes", "0 bytes"));
+            rows.Add(new("… by drawing one", $"{Program.Bytes(Window.DrawPicture, 3, warmUp: 2)} bytes", "0 bytes"));
         }
-        rows.Add(new($"opening {name} again", $"{best:0.0} ms", "16 ms"));
-        Rest(guide, name);
     }
 
-    void Rest(Guide guide, string name)
+    static double Opening(Guide guide, Action show) => Enumerable.Range(0, 8).Min(_ =>
     {
-        guide.Seconds(20);
-        Window.DrawPicture();
-        rows.Add(new($"a frame of {name}: logic and layout", $"{Program.Time(Frame, Frames, 3) * 1000:0} µs", "1000 µs"));
+        guide.BackToCity();
+        return Program.Work(show + Frame);
+    });
 
-        var allocating = 0;
-        var total = 0L;
+    static void Rest()
+    {
         for (var i = 0; i < Frames; i++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             Frame();
-            var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-            allocating += bytes > 0 ? 1 : 0;
-            total += bytes;
-        }
-        rows.Add(new($"… frames of {Frames} that allocate, {total} bytes in all", $"{allocating}", "0"));
-        rows.Add(new("… allocated by drawing it", $"{Program.Bytes(Window.DrawPicture, 5, warmUp: 2)} bytes", "0 bytes"));
     }
 
     static void Frame() => GameLoop.RunFrame(1 / 60f);

@@ -34,6 +34,11 @@ sealed class Tutorial : IFeature
         guide.Expect<ChooseHeroBoard>();
         guide.ExpectClosed<TutorialSkipTip>();
         guide.Tap("female");
+
+        guide.SignIn("阿晨", toCity: false);
+        guide.Until(() => guide.IsOpen<StoryGuideDialog>());
+        guide.SignIn("grown");
+        guide.Find("历练坛");
     }
 
     static void SkipPrologue(Guide guide, string account, Func<bool> moment)

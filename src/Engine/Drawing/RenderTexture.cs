@@ -3,8 +3,9 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A texture that cameras draw into, with depth and alpha.</summary>
-public sealed class RenderTexture(int width, int height, bool smooth = true) : Texture(width, height, [], smooth)
+/// <summary>A texture that cameras draw into, with alpha.</summary>
+/// <param name="hasDepth">Flat paintings need no depth buffer, which takes as much memory as the picture.</param>
+public sealed class RenderTexture(int width, int height, bool smooth = true, bool hasDepth = true) : Texture(width, height, [], smooth)
 {
     CardHandle frame;
 
@@ -17,7 +18,8 @@ public sealed class RenderTexture(int width, int height, bool smooth = true) : T
             {
                 frame = Rlgl.LoadFramebuffer();
                 Rlgl.FramebufferAttach(frame, Use(), FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-                Rlgl.FramebufferAttach(frame, Rlgl.LoadTextureDepth(Width, Height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+                if (hasDepth)
+                    Rlgl.FramebufferAttach(frame, Rlgl.LoadTextureDepth(Width, Height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
             }
             return frame;
         }

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The sprites that the content build has drawn, by name, in the scale that suits the window.</summary>
 static class SpriteIndex
 {
+    /// <summary>A page with this many sprites serves many screens.</summary>
+    const int SpritesOfCommonPage = 30;
+
     static Dictionary<string, Sprite>? sprites;
     static string folder = "";
 
@@ -44,6 +47,9 @@ static class SpriteIndex
                 Size = new Vector2(Number(10), Number(11)),
             };
         }
+        if (Window.DrawsAhead)
+            foreach (var page in found.Values.CountBy(sprite => sprite.Texture).Where(page => page.Value >= SpritesOfCommonPage))
+                page.Key.MakeResident();
         return found;
     }
 

@@ -14,13 +14,16 @@ public class Texture : Asset
 
     /// <summary>Large textures whose pixels are in memory and can be read from their file again.</summary>
     static readonly List<Texture> loaded = [];
+
+    /// <summary>Resident textures that are not on the graphics card yet.</summary>
+    static readonly Queue<Texture> ahead = [];
     static double sweptAt;
 
     readonly Func<byte[]?>? read;
     double usedAt;
     Task<Picture?>? decoding;
     Picture? picture;
-    bool smooth = true, repeats, hasLevels, keepsLevels, shrinks;
+    bool smooth = true, repeats, hasLevels, keepsLevels, shrinks, isResident;
     CardHandle handle;
 
     /// <summary>Without pixels it starts transparent.</summary>
@@ -92,7 +95,7 @@ public class Texture : Asset
         if (!Window.IsOpen || handle != 0 || picture is not null || read is null || decoding is not null)
             return;
         usedAt = Time.RealNow;
-        if (Width * Height >= LargePixels)
+        if (Width * Height >= LargePixels && !isResident)
             loaded.Add(this);
         var withLevels = Window.Shrinks;
         decoding = Task.Run(() => read() is { } file ? Picture.Decode(file, withLevels) : null);
@@ -120,24 +123,38 @@ public class Texture : Asset
         decoding = null;
     }
 
+    /// <summary>Loads the texture before anything asks for it, and never frees it.</summary>
+    internal void MakeResident()
+    {
+        isResident = true;
+        ahead.Enqueue(this);
+    }
+
+    /// <summary>Takes the resident textures one at a time, so that no frame waits for a file.</summary>
+    internal static void LoadAhead()
+    {
+        if (!ahead.TryPeek(out var next))
+            return;
+        next.Prepare();
+        if (next.decoding is { IsCompleted: false })
+            return;
+        next.Use();
+        ahead.Dequeue();
+    }
+
     /// <summary>Frees the large pictures that have not been drawn for a while.</summary>
     internal static void FreeIdle()
     {
         if (Math.Abs(Time.RealNow - sweptAt) < SweepSeconds)
             return;
         sweptAt = Time.RealNow;
-        var before = loaded.Count;
-        for (var i = before - 1; i >= 0; i--)
+        for (var i = loaded.Count - 1; i >= 0; i--)
         {
             if (Math.Abs(Time.RealNow - loaded[i].usedAt) < IdleSeconds)
                 continue;
             loaded[i].Release();
             loaded.RemoveAt(i);
         }
-        if (loaded.Count == before)
-            return;
-        Forgotten.Free();
-        Heap.Trim();
     }
 
     unsafe void Upload()

@@ -17,6 +17,9 @@ public static class Window
 
     public static bool IsOpen { get; private set; }
 
+    /// <summary>Whether textures and fields are made ready before they show. A hidden window draws too seldom for that to pay.</summary>
+    internal static bool DrawsAhead { get; set; }
+
     /// <summary>Increases with each window opened. GPU resources are valid only for the window that created them.</summary>
     internal static int Number { get; private set; }
 
@@ -54,6 +57,7 @@ public static class Window
         // Raylib still caches the blend mode of the previous window.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         (IsOpen, Window.hidden) = (true, hidden);
+        DrawsAhead = !hidden;
         Number++;
         if (!hidden)
             Show();
@@ -167,6 +171,8 @@ public static class Window
     {
         Forgotten.Free();
         Texture.FreeIdle();
+        if (DrawsAhead)
+            Texture.LoadAhead();
         if (IsOpen && !hidden && !skipsFrame)
         {
             var all = new Target(0, 0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -212,6 +218,7 @@ public static class Window
         Raylib.CloseWindow();
         X11Events.Detach();
         (IsOpen, picture) = (false, null);
+        DrawsAhead = false;
         Number++;
         Font.Rebuild();
         Batch.Renew();

@@ -46,6 +46,10 @@ public sealed class Field : Component
             if (drift)
                 drift.Clone(border.Place).SetLayerBelow(Object.Layer);
         }
+
+        // The first drawing paints the ground and compiles shaders. It belongs to the loading of the scene, whose camera may be off.
+        if (Window.DrawsAhead && Place.Parent && Place.Parent.Object.GetBelow<Camera>(hidden: true) is { } camera)
+            camera.Draw();
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

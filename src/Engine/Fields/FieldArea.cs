@@ -49,11 +49,20 @@ sealed class FieldArea
     {
         if (keptFor == (plan, mood, ring, landmark))
             return kept;
+        foreach (var area in kept)
+            area.FreePainting();
         var plans = Enumerable.Range(0, ring > 0 ? 4 : 1).Select(number => new FieldPlan(plan, number, ring, landmark)).ToArray();
         _ = ModelParts.Current; // Content is read on the main thread only.
         kept = [.. plans.AsParallel().AsOrdered().Select((area, number) => new FieldArea(area, mood, ring, number * 90))];
         keptFor = (plan, mood, ring, landmark);
         return kept;
+    }
+
+    void FreePainting()
+    {
+        if (painting)
+            painting.Release();
+        painting = null;
     }
 
     int Choice(string key, string[] names)
@@ -70,7 +79,7 @@ sealed class FieldArea
     {
         if (painting && window == Window.Number)
             return;
-        var shadows = new RenderTexture(ShadowSize, ShadowSize);
+        var shadows = new RenderTexture(ShadowSize, ShadowSize, hasDepth: false);
         GroundShadow.Draw(Things, Land.Bounds, shadows);
 
         var paint = new Material(Shader.Find("Fields/Paint/Ground")!);
@@ -85,7 +94,7 @@ sealed class FieldArea
         SetList(paint.Shader, "_Pools", plan.Pools, MostPools);
         SetList(paint.Shader, "_Lights", lights, MostLights);
 
-        painting = new RenderTexture(Width, Height);
+        painting = new RenderTexture(Width, Height, hasDepth: false);
         Blit.Draw(shadows, painting, paint);
         shadows.Release();
         window = Window.Number;

@@ -25,7 +25,7 @@ public static class GroundShadow
     public static float Width { get; set; } = UsualWidth;
 
     /// <summary>Its lower left corner is the area's minimum x and z.</summary>
-    public static Texture Picture => picture ??= new(Size, Size);
+    public static Texture Picture => picture ??= new(Size, Size, hasDepth: false);
 
     /// <summary>Projects world space along the light onto the ground, then into the texture.</summary>
     static Matrix Projection(Rect area, Vector3 light) => new()

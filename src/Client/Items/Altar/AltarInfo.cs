@@ -26,9 +26,10 @@ public class AltarInfo(AltarData data)
         set => Client.System.DailyValue[FreeCallKey] = value;
     }
 
-    string FreeCallKey => $"Altar_{Data.ID}_FreeCall";
+    string FreeCallKey { get; } = $"Altar_{data.ID}_FreeCall";
+    string FuncName { get; } = $"Altar.{data.ID}";
 
-    public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc($"Altar.{Data.ID}");
+    public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc(FuncName);
 
     bool IsUnlocked => GetFunc() is { Unlocked: true };
 

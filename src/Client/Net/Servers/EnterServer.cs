@@ -79,6 +79,10 @@ public class EnterServer : LoadUI
         Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
         if (BackGroundMovement.instance is var city && city)
             city.IsTweenPlayed = false;
+
+        // The last player may have left during the prologue, which hides the city.
+        if (LoadBackgroundMenu.Ins)
+            LoadBackgroundMenu.Ins.GoCamera.Active = true;
         if (UIInfo.IsFirstGuide)
             AdventurePlayBoard.Show();
         else

@@ -107,7 +107,8 @@ public sealed class SDKPay : Component, IPayPlugin
             return;
         }
         markTime = 0;
-        CheckOrders();
+        if (orderReqList.Count > 0)
+            CheckOrders();
     }
 
     void CloseFinished()
@@ -124,8 +125,6 @@ public sealed class SDKPay : Component, IPayPlugin
 
     void CheckOrders()
     {
-        if (orderReqList.Count == 0)
-            return;
         var asked = orderReqList.Values.ToArray();
         var url = Client.Config.OrderURL;
         if (Client.Config.IsLogEnable)

@@ -11,7 +11,10 @@ static class RenewalHours
         if (hours.Count == 0)
             return false;
         var now = Client.System.NowTime;
-        var latest = hours.LastOrDefault(hour => hour <= now.Hour, hours[^1] - 24);
+        var latest = hours[^1] - 24;
+        foreach (var hour in hours)
+            if (hour <= now.Hour)
+                latest = hour;
         return lastTime < now.Date.AddHours(latest).ToTimeStamp();
     }
 

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A texture filled with glyphs row by row, a pixel apart.</summary>
 sealed class GlyphPage
 {
-    public const int Size = 1024;
+    public const int Size = 512;
 
     static Color32[] pixels = new Color32[64 * 64];
 

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 static class GlyphPages
 {
-    const int LargeSize = 40, MostPages = 40;
+    const int LargeSize = 40, MostPages = 100;
 
     static readonly List<GlyphPage> pages = [];
     static readonly Dictionary<(Font, FontStyle, int), int> groups = [];
