@@ -14,7 +14,7 @@ static class Drawing
         var own = Program.Time(() => { Window.DrawPicture(); Finish(); }, 3, clock: () => ProcessorTime.OfProcess);
         var plain = Program.Time(() => DrawPlainly(bare, pieces), 3, clock: () => ProcessorTime.OfProcess);
         Raylib.UnloadRenderTexture(bare);
-        yield return new($"drawing {screen}, {pieces.Count} pieces: all threads, beside plain calls", $"{own:0} / {plain:0} ms", "");
+        yield return new($"drawing {screen}, {pieces.Count} pieces, beside plain calls", $"{own:0} / {plain:0} ms", "");
         yield return new("… ratio", $"{own / plain:0.00}", "1.5");
     }
 

@@ -5,7 +5,7 @@ namespace Benchmarks;
 
 /// <summary>
 /// Notes how long the game's thread works when a screen opens for the first time: the longest of its first frames, with loading,
-/// layout, glyphs and textures. Screens that open behind the loading page are left out.
+/// layout, glyphs and textures. The start of the program and what opens behind the loading page are left out.
 /// </summary>
 sealed class Openings
 {
@@ -30,16 +30,15 @@ sealed class Openings
 
         frames++;
         var isLoading = wasLoading || UI.Ins && LoadingBar.IsShowing;
-        foreach (var screen in Guide.OpenScreens())
+        var hasStarted = known.Contains(typeof(LoginUI));
+        if (Guide.OpenScreens().Select(screen => screen.GetType()).Where(known.Add).ToList() is [var opened, ..] && hasStarted)
         {
-            if (!known.Add(screen.GetType()) || isLoading)
-                continue;
-            watched = screen.GetType().Name;
+            watched = opened.Name;
             frames = 0;
         }
         if (frames > WatchedFrames || isLoading)
             watched = null;
-        if (frames % (watched is null ? FramesPerIdleDrawing : FramesPerDrawing) == 0)
+        if (frames % (watched is null && hasStarted ? FramesPerIdleDrawing : FramesPerDrawing) == 0)
             time += Draw();
         if (watched is not null)
             Times[watched] = Math.Max(time, Times.GetValueOrDefault(watched));

@@ -19,7 +19,7 @@ sealed class Session : IDisposable
         Browser.IsOff = true;
         start = clock.GetUtcNow();
         services = new(options);
-        Window.DrawsAhead = Window.IsOpen;
+        Window.IsPlayed = Window.IsOpen;
         Font.RequestCommon();
         Scenes.Load("Start");
     }

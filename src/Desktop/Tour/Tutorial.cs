@@ -37,7 +37,9 @@ sealed class Tutorial : IFeature
 
         guide.SignIn("阿晨", toCity: false);
         guide.Until(() => guide.IsOpen<StoryGuideDialog>());
-        guide.SignIn("grown");
+        guide.SignIn("grown", toCity: false);
+        guide.Expect<NoticeDialog>();
+        guide.BackToCity();
         guide.Find("历练坛");
     }
 

@@ -10,6 +10,9 @@ static partial class Heap
 {
     const int TrimAt = -1, Extra = -2, SeparateFrom = -3;
 
+    /// <summary>A block holds a full-screen picture with its mipmaps.</summary>
+    const int ReservedBlocks = 4, BlockSize = 12 << 20;
+
     static bool isKept;
 
     public static void Keep()
@@ -28,11 +31,17 @@ static partial class Heap
         }
     }
 
-    /// <summary>Gives unused blocks back to the system, after pictures of another size have been freed.</summary>
-    public static void Trim()
+    /// <summary>Gives unused blocks back to the system, except for a reserve that the pictures of the next screens will use.</summary>
+    public static unsafe void Trim()
     {
-        if (isKept)
-            TrimTo(0);
+        if (!isKept)
+            return;
+        Span<nint> reserve = stackalloc nint[ReservedBlocks];
+        foreach (ref var block in reserve)
+            block = (nint)NativeMemory.Alloc(BlockSize);
+        TrimTo(0);
+        foreach (var block in reserve)
+            NativeMemory.Free((void*)block);
     }
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]

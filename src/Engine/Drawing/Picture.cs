@@ -8,6 +8,9 @@ namespace Engine;
 /// <summary>Pixels ready for upload: premultiplied, bottom row first.</summary>
 sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
 {
+    /// <summary>Keeps one array of each size. The shared pool would keep all that were ever in use at once.</summary>
+    public static readonly ArrayPool<Color32> Pool = ArrayPool<Color32>.Create(maxArrayLength: 1 << 22, maxArraysPerBucket: 1);
+
     public readonly int Width = width, Height = height;
 
     /// <summary>The number of mipmap levels stored in the pixels, including the full-size one.</summary>
@@ -43,7 +46,7 @@ sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
     {
         if (SizeOf(file) is not var (width, height))
             return null;
-        var pixels = ArrayPool<Color32>.Shared.Rent(withLevels ? width * height * 4 / 3 + width + height : width * height);
+        var pixels = Pool.Rent(withLevels ? width * height * 4 / 3 + width + height : width * height);
         if (Qoi.SizeOf(file) is not null)
             Qoi.Decode(file, pixels, width, height);
         else if (!DecodeOther(file, pixels, width, height))

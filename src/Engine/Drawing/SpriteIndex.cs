@@ -6,7 +6,7 @@ namespace Engine;
 static class SpriteIndex
 {
     /// <summary>A page with this many sprites serves many screens.</summary>
-    const int SpritesOfCommonPage = 30;
+    const int SpritesOfCommonPage = 80;
 
     static Dictionary<string, Sprite>? sprites;
     static string folder = "";
@@ -47,7 +47,7 @@ static class SpriteIndex
                 Size = new Vector2(Number(10), Number(11)),
             };
         }
-        if (Window.DrawsAhead)
+        if (Window.IsPlayed)
             foreach (var page in found.Values.CountBy(sprite => sprite.Texture).Where(page => page.Value >= SpritesOfCommonPage))
                 page.Key.MakeResident();
         return found;

@@ -1,4 +1,3 @@
-using System.Buffers;
 using Raylib_cs;
 
 namespace Engine;
@@ -164,7 +163,7 @@ public class Texture : Asset
         fixed (Color32* pixels = source.Pixels)
             handle = Rlgl.LoadTexture(pixels, source.Width, source.Height, PixelFormat.UncompressedR8G8B8A8, source.Levels);
         if (decoding?.Result == source)
-            ArrayPool<Color32>.Shared.Return(source.Pixels);
+            Picture.Pool.Return(source.Pixels);
         (picture, decoding) = (null, null);
         (hasLevels, shrinks) = (source.Levels > 1, Window.Shrinks);
         SetParameters();

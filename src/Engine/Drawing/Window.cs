@@ -17,8 +17,11 @@ public static class Window
 
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Whether textures and fields are made ready before they show. A hidden window draws too seldom for that to pay.</summary>
-    internal static bool DrawsAhead { get; set; }
+    /// <summary>
+    /// Whether it serves a player, or a benchmark in a player's place. Textures and fields are then prepared before they show,
+    /// which does not pay in a window that only takes screenshots.
+    /// </summary>
+    internal static bool IsPlayed { get; set; }
 
     /// <summary>Increases with each window opened. GPU resources are valid only for the window that created them.</summary>
     internal static int Number { get; private set; }
@@ -26,10 +29,8 @@ public static class Window
     /// <summary>Window pixels per design pixel.</summary>
     public static float Scale { get; private set; } = 1;
 
-    /// <summary>
-    /// Whether sprites are scaled down enough to need mipmaps. Hidden windows, which take screenshots, always use them.
-    /// </summary>
-    internal static bool Shrinks => hidden || Scale < .75f;
+    /// <summary>Whether sprites are scaled down enough to need mipmaps. Screenshots always use them.</summary>
+    internal static bool Shrinks => !IsPlayed || Scale < .75f;
 
     /// <summary>Where cameras without a target draw: the middle of the window, with bars around it, or a picture to be saved.</summary>
     internal static Target Screen { get; private set; }
@@ -57,7 +58,7 @@ public static class Window
         // Raylib still caches the blend mode of the previous window.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         (IsOpen, Window.hidden) = (true, hidden);
-        DrawsAhead = !hidden;
+        IsPlayed = !hidden;
         Number++;
         if (!hidden)
             Show();
@@ -171,7 +172,7 @@ public static class Window
     {
         Forgotten.Free();
         Texture.FreeIdle();
-        if (DrawsAhead)
+        if (IsPlayed)
             Texture.LoadAhead();
         if (IsOpen && !hidden && !skipsFrame)
         {
@@ -218,7 +219,7 @@ public static class Window
         Raylib.CloseWindow();
         X11Events.Detach();
         (IsOpen, picture) = (false, null);
-        DrawsAhead = false;
+        IsPlayed = false;
         Number++;
         Font.Rebuild();
         Batch.Renew();

@@ -48,7 +48,7 @@ public sealed class Field : Component
         }
 
         // The first drawing paints the ground and compiles shaders. It belongs to the loading of the scene, whose camera may be off.
-        if (Window.DrawsAhead && Place.Parent && Place.Parent.Object.GetBelow<Camera>(hidden: true) is { } camera)
+        if (Window.IsPlayed && Place.Parent && Place.Parent.Object.GetBelow<Camera>(hidden: true) is { } camera)
             camera.Draw();
     }
 

@@ -60,9 +60,9 @@ public class EnterServer : LoadUI
         LoadingBar.Show(Client.Guide.GetTip(), null);
         UI.EventMgr.RegisterListener();
         Client.EventMgr.SendEvent(EventEnum.System_EnterGame);
-        if (Client.Me.MyHerosCount == 0)
+        UIInfo.IsFirstStart = Client.Me.MyHerosCount == 0;
+        if (UIInfo.IsFirstStart)
         {
-            UIInfo.IsFirstStart = true;
             // The prologue's script leads to the choice itself.
             if (Client.Script.IsScriptRunning)
                 return;
