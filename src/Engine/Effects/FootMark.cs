@@ -9,6 +9,9 @@ public sealed class FootMark : Renderer
 
     Figure? figure;
 
+    /// <summary>Reading a look's colour allocates, so it is read once.</summary>
+    (Look? Look, Color Color) aura;
+
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
     internal override (Vector3 Center, float Radius) Bounds => (Place.Position, RingSize * MathF.Abs(Place.WorldScale.Y));
@@ -18,8 +21,10 @@ public sealed class FootMark : Renderer
         if (!figure || !figure.Look)
             return;
         Draw("effect-shade", SpotSize, dark);
+        if (aura.Look != figure.Look)
+            aura = (figure.Look, figure.Look.Color("aura", Color.White).WithAlpha(.9f));
         if (figure.Look.Has("aura"))
-            Draw("effect-ring", RingSize, figure.Look.Color("aura", Color.White).WithAlpha(.9f));
+            Draw("effect-ring", RingSize, aura.Color);
 
         void Draw(string name, float size, Color color)
         {
