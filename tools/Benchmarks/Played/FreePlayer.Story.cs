@@ -6,7 +6,7 @@ namespace Benchmarks;
 sealed partial class FreePlayer
 {
     public static MainTaskData Step => Client.MainTask.CurTaskInfo!.CurTaskData;
-    public static bool HasEndedStory => Step.NextData is null;
+    public static bool HasEndedStory => Client.MainTask.CurTaskInfo!.State == TaskState.Rewarded;
 
     /// <summary>Works on the open steps and claims those that are done. Returns whether any was claimed.</summary>
     bool FollowStory()
