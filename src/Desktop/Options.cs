@@ -6,7 +6,7 @@ sealed class Options
     public const string Help = """
         Usage: play [--data FOLDER] [--events FILE] [--tv]
                play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures] [--short] [--jobs N]
-               play --tour FOLDER --random SEED [--steps N] [--trouble PERCENT] [--tv | --both]
+               play --tour FOLDER --random SEED [--steps N] [--trouble PERCENT] [--account grown|new | --feature NAME] [--tv | --both]
                play --screen NAME FILE [--tv]
                play --gallery [--tv]
 
@@ -19,9 +19,10 @@ sealed class Options
           --no-pictures checks only, which is faster and needs no display
           --short       ends each walk at its first picture
           --jobs        how many walks run side by side
-          --random      taps at random instead; the same seed takes the same way
+          --random      taps at random instead; the same seed takes the same way. With --feature it begins somewhere on that walk
           --steps       how often it taps, 2000 by default
           --trouble     the share of its requests that are refused or cut off
+          --account     whether it plays as a grown player, the default, or as a new one
           --screen      writes one picture of the tour, such as Profile-GiftCode
           --gallery     opens the developers' picture book of sprites, texts and controls
         """;
@@ -41,6 +42,7 @@ sealed class Options
     public int? Seed { get; private set; }
     public int Steps { get; private set; } = 2000;
     public int TroublePercent { get; private set; }
+    public string Account { get; private set; } = Server.Accounts.Grown;
 
     public bool IsTour => Tour is not null || Screen is not null;
 
@@ -55,7 +57,11 @@ sealed class Options
     public List<string> ForOneWalk(string walk, bool television)
     {
         List<string> arguments = ["--tour", Tour!];
-        arguments.AddRange(Seed is null ? ["--feature", walk] : ["--random", $"{Seed}", "--steps", $"{Steps}", "--trouble", $"{TroublePercent}"]);
+        arguments.AddRange(Seed is null
+            ? ["--feature", walk]
+            : ["--random", $"{Seed}", "--steps", $"{Steps}", "--trouble", $"{TroublePercent}", "--account", Account]);
+        if (Seed is not null && Features is [var approach])
+            arguments.AddRange(["--feature", approach]);
         if (television)
             arguments.Add("--tv");
         if (NoPictures)
@@ -84,6 +90,7 @@ sealed class Options
                 case "--random" when Number() is { } seed: options.Seed = seed; break;
                 case "--steps" when Number() is > 0 and var steps: options.Steps = steps; break;
                 case "--trouble" when Number() is >= 0 and <= 100 and var percent: options.TroublePercent = percent; break;
+                case "--account" when rest.TryDequeue(out var name) && name is Server.Accounts.Grown or Server.Accounts.New: options.Account = name; break;
                 case "--data" when rest.TryDequeue(out var folder): options.Data = folder; break;
                 case "--events" when rest.TryDequeue(out var file): options.Events = file; break;
                 case "--tour" when rest.TryDequeue(out var folder): options.Tour = folder; break;

@@ -28,6 +28,9 @@ sealed partial class Guide
     /// <summary>New players get the prologue and the pointing hand. Without this they begin at the choice of the hero.</summary>
     public bool PlaysTutorial { get; set; }
 
+    /// <summary>Who has signed in last; null before the first sign-in.</summary>
+    public string? Account => account;
+
     World World => services.Server.World;
     static string MyID => $"{Client.Network.NowServer!.UUID}_{Client.Login.Info.UserID}";
 
@@ -53,28 +56,28 @@ sealed partial class Guide
     /// <summary>Signs the present account out and in again.</summary>
     public void SignInAgain(bool toCity = true) => SignIn(account!, toCity);
 
-    /// <summary>Signs in again after the game has signed the player out.</summary>
-    public void Recover()
-    {
-        var trouble = RandomTrouble;
-        RandomTrouble = null;
-        SignInAgain();
-        RandomTrouble = trouble;
-    }
-
     /// <summary>Waits until no request is open, and repeats those that were cut off.</summary>
     public void AwaitAnswers() => Until(() =>
     {
-        if (Scenes.Find<NoticeTip>() is { labOK.Value: "重试" } notice)
+        if (!NoticeTip.TipDatas.Exists(OffersRetry) || Scenes.Find<NoticeTip>() is not { } notice)
+            return !Client.DataPack.IsBusy;
+        if (OffersRetry(NoticeTip.TipDatas[0]))
             notice.OkButton();
-        return !Client.DataPack.IsBusy;
+        else
+            notice.NoButton();
+        return false;
     }, 120, "the answers to all requests");
+
+    static bool OffersRetry(NoticeTipData notice) => notice is { OkText: "重试", NoText: "退出" };
 
     void Enter(string name)
     {
         if (Client.IsInited)
             Client.Login.Logout();
         Until(() => UI.Ins && UI.Load.CurrentLoad == UIType.Load_Login);
+        if (account is not null)
+            foreach (var leftover in Leftovers.Find())
+                errors.Enqueue(leftover);
         account = name;
         Change(_ => Register(name));
         Client.Login.Login(name, Password);
@@ -219,7 +222,7 @@ sealed partial class Guide
     }
 
     /// <summary>Signs in again while the date stands still, and reports where the server's state differs from the client's.</summary>
-    void CompareWithServer()
+    public void CompareWithServer()
     {
         if (!Client.IsInited || account is null or Server.Accounts.New)
             return;
@@ -228,9 +231,11 @@ sealed partial class Guide
         Client.DataPack.AddAllWait();
         frozenAt = DateTimeOffset.FromUnixTimeSeconds(clock.GetUtcNow().ToUnixTimeSeconds() + 1).AddSeconds(.5);
         Seconds(3);
+        AwaitAnswers();
         var held = Possessions.Read();
         Enter(account);
         foreach (var difference in Possessions.Differences(held, Possessions.Read()))
-            errors.Enqueue(difference);
+            errors.Enqueue($"{PlaceInWalk(new(true))}{difference}");
+        frozenAt = null;
     }
 }

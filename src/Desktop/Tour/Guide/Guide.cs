@@ -27,6 +27,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
     /// <summary>The toasts and notices since the last input.</summary>
     readonly HashSet<string> messages = [];
     int pictures;
+    Func<bool>? endsEarly;
 
     /// <summary>Names the present step in errors, where a line of the walk would not.</summary>
     public string? Step { get; set; }
@@ -68,7 +69,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
         var title = Runner.Title(walk, App.Television);
         foreach (var error in found)
             Console.WriteLine($"{title}: {error}");
-        Console.WriteLine($"{title} {(found.Count == 0 ? "passed" : "FAILED")}: {found.Count} errors, {pictures} stops, {watch.Elapsed.TotalSeconds:0.0} s");
+        Console.WriteLine($"{title} {(found.Count == 0 ? "passed" : "FAILED")}: {found.Count} errors, {pictures} stops, {shownScreens.Count} screens, {watch.Elapsed.TotalSeconds:0.0} s");
         if (options.Tour is { } folder)
             File.WriteAllLines(Runner.ScreenList(folder, walk, App.Television), shownScreens);
         return found.Count == 0;
@@ -160,7 +161,28 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
         Check();
         if (options.Short || options.Screen == $"{walk}-{name}")
             throw new OperationCanceledException();
+        if (endsEarly?.Invoke() == true)
+            throw new EarlyEnd();
     }
+
+    /// <summary>Plays another walk up to the first picture at which <paramref name="isFarEnough"/> holds, or to its end.</summary>
+    public void Follow(IFeature other, Func<bool> isFarEnough)
+    {
+        endsEarly = isFarEnough;
+        try
+        {
+            if (other.Account is { } first)
+                SignIn(first);
+            other.Walk(this);
+        }
+        catch (EarlyEnd)
+        {
+            // The caller goes on from this screen.
+        }
+        endsEarly = null;
+    }
+
+    sealed class EarlyEnd : Exception;
 
     void Save(string name)
     {

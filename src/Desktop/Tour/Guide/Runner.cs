@@ -22,10 +22,15 @@ static class Runner
         RandomStream.Rules.Seed((ulong)(options.Seed ?? 1));
         RandomStream.Looks.Seed((ulong)(options.Seed ?? 1));
         Browser.IsOff = true;
-        return options.Seed is { } seed ? new RandomWalk(seed, options.Steps, options.TroublePercent) : (IFeature)Activator.CreateInstance(Find(options.OnlyWalk!))!;
+        return options.Seed is { } seed
+            ? new RandomWalk(seed, options.Steps, options.TroublePercent, isNew: options.Account == Server.Accounts.New)
+                { Approach = options.Features is [var name] ? Make(name) : null }
+            : Make(options.OnlyWalk!);
     }
 
-    public static IEnumerable<IFeature> AllWalks() => walks.Keys.Order().Select(name => (IFeature)Activator.CreateInstance(walks[name])!);
+    static IFeature Make(string name) => (IFeature)Activator.CreateInstance(Find(name))!;
+
+    public static IEnumerable<IFeature> AllWalks() => walks.Keys.Order().Select(Make);
 
     static Type Find(string name) => walks.GetValueOrDefault(name)
         ?? throw new InvalidOperationException($"There is no walk named {name}. There are: {string.Join(", ", walks.Keys.Order())}");
