@@ -63,4 +63,14 @@ public class NotifyMarkTests
         first.SetParentNotify(menu);
         Assert.True(root);
     }
+
+    [Fact]
+    public void A_child_that_its_parent_has_forgotten_does_not_put_out_the_light_of_others()
+    {
+        first.ChangeNotify(true);
+        menu.CleanSub();
+        second.ChangeNotify(true);
+        first.ChangeNotify(false);
+        Assert.True(root);
+    }
 }

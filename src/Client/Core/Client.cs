@@ -131,6 +131,7 @@ public partial class Client : Component
     IEnumerator Init(Action<Exception?> onDone)
     {
         Note("Init Start !");
+        PerAccountAttribute.Remember();
         exception = null;
         foreach (var pass in (Func<IEnumerator>[])[InitData, InitInfo, InitEnd, Preload])
         {
@@ -242,8 +243,11 @@ public partial class Client : Component
     {
         // The server may sign the player out while the modules are still starting.
         StopRoutine();
+        foreach (var module in modulesList)
+            module.StopRoutine();
         ResetInfo();
         ResetData();
+        PerAccountAttribute.Restore();
         DataPack.ClearPack();
         Network.Reset();
         db?.Close();

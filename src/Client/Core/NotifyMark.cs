@@ -8,6 +8,9 @@ public sealed class NotifyMark
 {
     Action<bool>? changed;
 
+    /// <summary>The children that <see cref="SubNotifyCount"/> counts. One that <see cref="CleanSub"/> has forgotten must not be taken off again.</summary>
+    List<NotifyMark>? litChildren;
+
     public bool IsNotify { get; private set; }
 
     /// <summary>Every change is reported to all parents.</summary>
@@ -33,7 +36,7 @@ public sealed class NotifyMark
             return;
         IsNotify = isNotify;
         for (var i = 0; i < ParentMarks.Count; i++)
-            ParentMarks[i]?.OnSubNotifyChange(isNotify);
+            ParentMarks[i]?.Count(this);
         changed?.Invoke(isNotify);
     }
 
@@ -43,7 +46,19 @@ public sealed class NotifyMark
             return;
         ParentMarks.Add(parent);
         if (IsNotify)
-            parent?.OnSubNotifyChange(true);
+            parent?.Count(this);
+    }
+
+    void Count(NotifyMark child)
+    {
+        litChildren ??= [];
+        if (child.IsNotify == litChildren.Contains(child))
+            return;
+        if (child.IsNotify)
+            litChildren.Add(child);
+        else
+            litChildren.Remove(child);
+        OnSubNotifyChange(child.IsNotify);
     }
 
     /// <summary>Called when a child mark is lit or cleared.</summary>
@@ -56,6 +71,7 @@ public sealed class NotifyMark
     /// <summary>Clears the count of lit children, before the children are replaced.</summary>
     public void CleanSub()
     {
+        litChildren?.Clear();
         SubNotifyCount = 0;
         ChangeNotify(false);
     }

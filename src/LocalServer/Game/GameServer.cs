@@ -112,7 +112,12 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         if (name is "System.Login" or "System.ReConnect")
         {
             var state = SignIn(connection, arguments.At(0).Int(), arguments.At(1).Text(), arguments.At(2).Text(), pushes);
-            return name == "System.Login" ? [state] : [];
+            if (name == "System.ReConnect")
+                return [];
+
+            // The state holds what these would tell, and the client listens to pushes only once it has started.
+            pushes.RemoveAll(push => push.Player == connection.Player);
+            return [state];
         }
         if (connection.Player is null || world.FindPlayer(connection.Player) is not { } player)
             throw new Refusal(Code.NotSignedIn);
@@ -143,7 +148,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
 
         var player = world.Enter(zone, account["ID"].Long(), account["Name"].Text());
         if (player.CheckDay())
-            pushes.AddRange(Hooks.NewDay(world, player).Where(push => push.Player != player.ID));
+            pushes.AddRange(Hooks.NewDay(world, player));
         player.CheckLevel();
         pushes.AddRange(Hooks.SignIn(world, player));
         player.CheckRooms();

@@ -12,7 +12,7 @@ public sealed class ActivityBoard : DialogUI
         { SortIndex = 0, IsNotCloseClear = true };
 
     public static ActivityBoard? instance { get; private set; }
-    public static ActivityInfoBase? CurrentInfo { get; private set; }
+    [field: PerAccount] public static ActivityInfoBase? CurrentInfo { get; private set; }
 
     public Text txtTitle;
     public ActivityNormalPage NormalActivity;

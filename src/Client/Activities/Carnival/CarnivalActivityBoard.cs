@@ -10,8 +10,8 @@ public sealed class CarnivalActivityBoard : DialogUI
         { SortIndex = 0 };
 
     public static CarnivalActivityBoard? instance { get; private set; }
-    public static CarnivalDayActivity? showDay { get; private set; }
-    public static ActivityInfo? showActivity { get; private set; }
+    [field: PerAccount] public static CarnivalDayActivity? showDay { get; private set; }
+    [field: PerAccount] public static ActivityInfo? showActivity { get; private set; }
 
     public Text txtTime;
     public Text txtDes;

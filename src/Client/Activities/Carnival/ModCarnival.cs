@@ -142,7 +142,10 @@ public class ModCarnival : ClientModule
     public override void ResetInfo()
     {
         Activity = null;
+        NotifyMark.CleanSub();
         StatValue.Clear();
         Inited = false;
     }
+
+    public override void ResetData() => NotifyMark.Reset();
 }

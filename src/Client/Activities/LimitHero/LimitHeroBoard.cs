@@ -12,7 +12,7 @@ public sealed class LimitHeroBoard : DialogUI
     public static LimitHeroBoard? instance { get; private set; }
 
     /// <summary>The results of the last call.</summary>
-    public static List<RewardItemInfo> ShowAltarItemList { get; private set; } = [];
+    [field: PerAccount] public static List<RewardItemInfo> ShowAltarItemList { get; private set; } = [];
     public static LimitHeroCallType ShowAltarCallType { get; private set; }
 
     public CharacterRotate characterRotate;

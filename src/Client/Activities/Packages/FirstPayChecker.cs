@@ -9,7 +9,7 @@ namespace GameClient;
 public sealed class FirstPayChecker : TaskChecker
 {
     /// <summary>The lowest price by task id.</summary>
-    static readonly Dictionary<int, int> FirstPayDic = [];
+    [PerAccount] static readonly Dictionary<int, int> FirstPayDic = [];
 
     int amount;
 

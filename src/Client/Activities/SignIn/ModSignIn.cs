@@ -162,6 +162,7 @@ public class ModSignIn : ClientModule
 
         // The next account's tasks read the total before its first refresh.
         List = null;
+        Days.Clear();
         Month = SignInCount = TotalSignInCount = CurrentRemedyCount = 0;
     }
 }

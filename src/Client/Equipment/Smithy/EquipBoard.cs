@@ -19,7 +19,7 @@ public sealed class EquipBoard : DialogUI
     { SortIndex = 0 };
 
     /// <summary>The page that was shown last. The screen returns to it after another menu has covered it.</summary>
-    public static int ShowIndex;
+    [PerAccount] public static int ShowIndex;
 
     public Text txtTitle;
     public SceneObject[] goPages = [];

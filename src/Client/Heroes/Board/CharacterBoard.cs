@@ -27,10 +27,10 @@ public class CharacterBoard : DialogUI
     public static bool isEnterFromLv;
 
     /// <summary>The hero before and after the last star-up.</summary>
-    public static HeroRankState? ShowHeroOldRank, ShowHeroNewRank;
+    [PerAccount] public static HeroRankState? ShowHeroOldRank, ShowHeroNewRank;
 
     /// <summary>The hero before and after the last rating-up.</summary>
-    public static HeroRatingState? ShowHeroOldRating, ShowHeroNewRating;
+    [PerAccount] public static HeroRatingState? ShowHeroOldRating, ShowHeroNewRating;
 
     static HeroInfo? showHeroInfo;
 

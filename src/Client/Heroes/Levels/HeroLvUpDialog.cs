@@ -8,7 +8,7 @@ public class HeroLvUpDialog : ExpPotionDialog
     public static HeroLvUpDialog? instance;
 
     /// <summary>The stack that the dialog was opened with.</summary>
-    public static BagItemInfo? ShowItemInfo;
+    [PerAccount] public static BagItemInfo? ShowItemInfo;
 
     public LoopListContent loopListHero;
 

@@ -18,7 +18,7 @@ public partial class HeroListBoard : DialogUI
 
     public static HeroListBoard? instance;
 
-    static List<HeroData>? showHeroDataList;
+    [PerAccount] static List<HeroData>? showHeroDataList;
 
     public SceneObject goDropList;
 

@@ -7,7 +7,7 @@ public sealed class HeroComboSkillDialog : DialogUI
         new(UIType.Dialog_ComboSkills, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/ComboSkill/HeroComboSkillDialog"]);
 
     /// <summary>The hero outlives the dialog, which is made anew when the player comes back from another menu.</summary>
-    static HeroData? hero;
+    [PerAccount] static HeroData? hero;
 
     public LoopListContent content;
     public SceneObject goEmpty;

@@ -4,7 +4,7 @@ namespace GameUI;
 public sealed class HistoryPage : CharacterBoardPage
 {
     /// <summary>The levels that are still to be asked of the server, by skill.</summary>
-    static readonly Dictionary<SkillInfo, int> skillsUpgrade = [];
+    [PerAccount] static readonly Dictionary<SkillInfo, int> skillsUpgrade = [];
 
     public List<SkillListItem> skillItemList = [];
     public SkillPage specialSkill;

@@ -15,7 +15,7 @@ public sealed class SkillListDialog : DialogUI
     public List<Text> txtSkillFramentAmounts = [];
 
     /// <summary>The hero outlives the dialog, which is made anew when the player comes back from another menu.</summary>
-    static HeroInfo? heroInfo;
+    [PerAccount] static HeroInfo? heroInfo;
 
     public static SkillListDialog? instance { get; private set; }
 

@@ -19,7 +19,7 @@ public sealed class SpecialSkillBoard : DialogUI
     public BreakEffect goEffect;
     public List<UpGradeSkillItem> SkillIcons = [];
 
-    public static HeroInfo HeroInfo { get; private set; }
+    [field: PerAccount] public static HeroInfo HeroInfo { get; private set; }
 
     static HeroSpecialSkillInfo Special => HeroInfo.HeroSpecialSkill!;
 

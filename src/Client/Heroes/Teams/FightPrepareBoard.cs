@@ -36,7 +36,7 @@ public sealed partial class FightPrepareBoard : DialogUI
     Dictionary<CareerData, List<HeroInfo>> dicMyHeros = [];
 
     /// <summary>The battle that the next opening prepares. It keeps its value after the board has closed.</summary>
-    public static FightPrepareClass FightClass { get; set; }
+    [field: PerAccount] public static FightPrepareClass FightClass { get; set; }
     public static FightPrepareBoard? instance { get; private set; }
 
     /// <summary>The copy that is being edited.</summary>

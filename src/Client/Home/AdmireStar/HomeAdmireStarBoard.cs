@@ -9,7 +9,7 @@ public sealed class HomeAdmireStarBoard : HomeScreen
         SortIndex = 0,
     };
 
-    public static AdmireStarInfo ASInfo { get; private set; }
+    [field: PerAccount] public static AdmireStarInfo ASInfo { get; private set; }
 
     public LoopListContent listChestField;
     public Button btnUpGrade;

@@ -9,7 +9,7 @@ public sealed class HomeFamilyBoard : HomeScreen
         SortIndex = 0,
     };
 
-    static FamilyInfo info;
+    [PerAccount] static FamilyInfo info;
 
     public Text txtFamilyLog;
     public Text txtName;

@@ -9,7 +9,7 @@ public sealed class HomeFateTreeBoard : HomeScreen
         SortIndex = 0,
     };
 
-    static FateTreeInfo treeInfo;
+    [PerAccount] static FateTreeInfo treeInfo;
 
     public HomeFateTreeItem[] Items = [];
     public Text txtUpGradeTime;

@@ -8,7 +8,7 @@ public sealed class HomeFateTreeItemsDialog : DialogUI
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_HomeFateTreeItems, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Home/HomeFateTreeItemsDialog"]);
 
     /// <summary>It is static because the dialog is made anew when the player comes back from fetching seeds.</summary>
-    static FateTreeItemInfo info;
+    [PerAccount] static FateTreeItemInfo info;
 
     public List<Grid> content = [];
 

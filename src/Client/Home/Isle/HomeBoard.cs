@@ -10,7 +10,7 @@ public sealed class HomeBoard : HomeScreen
         IsNotCloseClear = true,
     };
 
-    public static HomeInfo homeInfo { get; internal set; }
+    [field: PerAccount] public static HomeInfo homeInfo { get; internal set; }
 
     public HomeInfoPanel homeInfoPanel;
     public HomeFriendInfoPanel friendInfoPanel;

@@ -9,7 +9,7 @@ public sealed class HomePracticePondBoard : HomeScreen
         SortIndex = 0,
     };
 
-    static PracticePondInfo pondInfo;
+    [PerAccount] static PracticePondInfo pondInfo;
 
     public LoopListContent scrollContent;
     public Button btnUpgrad;

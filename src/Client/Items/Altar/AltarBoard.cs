@@ -14,9 +14,9 @@ public sealed class AltarBoard : DialogUI
     public static AltarBoard? instance { get; private set; }
 
     /// <summary>The last successful draw: its kind, its rewards and its altar.</summary>
-    public static AltarCallType ShowAltarCallType { get; set; }
-    public static List<RewardItemInfo> ShowAltarItemList { get; set; } = [];
-    public static AltarInfo? ShowAltarInfo { get; set; }
+    [field: PerAccount] public static AltarCallType ShowAltarCallType { get; set; }
+    [field: PerAccount] public static List<RewardItemInfo> ShowAltarItemList { get; set; } = [];
+    [field: PerAccount] public static AltarInfo? ShowAltarInfo { get; set; }
 
     public AltarItem[] altars = [];
 

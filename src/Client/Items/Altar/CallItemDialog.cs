@@ -7,7 +7,7 @@ public sealed class CallItemDialog : DialogUI
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_CallItem, [UIItemName.DIALOG_BACKGROUND_NOCLICK, ITEM_NAME]) { IsNotCloseClear = true };
 
     /// <summary>The caller sets it before each opening. The results of a hundred-draw do not sparkle.</summary>
-    public static bool isHundred;
+    [PerAccount] public static bool isHundred;
 
     public SceneObject goOne;
     public Place traOneItem;

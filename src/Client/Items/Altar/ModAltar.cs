@@ -7,7 +7,7 @@ public class ModAltar : ClientModule
     readonly OrderedDictionary<int, AltarItemData> altarItemList = [];
 
     /// <summary>Lit while an altar has a free draw.</summary>
-    public NotifyMark NotifyMark { get; private set; } = new();
+    public NotifyMark NotifyMark { get; } = new();
 
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Altar");
 
@@ -55,7 +55,7 @@ public class ModAltar : ClientModule
 
     public override void ResetData()
     {
-        NotifyMark = new();
+        NotifyMark.Reset();
         altarList.Clear();
         altarItemList.Clear();
     }

@@ -14,7 +14,7 @@ public sealed partial class PackageBoard : DialogUI
     public static PackageBoard? instance { get; private set; }
 
     /// <summary>The stack whose details are open. The dialogs that sell and use read it.</summary>
-    public static BagItemInfo? ShowItemInfo { get; set; }
+    [field: PerAccount] public static BagItemInfo? ShowItemInfo { get; set; }
 
     public Text txtTitle;
     public Text txtRoom;

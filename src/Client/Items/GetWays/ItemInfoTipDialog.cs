@@ -6,7 +6,7 @@ public sealed class ItemInfoTipDialog : DialogUI
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_ItemInfoTip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Common/ItemInfoTipDialog"]);
 
     /// <summary>The items of tips that a menu has covered. Such a tip is destroyed, and made anew when the player comes back.</summary>
-    static readonly Stack<ItemData> dataList = [];
+    [PerAccount] static readonly Stack<ItemData> dataList = [];
 
     public CommonItemIcon itemIcon;
     public Text txtAmount;

@@ -5,7 +5,7 @@ public sealed class BookBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Book, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Package/BookBoard"]) { SortIndex = 0 };
 
-    public static EquipmentType ShowItemClass { get; private set; }
+    [field: PerAccount] public static EquipmentType ShowItemClass { get; private set; }
     public static BookBoard? instance { get; private set; }
 
     public LoopListContent scrollContent;

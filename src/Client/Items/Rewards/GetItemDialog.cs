@@ -15,11 +15,11 @@ public sealed class GetItemDialog : DialogUI
     /// <summary>The default content tip, and the one for the rewards of tasks.</summary>
     public static readonly string[] strContentTips = ["恭喜你获得以下物品", "恭喜你完成任务并获得以下奖励"];
 
-    public static List<RewardItemInfo> listReward { get; } = [];
-    public static List<EquipInfo> listEquip { get; } = [];
+    [field: PerAccount] public static List<RewardItemInfo> listReward { get; } = [];
+    [field: PerAccount] public static List<EquipInfo> listEquip { get; } = [];
     public static GetItemDialog? instance { get; private set; }
 
-    static Action? OnClose;
+    [PerAccount] static Action? OnClose;
 
     public Text labTitle;
     public Text labTip;

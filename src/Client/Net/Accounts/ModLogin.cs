@@ -143,6 +143,7 @@ public class ModLogin : ClientModule
     {
         IsLogout = true;
         ShowFloatView(false);
+        UI.Ins.StopUI();
         UI.EventMgr.Reset();
         Client.EventMgr.SendEvent(EventEnum.System_Logout);
         Client.Ins.Reset();

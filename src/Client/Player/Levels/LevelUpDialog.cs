@@ -13,8 +13,8 @@ public sealed class LevelUpDialog : DialogUI
     public Text txtFuncSlogan;
     public RewardRow rewards;
 
-    public static int OldLevel { get; private set; } = 1;
-    public static List<RewardItemInfo> RewardList { get; private set; } = [];
+    [field: PerAccount] public static int OldLevel { get; private set; } = 1;
+    [field: PerAccount] public static List<RewardItemInfo> RewardList { get; private set; } = [];
 
     public static void Show(int oldLevel, List<RewardItemInfo>? rewardList)
     {

@@ -9,7 +9,7 @@ public sealed class StoreBoard : DialogUI
         SortIndex = 0,
     };
 
-    public static ShopType ShowShopType { get; private set; }
+    [field: PerAccount] public static ShopType ShowShopType { get; private set; }
     public static StoreBoard? instance { get; private set; }
 
     public LoopListContent scrollTags;

@@ -9,7 +9,7 @@ public sealed class StoreBuyDialog : DialogUI
     };
 
     /// <summary>Null while the dialog is hidden.</summary>
-    public static ShopItemInfo? ShowShopItemInfo { get; private set; }
+    [field: PerAccount] public static ShopItemInfo? ShowShopItemInfo { get; private set; }
 
     public Image sprCoinIcon;
     public Text labName;

@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>Folds the panels of the adventure board away and out again. The choice holds until the game ends.</summary>
 public sealed class AdvLeftButton : Component, IPointerClick
 {
-    public static bool isActive { get; private set; } = true;
+    [field: PerAccount] public static bool isActive { get; private set; } = true;
 
     public TopRightMenuEffect effectList;
     public CommonRedPoint? redPoint;

@@ -15,7 +15,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
     public static AdventurePlayBoard? instance { get; private set; }
 
     /// <summary>Makes the board move on to the next stage when it is shown next.</summary>
-    public static bool NeedEnterNextLevel { get; set; }
+    [field: PerAccount] public static bool NeedEnterNextLevel { get; set; }
 
     public Text txtIsle;
     public Text txtMapName;

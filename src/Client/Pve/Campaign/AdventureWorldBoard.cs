@@ -10,7 +10,7 @@ public sealed class AdventureWorldBoard : DialogUI
     ]) { SortIndex = 0 };
 
     /// <summary>The stage that the map was asked to open on, until it is left.</summary>
-    public static object? battleLevel { get; set; }
+    [field: PerAccount] public static object? battleLevel { get; set; }
 
     public static void Show() => Show(false);
     public static void Show(bool isAudio) => Show(null, isAudio);

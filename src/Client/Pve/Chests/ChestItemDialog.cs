@@ -10,8 +10,8 @@ public sealed class ChestItemDialog : DialogUI
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_ChestItem, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]) { IsNotCloseClear = true };
 
     /// <summary>The rewards that are yet to be shown, or null.</summary>
-    public static List<RewardItemInfo>? ShowItemList { get; private set; }
-    public static List<ItemAmount>? cacheItemList { get; private set; }
+    [field: PerAccount] public static List<RewardItemInfo>? ShowItemList { get; private set; }
+    [field: PerAccount] public static List<ItemAmount>? cacheItemList { get; private set; }
 
     public RectPlace itemPos;
     public RectPlace iniItemPos;

@@ -16,7 +16,7 @@ public sealed class ImmortalTaskBoard : DialogUI
     public LoopListContent taskItemList;
 
     /// <summary>The task whose heroes the formation board chooses.</summary>
-    public static ImmortalTaskInfo? NowInfo { get; set; }
+    [field: PerAccount] public static ImmortalTaskInfo? NowInfo { get; set; }
 
     static ModImmortalTask Tasks => Client.ImmortalTask;
 

@@ -175,6 +175,7 @@ public class ModRingTask : ClientModule
     public override void ResetInfo()
     {
         CurTaskList = null;
+        RingCount = 0;
         DropTask();
         Rewards.Clear();
         CurTalkManager.ResetInfo();

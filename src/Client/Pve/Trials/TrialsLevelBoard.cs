@@ -9,7 +9,7 @@ public sealed class TrialsLevelBoard : DialogUI
         { SortIndex = 0 };
 
     /// <summary>It outlives the board, which is made anew after a fight.</summary>
-    static TrialChapter? data;
+    [PerAccount] static TrialChapter? data;
 
     public Text txtTitle;
     public Text labFightTimes;

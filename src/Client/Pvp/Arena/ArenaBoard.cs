@@ -41,7 +41,7 @@ public sealed class ArenaBoard : DialogUI
     public static ArenaBoard? instance { get; private set; }
 
     /// <summary>The opponent who was challenged last, for the formation board.</summary>
-    public static ArenaEnemy? EnemyInfo { get; set; }
+    [field: PerAccount] public static ArenaEnemy? EnemyInfo { get; set; }
 
     static ModArena Arena => Client.Arena;
 

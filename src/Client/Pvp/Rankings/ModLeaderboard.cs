@@ -126,6 +126,8 @@ public partial class ModLeaderboard : ClientModule
             mark.SetParentNotify(NotifyMark);
     }
 
+    public override void ResetInfo() => UserLevelRanking = TotalBatttlePowerRanking = ImmortalRanking = OfficerRanking = MazeTowerRanking = 0;
+
     public override void ResetData()
     {
         foreach (var mark in BoardMarks)

@@ -17,7 +17,7 @@ public sealed class RankingBoard : DialogUI
     public static RankingBoard? instance { get; private set; }
 
     /// <summary>The tab that is shown, or will be at the next opening.</summary>
-    public static UIRankingType RankingType { get; set; }
+    [field: PerAccount] public static UIRankingType RankingType { get; set; }
 
     public static void Show() => Show(true);
 

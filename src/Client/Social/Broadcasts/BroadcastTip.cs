@@ -4,7 +4,7 @@ namespace GameUI;
 public sealed class BroadcastTip : Component
 {
     /// <summary>Texts wait here also while there is no banner.</summary>
-    static readonly Queue<string> msgList = [];
+    [PerAccount] static readonly Queue<string> msgList = [];
 
     public static BroadcastTip? ins { get; private set; }
 

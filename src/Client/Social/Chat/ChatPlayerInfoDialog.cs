@@ -7,7 +7,7 @@ public sealed class ChatPlayerInfoDialog : DialogUI
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_ChatPlayerInfo, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
 
     /// <summary>One report starts the cool-down for all players.</summary>
-    public static long LastReportTime { get; set; }
+    [field: PerAccount] public static long LastReportTime { get; set; }
 
     public CommonPlayerIcon icon;
     public Text labGuildName;

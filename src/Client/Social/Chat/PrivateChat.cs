@@ -58,7 +58,7 @@ public class PrivateChat
         if (!SessionList.TryGetValue(playerId, out var session))
             SessionList[playerId] = session = new(args[0].AsObject());
         else if (sender != null)
-            session.Player.InitInfo(sender);
+            session.Player = PlayerInfo.From(sender); // The old one may be a row of a ranking or a guild, which needs more to be read.
         session.OnMsg(args);
     }
 

@@ -6,7 +6,7 @@ public class PrivateChatSession
     public const int MSG_LIMIT = 30;
 
     public readonly NotifyMark NotifyMark = new();
-    public readonly PlayerInfo Player;
+    public PlayerInfo Player;
     public readonly LinkedList<ChatMsg> MsgList = [];
 
     /// <summary>The time of the last message that the player has read.</summary>

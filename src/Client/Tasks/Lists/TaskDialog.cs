@@ -11,7 +11,7 @@ public sealed class TaskDialog : DialogUI
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_Task, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Misc/TaskDialog"]);
 
     /// <summary>While set, the main screen leads on to the adventure board when it comes back.</summary>
-    public static bool IsEnterFromAdv;
+    [PerAccount] public static bool IsEnterFromAdv;
 
     static int currentToggle = -1;
     static float dialyBarValue;

@@ -183,7 +183,9 @@ public class FocusItem : Component
             var to = item.GetFocusPos(true);
             if (to == from)
             {
-                Log.Error("找到完全重合的点，跳过" + item.Object.Name, this);
+                // A control that has just been switched off may lie under the one that replaces it.
+                if (IsActive)
+                    Log.Error("找到完全重合的点，跳过" + item.Object.Name, this);
                 continue;
             }
             var way = Straightened(to - from, dir, item);

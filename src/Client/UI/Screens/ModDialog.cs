@@ -9,9 +9,6 @@ public class ModDialog() : UIModule(1)
     /// <summary>Sorting orders between one dialog and the next, for the effects that stand between them.</summary>
     public const int OrderStep = 100;
 
-    /// <summary>What filled each dialog when it was last opened. A dialog that a menu has covered is made anew and needs it again.</summary>
-    readonly Dictionary<UIType, Action<BaseUI>> fillings = [];
-
     /// <summary>The navigation history. Its top level is on the screen.</summary>
     public Stack<UIStack> DialogStack { get; } = [];
 
@@ -46,7 +43,7 @@ public class ModDialog() : UIModule(1)
         var last = CurrentStack;
         var now = ShowStack(last, info);
         if (info.SortIndex < 0)
-            fillings[info.Type] = ui => onDone?.Invoke((T)ui);
+            now.Fillings[info.Type] = ui => onDone?.Invoke((T)ui);
         foreach (var type in last.GetDiffStack(now).GetTypeList())
             if (GetBaseUI<DialogUI>(type) is var hidden && hidden)
                 hidden.HideUI();
@@ -94,7 +91,6 @@ public class ModDialog() : UIModule(1)
             {
                 closed.HideUI();
                 ClearUI(closed.Info);
-                fillings.Remove(type);
             }
         }
         Restore(now, last, (ui, layer, isTop) =>
@@ -140,7 +136,7 @@ public class ModDialog() : UIModule(1)
             else if (BaseUIInfo.Get(types[i]) is { } info)
                 base.ShowUI<BaseUI>(info, made =>
                 {
-                    fillings.GetValueOrDefault(info.Type)?.Invoke(made);
+                    target.Fillings.GetValueOrDefault(info.Type)?.Invoke(made);
                     Put(made, layer);
                     Resume(made, isTop, now, target);
                 });
@@ -235,7 +231,6 @@ public class ModDialog() : UIModule(1)
     {
         base.ResetData();
         DialogStack.Clear();
-        fillings.Clear();
         OnBack = OnShow = null;
     }
 

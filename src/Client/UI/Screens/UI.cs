@@ -94,6 +94,24 @@ public class UI : Component
         Inited = true;
     }
 
+    /// <summary>
+    /// Switches all screens off and ends what the interface has planned. A sign-out begins with it, so that screens take their leave
+    /// while the player's state is still there, and none of them runs afterwards.
+    /// </summary>
+    public void StopUI()
+    {
+        foreach (var item in modulesList.SelectMany(module => module.BaseItemList.Values).ToList())
+            if (item)
+                item.Object.Active = false;
+        foreach (var part in monoList.Concat(modulesList))
+        {
+            part.StopRoutine();
+            part.Object.CancelCalls(part);
+        }
+        if (BackGroundMovement.instance is var movement && movement)
+            movement.TweenOnDone = null;
+    }
+
     /// <summary>Closes everything when the player signs out; the city stays.</summary>
     public void ResetUI()
     {

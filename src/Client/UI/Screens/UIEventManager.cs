@@ -86,7 +86,6 @@ public partial class UIEventManager : Component
     {
         UnRegisterListener();
         IsRegistered = hasShowNotice = hasShowSignIn = hasShowHookReward = hasShowLevelUpReward = false;
-        UIInfo.IsFirstGuide = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
         GetHeroBoard.showOnUiGetDatas.Clear();
         CharacterBoard.ShowHeroInfo = null;

@@ -6,18 +6,18 @@ namespace GameUI;
 public static class UIInfo
 {
     /// <summary>The account has no hero yet.</summary>
-    public static bool IsFirstStart { get; set; }
+    [field: PerAccount] public static bool IsFirstStart { get; set; }
 
     /// <summary>The first guide runs: the game opens with a battle instead of the city.</summary>
-    public static bool IsFirstGuide { get; set; }
-    public static bool IsFirstArena { get; set; }
+    [field: PerAccount] public static bool IsFirstGuide { get; set; }
+    [field: PerAccount] public static bool IsFirstArena { get; set; }
 
     /// <summary>The city has yet to play its intro.</summary>
-    public static bool IsFirstEnterMain { get; set; }
-    public static bool GetItemPlace { get; set; }
+    [field: PerAccount] public static bool IsFirstEnterMain { get; set; }
+    [field: PerAccount] public static bool GetItemPlace { get; set; }
 
     /// <summary>The stage, trial or floor for which the formation board opens next. The board clears it when it closes.</summary>
-    public static MapInfo? battleLevel;
+    [PerAccount] public static MapInfo? battleLevel;
 
     /// <summary>Each new level is reported to the platform and celebrated.</summary>
     public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (old, now) =>

@@ -4,10 +4,13 @@ namespace GameUI;
 public class UIStack(UIType menu, params IEnumerable<UIType> dialogs)
 {
     public UIStack() : this(UIType.None) { }
-    public UIStack(UIStack other) : this(other.Menu, other.DialogList) { }
+    public UIStack(UIStack other) : this(other.Menu, other.DialogList) => Fillings = new(other.Fillings);
 
     public UIType Menu { get; set; } = menu;
     public List<UIType> DialogList { get; } = [.. dialogs];
+
+    /// <summary>What filled each dialog when it was opened. A dialog that a menu has covered is made anew and needs it again.</summary>
+    internal Dictionary<UIType, Action<BaseUI>> Fillings { get; } = [];
 
     /// <summary>The top dialog, or None. Setting it puts another one on top.</summary>
     public UIType Dialog

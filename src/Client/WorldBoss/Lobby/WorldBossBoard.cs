@@ -23,6 +23,7 @@ public sealed class WorldBossBoard : DialogUI
     float timeMark = refreshTime;
 
     /// <summary>The field that all screens of the world boss show.</summary>
+    [field: PerAccount]
     public static WorldBossInfo? ShowWorldBossInfo
     {
         // A field of an earlier login is no longer the module's.

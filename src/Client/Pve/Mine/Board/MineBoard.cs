@@ -22,8 +22,8 @@ public sealed class MineBoard : DialogUI
     long shownSecond;
 
     /// <summary>The tier and the area. They outlast the board, so that the player returns from a fight to the same page.</summary>
-    public static int NowPage0 { get; set; } = -1;
-    public static int NowPage1 { get; set; } = -1;
+    [field: PerAccount] public static int NowPage0 { get; set; } = -1;
+    [field: PerAccount] public static int NowPage1 { get; set; } = -1;
 
     /// <summary>The page has not been chosen yet.</summary>
     public static bool IsInit => NowPage0 == -1 || NowPage1 == -1;
