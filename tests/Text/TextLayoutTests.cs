@@ -60,6 +60,18 @@ public class TextLayoutTests : GameTest
     [InlineData("1<2，<color=red>3</color>>2", "1<2，3>2")]
     public void Known_tags_are_hidden_and_others_show_as_typed(string text, string expected) => Assert.Equal(expected, Place(text, plain));
 
+    [Theory]
+    [InlineData("#4D3325", "#00FF00", -1)]
+    [InlineData("#4D3325", "#1F7030", 0)]
+    [InlineData("#FFF3D6", "#00680F", 1)]
+    [InlineData("#FFF3D6", "#00FF00", 0)]
+    public void A_tags_colour_is_darkened_or_lightened_only_where_it_could_not_be_read(string label, string tag, int change)
+    {
+        Place($"<color={tag}>晓</color>", plain with { Color = Color.Parse(label), AdaptsColors = true });
+        var drawn = layout.Vertices.Chunk(4).Single(quad => quad[0].Position != quad[2].Position)[0].Color;
+        Assert.Equal(change, Math.Sign(drawn.G - ((Color32)Color.Parse(tag)).G));
+    }
+
     [Fact]
     public void Tags_nest_and_fade_with_the_label()
     {

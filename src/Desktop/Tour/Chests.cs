@@ -35,6 +35,7 @@ sealed class Chests : IFeature
 
         guide.Tap("开启", within: Field(guide, 1));
         Collect(guide, "Rewards");
+        guide.Screen("OneReward", () => ChestItemDialog.Show([new(Client.Item[Key]!, 3)], null), () => guide.Tap("确定"), seconds: 2);
         var keys = Client.Item[Key]!.NowAmount;
         guide.Tap("立即开启", within: Field(guide, 3));
         Collect(guide);

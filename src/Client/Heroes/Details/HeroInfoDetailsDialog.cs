@@ -67,6 +67,7 @@ public class HeroInfoDetailsDialog : DialogUI
 
     static void ShowMantra(CommonItemIcon icon, MantraInfo mantra)
     {
+        icon.sprIcon!.Sprite = Sprite.Find($"mantra-{mantra.Data.ID}-lit");
         icon.labName!.Value = mantra.Data.Name;
         icon.labAmount!.Value = $"Lv.{mantra.Level.Level}";
     }

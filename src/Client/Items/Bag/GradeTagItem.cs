@@ -30,7 +30,7 @@ public sealed class GradeTagItem : BaseLoopListItem
         base.OnSetItemData(index, obj);
         Grade = (int)obj!;
         Object.Name = $"Grade{Grade}";
-        imgDisc.Sprite = AtlasManager.GetSprite("Frame_BG_Circle_Grade_" + (Grade - 1));
+        imgDisc.Sprite = AtlasManager.GetSprite("Frame_BG_Circle_Grade_" + Grade);
         RefreshData();
     }
 

@@ -71,6 +71,7 @@ public class FocusFingerTip : FocusUI
             UI.Focus.CloseUI();
             return;
         }
+        traContent.Object.Active = !FocusCover.IsShown;
         var place = _item.MarkedPlace;
         Grow(place);
 

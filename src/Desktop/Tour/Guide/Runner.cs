@@ -41,7 +41,7 @@ static class Runner
     public static string ScreenList(string folder, string walk, bool television) =>
         Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "shown")).FullName, $"{walk}{(television ? ".tv" : "")}.txt");
 
-    /// <summary>Returns whether all walks passed.</summary>
+    /// <summary>Returns whether all walks passed and, on the whole tour, showed every screen.</summary>
     public static bool RunAll(Options options)
     {
         var isWhole = options.Features.Count == 0 && options.Seed is null;
@@ -59,10 +59,9 @@ static class Runner
                     failed.Add(job);
         });
 
-        if (isWhole && !options.Short)
-            NameUnseenScreens(jobs.Select(job => ScreenList(options.Tour!, job.Walk, job.Television)));
+        var missesScreens = isWhole && !options.Short && !ShowsEveryScreen(jobs.Select(job => ScreenList(options.Tour!, job.Walk, job.Television)));
         Console.WriteLine($"Walks: {jobs.Count - failed.Count} passed, {failed.Count} failed {string.Join(" ", failed.Select(job => Title(job.Walk, job.Television)))}");
-        return failed.Count == 0;
+        return failed.Count == 0 && !missesScreens;
     }
 
     static bool Run(Options options, string walk, bool television)
@@ -79,10 +78,11 @@ static class Runner
         return passed;
     }
 
-    static void NameUnseenScreens(IEnumerable<string> lists)
+    static bool ShowsEveryScreen(IEnumerable<string> lists)
     {
         var unseen = typeof(BaseUI).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(BaseUI)) && !type.IsAbstract).Select(type => type.Name)
             .Except(lists.Where(File.Exists).SelectMany(File.ReadLines)).Order().ToList();
         Console.WriteLine(unseen.Count == 0 ? "The walks have shown every screen." : $"No walk has shown these {unseen.Count} screens: {string.Join(", ", unseen)}");
+        return unseen.Count == 0;
     }
 }

@@ -114,6 +114,7 @@ public class Text : Widget, ILayoutSize
             Spacing = spacing,
             Wraps = wraps,
             Rich = rich,
+            AdaptsColors = true,
             CutsOff = cutsOff,
             PixelsPerUnit = PixelsPerUnit,
         };

@@ -141,7 +141,8 @@ public sealed class TextLayout
         switch (tag.Kind)
         {
             case TextTag.Kinds.Color:
-                colors.Add(((Color)tag.Color).WithAlpha(tag.Color.A / 255f * settings.Color.A));
+                var color = settings.AdaptsColors ? Legibility.Adapt(tag.Color, settings.Color) : (Color)tag.Color;
+                colors.Add(color.WithAlpha(color.A * settings.Color.A));
                 break;
             case TextTag.Kinds.Size:
                 sizes.Add(Math.Max(1, (int)(tag.Size * size / settings.Size)));

@@ -23,6 +23,9 @@ public record struct TextSettings
     public float Spacing { get; set; }
     public bool Wraps { get; set; }
     public bool Rich { get; set; }
+
+    /// <summary>The colours of tags are darkened or lightened until they can be read where the text's own colour can.</summary>
+    public bool AdaptsColors { get; set; }
     public bool CutsOff { get; set; }
 
     /// <summary>Texture pixels per unit; quads are snapped to these pixels.</summary>
