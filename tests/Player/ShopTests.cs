@@ -85,6 +85,8 @@ public sealed class ShopTests : SignedInTest
         CacheFile.Save($"MallPackage/{Supplies}", "damaged");
 
         SignIn();
+        TakeError();
+        Assert.Equal($"Load local MallPackage [{Supplies}] cache failed! Delete the cache.", TakeError());
         Assert.Equal(count - 1, Shelf.PackageInfos.Count);
         Assert.True(Shelf[Journey]!.IsRead);
         Client.Mall.QueryPackage(false, null);
@@ -94,6 +96,8 @@ public sealed class ShopTests : SignedInTest
 
         CacheFile.Save("MallPackage/Index", "[{}]");
         SignIn();
+        TakeError();
+        Assert.Equal("Load local MallPackage index failed! Clear all local cache.", TakeError());
         Assert.Empty(Shelf.PackageInfos);
     }
 

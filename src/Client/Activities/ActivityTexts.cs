@@ -13,6 +13,4 @@ static class ActivityTexts
         var left = TimeSpan.FromSeconds(activity.EndTime - Client.System.NowTimeStamp);
         return left < TimeSpan.Zero ? "已结束" : $"{left.Days:00}天 {left.Hours:00} : {left.Minutes:00} : {left.Seconds:00}";
     }
-
-    public static string DarkGreen(object text) => $"{UIData.StrColorDarkGreen}{text}{UIData.StrColorEnd}";
 }

@@ -7,13 +7,15 @@ static class CacheIndex
 {
     /// <summary>Hands over each description with its "IsRead". A damaged file is deleted, and with a damaged index the whole folder.</summary>
     /// <param name="kind">What the log calls the things cached.</param>
-    public static void Load(string folder, string kind, Action<int, JObject> add)
+    /// <returns>False when the index was damaged.</returns>
+    public static bool Load(string folder, string kind, Action<int, JObject> add)
     {
         var index = $"{folder}/Index";
         if (!CacheFile.IsFileExist(index) || CacheFile.TryLoad(index, LoadAll))
-            return;
+            return true;
         Log.Error($"Load local {kind} index failed! Clear all local cache.");
         CacheFile.DeleteDir(folder);
+        return false;
 
         void LoadAll(string text)
         {
@@ -28,6 +30,9 @@ static class CacheIndex
             }
         }
     }
+
+    public static void Save(string indexFile, IEnumerable<(int ID, bool IsRead)> entries) =>
+        CacheFile.Save(indexFile, JArray.From(entries, entry => new JObject { ["ID"] = entry.ID, ["IsRead"] = entry.IsRead }).ToString());
 
     static JObject Describe(string cached, JToken entry)
     {

@@ -126,8 +126,7 @@ public partial class ModActivity : ClientModule
         return true;
     }
 
-    public void SaveIndex() => CacheFile.Save(IndexFile,
-        JArray.From(activityDict.Values, activity => new JObject { ["ID"] = activity.ID, ["IsRead"] = activity.IsRead }).ToString());
+    public void SaveIndex() => CacheIndex.Save(IndexFile, activityDict.Values.Select(activity => (activity.ID, activity.IsRead)));
 
     static string FileOf(int id) => $"{CacheDir}/{id}";
 

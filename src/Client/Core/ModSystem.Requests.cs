@@ -95,7 +95,7 @@ public partial class ModSystem
             rewards = [];
             if (state == RewardCodeState.Success)
             {
-                rewards.AddRange(reply[1].AsArray().ToList(line => new RewardItemInfo(line.AsArray())));
+                rewards.AddRange(RewardItemInfo.ReadRewards(reply[1].AsArray()));
                 Client.Bag.ApplyItemAmount(reply[2].GetArray(), rewards);
             }
             Client.EventMgr.SendEvent(EventEnum.System_UseRewardCode);

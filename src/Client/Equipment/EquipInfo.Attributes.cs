@@ -55,12 +55,12 @@ public partial class EquipInfo
     {
         var count = GetNowSuitCount(suit.ID);
         var color = count >= suit.NeedCount && Hero?.Data.Data.ID == suit.HeroID ? UIData.StrColorDarkGreen : UIData.StrColorGray;
-        var name = $"{UIData.StrColorDarkRed}【{suit.Name}】{UIData.StrColorEnd}";
+        var name = Colored.DarkRed($"【{suit.Name}】");
         return $"{color}{name}（{count}/{suit.NeedCount}）{suit.Description}\n{UIData.StrColorEnd}";
     }));
 
     public string SkillDesc =>
-        string.Concat(Skills.Select(skill => $"{UIData.StrColorDarkGreen}【{skill.Data.Name}】{UIData.StrColorEnd}:{skill.GetDescription()}\n"));
+        string.Concat(Skills.Select(skill => $"{Colored.DarkGreen($"【{skill.Data.Name}】")}:{skill.GetDescription()}\n"));
 
     internal IEnumerable<EquipSuitData> KnownSuits => Suit.OfType<EquipSuitData>();
 

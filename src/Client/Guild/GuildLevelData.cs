@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameUI;
 
 namespace GameClient;
@@ -33,11 +32,9 @@ public class GuildLevelData
     }
 
     public string GetLevelDesc() =>
-        $"帮会成员数量上限：{Green(MemberLimit)}\n" +
-        $"勤务殿任务所需时间减少：{Green(ImmortalBoost)}%\n" +
-        $"勤务殿每日任务数量：{Green(ImmortalCount)}\n" +
-        $"勤务殿每日任务刷新次数：{Green(ImmortalRefresh)}\n" +
-        $"每日捐献帮贡次数：{Green(DevoteCount)}\n";
-
-    internal static string Green(IConvertible number) => UIData.StrColorDarkGreen + number.ToString(CultureInfo.InvariantCulture) + UIData.StrColorEnd;
+        $"帮会成员数量上限：{Colored.DarkGreen(MemberLimit)}\n" +
+        $"勤务殿任务所需时间减少：{Colored.DarkGreen(ImmortalBoost)}%\n" +
+        $"勤务殿每日任务数量：{Colored.DarkGreen(ImmortalCount)}\n" +
+        $"勤务殿每日任务刷新次数：{Colored.DarkGreen(ImmortalRefresh)}\n" +
+        $"每日捐献帮贡次数：{Colored.DarkGreen(DevoteCount)}\n";
 }

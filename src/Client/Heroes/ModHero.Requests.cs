@@ -31,7 +31,7 @@ public partial class ModHero
         List<RewardItemInfo> rewards = [];
         Client.DataPack.Request("Hero", "FieldCall", [FieldID], reply =>
         {
-            rewards.AddRange(ReadRewards(reply[0]));
+            rewards.AddRange(RewardItemInfo.ReadRewards(reply[0].OptArray()));
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), rewards);
         }, success => OnDone?.Invoke(success, rewards));
     }

@@ -78,12 +78,12 @@ static class HomeActions
         else if (!family.IsSweepCost)
             SweepOwn();
         else
-            NoticeTip.Show(new($"是否花费 {UIData.StrColorDarkGreen}{cost!.Amount}{UIData.StrColorEnd} {cost.Data.Name}清扫仙府{questionEnd}", SweepOwn));
+            NoticeTip.Show(new($"是否花费 {Colored.DarkGreen(cost!.Amount)} {cost.Data.Name}清扫仙府{questionEnd}", SweepOwn));
 
         void SweepOwn() => family.ClearMySelf((success, gain) =>
         {
             if (success)
-                TextTip.Show($"清扫成功清洁值 {UIData.StrColorGreen}+{gain}{UIData.StrColorEnd}");
+                TextTip.Show($"清扫成功清洁值 {Colored.Green($"+{gain}")}");
             refresh();
         });
 

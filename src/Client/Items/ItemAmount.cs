@@ -15,6 +15,9 @@ public class ItemAmount
     /// <param name="jo">{"ID", "Amount"}</param>
     public ItemAmount(JObject jo) : this(jo["ID"].AsInt(), jo["Amount"].AsInt()) { }
 
+    /// <param name="pairs">[[item, amount], …]</param>
+    public static List<ItemAmount> ReadAmounts(JArray pairs) => pairs.ToList(pair => new ItemAmount(pair.AsArray()));
+
     /// <summary>The player has at least this many.</summary>
     public bool IsHeld => Data.NowAmount >= Amount;
 

@@ -21,6 +21,18 @@ public partial class MeInfo
     public HeroInfo? GetMyHero(int heroID) => myHeros.GetValueOrDefault(heroID);
     public List<HeroInfo> GetMyHeros() => ModHero.SortHeroInfo(UnSortMyHeros);
 
+    /// <summary>Returns the playable heroes of the catalogue, owned ones first.</summary>
+    /// <param name="careerID">0 for all careers. Careers of the same name count as one.</param>
+    public List<HeroData> GetAllHeros(int careerID)
+    {
+        var careers = Client.Hero.GetAllCareers();
+        var name = careers.Find(career => career.ID == careerID)?.Name;
+        var heroes = careerID == 0
+            ? Client.Hero.GetAllHeros(0, onlyHero: true)
+            : [.. careers.Where(career => career.Name == name).SelectMany(career => Client.Hero.GetAllHeros(career.ID, onlyHero: true))];
+        return ModHero.SortHeroData(heroes, canUnlockFirst: true);
+    }
+
     /// <param name="heroId">The id of a hero kind.</param>
     public bool HasHeroInClass(int heroId)
     {

@@ -68,7 +68,7 @@ public partial class MeInfo
             if (!reply[0].AsBool())
                 return;
             oldLevel = reply[1].AsInt();
-            rewards = reply[2].OptArray().ToList(pair => new RewardItemInfo(pair.AsArray()));
+            rewards = RewardItemInfo.ReadRewards(reply[2].OptArray());
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), rewards);
         }, success => onDone(success, rewards != null, oldLevel, rewards), silent: true);
     }

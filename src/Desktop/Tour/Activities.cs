@@ -167,8 +167,7 @@ sealed class Activities : IFeature
     internal static void Claim(Guide guide, int task)
     {
         guide.Tap(Task(guide, task));
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.ExpectEqual(TaskState.Rewarded, Task(guide, task).info!.State);
     }
 }

@@ -16,8 +16,7 @@ sealed class ActivityShops : IFeature
         Buy(guide, 2);
         guide.Tap(Slot(guide, 3));
         guide.Tap("付款");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Expect(Slot(guide, 3).info!.IsSoldOut);
         guide.Picture("Heroes");
         guide.Tap(Slot(guide, 0));
@@ -47,8 +46,6 @@ sealed class ActivityShops : IFeature
     static void Buy(Guide guide, int slot)
     {
         guide.Tap(Slot(guide, slot));
-        guide.Expect<GetItemDialog>();
-        guide.Back();
-        guide.ExpectClosed<GetItemDialog>();
+        guide.CloseRewards();
     }
 }

@@ -19,8 +19,7 @@ sealed class Campaign : IFeature
         guide.Tap("进入下一关");
         guide.ExpectMessage("是否领取当前战利品");
         guide.Tap("领取");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         AwaitStage(guide, 1054);
         guide.Seconds(1);
         guide.Picture("NextStage");
@@ -76,7 +75,7 @@ sealed class Campaign : IFeature
         guide.Picture("Victory");
         guide.ExpectEqual(1054, Client.Campaign.ClearLevel);
         guide.Tap("领取奖励");
-        Tasks.CloseRewards(guide);
+        guide.CloseRewards();
         guide.Tap("进入下一关");
         AwaitStage(guide, 1055);
     }

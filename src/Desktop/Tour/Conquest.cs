@@ -64,8 +64,7 @@ sealed class Conquest : IFeature
         AwaitStage(guide, 5);
         guide.Picture("Chest");
         guide.Tap("领取");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         AwaitStage(guide, 6);
     }
 

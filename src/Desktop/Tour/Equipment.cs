@@ -62,13 +62,13 @@ sealed class Equipment : IFeature
         Dismiss(guide);
         guide.ExpectEqual(pieces, Client.Equip.GetInfo().Count);
         guide.Tap("smelt");
-        TakeReward(guide, "Smelted");
+        guide.CloseRewards("Smelted");
         guide.ExpectEqual(1, Client.Equip.GetInfo().Count(piece => piece.Grade <= 2));
 
         var value = Client.Equip.DefuseValueItem.NowAmount;
         guide.Tap(guide.Cell<ShowDefuseValue>(_ => true));
         guide.Tap("确定");
-        TakeReward(guide);
+        guide.CloseRewards();
         guide.ExpectText($"{value + 100}");
     }
 
@@ -87,7 +87,7 @@ sealed class Equipment : IFeature
         var before = Client.Equip.GetInfo();
         guide.Tap("天工铸造");
         guide.Picture("Forging");
-        TakeReward(guide);
+        guide.CloseRewards();
         guide.Expect(Client.Equip.GetInfo().Except(before).Single().Grade >= 4);
     }
 
@@ -183,7 +183,7 @@ sealed class Equipment : IFeature
         guide.Tap("1级赤焰钻");
         guide.Picture("Compound");
         guide.Tap("合成");
-        TakeReward(guide);
+        guide.CloseRewards();
         guide.Back();
     }
 
@@ -195,16 +195,6 @@ sealed class Equipment : IFeature
         guide.Expect<GetEquipDialog>().Equip.SetItemIconData(Client.Equip[91101], 6);
         guide.ExpectText(Client.Equip[91101]!.Name);
         guide.Tap("确定");
-    }
-
-    static void TakeReward(Guide guide, string? picture = null)
-    {
-        guide.Expect<GetItemDialog>();
-        if (picture != null)
-            guide.Picture(picture);
-        guide.Seconds(1);
-        guide.Back();
-        guide.ExpectClosed<GetItemDialog>();
     }
 
     static void Dismiss(Guide guide)

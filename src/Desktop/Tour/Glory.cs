@@ -40,8 +40,7 @@ sealed class Glory : IFeature
         guide.Tap("noChest3");
         guide.ExpectMessage("达到指定段位后解锁");
         guide.Tap("chest1");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Tap("chest1");
         guide.ExpectMessage("当前奖励已领取");
     }

@@ -52,8 +52,7 @@ sealed class Idle : IFeature
         guide.Tap("chest");
         guide.Expect(() => Client.Campaign.BoxCount == 1);
         guide.Tap("chest");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Tap("chest");
         guide.Expect<CommonRuleDialog>();
         guide.Picture("BoxRule");
@@ -73,8 +72,7 @@ sealed class Idle : IFeature
         for (var left = Client.Campaign.GetRewardInfoList().Count; left > 0; left--)
         {
             guide.Tap("待领取");
-            guide.Expect<GetItemDialog>();
-            guide.Back();
+            guide.CloseRewards();
         }
         guide.Expect(() => Client.Campaign.GetRewardInfoList().TrueForAll(box => box.State == RewardState.Doing));
     }

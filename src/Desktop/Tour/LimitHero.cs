@@ -28,8 +28,7 @@ sealed class LimitHero : IFeature
         guide.ExpectText("排名：");
         guide.Expect(() => Client.LimitHero.NotifyMark.IsNotify);
         guide.Tap(FirstChest(guide));
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Picture("Board");
         guide.Tap(FirstChest(guide));
         guide.ExpectMessage("已领取该奖励");

@@ -22,22 +22,15 @@ sealed class Mailbox : IFeature
         guide.Tap(guide.Cell<MailListItem>("渡口来信"));
         guide.Picture("Gifts");
         guide.Tap("领取");
-        CloseRewards(guide);
+        guide.CloseRewards();
         guide.Tap("关闭");
         guide.ExpectEqual(gems + 300, Client.Me.Gem.Amount);
 
         guide.Tap("一键领取");
-        CloseRewards(guide);
+        guide.CloseRewards();
         guide.ExpectEqual(0, Client.Mailbox.NewMailCount);
         guide.Expect(!Client.Mailbox.NotifyMark.IsNotify);
         FullBag(guide);
-    }
-
-    static void CloseRewards(Guide guide)
-    {
-        guide.Expect<GetItemDialog>();
-        guide.Seconds(2);
-        guide.Back();
     }
 
     static void FullBag(Guide guide)
@@ -53,7 +46,7 @@ sealed class Mailbox : IFeature
         guide.Tap("扩充");
         guide.ExpectMessage("背包扩展成功,点击领取");
         guide.Tap("一键领取");
-        CloseRewards(guide);
+        guide.CloseRewards();
         guide.Expect(Client.Item[Trumpet]!.NowAmount >= tooMany);
     }
 }

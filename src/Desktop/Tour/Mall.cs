@@ -21,17 +21,17 @@ sealed class Mall : IFeature
         guide.Picture("Package");
         var gems = Client.Me.Gem.Amount;
         guide.Tap("购买");
-        TakeRewards(guide);
+        guide.CloseRewards();
         guide.ExpectEqual(gems - 240, Client.Me.Gem.Amount);
 
         Buy(guide, "每日茶点");
-        TakeRewards(guide);
+        guide.CloseRewards();
         guide.ExpectText("明日可再次购买");
 
         var paid = Client.Me.VIPLevel.PaidGem;
         Buy(guide, "少侠启程礼");
         guide.Tap("付款");
-        TakeRewards(guide);
+        guide.CloseRewards();
         guide.ExpectEqual(paid + 60, Client.Me.VIPLevel.PaidGem);
         guide.Picture("Sold");
 
@@ -49,12 +49,5 @@ sealed class Mall : IFeature
     {
         guide.Tap(guide.Cell<MallPackageItem>(cell => cell.info?.Name == name));
         guide.Tap("购买");
-    }
-
-    static void TakeRewards(Guide guide)
-    {
-        guide.Expect<GetItemDialog>();
-        guide.Back();
-        guide.ExpectClosed<GetItemDialog>();
     }
 }

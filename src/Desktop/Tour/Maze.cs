@@ -47,14 +47,12 @@ sealed class Maze : IFeature
         guide.Expect(() => Client.Maze.LeftSweepTimes == sweeps + 1);
         guide.Tap(Floor(guide, 13));
         guide.Tap("扫  荡");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.ExpectEqual(sweeps, Client.Maze.LeftSweepTimes);
         guide.Tap("任务");
         guide.Picture("Tasks");
         guide.Tap(guide.Cell<TaskListItem>(0));
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Back();
         guide.Tap("排行");
         guide.ExpectText("到达13层");
@@ -122,8 +120,7 @@ sealed class Maze : IFeature
         guide.Tap(card.goPick);
         if (kind == MazeType.RewardBox)
         {
-            guide.Expect<GetItemDialog>();
-            guide.Back();
+            guide.CloseRewards();
         }
         else if (kind == MazeType.Monster)
         {

@@ -183,8 +183,7 @@ sealed class Mines : IFeature
         guide.Tap("三");
         guide.Tap(Free(guide));
         guide.Tap("占领");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Tap("保存阵容");
         guide.ExpectMessage("成功占领该矿");
         guide.Back();

@@ -36,7 +36,7 @@ sealed class Story : IFeature
         guide.Tap(guide.Cell<MainTaskItem>("第一声钟"));
         guide.ExpectNoText("任务需求");
         guide.Tap("claim");
-        Tasks.CloseRewards(guide);
+        guide.CloseRewards();
         guide.Expect<MainStoryDialog>();
 
         // A talk that was left in the middle can be heard again.
@@ -49,7 +49,7 @@ sealed class Story : IFeature
         guide.Picture("Talk");
         guide.Tap("跳过");
         guide.Tap("claim");
-        Tasks.CloseRewards(guide);
+        guide.CloseRewards();
         guide.ExpectText("芦花里有笛声");
         Listen(guide);
         guide.ExpectEqual("1-1", Step);
@@ -66,7 +66,7 @@ sealed class Story : IFeature
         guide.Picture("Drops");
         guide.Tap("主线");
         guide.Tap("story");
-        Tasks.CloseRewards(guide);
+        guide.CloseRewards();
         Listen(guide);
         guide.ExpectText("更上一颗星");
         guide.BackToCity();
@@ -82,10 +82,10 @@ sealed class Story : IFeature
         StartAt(guide, "8-11");
         guide.Tap("tasks");
         guide.Tap("claim", within: guide.Cell<MainTaskItem>("高朋满座"));
-        Tasks.CloseRewards(guide);
+        guide.CloseRewards();
         guide.ExpectClosed<MainStoryDialog>();
         guide.Tap("claim");
-        Tasks.CloseRewards(guide);
+        guide.CloseRewards();
         for (var line = 0; line < 2; line++)
         {
             guide.Seconds(2);
@@ -98,7 +98,7 @@ sealed class Story : IFeature
         guide.SignInAgain();
         guide.Tap("tasks");
         guide.Tap("claim");
-        Tasks.CloseRewards(guide);
+        guide.CloseRewards();
         guide.ExpectClosed<MainStoryDialog>();
         guide.Expect(!Client.MainTask.NowTaskList().Exists(task => task.CurTaskData.IsMainTask));
         guide.BackToCity();

@@ -27,16 +27,6 @@ sealed class Tasks : IFeature
         guide.Screen("RewardList", () => TaskRewardListDialog.Show("奖励预览", rewards), UI.Dialog.CloseUI);
     }
 
-    internal static void CloseRewards(Guide guide)
-    {
-        guide.Seconds(1);
-        if (guide.IsOpen<GetHeroBoard>())
-            guide.Tap("确定");
-        guide.Expect<GetItemDialog>();
-        guide.Seconds(1);
-        guide.Back();
-    }
-
     static void ClaimDaily(Guide guide)
     {
         guide.Tap(guide.Cell<TaskListItem>("坐一会儿"));
@@ -47,7 +37,7 @@ sealed class Tasks : IFeature
         if (guide.IsOpen<NoticeTip>())
             guide.Tap("确定");
         guide.Tap(guide.Cell<TaskListItem>("会会大妖"));
-        CloseRewards(guide);
+        guide.CloseRewards();
         guide.ExpectEqual(30, Client.Task.DailyScoreGet);
         guide.ExpectNoText("会会大妖");
     }
@@ -56,7 +46,7 @@ sealed class Tasks : IFeature
     {
         var gems = Client.Me.Gem.Amount;
         guide.Tap(Box(20));
-        CloseRewards(guide);
+        guide.CloseRewards();
         guide.ExpectEqual(gems + 10, Client.Me.Gem.Amount);
         guide.Tap(Box(20));
         guide.ExpectMessage("已领取该奖励");
@@ -85,7 +75,7 @@ sealed class Tasks : IFeature
         guide.Picture("Achievements");
         guide.ExpectNoText("名满晓城");
         guide.Tap(guide.Cell<AchieveTaskListItem>("小有名气"));
-        CloseRewards(guide);
+        guide.CloseRewards();
         guide.Cell<AchieveTaskListItem>("名满晓城");
         guide.Tap("日常");
     }
@@ -101,7 +91,7 @@ sealed class Tasks : IFeature
         guide.Tap("task");
         guide.Cell<TaskListItem>("会会大妖");
         guide.Tap(guide.Cell<TaskListItem>("午间茶点"));
-        CloseRewards(guide);
+        guide.CloseRewards();
         guide.BackToCity();
     }
 

@@ -40,8 +40,7 @@ sealed class Trials : IFeature
         guide.ExpectMessage("打完第3波");
         guide.Until(() => Mode.CurrentWave == 2, 60);
         guide.Tap(guide.Cell<LotusTimeBoxItem>("第1波"));
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Until(() => Mode.State == CampaignGameState.Fight, 30);
         guide.Seconds(1);
         guide.Picture("Fight");
@@ -64,8 +63,7 @@ sealed class Trials : IFeature
         guide.Tap("less");
         guide.Picture("Sweep");
         guide.Tap("扫荡");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Back();
         guide.ExpectText("今日剩余：1/");
     }

@@ -67,8 +67,7 @@ sealed class Welfare : IFeature
         guide.Back();
         guide.Picture("SecondTier");
         guide.Tap("领取奖励");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.ExpectText("已领取");
         guide.BackToCity();
     }

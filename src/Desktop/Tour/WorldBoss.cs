@@ -86,8 +86,7 @@ sealed class WorldBoss : IFeature
         guide.Expect<GetItemPreviewDialog>();
         guide.Tap("取消");
         guide.Tap("chest1");
-        guide.Expect<GetItemDialog>();
-        guide.Back();
+        guide.CloseRewards();
         guide.Tap("chest1");
         guide.ExpectMessage("已领取该奖励");
     }

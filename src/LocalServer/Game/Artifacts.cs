@@ -24,8 +24,7 @@ static class Artifacts
     public static int RollTalent(Tables tables, Random chance)
     {
         var talents = tables["ArtifactSkill"];
-        var roll = chance.Next(talents.Sum(talent => talent.Int("Rate")));
-        return talents.First(talent => (roll -= talent.Int("Rate")) < 0).ID;
+        return talents.ElementAt(chance.PickIndex([.. talents.Select(talent => talent.Int("Rate"))])).ID;
     }
 
     /// <summary>A copy with its index, as profiles and rewards carry it.</summary>

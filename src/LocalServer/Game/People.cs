@@ -55,9 +55,7 @@ sealed class People(World world, Zone zone)
             var id = row["ID"].Text();
             row[name] = persons.ContainsKey(id) ? byLevel(row["Level"].Int()) : own(world.FindPlayer(id)!);
             return row;
-        }).OrderByDescending(row => row[name].Long()).Take(length).ToList();
-        for (var i = 0; i < rows.Count; i++)
-            rows[i]["Ranking"] = i + 1;
+        }).OrderByDescending(row => row[name].Long()).Take(length).Numbered();
         return new([.. rows]);
     }
 

@@ -57,7 +57,7 @@ public sealed class DevotionValueBoard : ActivityPage
         var activity = Devotion.DevotionActivity;
         activity?.Read();
         Devotion.CheckNotify();
-        txtDevotionValue.Value = $"我的热爱：{ActivityTexts.DarkGreen(myDevotion)}  总热爱：{ActivityTexts.DarkGreen(showDevotion)}";
+        txtDevotionValue.Value = $"我的热爱：{Colored.DarkGreen(myDevotion)}  总热爱：{Colored.DarkGreen(showDevotion)}";
         txtMyItemAmount.Value = $"x{item.Amount}";
         if (activity != null)
             rawBackImg.Download(activity.DetailPic, () => true);

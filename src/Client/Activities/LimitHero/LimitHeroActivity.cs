@@ -38,7 +38,7 @@ public class LimitHeroActivity : ActivityInfoBase
     }
 
     static PackageRewardItem ReadChest(JToken chest) => new(id: chest[0].AsInt(), score: chest[1].AsInt(), spriteID: chest[2].AsInt(),
-        chest[3].AsArray().ToList(pair => new ItemAmount(pair.AsArray())), RewardState.Doing);
+        ItemAmount.ReadAmounts(chest[3].AsArray()), RewardState.Doing);
 
     /// <summary>0 until the player is found in the ranking.</summary>
     public int MyRank { get; private set; }
@@ -100,7 +100,7 @@ public class LimitHeroActivity : ActivityInfoBase
     List<RewardItemInfo> Receive(JArray reply)
     {
         Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
-        var results = reply[1].AsArray().ToList(pair => new RewardItemInfo(pair.AsArray()));
+        var results = RewardItemInfo.ReadRewards(reply[1].AsArray());
         Client.Bag.ApplyItemAmount(reply[2].GetArray(), results);
         MyScore = reply[4].OptInt(0);
         return results;

@@ -103,7 +103,7 @@ public sealed class LimitHeroBoard : DialogUI
 
     void ShowStanding()
     {
-        txtMyRank.Value = Activity.MyRank < 1 ? "未上榜" : $"排名：{ActivityTexts.DarkGreen(Activity.MyRank)}";
+        txtMyRank.Value = Activity.MyRank < 1 ? "未上榜" : $"排名：{Colored.DarkGreen(Activity.MyRank)}";
         txtMyScore.Value = $"积分：{Activity.MyScore}";
     }
 

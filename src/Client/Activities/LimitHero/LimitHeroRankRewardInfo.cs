@@ -5,5 +5,5 @@ public sealed class LimitHeroRankRewardInfo(JArray json)
 {
     /// <summary>The label of the range.</summary>
     public readonly string ranking = json[0].AsString();
-    public readonly List<ItemAmount> rewardList = json[1].AsArray().ToList(pair => new ItemAmount(pair.AsArray()));
+    public readonly List<ItemAmount> rewardList = ItemAmount.ReadAmounts(json[1].AsArray());
 }

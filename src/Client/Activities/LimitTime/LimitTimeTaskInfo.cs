@@ -84,10 +84,10 @@ public sealed class LimitTimeTaskInfo
             if (!IsCampaign)
                 return "";
             var stage = Client.Campaign[Goal]!.Data;
-            var place = $"{UIData.StrColorSkyBlue}{stage.Chapter!.Name}-{stage.MapName}{UIData.StrColorEnd}";
+            var place = Colored.SkyBlue($"{stage.Chapter!.Name}-{stage.MapName}");
             return IsCompleted ? $"已通关\n{place}，{Data.Description}"
                 : IsTimeUp ? "任务完成失败"
-                : $"{UIData.StrColorGreen}{CommonUtil.GetDayOrTime(RemainTime)}{UIData.StrColorEnd}内限时通关\n{place}，{Data.Description}";
+                : $"{Colored.Green(CommonUtil.GetDayOrTime(RemainTime))}内限时通关\n{place}，{Data.Description}";
         }
     }
 

@@ -99,7 +99,7 @@ public sealed class LuckyCatBoard : ActivityPage
         txtTotalGem.Value = CommonUtil.GetAbbreviatedNumber(Client.Me.Gem.Amount);
         txtCanGetGem.Value = $"本次最高可获得：<color=#FFFF91FF>{cat.CanGetGem}元宝</color>";
         txtActivityTime.Value = ActivityTexts.Period(cat.ActivityInfo);
-        txtVipTimes.Value = $"当前VIP【{Client.Me.VIPLevel.Level}】，剩余次数：{ActivityTexts.DarkGreen($"{cat.LeftTimes}/{cat.VipTotalTimes}")}";
+        txtVipTimes.Value = $"当前VIP【{Client.Me.VIPLevel.Level}】，剩余次数：{Colored.DarkGreen($"{cat.LeftTimes}/{cat.VipTotalTimes}")}";
         RefreshTime();
     }
 
@@ -127,7 +127,7 @@ public sealed class LuckyCatBoard : ActivityPage
                 break;
             case MallBuyState.NeedVipLevel:
                 var level = Cat.NeedVip;
-                NoticeTip.Show(new($"当前活动次数已用完，提升至 VIP{ActivityTexts.DarkGreen(level)} 可获得更多活动次数！", 1, "查看特权",
+                NoticeTip.Show(new($"当前活动次数已用完，提升至 VIP{Colored.DarkGreen(level)} 可获得更多活动次数！", 1, "查看特权",
                     () => DiamondDialog.Show(isShowVIP: true, level)));
                 break;
             case MallBuyState.OutDate or null:
@@ -184,5 +184,5 @@ public sealed class LuckyCatBoard : ActivityPage
     void InvokeGetGem(EventEnum type, object[] args) => CallLater(() => OnGetGem((string)args[0], (int)args[1]), AnnounceAfter);
 
     void OnGetGem(string name, int count) => broadcastTip.AddMsg(
-        $"侠士 {UIData.StrColorRed}{PlayerText.Plain(name)}{UIData.StrColorEnd} 获得了 {UIData.StrColorGreen}{count}{UIData.StrColorEnd} 元宝");
+        $"侠士 {Colored.Red(PlayerText.Plain(name))} 获得了 {Colored.Green(count)} 元宝");
 }

@@ -19,7 +19,7 @@ public class LuckyOneActivity : ActivityInfoBase
         InitInfo(json);
         Type = ActivityType.LuckyOne;
         TotalCount = json["TotalCount"].AsInt();
-        Items = json["Reward"].AsArray().ToList(pair => new ItemAmount(pair.AsArray()));
+        Items = ItemAmount.ReadAmounts(json["Reward"].AsArray());
         LastLuckyPerson = json["LuckyName"].OptString();
         OrderData = Client.IAP.GetOrderByType(OrderType.LuckyOne)?.Data;
         RefreshInfo(json);

@@ -27,7 +27,7 @@ public sealed class ActivityLevelName : ActivityEntry
         if (NextGift is not { } gift)
             return;
         var unread = info!.ReadNotifyMark;
-        var level = $"升到{UIData.StrColorDarkRed}{gift.Goal}{UIData.StrColorEnd}";
+        var level = $"升到{Colored.DarkRed(gift.Goal)}";
         if (!gift.CanGetReward)
         {
             unread.ChangeNotify(false);

@@ -34,8 +34,8 @@ public sealed class GiftPackageInfoDialog : DialogUI
 
     public void PayCallback(bool ret, List<RewardItemInfo>? lines)
     {
-        if (ret && lines != null && UI.Dialog.CurrentDialog == ThisInfo.Type)
-            UI.Dialog.CloseUI();
+        if (ret && lines != null)
+            UI.Dialog.CloseDialog(ThisInfo.Type);
         GiftPackagePurchase.ShowResult(ret, lines, PayCallback);
     }
 }

@@ -132,7 +132,7 @@ public sealed class ActivityShopBoard : DialogUI
         imgDesc.Download(info.DetailPic, () => CurrentShop == info);
         txtDetail.Value = info.Detail;
         var hour = info.GetNextAutoRefreshTime();
-        txtRefreshTip.Value = $"下次自动刷新时间：{ActivityTexts.DarkGreen(hour > 24 ? $"明日{hour - 24}" : $"今日{hour}")}点";
+        txtRefreshTip.Value = $"下次自动刷新时间：{Colored.DarkGreen(hour > 24 ? $"明日{hour - 24}" : $"今日{hour}")}点";
         imgCurrency.Sprite = AtlasManager.GetSprite(info.RefreshCurrency.Data.Icon.Content);
         UpdateCurrency();
 

@@ -73,7 +73,7 @@ public sealed class ActivityShopItem : BaseLoopListItem
                 StorePurchase.ShowShortage(slot.Currency.Data, "当前所需的货币不足");
                 break;
             case ActivityShopBuyState.NeedVipLevel:
-                NoticeTip.Show(new($"该物品VIP{ActivityTexts.DarkGreen(slot.NeedVip)}尊享，特权等级不足！", 2, "查看特权",
+                NoticeTip.Show(new($"该物品VIP{Colored.DarkGreen(slot.NeedVip)}尊享，特权等级不足！", 2, "查看特权",
                     () => DiamondDialog.Show(isShowVIP: true, slot.NeedVip)));
                 break;
             case ActivityShopBuyState.PayNotEnabled:
@@ -83,7 +83,7 @@ public sealed class ActivityShopItem : BaseLoopListItem
                 TextTip.Show("正在支付中...");
                 break;
             case ActivityShopBuyState.NeedBagRoom:
-                UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
+                RoomCheck.ShowNoRoom();
                 break;
             default:
                 slot.Buy((success, list) => PayCallback(slot, success, list));

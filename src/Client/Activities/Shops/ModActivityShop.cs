@@ -41,7 +41,7 @@ public class ModActivityShop : ClientModule
         {
             if (reply[0].GetArray() is not { Count: > 0 } pairs)
                 return;
-            goods = pairs.ToList(pair => new RewardItemInfo(pair.AsArray()));
+            goods = RewardItemInfo.ReadRewards(pairs);
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), goods);
         }, success => onDone?.Invoke(success, goods));
     }
@@ -82,8 +82,7 @@ public class ModActivityShop : ClientModule
         return true;
     }
 
-    public void SaveIndex() =>
-        CacheFile.Save(IndexFile, JArray.From(shopList.Values, shop => new JObject { ["ID"] = shop.ID, ["IsRead"] = shop.IsRead }).ToString());
+    public void SaveIndex() => CacheIndex.Save(IndexFile, shopList.Values.Select(shop => (shop.ID, shop.IsRead)));
 
     static string FileOf(int id) => $"{CacheDir}/{id}";
 

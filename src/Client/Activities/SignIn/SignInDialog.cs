@@ -73,8 +73,8 @@ public sealed class SignInDialog : DialogUI
             Log.Error("******当月签到无数据！******");
             return;
         }
-        txtSignInCount.Value = $"累签奖励（本月已累计签到 {Green(Module.SignInCount)} 次）";
-        txtLeftRemedyCount.Value = $"本月剩余补签次数：{Green(Module.LeftRemedyCount)}/{Green(Client.Me.VIPLevel.Data.RemedyCount)}";
+        txtSignInCount.Value = $"累签奖励（本月已累计签到 {Colored.DarkGreen(Module.SignInCount)} 次）";
+        txtLeftRemedyCount.Value = $"本月剩余补签次数：{Colored.DarkGreen(Module.LeftRemedyCount)}/{Colored.DarkGreen(Client.Me.VIPLevel.Data.RemedyCount)}";
         if (inited)
             scrollContent.RefreshItemData();
         else
@@ -87,8 +87,6 @@ public sealed class SignInDialog : DialogUI
             todayIcon.SetItemIconData(todyData.Reward.Data, todyData.Reward.Amount, "");
         reward.UpdateInfo();
     }
-
-    internal static string Green(int number) => $"{UIData.StrColorDarkGreen}{number}{UIData.StrColorEnd}";
 
     public void TodySigninButton()
     {
@@ -108,7 +106,7 @@ public sealed class SignInDialog : DialogUI
                 TextTip.Show("已经签到过啦");
                 break;
             case SignInState.NeedVIP:
-                NoticeTip.Show(new($"当日签到奖励已领取。\n升级到 VIP{Green(day.VIP)} 可领取双倍奖励，是否充值？", 2, "充值", "取消", DiamondDialog.Show, null));
+                NoticeTip.Show(new($"当日签到奖励已领取。\n升级到 VIP{Colored.DarkGreen(day.VIP)} 可领取双倍奖励，是否充值？", 2, "充值", "取消", DiamondDialog.Show, null));
                 break;
             case SignInState.NotToday:
                 ItemInfoTipDialog.Show(day.Reward.Data);

@@ -43,7 +43,7 @@ public sealed class SignInGetDialog : DialogUI
         if (isDouble)
             vipItemIcon.SetItemIconData(vipReward!.Data, null, "");
         txtRewardAmount.Value = txtVipRewardAmount.Value = $"x{data.Reward.Amount}";
-        labVIPTip.Value = $"VIP{SignInDialog.Green(data.VIP)}可领取双倍奖励";
+        labVIPTip.Value = $"VIP{Colored.DarkGreen(data.VIP)}可领取双倍奖励";
         txtVipReward.Value = $"VIP{data.VIP}奖励";
         ((RectPlace)widReward.Place).Height = iniHeight + widItems.Where(row => row.Active).Sum(row => ((RectPlace)row.Place).Height);
     }

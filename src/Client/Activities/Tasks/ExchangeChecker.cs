@@ -12,7 +12,7 @@ public sealed class ExchangeChecker : TaskChecker
 
     string StatKey => $"{Info?.Data.ID}_Exchange";
 
-    public override void SetTaskParam(string? paramStr) => CostList.AddRange(JArray.Parse(paramStr).ToList(cost => new ItemAmount(cost.AsArray())));
+    public override void SetTaskParam(string? paramStr) => CostList.AddRange(ItemAmount.ReadAmounts(JArray.Parse(paramStr)));
     public override void OnInitTaskInfo(TaskInfo info, JObject json) => Info = info;
 
     public ExchangeState GetExchangeState() =>

@@ -27,9 +27,9 @@ public class TurntableActivityInfo : ActivityInfoBase
         Type = ActivityType.Turntable;
         Detail = json["Description"].OptString();
         LimitType = json["LimitType"].OptEnum(TurntableLimitType.Normal);
-        CanGetItems = json["Items"].OptArray().ToList(pair => new RewardItemInfo(pair.AsArray()));
+        CanGetItems = RewardItemInfo.ReadRewards(json["Items"].OptArray());
         VipLimit = [.. json["VipLimit"].AsString().Split(',').Select(limit => int.Parse(limit, CultureInfo.InvariantCulture))];
-        BuyInfos = json["Cost"].OptArray().ToList(pair => new ItemAmount(pair.AsArray()));
+        BuyInfos = ItemAmount.ReadAmounts(json["Cost"].OptArray());
         HasBuyTimes = hasBuyTimes;
         ExecLua();
         Advertise(CanGetItems);

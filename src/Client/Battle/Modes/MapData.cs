@@ -14,6 +14,17 @@ public class MapData
     /// <summary>The level of the enemies' skills as a fraction of their own level.</summary>
     public float SkillFactor = 1;
 
+    /// <summary>Reads the columns that the tables of stages share: scene, music and the enemies' strength.</summary>
+    protected void ReadField(SqliteDataReader reader)
+    {
+        SceneName = reader.GetValue<string>("SceneName");
+        BgMusic = reader.GetValue<string>("BgMusic");
+        AttrFactor.Life = reader.GetValue<float>("LifeFactor");
+        AttrFactor.Attack = reader.GetValue<float>("AttackFactor");
+        AttrFactor.Armor = reader.GetValue<float>("ArmorFactor");
+        SkillFactor = reader.GetValue<float>("SkillFactor");
+    }
+
     /// <param name="levelDataJson">Empty for a level without enemies.</param>
     public virtual void SetLevelData(string levelDataJson) => LevelData = levelDataJson == "" ? new() : new(JObject.Parse(levelDataJson));
 

@@ -17,8 +17,7 @@ public sealed class TimeUpDialog : DialogUI
 
     void ShowDefeat()
     {
-        if (UI.Dialog.CurrentDialog == Info.Type)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(Info.Type);
         if (Client.Game.Mode == GameMode.WorldBoss)
             WorldBossEndDialog.Show();
         else

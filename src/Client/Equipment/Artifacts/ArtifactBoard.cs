@@ -181,8 +181,7 @@ public sealed class ArtifactBoard : DialogUI
         if (!this)
             return;
         UpdateInfo(currentArtifact);
-        if (UI.Dialog.CurrentDialog == UIType.Dialog_ResetTalentNotice)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(UIType.Dialog_ResetTalentNotice);
     });
 
     public void BtnDiscardedTalents()

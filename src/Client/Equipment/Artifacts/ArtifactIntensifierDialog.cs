@@ -110,7 +110,6 @@ public sealed class ArtifactIntensifierDialog : DialogUI
         AudioController.Instance.PlayUISfx(AudioName.Audio_Exp_Up);
         if (ArtifactBoard.instance)
             ArtifactBoard.instance.SetData();
-        if (UI.Dialog.CurrentDialog == ThisInfo.Type)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(ThisInfo.Type);
     });
 }

@@ -108,7 +108,7 @@ public sealed class BuildPage : EquipPage
             ShowDefuseValue.OfferIron();
         }
         else if (recipe.MissingMaterial is { } missing)
-            TextTip.Show($"{UIData.StrColorGreen}{missing.Data.Name}{UIData.StrColorEnd}不足，快去看看哪里可以获取吧！");
+            TextTip.Show($"{Colored.Green(missing.Data.Name)}不足，快去看看哪里可以获取吧！");
         else
             Build(recipe, selectItem == null ? [] : [new(selectItem, 1)]);
     }

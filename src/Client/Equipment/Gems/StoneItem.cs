@@ -80,10 +80,8 @@ public sealed class StoneItem : Component, IPointerClick
             if (socket.Info.HeroLevel >= lowest && socket.Info.HeroLevel <= highest)
                 Confirm($"是否消耗 <Color=red> {tool.Name} </Color><Color=red>*1 </Color>开启该孔位 ？", () => socket.Trepan(tool.ID, OnChanged));
             else
-                TextTip.Show($"{UIData.StrColorGreen}{tool.Name}{UIData.StrColorEnd} 只能开启 {Orange(lowest)} - {Orange(highest)} 等级的装备！");
+                TextTip.Show($"{Colored.Green(tool.Name)} 只能开启 {Colored.Orange(lowest)} - {Colored.Orange(highest)} 等级的装备！");
         });
-
-        static string Orange(int level) => $"{UIData.StrColorOrange}{level}{UIData.StrColorEnd}";
     }
 
     public void Inlay() => SelectItemDialog.Show(ItemType.EquipGemItem, FastInlay);

@@ -16,7 +16,7 @@ public partial class ModEquip
         {
             list.ForEach(Destroy);
             Client.Hero.CheckCanEquip();
-            rewards = reply[0].AsArray().ToList(line => new RewardItemInfo(line.AsArray()));
+            rewards = RewardItemInfo.ReadRewards(reply[0].AsArray());
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
             gained = AddInfos(reply[2]);
             var stamina = SetStamina(reply[3], reply[4]);

@@ -22,9 +22,9 @@ public sealed class EquipInfoRecommdItem : Component
         equipInfo.SetData(info);
         txtName.Value = $"【{info.EquipName}】";
         if (txtType)
-            txtType.Value = $"类型：{UIData.StrColorDarkGreen}{info.Data.Type.Name}{UIData.StrColorEnd}";
-        txtLevel.Value = $"等级：{UIData.StrColorDarkGreen}{info.HeroLevel}{UIData.StrColorEnd}";
-        txtScore.Value = $"评分：{UIData.StrColorDarkRed}{info.GearScore}{UIData.StrColorEnd}";
+            txtType.Value = $"类型：{Colored.DarkGreen(info.Data.Type.Name)}";
+        txtLevel.Value = $"等级：{Colored.DarkGreen(info.HeroLevel)}";
+        txtScore.Value = $"评分：{Colored.DarkRed(info.GearScore)}";
         if (gmEquipTag)
             gmEquipTag.Active = info.IsBind;
         if (!Hero)

@@ -31,7 +31,7 @@ public sealed class EquipInfoTipDialog : DialogUI
         EquipHero.Object.Active = info.IsBind;
         EquipHero.SetData(info.Hero);
         txtName.Value = $"【{info.EquipName}】";
-        txtScore.Value = $"评分：{UIData.StrColorRed}{info.GearScore}{UIData.StrColorEnd}";
+        txtScore.Value = $"评分：{Colored.Red(info.GearScore)}";
         details.SetData(info);
         goBottom.Active = info.IsMyEquip;
         btnEquip.Object.Active = !info.IsBind;

@@ -50,7 +50,6 @@ public sealed class EquipToHeroDialog : DialogUI
 
     static void Close(bool success)
     {
-        if (UI.Dialog.CurrentDialog == UIType.Dialog_EquipToHero)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(UIType.Dialog_EquipToHero);
     }
 }

@@ -26,15 +26,9 @@ public static class TakeOff
             if (fits)
                 goOn();
             else if (consumable > 0)
-                OfferRooms(ItemClass.Consumable, consumable, "消耗品背包空间不足，快去扩充背包空间吧！");
+                RoomCheck.OfferRooms(ItemClass.Consumable, consumable);
             else
-                OfferRooms(ItemClass.Material, material, "材料背包空间不足，快去扩充背包空间吧！");
+                RoomCheck.OfferRooms(ItemClass.Material, material);
         });
-    }
-
-    public static void OfferRooms(ItemClass bag, int rooms, string tip)
-    {
-        TextTip.Show(tip);
-        BagExtendDialog.Show(Client.Bag.GetBagInfoByType(bag)!, rooms, null);
     }
 }

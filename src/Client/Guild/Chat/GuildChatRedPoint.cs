@@ -1,19 +1,7 @@
 namespace GameUI;
 
 /// <summary>Shows an image while the guild channel has unread messages.</summary>
-public sealed class GuildChatRedPoint : Component
+public sealed class GuildChatRedPoint : ChatRedPoint
 {
-    public Image sprRedPoint;
-
-    NotifyMark mark;
-
-    protected override void OnEnabled()
-    {
-        mark = Client.Chat.GuildChat.NotifyMark;
-        mark.OnChange += SetRedPoint;
-    }
-
-    protected override void OnDisabled() => mark.OnChange -= SetRedPoint;
-
-    public void SetRedPoint(bool isShow) => sprRedPoint.Color = sprRedPoint.Color.WithAlpha(isShow ? 1 : 0);
+    protected override NotifyMark Unread => Client.Chat.GuildChat.NotifyMark;
 }

@@ -55,8 +55,8 @@ public sealed class GuildDevotionDialog : DialogUI
         ComputeExpAndDevotion();
         ChangeItemToShow();
         txtDevotionCount.Value = $"提交次数: {submitNum}/{limit}";
-        txtExp.Value = $"建设值: {GuildLevelData.Green(expNum)}";
-        txtDevotion.Value = $"帮贡奖励: {GuildLevelData.Green(devotionNum)}";
+        txtExp.Value = $"建设值: {Colored.DarkGreen(expNum)}";
+        txtDevotion.Value = $"帮贡奖励: {Colored.DarkGreen(devotionNum)}";
         SetItemInteractive();
     }
 

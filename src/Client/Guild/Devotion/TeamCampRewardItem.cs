@@ -49,7 +49,7 @@ public sealed class TeamCampRewardItem : Component, IPointerClick
                 TaskRewardListDialog.Show("奖励", Rewards);
                 break;
             case TaskState.Completed when !Client.Bag.IsBagRoomsEnough(info.Data.RewardList):
-                UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
+                RoomCheck.ShowNoRoom();
                 break;
             case TaskState.Completed:
                 GetTeamCampaignReward((_, rewards) => GetItemDialog.Show("任务完成", rewards, "恭喜你完成任务并获得以下奖励"));

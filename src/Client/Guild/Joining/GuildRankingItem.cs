@@ -27,8 +27,8 @@ public sealed class GuildRankingItem : BaseLoopListItem
     {
         GuildScreens.ShowIcon(sprIcon, data.IconID);
         labName.Value = PlayerText.Line(data.Name);
-        labLevel.Value = $"等级：{GuildLevelData.Green(data.Level.Level)}";
-        labExp.Value = $"建设值：{GuildLevelData.Green(data.Level.Exp)}";
+        labLevel.Value = $"等级：{Colored.DarkGreen(data.Level.Level)}";
+        labExp.Value = $"建设值：{Colored.DarkGreen(data.Level.Exp)}";
         var hasMedal = data.Ranking <= Medals;
         imgRankIcon.Object.Active = hasMedal;
         labRanking.Object.Active = !hasMedal;

@@ -33,9 +33,9 @@ public sealed class GuildChangePostDialog : DialogUI
         const GuildOperationState ok = GuildOperationState.OK;
         info = member;
         playerIcon.SetData(member);
-        SetGrey(butUp, member.CanSetHigherDuty() != ok && member.CanSetAsMaster() != ok);
-        SetGrey(butDown, member.CanSetLowerDuty() != ok);
-        SetGrey(butKickout, member.CanKickout() != ok);
+        PlaxoGrey.SetGrey(butUp, member.CanSetHigherDuty() != ok && member.CanSetAsMaster() != ok);
+        PlaxoGrey.SetGrey(butDown, member.CanSetLowerDuty() != ok);
+        PlaxoGrey.SetGrey(butKickout, member.CanKickout() != ok);
         labUpButton.Value = member.HigherDuty switch
         {
             GuildDuty.None => "不可升职",
@@ -44,12 +44,6 @@ public sealed class GuildChangePostDialog : DialogUI
         };
         labDownButton.Value = member.LowerDuty == GuildDuty.None ? "不可降职" : $"降为{GetGuildDutyName(member.LowerDuty)}";
         labDuty.Value = $"当前职位为：{GetGuildDutyName(member.Duty)}";
-    }
-
-    static void SetGrey(Button button, bool grey)
-    {
-        foreach (var widget in button.Object.GetAllBelow<Widget>())
-            PlaxoGrey.SetGreyMaterail(widget, grey);
     }
 
     public void DutyUpButton()

@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>One chapter of one hero's biography.</summary>
-public class HistoryInfo(HeroInfo info, bool equiped, int index)
+public class HistoryInfo(HeroInfo info, bool equiped, int index) : NotifySource
 {
     public readonly HistoryData Data = info.Data.Data.Historys[index];
     public readonly int Index = index;
@@ -10,9 +10,6 @@ public class HistoryInfo(HeroInfo info, bool equiped, int index)
 
     /// <summary>The chapter is unlocked.</summary>
     public bool Equiped { get; internal set; } = equiped;
-
-    /// <summary>Null while the red dot is not tracked.</summary>
-    public NotifyMark? NotifyMark { get; private set; }
 
     public bool HasFragments => Data.Amount.Data.NowAmount >= Data.Amount.Amount;
 
@@ -40,37 +37,23 @@ public class HistoryInfo(HeroInfo info, bool equiped, int index)
         Client.EventMgr.SendEvent(EventEnum.Hero_UnLockHistory, Hero.Data.ID, Index);
     }
 
-    public bool NotifyEnabled
+    protected override void Watch(NotifyMark mark)
     {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnabled)
-                return;
-            var fragment = Data.Amount.Data;
-            var unlock = Client.Hero.GetSkillFunc!.Checker;
-            if (value)
-            {
-                NotifyMark = new();
-                NotifyMark.SetParentNotify(Hero.SkillNotifyMark);
-                NotifyMark.SetParentNotify(Hero.HistoryNotify);
-                CheckNotify();
-                fragment.OnAmountChange += CheckNotify;
-                unlock.OnTaskComplete += CheckNotify;
-                Client.EventMgr.AddListener(EventEnum.System_ClientInited, OnClientInited);
-            }
-            else
-            {
-                fragment.OnAmountChange -= CheckNotify;
-                unlock.OnTaskComplete -= CheckNotify;
-                Client.EventMgr.RemoveListener(EventEnum.System_ClientInited, OnClientInited);
-                NotifyMark!.Reset();
-                NotifyMark = null;
-            }
-        }
+        mark.SetParentNotify(Hero.SkillNotifyMark);
+        mark.SetParentNotify(Hero.HistoryNotify);
+        Data.Amount.Data.OnAmountChange += CheckNotify;
+        Client.Hero.GetSkillFunc!.Checker.OnTaskComplete += CheckNotify;
+        Client.EventMgr.AddListener(EventEnum.System_ClientInited, OnClientInited);
     }
 
-    public void CheckNotify()
+    protected override void Unwatch()
+    {
+        Data.Amount.Data.OnAmountChange -= CheckNotify;
+        Client.Hero.GetSkillFunc!.Checker.OnTaskComplete -= CheckNotify;
+        Client.EventMgr.RemoveListener(EventEnum.System_ClientInited, OnClientInited);
+    }
+
+    public override void CheckNotify()
     {
         if (Client.IsInited)
             NotifyMark?.ChangeNotify(Client.Hero.GetSkillFunc is { Unlocked: true } && !Equiped && HasFragments);

@@ -64,7 +64,7 @@ public partial class CharacterPage
         List<EquipInfo> pieces = [.. hero.WornEquips];
         if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is { } bag && bag.RemainRoom < pieces.Count)
         {
-            TakeOff.OfferRooms(ItemClass.Equipment, pieces.Count - bag.RemainRoom, "装备背包空间不足，快去扩充背包空间吧！");
+            RoomCheck.OfferRooms(ItemClass.Equipment, pieces.Count - bag.RemainRoom);
             return;
         }
         var lost = AttributesOf(pieces);
@@ -72,8 +72,8 @@ public partial class CharacterPage
             TakeOff.WhenGemsFit(stripped ?? [], () => hero.OnekeyUnEquip(pieces, stripped, success =>
             {
                 OnTakenOff(success, lost, clearTips: true);
-                if (success && UI.Dialog.CurrentDialog == UIType.Dialog_EquipUnInlayList)
-                    UI.Dialog.CloseUI();
+                if (success)
+                    UI.Dialog.CloseDialog(UIType.Dialog_EquipUnInlayList);
             })));
     }
 

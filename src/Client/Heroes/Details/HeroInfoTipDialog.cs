@@ -23,8 +23,7 @@ public class HeroInfoTipDialog : DialogUI
     /// <summary>Closes the tip, and nothing else when the tip is gone already.</summary>
     public static void Close()
     {
-        if (UI.Dialog.CurrentDialog == UIType.Dialog_HeroInfoTip)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(UIType.Dialog_HeroInfoTip);
     }
 
     public void SetData(EnemyDef enemy, Place anchor)

@@ -86,11 +86,8 @@ public class HeroDefusePage : Component
 
     void Defuse()
     {
-        if (!Client.Bag.IsBagRoomsEnough(Client.Hero.CalcDefuseConvert(defuseHeroList)))
-        {
-            UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
+        if (!RoomCheck.Fits(Client.Hero.CalcDefuseConvert(defuseHeroList)))
             return;
-        }
         Client.Hero.Defuse(defuseHeroList, (success, rewards, equips) =>
         {
             if (success)

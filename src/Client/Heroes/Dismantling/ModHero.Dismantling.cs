@@ -56,7 +56,7 @@ public partial class ModHero
         List<EquipInfo> equips = [];
         Client.DataPack.Request("Hero", "Defuse", [JArray.From(heroes, hero => hero.Data.ID)], reply =>
         {
-            rewards.AddRange(ReadRewards(reply[0]));
+            rewards.AddRange(RewardItemInfo.ReadRewards(reply[0].OptArray()));
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
             RemoveHeroes(heroes);
             equips.AddRange(KeepEquipment(reply[2]));
@@ -74,8 +74,6 @@ public partial class ModHero
         }
         Client.Me.RefreshOwnComboSkills();
     }
-
-    internal static List<RewardItemInfo> ReadRewards(JToken lines) => [.. (lines.GetArray() ?? []).Select(line => new RewardItemInfo(line.AsArray()))];
 
     /// <summary>Puts the equipment of heroes who are gone into the bag.</summary>
     internal static List<EquipInfo> KeepEquipment(JToken records)

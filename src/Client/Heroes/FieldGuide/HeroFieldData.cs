@@ -1,16 +1,13 @@
 namespace GameClient;
 
 /// <summary>An entry in the hero guide, which can be summoned with enough soul stones.</summary>
-public class HeroFieldData
+public class HeroFieldData : NotifySource
 {
     /// <summary>The id of the hero kind, which is also the id of its reward item.</summary>
     public readonly int ID;
     public readonly string Name;
     public readonly int SoulStoneID, SoulStoneCost;
     public readonly SoulStone? SoulStone;
-
-    /// <summary>Null unless <see cref="NotifyEnabled"/> is set.</summary>
-    public NotifyMark? NotifyMark { get; private set; }
 
     public HeroFieldData(SqliteDataReader reader)
     {
@@ -25,29 +22,15 @@ public class HeroFieldData
 
     public bool CanCall => SoulStone?.NowAmount >= SoulStoneCost;
 
-    /// <summary>Whether a red dot is shown when there are enough soul stones.</summary>
-    public bool NotifyEnabled
+    protected override void Watch(NotifyMark mark)
     {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnabled)
-                return;
-            if (value)
-            {
-                NotifyMark = new();
-                NotifyMark.SetParentNotify(Client.Hero.HeroFieldNotifyMark);
-                SoulStone!.OnAmountChange += CheckNotify;
-                CheckNotify();
-                return;
-            }
-            SoulStone!.OnAmountChange -= CheckNotify;
-            NotifyMark!.Reset();
-            NotifyMark = null;
-        }
+        mark.SetParentNotify(Client.Hero.HeroFieldNotifyMark);
+        SoulStone!.OnAmountChange += CheckNotify;
     }
 
-    public void CheckNotify() => NotifyMark?.ChangeNotify(CanCall);
+    protected override void Unwatch() => SoulStone!.OnAmountChange -= CheckNotify;
+
+    public override void CheckNotify() => NotifyMark?.ChangeNotify(CanCall);
 
     /// <summary>Summons the hero.</summary>
     /// <param name="OnDone">Receives whether it succeeded and the rewards to show.</param>

@@ -16,7 +16,7 @@ public class HeroInfoItem : HeroListCell
     {
         labName.Value = hero.RatedName("+");
         goHooking.Active = hero.IsInHook;
-        txtBattlePower.Value = $"{UIData.StrColorDarkRed}{hero.BattlePoint}{UIData.StrColorEnd}";
+        txtBattlePower.Value = Colored.DarkRed(hero.BattlePoint);
         for (var slot = 0; slot < hero.Equips.Length; slot++)
             SetEquip(slot, hero.Equips[slot], hero.GetEquipState(slot));
     }

@@ -44,10 +44,10 @@ public partial class HeroListBoard : DialogUI
     public List<int> ChooseGrades { get; } = [];
 
     public static List<HeroData> GetOwnHeroList => Client.Me.GetMyHeros().ConvertAll(hero => hero.Data);
-    public static List<HeroData> GetNotownHeroList => Client.Hero.GetAllHeros(0, true).FindAll(hero => hero.MyInfo == null);
+    public static List<HeroData> GetNotownHeroList => Client.Me.GetAllHeros(0).FindAll(hero => hero.MyInfo == null);
 
     /// <summary>The heroes as last sorted, before the grade filter.</summary>
-    public static List<HeroData> ShowHeroDataList => showHeroDataList ??= Client.Hero.GetAllHeros(0, true);
+    public static List<HeroData> ShowHeroDataList => showHeroDataList ??= Client.Me.GetAllHeros(0);
 
     public static void Show()
     {

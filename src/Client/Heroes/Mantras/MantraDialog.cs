@@ -130,7 +130,7 @@ public sealed class MantraDialog : DialogUI
             var text = buff == null ? ""
                 : buff.Unlocked ? buff.BuffInfo.GetDescription()
                 : $"{buff.BuffInfo.Data.Name} Lv.{buff.BuffInfo.Level}";
-            line.Value = buff?.BuffInfo.Data.ID == skillID ? $"<size={line.Size + 2}>{UIData.StrColorDarkGreen}{text}{UIData.StrColorEnd}</size>" : text;
+            line.Value = buff?.BuffInfo.Data.ID == skillID ? $"<size={line.Size + 2}>{Colored.DarkGreen(text)}</size>" : text;
         }
     }
 

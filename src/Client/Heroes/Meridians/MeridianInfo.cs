@@ -4,7 +4,7 @@ namespace GameClient;
 /// The meridian of one hero. Stones are put in locally, one at a time, and count as pending until the server has confirmed
 /// them; <see cref="PutStone"/> sends many in one request.
 /// </summary>
-public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneInNextLevel)
+public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneInNextLevel) : NotifySource
 {
     public const int DefaultLevel = 0;
 
@@ -31,9 +31,6 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
 
     /// <summary>The last stone lit a point.</summary>
     public bool NowUpgrade { get; private set; }
-
-    /// <summary>Null while the red dot is not tracked.</summary>
-    public NotifyMark? NotifyMark { get; private set; }
 
     /// <summary>The completed meridian. This rank has no points of its own.</summary>
     public int MaxMeridianRank => 5;
@@ -194,28 +191,13 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
         StoneInNextLevel = 0;
     }
 
-    public bool NotifyEnabled
+    protected override void Watch(NotifyMark mark)
     {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnabled)
-                return;
-            if (value)
-            {
-                NotifyMark = new();
-                NotifyMark.SetParentNotify(info.MeridianNotifyMark);
-                Stone.OnAmountChange += CheckNotify;
-                CheckNotify();
-            }
-            else
-            {
-                Stone.OnAmountChange -= CheckNotify;
-                NotifyMark!.Reset();
-                NotifyMark = null;
-            }
-        }
+        mark.SetParentNotify(info.MeridianNotifyMark);
+        Stone.OnAmountChange += CheckNotify;
     }
 
-    public void CheckNotify() => NotifyMark?.ChangeNotify(UpgradeState);
+    protected override void Unwatch() => Stone.OnAmountChange -= CheckNotify;
+
+    public override void CheckNotify() => NotifyMark?.ChangeNotify(UpgradeState);
 }

@@ -23,7 +23,10 @@ public class BuySkillPointDialog : DialogUI
         txtCurrentSkillPoint.Value = $"{Points.NowValue}";
     }
 
-    public void Buy()
+    public void Buy() => BuyPoints(OnBought);
+
+    /// <summary>Buys skill points, or tells the player why that is not possible.</summary>
+    internal static void BuyPoints(Action<bool> onDone)
     {
         switch (Points.GetBuyState())
         {
@@ -34,7 +37,7 @@ public class BuySkillPointDialog : DialogUI
                 UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
                 break;
             default:
-                Points.BuySkillPoint(OnBought);
+                Points.BuySkillPoint(onDone);
                 break;
         }
     }

@@ -3,7 +3,7 @@ using System.Text;
 namespace GameClient;
 
 /// <summary>The special skill of a hero. Its grade rises when the hero's other skills are high enough.</summary>
-public class HeroSpecialSkillInfo
+public class HeroSpecialSkillInfo : NotifySource
 {
     static readonly EventEnum[] watched =
         [EventEnum.Player_GoldChange, EventEnum.Item_AmountChange, EventEnum.Hero_UpgradeSkill, EventEnum.Hero_UnlockSkill];
@@ -11,9 +11,6 @@ public class HeroSpecialSkillInfo
     /// <summary>Null for a special skill that was read from JSON.</summary>
     public readonly HeroInfo Hero;
     public int Grade;
-
-    /// <summary>Null while <see cref="NotifyEnabled"/> is false.</summary>
-    public NotifyMark? NotifyMark;
 
     public HeroSpecialSkillInfo(int grade, HeroInfo hero)
     {
@@ -59,7 +56,7 @@ public class HeroSpecialSkillInfo
                 if (NeededLevel(skill) is not { } level)
                     continue;
                 var need = $"{skill.Data.Name} 等级{level}";
-                text.Append('\n').Append(skill.BaseLevel < level ? $"{need}（未达成）" : $"{UIData.StrColorDarkGreen}{need}（已达成）{UIData.StrColorEnd}");
+                text.Append('\n').Append(skill.BaseLevel < level ? $"{need}（未达成）" : Colored.DarkGreen($"{need}（已达成）"));
             }
             return text.ToString();
         }
@@ -67,30 +64,20 @@ public class HeroSpecialSkillInfo
 
     int? NeededLevel(SkillInfo skill) => Data!.NeedSkillLevel.TryGetValue(skill.Index, out var level) ? level : null;
 
-    public bool NotifyEnabled
+    protected override void Watch(NotifyMark mark)
     {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnabled)
-                return;
-            if (value)
-            {
-                NotifyMark = new();
-                NotifyMark.SetParentNotify(Hero.SkillNotifyMark);
-                CheckNotify();
-                foreach (var type in watched)
-                    Client.EventMgr.AddListener(type, OnCheckNotify);
-                return;
-            }
-            NotifyMark!.Reset();
-            NotifyMark = null;
-            foreach (var type in watched)
-                Client.EventMgr.RemoveListener(type, OnCheckNotify);
-        }
+        mark.SetParentNotify(Hero.SkillNotifyMark);
+        foreach (var type in watched)
+            Client.EventMgr.AddListener(type, OnCheckNotify);
     }
 
-    public void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgrade && Client.Hero.GetSkillFunc is { Unlocked: true });
+    protected override void Unwatch()
+    {
+        foreach (var type in watched)
+            Client.EventMgr.RemoveListener(type, OnCheckNotify);
+    }
+
+    public override void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgrade && Client.Hero.GetSkillFunc is { Unlocked: true });
     public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();
 
     public JObject ToJson() => new() { ["Grade"] = Grade };

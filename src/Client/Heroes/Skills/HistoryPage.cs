@@ -102,15 +102,7 @@ public sealed class HistoryPage : CharacterBoardPage
                 PayForPoints));
     }
 
-    static void PayForPoints()
-    {
-        switch (Points.GetBuyState())
-        {
-            case SkillPointBuyState.WillOverflow: TextTip.Show("剩余技能点过多，请多消耗一些技能点"); break;
-            case SkillPointBuyState.NoGem: UI.Interface.ShowNoGemTip("元宝不足，是否充值？"); break;
-            default: Points.BuySkillPoint(OnRefilled); break;
-        }
-    }
+    static void PayForPoints() => BuySkillPointDialog.BuyPoints(OnRefilled);
 
     static void OnRefilled(bool success)
     {

@@ -58,9 +58,9 @@ public sealed class SkillListItem : BaseLoopListItem
         imgSkillFrame.Sprite = AtlasManager.GetSprite($"Frame_FG_Rating_{skill.Rating - 1}");
         txtDescribe.Value = skill.GetDescription();
         txtName.Value =
-            !skill.Unlocked ? $"{skill.Data.Name}     {Red("未解锁")}"
-            : skill.ExtraLevel < 1 ? $"{skill.Data.Name}       {Red($"Lv.{skill.BaseLevel}")}"
-            : $"{skill.Data.Name}     {Red($"Lv.{skill.BaseLevel} （+{skill.ExtraLevel}）")}";
+            !skill.Unlocked ? $"{skill.Data.Name}     {Colored.Red("未解锁")}"
+            : skill.ExtraLevel < 1 ? $"{skill.Data.Name}       {Colored.Red($"Lv.{skill.BaseLevel}")}"
+            : $"{skill.Data.Name}     {Colored.Red($"Lv.{skill.BaseLevel} （+{skill.ExtraLevel}）")}";
         txtCDTime.Value = skill.Data.Initiative ? SkillTexts.CoolDown(skill) : SkillTexts.Kind(skill);
         ShowCost(skill);
         ShowButton(imgUnlockButton, !skill.Unlocked, skill.CanUnlock);
@@ -87,7 +87,7 @@ public sealed class SkillListItem : BaseLoopListItem
     void ShowCost(ItemData item, int cost, long held)
     {
         imgCost.Sprite = AtlasManager.GetSprite(item.Icon.Content);
-        txtCostAmount.Value = held < cost ? Red($"x{cost}") : SkillTexts.DarkGreen($"x{cost}");
+        txtCostAmount.Value = held < cost ? Colored.Red($"x{cost}") : Colored.DarkGreen($"x{cost}");
     }
 
     static void ShowButton(Image plate, bool shown, bool possible)
@@ -96,8 +96,6 @@ public sealed class SkillListItem : BaseLoopListItem
         PlaxoGrey.SetGreyMaterailAll(plate, !possible);
     }
 
-    static string Red(string text) => UIData.StrColorRed + text + UIData.StrColorEnd;
-
     public void BtnUnlock()
     {
         var skill = info!;
@@ -105,7 +103,7 @@ public sealed class SkillListItem : BaseLoopListItem
         if (skill.Hero!.Rating < row.UnlockNeedRating)
         {
             var needed = Client.Hero.Ratings.GetValueOrDefault(row.UnlockNeedRating);
-            TextTip.Show(needed == null ? "英雄境界信息错误" : $"需要英雄境界达到 {SkillTexts.Green(needed.Name ?? "")}");
+            TextTip.Show(needed == null ? "英雄境界信息错误" : $"需要英雄境界达到 {Colored.Green(needed.Name)}");
         }
         else if (skill.Unlocked)
         {
@@ -134,15 +132,15 @@ public sealed class SkillListItem : BaseLoopListItem
                 TextTip.Show("已达到最高品质");
                 break;
             case SkillUpRatingState.NeedLevel:
-                TextTip.Show($"技能等级达到 {SkillTexts.Green($"{row.MaxLevel}")} 级后可以升阶");
+                TextTip.Show($"技能等级达到 {Colored.Green(row.MaxLevel)} 级后可以升阶");
                 break;
             case SkillUpRatingState.NeedMat:
                 TextTip.Show($"{row.UpRatingNeedItem!.Name}不足");
                 ItemInfoTipDialog.Show(row.UpRatingNeedItem);
                 break;
             default:
-                var amount = SkillTexts.DarkGreen(CommonUtil.GetAbbreviatedNumber(row.UpRatingNeedAmount));
-                var item = SkillTexts.DarkGreen(row.UpRatingNeedItem!.Name);
+                var amount = Colored.DarkGreen(CommonUtil.GetAbbreviatedNumber(row.UpRatingNeedAmount));
+                var item = Colored.DarkGreen(row.UpRatingNeedItem!.Name);
                 NoticeTip.Show(new($"是否花费 {amount} 个 {item} 提升品质", 1, "确定",
                     () => skill.UpRatingSkill(success => Report(success, "品质已提升"))));
                 break;

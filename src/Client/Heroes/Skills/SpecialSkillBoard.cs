@@ -69,7 +69,7 @@ public sealed class SpecialSkillBoard : DialogUI
         if (Special.NextData == null)
             TextTip.Show("已达到最高品质");
         else if (HeroInfo.Skills.Take(SkillIcons.Count).FirstOrDefault(skill => !IsReached(skill)) is { } behind)
-            TextTip.Show(string.Format(behind.Unlocked ? "请先提升技能 {0} 品阶" : "请先解锁技能 {0}", SkillTexts.Green(behind.Data.Name)));
+            TextTip.Show(string.Format(behind.Unlocked ? "请先提升技能 {0} 品阶" : "请先解锁技能 {0}", Colored.Green(behind.Data.Name)));
         else if (Special.CanUpgrade)
             goEffect.Break(HeroInfo, RefreshData);
         else if (Special.NeedItem is { } missing)

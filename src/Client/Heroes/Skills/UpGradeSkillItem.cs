@@ -18,8 +18,7 @@ public sealed class UpGradeSkillItem : CommonSkillIcon
     {
         btn.Text = txt;
         btn.Usable = interactable;
-        foreach (var widget in btn.Object.GetAllBelow<Widget>())
-            PlaxoGrey.SetGreyMaterail(widget, gary);
+        PlaxoGrey.SetGrey(btn, gary);
     }
 
     /// <summary>Opens the hero's skills, where this one can be unlocked and raised.</summary>

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace GameClient;
 
 /// <summary>A hero's rating, which is raised with spirit stones.</summary>
-public partial class HeroRating(HeroInfo hero, int rating)
+public partial class HeroRating(HeroInfo hero, int rating) : NotifySource
 {
     public readonly HeroInfo Hero = hero;
     public int Rating { get; private set; } = rating;

@@ -26,7 +26,7 @@ public sealed class SpiritIcon : Component, IPointerClick
         switch (info?.GetEquipState())
         {
             case SpiritEquipState.RequireLevel:
-                TextTip.Show($"需要英雄等级达到 {UIData.StrColorRed}{info.Slot.HeroLevel}{UIData.StrColorEnd} 级！");
+                TextTip.Show($"需要英雄等级达到 {Colored.Red(info.Slot.HeroLevel)} 级！");
                 break;
             case SpiritEquipState.Equiped:
                 TextTip.Show("已镶嵌该元神石");

@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>One spirit stone slot of one hero. All slots must be filled before the hero's rating can rise.</summary>
-public class SpiritInfo(HeroInfo hero, SpiritSlot slot, int index)
+public class SpiritInfo(HeroInfo hero, SpiritSlot slot, int index) : NotifySource
 {
     public readonly HeroInfo Hero = hero;
     public readonly int Index = index;
@@ -10,9 +10,6 @@ public class SpiritInfo(HeroInfo hero, SpiritSlot slot, int index)
 
     /// <summary>At the highest rating every slot counts as filled.</summary>
     public bool Equiped { get; private set; } = hero.Rating.IsMaxRating;
-
-    /// <summary>Null while the red dot is not tracked.</summary>
-    public NotifyMark? NotifyMark { get; private set; }
 
     public event Action? OnEquipChange;
 
@@ -45,32 +42,20 @@ public class SpiritInfo(HeroInfo hero, SpiritSlot slot, int index)
         OnEquipChange?.Invoke();
     }
 
-    public bool NotifyEnabled
+    protected override void Watch(NotifyMark mark)
     {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnabled)
-                return;
-            if (value)
-            {
-                NotifyMark = new();
-                NotifyMark.SetParentNotify(Hero.RatingNotifyMark);
-                Slot.Data.OnAmountChange += CheckNotify;
-                Hero.Level.OnLevelChange += OnHeroLevelChange;
-                CheckNotify();
-            }
-            else
-            {
-                Slot.Data.OnAmountChange -= CheckNotify;
-                Hero.Level.OnLevelChange -= OnHeroLevelChange;
-                NotifyMark!.Reset();
-                NotifyMark = null;
-            }
-        }
+        mark.SetParentNotify(Hero.RatingNotifyMark);
+        Slot.Data.OnAmountChange += CheckNotify;
+        Hero.Level.OnLevelChange += OnHeroLevelChange;
     }
 
-    public void CheckNotify() => NotifyMark?.ChangeNotify(Client.Hero.GetRatingFunc is { Unlocked: true } && CanEquip);
+    protected override void Unwatch()
+    {
+        Slot.Data.OnAmountChange -= CheckNotify;
+        Hero.Level.OnLevelChange -= OnHeroLevelChange;
+    }
+
+    public override void CheckNotify() => NotifyMark?.ChangeNotify(Client.Hero.GetRatingFunc is { Unlocked: true } && CanEquip);
 
     public void OnHeroLevelChange(int oldLevel, int newLevel) => CheckNotify();
 }

@@ -49,7 +49,7 @@ public class ChooseHeroFuseDialog : DialogUI
         listContent.setData(entries);
     }
 
-    void ShowAmount() => txtAmount.Value = $"已选择: {UIData.StrColorDarkGreen}{ChosenCount}/{NeededCount}{UIData.StrColorEnd}";
+    void ShowAmount() => txtAmount.Value = $"已选择: {Colored.DarkGreen($"{ChosenCount}/{NeededCount}")}";
 
     /// <param name="onDone">Gets whether the hero was added.</param>
     public void AddMatHero(HeroInfo info, Action<bool>? onDone) => Add(Mats, info, onDone);

@@ -81,7 +81,7 @@ public class HeroFuseDialog : DialogUI
         Show(txtItemCount, $"{FuseStone.NowAmount}/{Needs.FuseItemAmount}", FuseStone.NowAmount >= Needs.FuseItemAmount);
         Show(txtGoldCount, $"{CommonUtil.GetAbbreviatedNumber(gold)}/{CommonUtil.GetAbbreviatedNumber(Needs.UpgradeGold)}", gold >= Needs.UpgradeGold);
 
-        static void Show(Text label, string text, bool isEnough) => label.Value = isEnough ? text : UIData.StrColorDarkRed + text + UIData.StrColorEnd;
+        static void Show(Text label, string text, bool isEnough) => label.Value = isEnough ? text : Colored.DarkRed(text);
     }
 
     /// <param name="careerType">0 for all careers.</param>
@@ -121,7 +121,7 @@ public class HeroFuseDialog : DialogUI
         else if (heroMats.Exists(material => material.IsWorking || material.IsInHook))
             TextTip.Show("材料英雄正在战斗或挂机中...");
         else if (FuseStone.NowAmount < Needs.FuseItemAmount)
-            TextTip.Show($"{UIData.StrColorDarkRed}{FuseStone.Name}{UIData.StrColorEnd} 数量不足");
+            TextTip.Show($"{Colored.DarkRed(FuseStone.Name)} 数量不足");
         else if (Client.Me.Gold.NowValue < Needs.UpgradeGold)
             UI.Interface.ShowNoGoldTip("金币不足，是否使用万宝窟？");
         else
@@ -135,8 +135,7 @@ public class HeroFuseDialog : DialogUI
         CharacterBoard.ShowHeroInfo = hero;
         CharacterBoard.ShowHeroOldRank = before;
         CharacterBoard.ShowHeroNewRank = after;
-        if (UI.Dialog.CurrentDialog == UIType.Dialog_HeroFuse)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(UIType.Dialog_HeroFuse);
         if (CharacterBoard.instance)
             CharacterBoard.instance.SetData();
         RankUpDialog.Show(hero);

@@ -2,9 +2,6 @@ namespace GameClient;
 
 public partial class HeroRank
 {
-    /// <summary>Null while the red dot is not tracked. It has no parent.</summary>
-    public NotifyMark? NotifyMark { get; private set; }
-
     public int UpgradeGoldCost => Data.UpgradeGold;
 
     /// <summary>The fuse stones suffice; gold and material heroes may still be missing.</summary>
@@ -55,7 +52,7 @@ public partial class HeroRank
             SetRank(reply[0].AsInt());
             Client.Me.Gold.SetValue(reply[1].AsLong(), reply[2].AsLong());
             after = DumpState(false);
-            items.AddRange(ModHero.ReadRewards(reply[3]).Where(line => line.Amount >= 1));
+            items.AddRange(RewardItemInfo.ReadRewards(reply[3].OptArray()).Where(line => line.Amount >= 1));
             Client.Bag.ApplyItemAmount(reply[4].GetArray(), items);
             ModHero.KeepEquipment(reply[5]);
             equips.AddRange(ModHero.KeepEquipment(reply[6]));
@@ -68,27 +65,10 @@ public partial class HeroRank
         });
     }
 
-    public bool NotifyEnabled
-    {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnabled)
-                return;
-            if (value)
-            {
-                NotifyMark = new();
-                FuseStone.OnAmountChange += CheckNotify;
-                CheckNotify();
-            }
-            else
-            {
-                FuseStone.OnAmountChange -= CheckNotify;
-                NotifyMark!.Reset();
-                NotifyMark = null;
-            }
-        }
-    }
+    /// <summary>The mark has no parent.</summary>
+    protected override void Watch(NotifyMark mark) => FuseStone.OnAmountChange += CheckNotify;
 
-    public void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgradeRank);
+    protected override void Unwatch() => FuseStone.OnAmountChange -= CheckNotify;
+
+    public override void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgradeRank);
 }

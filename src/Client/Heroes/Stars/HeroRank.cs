@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace GameClient;
 
-public partial class HeroRank(HeroInfo hero, int rank)
+public partial class HeroRank(HeroInfo hero, int rank) : NotifySource
 {
     public readonly HeroInfo Hero = hero;
     public int Rank { get; private set; } = rank;

@@ -8,9 +8,6 @@ public partial class HeroRating
 
     static readonly EventEnum[] MarkEvents = [EventEnum.Player_GoldChange, EventEnum.Item_AmountChange, EventEnum.Hero_UpgradeRating];
 
-    /// <summary>Null while the red dot is not tracked.</summary>
-    public NotifyMark? NotifyMark { get; private set; }
-
     public bool CanUpgradeRating => GetUpgradeState() == HeroRatingUpgradeState.CanUpgrade;
 
     /// <summary>The break item that a rating-up costs.</summary>
@@ -65,41 +62,23 @@ public partial class HeroRating
         }, success => onDone?.Invoke(success, before, after));
     }
 
-    public bool NotifyEnabled
+    protected override void Watch(NotifyMark mark)
     {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnabled)
-                return;
-            if (value)
-                EnableMark();
-            else
-                DisableMark();
-        }
-    }
-
-    void EnableMark()
-    {
-        NotifyMark = new();
-        NotifyMark.SetParentNotify(Hero.RatingNotifyMark);
+        mark.SetParentNotify(Hero.RatingNotifyMark);
         foreach (var stone in Hero.SpiritStones)
             stone.OnEquipChange += CheckNotify;
         foreach (var type in MarkEvents)
             Client.EventMgr.AddListener(type, OnCheckNotify);
-        CheckNotify();
     }
 
-    void DisableMark()
+    protected override void Unwatch()
     {
         foreach (var stone in Hero.SpiritStones)
             stone.OnEquipChange -= CheckNotify;
         foreach (var type in MarkEvents)
             Client.EventMgr.RemoveListener(type, OnCheckNotify);
-        NotifyMark!.Reset();
-        NotifyMark = null;
     }
 
-    public void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgradeRating);
+    public override void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgradeRating);
     public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();
 }

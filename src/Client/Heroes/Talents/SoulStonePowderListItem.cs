@@ -17,8 +17,7 @@ public class SoulStonePowderListItem : BaseLoopListItem, IPointerDown, IPointerU
     /// <summary>Seconds in which the speed nears its maximum.</summary>
     public float addTime = 1;
 
-    float useSpeed, useTime, addSpeed;
-    bool isPress;
+    readonly HoldPace pace = new();
 
     public BagItemInfo info { get; private set; } = null!;
 
@@ -64,16 +63,11 @@ public class SoulStonePowderListItem : BaseLoopListItem, IPointerDown, IPointerU
         UpdateData();
     }
 
-    public void AddPressButton()
-    {
-        isPress = true;
-        useTime = 0;
-        useSpeed = minSpeed;
-    }
+    public void AddPressButton() => pace.Start(minSpeed);
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (!isPress)
+        if (!pace.IsHeld)
             AddButton();
     }
 
@@ -82,21 +76,13 @@ public class SoulStonePowderListItem : BaseLoopListItem, IPointerDown, IPointerU
 
     void StopHolding()
     {
-        isPress = false;
+        pace.Stop();
         Object.CancelCalls(this);
     }
 
     protected override void OnFrame()
     {
-        if (!isPress)
-            return;
-        useSpeed = Maths.Smooth(useSpeed, maxSpeed, ref addSpeed, addTime);
-        if (useTime < 1 / useSpeed)
-        {
-            useTime += useSpeed * Time.Delta;
-            return;
-        }
-        useTime = 0;
-        AddButton();
+        if (pace.Advance(maxSpeed, addTime))
+            AddButton();
     }
 }

@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>One talent of one hero, in use or discarded.</summary>
-public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index)
+public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index) : NotifySource
 {
     public readonly HeroInfo Hero = hero;
     public readonly TalentData Data = data;
@@ -12,9 +12,6 @@ public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index)
 
     /// <summary>0 until the talent is unlocked.</summary>
     public int Level { get; private set; }
-
-    /// <summary>Null while the red dot is not tracked.</summary>
-    public NotifyMark? NotifyMark { get; private set; }
 
     public TalentInfo(HeroInfo hero, int talentID, int rating, int index)
         : this(hero, Client.Talent[talentID] ?? Client.Talent.NullTalent, rating, index) { }
@@ -96,36 +93,22 @@ public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index)
         Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeTalent, Hero.Data.ID, Index, oldLevel, Level, oldPowder - powder.Amount);
     }, onDone);
 
-    public bool NotifyEnabled
+    protected override void Watch(NotifyMark mark)
     {
-        get => NotifyMark != null;
-        set
-        {
-            if (value == NotifyEnabled)
-                return;
-            var powder = Client.Me.CommonSoulStuff.Data;
-            var unlock = Client.Hero.GetTalentFunc!.Checker;
-            if (value)
-            {
-                NotifyMark = new();
-                NotifyMark.SetParentNotify(Hero.TalentNotifyMark);
-                CheckNotify();
-                powder.OnAmountChange += CheckNotify;
-                unlock.OnTaskComplete += CheckNotify;
-                Client.EventMgr.AddListener(EventEnum.System_ClientInited, OnClientInited);
-            }
-            else
-            {
-                powder.OnAmountChange -= CheckNotify;
-                unlock.OnTaskComplete -= CheckNotify;
-                Client.EventMgr.RemoveListener(EventEnum.System_ClientInited, OnClientInited);
-                NotifyMark!.Reset();
-                NotifyMark = null;
-            }
-        }
+        mark.SetParentNotify(Hero.TalentNotifyMark);
+        Client.Me.CommonSoulStuff.Data.OnAmountChange += CheckNotify;
+        Client.Hero.GetTalentFunc!.Checker.OnTaskComplete += CheckNotify;
+        Client.EventMgr.AddListener(EventEnum.System_ClientInited, OnClientInited);
     }
 
-    public void CheckNotify()
+    protected override void Unwatch()
+    {
+        Client.Me.CommonSoulStuff.Data.OnAmountChange -= CheckNotify;
+        Client.Hero.GetTalentFunc!.Checker.OnTaskComplete -= CheckNotify;
+        Client.EventMgr.RemoveListener(EventEnum.System_ClientInited, OnClientInited);
+    }
+
+    public override void CheckNotify()
     {
         if (NotifyMark == null || !Client.IsInited)
             return;

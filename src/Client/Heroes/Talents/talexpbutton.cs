@@ -20,44 +20,28 @@ public sealed class talexpbutton : Component, IPointerDown, IPointerUp, IPointer
     public float addTime = 1;
 
     DelayedCall? holding;
-    float useSpeed;
-    float useTime;
-    float addSpeed;
-    bool isPress;
+    readonly HoldPace pace = new();
 
     public void SetData(ItemData item) => sprIcon.Sprite = AtlasManager.GetSprite(item.Icon.Content);
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!isPress)
+        if (!pace.IsHeld)
             Use();
     }
 
-    public void OnPointerDown(PointerEvent e) => holding = CallLater(() =>
-    {
-        isPress = true;
-        useTime = 0;
-        useSpeed = minSpeed;
-    }, HoldSeconds);
+    public void OnPointerDown(PointerEvent e) => holding = CallLater(() => pace.Start(minSpeed), HoldSeconds);
 
     public void OnPointerUp(PointerEvent e)
     {
-        isPress = false;
+        pace.Stop();
         holding?.Cancel();
     }
 
     protected override void OnFrame()
     {
-        if (!isPress)
-            return;
-        useSpeed = Maths.Smooth(useSpeed, maxSpeed, ref addSpeed, addTime);
-        if (useTime < 1 / useSpeed)
-        {
-            useTime += useSpeed * Time.Delta;
-            return;
-        }
-        useTime = 0;
-        Use();
+        if (pace.Advance(maxSpeed, addTime))
+            Use();
     }
 
     void Use()

@@ -93,7 +93,7 @@ public class AdmireStarInfo : BaseBuildingInfo
         var slot = HomeChestList[id];
         Client.DataPack.Request("Home", "AccelerateFriend", [Home.playerID, id], reply =>
         {
-            rewards = ReadRewards(reply[0]);
+            rewards = ItemAmount.ReadAmounts(reply[0].OptArray());
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), null);
             HelpSpeedCount++;
             ModHome.AddToday("AccelerateFriends", Home.playerID);

@@ -74,6 +74,4 @@ public abstract class BaseBuildingInfo
 
     /// <summary>Notes in the log of this building's home that the signed-in player has helped there.</summary>
     protected void LogHelp(HomeLogType type, long time) => Home.Family.HomeLogs.Add(new(Client.Me.PlayerID, type, time));
-
-    protected static List<ItemAmount> ReadRewards(JToken rewards) => rewards.OptArray().ToList(reward => new ItemAmount(reward.AsArray()));
 }

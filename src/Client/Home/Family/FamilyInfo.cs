@@ -110,7 +110,7 @@ public class FamilyInfo : BaseBuildingInfo
         {
             var cleanValue = reply[0].AsInt();
             var time = reply[1].AsLong();
-            rewards = ReadRewards(reply[2]);
+            rewards = ItemAmount.ReadAmounts(reply[2].OptArray());
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), null);
             LogHelp(HomeLogType.Sweep, time);
             Home.SyncClean(cleanValue, time);

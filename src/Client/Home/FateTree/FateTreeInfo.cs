@@ -119,7 +119,7 @@ public class FateTreeInfo : BaseBuildingInfo
         Client.DataPack.Request("Home", "WaterFriendItem", [Home.playerID, info.ID], reply =>
         {
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), null);
-            rewards = ReadRewards(reply[0]);
+            rewards = ItemAmount.ReadAmounts(reply[0].OptArray());
             info.WaterValue++;
             LogHelp(HomeLogType.Watering, Client.System.NowTimeStamp);
             ModHome.AddToday("WaterFriends", Home.playerID);

@@ -126,7 +126,7 @@ public sealed class HomeBoard : HomeScreen
     {
         var needed = Client.Home.SwitchBuildingData(building)!.NeedClean;
         if (building.IsMy && !Client.Home.CheckCleanValue(building))
-            TextTip.Show($"清洁度达到 {UIData.StrColorRed}{needed}{UIData.StrColorEnd} 才可进入，请先打扫");
+            TextTip.Show($"清洁度达到 {Colored.Red(needed)} 才可进入，请先打扫");
         else
             Enter(building, showBoard);
     }

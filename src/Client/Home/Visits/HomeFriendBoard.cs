@@ -12,22 +12,7 @@ public sealed class HomeFriendBoard : DialogUI
     public LoopListContent lpContent;
     public SceneObject gmNullFirend;
 
-    public static void Show()
-    {
-        if (!FuncLock.Pass(Client.Friend.GetFunc()))
-            return;
-        Client.Friend.InitMyFriends(false, hasFriends =>
-        {
-            if (hasFriends)
-                Client.Friend.InitMyBlackFriends(false, Open);
-        });
-
-        static void Open(bool success)
-        {
-            if (success)
-                UI.Dialog.ShowUI<HomeFriendBoard>(ThisInfo);
-        }
-    }
+    public static void Show() => FriendBoard.WhenLoaded(() => UI.Dialog.ShowUI<HomeFriendBoard>(ThisInfo));
 
     public override void SetData()
     {

@@ -18,7 +18,7 @@ public class HomeLog(JObject? json)
 
     public string GetDescription() => GetDescription(Type);
 
-    public string GetDescription(HomeLogType type) => UIData.StrColorDarkGreen + PlayerText.Line(NickName) + UIData.StrColorEnd + type switch
+    public string GetDescription(HomeLogType type) => Colored.DarkGreen(PlayerText.Line(NickName)) + type switch
     {
         HomeLogType.Pass => "路过，随手摘下了一朵小花。",
         HomeLogType.Sweep => "帮你打扫了，清洁度又增加了 ~",

@@ -117,7 +117,7 @@ public class AltarInfo(AltarData data)
     List<RewardItemInfo> ReceiveMany(JArray reply)
     {
         SetCurrency(reply[0]);
-        var rewards = reply[1].AsArray().ToList(line => new RewardItemInfo(line.AsArray()));
+        var rewards = RewardItemInfo.ReadRewards(reply[1].AsArray());
         Client.Bag.ApplyItemAmount(reply[2].GetArray(), rewards);
         Client.EventMgr.SendEvent(EventEnum.Altar_Call_10, Data.ID, 10);
         Client.Me.Score.SetAmount(reply[3].OptInt(0), null);

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A prize in <see cref="AltarRewardListDialog"/>. A null entry fills up a row and shows nothing.</summary>
-public sealed class AltarRewardListItem : BaseLoopListItem, IPointerClick
+public class AltarRewardListItem : BaseLoopListItem, IPointerClick
 {
     public CommonItemIcon itemIcon;
 

@@ -40,7 +40,7 @@ public partial class ModBag
             List<RewardItemInfo> received = [];
             Request("GetCacheItem", [JArray.From(addItems, item => item.ToArray())], reply =>
             {
-                received.AddRange(reply[0].AsArray().ToList(line => new RewardItemInfo(line.AsArray())));
+                received.AddRange(RewardItemInfo.ReadRewards(reply[0].AsArray()));
                 ApplyItemAmount(reply[1].GetArray(), received);
                 ApplyBagCache(reply[2].GetArray());
             }, success => OnDone?.Invoke(success, received));

@@ -13,8 +13,7 @@ public sealed class ItemGetWayRewardBox(ItemData box) : IItemGetWay
 
     public void BtnClick()
     {
-        if (UI.Dialog.CurrentDialog == UIType.Dialog_ItemInfoTip)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(UIType.Dialog_ItemInfoTip);
         ItemInfoTipDialog.Show(Data);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ItemAmountTipItem : BaseItem
     }
 
     public void SetData(ItemAmount itemAmount, string unit) =>
-        Show(itemAmount, $"{UIData.StrColorDarkGreen}{Number(itemAmount.Amount)}{unit}{UIData.StrColorEnd}");
+        Show(itemAmount, Colored.DarkGreen($"{Number(itemAmount.Amount)}{unit}"));
 
     public void SetData(ItemAmount itemAmount, Color color)
     {

@@ -8,7 +8,7 @@ static class BoxOpening
     public static void Open(ItemData box, string action, int amount, Action<bool>? onDone) =>
         Client.DataPack.Request("Bag", action, [box.ID, amount], reply =>
         {
-            var rewards = reply[0].AsArray().ToList(line => new RewardItemInfo(line.AsArray()));
+            var rewards = RewardItemInfo.ReadRewards(reply[0].AsArray());
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
             Client.Bag.ApplyBagCache(reply[2].GetArray());
             box.SetAmount(reply[3].AsInt(), null);

@@ -11,7 +11,7 @@ public class DefinedRewardEquipBox(SqliteDataReader reader) : ItemData(reader)
             var pieces = Client.Equip.AddInfos(reply[0]);
             ChangeAmount(-amount);
             var entries = reply[1].AsArray();
-            var rewards = entries.ToList(entry => new RewardItemInfo(entry.AsArray()));
+            var rewards = RewardItemInfo.ReadRewards(entries);
             Client.Bag.ApplyItemAmount(entries, rewards);
             GetItemDialog.Show("恭喜获得以下物品", rewards, pieces, null, true);
         }, onDone);

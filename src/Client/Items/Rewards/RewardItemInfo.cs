@@ -16,6 +16,9 @@ public class RewardItemInfo : ItemAmount
     /// <summary>Called when the reward is shown to the player.</summary>
     public void OnUIGet() => (OriginItem?.Data ?? Data).OnUIGet(this);
 
+    /// <param name="pairs">[[item, amount], …]</param>
+    public static List<RewardItemInfo> ReadRewards(JArray pairs) => pairs.ToList(pair => new RewardItemInfo(pair.AsArray()));
+
     public static JArray EncodeListParam(List<RewardItemInfo> itemsList) => JArray.From(itemsList, line => line.ToArray());
 
     /// <summary>Merges the entries for the same item.</summary>

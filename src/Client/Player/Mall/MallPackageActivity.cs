@@ -64,8 +64,7 @@ public class MallPackageActivity
         return true;
     }
 
-    public void SaveIndex() => CacheFile.Save(IndexFile,
-        JArray.From(PackageInfos.Values, package => new JObject { ["ID"] = package.ID, ["IsRead"] = package.IsRead }).ToString());
+    public void SaveIndex() => CacheIndex.Save(IndexFile, PackageInfos.Values.Select(package => (package.ID, package.IsRead)));
 
     /// <summary>Collects the packages that were paid with real money.</summary>
     /// <param name="onDone">Success without rewards means that the server has not seen the payment yet.</param>
@@ -94,46 +93,8 @@ public class MallPackageActivity
     /// <summary>Fills the shelf from the cache. What can't be read is deleted, and the next query fetches it again.</summary>
     public void InitInfo()
     {
-        if (!CacheFile.IsFileExist(IndexFile) || TryLoad(IndexFile, LoadIndex))
-            return;
-        Log.Warning("Load local MallPackage index failed! Clear all local cache.");
-        ResetInfo();
-        CacheFile.DeleteDir(Folder);
-    }
-
-    void LoadIndex(string text)
-    {
-        foreach (var entry in JArray.Parse(text))
-        {
-            var id = entry["ID"].AsInt();
-            if (!CacheFile.IsFileExist(FileOf(id)) || TryLoad(FileOf(id), LoadPackage))
-                continue;
-            Log.Warning($"Load local MallPackage [{id}] cache failed! Delete the cache.");
-            CacheFile.DeleteFile(FileOf(id));
-
-            void LoadPackage(string cipher)
-            {
-                var json = JObject.Parse(DESUtil.DefaultDecrypt(cipher));
-                json["IsRead"] = entry["IsRead"].OptBool(false);
-                AddPackage(id, json, save: false);
-            }
-        }
-    }
-
-    static bool TryLoad(string file, Action<string> load)
-    {
-        if (!CacheFile.Read(file, out var text))
-            return false;
-        try
-        {
-            load(text);
-            return true;
-        }
-        catch (Exception e)
-        {
-            Log.Warning(e.ToString());
-            return false;
-        }
+        if (!CacheIndex.Load(Folder, "MallPackage", (id, json) => AddPackage(id, json, save: false)))
+            ResetInfo();
     }
 
     public void ResetInfo()

@@ -55,7 +55,7 @@ public sealed class MallPackageInfoDialog : DialogUI
                 TextTip.Show("当前所售物品不在可够买时间内");
                 break;
             case MallBuyState.NeedBagRoom:
-                UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
+                RoomCheck.ShowNoRoom();
                 break;
             case MallBuyState.CanBuy:
                 info.Buy(PayCallback);
@@ -64,7 +64,7 @@ public sealed class MallPackageInfoDialog : DialogUI
     }
 
     static void ShowNeedVip(int level) => NoticeTip.Show(new(
-        $"该礼包VIP{UIData.StrColorDarkGreen}{level}{UIData.StrColorEnd}尊享，特权等级不足！", 2, "查看特权", () => DiamondDialog.Show(true, level)));
+        $"该礼包VIP{Colored.DarkGreen(level)}尊享，特权等级不足！", 2, "查看特权", () => DiamondDialog.Show(true, level)));
 
     public void PayCallback(bool ok, List<RewardItemInfo>? rewards)
     {

@@ -52,7 +52,7 @@ public class MallPackageItemInfo
         TotalBuyTimes = json["TotalBuyTimes"].AsInt();
         Discount = json["Discount"].AsInt();
         NeedVip = json["VipLevel"].AsInt();
-        Items = json["Items"].AsArray().ToList(item => new ItemAmount(item.AsArray()));
+        Items = ItemAmount.ReadAmounts(json["Items"].AsArray());
         Currency = new(json["CurrencyID"].AsInt(), json["CurrencyAmount"].AsInt());
         AdvPic = new(CacheFile.RootDir + "Activity/", json["AdvURL"].OptString(), Client.Config.NoticeURL);
         IsRead = json["IsRead"].OptBool(false);

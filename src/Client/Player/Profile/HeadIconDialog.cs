@@ -126,8 +126,8 @@ public sealed class HeadIconDialog : DialogUI
 
     static void CloseIf(bool success)
     {
-        if (success && UI.Dialog.CurrentDialog == ThisInfo.Type)
-            UI.Dialog.CloseUI();
+        if (success)
+            UI.Dialog.CloseDialog(ThisInfo.Type);
     }
 
     void ShowPreview()

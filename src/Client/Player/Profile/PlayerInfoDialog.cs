@@ -51,7 +51,7 @@ public sealed class PlayerInfoDialog : DialogUI
         goUserCenter.Active = !Client.Config.IsInReview;
         goFeedBack.Active = !Client.Config.IsInReview && Client.Config.GetValue("HideFeedback", "false") == "false";
 
-        static string Green(string? text) => UIData.StrColorDarkGreen + (text ?? "无") + UIData.StrColorEnd;
+        static string Green(string? text) => Colored.DarkGreen(text ?? "无");
     }
 
     public void ShowChangeAvater() => HeadIconDialog.Show();

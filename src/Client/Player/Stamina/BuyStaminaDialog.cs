@@ -72,7 +72,6 @@ public sealed class BuyStaminaDialog : DialogUI
             return;
         AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
         TextTip.Show("购买成功！");
-        if (UI.Dialog.CurrentDialog == ThisInfo.Type)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(ThisInfo.Type);
     }
 }

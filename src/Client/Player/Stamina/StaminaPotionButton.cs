@@ -14,10 +14,7 @@ public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown
     public Text labAddStamina;
 
     ItemData data;
-    float useSpeed;
-    float useTime;
-    float addSpeed;
-    bool isPress;
+    readonly HoldPace pace = new();
 
     public void SetData(ItemData data)
     {
@@ -53,23 +50,12 @@ public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown
             });
     }
 
-    public void MulUseItem()
-    {
-        isPress = true;
-        useTime = 0;
-        useSpeed = MinSpeed;
-    }
+    public void MulUseItem() => pace.Start(MinSpeed);
 
     protected override void OnFrame()
     {
-        if (!isPress)
-            return;
-        useSpeed = Maths.Smooth(useSpeed, MaxSpeed, ref addSpeed, SmoothingSeconds);
-        useTime += useSpeed * Time.Delta;
-        if (useTime < 1 / useSpeed)
-            return;
-        useTime = 0;
-        UseItem();
+        if (pace.Advance(MaxSpeed, SmoothingSeconds))
+            UseItem();
     }
 
     public void OnPointerClick(PointerEvent e) => UseItem();
@@ -77,7 +63,7 @@ public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown
 
     public void OnPointerUp(PointerEvent e)
     {
-        isPress = false;
+        pace.Stop();
         Object.CancelCalls(this);
     }
 }

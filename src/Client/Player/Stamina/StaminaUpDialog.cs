@@ -43,7 +43,7 @@ public sealed class StaminaUpDialog : DialogUI
 
     public void UpdateStamina(long value, long max)
     {
-        txtStamina.Value = value > max ? $"{UIData.StrColorGreen}{value}{UIData.StrColorEnd}/{max}" : $"{value}/{max}";
+        txtStamina.Value = value > max ? $"{Colored.Green(value)}/{max}" : $"{value}/{max}";
         if (value != shownValue)
             scaStamina.Replay();
         shownValue = value;

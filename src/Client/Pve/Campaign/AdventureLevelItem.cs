@@ -48,7 +48,7 @@ public sealed class AdventureLevelItem : BaseLoopListItem
     static string? StoryRefusal() => Client.MainTask.CurTaskInfo switch
     {
         { IsPlayerLevelTask: true, State: not TaskState.Rewarded, CurTaskData.GoalParam: var level } =>
-            $"完成主线到达 {UIData.StrColorGreen}{level}{UIData.StrColorEnd} 级并领取奖励再来挑战下一关吧",
+            $"完成主线到达 {Colored.Green(level)} 级并领取奖励再来挑战下一关吧",
         { IsCampaignTask: true, IsCompleted: true } => "去完成主线任务再来挑战下一关吧",
         _ => null,
     };
@@ -74,7 +74,7 @@ public sealed class AdventureLevelItem : BaseLoopListItem
         switch (stage.GetEnterState())
         {
             case CampaignEnterState.RequireBattlePoint:
-                NoticeTip.Show(new($"下一关卡建议战斗力为 {UIData.StrColorDarkGreen}{stage.Data.BattlePoint}{UIData.StrColorEnd} ， 是否决定前往？", Prepare));
+                NoticeTip.Show(new($"下一关卡建议战斗力为 {Colored.DarkGreen(stage.Data.BattlePoint)} ， 是否决定前往？", Prepare));
                 break;
             case CampaignEnterState.CanEnter:
                 Prepare();

@@ -95,7 +95,7 @@ public sealed partial class AdventurePlayBoard
         switch (next.GetEnterState())
         {
             case CampaignEnterState.RequireBattlePoint:
-                var needed = $"{UIData.StrColorDarkGreen}{next.Data.BattlePoint}{UIData.StrColorEnd}";
+                var needed = Colored.DarkGreen(next.Data.BattlePoint);
                 NoticeTip.Show(new($"下一关卡建议战斗力为{needed}，队伍当前战斗力为{Campaign.Team.TotalBattlePoint}，是否决定前往？", () => Start(next)));
                 break;
             case CampaignEnterState.CanEnter:

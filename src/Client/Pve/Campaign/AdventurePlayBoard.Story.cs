@@ -11,8 +11,6 @@ public sealed partial class AdventurePlayBoard
     /// <summary>The caption of the buttons that lead on from a beaten stage.</summary>
     internal static string OnwardCaption => Client.MainTask.CurTaskInfo is { IsCompleted: true } ? "领取奖励" : "进入下一关";
 
-    static string Green(string text) => UIData.StrColorGreen + text + UIData.StrColorEnd;
-
     bool StoryAllowsAutoFight()
     {
         var task = Client.MainTask.CurTaskInfo;
@@ -20,14 +18,14 @@ public sealed partial class AdventurePlayBoard
         {
             if (isAutoFightLimit)
             {
-                TextTip.Show($"完成主线到达{Green(task.CurTaskData.TaskParam + "级")}再来挑战下一关吧");
+                TextTip.Show($"完成主线到达{Colored.Green(task.CurTaskData.TaskParam + "级")}再来挑战下一关吧");
                 return false;
             }
             isAutoFightLimit = true;
         }
         if (task is not { IsCampaignTask: true, IsCompleted: true })
             return true;
-        TextTip.Show($"前往主线中{Green("领取奖励并接取新的任务")}方可开启自动挑战");
+        TextTip.Show($"前往主线中{Colored.Green("领取奖励并接取新的任务")}方可开启自动挑战");
         TaskDialog.Show(TaskDialog.DailyTab, isEnterFromAdv: false);
         return false;
     }
@@ -38,7 +36,7 @@ public sealed partial class AdventurePlayBoard
         var task = Client.MainTask.CurTaskInfo;
         if (task is { IsPlayerLevelTask: true, State: TaskState.Doing })
         {
-            TextTip.Show($"完成主线到达{Green(task.CurTaskData.GoalParam)}级再来挑战下一关吧");
+            TextTip.Show($"完成主线到达{Colored.Green(task.CurTaskData.GoalParam)}级再来挑战下一关吧");
             return false;
         }
         if (task is not { IsCompleted: true } || Campaign.IsVipAutoFightBoss)
@@ -48,19 +46,13 @@ public sealed partial class AdventurePlayBoard
             if (fits)
                 TaskClaim.Claim(task);
             else if (equipment > 0)
-                OfferRooms("装备", ItemClass.Equipment, equipment);
+                RoomCheck.OfferRooms(ItemClass.Equipment, equipment);
             else if (consumable > 0)
-                OfferRooms("消耗品", ItemClass.Consumable, consumable);
+                RoomCheck.OfferRooms(ItemClass.Consumable, consumable);
             else
-                OfferRooms("材料", ItemClass.Material, material);
+                RoomCheck.OfferRooms(ItemClass.Material, material);
         });
         return false;
-    }
-
-    static void OfferRooms(string bagName, ItemClass kind, int rooms)
-    {
-        TextTip.Show($"{bagName}背包空间不足，快去扩充背包空间吧！");
-        BagExtendDialog.Show(Client.Bag.GetBagInfoByType(kind)!, rooms, null);
     }
 
     /// <summary>Waits until the task's condition has heard the event, too.</summary>

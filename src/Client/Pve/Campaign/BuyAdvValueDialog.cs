@@ -54,7 +54,7 @@ public sealed class BuyAdvValueDialog : DialogUI
         txtAllStoreTime.Value = Countdown(info.RestoreAllTime);
     }
 
-    static string Countdown(int seconds) => $"{UIData.StrColorRed}{CommonUtil.GetSimpleFormatTime(seconds)}{UIData.StrColorEnd}";
+    static string Countdown(int seconds) => Colored.Red(CommonUtil.GetSimpleFormatTime(seconds));
 
     public void Buy()
     {
@@ -80,7 +80,6 @@ public sealed class BuyAdvValueDialog : DialogUI
         if (!success)
             return;
         TextTip.Show("购买成功！");
-        if (UI.Dialog.CurrentDialog == ThisInfo.Type)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(ThisInfo.Type);
     }
 }

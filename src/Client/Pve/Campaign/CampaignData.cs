@@ -37,12 +37,7 @@ public class CampaignData : MapData
         PlayerExpPerMinute = reader.GetValue<int>("PlayerExpPerMinute");
         GoldPerMinute = reader.GetValue<int>("GoldPerMinute");
         StaminaPerMinute = reader.GetValue<int>("StaminaPerMinute");
-        SceneName = reader.GetValue<string>("SceneName");
-        BgMusic = reader.GetValue<string>("BgMusic");
-        AttrFactor.Life = reader.GetValue<float>("LifeFactor");
-        AttrFactor.Attack = reader.GetValue<float>("AttackFactor");
-        AttrFactor.Armor = reader.GetValue<float>("ArmorFactor");
-        SkillFactor = reader.GetValue<float>("SkillFactor");
+        ReadField(reader);
         SetLevelData(reader.GetValue<string>("LevelData"));
         SetDropItems(reader.GetValue<string>("DropItems"));
         FirstPlayerExp = reader.GetValue<int>("FirstPlayerExp");

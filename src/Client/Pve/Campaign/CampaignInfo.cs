@@ -146,7 +146,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
 
     void ApplyWin(JArray reply, int stars, bool isAuto)
     {
-        var rewards = reply[0].OptArray().ToList(pair => new RewardItemInfo(pair.AsArray()));
+        var rewards = RewardItemInfo.ReadRewards(reply[0].OptArray());
         Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
         SaveTodayDropCount(Client.Game.GameInfo.Reward.DroppedItems);
         Client.Me.Level.SetValue(reply[3].AsLong(), reply[4].AsLong());

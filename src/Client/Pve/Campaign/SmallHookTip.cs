@@ -52,7 +52,7 @@ public sealed class SmallHookTip : Component
             StartRoutine(OnShow());
     }
 
-    static string PerMinute(int amount) => $"{UIData.StrColorWhite}{amount}{UIData.StrColorEnd}/分钟";
+    static string PerMinute(int amount) => $"{Colored.White(amount)}/分钟";
 
     IEnumerator OnShow()
     {

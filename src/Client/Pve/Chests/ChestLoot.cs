@@ -11,9 +11,9 @@ public sealed class ChestLoot
     /// <summary>Reads the three elements of the reply and applies them to the bag.</summary>
     public void Receive(JToken rewards, JToken bagChanges, JToken held)
     {
-        Rewards = rewards.AsArray().ToList(line => new RewardItemInfo(line.AsArray()));
+        Rewards = RewardItemInfo.ReadRewards(rewards.AsArray());
         Client.Bag.ApplyItemAmount(bagChanges.GetArray(), Rewards);
         Client.Bag.ApplyBagCache(held.GetArray());
-        Held = held.GetArray()?.ToList(line => new ItemAmount(line.AsArray())) ?? [];
+        Held = ItemAmount.ReadAmounts(held.OptArray());
     }
 }

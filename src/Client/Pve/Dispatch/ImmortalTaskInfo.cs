@@ -126,7 +126,7 @@ public class ImmortalTaskInfo
         List<RewardItemInfo>? rewards = null;
         Client.DataPack.Request("Immortal", action, [Data.ID], reply =>
         {
-            rewards = reply[0].AsArray().ToList(item => new RewardItemInfo(item.AsArray()));
+            rewards = RewardItemInfo.ReadRewards(reply[0].AsArray());
             Client.Bag.ApplyItemAmount(reply[1].AsArray(), rewards);
             readRest(reply);
             CheckNotify();

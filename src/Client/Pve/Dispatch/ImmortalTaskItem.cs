@@ -95,7 +95,7 @@ public sealed class ImmortalTaskItem : BaseLoopListItem
 
     public void BtnGetReward()
     {
-        if (info?.GetState() == ImmortalTaskState.Completed && CheckBagRoom(info))
+        if (info?.GetState() == ImmortalTaskState.Completed && RoomCheck.Fits(info.RewardList))
             info.GetReward(ShowRewards(info.Data.Title));
     }
 
@@ -114,19 +114,11 @@ public sealed class ImmortalTaskItem : BaseLoopListItem
     {
         if (info is not { } task || task.GetState() != ImmortalTaskState.Doing)
             return;
-        var price = $"{UIData.StrColorDarkGreen}{task.FinishNowCost}{UIData.StrColorEnd}";
+        var price = Colored.DarkGreen(task.FinishNowCost);
         if (Client.Me.Gem.Amount < task.FinishNowCost)
             NoticeTip.Show(new($"立即完成任务需花费{price}元宝，您的元宝不足!\n是否充值？", 2, "充值", "取消", DiamondDialog.Show, null));
-        else if (CheckBagRoom(task))
+        else if (RoomCheck.Fits(task.RewardList))
             NoticeTip.Show(new($"是否花费{price}元宝，立即完成任务并获得所有奖励？", () => task.FinishNow(ShowRewards(task.Data.Title))));
-    }
-
-    static bool CheckBagRoom(ImmortalTaskInfo task)
-    {
-        if (Client.Bag.IsBagRoomsEnough(task.RewardList))
-            return true;
-        UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
-        return false;
     }
 
     /// <param name="title">Read before the request, because the reply turns the task into the next one.</param>

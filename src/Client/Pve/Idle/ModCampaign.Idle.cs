@@ -89,7 +89,7 @@ public partial class ModCampaign
         return lines;
     }
 
-    static List<RewardItemInfo> Drops(JArray pairs) => pairs.ToList(pair => new RewardItemInfo(pair.AsArray())).FindAll(line => line.Amount >= 1);
+    static List<RewardItemInfo> Drops(JArray pairs) => RewardItemInfo.ReadRewards(pairs).FindAll(line => line.Amount >= 1);
 
     /// <summary>An earlier line of the same item moves to the end with the sum.</summary>
     static void MergeAtEnd(List<RewardItemInfo> lines, RewardItemInfo line)
@@ -227,7 +227,7 @@ public partial class ModCampaign
         List<RewardItemInfo> rewards = [];
         Client.DataPack.Request("Campaign", "GetDropReward", [Client.System.NowTimeStamp, JArray.From(items, item => item.ToArray())], reply =>
         {
-            rewards = reply[0].AsArray().ToList(line => new RewardItemInfo(line.AsArray()));
+            rewards = RewardItemInfo.ReadRewards(reply[0].AsArray());
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
         }, success => onDone(success, rewards));
     }

@@ -62,7 +62,7 @@ public class OnlineRewardInfo
             }
             else
                 state = RewardState.Rewarded;
-            rewards = reply[1].OptArray().ToList(pair => new RewardItemInfo(pair.AsArray()));
+            rewards = RewardItemInfo.ReadRewards(reply[1].OptArray());
             Client.Bag.ApplyItemAmount(reply[2].GetArray(), rewards);
             NotifyMark.ChangeNotify(false);
             if (campaign.IsGetAllOnlineRewards)

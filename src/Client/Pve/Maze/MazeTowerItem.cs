@@ -23,7 +23,7 @@ public sealed class MazeTowerItem : BaseLoopListItem, IPointerClick
     public MazeTowerState? State => Data?.State;
 
     static ModMaze Maze => Client.Maze;
-    static string ClimbedFloor => $"{UIData.StrColorGreen}{Maze.CurMazeID}{UIData.StrColorEnd}";
+    static string ClimbedFloor => Colored.Green(Maze.CurMazeID);
 
     public override void OnSetItemData(int index, object? obj)
     {
@@ -47,7 +47,7 @@ public sealed class MazeTowerItem : BaseLoopListItem, IPointerClick
             return;
         rewardIcon.SetItemIconData(Data.FirstRewardList[0].Data, Data.FirstRewardList[0].Amount, "");
         txtSweep.Value = Maze.LeftSweepTimes >= 1 ? $"可以扫荡{Maze.LeftSweepTimes}次" : $"剩余购买扫荡{Maze.LeftBuySweepTimes}次";
-        txtLevel.Value = $"第 {UIData.StrColorDarkGreen}{Data.ID}{UIData.StrColorEnd} 层";
+        txtLevel.Value = $"第 {Colored.DarkGreen(Data.ID)} 层";
     }
 
     public void OnPointerClick(PointerEvent e)

@@ -69,7 +69,7 @@ public class ModMaze : ClientModule
         List<RewardItemInfo> rewards = [];
         Request("GetMazeReward", [CurMazeID, boxId], reply =>
         {
-            rewards = reply[0].OptArray().ToList(pair => new RewardItemInfo(pair.AsArray()));
+            rewards = RewardItemInfo.ReadRewards(reply[0].OptArray());
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
             Client.EventMgr.SendEvent(EventEnum.Game_Maze_GetBox, CurMazeID);
         }, success => onDone(success, rewards));

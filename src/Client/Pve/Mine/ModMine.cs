@@ -167,8 +167,8 @@ public class ModMine : ClientModule
         {
             Client.Bag.ApplyItemAmount(reply[0].AsArray(), null);
             robCount = reply[2].AsInt();
-            received = reply[3].AsArray().ToList(item => new RewardItemInfo(item.AsArray()));
-            lost = reply[4].AsArray().ToList(item => new RewardItemInfo(item.AsArray()));
+            received = RewardItemInfo.ReadRewards(reply[3].AsArray());
+            lost = RewardItemInfo.ReadRewards(reply[4].AsArray());
             if (MyMine == null)
                 return;
             MyMine.LastRewardTime = reply[1].AsLong();

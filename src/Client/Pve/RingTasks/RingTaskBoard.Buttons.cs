@@ -47,8 +47,8 @@ public sealed partial class RingTaskBoard
             return;
         }
         TextTip.Show("环任务刷新次数不足");
-        var price = $"{UIData.StrColorRed}{Module.TodayResetCost} 元宝{UIData.StrColorEnd}";
-        var hint = $"{UIData.StrColorRed}（提升VIP可以获得更多免费次数）{UIData.StrColorEnd}";
+        var price = Colored.Red($"{Module.TodayResetCost} 元宝");
+        var hint = Colored.Red("（提升VIP可以获得更多免费次数）");
         NoticeTip.Show(new($"刷新次数不足，是否花费 {price} 重置环任务刷新次数？\n{hint}", ResetRefresh));
     }
 
@@ -70,8 +70,7 @@ public sealed partial class RingTaskBoard
     {
         if (info is not { DevoteItem: { } asked } task)
             return;
-        if (UI.Dialog.CurrentDialog == UIType.Dialog_RingTaskFinishNow)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(UIType.Dialog_RingTaskFinishNow);
         DevoteItemDialog.Show([asked], () => Devote(task, asked), () => RingTaskFinishNowDialog.Show(() =>
         {
             SkipWalk();

@@ -11,7 +11,7 @@ public class TrialBoxInfo(int waveCount, int index, List<ItemAmount> items, bool
     public TrialBoxInfo(JObject json, int index) : this(
         json["WaveCount"].AsInt(),
         index,
-        json["Items"].OptArray().ToList(pair => new ItemAmount(pair.AsArray())),
+        ItemAmount.ReadAmounts(json["Items"].OptArray()),
         json["Opended"].OptBool(false))
     { }
 }

@@ -71,15 +71,12 @@ public class TrialChapter
         get
         {
             if (Client.Me.Level < RequireLevel)
-                return White($"{Red($"{RequireLevel}")}级解锁");
+                return Colored.White($"{Colored.LightRed(RequireLevel)}级解锁");
             var now = GameTime;
             var today = now.GetDayOfWeek();
             var next = OpenDay.FirstOrDefault(day => day > today, OpenDay[0] + 7);
             var seconds = now.Date.AddDays(next - today).ToTimeStamp() - now.ToTimeStamp();
-            return White($"<size=24>距离开放</size>\n{Red(CommonUtil.GetDayOrTime(seconds))}");
-
-            static string White(string text) => UIData.StrColorWhite + text + UIData.StrColorEnd;
-            static string Red(string text) => UIData.StrColorLightRed + text + UIData.StrColorEnd;
+            return Colored.White($"<size=24>距离开放</size>\n{Colored.LightRed(CommonUtil.GetDayOrTime(seconds))}");
         }
     }
 

@@ -28,12 +28,7 @@ public class TrialData : MapData
         MapName = reader.GetValue<string>("MapName");
         Description = reader.GetValue<string>("Description");
         BattePoint = reader.GetValue<int>("EnterBattlePoint");
-        SceneName = reader.GetValue<string>("SceneName");
-        BgMusic = reader.GetValue<string>("BgMusic");
-        AttrFactor.Life = reader.GetValue<float>("LifeFactor");
-        AttrFactor.Attack = reader.GetValue<float>("AttackFactor");
-        AttrFactor.Armor = reader.GetValue<float>("ArmorFactor");
-        SkillFactor = reader.GetValue<float>("SkillFactor");
+        ReadField(reader);
         Time = reader.GetValue<int>("Time");
         Icon = Client.Icon[reader.GetValue<int>("Icon")]!;
         SetLevelData(reader.GetValue<string>("LevelData"));

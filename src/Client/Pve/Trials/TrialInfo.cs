@@ -138,7 +138,7 @@ public class TrialInfo(TrialData data) : MapInfo(data)
         Request(action, arguments, reply =>
         {
             Init(reply[0].AsObject());
-            rewards = reply[1].OptArray().ToList(pair => new RewardItemInfo(pair.AsArray()));
+            rewards = RewardItemInfo.ReadRewards(reply[1].OptArray());
             Client.Bag.ApplyItemAmount(reply[2].GetArray(), rewards);
             onSuccess(reply);
         }, success => onDone?.Invoke(success, rewards));

@@ -32,7 +32,7 @@ public sealed class TrialsLevelItem : Component
         UIInfo.GetItemPlace = false;
         var state = info.GetEnterState();
         if (state == CampaignEnterState.RequireLevel)
-            TextTip.Show($"需要侠士等级达到 {UIData.StrColorRed}{info.Data.EnterLevel}{UIData.StrColorEnd} 级");
+            TextTip.Show($"需要侠士等级达到 {Colored.Red(info.Data.EnterLevel)} 级");
         else if (state != CampaignEnterState.CanEnter)
             CampaignEnterMsg.ShowEnterState(state);
         else if (!TrialsLevelBoard.RefusesForBossFight()) // An item's sources lead here past the chapter map.

@@ -29,7 +29,7 @@ public sealed class ChatButtonItem : Component
         if (line.herType == ChatHrefType.Trumpet)
             text = $"{(isStrip ? UIData.StrColorLightRed : UIData.StrColorOrange)}[喇叭]{UIData.StrColorEnd}{text}";
         if (line.type != ChatLineKind.SystemBroadcast)
-            text = $"{UIData.StrColorSkyBlue}[{line.speakerName}]{UIData.StrColorEnd}{text}";
+            text = $"{Colored.SkyBlue($"[{line.speakerName}]")}{text}";
         MsgText.Size = isStrip ? 28 : 32;
         MsgText.Value = (prefix + (color == "" ? text : UIData.ColorText(text, color))).Replace(' ', '\u00A0');
     }

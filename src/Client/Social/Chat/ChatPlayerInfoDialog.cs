@@ -104,8 +104,8 @@ public sealed class ChatPlayerInfoDialog : DialogUI
 
     static void CloseOnSuccess(bool success)
     {
-        if (success && UI.Dialog.CurrentDialog == ThisInfo.Type)
-            UI.Dialog.CloseUI();
+        if (success)
+            UI.Dialog.CloseDialog(ThisInfo.Type);
     }
 
     public void PrivateChatButton()

@@ -12,21 +12,23 @@ public sealed class FriendBoard : DialogUI
     /// <summary>The dot on the tab of the requests.</summary>
     public CommonRedPoint redPoint;
 
-    /// <summary>Opens the board once both lists have been reloaded.</summary>
-    public static void Show()
+    public static void Show() => WhenLoaded(() => UI.Dialog.ShowUI<FriendBoard>(ThisInfo));
+
+    /// <summary>Reloads the friends and the black list and then calls back, unless friends are locked or a request fails.</summary>
+    internal static void WhenLoaded(Action open)
     {
         if (!FuncLock.Pass(Client.Friend.GetFunc()))
             return;
         Client.Friend.InitMyFriends(false, hasFriends =>
         {
             if (hasFriends)
-                Client.Friend.InitMyBlackFriends(false, Open);
+                Client.Friend.InitMyBlackFriends(false, OnBlackList);
         });
 
-        static void Open(bool hasBlackList)
+        void OnBlackList(bool success)
         {
-            if (hasBlackList)
-                UI.Dialog.ShowUI<FriendBoard>(ThisInfo);
+            if (success)
+                open();
         }
     }
 

@@ -45,7 +45,7 @@ public sealed class FriendListItem : BaseLoopListItem
     public void GetExpButton()
     {
         if (info.ReceivedExp > 0)
-            info.GetExp(ToastOnSuccess($"成功领取 {UIData.StrColorGreen}{info.ReceivedExp}{UIData.StrColorEnd} 个{Client.Friend.ExpName}"));
+            info.GetExp(ToastOnSuccess($"成功领取 {Colored.Green(info.ReceivedExp)} 个{Client.Friend.ExpName}"));
         else
             TextTip.Show($"没有{Client.Friend.ExpName}可以领取");
     }

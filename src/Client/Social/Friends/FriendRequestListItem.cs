@@ -31,8 +31,7 @@ public sealed class FriendRequestListItem : BaseLoopListItem
     void ShowButton(Button button, string label)
     {
         button.Text = label;
-        foreach (var widget in button.Object.GetAllBelow<Widget>())
-            PlaxoGrey.SetGreyMaterail(widget, IsAnswered);
+        PlaxoGrey.SetGrey(button, IsAnswered);
     }
 
     public void ShowCard() => ChatPlayerInfoDialog.Show(info.Player);

@@ -35,7 +35,7 @@ public sealed class GetGiftItem : BaseLoopListItem
         imgCostIcon.Place.Parent!.Object.Active = cost != null;
         if (cost == null)
             return;
-        txtCost.Value = cost.Data.NowAmount >= cost.Amount ? $"{cost.Amount}" : $"{UIData.StrColorRed}{cost.Amount}{UIData.StrColorEnd}";
+        txtCost.Value = cost.Data.NowAmount >= cost.Amount ? $"{cost.Amount}" : Colored.Red(cost.Amount);
         imgCostIcon.Sprite = AtlasManager.GetSprite(cost.Data.Icon.Mark ?? cost.Data.Icon.Content);
     }
 
@@ -66,7 +66,7 @@ public sealed class GetGiftItem : BaseLoopListItem
     {
         if (!Client.Bag.IsBagRoomEnough(gift))
         {
-            UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
+            RoomCheck.ShowNoRoom();
             return;
         }
         info.Get(success =>

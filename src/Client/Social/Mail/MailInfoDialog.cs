@@ -27,16 +27,14 @@ public sealed class MailInfoDialog : DialogUI
             return;
         }
         mMailData = mail;
-        txtTitle.Value = "邮件名：" + Green(mail.Title);
-        txtTime.Value = "日期：" + Green($"{mail.SendTime:yyyy-MM-dd  HH:mm:ss}");
-        txtSender.Value = "发件人：" + Green(mail.Sender);
+        txtTitle.Value = "邮件名：" + Colored.DarkGreen(mail.Title);
+        txtTime.Value = "日期：" + Colored.DarkGreen($"{mail.SendTime:yyyy-MM-dd  HH:mm:ss}");
+        txtSender.Value = "发件人：" + Colored.DarkGreen(mail.Sender);
         txtContent.Value = mail.Content ?? "";
         txtRewardBtn.Value = CanTake ? "领取" : "关闭";
         goRewards.Active = CanTake;
         if (CanTake)
             listRewards.setData((List<object>)[.. mail.Attachment, .. mail.EquipAttach]);
-
-        static string Green(string text) => UIData.StrColorDarkGreen + text + UIData.StrColorEnd;
     }
 
     public override void ResumeUI()

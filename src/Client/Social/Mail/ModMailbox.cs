@@ -84,8 +84,8 @@ public class ModMailbox : ClientModule
         {
             var changes = reply[0].GetArray();
             var takenIds = reply[1].AsArray();
-            gained = ReadRewards(reply[2]);
-            notGained = NullIfEmpty(ReadRewards(reply[3]));
+            gained = RewardItemInfo.ReadRewards(reply[2].OptArray());
+            notGained = NullIfEmpty(RewardItemInfo.ReadRewards(reply[3].OptArray()));
             equips = NullIfEmpty(ReceiveEquips(reply[4]));
             foreach (var id in takenIds)
                 if (mailList.TryGetValue(id.AsInt(), out var mail))
@@ -95,7 +95,6 @@ public class ModMailbox : ClientModule
         }, success => onDone(success, gained, notGained, equips));
     }
 
-    static List<RewardItemInfo> ReadRewards(JToken rewards) => rewards.OptArray().ToList(reward => new RewardItemInfo(reward.AsArray()));
     static List<T>? NullIfEmpty<T>(List<T> list) => list.Count > 0 ? list : null;
 
     /// <summary>Adds the equipment of a reply to the player's and returns it.</summary>

@@ -77,8 +77,7 @@ public sealed class BuyTrumpetDialog : DialogUI
         if (!success)
             return;
         // The request is silent, so the player may have closed the dialog meanwhile.
-        if (UI.Dialog.CurrentDialog == ThisInfo.Type)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(ThisInfo.Type);
         TextTip.Show("购买成功");
         Client.EventMgr.SendEvent(EventEnum.Trumpet_Buy, type, amount);
     });

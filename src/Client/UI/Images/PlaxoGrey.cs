@@ -16,5 +16,12 @@ public static class PlaxoGrey
             SetGreyMaterail(widget, grey, originMaterial);
     }
 
+    /// <summary>A grey button still takes taps, so that its handler can tell the reason.</summary>
+    public static void SetGrey(Button button, bool grey)
+    {
+        foreach (var part in button.Object.GetAllBelow<Widget>())
+            part.Material = grey ? UI_Default_Grey_Mat : null;
+    }
+
     public static bool IsGrey(Widget image) => image.Material == UI_Default_Grey_Mat;
 }

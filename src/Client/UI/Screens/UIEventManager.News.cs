@@ -92,8 +92,6 @@ public partial class UIEventManager
     static void OnTitleRobed(EventEnum type, params object[] args)
     {
         if (Client.Item[(int)args[0]] is { } title)
-            TextTip.Show($"称号 {Red(title.Name)} 被 {Red(PlayerText.Line((string)args[1]))} 抢夺");
-
-        static string Red(string text) => UIData.StrColorRed + text + UIData.StrColorEnd;
+            TextTip.Show($"称号 {Colored.Red(title.Name)} 被 {Colored.Red(PlayerText.Line((string)args[1]))} 抢夺");
     }
 }

@@ -76,6 +76,20 @@ sealed partial class Guide
         Press(Key.Escape);
     }
 
+    /// <summary>Waits for the dialog that shows what the player has received, and closes it. A new hero is greeted first.</summary>
+    public void CloseRewards(string? picture = null)
+    {
+        Seconds(1);
+        if (IsOpen<GetHeroBoard>())
+            Tap("确定");
+        Expect<GetItemDialog>();
+        if (picture != null)
+            Picture(picture);
+        Seconds(1);
+        Back();
+        ExpectClosed<GetItemDialog>();
+    }
+
     /// <summary>Waits for an element and returns its object.</summary>
     public SceneObject Find(Element what, Element? within = null, int index = 0)
     {

@@ -51,12 +51,9 @@ sealed class ArtifactModule : Module
     /// <summary>Everybody who wears an artifact, by its power.</summary>
     public object?[] GetBattlePowerBoard()
     {
-        var rows = People.All().Where(row => row["Artifact"] is JsonObject).OrderByDescending(PowerOf).Take(BoardLength).ToList();
-        foreach (var (i, row) in rows.Index())
-        {
-            row["Ranking"] = i + 1;
+        var rows = People.All().Where(row => row["Artifact"] is JsonObject).OrderByDescending(PowerOf).Take(BoardLength).Numbered();
+        foreach (var row in rows)
             row["Artifact"]!["BattlePower"] = PowerOf(row);
-        }
         return [null, rows];
     }
 

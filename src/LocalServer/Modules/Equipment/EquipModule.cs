@@ -187,11 +187,7 @@ sealed class EquipModule : Module
 
     static IEnumerable<Pair> Materials(Row recipe) => Enumerable.Range(1, 3).Select(i => new Pair(recipe.Int($"MatID_{i}"), recipe.Int($"Amount_{i}")));
 
-    int RollGrade()
-    {
-        var roll = Chance.Next(gradeWeights.Sum());
-        return 1 + gradeWeights.TakeWhile(weight => (roll -= weight) >= 0).Count();
-    }
+    int RollGrade() => 1 + Chance.PickIndex(gradeWeights);
 
     /// <summary>The piece's level never passes the player's unless the recipe's does. Grades from 4 may bring a skill and a suit.</summary>
     JsonObject Forge(Row recipe, int grade)

@@ -88,12 +88,7 @@ sealed partial class GuildModule : Module
     List<JsonObject> ByExp() => [.. Guilds.List.OrderByDescending(guild => guild["Exp"].Long())];
     int RankingOf(JsonObject guild) => ByExp().IndexOf(guild) + 1;
 
-    IEnumerable<JsonObject> Ranked() => ByExp().Select((guild, index) =>
-    {
-        var told = Guilds.Told(guild);
-        told["Ranking"] = index + 1;
-        return told;
-    });
+    IEnumerable<JsonObject> Ranked() => ByExp().Select(guild => Guilds.Told(guild)).Numbered();
 
     public object?[] CreateGuild(string name, int icon, string notice)
     {

@@ -109,11 +109,7 @@ sealed partial class HeroModule
         return [Amount(ItemKind.Gem), Amount(kind.Int("SoulStoneID"))];
     }
 
-    int RollTalentRating()
-    {
-        var roll = Chance.Next(talentRatingOdds.Sum());
-        return talentRatingOdds.TakeWhile(odds => (roll -= odds) >= 0).Count();
-    }
+    int RollTalentRating() => Chance.PickIndex(talentRatingOdds);
 
     /// <summary>The newest first.</summary>
     JsonArray Discarded(int hero)

@@ -61,9 +61,7 @@ sealed class OfficerModule : Module
     {
         var rows = People.HonourBoard(int.MaxValue)
             .Select(row => row!.DeepClone()).Where(row => row["OfficerLevel"].Int() > 0)
-            .OrderByDescending(row => row["OfficerLevel"].Int()).Take(50).ToList();
-        foreach (var (place, row) in rows.Index())
-            row["Ranking"] = place + 1;
-        return [rows];
+            .OrderByDescending(row => row["OfficerLevel"].Int()).Take(50);
+        return [rows.Numbered()];
     }
 }

@@ -85,13 +85,8 @@ sealed class GloryModule : Module
         return profile;
     }
 
-    List<JsonObject> Board()
-    {
-        var rows = People.All().Select(Described).Where(row => row["Score"].Int() > 0).OrderByDescending(row => row["Score"].Int()).ToList();
-        foreach (var (i, row) in rows.Index())
-            row["Ranking"] = i + 1;
-        return rows;
-    }
+    List<JsonObject> Board() =>
+        People.All().Select(Described).Where(row => row["Score"].Int() > 0).OrderByDescending(row => row["Score"].Int()).Numbered();
 
     public object?[] GetState()
     {

@@ -111,7 +111,7 @@ public sealed class MineBoard : DialogUI
         MineWidgets.ShowAmounts(OutPutItems, own?.NowResourceCount.FindAll(item => item.Amount > 0));
         MineWidgets.ShowAmounts(LoseItems, own?.ExpectNowLoss.FindAll(item => item.Amount > 0));
         btnUseProtect.Object.Active = own is { IsOutDate: false };
-        MineWidgets.SetGrey(btnGetOccupyReward, own is not { HaveResource: true });
+        PlaxoGrey.SetGrey(btnGetOccupyReward, own is not { HaveResource: true });
         UpdateTimeText();
     }
 

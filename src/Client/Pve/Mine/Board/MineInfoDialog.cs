@@ -76,8 +76,8 @@ public sealed class MineInfoDialog : DialogUI
     void UpdateButtonEnable()
     {
         var isClosed = info.InSafeTime || info.IsLocked;
-        MineWidgets.SetGrey(btnAttack, isClosed || Mine.RemainAttackTimes <= 0);
-        MineWidgets.SetGrey(btnOccupy, isClosed || Mine.RemainOccupyTimes <= 0);
+        PlaxoGrey.SetGrey(btnAttack, isClosed || Mine.RemainAttackTimes <= 0);
+        PlaxoGrey.SetGrey(btnOccupy, isClosed || Mine.RemainOccupyTimes <= 0);
     }
 
     void SetPlayers()

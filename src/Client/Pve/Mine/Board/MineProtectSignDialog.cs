@@ -47,7 +47,7 @@ public sealed class MineProtectSignDialog : DialogUI
     void RefreshUseInfo()
     {
         labUseAmount.Value = $"{chipAmount}";
-        labTip.Value = chipAmount > 0 ? $"共增加 {UIData.StrColorDarkGreen}{Minutes}{UIData.StrColorEnd} 分钟保护时间" : IsAtLimit ? AtLimit : "";
+        labTip.Value = chipAmount > 0 ? $"共增加 {Colored.DarkGreen(Minutes)} 分钟保护时间" : IsAtLimit ? AtLimit : "";
     }
 
     public void AddUseAmount() => SetUseAmount(chipAmount + 1);

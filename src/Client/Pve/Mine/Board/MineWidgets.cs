@@ -13,11 +13,4 @@ static class MineWidgets
                 tip.SetData(items![i], unit);
         }
     }
-
-    /// <summary>A grey button still takes taps, so that its handler can tell the reason.</summary>
-    public static void SetGrey(Button button, bool grey)
-    {
-        foreach (var widget in button.Object.GetAllBelow<Widget>())
-            PlaxoGrey.SetGreyMaterail(widget, grey);
-    }
 }
