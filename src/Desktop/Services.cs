@@ -5,7 +5,7 @@ using ZorvPlugin.Data.Json;
 
 namespace Desktop;
 
-/// <summary>Applies this run's values to the settings and starts a local server if they name no addresses.</summary>
+/// <summary>Starts the local server and puts this run's values into the settings, with its address for "{server}".</summary>
 sealed class Services : IDisposable
 {
     const string Open = "{server}";

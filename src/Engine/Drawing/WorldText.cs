@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Text in the 3D world, centred on its object at .1 world units per design pixel. It may have an <see cref="Outline"/>.
+/// Text in the 3D world, placed around its object at .1 world units per design pixel. It may have an <see cref="Outline"/>.
 /// </summary>
 public class WorldText : Renderer
 {

@@ -1,6 +1,6 @@
 namespace ContentBuilder.Templates;
 
-/// <summary>Copies the files that the client reads unchanged: templates, scenes, scripts and the style sheet.</summary>
+/// <summary>Copies the files that the client reads unchanged: templates, scenes and the style sheet.</summary>
 sealed class CopyStep(string content, string[] except) : IBuildStep
 {
     public string Name => "templates";

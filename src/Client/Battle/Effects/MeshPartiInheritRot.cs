@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives new particles the rotation of another object.</summary>
+/// <summary>Gives new particles the yaw of another object.</summary>
 public class MeshPartiInheritRot : Component
 {
     public Particles ps;

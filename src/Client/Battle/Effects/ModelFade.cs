@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Fades a model in or out.</summary>
 public class ModelFade : Component
 {
-    /// <summary>The lowest device score at which weapon particles are shown again.</summary>
+    /// <summary>Weapon particles are shown again only above this device score.</summary>
     const int ParticleScore = 60;
 
     public bool fadeOut, fadeIn;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A door that is lowered and raised along curves.</summary>
 public class Door_Fence : Door
 {
-    /// <summary>The height above the door's initial position, over a time from 0 to 1.</summary>
+    /// <summary>The height above where the door stood when it began to move, over a time from 0 to 1.</summary>
     public Curve openYCurve = new(), closeYCurve = new();
 
     /// <summary>In seconds.</summary>

@@ -20,7 +20,7 @@ public class RoadLineManager : Component
             ins = null!;
     }
 
-    /// <summary>Overridden in scenes whose areas are separated by doors.</summary>
+    /// <summary>Neither this nor <see cref="CloseAllDoor"/> has any effect.</summary>
     public void OpenAllDoor() { }
     public void CloseAllDoor() { }
 }

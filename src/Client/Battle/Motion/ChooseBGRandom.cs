@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows a different background each time.</summary>
+/// <summary>Shows a random background each time.</summary>
 public class ChooseBGRandom : Component
 {
     public Texture[] image = [];

@@ -17,7 +17,7 @@ public class QarnScreenColorMultiHolder : Component
     }
 
     /// <param name="gradient">Its middle colour is the tint.</param>
-    /// <param name="duration">How long the tint stays; 0 or less uses <paramref name="time"/>.</param>
+    /// <param name="duration">If it exceeds <paramref name="time"/>, the tint stays until <see cref="DisableEffect"/>.</param>
     public void StartAnim(float time, Gradient gradient, float duration)
     {
         (this.time, this.gradient, this.duration, timer) = (time, gradient, duration > 0 ? duration : time, 0);

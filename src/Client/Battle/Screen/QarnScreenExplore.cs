@@ -32,7 +32,7 @@ public class QarnScreenExplore() : ImageEffectBase("Screen/ShockWave")
         Active = true;
     }
 
-    /// <summary>The check is late so that the wave's last frame is still drawn.</summary>
+    /// <summary>The end is checked before advancing, so that the wave's last frame is still drawn.</summary>
     protected override void OnLateFrame()
     {
         if (timer >= time)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Animates the object's preferred height or width in a layout.</summary>
+/// <summary>Animates the object's minimum and preferred height or width in a layout.</summary>
 public class TweenLayoutElement : Tween<float>
 {
     public bool horizontal;

@@ -98,7 +98,7 @@ public partial class TeamInfo
     public int SetHero(int heroID, int index) => SetHero(Client.Me.GetMyHero(heroID), index);
 
     /// <param name="index">-1 for the first empty slot.</param>
-    /// <returns>The slot, or -1 if none is free.</returns>
+    /// <returns>The slot, or -1 if the hero was not placed.</returns>
     public int SetHero(HeroInfo? hero, int index)
     {
         if (hero == null)

@@ -41,7 +41,7 @@ public class BagItemInfo : ItemAmount
             EndTime = arr[2].AsArray().ToList(time => time.AsLong());
     }
 
-    /// <summary>Returns false and changes nothing if there is not enough.</summary>
+    /// <summary>Returns false and changes nothing if there is not enough or the delta is 0.</summary>
     public bool ChangeAmount(int delta)
     {
         if (delta == 0 || Amount + delta < 0)

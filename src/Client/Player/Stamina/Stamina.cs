@@ -14,7 +14,7 @@ public class Stamina : HookRestoreValue
 
     public override long MaxValue => (long)(Client.Me.Level.Data.MaxStamina * Client.Me.VIPLevel.Data.MaxStamina);
 
-    /// <summary>Stamina cannot be bought beyond this amount.</summary>
+    /// <summary>Stamina cannot be bought at or above this amount.</summary>
     public int StaminaLimit => Client.System.GetMiscValue<int>("Stamina.LimitValue");
     public bool IsReachLimit => NowValue >= StaminaLimit;
 
