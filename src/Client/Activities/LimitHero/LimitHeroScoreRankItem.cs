@@ -5,8 +5,6 @@ namespace GameUI;
 /// <summary>A line of a score ranking that comes as three texts: rank, name and score. The first three ranks get medals.</summary>
 public sealed class LimitHeroScoreRankItem : BaseLoopListItem
 {
-    const int Medals = 3;
-
     public Text txtName;
     public Text txtScore;
     public Text txtRank;
@@ -19,10 +17,6 @@ public sealed class LimitHeroScoreRankItem : BaseLoopListItem
         var rank = int.Parse(data[0], CultureInfo.InvariantCulture);
         txtName.Value = PlayerText.Plain(data[1]);
         txtScore.Value = data[2];
-        txtRank.Value = $"{rank}";
-        txtRank.Object.Active = rank > Medals;
-        imgRankIcon.Object.Active = rank <= Medals;
-        if (rank <= Medals)
-            imgRankIcon.Sprite = AtlasManager.GetSprite($"Text_Rank_{rank}");
+        RankPicture.Show(rank, imgRankIcon, txtRank);
     }
 }

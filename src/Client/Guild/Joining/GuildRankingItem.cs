@@ -3,8 +3,6 @@ namespace GameUI;
 /// <summary>A row of the guild leaderboard.</summary>
 public sealed class GuildRankingItem : BaseLoopListItem
 {
-    const int Medals = 3;
-
     public Image sprIcon;
     public Text labName;
     public Text labLevel;
@@ -29,13 +27,7 @@ public sealed class GuildRankingItem : BaseLoopListItem
         labName.Value = PlayerText.Line(data.Name);
         labLevel.Value = $"等级：{Colored.DarkGreen(data.Level.Level)}";
         labExp.Value = $"建设值：{Colored.DarkGreen(data.Level.Exp)}";
-        var hasMedal = data.Ranking <= Medals;
-        imgRankIcon.Object.Active = hasMedal;
-        labRanking.Object.Active = !hasMedal;
-        if (hasMedal)
-            imgRankIcon.Sprite = AtlasManager.GetSprite("UI_Atlas_Menu", $"Text_Rank_{data.Ranking}");
-        else
-            labRanking.Value = $"{data.Ranking}";
+        RankPicture.Show(data.Ranking, imgRankIcon, labRanking);
     }
 
     public void ShowInfo() => GuildInfoTipDialog.Show(data);
