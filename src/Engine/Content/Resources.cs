@@ -60,7 +60,6 @@ public static class Resources
     {
         ModelParts.FreeMeshes();
         Store.FreeUnused();
-        Heap.Trim();
     }
 
     /// <summary>Always completes in the next frame, however long that takes, so that runs are reproducible.</summary>

@@ -9,9 +9,7 @@ namespace Engine;
 static partial class Heap
 {
     const int TrimAt = -1, Extra = -2, SeparateFrom = -3;
-
-    /// <summary>A block holds a full-screen picture with its mipmaps.</summary>
-    const int ReservedBlocks = 4, BlockSize = 12 << 20;
+    const long LargeProcess = 940 << 20;
 
     static bool isKept;
 
@@ -31,17 +29,18 @@ static partial class Heap
         }
     }
 
-    /// <summary>Gives unused blocks back to the system, except for a reserve that the pictures of the next screens will use.</summary>
-    public static unsafe void Trim()
+    /// <summary>Gives unused blocks back to the system.</summary>
+    public static void Trim()
     {
-        if (!isKept)
-            return;
-        Span<nint> reserve = stackalloc nint[ReservedBlocks];
-        foreach (ref var block in reserve)
-            block = (nint)NativeMemory.Alloc(BlockSize);
-        TrimTo(0);
-        foreach (var block in reserve)
-            NativeMemory.Free((void*)block);
+        if (isKept)
+            TrimTo(0);
+    }
+
+    /// <summary>Trims only a large process, because the next screen opens much faster in blocks that were used before.</summary>
+    public static void TrimIfLarge()
+    {
+        if (isKept && Environment.WorkingSet > LargeProcess)
+            Trim();
     }
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]

@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>
 /// A 4x multisampled frame buffer that smooths the edges of models. A camera draws into it, and the result is copied to the camera's
-/// target.
+/// target. All cameras share one buffer, as large as the largest of their targets.
 /// </summary>
 static unsafe class SmoothFrame
 {
@@ -24,33 +24,44 @@ static unsafe class SmoothFrame
     /// <param name="keeps">Whether to start from the target's current contents.</param>
     public static Target Begin(in Target target, bool keeps)
     {
-        if (isMissing || frame == 0 && !FindCalls() || (frame == 0 || size != (target.Width, target.Height)) && !Make(target))
+        var fits = frame != 0 && target.Width <= size.Width && target.Height <= size.Height;
+        if (isMissing || !fits && !(FindCalls() && Make(target)))
             return target;
+        var part = new Target(frame, 0, 0, target.Width, target.Height);
         if (keeps)
-            Copy(target.Frame, frame, target.X, target.Y, 0, 0);
-        return new(frame, 0, 0, target.Width, target.Height);
+            Copy(target, part);
+        return part;
     }
 
     public static void End(in Target drawn, in Target target)
     {
         if (drawn != target)
-            Copy(drawn.Frame, target.Frame, 0, 0, target.X, target.Y);
+            Copy(drawn, target);
     }
 
-    static void Copy(uint from, uint to, int fromX, int fromY, int toX, int toY)
+    /// <summary>Frees the buffer, so that the next one fits a window that has shrunk.</summary>
+    public static void Release()
     {
-        Rlgl.BindFramebuffer(ReadFrame, from);
-        Rlgl.BindFramebuffer(DrawFrame, to);
-        copy(fromX, fromY, fromX + size.Width, fromY + size.Height, toX, toY, toX + size.Width, toY + size.Height, ColorBit, Nearest);
+        // Unloading a frame buffer takes its depth buffer along, but not its colours.
+        Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
+        Forgotten.Add(colours, buffer => delete(1, &buffer));
+        frame = colours = 0;
+        size = default;
+    }
+
+    static void Copy(in Target from, in Target to)
+    {
+        Rlgl.BindFramebuffer(ReadFrame, from.Frame);
+        Rlgl.BindFramebuffer(DrawFrame, to.Frame);
+        copy(from.X, from.Y, from.X + from.Width, from.Y + from.Height, to.X, to.Y, to.X + to.Width, to.Y + to.Height, ColorBit, Nearest);
         Rlgl.DisableFramebuffer();
     }
 
     static bool Make(in Target target)
     {
-        // Unloading a frame buffer takes its depth buffer along, but not its colours.
-        Forgotten.Add(frame, Rlgl.UnloadFramebuffer);
-        Forgotten.Add(colours, buffer => delete(1, &buffer));
-        size = (target.Width, target.Height);
+        var larger = (Math.Max(size.Width, target.Width), Math.Max(size.Height, target.Height));
+        Release();
+        size = larger;
         frame = Rlgl.LoadFramebuffer();
         colours = Store(Rgba);
         Rlgl.FramebufferAttach(frame, colours, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer, 0);

@@ -9,7 +9,7 @@ namespace Engine;
 public class Texture : Asset
 {
     const int LargePixels = 256 * 256;
-    const double IdleSeconds = 30, SweepSeconds = 5;
+    const double IdleSeconds = 15, SweepSeconds = 2;
 
     /// <summary>Large textures whose pixels are in memory and can be read from their file again.</summary>
     static readonly List<Texture> loaded = [];

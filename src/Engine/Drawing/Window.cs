@@ -138,6 +138,8 @@ public static class Window
         else if (Font.PixelsPerUnit != scale && (hidden || Time.RealNow - resizedAt > ResizeRest))
         {
             Font.PixelsPerUnit = scale;
+            SmoothFrame.Release();
+            Forgotten.Free();
             Heap.Trim();
         }
         Scale = scale;
@@ -220,6 +222,7 @@ public static class Window
         X11Events.Detach();
         (IsOpen, picture) = (false, null);
         IsPlayed = false;
+        SmoothFrame.Release();
         Number++;
         Font.Rebuild();
         Batch.Renew();

@@ -50,6 +50,7 @@ public static partial class Scenes
             FreeSurvivors(old);
             old.Object.DestroyNow();
         }
+        Heap.TrimIfLarge();
         Current = name;
         Time.SinceScene = 0;
         var scene = template ? template.Clone() : null;

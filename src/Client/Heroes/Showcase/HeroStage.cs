@@ -31,6 +31,7 @@ public class HeroStage : Component
     public static RenderTexture TextureFor(RawImage image)
     {
         var texture = CommonUtil.CreateTexture((int)image.Rect.Width * Oversampling, (int)image.Rect.Height * Oversampling);
+        texture.IsOversampled = true;
         image.Texture = texture;
         return texture;
     }

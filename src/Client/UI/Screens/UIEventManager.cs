@@ -87,6 +87,8 @@ public partial class UIEventManager : Component
         UnRegisterListener();
         IsRegistered = hasShowNotice = hasShowSignIn = hasShowHookReward = hasShowLevelUpReward = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
+        if (BackGroundMovement.instance)
+            BackGroundMovement.instance.TweenOnDone -= ShowAnnouncements;
         GetHeroBoard.showOnUiGetDatas.Clear();
         CharacterBoard.ShowHeroInfo = null;
     }

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// The glyph textures. Each font and size has its own pages, shared with its outlines, so that most texts draw from one texture. Large
-/// sizes use few characters and share pages.
+/// The glyph textures. Similar sizes of a font share their pages, also with their outlines, so that a text draws from few textures.
+/// All large sizes count as similar, because they use few characters.
 /// </summary>
 static class GlyphPages
 {
-    const int LargeSize = 40, MostPages = 100;
+    const int LargeSize = 40, SizesOfGroup = 8, MostPages = 64;
 
     static readonly List<GlyphPage> pages = [];
     static readonly Dictionary<(Font, FontStyle, int), int> groups = [];
@@ -20,7 +20,7 @@ static class GlyphPages
 
     public static int GroupOf(Font font, FontStyle style, int size)
     {
-        var key = (font, style, Math.Min(size, LargeSize));
+        var key = (font, style, Math.Min(size, LargeSize) / SizesOfGroup);
         if (!groups.TryGetValue(key, out var group))
         {
             groups[key] = group = pageOfGroup.Count;
