@@ -72,6 +72,11 @@ public class StackTests : ClientTest
         Dialog.ShowUI<Sale>(Sale.Info0, filled.Add);
         Dialog.ShowUI<Bag>(Bag.Info0);
         Frames();
+
+        // Meanwhile the same dialog is opened for something else.
+        Dialog.ShowUI<Sale>(Sale.Info0);
+        Dialog.CloseUI();
+        Frames();
         Dialog.CloseUI();
 
         Assert.Equal(2, filled.Count);

@@ -22,6 +22,13 @@ sealed class Network : IFeature
         guide.Picture("Waiting", seconds: 3);
         guide.Expect<NoticeTip>(30);
         guide.Picture("NoAnswer");
+        guide.LoseNextAnswer("System.UseRewardCode");
+        guide.Tap("重试");
+
+        // The answer is repeated although another request has been answered in between.
+        guide.Expect<NoticeTip>(30);
+        Client.System.SyncTime(null);
+        guide.Seconds(1);
         guide.Tap("重试");
         guide.Expect(() => Client.Me.Gem.Amount == gems + 250);
         guide.BackToCity();

@@ -11,6 +11,9 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
 {
     const string Suffix = "Module";
 
+    /// <summary>Other requests go out while the player is asked whether to repeat a lost one, so one answer would not do.</summary>
+    const int KeptAnswers = 200;
+
     static readonly Dictionary<string, MethodInfo> actions = (
         from type in typeof(Module).Assembly.GetTypes()
         where type.IsSubclassOf(typeof(Module)) && !type.IsAbstract
@@ -18,7 +21,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         select (Name: $"{type.Name[..^Suffix.Length]}.{method.Name}", method)).ToDictionary(action => action.Name, action => action.method);
 
     readonly Dictionary<string, Connection> online = [];
-    readonly Dictionary<string, (Connection Connection, string Request, JsonElement Answer)> lastAnswers = [];
+    readonly Dictionary<string, List<(Connection Connection, string Request, JsonElement Answer)>> lastAnswers = [];
 
     /// <summary>Asked before each request of a signed-in player, with the request's name.</summary>
     public Func<string, Trouble>? TroubleFor { get; set; }
@@ -77,8 +80,10 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             // The result is serialised before saving, so that a failure here undoes the request.
             var written = JsonSerializer.SerializeToElement(result, Storage.Format);
             world.Storage.Save();
-            if (name != "System.ReConnect")
-                lastAnswers[connection.Player!] = (connection, message, written);
+            if (name == "System.Login")
+                lastAnswers.Remove(connection.Player!);
+            else if (name != "System.ReConnect")
+                Keep(connection, message, written);
             connection.Send("System.OnPackResponse", [id, written]);
         }
         catch (Exception e)
@@ -103,9 +108,18 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
     /// repeats the answer: a purchase is not made twice, and the client learns what it brought.
     /// </summary>
     JsonElement? LostAnswer(Connection connection, string message) =>
-        connection.Player is { } player && lastAnswers.TryGetValue(player, out var last) && last.Connection != connection && last.Request == message
-            ? last.Answer
+        lastAnswers.GetValueOrDefault(connection.Player ?? "")?.Find(kept => kept.Connection != connection && kept.Request == message) is { Request: not null } lost
+            ? lost.Answer
             : null;
+
+    void Keep(Connection connection, string message, JsonElement answer)
+    {
+        if (!lastAnswers.TryGetValue(connection.Player!, out var kept))
+            lastAnswers[connection.Player!] = kept = [];
+        if (kept.Count == KeptAnswers)
+            kept.RemoveAt(0);
+        kept.Add((connection, message, answer));
+    }
 
     object?[] Handle(Connection connection, string name, JsonArray arguments, List<Push> pushes)
     {

@@ -164,6 +164,7 @@ public partial class ModGame : ClientModule
     public void CloseGame(string? sceneName)
     {
         CloseMap();
+        Scenes.Halt();
         UI.Interface.LoadSceneAsync(sceneName ?? "EmptyScene");
     }
 

@@ -147,6 +147,7 @@ public class ModLogin : ClientModule
         UI.EventMgr.Reset();
         Client.EventMgr.SendEvent(EventEnum.System_Logout);
         Client.Ins.Reset();
+        Scenes.Halt();
         UI.Ins.ResetUI();
         AtlasManager.Reset();
         AudioController.Instance.Reset();

@@ -230,6 +230,10 @@ sealed partial class Guide
         Change(_ => troubles.Clear());
         Client.DataPack.AddAllWait();
         frozenAt = DateTimeOffset.FromUnixTimeSeconds(clock.GetUtcNow().ToUnixTimeSeconds() + 1).AddSeconds(.5);
+        Frames(1);
+
+        // The client knows the server's time only to the second, and gold grows with it.
+        Client.System.SyncTime(null);
         Seconds(3);
         AwaitAnswers();
         var held = Possessions.Read();

@@ -53,7 +53,7 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
         {
             guide.Follow(Approach, isFarEnough: () => chance.Next(5) == 0 && Client.IsInited);
             player = guide.Account ?? player;
-            if (!Client.IsInited)
+            if (!Client.IsInited || guide.Account is null)
                 guide.SignIn(player, toCity: false);
         }
         for (var done = 0; done < steps; done += SessionSteps)
