@@ -7,6 +7,7 @@ public class PushSwitchButton : Component, IPointerClick
 {
     public NotificationType type;
     public Text labSwitch;
+    public Image imgSwitch;
 
     protected override void OnEnabled() => ShowStatus();
 
@@ -16,5 +17,10 @@ public class PushSwitchButton : Component, IPointerClick
         ShowStatus();
     }
 
-    void ShowStatus() => labSwitch.Value = Client.Notification.GetStatus(type) ? "开" : "关";
+    void ShowStatus()
+    {
+        var isOn = Client.Notification.GetStatus(type);
+        labSwitch.Value = isOn ? "开" : "关";
+        imgSwitch.Sprite = Sprite.Find(isOn ? "switch-on" : "switch-off");
+    }
 }

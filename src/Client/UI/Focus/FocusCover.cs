@@ -1,12 +1,23 @@
 namespace GameUI;
 
-/// <summary>Marks what covers the whole picture and has no controls. The focus mark hides meanwhile, since its control can't be seen.</summary>
+/// <summary>Marks what covers the controls and has none of its own. The focus mark hides meanwhile.</summary>
 public sealed class FocusCover : Component
 {
-    static int shown;
+    static readonly List<FocusCover> shown = [];
 
-    public static bool IsShown => shown > 0;
+    /// <summary>The seconds until the cover can be seen.</summary>
+    public float Delay;
 
-    protected override void OnEnabled() => shown++;
-    protected override void OnDisabled() => shown--;
+    float age;
+
+    public static bool IsShown => shown.Exists(static cover => cover.age >= cover.Delay);
+
+    protected override void OnEnabled()
+    {
+        age = 0;
+        shown.Add(this);
+    }
+
+    protected override void OnDisabled() => shown.Remove(this);
+    protected override void OnFrame() => age += Time.RealDelta;
 }

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// Keeps the colours of tags readable. Tables and servers choose them without knowing the panel, so the label's own colour
-/// tells the ground: dark letters stand on a light one, light letters on a dark one.
+/// tells the ground: dark letters stand on a light one, light letters on a dark one. Outlined letters count as light.
 /// </summary>
 static class Legibility
 {
