@@ -41,7 +41,7 @@ static class Runner
     public static string ScreenList(string folder, string walk, bool television) =>
         Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "shown")).FullName, $"{walk}{(television ? ".tv" : "")}.txt");
 
-    /// <summary>Returns whether all walks passed and, on the whole tour, showed every screen.</summary>
+    /// <summary>Returns whether all walks passed and, on the whole tour in both layouts, showed every screen.</summary>
     public static bool RunAll(Options options)
     {
         var isWhole = options.Features.Count == 0 && options.Seed is null;
@@ -59,7 +59,7 @@ static class Runner
                     failed.Add(job);
         });
 
-        var missesScreens = isWhole && !options.Short && !ShowsEveryScreen(jobs.Select(job => ScreenList(options.Tour!, job.Walk, job.Television)));
+        var missesScreens = isWhole && options.BothLayouts && !options.Short && !ShowsEveryScreen(jobs.Select(job => ScreenList(options.Tour!, job.Walk, job.Television)));
         Console.WriteLine($"Walks: {jobs.Count - failed.Count} passed, {failed.Count} failed {string.Join(" ", failed.Select(job => Title(job.Walk, job.Television)))}");
         return failed.Count == 0 && !missesScreens;
     }
