@@ -165,6 +165,16 @@ public sealed class TextInputTests : InterfaceTest
     }
 
     [Fact]
+    public void Typing_replaces_a_remembered_password()
+    {
+        field.Password = true;
+        field.Value = "remembered";
+        field.Edit();
+        Type("typed");
+        Assert.Equal("typed", field.Value);
+    }
+
+    [Fact]
     public void The_placeholder_shows_while_it_is_empty()
     {
         Assert.True(field.Placeholder!.Active);

@@ -28,6 +28,33 @@ public class LoginFormTests : ClientTest
         Assert.Equal(message, Message);
     }
 
+    [Fact]
+    public void Another_account_does_not_get_the_remembered_password()
+    {
+        Client.Login.DoLogout();
+        LoginUI.Show("first", "digest");
+        var page = UI.Load.GetBaseUI<LoginUI>(UIType.Load_Login)!;
+        Assert.Equal("digest", page.inputPassword.Value);
+        page.inputAccount.Value = "second";
+        Assert.Equal("", page.inputPassword.Value);
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_screen_in_front_although_another_has_opened_behind_it()
+    {
+        BindCardUI.Show();
+        var card = UI.Tip.GetBaseUI<BindCardUI>(UIType.Load_BindCard)!;
+        RegisterUI.Show();
+        Seconds(1);
+        foreach (var held in (bool[])[true, false])
+        {
+            Input.Feed(Key.Escape, held);
+            Frames();
+        }
+        Seconds(1);
+        Assert.Equal((BaseItem.StateEnum.Hide, UIType.Load_Register), (card.State, UI.Load.CurrentLoad));
+    }
+
     [Theory]
     [InlineData("", "1", "请输入姓名")]
     [InlineData("Tom", "1", "您输入的姓名不正确")]

@@ -140,8 +140,14 @@ sealed class Arena : IFeature
         guide.Tap("surrender");
         guide.ExpectEqual(0f, Time.Scale);
         guide.Tap("取消");
-        GiveUp(guide);
-        guide.Expect<ArenaBoard>();
+        guide.Tap("surrender");
+        guide.Tap("认输");
+        guide.Expect<DefeatBoard>();
+        guide.Tap(guide.Cell<DefeatGuide>(advice => advice.strGotoViewName == nameof(HeroListBoard)));
+        guide.Until(() => !LoadingBar.IsShowing, 20);
+        guide.Expect<HeroListBoard>();
+        guide.Back();
+        Open(guide);
     }
 
     static void ReadLog(Guide guide)

@@ -12,14 +12,23 @@ public class LoginUI : LoadUI
     /// <summary>Holds the digest of the remembered password, until the player types another.</summary>
     public TextInput inputPassword;
 
+    string remembered = "";
+
     public static void Show(string account, string password) => UI.Load.ShowUI<LoginUI>(ThisInfo, page => page.SetData(account, password));
 
     public void SetData(string account, string password)
     {
         inputAccount.Value = account;
-        inputPassword.Value = account == "" ? "" : password;
+        inputPassword.Value = remembered = account == "" ? "" : password;
         if (!Client.Login.IsLogout && account != "")
             Login();
+    }
+
+    /// <summary>The remembered password belongs to the remembered account only.</summary>
+    public void OnAccountChanged()
+    {
+        if (inputPassword.Value == remembered)
+            inputPassword.Value = "";
     }
 
     public void Login()

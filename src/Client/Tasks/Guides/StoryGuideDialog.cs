@@ -116,6 +116,7 @@ public sealed class StoryGuideDialog : HelpUI
     {
         isDone = true;
         darkHole.Object.Active = param is { HideFinger: false };
+        PlaceHole();
         SetFingerPos();
     }
 
@@ -150,8 +151,10 @@ public sealed class StoryGuideDialog : HelpUI
             return;
         targetPos = Maths.Blend(targetPos, traFinger.Position, Time.RealDelta * modifyRadiusSpeed * MoveFactor);
         radius = Maths.Blend(radius, radiusTarget, Time.Delta * modifyRadiusSpeed);
-        darkHole.SetByWorld(targetPos, new(radius, radius));
+        PlaceHole();
     }
+
+    void PlaceHole() => darkHole.SetByWorld(targetPos, new(radius, radius));
 
     void TakeFocus()
     {

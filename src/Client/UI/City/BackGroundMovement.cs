@@ -10,7 +10,7 @@ public sealed class BackGroundMovement : Component
 {
     /// <summary>Positions that differ by less than this count as equal.</summary>
     const float Near = .0001f;
-    const float IntroSeconds = 1.6f, TapLength = 1000;
+    const float IntroSeconds = 1.6f, TapLength = 1000, WheelStep = 160;
 
     /// <summary>The scroll position, kept while the city is unloaded. It is negative until the city is first created.</summary>
     static float cachedPosition = -1;
@@ -107,6 +107,8 @@ public sealed class BackGroundMovement : Component
         ShowMenuBG(false);
         if (setPos)
             return;
+        if (Input.Wheel != 0 && CanTouch)
+            MoveByDistance(-Input.Wheel * WheelStep);
         if (Input.PointerPressed && CanTouch)
             StartMove();
         if (isButtonDown)

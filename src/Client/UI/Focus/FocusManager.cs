@@ -106,21 +106,25 @@ public class FocusManager : Component
             GameUI.UI.Input.Back();
     }
 
-    /// <summary>While a shield is active, only the cancel item of the top screen counts.</summary>
+    /// <summary>
+    /// The latest cancel item that is not covered, because a screen can open behind another. While a shield is active, only
+    /// that of the top screen counts.
+    /// </summary>
     FocusCancelItem? FindCancelItem()
     {
-        if (CancelItems.Count == 0)
+        if (CancelItems.FindLast(item => !IsCovered(item.Object)) is not { } last)
             return null;
-        var last = CancelItems[^1];
         return ShieldCancelItems.Count == 0 || LastFocusContainer is { } top && top.Root == last.Root ? last : null;
     }
 
     /// <summary>Clicks an object unless a higher screen covers it.</summary>
     internal static void Click(SceneObject o)
     {
-        if (!IsCovered(o, o.Rect ? o.Place.ToWorld((Vector3)o.Rect.Area.Center) : o.Place.Position))
+        if (!IsCovered(o))
             Pointers.Send<IPointerClick>(o);
     }
+
+    static bool IsCovered(SceneObject o) => IsCovered(o, o.Rect ? o.Place.ToWorld((Vector3)o.Rect.Area.Center) : o.Place.Position);
 
     /// <summary>Whether a higher layer takes the clicks at a point of the interface's world.</summary>
     internal static bool IsCovered(SceneObject o, Vector3 point)

@@ -159,11 +159,7 @@ public partial class GameUIInterface : Component
         IEnumerator Load()
         {
             yield return Wait.Seconds(Pause);
-            Client.Campaign.EnterDefaultHook(_ =>
-            {
-                BackTo(UIType.Dialog_MainMenu_Main);
-                OnDone?.Invoke();
-            });
+            Client.Campaign.EnterDefaultHook(_ => UI.Dialog.BackToMainMenu([new(UIType.Dialog_MainMenu_Main)], OnDone));
         }
     }
 

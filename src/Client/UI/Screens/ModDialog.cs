@@ -174,7 +174,10 @@ public class ModDialog() : UIModule(1)
     }
 
     /// <summary>Unloads all screens after a battle, and reloads those of the wanted level one frame later.</summary>
-    public void BackToMainMenu(params UIStack[] stacks)
+    public void BackToMainMenu(params UIStack[] stacks) => BackToMainMenu(stacks, null);
+
+    /// <param name="onDone">Called when the level is back. A screen that is opened any earlier is closed again.</param>
+    public void BackToMainMenu(UIStack[] stacks, Action? onDone)
     {
         base.ClearUI();
         StartRoutine(Back());
@@ -183,6 +186,7 @@ public class ModDialog() : UIModule(1)
         {
             yield return Wait.Frame;
             UIBackTo(stacks);
+            onDone?.Invoke();
         }
     }
 

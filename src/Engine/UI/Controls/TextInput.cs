@@ -49,6 +49,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     public int Limit { get => limit; set => limit = Math.Max(value, 0); }
     public bool DigitsOnly { get; set; }
 
+    /// <summary>Shows dots, and selects them all when editing begins, so that typing replaces a remembered password.</summary>
     public bool Password
     {
         get => password;
@@ -105,7 +106,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (!Editing || !TryFindPlace(e, out var place))
+        if (!Editing || password || !TryFindPlace(e, out var place))
             return;
         caret = place;
         if (!IsHeld(Key.LeftShift, Key.RightShift))
@@ -115,7 +116,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!Editing || !TryFindPlace(e, out var place) || place == caret)
+        if (!Editing || password || !TryFindPlace(e, out var place) || place == caret)
             return;
         caret = place;
         Show();
@@ -126,7 +127,8 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         if (selected == Editing || selected && !CanUse)
             return;
         Editing = selected;
-        caret = anchor = value.Length;
+        caret = value.Length;
+        anchor = selected && password ? 0 : caret;
         first = 0;
         Show();
         if (!selected)
