@@ -130,6 +130,10 @@ sealed class Arena : IFeature
         Leave(guide);
         guide.Expect<ArenaBoard>();
         guide.ExpectEqual(place, Client.Arena.Ranking);
+
+        // The city is back, and not the idle battle that has started behind it.
+        guide.Back();
+        Open(guide);
     }
 
     static void Surrender(Guide guide)

@@ -30,6 +30,8 @@ public sealed class ChatButtonTip : TipUI
 
     protected override void OnEnabled()
     {
+        // The next frame decides whether the button shows. The frame that opens the city lasts long, under the loading screen.
+        movingicon.Object.Active = false;
         newMsgCount = 0;
         RefreshNewMsgCount();
     }

@@ -126,7 +126,7 @@ public partial class GameUIInterface : Component
                 BackTo(UIType.Menu_WorldBoss);
                 break;
             default:
-                Client.Campaign.EnterDefaultHook(_ => BackTo(MenuOf(mode)));
+                IdleBehind(MenuOf(mode), null);
                 break;
         }
     }
@@ -144,6 +144,13 @@ public partial class GameUIInterface : Component
 
     static void BackTo(UIType menu) => UI.Dialog.BackToMainMenu(new UIStack(menu));
 
+    /// <summary>The idle battle starts while the old fight's board is still the current menu, so it is told afterwards that it is covered.</summary>
+    static void IdleBehind(UIType menu, Action? onDone) => Client.Campaign.EnterDefaultHook(_ => UI.Dialog.BackToMainMenu([new(menu)], () =>
+    {
+        BattlePages.EnterSight(IsInGameSight);
+        onDone?.Invoke();
+    }));
+
     /// <summary>Leaves a lost fight for the city, where the player is shown how to get stronger.</summary>
     public void BackToMainToGuide(Action? OnDone)
     {
@@ -159,7 +166,7 @@ public partial class GameUIInterface : Component
         IEnumerator Load()
         {
             yield return Wait.Seconds(Pause);
-            Client.Campaign.EnterDefaultHook(_ => UI.Dialog.BackToMainMenu([new(UIType.Dialog_MainMenu_Main)], OnDone));
+            IdleBehind(UIType.Dialog_MainMenu_Main, OnDone);
         }
     }
 
