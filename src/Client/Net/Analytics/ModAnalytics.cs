@@ -271,9 +271,10 @@ public partial class ModAnalytics : ClientModule
     {
         if (type != UIType.Menu_Activity)
             return DialogDict.GetValueOrDefault($"{type}");
-        return ActivityBoard.instance?.ShowType switch
+        if (!ActivityBoard.instance)
+            return null;
+        return ActivityBoard.instance.ShowType switch
         {
-            null => null,
             ActivityShowType.Festival => "节日活动",
             ActivityShowType.Welfare => "限时活动",
             _ => "普通活动",
