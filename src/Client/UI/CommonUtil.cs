@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace GameClient;
 
 /// <summary>Small things that models and screens share: how numbers and times are written, random picks, stored settings.</summary>
@@ -7,6 +9,9 @@ public static partial class CommonUtil
 
     /// <summary>Durations from this length on are written in days.</summary>
     const int clockEnd = 4 * oneDaySeconds;
+
+    /// <summary>Writes a whole number with commas between the thousands.</summary>
+    public static string Grouped(double value) => value.ToString("#,0", CultureInfo.InvariantCulture);
 
     /// <summary>"9,999" and "1万".</summary>
     public static string GetAbbreviatedNumber(int number) => Abbreviated(number, 10000);

@@ -247,7 +247,7 @@ sealed class WorldBoss : IFeature
     static void ReadGuildBoard(Guide guide)
     {
         guide.Tap("帮会伤害");
-        guide.ExpectText("造成伤害：" + PvpText.Grouped(Field.MyDamage));
+        guide.ExpectText("造成伤害：" + CommonUtil.Grouped(Field.MyDamage));
         guide.Picture("Guild");
         guide.Tap(guide.Cell<DamageRankingItem>(cell => !cell.leaderInfo.IsMe));
         guide.Expect<DamageRankingPlayerInfoDialog>();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A line of the limited hero's score ranking.</summary>
@@ -10,7 +8,7 @@ public class LimitHeroRankInfo : PlayerInfo, IPlayerLeader
 
     public PlayerInfo Player => this;
     public int RankingIndex => Ranking;
-    public string RankingText => "总积分：" + Score.ToString("#,0", CultureInfo.InvariantCulture);
+    public string RankingText => "总积分：" + CommonUtil.Grouped(Score);
     public NotifyMark? TitleRobNotify => null;
 
     public override void InitInfo(JObject json)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameUI;
 
 /// <summary>Shows the activity shops as tabs, and the goods of the chosen one.</summary>
@@ -174,7 +172,7 @@ public sealed class ActivityShopBoard : DialogUI
     {
         if (value == _tempValue)
             return;
-        txtCurrency.Value = value.ToString("#,0", CultureInfo.InvariantCulture);
+        txtCurrency.Value = CommonUtil.Grouped(value);
         if (_tempValue != -1)
         {
             scaCurrency.Reset();

@@ -108,6 +108,13 @@ public class GameModeBase
         }
     }
 
+    /// <summary>Slows the fight down and zooms in on its last blow.</summary>
+    protected virtual void PlayEnding()
+    {
+        TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
+        FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
+    }
+
     /// <param name="c">The fighter whose death decided the fight, or null.</param>
     public virtual void GameWin(CharacterCom? c) { }
     public virtual void GameFail() { }

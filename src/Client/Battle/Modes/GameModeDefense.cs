@@ -126,10 +126,4 @@ public class GameModeDefense : WaveMode
 
     public override void GameFailDelay() => Client.Game.GameFail();
     public override void GameTimeUpDelay() => Client.Game.GameTimeUp();
-
-    void PlayEnding()
-    {
-        TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-        FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
-    }
 }

@@ -115,8 +115,7 @@ public partial class GameModeTutorial : GameModeBase
     void PresentEnd()
     {
         HoldGame();
-        TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-        FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
+        PlayEnding();
         _inGame = false;
     }
 }

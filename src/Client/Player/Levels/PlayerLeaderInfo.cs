@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A row of the player level ranking.</summary>
@@ -11,7 +9,7 @@ public class PlayerLeaderInfo : PlayerInfo, IPlayerLeader
 
     public PlayerInfo Player => this;
     public int RankingIndex => Ranking;
-    public string RankingText => "侠士经验：" + Exp.ToString("#,0", CultureInfo.InvariantCulture);
+    public string RankingText => "侠士经验：" + CommonUtil.Grouped(Exp);
     public NotifyMark TitleRobNotify => RobNotify;
 
     public override void InitInfo(JObject json)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A line of a lottery's ranking.</summary>
@@ -18,7 +16,7 @@ public class MallRankInfo(MallType type) : PlayerInfo, IPlayerLeader
         MallType.LuckyCat => "总共获得元宝：",
         MallType.One => "购买份数：",
         _ => "",
-    } + Count.ToString("#,0", CultureInfo.InvariantCulture);
+    } + CommonUtil.Grouped(Count);
 
     public override void InitInfo(JObject json)
     {

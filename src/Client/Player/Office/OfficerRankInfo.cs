@@ -9,7 +9,7 @@ public class OfficerRankInfo : PlayerInfo, IPlayerLeader
 
     public PlayerInfo Player => this;
     public int RankingIndex => Ranking;
-    public string RankingText => $"{Client.Officer.GetOfficers.GetValueOrDefault(OfficerLevel)?.Name ?? "无"}-侠义：{PvpText.Grouped(Honour)}";
+    public string RankingText => $"{Client.Officer.GetOfficers.GetValueOrDefault(OfficerLevel)?.Name ?? "无"}-侠义：{CommonUtil.Grouped(Honour)}";
     public NotifyMark? TitleRobNotify => null;
 
     public override void InitInfo(JObject json)

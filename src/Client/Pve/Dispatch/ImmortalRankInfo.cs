@@ -8,7 +8,7 @@ public class ImmortalRankInfo : PlayerInfo, IPlayerLeader
 
     public PlayerInfo Player => this;
     public int RankingIndex => Ranking;
-    public string RankingText => $"侠义值：{PvpText.Grouped(Honour)}";
+    public string RankingText => $"侠义值：{CommonUtil.Grouped(Honour)}";
     public NotifyMark? TitleRobNotify => null;
 
     public override void InitInfo(JObject json)

@@ -1,5 +1,3 @@
-using static GameClient.PvpText;
-
 namespace GameUI;
 
 /// <summary>The arena: the opponents on their stage, the leaderboard and the history, above the player's own place and tickets.</summary>
@@ -101,10 +99,10 @@ public sealed class ArenaBoard : DialogUI
     public void UpdateBoardData()
     {
         labBattlePower.Value = $"{Arena.GetDefenceBattlePower()}";
-        labVIPTip.Value = $"VIP{UIData.StrColorLightRed}{Arena.NoCDAtVIPLevel}{UIData.StrColorEnd}无等待时间";
+        labVIPTip.Value = $"VIP{Colored.LightRed(Arena.NoCDAtVIPLevel)}无等待时间";
         arenaEnermyIcon.SetData(Client.Me);
         foreach (var label in txtMyRanking)
-            label.Value = $"我的排名：{Green(Arena.Ranking)}";
+            label.Value = $"我的排名：{Colored.DarkGreen(Arena.Ranking)}";
         UpdateButton();
         UpdateRemain();
         UpdateTime();
@@ -126,7 +124,7 @@ public sealed class ArenaBoard : DialogUI
         if (fightChance == Arena.RemainPlayTimes)
             return;
         fightChance = Arena.RemainPlayTimes;
-        labFightTimes.Value = $"挑战次数：{Green(fightChance)}/{Green(Arena.PlayLimit)}";
+        labFightTimes.Value = $"挑战次数：{Colored.DarkGreen(fightChance)}/{Colored.DarkGreen(Arena.PlayLimit)}";
     }
 
     public void UpdateTime()
@@ -210,11 +208,11 @@ public sealed class ArenaBoard : DialogUI
     {
         var cost = Arena.RefreshEnemyCost;
         if (Client.Me.Gem.Amount < cost)
-            NoticeTip.Show(new($"刷新敌人需花费 {Green(cost)} 元宝，您的元宝不足!\n是否充值？", 2, "充值", DiamondDialog.Show));
+            NoticeTip.Show(new($"刷新敌人需花费 {Colored.DarkGreen(cost)} 元宝，您的元宝不足!\n是否充值？", 2, "充值", DiamondDialog.Show));
         else if (cost < 1)
             Change();
         else
-            NoticeTip.Show(new($"是否支付 {Green(cost)} 元宝刷新对手", Change));
+            NoticeTip.Show(new($"是否支付 {Colored.DarkGreen(cost)} 元宝刷新对手", Change));
 
         void Change() => Arena.RefreshEnemy(ShowNewEnemies);
     }
@@ -226,7 +224,7 @@ public sealed class ArenaBoard : DialogUI
         else if (Arena.ResetCDGemCost < 1)
             SendResetCD();
         else
-            NoticeTip.Show(new($"是否支付 {Green(Arena.ResetCDGemCost)} 元宝重置战斗冷却时间，\n让你的队伍可以立即进入战斗？", SendResetCD));
+            NoticeTip.Show(new($"是否支付 {Colored.DarkGreen(Arena.ResetCDGemCost)} 元宝重置战斗冷却时间，\n让你的队伍可以立即进入战斗？", SendResetCD));
     }
 
     void SendResetCD()
@@ -246,7 +244,7 @@ public sealed class ArenaBoard : DialogUI
     }
 
     public void BuyTicket() => NoticeTip.Show(new(
-        $"这是您今天第 {Green(Arena.TodayBuyTicket + 1)} 次购买门票\n是否要支付 {Green(Arena.BuyTicketGemCost)} 元宝购买门票，增加 {Green(Arena.PlayLimit)} 次挑战机会？",
+        $"这是您今天第 {Colored.DarkGreen(Arena.TodayBuyTicket + 1)} 次购买门票\n是否要支付 {Colored.DarkGreen(Arena.BuyTicketGemCost)} 元宝购买门票，增加 {Colored.DarkGreen(Arena.PlayLimit)} 次挑战机会？",
         SendBuyTicket));
 
     void SendBuyTicket()
@@ -257,7 +255,7 @@ public sealed class ArenaBoard : DialogUI
                 TextTip.Show("挑战次数有剩余，无需购买门票");
                 break;
             case BuyArenaTicketState.Limited:
-                TextTip.Show($"达到 VIP{UIData.StrColorGreen}{Client.Me.VIPLevel.Level}{UIData.StrColorEnd} 购买次数上限");
+                TextTip.Show($"达到 VIP{Colored.Green(Client.Me.VIPLevel.Level)} 购买次数上限");
                 break;
             case BuyArenaTicketState.NoGem:
                 UI.Interface.ShowNoGemTip(NoGem);

@@ -41,8 +41,7 @@ public sealed class ArenaChampionDialog : DialogUI
     void ShowWorship()
     {
         btnWorship.Usable = info.CanBeWorship;
-        foreach (var part in btnWorship.Object.GetAllBelow<Widget>())
-            PlaxoGrey.SetGreyMaterail(part, !info.CanBeWorship);
+        PlaxoGrey.SetGrey(btnWorship, !info.CanBeWorship);
     }
 
     public void Worship()

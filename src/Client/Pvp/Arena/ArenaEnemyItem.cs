@@ -26,7 +26,7 @@ public sealed class ArenaEnemyItem : BaseLoopListItem
             return;
         figure.Hero = TeamFigures.LookOf(info);
         icon.SetData(info);
-        labRanking.Value = $"排名：{PvpText.Green(info.Ranking)}";
+        labRanking.Value = $"排名：{Colored.DarkGreen(info.Ranking)}";
         labBattlePower.Value = $"{info.Team?.TotalBattlePoint ?? 0}";
         EnableBottomButton();
     }

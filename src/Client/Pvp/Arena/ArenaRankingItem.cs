@@ -22,8 +22,7 @@ public sealed class ArenaRankingItem : BaseRankingItem
         SetItemData(data, data.Ranking);
         txtWins.Value = $"胜场：{data.WinCount}";
         WorshipBtn.Object.Active = data.Ranking <= ModArena.WorshipRank;
-        foreach (var part in WorshipBtn.Object.GetAllBelow<Widget>())
-            PlaxoGrey.SetGreyMaterail(part, data.IsMe || !data.CanBeWorship);
+        PlaxoGrey.SetGrey(WorshipBtn, data.IsMe || !data.CanBeWorship);
         CheckTitleRob();
         redPoint.SetData(data.ArenaRankingNotify);
     }
@@ -50,7 +49,7 @@ public sealed class ArenaRankingItem : BaseRankingItem
 
     void OnWorshipped(int gold)
     {
-        NoticeTip.Show(new($"膜拜获得 {PvpText.Green(gold)} 金币", 1, "确定", null));
+        NoticeTip.Show(new($"膜拜获得 {Colored.DarkGreen(gold)} 金币", 1, "确定", null));
         if (this)
             RefreshData();
     }

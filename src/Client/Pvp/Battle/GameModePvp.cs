@@ -158,12 +158,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         gameManager.ResumeHoldGame();
     }
 
-    protected virtual void PlayEnding()
-    {
-        TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-        FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
-    }
-
     public override void GameWin(CharacterCom? c) => PlayEnding();
 
     public override void GameFail()

@@ -1,10 +1,8 @@
 namespace GameUI;
 
 /// <summary>Shows a stage's chest, and the clouds that pass while the player climbs from one stage to another.</summary>
-public sealed class ConquestBoxShow : Component, IPointerClick
+public sealed class ConquestBoxShow : ChestBox, IPointerClick
 {
-    const float OpenSeconds = 1;
-
     public Place pos;
     /// <summary>They move the clouds together. The last to finish calls <see cref="OnChangeLevelDone"/>.</summary>
     public TweenAlpha tweAlpha;
@@ -12,14 +10,12 @@ public sealed class ConquestBoxShow : Component, IPointerClick
     public TweenScale tweScale;
 
     readonly Dictionary<string, ChestFigure> boxList = [];
-    ChestFigure? animator;
-    Action? onOpened;
     Action? onChangeLevel;
     int morePlay;
     bool isClimbing;
 
     /// <summary>The chest is opening or the clouds are passing.</summary>
-    public bool IsBusy => onOpened != null || onChangeLevel != null;
+    public bool IsBusy => IsOpening || onChangeLevel != null;
 
     public void OnPointerClick(PointerEvent e) => ConquestBoard.instance!.GetReward();
 
@@ -34,27 +30,7 @@ public sealed class ConquestBoxShow : Component, IPointerClick
 
     public void ShowBox(bool isActive) => pos.Object.Active = isActive;
 
-    public void SetClose() => animator!.Play(ChestFigure.Pose.Close);
-
     public void SetNew() => animator!.Play(ChestFigure.Pose.FallDown);
-
-    public void SetCanOpen() => animator!.Play(ChestFigure.Pose.CanOpen);
-
-    public void SetOpened() => animator!.Play(ChestFigure.Pose.Opened);
-
-    public void SetOpen(Action onDone)
-    {
-        animator!.Play(ChestFigure.Pose.Open);
-        onOpened = onDone;
-        CallLater(OnOpenDone, OpenSeconds);
-    }
-
-    public void OnOpenDone()
-    {
-        var action = onOpened;
-        onOpened = null;
-        action?.Invoke();
-    }
 
     /// <summary>Climbs through this many banks of cloud.</summary>
     public void PlayChangeLevel(Action onDone, int times) => Begin(onDone, times, climbs: true);

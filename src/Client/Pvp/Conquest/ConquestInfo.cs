@@ -59,7 +59,7 @@ public class ConquestInfo(ConquestData data) : PvpMapInfo(data)
         Client.DataPack.Request("Conquest", "GetReward", [Data.MapID], reply =>
         {
             State = ConquestState.Rewarded;
-            var rewards = reply[0].OptArray().ToList(line => new RewardItemInfo(line.AsArray()));
+            var rewards = RewardItemInfo.ReadRewards(reply[0].OptArray());
             Client.Bag.ApplyItemAmount(reply[1].AsArray(), rewards);
             onDone?.Invoke(true, rewards);
         });

@@ -19,7 +19,7 @@ public sealed class ConquestStoreTopBoard : Component
         var coins = Client.Me.ConquestCoin.Amount;
         if (coins == _coinValue)
             return;
-        labCoin.Value = PvpText.Grouped(coins);
+        labCoin.Value = CommonUtil.Grouped(coins);
         scaCoin.Reset();
         if (_coinValue != Unread)
             scaCoin.Play();

@@ -1,5 +1,3 @@
-using static GameClient.PvpText;
-
 namespace GameUI;
 
 /// <summary>The glory ladder: the season, the player's grade with its chests, the leaderboard and the history.</summary>
@@ -95,8 +93,8 @@ public sealed class GloryBoard : DialogUI
 
     public void UpdateInfo()
     {
-        txtHistoryScore.Value = $"最高积分：{Green(Glory.HistoryScore)}";
-        txtWinCount.Value = $"胜场：{Green(Glory.WinCount)}";
+        txtHistoryScore.Value = $"最高积分：{Colored.DarkGreen(Glory.HistoryScore)}";
+        txtWinCount.Value = $"胜场：{Colored.DarkGreen(Glory.WinCount)}";
         txtIntegral.Value = $"积分：{Glory.Score}";
         txtLastNum.Value = $"今日剩余次数：{Glory.RemainPlayTimes}/{Glory.PlayLimit}";
         imgGrade.Sprite = AtlasManager.GetSprite(Glory.CurrentGloryData.Icon);
@@ -219,7 +217,7 @@ public sealed class GloryBoard : DialogUI
                 return;
             goEmptyRanking.Active = rows.Count == 0;
             loopListRanking.setData(rows);
-            txtMyRanking.Value = $"我的排名：{Green(ranking < 1 ? "未上榜" : ranking)}";
+            txtMyRanking.Value = $"我的排名：{Colored.DarkGreen(ranking < 1 ? "未上榜" : ranking)}";
         });
     }
 

@@ -1,14 +1,9 @@
 namespace GameUI;
 
 /// <summary>A chest slot of the glory board. A tap opens the chest once it is unlocked.</summary>
-public sealed class GloryChestBox : Component, IPointerClick
+public sealed class GloryChestBox : ChestBox, IPointerClick
 {
-    const float OpenSeconds = 1;
-
     public Text txtName;
-
-    ChestFigure? animator;
-    Action? onOpened;
 
     public GloryChestInfo? info { get; private set; }
 
@@ -29,29 +24,9 @@ public sealed class GloryChestBox : Component, IPointerClick
             SetClose();
     }
 
-    public void SetCanOpen() => animator!.Play(ChestFigure.Pose.CanOpen);
-
-    public void SetOpened() => animator!.Play(ChestFigure.Pose.Opened);
-
-    public void SetClose() => animator!.Play(ChestFigure.Pose.Close);
-
-    public void SetOpen(Action onDone)
-    {
-        animator!.Play(ChestFigure.Pose.Open);
-        onOpened = onDone;
-        CallLater(OnOpenDone, OpenSeconds);
-    }
-
-    public void OnOpenDone()
-    {
-        var action = onOpened;
-        onOpened = null;
-        action?.Invoke();
-    }
-
     public void OnPointerClick(PointerEvent e)
     {
-        if (info is not { } chest || onOpened != null)
+        if (info is not { } chest || IsOpening)
             return;
         if (chest.CanGetReward)
             SetOpen(() => chest.GetReward(OnClaimed));

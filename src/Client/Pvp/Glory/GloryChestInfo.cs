@@ -18,7 +18,7 @@ public class GloryChestInfo(GloryChestData data, int index, GloryChestState stat
         {
             State = GloryChestState.Rewarded;
             Client.System.DailyValue[$"GloryChest_{Index}"] = true;
-            rewards = reply[0].OptArray().ToList(line => new RewardItemInfo(line.AsArray()));
+            rewards = RewardItemInfo.ReadRewards(reply[0].OptArray());
             Client.Bag.ApplyItemAmount(reply[1].AsArray(), rewards);
         }, success => onDone?.Invoke(success, rewards));
     }

@@ -19,8 +19,8 @@ public sealed class GloryRankingItem : BaseRankingItem
     public override void RefreshData()
     {
         SetItemData(data, data.Ranking);
-        txtWinCount.Value = $"胜场：{PvpText.Green(data.WinCount)}";
-        txtScore.Value = $"积分：{PvpText.Green(data.Score)}";
+        txtWinCount.Value = $"胜场：{Colored.DarkGreen(data.WinCount)}";
+        txtScore.Value = $"积分：{Colored.DarkGreen(data.Score)}";
         grade.Sprite = AtlasManager.GetSprite(Client.Glory.GloryList[data.grade - 1].Icon);
     }
 }

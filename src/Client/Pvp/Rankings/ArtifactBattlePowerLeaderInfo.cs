@@ -8,7 +8,7 @@ public class ArtifactBattlePowerLeaderInfo : PlayerInfo, IPlayerLeader, ICompara
 
     public PlayerInfo Player => this;
     public int RankingIndex => Ranking;
-    public string RankingText => "战斗力：" + PvpText.Grouped(BattlePower);
+    public string RankingText => "战斗力：" + CommonUtil.Grouped(BattlePower);
     public NotifyMark? TitleRobNotify => null;
 
     public override void InitInfo(JObject json)

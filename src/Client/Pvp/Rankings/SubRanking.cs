@@ -44,11 +44,11 @@ public sealed class SubRanking : Component
                 break;
             case UIRankingType.UserLevel:
                 Boards.GetPlayerLevelLeaderBoard((_, rows) =>
-                    ShowPlayers(rows, Boards.UserLevelRanking, "侠士经验：" + PvpText.Grouped(Client.Me.Level.NowValue)));
+                    ShowPlayers(rows, Boards.UserLevelRanking, "侠士经验：" + CommonUtil.Grouped(Client.Me.Level.NowValue)));
                 break;
             case UIRankingType.TotalBattlePower:
                 Boards.GetTotalBattlePowerBoard((_, rows) =>
-                    ShowPlayers(rows, Boards.TotalBatttlePowerRanking, "总战斗力：" + PvpText.Grouped(Client.Me.GetTotalBattlePower())));
+                    ShowPlayers(rows, Boards.TotalBatttlePowerRanking, "总战斗力：" + CommonUtil.Grouped(Client.Me.GetTotalBattlePower())));
                 break;
             case UIRankingType.MazeTower:
                 Boards.GetMazeLeaderBoard((_, rows) => ShowPlayers(rows, Boards.MazeTowerRanking, $"到达{Client.Maze.PassMazeID}层", Client.Maze.GetFunc()));
@@ -112,7 +112,7 @@ public sealed class SubRanking : Component
         if (rows == null || !Fill(rows, ListItemName.ArtifactRankingItem))
             return;
         podium.Show(rows);
-        txtRanking.Value = ranking < 1 ? UIData.StrColorOrange + Unranked + UIData.StrColorEnd : $"{ranking}";
+        txtRanking.Value = ranking < 1 ? Colored.Orange(Unranked) : $"{ranking}";
         ShowLocked(Client.FuncMgr.GetFunc("Artifact"));
     }
 

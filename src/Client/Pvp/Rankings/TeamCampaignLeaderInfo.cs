@@ -9,7 +9,7 @@ public class TeamCampaignLeaderInfo : PlayerInfo, IPlayerLeader
 
     public PlayerInfo Player => this;
     public int RankingIndex => Ranking;
-    public string RankingText => "造成伤害：" + PvpText.Grouped(Damage);
+    public string RankingText => "造成伤害：" + CommonUtil.Grouped(Damage);
     public NotifyMark? TitleRobNotify => null;
 
     public override void InitInfo(JObject json)

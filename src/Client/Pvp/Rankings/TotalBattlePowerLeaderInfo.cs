@@ -9,7 +9,7 @@ public class TotalBattlePowerLeaderInfo : PlayerInfo, IPlayerLeader
 
     public PlayerInfo Player => this;
     public int RankingIndex => Ranking;
-    public string RankingText => "总战斗力：" + PvpText.Grouped(BattlePower);
+    public string RankingText => "总战斗力：" + CommonUtil.Grouped(BattlePower);
     public NotifyMark TitleRobNotify => RobNotify;
 
     public override void InitInfo(JObject json)

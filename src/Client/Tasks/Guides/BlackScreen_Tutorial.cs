@@ -4,45 +4,19 @@ using Game;
 namespace GameUI;
 
 /// <summary>The curtain after the prologue: a poem, then a button that leads to the choice of the lead hero.</summary>
-public sealed class BlackScreen_Tutorial : DialogUI
+public sealed class BlackScreen_Tutorial : PoemDialog
 {
     const float FadeTime = 4;
     const float LeaveTime = 2;
 
     public static BaseUIInfo ThisInfo = new(UIType.Tip_BlackScreen_Tutorial, ["UI/Dialog/Tutorial/BlackScreen_Tutorial"]);
 
-    public TweenGroupAlpha twePoem;
-    public Text[] txtSentences = [];
     public SceneObject GoBtn;
-
-    /// <summary>Runs when the poem has faded out.</summary>
-    public Action? _onDone;
 
     public bool isClick { get; private set; }
 
     public static void Show() => UI.Dialog.ShowUI<BlackScreen_Tutorial>(ThisInfo);
     public static void Close() => UI.Dialog.CloseUI();
-
-    /// <summary>The poem's block has faded in or out.</summary>
-    public void PoemFinish()
-    {
-        if (twePoem.IsForward)
-        {
-            ShowSentence();
-            return;
-        }
-        twePoem.Object.Active = false;
-        _onDone?.Invoke();
-    }
-
-    /// <summary>Shows the next line, or lets the poem fade after the last.</summary>
-    public void ShowSentence()
-    {
-        if (Array.Find(txtSentences, line => !line.Object.Active) is var next && next)
-            next.Object.Active = true;
-        else
-            twePoem.Play(forward: false);
-    }
 
     public void ShowButton() => GoBtn.Active = true;
 

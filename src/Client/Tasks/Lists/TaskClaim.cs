@@ -15,7 +15,7 @@ public static class TaskClaim
             case TaskState.Completed when Client.Bag.IsBagRoomsEnough(rewards):
                 return true;
             case TaskState.Completed:
-                UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
+                RoomCheck.ShowNoRoom();
                 break;
             case TaskState.Locked:
                 TextTip.Show("任务尚未开启");

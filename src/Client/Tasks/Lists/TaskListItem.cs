@@ -20,7 +20,7 @@ public sealed class TaskListItem : TaskRow
         var data = task.Data;
         goToButton.SetData(data.GotoViewName, data.GotoViewArgs, data.GotoBtnText);
         txtActivity.Object.Active = data.ScoreGet != 0;
-        txtActivity.Value = $"{UIData.StrColorDarkGreen}活跃度+{data.ScoreGet}{UIData.StrColorEnd}";
+        txtActivity.Value = Colored.DarkGreen($"活跃度+{data.ScoreGet}");
         if (task.State == TaskState.Fail)
             return;
 

@@ -158,7 +158,7 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
     {
         BossHPProgressFore.Value = damage.T;
         labDamageLv.Value = $"Lv.{damage.Floor}";
-        labNowDamage.Value = PvpText.Grouped(damage.MinePlayerDamage);
+        labNowDamage.Value = CommonUtil.Grouped(damage.MinePlayerDamage);
         sprHpFG.Color = bossHpColor[damage.Floor % bossHpColor.Length];
         sprHpBG.Color = bossHpColor[(damage.Floor + 1) % bossHpColor.Length];
     }

@@ -44,7 +44,7 @@ public abstract class BossChest : Component, IPointerClick
                 GetItemPreviewDialog.Show("奖励预览", info.Data.RewardList, UI.Dialog.CloseUI, cancelText: "取消");
                 break;
             case TaskState.Completed when !Client.Bag.IsBagRoomsEnough(info.Data.RewardList):
-                UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
+                RoomCheck.ShowNoRoom();
                 break;
             case TaskState.Completed:
                 info.GetReward(OnClaimed);

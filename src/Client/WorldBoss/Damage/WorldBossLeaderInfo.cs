@@ -3,5 +3,5 @@ namespace GameClient;
 /// <summary>A row of the damage leaderboard.</summary>
 public class WorldBossLeaderInfo : BossLeaderPlayer
 {
-    public override string RankingText => "总伤害：" + PvpText.Grouped(TotalDamage);
+    public override string RankingText => "总伤害：" + CommonUtil.Grouped(TotalDamage);
 }
