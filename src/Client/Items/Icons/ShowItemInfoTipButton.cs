@@ -7,7 +7,11 @@ public sealed class ShowItemInfoTipButton : Component, IPointerClick
     public CommonItemIcon? icon;
     public CommonEquipIcon? equip;
 
-    protected override void OnCreated() => icon ??= Object.Get<CommonItemIcon>();
+    protected override void OnCreated()
+    {
+        if (!icon)
+            icon = Object.Get<CommonItemIcon>();
+    }
 
     public void OnPointerClick(PointerEvent e)
     {

@@ -112,7 +112,8 @@ public class FocusManager : Component
     /// </summary>
     FocusCancelItem? FindCancelItem()
     {
-        if (CancelItems.FindLast(item => !IsCovered(item.Object)) is not { } last)
+        var last = CancelItems.FindLast(item => !IsCovered(item.Object));
+        if (!last)
             return null;
         return ShieldCancelItems.Count == 0 || LastFocusContainer is { } top && top.Root == last.Root ? last : null;
     }
