@@ -57,6 +57,8 @@ sealed class Glory : IFeature
         Arena.AwaitClash(guide);
         guide.Until(() => GameModeGlory.Ins!.HeroDiedNum > 0 || GameManager.ins.gameIsOver, 130);
         guide.Picture("Duel");
+        var duellist = Hero.CurrentAliveLeader!.characterHealth;
+        guide.Expect(() => MathF.Abs(ArenaPlayPage.instance!.myHPBar.Value - duellist.HP / duellist.HPMax) < .02f && duellist.HP < duellist.HPMax * .95f);
         Places.ExpectField(guide, "glory");
         guide.Until(() => guide.IsOpen<ArenaVictoryBoard>() || guide.IsOpen<DefeatBoard>(), 140);
         var score = guide.IsOpen<ArenaVictoryBoard>() ? 1230 : 1160;

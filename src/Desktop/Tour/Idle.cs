@@ -27,6 +27,8 @@ sealed class Idle : IFeature
         guide.Tap("阵容");
         guide.Expect<FightPrepareBoard>();
         guide.Back();
+        guide.Back();
+        guide.Expect<MainUI>();
 
         Client.System.RecordHookTime();
         guide.SkipHours(3);

@@ -90,6 +90,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
         BattlePages.EnterSight(true);
         AudioController.Instance.StopUISfx();
         Client.Timer.AddUpdateTimer(1, ShowAdventureValue);
+        UI.Input.OnBack += BackToCity;
     }
 
     protected override void OnDisabled()
@@ -97,6 +98,15 @@ public sealed partial class AdventurePlayBoard : DialogUI
         BattlePages.EnterSight(false);
         Client.Timer.RemoveUpdateTimer(1, ShowAdventureValue);
         cooldown?.Cancel();
+        if (UI.Ins)
+            UI.Input.OnBack -= BackToCity;
+    }
+
+    /// <summary>The board has no back button, so it answers the back key itself when nothing lies over it.</summary>
+    static void BackToCity()
+    {
+        if (UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None && !LoadingBar.IsShowing && !Client.Script.IsScriptRunning)
+            MainUI.Show();
     }
 
     public override void SetData()

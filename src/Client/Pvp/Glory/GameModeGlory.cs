@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A chain of duels. When a fighter falls the next of that team enters, and the side that runs out loses.</summary>
+/// <summary>
+/// A chain of duels. When a fighter falls the next of that team enters, and the side that runs out loses. A side's gauge shows
+/// the life of its present fighter.
+/// </summary>
 public class GameModeGlory : GameModePvp<GloryEnemy>
 {
     /// <summary>The team slot of the hero on the field, and the place of the opponent among the definitions.</summary>
@@ -40,7 +43,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         if (Team.Heros.OfType<HeroInfo>().ElementAtOrDefault(++currentHeroIndex) is not { } next)
             gameManager.GameFail();
         else if (!gameManager.gameIsOver)
-            SpawnHero(next, ((Hero)com).index);
+            herosHpTotal = SpawnHero(next, ((Hero)com).index).characterHealth.HP;
     }
 
     protected override void OnEnemyDead(GloryEnemy enemy, CharacterCom? murderer)
@@ -58,5 +61,6 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var next = GloryEnemy.CreateGloryEnemy(spawn.Position, spawn.Rotation, EnemyDefs[currentEnemyIndex]);
         next.index = enemy.index;
         enemies.Add(next);
+        enemiesHpTotal = next.characterHealth.HP;
     }
 }
