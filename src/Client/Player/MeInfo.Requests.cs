@@ -63,13 +63,13 @@ public partial class MeInfo
     {
         List<RewardItemInfo>? rewards = null;
         var oldLevel = 0;
-        Request("GetLevelUpReward", null, reply =>
+        Client.DataPack.Request("Player", "GetLevelUpReward", null, reply =>
         {
             if (!reply[0].AsBool())
                 return;
             oldLevel = reply[1].AsInt();
             rewards = RewardItemInfo.ReadRewards(reply[2].OptArray());
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), rewards);
-        }, success => onDone(success, rewards != null, oldLevel, rewards), silent: true);
+        }, success => onDone(success, rewards != null, oldLevel, rewards), silent: true, offersRetry: true);
     }
 }

@@ -51,6 +51,8 @@ sealed class Skills : IFeature
     static void RaiseLevelAndGrade(Guide guide)
     {
         var (skill, power) = (Hero.Skills[0], Hero.BattlePoint);
+        guide.RefuseNext("Hero.UpgradeSkill");
+        guide.Tap("upgrade", within: Row(0));
         guide.Tap("upgrade", within: Row(0));
         guide.Tap("upgrade", within: Row(0));
         guide.ExpectEqual(60, skill.BaseLevel);

@@ -71,6 +71,16 @@ public sealed class MeridianTests : SignedInTest
     }
 
     [Fact]
+    public void Stones_that_are_refused_when_the_page_closes_go_back_into_the_bag()
+    {
+        var before = State;
+        PutIn(9);
+        Meridian.SettleStones();
+        Answer("""[2003,[0,"",""]]""");
+        Assert.Equal(before, State);
+    }
+
+    [Fact]
     public void Refused_stones_stay_pending_and_go_with_the_breakthrough()
     {
         Lead.NotifyEnabled = true;

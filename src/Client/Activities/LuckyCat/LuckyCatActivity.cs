@@ -58,6 +58,7 @@ public class LuckyCatActivity : ActivityInfoBase
             A = "GetLuckyGem",
             P = [ActivityInfo.ID],
             NotShowWating = true,
+            OffersRetry = true,
             CallBack = OnReply,
             OnDone = success =>
             {

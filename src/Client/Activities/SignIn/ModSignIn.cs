@@ -163,6 +163,7 @@ public class ModSignIn : ClientModule
         // The next account's tasks read the total before its first refresh.
         List = null;
         Days.Clear();
+        CalcLastSignDay();
         Month = SignInCount = TotalSignInCount = CurrentRemedyCount = 0;
     }
 }

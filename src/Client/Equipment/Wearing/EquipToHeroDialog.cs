@@ -23,6 +23,13 @@ public sealed class EquipToHeroDialog : DialogUI
         heroContent.setData(heroes);
     }
 
+    /// <summary>The piece may have changed its wearer in a dialog above.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        InitData(equip);
+    }
+
     /// <summary>The row of the piece's wearer takes it off; every other row puts it on.</summary>
     internal void Bind(EquipToHeroItem row)
     {

@@ -160,6 +160,21 @@ public class MeridianInfo(HeroInfo info, int meridianRank, int level, int stoneI
         });
     }
 
+    /// <summary>Sends the pending stones for the last time: when the server refuses them, they go back into the bag.</summary>
+    public void SettleStones() => PutStone(success =>
+    {
+        if (success)
+            return;
+        var refused = stoneUsed - stonesInFlight;
+        stoneUsed -= refused;
+        while (StoneInNextLevel < 0)
+        {
+            MeridianLevel--;
+            stoneInNextLevel += UpgradeNeedStone;
+        }
+        Stone.SetAmount(Stone.NowAmount + refused, null);
+    });
+
     public void UpMeridianRank(Action<bool>? onDone) => SendStones("UpMeridianRank", onDone, reply =>
     {
         OnHeroRankUpgrade();

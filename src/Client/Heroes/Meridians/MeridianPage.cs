@@ -59,7 +59,7 @@ public sealed class MeridianPage : CharacterBoardPage
             return;
         hasClear = true;
         CurUseStone = 0;
-        MeridianInfo?.PutStone(null);
+        MeridianInfo?.SettleStones();
     }
 
     public void RefreshData()

@@ -84,7 +84,7 @@ public sealed class HistoryPage : CharacterBoardPage
     {
         foreach (var (skill, levels) in skillsUpgrade)
             for (var i = 0; i < levels; i++)
-                skill.Upgrade(skill.Index, skill.Data.ID, null);
+                skill.Upgrade(skill.Index, skill.Data.ID, _ => SkillListItem.RefreshScreens());
         skillsUpgrade.Clear();
     }
 

@@ -7,6 +7,9 @@ public partial class SkillInfo
         EventEnum.Player_GoldChange, EventEnum.Item_AmountChange, EventEnum.Hero_UpgradeSkill, EventEnum.Hero_UnlockSkill, EventEnum.Hero_UpgradeLevel,
     ];
 
+    /// <summary>The gold paid for each level that is shown but not confirmed yet.</summary>
+    Stack<int>? simulatedCosts;
+
     /// <summary>Null while <see cref="NotifyEnabled"/> is false.</summary>
     public NotifyMark? NotifyMark;
 
@@ -49,6 +52,7 @@ public partial class SkillInfo
             onDone?.Invoke(false);
             return;
         }
+        (simulatedCosts ??= []).Push(UpgradeGoldCost);
         Client.Me.Gold.ChangeValue(-UpgradeGoldCost);
         Client.Hero.SkillPoint!.ChangeValue(-1);
         BaseLevel++;
@@ -65,13 +69,29 @@ public partial class SkillInfo
         }
         Client.DataPack.Request("Hero", "UpgradeSkill", [Hero.Data.ID, index, skillID], reply =>
         {
+            simulatedCosts?.Clear();
             var old = BaseLevel;
             BaseLevel = reply[0].AsInt();
             Client.Me.Gold.SetValue(reply[1].AsLong(), reply[2].AsLong());
             Client.Hero.SkillPoint!.SetValue(reply[3].AsInt(), reply[4].AsLong());
             Hero.CalcProperty();
             Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeSkill, Hero.Data.ID, skillID, old, BaseLevel);
-        }, onDone);
+        }, success =>
+        {
+            if (!success)
+                TakeBackSimulatedLevel();
+            onDone?.Invoke(success);
+        });
+    }
+
+    void TakeBackSimulatedLevel()
+    {
+        if (simulatedCosts == null || !simulatedCosts.TryPop(out var gold))
+            return;
+        BaseLevel--;
+        Client.Me.Gold.ChangeValue(gold);
+        Client.Hero.SkillPoint!.ChangeValue(1);
+        Hero!.CalcProperty();
     }
 
     public void UpRatingSkill(Action<bool>? onDone) => Client.DataPack.Request("Hero", "UpRatingSkill", [Hero!.Data.ID, Index, Data.ID], reply =>

@@ -188,7 +188,7 @@ public partial class ModCampaign : ClientModule
         Team = new();
         foreach (var stage in campaignList.Values)
             stage.Reset();
-        TotalRank = VipAutoFightBosssLeftTimes = 0;
+        TotalRank = Ranking = VipAutoFightBosssLeftTimes = 0;
         ResetAutoFightBossInfo(false);
         StopCooldown();
         ForgetOnlineRewards();

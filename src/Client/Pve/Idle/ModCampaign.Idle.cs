@@ -75,7 +75,7 @@ public partial class ModCampaign
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), info.RewardList);
             info.IsRate = reply.Count > 3 && reply[3].OptBool(false);
             equips = TakeEquips(received: reply.ElementAtOrDefault(4), shown: reply.ElementAtOrDefault(5));
-        }, success => onDone(success, info, equips), silent: true);
+        }, success => onDone(success, info, equips), silent: true, offersRetry: true);
 
         long Gain(HookRestoreValue counter) => counter.RestoreValue * (hookTime / counter.RestoreTime);
     }

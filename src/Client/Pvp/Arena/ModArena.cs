@@ -133,6 +133,7 @@ public partial class ModArena : ClientModule
         Ranking = HistroyRanking = 0;
         LastTime = BeLockedTime = 0;
         EnemyPlayers = null;
+        TopOnePlayer = null;
         EnemiesToDisplayList.Clear();
         // The attack team holds hero objects of the state that is being dropped.
         ArenaInfo?.BattleTeam.Reset();

@@ -131,7 +131,10 @@ public partial class ModGlory : ClientModule
     public override void ResetInfo()
     {
         Team = null;
-        Score = HistoryScore = Ranking = 0;
+        Score = HistoryScore = Ranking = Grade = WinCount = 0;
+        GradeName = "";
+        season = 1;
+        EndTime = 0;
         EnemyPlayers = null;
     }
 }

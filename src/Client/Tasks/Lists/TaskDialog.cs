@@ -13,7 +13,7 @@ public sealed class TaskDialog : DialogUI
     /// <summary>While set, the main screen leads on to the adventure board when it comes back.</summary>
     [PerAccount] public static bool IsEnterFromAdv;
 
-    static int currentToggle = -1;
+    [PerAccount] static int currentToggle = -1;
     static float dialyBarValue;
 
     public static TaskDialog? instance { get; private set; }
