@@ -13,7 +13,8 @@ public static class BuiltContent
     public static string Folder { get; set; } = Find(AppContext.BaseDirectory);
 
     /// <summary>Reads the key "DESKey", "AESKey" or "PackKey". Returns null when its file is missing or malformed.</summary>
-    public static (string Key, string IV)? Cipher(string name) => Read(name + ".txt")?.Split('\n') is [var key, var iv] ? (key, iv) : null;
+    public static (string Key, string IV)? Cipher(string name) =>
+        Read(name + ".txt")?.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries) is [var key, var iv] ? (key, iv) : null;
 
     /// <summary>Null means that the database has no password.</summary>
     public static string? DatabasePassword => Read("SQLitePassword.txt");
