@@ -12,7 +12,8 @@ sealed class RandomFight
     double lastHit;
 
     /// <param name="number">The seed; the same number always gives the same fight.</param>
-    public RandomFight(int number)
+    /// <param name="isFull">Five heroes meet ten enemies.</param>
+    public RandomFight(int number, bool isFull = false)
     {
         RandomStream.Rules.Seed((ulong)number);
         RandomStream.Looks.Seed((ulong)number);
@@ -25,9 +26,9 @@ sealed class RandomFight
 
         var level = stage.Data.GetEnemyList(isBoss: true)[0].Level;
         var court = RoadLineManager.ins.roadLineDefs.roadLineEnemys[Range(0, 3)];
-        for (var slot = Range(1, 5); slot-- > 0;)
+        for (var slot = isFull ? 5 : Range(1, 5); slot-- > 0;)
             Join(court.Place, slot, Math.Clamp((int)(level * RandomStream.Rules.Range(.7f, 1.5f)), 1, 100));
-        enemies = court.SpawnEnemy([.. Foes(level)]);
+        enemies = court.SpawnEnemy([.. Foes(level, isFull)]);
         foreach (var enemy in enemies)
         {
             enemy.ActiveSelf();
@@ -66,12 +67,12 @@ sealed class RandomFight
         fighter.characterAi.AutoFindPath = fighter.characterAi.AutoUseSkill = true;
     }
 
-    static List<EnemyDef> Foes(int level)
+    static List<EnemyDef> Foes(int level, bool isFull)
     {
         var foes = new List<EnemyDef>();
         if (Range(0, 1) == 1)
             foes.Add(new() { ID = Range(9001, 9008), BossType = BossType.Elite });
-        for (var left = Range(1 - foes.Count, 5 - foes.Count); left > 0; left--)
+        for (var left = isFull ? 10 - foes.Count : Range(1 - foes.Count, 5 - foes.Count); left > 0; left--)
             foes.Add(new() { ID = Range(9021, 9044) });
         foreach (var foe in foes)
         {
@@ -83,13 +84,13 @@ sealed class RandomFight
     }
 
     /// <returns>Null if the fight stalls or does not end.</returns>
-    public bool? Win()
+    public bool? Win(float step = Frame)
     {
         const float patience = 20, longest = 600;
         var from = lastHit = Time.Now;
         while (Time.Now < lastHit + patience && Time.Now < from + longest)
         {
-            GameLoop.RunFrame(Frame);
+            GameLoop.RunFrame(step);
             if (!enemies.Exists(enemy => enemy && enemy.characterHealth.isAlive))
                 return true;
             if (!Hero.CurrentAliveLeader)

@@ -4,19 +4,23 @@ using GameUI;
 
 namespace Benchmarks;
 
-/// <summary>The city, the bag and the hero page of the account "grown": opened again, at rest, and drawn.</summary>
+/// <summary>The way to the login page; then city, bag and hero page of the account "grown": opened again, at rest, and drawn.</summary>
 sealed class Screens : IBenchmark, IFeature
 {
     /// <summary>Ten seconds, so that the timers of every second take part.</summary>
     const int Frames = 600;
 
     readonly List<Row> rows = [];
+    double startedAt;
 
     public bool NeedsWindow => true;
     public bool NeedsOwnProcess => true;
 
+    public string? Account => null;
+
     public IEnumerable<Row> Run()
     {
+        startedAt = ProcessorTime.OfThread;
         using var session = new Session();
         session.Play(this);
         return rows;
@@ -24,6 +28,11 @@ sealed class Screens : IBenchmark, IFeature
 
     public void Walk(Guide guide)
     {
+        guide.Expect<LoginUI>(30);
+        Window.DrawPicture();
+        rows.Add(new("from the empty window to the login page: the game's thread", $"{(ProcessorTime.OfThread - startedAt) / 1000:0.00} s", "2 s"));
+        guide.SignIn("grown");
+
         (string Name, Action Show)[] screens =
             [("the city", MainUI.Show), ("the bag", PackageBoard.Show), ("the hero page", () => CharacterBoard.Show(Client.Me.GetMyHeros()[0]))];
         rows.AddRange(Drawing.Compare("the city"));

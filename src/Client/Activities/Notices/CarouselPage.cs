@@ -9,6 +9,8 @@ public abstract class CarouselPage : BaseLoopListItem, IPointerDown, IPointerUp,
     public RawImage rawPicture;
     public SceneObject goLoading;
 
+    DownloadTexture? wanted;
+
     /// <summary>Null unless the game is played with a remote control.</summary>
     public FocusItem? Focus => Object.Get<FocusScrollViewButton>();
 
@@ -27,11 +29,18 @@ public abstract class CarouselPage : BaseLoopListItem, IPointerDown, IPointerUp,
             focus.OnGetFocus = OnFocused;
     }
 
-    protected void ShowPicture(DownloadTexture picture, Func<bool> isWanted)
+    protected void ShowPicture(DownloadTexture picture)
     {
-        goLoading.Active = true;
-        rawPicture.Download(picture, isWanted, () => goLoading.Active = false);
+        wanted = picture;
+        goLoading.Active = !picture.Pic;
+        rawPicture.Object.Active = picture.Pic;
+        if (picture.Pic)
+            rawPicture.Texture = picture.Pic;
+        else
+            Download(picture);
     }
+
+    void Download(DownloadTexture picture) => rawPicture.Download(picture, () => wanted == picture, () => goLoading.Active = false);
 
     public void OnPointerUp(PointerEvent e)
     {

@@ -23,7 +23,7 @@ public sealed class NoticeItem : CarouselPage
     {
         if (info is not { } notice)
             return;
-        ShowPicture(notice.NoticePic, () => info == notice);
+        ShowPicture(notice.NoticePic);
         goToBtn.SetData(notice.GotoViewName, notice.GetGotoViewArgs(), notice.GotoBtnText);
         goHint.Active = !string.IsNullOrEmpty(notice.GotoViewName);
     }

@@ -18,7 +18,7 @@ public sealed class SmallNoticeItem : CarouselPage
     public void SetItemData()
     {
         if (info is { } activity)
-            ShowPicture(activity.AdvPic, () => info == activity);
+            ShowPicture(activity.AdvPic);
     }
 
     public override void RefreshData() => SetItemData();
