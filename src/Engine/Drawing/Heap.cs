@@ -11,6 +11,9 @@ static partial class Heap
     const int TrimAt = -1, Extra = -2, SeparateFrom = -3;
     const long LargeProcess = 940 << 20;
 
+    /// <summary>A block holds a full-screen picture.</summary>
+    const int SpareBlocks = 4, BlockSize = 9 << 20;
+
     static bool isKept;
 
     public static void Keep()
@@ -36,11 +39,24 @@ static partial class Heap
             TrimTo(0);
     }
 
-    /// <summary>Trims only a large process, because the next screen opens much faster in blocks that were used before.</summary>
-    public static void TrimIfLarge()
+    /// <summary>
+    /// Runs between scenes. It trims a large process, and leaves a few free blocks that have been written to: a software driver puts
+    /// the pictures of the next screens there much faster than into fresh memory.
+    /// </summary>
+    public static unsafe void Tidy()
     {
-        if (isKept && Environment.WorkingSet > LargeProcess)
+        if (!isKept || !Window.IsPlayed)
+            return;
+        Span<nint> blocks = stackalloc nint[SpareBlocks];
+        foreach (ref var block in blocks)
+        {
+            block = (nint)NativeMemory.Alloc(BlockSize);
+            NativeMemory.Clear((void*)block, BlockSize);
+        }
+        if (Environment.WorkingSet > LargeProcess)
             Trim();
+        foreach (var block in blocks)
+            NativeMemory.Free((void*)block);
     }
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]

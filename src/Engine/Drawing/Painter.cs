@@ -34,7 +34,7 @@ static class Painter
         }
 
         var clear = background is null ? camera.Clear : ClearMode.Color;
-        var picture = smooth && camera.Target is not { IsOversampled: true } ? SmoothFrame.Begin(target, keeps: clear != ClearMode.Color) : target;
+        var picture = smooth ? SmoothFrame.Begin(target, keeps: clear != ClearMode.Color) : target;
         picture.Use();
         picture.Clear(clear, background ?? camera.ClearColor);
         batch.Draw(viewProjection, picture, camera.ReplacementShader, camera);

@@ -9,9 +9,6 @@ public sealed class RenderTexture(int width, int height, bool smooth = true, boo
 {
     CardHandle frame;
 
-    /// <summary>It is shown smaller than it is drawn, which smooths edges without multisampling.</summary>
-    public bool IsOversampled { get; set; }
-
     /// <summary>The GPU handle of the frame buffer.</summary>
     internal uint Frame
     {

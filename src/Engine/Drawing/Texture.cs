@@ -96,9 +96,11 @@ public class Texture : Asset
         usedAt = Time.RealNow;
         if (Width * Height >= LargePixels && !isResident)
             loaded.Add(this);
-        var withLevels = Window.Shrinks;
-        decoding = Task.Run(() => read() is { } file ? Picture.Decode(file, withLevels) : null);
+        decoding = DecodeInBackground(read, Window.Shrinks);
     }
+
+    static Task<Picture?> DecodeInBackground(Func<byte[]?> read, bool withLevels) =>
+        Task.Run(() => read() is { } file ? Picture.Decode(file, withLevels) : null);
 
     /// <summary>Returns the GPU handle and uploads the pixels on first use.</summary>
     internal uint Use()

@@ -60,7 +60,7 @@ public static partial class Scenes
             FreeSurvivors(old);
             old.Object.DestroyNow();
         }
-        Heap.TrimIfLarge();
+        Heap.Tidy();
         Current = name;
         Time.SinceScene = 0;
         var scene = template ? template.Clone() : null;

@@ -9,9 +9,6 @@ public class HeroStage : Component
     const float Height = 300, Spacing = 20;
     const int Places = 16;
 
-    /// <summary>The texture has twice the pixels of its image, which smooths the model's edges.</summary>
-    const int Oversampling = 2;
-
     static int made;
 
     public Camera characterCamera;
@@ -30,8 +27,8 @@ public class HeroStage : Component
     /// <summary>Makes a texture that fits the image, and lets the image show it.</summary>
     public static RenderTexture TextureFor(RawImage image)
     {
-        var texture = CommonUtil.CreateTexture((int)image.Rect.Width * Oversampling, (int)image.Rect.Height * Oversampling);
-        texture.IsOversampled = true;
+        var size = image.Rect.Size * Math.Max(1, Window.Scale);
+        var texture = CommonUtil.CreateTexture((int)size.X, (int)size.Y);
         image.Texture = texture;
         return texture;
     }
