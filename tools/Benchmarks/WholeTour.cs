@@ -10,6 +10,7 @@ sealed class WholeTour : IBenchmark
 
     public bool NeedsWindow => true;
     public bool NeedsOwnProcess => true;
+    public bool RunsByDefault => false;
 
     public IEnumerable<Row> Run()
     {
