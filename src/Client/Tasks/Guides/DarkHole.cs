@@ -1,8 +1,14 @@
 namespace GameUI;
 
-/// <summary>Darkens its whole rectangle except for a hole.</summary>
+/// <summary>Darkens its whole rectangle except for a round hole with a soft edge.</summary>
 public sealed class DarkHole : Widget
 {
+    /// <summary>A multiple of 8, so that the corners of the hole's rectangle lie on spokes.</summary>
+    const int Spokes = 48;
+
+    /// <summary>The share of the hole's radius that stays wholly clear.</summary>
+    const float Clear = .8f;
+
     public static DarkHole? ins { get; private set; }
 
     public float Alpha = .5f;
@@ -46,5 +52,22 @@ public sealed class DarkHole : Widget
         mesh.AddQuad(new(all.X, top, all.Width, all.Top - top), default, color);
         mesh.AddQuad(new(all.X, bottom, left - all.X, top - bottom), default, color);
         mesh.AddQuad(new(right, bottom, all.Right - right, top - bottom), default, color);
+        for (var i = 0; i < Spokes; i++)
+            AddEdge(mesh, Spoke(i), Spoke(i + 1), color);
+    }
+
+    static Vector2 Spoke(int index) => new(MathF.Sin(index * MathF.Tau / Spokes), MathF.Cos(index * MathF.Tau / Spokes));
+
+    /// <summary>Between two spokes, fades from clear to dark at the circle and stays dark from there to the rectangle.</summary>
+    void AddEdge(WidgetMesh mesh, Vector2 from, Vector2 to, Color dark)
+    {
+        var clear = dark.WithAlpha(0);
+        mesh.AddQuad(At(from * Clear, clear), At(from, dark), At(to, dark), At(to * Clear, clear));
+        mesh.AddQuad(At(from, dark), At(OnRectangle(from), dark), At(OnRectangle(to), dark), At(to, dark));
+
+        static Vector2 OnRectangle(Vector2 spoke) => spoke / Math.Max(Math.Abs(spoke.X), Math.Abs(spoke.Y));
+
+        Vertex At(Vector2 point, Color color) =>
+            new() { Position = new(rect.Center.X + point.X * rect.Width / 2, rect.Center.Y + point.Y * rect.Height / 2), Color = color };
     }
 }

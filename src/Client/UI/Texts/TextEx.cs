@@ -97,12 +97,13 @@ public class TextEx : MeshEffect
     {
         colors.Clear();
         colors.Add(mText.Color);
+        var label = mText.SettingsFor(default);
         var underline = false;
         for (int c = 0, i = 0; i < content.Length;)
         {
             if (ParseSymbol(content, ref i, ref underline, colors))
                 continue;
-            Color32 color = colors[^1];
+            Color32 color = colors.Count > 1 ? Legibility.Adapt(colors[^1], label) : colors[^1];
             SetFontColor(vertices, c, color);
             if (underline && AddUnderlineVert(vertices, c, color))
                 c++;

@@ -4,7 +4,7 @@ namespace Engine;
 /// Keeps the colours of tags readable. Tables and servers choose them without knowing the panel, so the label's own colour
 /// tells the ground: dark letters stand on a light one, light letters on a dark one. Outlined letters count as light.
 /// </summary>
-static class Legibility
+public static class Legibility
 {
     // These two give a contrast of about 4.5 : 1 on a light and on a dark panel.
     const float BrightestOnLight = .13f, DarkestOnDark = .32f;
@@ -14,7 +14,7 @@ static class Legibility
 
     static readonly Color Shade = new Color32(0x2A, 0x16, 0x26, 0xFF);
 
-    public static Color Adapt(Color color, Color label) => Luminance(label) switch
+    public static Color Adapt(Color color, in TextSettings label) => Luminance(label.Outline > 0 ? Color.White : label.Color) switch
     {
         < DarkLabel => MixInto(color, Shade, 0, BrightestOnLight),
         > LightLabel => MixInto(color, Color.White, DarkestOnDark, float.MaxValue),

@@ -141,7 +141,7 @@ public sealed class TextLayout
         switch (tag.Kind)
         {
             case TextTag.Kinds.Color:
-                var color = settings.AdaptsColors ? Legibility.Adapt(tag.Color, settings.Outline > 0 ? Color.White : settings.Color) : (Color)tag.Color;
+                var color = settings.AdaptsColors ? Legibility.Adapt(tag.Color, settings) : (Color)tag.Color;
                 colors.Add(color.WithAlpha(color.A * settings.Color.A));
                 break;
             case TextTag.Kinds.Size:
