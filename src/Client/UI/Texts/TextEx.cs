@@ -23,6 +23,9 @@ public class TextEx : MeshEffect
     /// <summary>How far the lines reach beyond each character, in font sizes.</summary>
     public float uScaleFactor;
 
+    /// <summary>The colours of codes are darkened or lightened until they can be read, like those of tags.</summary>
+    public bool AdaptsColors;
+
     string content = "";
     GlyphInfo? uGlyph;
     float nowLineHeight;
@@ -103,7 +106,7 @@ public class TextEx : MeshEffect
         {
             if (ParseSymbol(content, ref i, ref underline, colors))
                 continue;
-            Color32 color = colors.Count > 1 ? Legibility.Adapt(colors[^1], label) : colors[^1];
+            Color32 color = AdaptsColors && colors.Count > 1 ? Legibility.Adapt(colors[^1], label) : colors[^1];
             SetFontColor(vertices, c, color);
             if (underline && AddUnderlineVert(vertices, c, color))
                 c++;
