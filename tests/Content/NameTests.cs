@@ -3,12 +3,13 @@ using ContentBuilder;
 using ContentBuilder.Tables;
 using GameClient;
 using GameUI;
+using ZorvPlugin.UI;
 
 namespace Tests;
 
 /// <summary>
-/// Tables and activity files name conditions, screens, scenes, sounds and templates. The game passes over most unknown names
-/// quietly, so a misspelt one would only show as a task that never ends or a button that does nothing.
+/// Tables and activity files name conditions, screens, scenes, sounds, pictures and templates. The game passes over most unknown
+/// names quietly, so a misspelt one would only show as a task that never ends or a button that does nothing.
 /// </summary>
 public class NameTests : SignedInTest
 {
@@ -47,6 +48,10 @@ public class NameTests : SignedInTest
         "SceneName" => Scenes.CanLoad(name),
         "BgMusic" or "AudioName" => IsSound(name),
         "Icon" or "BGImage" or "BgImage" when int.TryParse(name, out var id) => id == 0 || Client.Icon[id] != Client.Icon.NullIcon,
+        "SpriteName" => IsSprite(entry["AtlasName"], name),
+        "Condition" => EffectOf(entry).conditions.Count == name.Split('|').Length,
+        "Effect" when entry.Table == "SpecialEffect" => EffectOf(entry) is not DamageEffect
+            || name is "AddDamage" or "AddDamagePct" or "ReduceDamage" or "ReduceDamagePct",
         "ChestPrefab" => IsTemplate(name),
         "Prefab" => entry.Table switch
         {
@@ -54,12 +59,20 @@ public class NameTests : SignedInTest
             "HeroSkill" => !Client.Skill[int.Parse(entry["ID"])]!.IsGameSkill || IsTemplate("skill/" + name),
             _ => IsTemplate(name),
         },
+        _ when name.Split('/') is ["", "picture", var picture] =>
+            File.Exists(Path.Combine(BuiltContent.Folder, "sprites", "activities", picture + "@1.qoi")),
         _ => true,
     };
 
     static bool IsCondition(string name, string parameter) => TaskChecker.CreateChecker(name, parameter, 1, null) is not NullTaskChecker;
 
     static bool IsSound(string name) => Resources.Load<Sound>("Audio/" + name);
+
+    static bool IsSprite(string atlasName, string name) => Resources.Load<AtlasData>("Atlas/" + atlasName) is var atlas && atlas
+        ? atlas.GetSpriteByName(name)
+        : Resources.Load<Sprite>($"UI_NotAtlas_Resources/{atlasName}/{name}");
+
+    static SpecialEffect EffectOf(Entry entry) => Client.Skill.GetSpecialEffect(int.Parse(entry["ID"]))!;
 
     static bool IsTemplate(string path) => Resources.Load<SceneObject>(path);
 

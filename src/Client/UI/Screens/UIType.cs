@@ -279,7 +279,6 @@ public enum UIType
     Tip_BlackScreen_Tutorial,
     Tip_BlackScreenFade_Tutorial,
 
-    // Screens that once shared a number with another.
     Tip_Msg,
     Dialog_MazeTowerStart,
 }
