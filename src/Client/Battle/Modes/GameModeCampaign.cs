@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 public class GameModeCampaign : GameModeBase
 {
-
     /// <summary>The enemies of finished waves, whose bodies stay until the next fight.</summary>
     public readonly List<Enemy> LastWaveEe = [];
     public List<Enemy> WaveEnemies = [];

@@ -25,32 +25,22 @@ public static class GoToTable
         ["OfficerBoard"] = OfficerBoard.Show,
         ["PackageBoard"] = PackageBoard.Show,
         ["QuestionHelperDialog"] = QuestionHelperDialog.Show,
-
         ["ArenaBoard"] = ArenaBoard.Show,
         ["RankingBoard"] = RankingBoard.Show,
         ["GloryBoard"] = GloryBoard.Show,
         ["ConquestBoard"] = ConquestBoard.Show,
-
         ["MineBoard"] = MineBoard.Show,
-
         ["WorldBossBoard"] = WorldBossBoard.Show,
-
         ["ChestBoard"] = ChestBoard.Show,
-
         ["ImmortalTaskBoard"] = ImmortalTaskBoard.Show,
-
         ["RingTaskBoard"] = RingTaskBoard.Show,
-
         ["GuildBoard"] = GuildBoard.Show,
-
         ["HomeBoard"] = HomeName.Open,
         ["HomeAdmireStarBoard"] = HomeAdmireStarBoard.Show,
         ["HomeFateTreeBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetFateTreeFunc(), board => board.BtnFateTree()),
         ["HomePracticePondBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetPracticeFunc(), board => board.BtnPracticePond()),
-
         ["MallPackageShopBoard"] = MallPackageShopBoard.Show,
         ["StoreBoard"] = StoreBoard.Show,
-
         ["CarnivalActivityBoard"] = CarnivalActivityBoard.Show,
         ["FirstRechargeDialog"] = FirstRechargeDialog.Show,
         ["InviteCodeDialog"] = InviteCodeDialog.Show,
@@ -58,7 +48,6 @@ public static class GoToTable
         ["MoneyTreeDialog"] = MoneyTreeDialog.Show,
         ["NoticeDialog"] = NoticeDialog.Show,
         ["SignInDialog"] = SignInDialog.Show,
-
         ["ActivityShopBoard"] = ActivityShopBoard.Show,
         ["DevotionValueBoard"] = DevotionValueBoard.Show,
         ["LimitHeroBoard"] = LimitHeroBoard.Show,
@@ -77,9 +66,7 @@ public static class GoToTable
         ["HeroListBoard"] = (args, _) => HeroListBoard.Show(args[0]),
         ["Pay"] = (args, checker) => Pay(args[0], checker),
         ["TaskDialog"] = (args, _) => TaskDialog.Show(args[0], isEnterFromAdv: false),
-
         ["StoreBoard"] = (args, _) => StoreBoard.Show(args[0], isAudio: false),
-
         ["ActivityBoard"] = (args, _) => ActivityBoard.Show((ActivityShowType)args[0]),
         ["ActivityNormalBoard"] = (args, _) => ActivityBoard.Show(Client.Activity[args[0]]),
     };
