@@ -56,6 +56,10 @@ sealed class Accounts(Storage storage)
     /// <summary>Returns the name of the token's account, or an empty string.</summary>
     public string Holder(string token) => Find(token.Split('-')[0], token)?["Name"].Text() ?? "";
 
+    /// <summary>Returns <see cref="Grown"/> or <see cref="New"/> for these two, and null for all others, also for their namesakes at other services.</summary>
+    public static string? BuiltIn(JsonObject account) =>
+        account["Kind"].Text() == "own" && account["Name"].Text() is (Grown or New) and var name ? name : null;
+
     public static string NewSecret() => RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     static JsonObject SignedIn(JsonObject account)

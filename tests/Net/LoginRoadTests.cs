@@ -82,6 +82,11 @@ public class LoginRoadTests : ClientTest
         Assert.Equal("枫林口", Page<EnterServer>(UIType.Load_EnterServer).txtCurrentServer.Value);
 
         // Developers reset their account here; then it can enter as before.
+        lock (server.World.Lock)
+        {
+            server.World.FindPlayer($"3_{Client.Login.Info.OpenUID}")!.Notes["IsDeveloper"] = true;
+            server.World.Storage.Save();
+        }
         var answers = new List<string>();
         Client.EventMgr.AddSysListener(EventEnum.System_PackOnResponse, (_, args) => answers.Add($"{((PackItem)args[0]).A} {((PackItem)args[0]).RetCode.Code}"));
         GMMenu.ResetAccount();

@@ -70,7 +70,7 @@ public sealed class LocalServerTests : IDisposable
     public void A_reset_account_begins_afresh()
     {
         using var client = new ServerClient(folder);
-        client.SignIn("afu", "secret", "register");
+        client.SignIn("new", "secret");
         client.Enter();
         client.Ask("Player.ChangeName", "阿福");
         Assert.Equal(0, (int)client.Ask("System.GM_ResetAll")[0]!);

@@ -160,7 +160,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         if (zone.Status == 4)
             throw new Refusal(Code.Repairing);
 
-        var player = world.Enter(zone, account["ID"].Long(), account["Name"].Text());
+        var player = world.Enter(zone, account["ID"].Long(), Accounts.BuiltIn(account));
         if (player.CheckDay())
             pushes.AddRange(Hooks.NewDay(world, player));
         player.CheckLevel();

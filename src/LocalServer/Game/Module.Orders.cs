@@ -14,13 +14,38 @@ abstract partial class Module
 
     /// <summary>Opens an order for real money. The order service or cash tickets mark it as paid.</summary>
     /// <param name="goods">What the seller needs to know at delivery, such as the id of a package.</param>
-    protected (string Number, double Price) PlaceOrder(Row row, int count = 1, JsonObject? goods = null)
+    /// <param name="left">For limited goods, how many the player may still buy.</param>
+    protected (string Number, double Price) PlaceOrder(Row row, int count = 1, JsonObject? goods = null, long? left = null)
     {
+        if (left is not null && count + SettleEarlierOrders(row, goods) > left)
+            Fail(Code.AtLimit);
         var number = $"{Me.ID}_{Me.Notes.Count("OrderCount")}";
         var price = row.Number("Price") * count;
         World.Storage.Put($"order/{number}", new() { ["ID"] = row.ID, ["Count"] = count, ["Price"] = price, ["Goods"] = goods });
         OpenOrders.Add(number);
         return (number, price);
+    }
+
+    /// <summary>
+    /// Withdraws the player's unpaid orders for these goods and returns the units that are paid but not delivered. Otherwise a limit
+    /// could be passed by placing several orders before paying any.
+    /// </summary>
+    long SettleEarlierOrders(Row row, JsonObject? goods)
+    {
+        var paid = 0L;
+        foreach (var number in OpenOrders.ToArray())
+        {
+            if (FindOrder(number.Text()) is not { } order || order["ID"].Int() != row.ID || !JsonNode.DeepEquals(order["Goods"], goods))
+                continue;
+            if (order["Paid"].Is())
+                paid += order["Count"].Long();
+            else
+            {
+                World.Storage.Put($"order/{number.Text()}", null);
+                OpenOrders.Remove(number);
+            }
+        }
+        return paid;
     }
 
     /// <summary>

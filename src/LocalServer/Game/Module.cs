@@ -67,7 +67,7 @@ abstract partial class Module
     [DoesNotReturn]
     protected static void Fail(Enum code) => throw new Refusal(code);
 
-    /// <summary>Only the account "grown" may use the requests of developers.</summary>
+    /// <summary>Only the accounts "grown" and "new" may use the requests of developers.</summary>
     protected void RequireDeveloper()
     {
         if (!Me.Notes["IsDeveloper"].Is())
@@ -89,7 +89,12 @@ abstract partial class Module
     protected static object Nothing => new { };
 
     /// <summary>Returns a team in its stored form: the ids of owned heroes, with null for an empty slot.</summary>
-    protected JsonArray Team(int?[] heroes) => new([.. heroes.Select(hero => hero is { } id && Me.Hero(id) is not null ? (JsonNode)id : null)]);
+    protected JsonArray Team(int?[] heroes)
+    {
+        if (heroes.OfType<int>().CountBy(hero => hero).Any(times => times.Value > 1))
+            Fail(Code.BadRequest);
+        return new([.. heroes.Select(hero => hero is { } id && Me.Hero(id) is not null ? (JsonNode)id : null)]);
+    }
 
     /// <summary>Sends a push such as "Item.ChangeAmount" to an online player after this request has succeeded.</summary>
     protected void Push(string player, string name, params object?[] arguments) => call.Pushes.Add(new(player, name, arguments));

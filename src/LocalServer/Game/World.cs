@@ -45,10 +45,11 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
     public Guilds Guilds(string player) => new(this, player);
 
     /// <summary>Returns the player on this game server, creating it on the first visit.</summary>
-    public Player Enter(Zone zone, long user, string account)
+    /// <param name="builtIn">The name of the account if it is one of the developers' two.</param>
+    public Player Enter(Zone zone, long user, string? builtIn)
     {
         var id = zone.Player(user);
-        var isGrown = account == Accounts.Grown;
+        var isGrown = builtIn == Accounts.Grown;
         if (FindPlayer(id) is not { } player)
         {
             storage.Put($"player/{id}", []);
@@ -63,6 +64,8 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
             Hooks.NewPlayer(this, player);
         if (isGrown)
             Hooks.Grown(this, player);
+        if (builtIn is Accounts.Grown or Accounts.New)
+            player.Notes["IsDeveloper"] = true;
         return player;
     }
 
@@ -85,9 +88,16 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
             Forget(zone.Player(user));
     }
 
+    /// <summary>Erases a player, also from the lists of the others.</summary>
     public void Forget(string player)
     {
+        if (FindPlayer(player) is null)
+            return;
         Guilds(player).Forget();
+        new ArenaLadder(this, player).Remove(player);
+        foreach (var (other, _) in Shared(player, "Players"))
+            foreach (var list in (string[])["Friends", "FriendRequests", "Blocked", "Talks"])
+                (FindPlayer(other)?.Notes[list] as JsonObject)?.Remove(player);
         storage.Put($"player/{player}", null);
         storage.Put($"notes/{player}", null);
         Shared(player, "Players").Remove(player);

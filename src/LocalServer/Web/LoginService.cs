@@ -25,9 +25,10 @@ sealed class LoginService(World world, Accounts accounts)
     /// <summary>Only the publisher's accounts exist here; their token shows that they have signed in there.</summary>
     object External(JsonNode? args)
     {
-        if (accounts.Find(args?["uid"].Text() ?? "", args?["token"].Text() ?? "") is not { } other)
+        if (accounts.Find(args?["uid"].Text() ?? "", args?["token"].Text() ?? "") is not { } other
+            || other["Kind"].Text() is not (PublisherService.Kind or PublisherService.VisitorKind))
             throw new Refusal(Code.NotSignedIn);
-        return SignedIn(accounts.Known("publisher-player", other["Name"].Text()), "");
+        return SignedIn(accounts.Known($"{other["Kind"].Text()}-player", other["Name"].Text()), "");
     }
 
     object BindCard(Form form)
@@ -42,8 +43,8 @@ sealed class LoginService(World world, Accounts accounts)
     object SignedIn(JsonObject account, string password)
     {
         var name = account["Name"].Text();
-        var isTester = name is Accounts.Grown or Accounts.New;
-        if (name == Accounts.New)
+        var isTester = Accounts.BuiltIn(account) is not null;
+        if (Accounts.BuiltIn(account) == Accounts.New)
             world.Forget(account["ID"].Long());
         return new
         {

@@ -14,7 +14,8 @@ sealed class NoticeService
 
     public object Changes(Form form)
     {
-        var held = (form.Json("data") as JsonArray ?? []).ToDictionary(pair => pair.At(0).Int(), pair => pair.At(1).Int());
+        var held = (form.Json("data") as JsonArray ?? []).DistinctBy(pair => pair.At(0).Int())
+            .ToDictionary(pair => pair.At(0).Int(), pair => pair.At(1).Int());
         var changes = notices.Where(notice => held.GetValueOrDefault(notice.id) != notice.version).ToDictionary(notice => notice.id.Key(), Notice? (notice) => notice);
         foreach (var id in held.Keys.Except(notices.Select(notice => notice.id)))
             changes[id.Key()] = null;

@@ -171,7 +171,7 @@ sealed partial class Guide
             var other = Register(nickname);
             user = other["ID"].Long();
             token = other["Token"].Text();
-            world.Enter(zone, user, grown ? Server.Accounts.Grown : nickname).Profile["Nickname"] = nickname;
+            world.Enter(zone, user, grown ? Server.Accounts.Grown : null).Profile["Nickname"] = nickname;
         });
         var player = new OtherPlayer(this, services.Server.Address, zone.Player(user));
         player.Ask("System.Login", zone.Number, $"{user}", token);

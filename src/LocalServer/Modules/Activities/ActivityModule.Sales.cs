@@ -32,10 +32,9 @@ sealed partial class ActivityModule
         var (_, entry, progress) = FindTask(activity, task);
         if (entry["TaskType"].Text() != $"{type}")
             Fail(Code.BadRequest);
-        if (progress.Object("Stat")[SalesCounter(entry)].Long() >= entry["TaskGoal"].Int())
-            Fail(Code.AtLimit);
+        var left = entry["TaskGoal"].Int() - progress.Object("Stat")[SalesCounter(entry)].Long();
         var row = OrderRow(type, long.Parse(entry["TaskParam"].Text()));
-        var (number, price) = PlaceOrder(row, goods: new() { ["Activity"] = activity, ["Task"] = entry.DeepClone() });
+        var (number, price) = PlaceOrder(row, goods: new() { ["Activity"] = activity, ["Task"] = entry.DeepClone() }, left: left);
         return [row.ID, number, price, Nothing];
     }
 

@@ -66,7 +66,8 @@ sealed class ActivityShopModule : Module
     {
         var offer = OnSale(Open(shop), slot, forMoney: true);
         var row = OrderRow(OrderType.ActivityShop, new Pair(offer["Price"]).Amount);
-        var (number, price) = PlaceOrder(row, goods: new() { ["Shop"] = shop, ["Slot"] = slot, ["Item"] = offer["Item"]!.DeepClone() });
+        long? left = offer["Limit"].Int() > 0 ? offer["Limit"].Int() - offer["Bought"].Int() : null;
+        var (number, price) = PlaceOrder(row, goods: new() { ["Shop"] = shop, ["Slot"] = slot, ["Item"] = offer["Item"]!.DeepClone() }, left: left);
         return [row.ID, number, price, Nothing];
     }
 

@@ -6,16 +6,45 @@ namespace Server.Modules;
 sealed class DevotionValueModule : Module
 {
     const int Lanterns = 30;
+    const string RoundNote = "DevotionRound";
 
     Round Current => Find(World, Me);
+
+    protected internal override void OnNewDay() => SettleEndedRound();
 
     public object?[] GetShowDevotionValue()
     {
         var round = Current;
-        var contest = ContestOf(World, Me, round);
+        if (round.IsRunning)
+            MailRewards(round.Describe(), round.Progress.Object("Reward"));
+        NoteRound(round);
+        return [ContestOf(World, Me, round).Total];
+    }
+
+    /// <summary>Keeps the running round, so that goals which are reached after the player's last look still pay when it is over.</summary>
+    internal void NoteRound(Round round)
+    {
+        SettleEndedRound();
+        if (!round.IsRunning)
+            return;
+        var kept = round.Describe();
+        kept["Rewarded"] = round.Progress.Object("Reward").DeepClone();
+        Me.Notes[RoundNote] = kept;
+    }
+
+    void SettleEndedRound()
+    {
+        if (Me.Notes[RoundNote] is not JsonObject round || round["EndTime"].Long() is var end && (end == 0 || Now < end))
+            return;
+        Me.Notes.Remove(RoundNote);
+        MailRewards(round, round.Object("Rewarded"));
+    }
+
+    void MailRewards(JsonObject round, JsonObject rewarded)
+    {
+        var contest = ContestOf(World, Me, round["StartTime"].Long(), round["EndTime"].Long());
         var total = contest.Total;
-        var rewarded = round.Progress.Object("Reward");
-        foreach (var task in round.File.List("Task").Where(task => contest.Mine > 0 && total >= task!["TaskGoal"].Long()))
+        foreach (var task in round.List("Task").Where(task => contest.Mine > 0 && total >= task!["TaskGoal"].Long()))
         {
             var key = task!["ID"].Int().Key();
             if (rewarded[key].Is())
@@ -23,7 +52,6 @@ sealed class DevotionValueModule : Module
             rewarded[key] = true;
             SendLetter(Me, "爱的供养奖励", "小钟", $"满城的热爱值到了{task["TaskGoal"].Long()}，其中也有侠士点的灯。这是给你的谢礼。", Pair.List(task["Reward"]));
         }
-        return [total];
     }
 
     public object?[] GetPlayerDevotionValue() => [ContestOf(World, Me, Current).Mine];
@@ -37,6 +65,8 @@ sealed class DevotionValueModule : Module
         world.Schedule.Of("Activity", player).FirstOrDefault(round => round.File["Type"].Int() == (int)ActivityKind.Devotion)
         ?? throw new Refusal(ActivityCode.NotRunning);
 
-    internal static Contest ContestOf(World world, Player player, Round round) =>
-        new(world, player, "Devotion", round.Start, round.End, finalScore: level => level * 6);
+    internal static Contest ContestOf(World world, Player player, Round round) => ContestOf(world, player, round.Start, round.End);
+
+    static Contest ContestOf(World world, Player player, long start, long end) =>
+        new(world, player, "Devotion", start, end, finalScore: level => level * 6);
 }

@@ -43,7 +43,8 @@ sealed class TurnModule : Module
     {
         var round = World.Schedule.Running(Folder, Me, id);
         var row = OrderRow(OrderType.ActivityShop, NextPrice(round, forMoney: true).Amount);
-        var (number, price) = PlaceOrder(row, goods: new() { ["Wheel"] = round.File["Items"]!.DeepClone() });
+        // Each spin has a price of its own, so only the next one can be ordered.
+        var (number, price) = PlaceOrder(row, goods: new() { ["Wheel"] = round.File["Items"]!.DeepClone() }, left: 1);
         return [row.ID, number, price, Nothing];
     }
 

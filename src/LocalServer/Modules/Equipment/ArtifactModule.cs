@@ -81,7 +81,7 @@ sealed class ArtifactModule : Module
         var room = LevelRow(target["Level"].Int()).Int("Exp") - target["Exp"].Int();
         if (room <= 0)
             Fail(Code.AtLimit);
-        if (food.Length == 0 || food.Any(mat => mat.Length != 2 || mat[0] == id && mat[1] == index))
+        if (food.Length == 0 || food.Any(mat => mat is not [_, _] || mat[0] == id && mat[1] == index))
             Fail(Code.BadRequest);
 
         var gain = 0;

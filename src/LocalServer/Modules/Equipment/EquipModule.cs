@@ -39,7 +39,6 @@ sealed class EquipModule : Module
             Give(item, amount - Amount(item));
         }
         Give(ItemKind.SmeltingValue, 4000);
-        Me.Notes["IsDeveloper"] = true;
     }
 
     /// <returns>[level, gold, its start, item changes, stamina, its start]</returns>

@@ -13,6 +13,7 @@ sealed partial class BagModule
         if (count < 1)
             Fail(Code.BadRequest);
         Pay(ItemKind.Devotion, count);
+        Other<DevotionValueModule>().NoteRound(round);
         return [Amount(ItemKind.Devotion), DevotionValueModule.ContestOf(World, Me, round).Add(count * round.File["ValuePerItem"].Long())];
     }
 }

@@ -33,10 +33,11 @@ sealed partial class MallModule
         var round = World.Schedule.Running(LuckyOneFolder, Me, activity);
         if (count < 1)
             Fail(Code.BadRequest);
-        if (count > round.File["TotalCount"].Long() - SharesSold(round))
+        var left = round.File["TotalCount"].Long() - SharesSold(round);
+        if (count > left)
             Fail(PaidActivityCode.TooFewShares);
         var row = OrderRow(OrderType.LuckyOne, price: 1);
-        var (number, price) = PlaceOrder(row, count);
+        var (number, price) = PlaceOrder(row, count, left: left);
         return [row.ID, number, price, Nothing, count];
     }
 

@@ -30,8 +30,9 @@ sealed partial class MallModule
     /// <summary>[row of the table IAP, number of the order, price, extra data for the platform]</summary>
     public object?[] RequestPackageOrder(int id)
     {
-        var row = OrderRow(OrderType.MallPackage, OnSale(id, forMoney: true).Price.Amount);
-        var (number, price) = PlaceOrder(row, goods: new() { ["Package"] = id });
+        var package = OnSale(id, forMoney: true);
+        var row = OrderRow(OrderType.MallPackage, package.Price.Amount);
+        var (number, price) = PlaceOrder(row, goods: new() { ["Package"] = id }, left: package.Limit > 0 ? package.Limit - Bought(package) : null);
         return [row.ID, number, price, Nothing];
     }
 

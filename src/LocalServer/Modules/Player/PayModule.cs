@@ -7,21 +7,26 @@ sealed class PayModule : Module
 {
     const int MostUnits = 1000;
 
+    static readonly OrderType[] sold = [OrderType.Gem, OrderType.MonthCard, OrderType.FakeMonthCard];
+
     /// <summary>[number of the order, price, extra data for the platform, count]</summary>
     public object?[] RequestOrder(int id, int count = 1)
     {
-        if (Tables["IAP"].Find(id) is not { } row || count is < 1 or > MostUnits)
+        if (Tables["IAP"].Find(id) is not { } row || !sold.Contains((OrderType)row.Int("OrderType")) || count is < 1 or > MostUnits)
             throw new Refusal(Code.BadRequest, $"{count} of order {id}");
         if (!IsOffered(row, count))
             Fail(Code.AtLimit);
-        var (number, price) = PlaceOrder(row, count);
+        var (number, price) = PlaceOrder(row, count, left: Left(row));
         return [number, price, Nothing, count];
     }
 
     /// <summary>A follow-up order is offered once its parent is used up.</summary>
     bool IsOffered(Row row, int count) =>
         (!row.Has("ParentOrder") || !IsOffered(Tables["IAP"].Find(row.Int("ParentOrder"))!, 1))
-        && (row.Int("BuyLimit") == 0 || Times(row)["Ticket"].Long() + count <= row.Int("BuyLimit"));
+        && (Left(row) is not { } left || count <= left);
+
+    /// <summary>Returns null for an order without a limit.</summary>
+    long? Left(Row row) => row.Int("BuyLimit") == 0 ? null : row.Int("BuyLimit") - Times(row)["Ticket"].Long();
 
     public object?[] ConsumeCashTicket(string number)
     {
@@ -40,7 +45,7 @@ sealed class PayModule : Module
     public object?[] GetReward()
     {
         List<long[]> delivered = [];
-        foreach (var order in TakePaidOrders(OrderType.Gem, OrderType.MonthCard, OrderType.FakeMonthCard))
+        foreach (var order in TakePaidOrders(sold))
         {
             var row = order.Row;
             Give(row.Int("Item"), row.Long("Amount") * order.Count);

@@ -14,18 +14,20 @@ sealed partial class PlayerModule : Module
         return [Amount(ItemKind.Gem)];
     }
 
-    public void ChangeAvatar(int icon) => Wear("AvatarID", icon, (int)Tables.Misc("Player.DefaultAvatar"));
+    public void ChangeAvatar(int icon) => Wear("AvatarID", icon, (int)Tables.Misc("Player.DefaultAvatar"), ItemKind.HeadIcon, ItemKind.SpecialHeadIcon);
 
-    public void ChangeFrame(int icon) => Wear("FrameID", icon, (int)Tables.Misc("Player.DefaultFrame"));
+    public void ChangeFrame(int icon) => Wear("FrameID", icon, (int)Tables.Misc("Player.DefaultFrame"), ItemKind.HeadFrame);
 
     /// <param name="title">0 removes the title.</param>
-    public void ChangeTitle(int title) => Wear("TitleID", title, 0);
+    public void ChangeTitle(int title) => Wear("TitleID", title, 0, ItemKind.Title, ItemKind.RobbedTitle);
 
     /// <summary>Avatars, frames and titles are items; their pictures have the same numbers.</summary>
-    void Wear(string place, int item, int always)
+    void Wear(string place, int item, int always, params ItemKind[] kinds)
     {
         if (item != always && Amount(item) == 0)
             Fail(Code.NotEnough);
+        if (item != always && !kinds.Contains((ItemKind)Tables["Item"].Find(item)!.Int("ItemType")))
+            Fail(Code.BadRequest);
         Me.Profile[place] = item;
     }
 

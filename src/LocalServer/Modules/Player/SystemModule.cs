@@ -8,7 +8,11 @@ sealed class SystemModule : Module
     public object?[] TimeStamp() => [Now];
 
     /// <summary>For developers: the next sign-in makes a new player.</summary>
-    public void GM_ResetAll() => World.Forget(Me.ID);
+    public void GM_ResetAll()
+    {
+        RequireDeveloper();
+        World.Forget(Me.ID);
+    }
 
     public void ReportPlayer(string player, string reasons, string? message) =>
         World.Log($"[Server] {Me.ID} reports {player}: {reasons} {message}");

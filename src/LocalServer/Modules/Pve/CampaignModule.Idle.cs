@@ -135,7 +135,8 @@ sealed partial class CampaignModule
         foreach (var (item, amount) in picked)
         {
             var drop = DropTable(Me.IdleStage!).FirstOrDefault(drop => drop["ID"].Int() == item && drop["IsShow"].Is());
-            if (drop is null || amount < 1 || Notes.Count("DropAmount", amount) > drop["Max"].Int() * Tables.Misc("Campaign.RandomDropMult"))
+            if (drop is null || amount is < 1 or > int.MaxValue
+                || Notes.Count("DropAmount", amount) > drop["Max"].Int() * Tables.Misc("Campaign.RandomDropMult"))
                 Fail(CampaignCode.NoDrop);
         }
         return [Give(picked), Changes()];

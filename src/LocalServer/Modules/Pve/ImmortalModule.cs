@@ -72,7 +72,7 @@ sealed class ImmortalModule : Module
         if (IsStarted(task))
             Fail(ImmortalCode.Started);
         var heroes = team.OfType<int>().ToList();
-        if (heroes.Count is 0 or > 5 || heroes.Distinct().Count() < heroes.Count)
+        if (heroes.Count is 0 or > 5)
             Fail(Code.BadRequest);
         var members = Team(team);
         if (!heroes.TrueForAll(hero => Meets(hero, task["Require"].At(0).Int())))

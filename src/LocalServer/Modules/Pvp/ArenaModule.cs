@@ -19,9 +19,6 @@ sealed class ArenaModule : Module
     bool HasCooldown => Me.VipLevel < Tables.Misc("Arena.NoCDAtVIPLevel");
     bool IsCoolingDown => HasCooldown && Now < Notes["LastTime"].Long() + Tables.Misc("Arena.PlayInterval");
 
-    /// <summary>An account that starts afresh leaves its old place.</summary>
-    protected internal override void OnNewPlayer() => Ladder.Remove(Me.ID);
-
     protected internal override void OnGrown()
     {
         Ladder.Enter(Me.ID, GrownRank);

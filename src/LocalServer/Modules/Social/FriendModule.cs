@@ -36,7 +36,7 @@ sealed class FriendModule : Module
     /// <param name="name">A name, part of a name or an id. An empty string returns suggestions.</param>
     public object?[] Find(string name) => [name == "" ? Proposed(Proposals) : Others.Where(other => other["ID"].Text() == name || other["Nickname"].Text().Contains(name)).Take(20)];
 
-    public object?[] GetPlayer(int count, string[] players) => [players.Length == 0 ? Proposed(count) : players.Select(People.Profile).OfType<JsonObject>()];
+    public object?[] GetPlayer(int count, string[] players) => [players.Length == 0 ? Proposed(count) : players.OfType<string>().Select(People.Profile).OfType<JsonObject>()];
 
     public void Request(string player)
     {
@@ -72,11 +72,24 @@ sealed class FriendModule : Module
 
     public void Delete(string player)
     {
-        if (!Friends.Remove(player))
+        if (!Friends.Remove(player, out var friend))
             Fail(Code.NoSuchPlayer);
-        World.FindPlayer(player)?.Notes.Object("Friends").Remove(Me.ID);
+        if (World.FindPlayer(player) is { } other)
+        {
+            other.Notes.Object("Friends").Remove(Me.ID, out var me);
+            ReturnGifts(other, friend);
+            ReturnGifts(Me, me);
+        }
         Push(Me.ID, "Friend.OnDelete", player);
         Push(player, "Friend.OnDelete", Me.ID);
+    }
+
+    /// <summary>Gifts that still wait when a friendship ends go back to their giver.</summary>
+    void ReturnGifts(Player giver, JsonNode? entry)
+    {
+        if (entry?["Gift"] is JsonObject { Count: > 0 } gifts)
+            SendLetter(giver, "退回的礼物", "小钟", "这些礼物没有人来收，小钟替你拿回来啦。",
+                gifts.Select(gift => gift.Value!["Item"]!).Select(item => new Pair(item["ID"].Int(), item["Amount"].Long())));
     }
 
     public void AddBlackList(string player)

@@ -38,8 +38,7 @@ sealed class WorldBossModule : Module
 
     public void SetTeam(int?[] heroes)
     {
-        var members = heroes.OfType<int>().ToList();
-        if (heroes.Length > TeamSize || members.Distinct().Count() != members.Count)
+        if (heroes.Length > TeamSize)
             Fail(Code.BadRequest);
         Me.Notes[TeamNote] = Team(heroes);
     }
