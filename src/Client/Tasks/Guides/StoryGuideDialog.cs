@@ -11,6 +11,9 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>The hole moves to the finger this many times faster than it shrinks.</summary>
     const float MoveFactor = 10;
 
+    /// <summary>How far the speech bubble, which the focus mark encloses, lies from the middle, away from its speaker.</summary>
+    const float BubbleShift = 175;
+
     static readonly Vector3 CameraPos = new(0, 4, 18);
 
     public static BaseUIInfo ThisInfo = new(UIType.Help_StoryGuide, ["UI/Help/StoryGuideDialog"]);
@@ -171,6 +174,8 @@ public sealed class StoryGuideDialog : HelpUI
         traWord.AnchorMin = traWord.AnchorMax = traWord.Pivot = step.ShowAnchor;
         traWord.AnchoredPosition = (Vector2)step.ShowPosition;
         var (speaking, silent) = step.isLeft ? (Left, Right) : (Right, Left);
+        var bubble = (RectPlace)tempFocus.Place;
+        bubble.AnchoredPosition = bubble.AnchoredPosition with { X = step.isLeft ? BubbleShift : -BubbleShift };
         speaking.TakeTurn(silent, OnDone);
         speaking.ShowContent(step, isPlayTween, CameraPos);
     }
