@@ -18,7 +18,9 @@ sealed class Choices : IFeature
         {
             NewFuncTipDialog.ShowNewFuncList.Add(Client.FuncMgr.GetFunc("Maze")!);
             NewFuncTipDialog.Show();
-        }, () => NewFuncTipDialog.instance!.CloseButton());
+        }, guide.TapOutside);
+        guide.Seconds(1);
+        guide.Expect(!guide.IsOpen<NewFuncTipDialog>(), "no second announcement after a tap beside the first");
         guide.Screen("NextFunction", () => NextSystemFuncTipDialog.Show(Client.FuncMgr.GetFunc("Home")!), UI.Dialog.CloseUI);
         guide.Screen("HouseArrives", () =>
         {
