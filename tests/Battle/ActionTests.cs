@@ -99,9 +99,7 @@ public class ActionTests : BattleTest
         hero.characterAi.AutoFindPath = enemy.characterAi.AutoFindPath = hero.isNeverHurt = true;
         enemy.SetHPSafe(enemy.HPMax = 1e6f);
         Fight();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Fight();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Fight));
         Assert.True(enemy.HP < enemy.HPMax - 100);
 
         void Fight()

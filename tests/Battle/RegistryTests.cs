@@ -65,9 +65,10 @@ public class RegistryTests : BattleTest
         }
         Search();
         Search(); // The first search allocates the lists that later ones reuse.
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            Search();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() =>
+        {
+            for (var i = 0; i < 100; i++)
+                Search();
+        }));
     }
 }

@@ -107,10 +107,11 @@ public class ParticleTests : GameTest
         var (batch, camera) = (new Batch(), new SceneObject("Camera").Add<Camera>());
         var effect = Make(p => (p.Burst, p.Rate, p.Life, p.ColorOverLife, p.OtherColor) = (20, 60, .3f, new Gradient(), Color.Red));
         Show();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++)
-            Show();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() =>
+        {
+            for (var i = 0; i < 10; i++)
+                Show();
+        }));
 
         void Show()
         {

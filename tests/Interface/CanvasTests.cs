@@ -164,12 +164,13 @@ public sealed class CanvasTests : InterfaceTest
         }
         Frames(100);
         Assert.Equal(300, Root.Drawn.Count);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++)
+        Assert.Equal(0, Allocations.Of(() =>
         {
-            Pointers.Update();
-            Layout.UpdateAll();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (var i = 0; i < 20; i++)
+            {
+                Pointers.Update();
+                Layout.UpdateAll();
+            }
+        }));
     }
 }

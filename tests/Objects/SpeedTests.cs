@@ -50,9 +50,7 @@ public class SpeedTests : GameTest
             new SceneObject("child", parent.Place).Add<Clicker>();
         }
         Frames(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => Frames(100)));
     }
 
     [Fact]

@@ -145,9 +145,7 @@ public class PhysicsTests : GameTest
         var hits = new List<RayHit>();
         Run();
         Run();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Run));
 
         void Run()
         {

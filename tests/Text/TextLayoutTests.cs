@@ -141,9 +141,10 @@ public class TextLayoutTests : GameTest
         var text = string.Concat(Enumerable.Repeat("晓钟录的<color=#FF0000>故事</color>，", 20));
         var settings = plain with { Area = new Vector2(500, 0), Outline = 3 };
         layout.Place(text, settings);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            layout.Place(text, settings);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() =>
+        {
+            for (var i = 0; i < 100; i++)
+                layout.Place(text, settings);
+        }));
     }
 }
