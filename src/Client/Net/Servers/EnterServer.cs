@@ -90,6 +90,10 @@ public class EnterServer : LoadUI
             UIInfo.IsFirstEnterMain = true;
             MainUI.Show();
         }
+
+        // The largest templates are read behind the loading page, so that their screens open at once.
+        foreach (var path in AdventurePlayBoard.ThisInfo.ItemNames.Concat(CharacterBoard.ThisInfo.ItemNames))
+            UResources.Load(path);
         if (!isFighting)
             LoadingBar.IsLoaded = true;
     }

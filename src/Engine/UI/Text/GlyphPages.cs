@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 static class GlyphPages
 {
-    const int LargeSize = 40, SizesOfGroup = 8, MostPages = 48;
+    const int LargeSize = 40, SizesOfGroup = 8, MostPages = 64;
 
     static readonly List<GlyphPage> pages = [];
     static readonly Dictionary<(Font, FontStyle, int), int> groups = [];
