@@ -26,7 +26,7 @@ public sealed class GuildIconDialog : DialogUI
 
     public void SetData(Action<int> onSelect)
     {
-        selectedIconID = Client.Me.Guild?.IconID ?? Client.Guild.DefaultIconID;
+        selectedIconID = Client.Me.Guild is { IconID: > 0 } guild ? guild.IconID : Client.Guild.DefaultIconID;
         this.onSelect = onSelect;
         looplistIcon.setData(Client.Guild.GetAvailableIcons());
     }

@@ -31,5 +31,12 @@ public sealed class ItemGetWayListItem : BaseLoopListItem, IPointerClick
             imgGreenPoint.Object.Active = info.ShowGreenPoint();
     }
 
-    public void OnPointerClick(PointerEvent e) => info?.BtnClick();
+    public void OnPointerClick(PointerEvent e)
+    {
+        // The board of such a fight can't be built again once another menu has replaced it.
+        if (UI.Dialog.CurrentMenu is UIType.Menu_TrialsPlay or UIType.Menu_ArenaPlay or UIType.Menu_ConquestPlay or UIType.Menu_WorldBossPlay)
+            TextTip.Show("请先离开战场");
+        else
+            info?.BtnClick();
+    }
 }
