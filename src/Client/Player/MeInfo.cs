@@ -103,7 +103,12 @@ public partial class MeInfo : PlayerInfo
         HolyDew = Holding(ItemType.HolyDew);
     }
 
-    internal static BagItemInfo Holding(ItemType type) => Client.Bag.AcquireItemInfo(Client.Item.FindItemByType(type)!.ID)!;
+    internal static BagItemInfo Holding(ItemType type)
+    {
+        var stack = Client.Bag.AcquireItemInfo(Client.Item.FindItemByType(type)!.ID)!;
+        stack.IsKept = true;
+        return stack;
+    }
 
     /// <summary>Called when a guild record has been loaded.</summary>
     public void InitGuild()

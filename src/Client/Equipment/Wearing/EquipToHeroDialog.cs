@@ -41,8 +41,22 @@ public sealed class EquipToHeroDialog : DialogUI
     public void EquipToHero(HeroInfo hero)
     {
         // With a full bag the old piece can only change places with the new one, which Set does by itself.
-        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is not { RemainRoom: <= 0 })
-            hero.Equips[equip.Data.EqIndex]?.Unset(false, null);
+        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is { RemainRoom: <= 0 } || hero.Equips[equip.Data.EqIndex] is not { } worn)
+        {
+            PutOn(hero);
+            return;
+        }
+
+        // The second request waits for the first, which would take the new piece off if it were repeated after a loss.
+        worn.Unset(false, success =>
+        {
+            if (success)
+                PutOn(hero);
+        });
+    }
+
+    void PutOn(HeroInfo hero)
+    {
         if (equip.IsBind)
             equip.Rob(hero, Close);
         else

@@ -19,6 +19,9 @@ public class BagItemInfo : ItemAmount
         EndTime = jo["EndTime"].OptArray().ToList(time => time.OptLong(0));
     }
 
+    /// <summary>A module refers to this stack for good, so it stays in the bag when it is empty.</summary>
+    internal bool IsKept { get; set; }
+
     internal static bool IsOver(long endTime) => endTime <= Client.System.NowTimeStamp;
 
     /// <summary>Every change goes through here, so that slots, listeners and end times stay in step.</summary>
@@ -35,7 +38,7 @@ public class BagItemInfo : ItemAmount
             Data.OnNowAmountChange();
             Client.EventMgr.SendEvent(EventEnum.Item_AmountChange, Data.ID, old, now);
         }
-        if (now == 0 && Data.ItemClass != ItemClass.Currency)
+        if (now == 0 && !IsKept && Data.ItemClass != ItemClass.Currency)
             Client.Bag.RemoveItem(Data.ID);
         if (arr is { Count: >= 3 })
             EndTime = arr[2].AsArray().ToList(time => time.AsLong());
