@@ -102,7 +102,7 @@ sealed class Maze : IFeature
     {
         Client.Maze.CurMazeInfo.FightMazeBoss(null);
         guide.Until(() => GameModeMaze.Ins!.isFighting, 20);
-        guide.Tap("逃跑");
+        guide.Back();
         guide.Tap("是");
         guide.Expect<DefeatBoard>();
         guide.Tap("继续");

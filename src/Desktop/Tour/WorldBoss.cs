@@ -100,7 +100,7 @@ sealed class WorldBoss : IFeature
         guide.Tap("开始战斗");
         guide.Until(() => guide.Sees("迎战"), 20);
         guide.Picture("Introduction");
-        guide.Tap("迎战");
+        guide.Back();
         AwaitHeroes(guide);
         guide.Seconds(1);
         var health = Mine.CurrentHeros[0].characterHealth;
