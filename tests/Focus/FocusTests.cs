@@ -95,6 +95,31 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void A_screen_that_comes_back_prefers_the_control_last_used_to_its_gold_button()
+    {
+        LoginUI.Show("", "");
+        Frames(10);
+        var page = UI.Load.GetBaseUI<LoginUI>(UIType.Load_Login)!.Object;
+        var used = page.GetAllBelow<Button>().First(button => button.Text == "游客登录").Object.Get<FocusItem>()!;
+        manager.Focus(used);
+        page.Active = false;
+        Frames(10);
+        page.Active = true;
+        Frames(10);
+        Assert.Equal("游客登录", Current);
+    }
+
+    [Fact]
+    public void Down_reaches_a_short_last_row()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        List<FocusItem> cells = [At<FocusScrollViewButton>(root, 9, 0, "end"), At<FocusScrollViewButton>(root, 0, -1, "last")];
+        cells.ForEach(cell => cell.Object.Add<FocusScrollViewItem>());
+        Frames(3);
+        Assert.Equal(cells[1], cells[0].Get(FocusDirType.Down, cells));
+    }
+
+    [Fact]
     public void One_mark_follows_the_focus_and_leaves_controls_as_they_were()
     {
         LoginUI.Show("", "");

@@ -44,7 +44,7 @@ public sealed class PlayerInfoDialog : DialogUI
         txtGuildName.Value = $"所属帮会：{Green(me.Guild?.Name)}";
         txtGuildID.Value = $"帮会ID：{Green(me.Guild?.ID)}";
         txtOfficer.Value = me.Officer?.Name ?? "无";
-        txtPower.Value = $"{me.TotalBattlePower:#,0}";
+        txtPower.Value = $"{me.GetTotalBattlePower():#,0}";
         var (now, max) = (me.Level.NowLevelExp, me.Level.NowLevelMaxExp);
         sldExp.Value = (float)now / max;
         txtExp.Value = $"{now:#,0}/{max:#,0}";

@@ -11,7 +11,7 @@ public sealed class SurrenderButton : Component, IPointerClick
         if (!fight || fight.gameIsOver || fight.NotInBattle)
             return;
         fight.PauseGame();
-        NoticeTip.Show(new("甘拜下风，确定认输？", 2, "认输", "取消", () => Surrender(fight), fight.ResumeGame));
+        NoticeTip.Show(new("甘拜下风，确定认输？", 2, "认输", "取消", () => Surrender(fight), fight.ResumeGame) { IsFocusNo = true });
     }
 
     static void Surrender(GameManager fight)

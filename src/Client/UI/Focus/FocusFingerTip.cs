@@ -45,12 +45,14 @@ public class FocusFingerTip : FocusUI
         ring.Sprite = Sprite.Find(isRound ? "focus-round" : marked.Height < PlateHeight ? "focus-plate" : "focus-cell");
     }
 
-    /// <summary>Names that hang below a control stay readable inside the ring.</summary>
+    /// <summary>Names that hang below a control stay readable inside the ring. Texts that scroll within it do not count.</summary>
     static Rect WithLabels(RectPlace place)
     {
         var area = place.Area;
         foreach (var text in place.Object.GetAllBelow<Text>())
         {
+            if (text.Object.GetAbove<ScrollView>() is var view && view && view.Place.IsBelow(place))
+                continue;
             var own = text.Rect.Area;
             var spare = Math.Max(own.Height - text.PreferredHeight, 0) / 2;
             own = own with { Y = own.Y + spare, Height = own.Height - 2 * spare };
@@ -90,7 +92,9 @@ public class FocusFingerTip : FocusUI
     /// <summary>At the right edge of the screen the finger points from the left.</summary>
     void PointFromInside()
     {
-        var isAtEdge = traContent.LocalPosition.X + traContent.Width / 2 + FingerWidth > App.Width / 2;
+        // A turned finger needs more room to turn back, or it would change sides with each pulse.
+        var room = FingerWidth + (finger.LocalScale.X < 0 ? traContent.Width * Growth : 0);
+        var isAtEdge = traContent.LocalPosition.X + traContent.Width / 2 + room > App.Width / 2;
         finger.AnchorMin = finger.AnchorMax = new(isAtEdge ? 0 : 1, 0);
         finger.LocalScale = new(isAtEdge ? -1 : 1, 1, 1);
     }

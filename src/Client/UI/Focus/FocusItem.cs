@@ -20,6 +20,9 @@ public class FocusItem : Component
     /// <summary>Prefers this control on its screen. The template sets it at first, and later the last click does.</summary>
     public bool FirstFocus;
 
+    /// <summary>Gets the focus when no control has <see cref="FirstFocus"/>, until an arrow key leaves it.</summary>
+    public bool IsDefault { get; set; }
+
     /// <summary>Remembers <see cref="FirstFocus"/> when the control is rebuilt.</summary>
     public bool TraceFirstFocus;
     public FocusRoot? Root;
@@ -269,7 +272,7 @@ public class FocusItem : Component
 
     public void ReleaseFirst()
     {
-        FirstFocus = false;
+        FirstFocus = IsDefault = false;
         if (TraceFirstFocus)
             Manager.RemoveFirstFocus(EncodeString);
     }

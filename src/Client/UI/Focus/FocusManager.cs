@@ -167,6 +167,9 @@ public class FocusManager : Component
         foreach (var item in items)
             if ((item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && item.IsActive)
                 return item;
+        foreach (var item in items)
+            if (item.IsDefault && item.IsActive)
+                return item;
         return items[0];
     }
 

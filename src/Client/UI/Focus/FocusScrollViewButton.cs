@@ -14,7 +14,13 @@ public class FocusScrollViewButton : FocusItem
             mItem = Object.GetAbove<FocusScrollViewItem>(hidden: true);
     }
 
-    public override FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, LeastDot);
+    public override FocusItem? Search(Vector3 dir, List<FocusItem> list) =>
+        Search(dir, list, LeastDot) is var found && (found || dir.Y >= 0) ? found : Search(dir, list.FindAll(IsInLowerRow), 0);
+
+    /// <summary>The next row may be so short that none of its cells lies below this one.</summary>
+    bool IsInLowerRow(FocusItem item) =>
+        mItem && item is FocusScrollViewButton { mItem: var cell } && cell
+        && cell.Place.Parent == mItem.Place.Parent && cell.Place.LocalPosition.Y < mItem.Place.LocalPosition.Y - 1;
 
     /// <summary>Arrow keys stay in a row of cells.</summary>
     protected override float Bonus(FocusItem item, float nearness)

@@ -37,7 +37,7 @@ static class FocusSetup
         if (made.Get<BaseUI>() && controls.Count > 0)
         {
             var golden = controls.FindIndex(o => PlateOf(o).StartsWith("button-gold"));
-            controls[Math.Max(golden, 0)].Get<FocusItem>()!.FirstFocus = true;
+            controls[Math.Max(golden, 0)].Get<FocusItem>()!.IsDefault = true;
         }
 
         foreach (var building in made.GetAllBelow<BackGroundRayCast>(hidden: true))

@@ -157,6 +157,7 @@ static class Checks
 
         // Asking for a neighbour makes a control forget that it has the focus first.
         var preferred = all.FindAll(item => item.FirstFocus);
+        var defaults = all.FindAll(item => item.IsDefault);
         string[] traced = [.. manager.FirstFocusItems];
 
         // At the end of a list the keys lead on as they would now if it had no cells beyond its view.
@@ -169,6 +170,7 @@ static class Checks
                     if (reached[i].Get(direction, items) is var next && !reached.Contains(next))
                         reached.Add(next);
         preferred.ForEach(item => item.FirstFocus = true);
+        defaults.ForEach(item => item.IsDefault = true);
         Array.ForEach(traced, manager.AddFirstFocus);
         return reached;
     }
