@@ -143,5 +143,6 @@ sealed class Maze : IFeature
     {
         guide.Until(() => guide.IsOpen<MazeTowerBoard>() && !LoadingBar.IsShowing, 20);
         guide.ExpectEqual(GameMode.Campaign, Client.Game.Mode);
+        guide.ExpectEqual(nameof(AudioName.Music_Menu), Path.GetFileName(AudioController.Instance.asBGM.Sound!.Name));
     }
 }

@@ -148,6 +148,8 @@ public partial class GameUIInterface : Component
     static void IdleBehind(UIType menu, Action? onDone) => Client.Campaign.EnterDefaultHook(_ => UI.Dialog.BackToMainMenu([new(menu)], () =>
     {
         BattlePages.EnterSight(IsInGameSight);
+        if (!IsInGameSight)
+            AudioController.Instance.PlayBGM(AudioName.Music_Menu, true);
         onDone?.Invoke();
     }));
 
