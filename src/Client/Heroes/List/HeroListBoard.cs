@@ -1,3 +1,5 @@
+using System.Collections;
+using ZorvPlugin.Focus;
 using ZorvPlugin.Security;
 
 namespace GameUI;
@@ -95,8 +97,25 @@ public partial class HeroListBoard : DialogUI
 
     public override void ResumeUI()
     {
+        var used = Array.Find(scrollContent.GetItemList(), cell => cell.Object.Get<FocusItem>() is var item && item && item.FirstFocus);
+        var scrolled = scrollContent.BarValue;
         base.ResumeUI();
         RefreshInfo();
+        if (!used)
+            return;
+        used.Object.Get<FocusItem>()!.ReleaseFirst();
+        StartRoutine(FocusAgain(used.itemIndex, scrolled));
+    }
+
+    /// <summary>The remote control goes on from the cell that it opened, once the list has been built anew.</summary>
+    IEnumerator FocusAgain(int index, float scrolled)
+    {
+        while (!scrollContent.IsBuilt)
+            yield return null;
+        scrollContent.BarValue = scrolled;
+        yield return null;
+        if (Array.Find(scrollContent.GetItemList(), cell => cell.itemIndex == index) is var again && again)
+            FocusManager.Ins.FocusDelayed(again.Object.Get<FocusItem>());
     }
 
     void RefreshInfo()

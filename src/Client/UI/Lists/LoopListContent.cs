@@ -53,6 +53,9 @@ public class LoopListContent : Component
     /// <summary>Whether the cells have been recycled at least once since the data was set.</summary>
     public bool IsReady => isReady;
 
+    /// <summary>Whether all cells for the data have been made.</summary>
+    public bool IsBuilt => isBone;
+
     public float PanelLength
     {
         get => isFixedRect || !panel ? panelLength : IsVertical ? panel.Height : panel.Width;
