@@ -40,6 +40,11 @@ static class FocusSetup
             controls[Math.Max(golden, 0)].Get<FocusItem>()!.IsDefault = true;
         }
 
+        // The city's entries are made anew after each menu. Those in the drawer have a root of their own and no names.
+        if (made.Get<MainUI>())
+            foreach (var o in controls)
+                o.Get<FocusItem>()!.TraceFirstFocus = !o.GetAbove<FocusRoot>(hidden: true);
+
         foreach (var building in made.GetAllBelow<BackGroundRayCast>(hidden: true))
             AddBuilding(building.Object);
     }
