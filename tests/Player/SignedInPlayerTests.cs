@@ -118,6 +118,17 @@ public sealed class SignedInPlayerTests : SignedInTest
     }
 
     [Fact]
+    public void Stamina_that_was_full_grows_again_under_a_higher_limit()
+    {
+        OnServer(player =>
+        {
+            player.Stamina.Add(player.MaxStamina - player.Stamina.Value);
+            player.Profile["VipLevel"] = player.VipLevel + 4;
+        });
+        OnServer(player => Assert.NotEqual(0, player.Stamina.Start));
+    }
+
+    [Fact]
     public void Stamina_and_adventure_value_can_be_bought_at_rising_prices()
     {
         var costs = new List<int>();
