@@ -238,6 +238,24 @@ public partial class Client : Component
             Log.Info("[Client] " + text);
     }
 
+    /// <summary>Tells all modules that a new day of the game has begun. What fails in one does not keep it from the others.</summary>
+    internal void TellNewDay(bool isNewWeek)
+    {
+        foreach (var module in modulesList)
+        {
+            try
+            {
+                module.OnNewDay();
+                if (isNewWeek)
+                    module.OnNewWeek();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, module);
+            }
+        }
+    }
+
     /// <summary>Resets all modules for a new sign-in.</summary>
     public void Reset()
     {

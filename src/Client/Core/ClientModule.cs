@@ -17,6 +17,15 @@ public abstract class ClientModule : Component
     /// <summary>Last pass: all modules have their tables and their state.</summary>
     public virtual void InitEnd() { }
 
+    /// <summary>
+    /// A new day of the game has begun, and today's counters are empty. It is called once however long the player or the computer was
+    /// away, before the screens hear of it by <see cref="EventEnum.System_OverDay"/>.
+    /// </summary>
+    public virtual void OnNewDay() { }
+
+    /// <summary>The new day belongs to another week than the day before. Called after <see cref="OnNewDay"/>.</summary>
+    public virtual void OnNewWeek() { }
+
     /// <summary>Drops what <see cref="InitData"/> has read.</summary>
     public virtual void ResetData() { }
 

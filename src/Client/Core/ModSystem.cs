@@ -10,7 +10,6 @@ public partial class ModSystem : ClientModule
 
     readonly Dictionary<string, string> miscDict = [];
     long loginTime;
-    long daytimeLine;
     int? effectLevel;
 
     /// <summary>How far the server's clock is ahead of this machine's.</summary>
@@ -51,16 +50,17 @@ public partial class ModSystem : ClientModule
     public int OnlineTimeInterval => GetMiscValue<int>("OnlineTimeInterval");
     public int ReportPlayerCD => GetMiscValue<int>("ReportPlayerCD");
 
-    /// <summary>Today's sign-in time. Setting it also sets the end of the game day.</summary>
+    /// <summary>The day that <see cref="DailyValue"/> counts.</summary>
+    public GameDay Day { get; private set; }
+
+    /// <summary>Today's sign-in time. Setting it also sets <see cref="Day"/>.</summary>
     public long LoginTime
     {
         get => loginTime;
         set
         {
             loginTime = value;
-            var login = value.ToDateTime();
-            var line = login.Date.AddHours(DaytimeLineHour);
-            daytimeLine = (line > login ? line : line.AddDays(1)).ToTimeStamp();
+            Day = new(value);
         }
     }
 
@@ -104,12 +104,14 @@ public partial class ModSystem : ClientModule
     /// <summary>Begins a new day when the old one is over.</summary>
     public void CheckDaytime()
     {
-        if (NowTimeStamp < daytimeLine)
+        if (NowTimeStamp < Day.End)
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("OverDay, refresh daily value!");
         Client.DataPack.RemovePack(pack => pack is { M: "Task" or "Activity", A: "SetDailyTaskStat" });
+        var lastWeek = Day.Week;
         BeginDay(new JObject());
+        Client.Ins.TellNewDay(isNewWeek: Day.Week != lastWeek);
         Client.EventMgr.SendEvent(EventEnum.System_OverDay);
     }
 
@@ -156,6 +158,7 @@ public partial class ModSystem : ClientModule
     public override void ResetInfo()
     {
         DailyValue = null!;
-        timeOffset = loginTime = daytimeLine = 0;
+        timeOffset = loginTime = 0;
+        Day = default;
     }
 }

@@ -47,11 +47,12 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     /// <param name="onDone">Runs afterwards and receives whether the request succeeded.</param>
     /// <param name="silent">Whether to show neither the waiting sign nor errors.</param>
     /// <param name="offersRetry">See <see cref="PackItem.OffersRetry"/>.</param>
+    /// <param name="owner">Who waits for <paramref name="onDone"/>, which is dropped once the owner is destroyed.</param>
     public void Request(
         string module, string action, JArray? arguments, Action<JArray>? onSuccess = null, Action<bool>? onDone = null,
-        bool silent = false, bool offersRetry = false) => AddPack(new()
+        bool silent = false, bool offersRetry = false, Component? owner = null) => AddPack(new()
     {
-        M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent, OffersRetry = offersRetry,
+        M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent, OffersRetry = offersRetry, Owner = owner,
         CallBack = pack =>
         {
             if (pack.Success)

@@ -22,6 +22,9 @@ public class PackItem
     /// <summary>Runs after <see cref="CallBack"/>, with <see cref="Success"/>.</summary>
     public Action<bool>? OnDone;
 
+    /// <summary>Who waits for the result. Once it is destroyed, <see cref="OnDone"/> does not run.</summary>
+    public Component? Owner;
+
     /// <summary>Holds the request back until <c>AddAllWait</c> releases it.</summary>
     public bool NotAutoSend;
 
@@ -55,6 +58,9 @@ public class PackItem
         A = message["A"].AsString();
         P = message["P"].AsArray();
     }
+
+    /// <summary>How it ended; callbacks can tell a refusal from a loss by it.</summary>
+    public PackResult Result { get; internal set; }
 
     public bool Success => RetCode;
     internal bool IsLossShown => !NotShowWating || OffersRetry;
@@ -102,10 +108,12 @@ public class PackItem
     public bool InvokeCallback()
     {
         NowInvokingPack = this;
+        Result = Success ? PackResult.Done : RetCode.Type == ErrorCodeType.Retry ? PackResult.Lost : PackResult.Refused;
         try
         {
             CallBack?.Invoke(this);
-            OnDone?.Invoke(Success);
+            if (ReferenceEquals(Owner, null) || Owner)
+                OnDone?.Invoke(Success);
             return true;
         }
         catch (Exception e)

@@ -80,6 +80,7 @@ public class WebSocketPack : Component
             return;
         pack.StartTime = RealTime.time;
         pack.RetCode = ErrorCode.DEFAULT;
+        pack.Result = PackResult.Pending;
         listener.OnRequest(pack);
     }
 
