@@ -30,6 +30,17 @@ public class MotionTests : SkillTest
         Assert.Equal(room, agent.Radius);
     }
 
+    [Theory]
+    [InlineData("SkillSprintToTarget MoveTime='.2' Behind='true'")]
+    [InlineData("SkillTeleportToTarget Behind='true'")]
+    public void Nobody_leaps_off_the_court(string part)
+    {
+        new SceneObject("court").Add<WalkArea>().Points = [new(-10.5f, -5), new(10.5f, -5), new(10.5f, 5), new(-10.5f, 5)];
+        Cast(Skill($"<SkillAffectTargetAtSpawn/><{part}/>"));
+        Seconds(.5f);
+        Assert.Equal(10.5f, hero.transform.Position.X, .1f);
+    }
+
     [Fact]
     public void A_dash_passes_through_others_and_gives_the_room_back_when_it_is_cut_short()
     {

@@ -15,10 +15,14 @@ public abstract class SkillGoToTarget : SkillBaseAssist
 
     protected abstract void HandleOnSkillAffect(CharacterCom character);
 
+    /// <summary>Nobody could reach a user beyond the court, so the spot is moved to its rim.</summary>
     protected Vector3 SpotAt(CharacterCom target, float distance)
     {
+        const float farthest = 20;
         Vector3 spot = target.transform.Position, way = spot - user.transform.Position;
         way.Y = 0;
-        return Front ? spot - way.Normalized * distance : Behind ? spot + way.Normalized * distance : spot;
+        if (Front || Behind)
+            spot += way.Normalized * (Front ? -distance : distance);
+        return Navigation.Nearest(spot, farthest, out var ground, user.characterControl.agent.Areas) ? ground : spot;
     }
 }
