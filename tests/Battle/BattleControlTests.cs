@@ -78,7 +78,7 @@ public class BattleControlTests
         CampaignFight.Pass(.1f);
         CampaignFight.Refuse();
         Assert.Equal(UIType.Menu_AdventurePlay, UI.Dialog.CurrentMenu);
-        Assert.False(AdventurePlayBoard.IsBusy);
+        Assert.False(FightGate.IsFightingBoss);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ sealed class Campaign : IFeature
         AwaitCooldown(guide);
         guide.RefuseNext("Campaign.FightBoss");
         guide.Tap("挑战大妖");
-        guide.Expect(() => !guide.IsOpen<FightBossBoard>() && !AdventurePlayBoard.IsBusy);
+        guide.Expect(() => !guide.IsOpen<FightBossBoard>() && !FightGate.IsFightingBoss);
     }
 
     static void GiveUp(Guide guide)

@@ -186,11 +186,5 @@ public class CharacterBoard : DialogUI
             HeroRatingUpEffect.instance.Object.Active = true;
     }
 
-    public void BtnChangeTeam()
-    {
-        if (AdventurePlayBoard.IsBusy)
-            TextTip.Show("挑战大妖中不能更换阵容");
-        else
-            FightPrepareBoard.Show(FightPrepareClass.Adventure);
-    }
+    public void BtnChangeTeam() => ChangeTeamButton.Open();
 }

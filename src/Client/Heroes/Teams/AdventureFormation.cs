@@ -13,16 +13,16 @@ public sealed class AdventureFormation : Formation
             CampaignEnterMsg.ShowEnterState(stage.GetEnterState(), stage);
             return;
         }
+        if (!FightGate.Pass(FightStep.ChangeTeam))
+            return;
         AskIfNotFull(team, Client.Me.MyHerosCount, () => Client.Campaign.SaveTeam(team, saved =>
         {
             if (saved)
-                Start(stage);
+                Begin(FightStep.EnterStage, onDone => stage.StartGame(started =>
+                {
+                    AdventurePlayBoard.Show();
+                    onDone(started);
+                }));
         }));
-    }
-
-    static void Start(CampaignInfo stage)
-    {
-        PlayStartSound();
-        stage.StartGame(_ => AdventurePlayBoard.Show());
     }
 }

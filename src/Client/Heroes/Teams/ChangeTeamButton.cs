@@ -1,7 +1,15 @@
 namespace GameUI;
 
-/// <summary>Opens the formation board for the campaign team.</summary>
+/// <summary>Opens the formation board for the campaign team, which stays in its stage.</summary>
 public sealed class ChangeTeamButton : Component, IPointerClick
 {
-    public void OnPointerClick(PointerEvent e) => FightPrepareBoard.Show(FightPrepareClass.Adventure);
+    public void OnPointerClick(PointerEvent e) => Open();
+
+    public static void Open()
+    {
+        if (!FightGate.Pass(FightStep.ChangeTeam))
+            return;
+        UIInfo.battleLevel = null;
+        FightPrepareBoard.Show(FightPrepareClass.Adventure);
+    }
 }

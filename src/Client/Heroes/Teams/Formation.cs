@@ -58,16 +58,18 @@ public class Formation
             UI.Dialog.CloseUI();
     }
 
-    protected static void PlayStartSound()
+    /// <summary>Starts a battle with its own sound, unless another fight forbids it.</summary>
+    /// <param name="start">Sends the request. Its callback receives whether the battle has started.</param>
+    protected static void Begin(FightStep step, Action<Action<bool>> start)
     {
+        if (!FightGate.Pass(step))
+            return;
         AudioController.Instance.PauseBGM();
         AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
-    }
-
-    /// <summary>Undoes <see cref="PlayStartSound"/> when the battle does not start.</summary>
-    protected static void ResumeMusicIfRefused(bool started)
-    {
-        if (!started)
-            AudioController.Instance.ResumeBGM();
+        start(static started =>
+        {
+            if (!started)
+                AudioController.Instance.ResumeBGM();
+        });
     }
 }

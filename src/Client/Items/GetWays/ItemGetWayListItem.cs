@@ -33,10 +33,7 @@ public sealed class ItemGetWayListItem : BaseLoopListItem, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        // The board of such a fight can't be built again once another menu has replaced it.
-        if (UI.Dialog.CurrentMenu is UIType.Menu_TrialsPlay or UIType.Menu_ArenaPlay or UIType.Menu_ConquestPlay or UIType.Menu_WorldBossPlay)
-            TextTip.Show("请先离开战场");
-        else
+        if (FightGate.Pass(FightStep.GoElsewhere))
             info?.BtnClick();
     }
 }

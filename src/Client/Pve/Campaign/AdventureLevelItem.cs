@@ -61,11 +61,8 @@ public sealed class AdventureLevelItem : BaseLoopListItem
             TextTip.Show("此关卡尚未解锁");
             return;
         }
-        if (AdventurePlayBoard.IsBusy)
-        {
-            TextTip.Show("等挑战大妖完成再前往此关卡吧");
+        if (!FightGate.Pass(FightStep.EnterStage))
             return;
-        }
         if (!stage.IsKillBoss && StoryRefusal() is { } reason)
         {
             TextTip.Show(reason);

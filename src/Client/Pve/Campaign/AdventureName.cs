@@ -8,18 +8,11 @@ public sealed class AdventureName : FunctionName
 
     public void Show() => Open();
 
-    public static void Open()
+    public static void Open() => FightGate.ReturnToIdle(() =>
     {
-        var campaign = Client.Campaign;
-        if (Client.Game.Mode != GameMode.Campaign)
-            campaign.EnterDefaultHook(success =>
-            {
-                if (success)
-                    AdventurePlayBoard.Show();
-            });
-        else if (campaign.IsFightBoss)
-            FightBossBoard.Show(campaign.GetNowHookCampaign());
+        if (Client.Campaign.IsFightBoss)
+            FightBossBoard.Show(Client.Campaign.GetNowHookCampaign());
         else
             AdventurePlayBoard.Show();
-    }
+    });
 }

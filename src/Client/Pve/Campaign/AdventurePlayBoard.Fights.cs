@@ -24,9 +24,9 @@ public sealed partial class AdventurePlayBoard
     /// <summary>Starts one fight against the boss, if the player may.</summary>
     public void EnableAutoFightBoss()
     {
-        if (isFightingBoss)
-            TextTip.Show("等待当前大妖挑战结束再来吧！");
-        else if (IsCoolingDown)
+        if (!FightGate.Pass(FightStep.ChallengeBoss))
+            return;
+        if (IsCoolingDown)
             TextTip.Show("等待挑战CD结束再来挑战吧！");
         else
             FightBoss();
@@ -34,11 +34,10 @@ public sealed partial class AdventurePlayBoard
 
     public void FightBoss()
     {
-        isFightingBoss = true;
-        UpdateMusic();
         AudioController.Instance.PlayUISfx(bossSound);
         if (campaignInfo.WaveInfo is not { IsFightBoss: true })
             FightBossBoard.Show(campaignInfo);
+        UpdateMusic();
     }
 
     /// <summary>The button for automatic fights: it stops a run, or asks before it starts one.</summary>
@@ -135,7 +134,6 @@ public sealed partial class AdventurePlayBoard
 
     void EndFight(bool won)
     {
-        isFightingBoss = false;
         isFightBossWin = won;
         InitInfo();
     }

@@ -40,15 +40,10 @@ public sealed partial class AdventurePlayBoard : DialogUI
     public SmallHookTip smallHookTip;
 
     CampaignInfo campaignInfo = null!;
-    bool isFightingBoss;
     bool isFightBossWin = true;
     DelayedCall? cooldown;
 
-    /// <summary>A boss fight that was started here is running.</summary>
-    public bool IsFightBoss => isFightingBoss;
-
-    /// <summary>A boss fight or a run of automatic ones is on, so the team and the stage can't be changed.</summary>
-    public static bool IsBusy => instance && instance.isFightingBoss || Campaign.IsVipAutoFightBoss;
+    public bool IsFightBoss => Campaign.IsChallenging;
 
     static ModCampaign Campaign => Client.Campaign;
 
@@ -178,7 +173,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
 
     /// <summary>Lets the fight button glow when pressing it is the thing to do.</summary>
     public void SetButtonEffect() => SetEffect(campaignInfo.IsKillBoss
-        ? !IsBusy && isFightBossWin && campaignInfo.NextCampaign is { CanEnter: true } && Campaign.Team.TotalBattlePoint >= campaignInfo.Data.BattlePoint
+        ? !FightGate.IsFightingBoss && isFightBossWin && campaignInfo.NextCampaign is { CanEnter: true } && Campaign.Team.TotalBattlePoint >= campaignInfo.Data.BattlePoint
         : Campaign.MazeCountTime <= 0);
 
     public void SetEffect(bool isShow) => goFightEffect.Active = isShow;
@@ -207,7 +202,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
         if (Client.Game.Mode != GameMode.Campaign)
             return;
         var audio = AudioController.Instance;
-        if (Campaign.IsVipAutoFightBoss || isFightingBoss)
+        if (FightGate.IsFightingBoss)
             audio.PlayBGM(AudioName.Audio_Show_Boss, true);
         else if (Object.ActiveInTree)
             audio.PlayBGM(campaignInfo.Data.BgMusic, true);
@@ -217,27 +212,20 @@ public sealed partial class AdventurePlayBoard : DialogUI
 
     public void SpeedUp()
     {
-        if (IsBusy)
-            TextTip.Show("挑战大妖中不能快速战斗");
-        else
+        if (FightGate.Pass(FightStep.SpeedUp))
             UseSpeedUpButton.Offer(campaignInfo);
     }
 
     public void OnClickLevelChoose()
     {
-        if (IsBusy)
-            TextTip.Show("挑战大妖中不能选择关卡");
-        else
+        if (FightGate.Pass(FightStep.ChooseStage))
             AdventureWorldBoard.Show();
     }
 
     public void ChangeTeam()
     {
-        if (IsBusy)
-        {
-            TextTip.Show("挑战大妖中不能更换阵容");
+        if (!FightGate.Pass(FightStep.ChangeTeam))
             return;
-        }
         UIInfo.battleLevel = campaignInfo;
         ShowFormation();
     }

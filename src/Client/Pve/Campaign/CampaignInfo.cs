@@ -103,6 +103,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     /// <summary>Begins with the first wave.</summary>
     public void LoadGameScene()
     {
+        Client.Campaign.IsChallenging = false;
         RollWave(isFightBoss: false);
         InitEnemy();
         var game = Client.Game;
@@ -115,14 +116,18 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     void RollWave(bool isFightBoss) => (WaveInfo ??= new(this)).InitInfo(isFightBoss);
 
     /// <summary>Makes the boss the next wave.</summary>
-    public void FightBoss(Action<bool>? onDone) => Request("FightBoss", [ID, Client.Campaign.IsVipAutoFightBoss], reply =>
+    public void FightBoss(Action<bool>? onDone)
     {
-        RollWave(isFightBoss: true);
-        GameModeCampaign.Ins?.FightBoss(null, false);
-        Client.BulletScreen.FightBossTimeStamp = Client.System.NowTimeStamp;
-        Client.Me.AdventureValue.SetValue(reply[0].AsInt(), reply[1].AsLong());
-        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_FightBoss, ID);
-    }, CancellingOnFailure(onDone));
+        Client.Campaign.IsChallenging = true;
+        Request("FightBoss", [ID, Client.Campaign.IsVipAutoFightBoss], reply =>
+        {
+            RollWave(isFightBoss: true);
+            GameModeCampaign.Ins?.FightBoss(null, false);
+            Client.BulletScreen.FightBossTimeStamp = Client.System.NowTimeStamp;
+            Client.Me.AdventureValue.SetValue(reply[0].AsInt(), reply[1].AsLong());
+            Client.EventMgr.SendEvent(EventEnum.Game_Campaign_FightBoss, ID);
+        }, CancellingOnFailure(onDone));
+    }
 
     /// <summary>No event ends a boss fight whose start or result the server has not accepted, so the module has to.</summary>
     static Action<bool> CancellingOnFailure(Action<bool>? onDone) => success =>
@@ -163,6 +168,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         Client.Campaign.ClearLevel = Math.Max(Client.Campaign.ClearLevel, ID);
         var old = ClearRank;
         SetClearRank(Math.Max(old, stars));
+        Client.Campaign.IsChallenging = false;
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Win, ID, old, ClearRank, false, false);
         Client.EventMgr.SendEvent(EventEnum.Task_Campaign, ID, stars);
     }
@@ -172,6 +178,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     {
         const int firstWall = 1003;
         RollWave(isFightBoss: false);
+        Client.Campaign.IsChallenging = false;
         Client.Campaign.ResetMazeTime();
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Fail, ID);
         if (ID == firstWall)
@@ -220,6 +227,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         levelData = null;
         // During an automatic run no scene would be loaded for the next fight.
         Client.Campaign.VipAutoFightBosssLeftTimes = 0;
+        Client.Campaign.IsChallenging = false;
         base.CloseGame();
     }
 

@@ -22,6 +22,9 @@ public partial class ModCampaign
     /// <summary>A boss fight is over without a win or a defeat, because the server has refused its start or its result.</summary>
     public event Action? BossFightCancelled;
 
+    /// <summary>True from a challenge until its result is known, or until another scene has ended the fight.</summary>
+    public bool IsChallenging { get; internal set; }
+
     /// <summary>The seconds until the boss can be challenged; it may end a little below 0.</summary>
     public float MazeCountTime { get; set; }
 
@@ -75,6 +78,7 @@ public partial class ModCampaign
     public void CancelBossFight()
     {
         VipAutoFightBosssLeftTimes = 0;
+        IsChallenging = false;
         StopAutoFightBoss(false);
         BossFightCancelled?.Invoke();
     }

@@ -189,6 +189,7 @@ public partial class ModCampaign : ClientModule
         foreach (var stage in campaignList.Values)
             stage.Reset();
         TotalRank = Ranking = VipAutoFightBosssLeftTimes = 0;
+        IsChallenging = false;
         ResetAutoFightBossInfo(false);
         StopCooldown();
         ForgetOnlineRewards();

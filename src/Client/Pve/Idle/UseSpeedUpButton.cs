@@ -13,7 +13,7 @@ public sealed class UseSpeedUpButton : Component
 
     public void SpeedUp()
     {
-        if (Client.Campaign.IsFightBoss)
+        if (FightGate.RefusalOf(FightStep.SpeedUp) != null)
             TextTip.Show("挑战大妖途中不能快速战斗");
         else
             Offer(Client.Campaign.GetNowHookCampaign()!);

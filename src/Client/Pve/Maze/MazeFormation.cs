@@ -8,7 +8,7 @@ public sealed class MazeFormation : Formation
 
     public override void Save(TeamInfo team) => Client.Maze.SaveTeam(new(team), saved =>
     {
-        if (saved)
+        if (saved && FightGate.Pass(FightStep.Maze))
             Client.Maze.CurMazeInfo.StartGame(null);
     });
 }

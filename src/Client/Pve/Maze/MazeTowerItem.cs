@@ -57,8 +57,7 @@ public sealed class MazeTowerItem : BaseLoopListItem, IPointerClick
             case MazeTowerState.Locked:
                 TextTip.Show($"先去挑战完 {ClimbedFloor} 层再来吧！");
                 break;
-            case MazeTowerState.Unlocked or MazeTowerState.CanSweep when Client.Campaign.IsFightBoss || Client.Campaign.IsVipAutoFightBoss:
-                TextTip.Show("等挑战大妖结束再来挑战吧！");
+            case MazeTowerState.Unlocked or MazeTowerState.CanSweep when !FightGate.Pass(FightStep.Maze):
                 break;
             case MazeTowerState.Pass when !Maze.CanSweep:
                 TextTip.Show(Maze.CurMazeInfo.IsAllPass ? "恭喜已经全部通关啦！" : $"已经挑战成功了呢！去挑战 {ClimbedFloor} 层试试吧~");

@@ -24,11 +24,7 @@ public sealed class MineFormation(GameClient.MineInfo slot) : Formation
         });
     }
 
-    void Fight()
-    {
-        PlayStartSound();
-        slot.StartGame(ResumeMusicIfRefused);
-    }
+    void Fight() => Begin(FightStep.Mine, slot.StartGame);
 
     static void OnOccupied(bool success)
     {

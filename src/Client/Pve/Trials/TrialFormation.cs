@@ -25,10 +25,8 @@ public sealed class TrialFormation(TrialInfo trial) : Formation
         }
         AskIfNotFull(team, GetHeroes().Count, () => trial.SaveTeam(team, saved =>
         {
-            if (!saved)
-                return;
-            PlayStartSound();
-            trial.StartGame(null);
+            if (saved)
+                Begin(FightStep.Trial, trial.StartGame);
         }));
     }
 }

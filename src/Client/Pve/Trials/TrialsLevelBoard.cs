@@ -29,15 +29,6 @@ public sealed class TrialsLevelBoard : DialogUI
             UI.Dialog.CloseUI();
     }
 
-    /// <summary>Returns true, and tells the player, while the heroes fight a stage's boss.</summary>
-    internal static bool RefusesForBossFight()
-    {
-        var isBusy = Client.Campaign.IsFightBoss || Client.Campaign.IsVipAutoFightBoss;
-        if (isBusy)
-            TextTip.Show("等与大妖挑战结束再来试炼挑战吧");
-        return isBusy;
-    }
-
     public override void SetData()
     {
         SetData(data!);

@@ -35,7 +35,7 @@ public sealed class TrialsLevelItem : Component
             TextTip.Show($"需要侠士等级达到 {Colored.Red(info.Data.EnterLevel)} 级");
         else if (state != CampaignEnterState.CanEnter)
             CampaignEnterMsg.ShowEnterState(state);
-        else if (!TrialsLevelBoard.RefusesForBossFight()) // An item's sources lead here past the chapter map.
+        else if (FightGate.Pass(FightStep.Trial)) // An item's sources lead here past the chapter map.
         {
             UIInfo.battleLevel = info;
             FightPrepareBoard.Show(FightPrepareClass.Trials);

@@ -41,7 +41,7 @@ public sealed class TrialsMapItem : Component
             TextTip.Show("敬请期待");
         else if (!info.TodayCanEnter)
             TextTip.Show("活动未开启");
-        else if (!TrialsLevelBoard.RefusesForBossFight())
+        else if (FightGate.Pass(FightStep.Trial))
             TrialsLevelBoard.Show(info);
     }
 }

@@ -46,11 +46,8 @@ public sealed class ArenaEnemyItem : BaseLoopListItem
 
     public void FightPrepare()
     {
-        if (AdventurePlayBoard.IsBusy)
-        {
-            TextTip.Show("等大妖挑战结束再来练武台挑战吧");
+        if (!FightGate.Pass(FightStep.Arena))
             return;
-        }
         switch (Client.Arena.GetArenaEnterState())
         {
             case ArenaEnterState.BuyTicketLimited:

@@ -14,9 +14,7 @@ public sealed class ArenaFormation : Formation
     {
         Client.Arena.SetBattleTeam(team);
         StoredArenaTeam.Save(Client.Arena.BattleTeam);
-        if (!Client.Arena.CanEnter)
-            return;
-        PlayStartSound();
-        Client.Arena.StartGame(ArenaBoard.EnemyInfo, ResumeMusicIfRefused);
+        if (Client.Arena.CanEnter)
+            Begin(FightStep.Arena, onDone => Client.Arena.StartGame(ArenaBoard.EnemyInfo, onDone));
     }
 }

@@ -157,11 +157,9 @@ public sealed class ConquestBoard : DialogUI
 
     public void StartGame()
     {
-        if (AdventurePlayBoard.IsBusy)
-        {
-            TextTip.Show("等与大妖挑战结束再来登仙台挑战吧");
-        }
-        else if (info.State != ConquestState.UnPass)
+        if (!FightGate.Pass(FightStep.Conquest))
+            return;
+        if (info.State != ConquestState.UnPass)
         {
             GetReward();
         }

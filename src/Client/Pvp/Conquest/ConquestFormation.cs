@@ -21,8 +21,7 @@ public sealed class ConquestFormation : Formation
         AskIfNotFull(team, Client.Conquest.GetAvailableHeros(true).Count, () =>
         {
             Client.Conquest.SetTeam(team);
-            PlayStartSound();
-            stage.StartGame(ResumeMusicIfRefused);
+            Begin(FightStep.Conquest, stage.StartGame);
         });
     }
 }

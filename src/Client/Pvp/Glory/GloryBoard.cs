@@ -121,12 +121,7 @@ public sealed class GloryBoard : DialogUI
 
     public void BtnEnterGlory()
     {
-        if (AdventurePlayBoard.IsBusy)
-        {
-            TextTip.Show("等挑战大妖结束再来挑战吧！");
-            return;
-        }
-        if (!IsSeasonOpen(SeasonNotYet))
+        if (!FightGate.Pass(FightStep.Glory) || !IsSeasonOpen(SeasonNotYet))
             return;
         if (Glory.Team is not { ActualCount: > 0 })
         {

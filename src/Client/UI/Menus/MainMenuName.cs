@@ -6,18 +6,7 @@ public sealed class MainMenuName : FunctionName
     public override SystemFunc? GetSystemFunc() => null;
     public override NotifyMark? GetNotifyMark() => Client.System.NotifyMarkMain;
 
-    /// <summary>In any battle but the campaign, it starts the idle battle first.</summary>
-    public void Show()
-    {
-        if (Client.Game.Mode is GameMode.None or GameMode.Campaign)
-            GoHome();
-        else
-            Client.Campaign.EnterDefaultHook(success =>
-            {
-                if (success)
-                    GoHome();
-            });
-    }
+    public void Show() => FightGate.ReturnToIdle(GoHome);
 
     static void GoHome()
     {

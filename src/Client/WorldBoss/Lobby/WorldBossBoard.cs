@@ -37,15 +37,9 @@ public sealed class WorldBossBoard : DialogUI
     {
         if (isAudio)
             AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
-        if (!FuncLock.Pass(Client.WorldBoss.GetFunc()))
-            return;
         // The lobby's scene replaces that of the campaign, whichever way leads here.
-        if (Client.Campaign.IsFightBoss || AdventurePlayBoard.IsBusy)
-        {
-            TextTip.Show("等挑战大妖结束再来挑战吧！");
+        if (!FuncLock.Pass(Client.WorldBoss.GetFunc()) || !FightGate.Pass(FightStep.WorldBoss))
             return;
-        }
-
         FightPrepareBoard.FightClass = FightPrepareClass.WorldBoss;
         ShowWorldBossInfo = Client.WorldBoss.GetCurrentField();
         Client.Game.Mode = GameMode.WorldBoss;

@@ -28,10 +28,7 @@ public sealed class WorldBossFormation : Formation
         else if (team.HasWorkingHero)
             TextTip.Show(HasBusyHero);
         else
-        {
-            PlayStartSound();
-            field.StartGame(ResumeMusicIfRefused);
-        }
+            Begin(FightStep.WorldBoss, field.StartGame);
     }
 
     static void OfferRevive(WorldBossInfo field)

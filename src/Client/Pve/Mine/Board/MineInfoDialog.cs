@@ -126,7 +126,7 @@ public sealed class MineInfoDialog : DialogUI
     /// <summary>Returns whether the player may go for the slot, and tells the reason when not.</summary>
     bool CanChallenge(int timesLeft, string noTimesText)
     {
-        if (info.IsMyMine || !LevelCheck())
+        if (info.IsMyMine || !LevelCheck() || info.IsOccupied && !FightGate.Pass(FightStep.Mine))
             return false;
         if (info.IsLocked)
             TextTip.Show("资源位正在被攻打");
