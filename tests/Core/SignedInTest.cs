@@ -93,6 +93,9 @@ public abstract class SignedInTest : ClientTest
         SignIn();
     }
 
+    /// <summary>The line was cut, and the client goes on with what it holds.</summary>
+    protected void Reconnect() => server.Reconnect();
+
     JsonArray Ask(string name, params JsonNode?[] arguments)
     {
         var answer = server.Ask(name, arguments);

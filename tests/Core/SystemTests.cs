@@ -90,6 +90,19 @@ public sealed class SystemTests : ClientTest
         Assert.Equal((2030, 5), (System.CurrentYear, System.CurrentMonth));
     }
 
+    [Theory]
+    [InlineData("2030-05-06 03:59:59", "2030-05-05", 7, 0)]
+    [InlineData("2030-05-06 04:00:00", "2030-05-06", 1, 1)]
+    [InlineData("2030-05-13 03:59:59", "2030-05-12", 7, 1)]
+    public void Client_and_server_mean_the_same_day(string time, string date, int weekday, int weeksLater)
+    {
+        var day = new GameDay(At(time));
+        var server = new Server.Game.GameDay(At(time), 4);
+        Assert.Equal((DateTime.Parse(date), weekday, weeksLater), (day.Date, day.Weekday, day.Week - new GameDay(At("2030-05-05 12:00")).Week));
+        Assert.Equal((day.Start, day.Date, day.Weekday, day.Week), (server.Start, server.Date, server.Weekday, server.Week));
+        Assert.Equal((At(date + " 04:00"), At("2030-05-06 00:00")), (day.Start, new Server.Game.GameDay(At("2030-05-12 23:00")).WeekStart));
+    }
+
     [Fact]
     public void Tuning_values_are_read_as_the_type_asked_for()
     {

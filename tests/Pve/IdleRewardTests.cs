@@ -78,6 +78,21 @@ public class IdleRewardTests : SignedInTest
     }
 
     [Fact]
+    public void A_new_line_leaves_the_online_boxes_as_they_were()
+    {
+        Campaign.RefreshOnlineReward(null);
+        Serve();
+        foreach (var box in Campaign.GetRewardInfoList().Take(2))
+        {
+            box.GetReward(null);
+            Serve();
+            Clock.Skip(TimeSpan.FromSeconds(100));
+            Reconnect();
+        }
+        Assert.Equal([RewardState.Rewarded, RewardState.Rewarded], Campaign.GetRewardInfoList().Take(2).Select(box => box.State));
+    }
+
+    [Fact]
     public void The_server_refuses_what_was_not_earned()
     {
         Campaign.RefreshOnlineReward(null);

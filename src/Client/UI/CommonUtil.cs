@@ -5,7 +5,7 @@ namespace GameClient;
 /// <summary>Small things that models and screens share: how numbers and times are written, random picks, stored settings.</summary>
 public static partial class CommonUtil
 {
-    const int oneDaySeconds = 86400, oneHourSeconds = 3600, oneMinuteSeconds = 60;
+    const int oneDaySeconds = GameDay.Length, oneHourSeconds = 3600, oneMinuteSeconds = 60;
 
     /// <summary>Durations from this length on are written in days.</summary>
     const int clockEnd = 4 * oneDaySeconds;

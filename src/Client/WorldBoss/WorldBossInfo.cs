@@ -9,7 +9,7 @@ public class WorldBossInfo(WorldBossData data) : BossInfo(data)
 {
     const int Minute = 60;
     const int Hour = 3600;
-    const int Day = 86400;
+    const int Day = GameDay.Length;
 
     /// <summary>When the team last fell; 0 once it has started again.</summary>
     public long LeaveGameTime;

@@ -58,9 +58,9 @@ sealed class BossField
     /// <summary>Returns the opening of a field that falls on today or on one of the next six days.</summary>
     public static BossField Next(World world, string player, Row row)
     {
-        var today = Schedule.Midnight(world.Now);
-        var day = Schedule.Monday(world.Now) + (row.Int("OpenDate") - 1) * Schedule.Day;
-        return new(world, player, row, day < today ? day + 7 * Schedule.Day : day);
+        var today = new GameDay(world.Now);
+        var day = today.WeekStart + (row.Int("OpenDate") - 1) * GameDay.Length;
+        return new(world, player, row, day < today.Start ? day + 7 * GameDay.Length : day);
     }
 
     /// <summary>Returns the field that is open, or else the next one to open.</summary>

@@ -38,4 +38,11 @@ readonly record struct GameDay
 
     /// <summary>When the week's Monday began.</summary>
     public long WeekStart => Start - (Weekday - 1) * Length;
+
+    /// <summary>Returns when the latest of some hours of the clock ("9|12|18") has last passed.</summary>
+    public static long LatestOf(string hours, long moment)
+    {
+        var midnight = new GameDay(moment).Start;
+        return hours.Split('|').Select(hour => midnight + int.Parse(hour) * Hour).Max(time => time <= moment ? time : time - Length);
+    }
 }

@@ -125,8 +125,9 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
     {
         if (name is "System.Login" or "System.ReConnect")
         {
-            var state = SignIn(connection, arguments.At(0).Int(), arguments.At(1).Text(), arguments.At(2).Text(), pushes);
-            if (name == "System.ReConnect")
+            var getsState = name == "System.Login";
+            var state = SignIn(connection, arguments.At(0).Int(), arguments.At(1).Text(), arguments.At(2).Text(), getsState, pushes);
+            if (!getsState)
                 return [];
 
             // The state holds what these would tell, and the client listens to pushes only once it has started.
@@ -153,7 +154,8 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         return reply as object?[] ?? [];
     }
 
-    JsonObject SignIn(Connection connection, int number, string user, string token, List<Push> pushes)
+    /// <param name="getsState">False for a client that reconnects. The hooks would change what it already holds.</param>
+    JsonObject SignIn(Connection connection, int number, string user, string token, bool getsState, List<Push> pushes)
     {
         if (accounts.Find(user, token) is not { } account || Array.Find(Zone.All, zone => zone.Number == number) is not { } zone)
             throw new Refusal(Code.NotSignedIn);
@@ -164,7 +166,8 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         if (player.CheckDay())
             pushes.AddRange(Hooks.NewDay(world, player));
         player.CheckLevel();
-        pushes.AddRange(Hooks.SignIn(world, player));
+        if (getsState)
+            pushes.AddRange(Hooks.SignIn(world, player));
         player.CheckRooms();
         player.CheckBuffs();
         player.Profile["Guild"] = world.People(player.ID).Profile(player.ID)!["Guild"]?.DeepClone();

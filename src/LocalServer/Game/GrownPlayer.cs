@@ -47,7 +47,7 @@ sealed class GrownPlayer
         me["AvatarID"] = 31803;
         me["FrameID"] = 31904;
         me["TitleID"] = 32105;
-        me["CreateAt"] = now - 9 * 86400;
+        me["CreateAt"] = now - 9 * GameDay.Length;
         me["Honour"] = 4200;
         me["BattlePower"] = 45800;
         me["VipPaidGem"] = tables["VIP"][7].Long("PaidGem") + 1500;
@@ -58,10 +58,10 @@ sealed class GrownPlayer
         state.Object("Restore")["Stamina"] = new JsonObject { ["Value"] = 180, ["Start"] = now };
         state["SkillPoint"] = new JsonObject { ["Value"] = 31, ["RestoreStart"] = now };
         state.Object("AutoRestore")["AdventureValue"] = new JsonObject { ["Value"] = 22, ["RestoreStart"] = now };
-        state.Object("MonthCard")["DeadLine"] = now + 21 * 86400;
-        state.Object("StaminaCard")["DeadLine"] = now + 3 * 86400;
-        state.Object("ExtremeCard")["DeadLine"] = now + 3000 * 86400L;
-        state["Officer"] = new JsonObject { ["OfficerLevel"] = 5, ["NowStampID"] = 2, ["StampActivateTime"] = now - 2 * 86400 };
+        state.Object("MonthCard")["DeadLine"] = now + 21 * GameDay.Length;
+        state.Object("StaminaCard")["DeadLine"] = now + 3 * GameDay.Length;
+        state.Object("ExtremeCard")["DeadLine"] = now + 3000 * GameDay.Length;
+        state["Officer"] = new JsonObject { ["OfficerLevel"] = 5, ["NowStampID"] = 2, ["StampActivateTime"] = now - 2 * GameDay.Length };
         me["OfficerLevel"] = 5;
         state["EmojiPack"] = new JsonObject { ["Packs"] = new JsonArray(1, 2) };
         foreach (var order in tables["IAP"].Take(3))

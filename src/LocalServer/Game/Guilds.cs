@@ -31,7 +31,7 @@ sealed class Guilds(World world, string player)
     {
         // This master has been away for long, so a member can take the seat.
         var lanterns = Add("万灯会", "灯亮着，人就不会走散。", 103, 3, Residents(12, 16));
-        lanterns.Object("Members").Object(MasterOf(lanterns))["Away"] = 9 * 86400;
+        lanterns.Object("Members").Object(MasterOf(lanterns))["Away"] = 9 * GameDay.Length;
         Add("青阙卫所", "卯时点卯，迟到的请大家喝茶。", 105, 6, Residents(17, 20))["JoinPolicy"] = NeedAccept;
         Add("听雷小筑", "闭门煮茶，暂不见客。", 109, 4, Residents(21, 24))["JoinPolicy"] = RefuseAll;
         Add("九霄阁", "风大，七十级以下的朋友站不稳。", 119, 8, Residents(25, 28))["RequireLevel"] = 70;
@@ -124,7 +124,7 @@ sealed class Guilds(World world, string player)
         var member = guild.Object("Members").Object(id);
         if (IsResident(id))
             return member.ContainsKey("Away") ? 0 : ResidentDevotion;
-        return member["DevoteDay"].Long() == world.FindPlayer(id)?.DayStart ? member["TodayDevote"].Int() : 0;
+        return member["DevoteDay"].Long() == world.FindPlayer(id)?.Day.Start ? member["TodayDevote"].Int() : 0;
     }
 
     /// <summary>Residents come by every day, unless they are marked as away.</summary>

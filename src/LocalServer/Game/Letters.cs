@@ -13,7 +13,7 @@ static class Letters
         All(player)[id.Key()] = new JsonObject
         {
             ["ID"] = id, ["Title"] = title, ["Sender"] = sender, ["Text"] = text,
-            ["SendTime"] = player.Now, ["ValidTime"] = player.Now + Days * 86400, ["AutoDestroy"] = false, ["IsRead"] = false, ["IsGetReward"] = false,
+            ["SendTime"] = player.Now, ["ValidTime"] = player.Now + Days * GameDay.Length, ["AutoDestroy"] = false, ["IsRead"] = false, ["IsGetReward"] = false,
             ["Attachment"] = new JsonArray([.. gifts.Select(gift => new JsonArray(gift.Item, gift.Amount))]),
         };
     }

@@ -13,16 +13,8 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     /// <summary>The moment of the request that this object serves.</summary>
     public long Now => now;
 
-    /// <summary>When the game's day began.</summary>
-    public long DayStart
-    {
-        get
-        {
-            const int china = 8 * 3600;
-            var hour = (long)tables.Misc("DaytimeLine") * 3600;
-            return (now + china - hour) / 86400 * 86400 - china + hour;
-        }
-    }
+    /// <summary>The day of the game, whose counts <see cref="Today"/> holds.</summary>
+    public GameDay Day => new(now, (int)tables.Misc("DaytimeLine"));
 
     /// <summary>The public data, such as name, level and avatar.</summary>
     public JsonObject Profile => state.Object("Player");
@@ -62,7 +54,7 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     /// <summary>Empties the counts of the day when a new one has begun, and returns whether it has.</summary>
     public bool CheckDay()
     {
-        if (Today["LoginTime"].Long() >= DayStart)
+        if (Today["LoginTime"].Long() >= Day.Start)
             return false;
         state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
         return true;

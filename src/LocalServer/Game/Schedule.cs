@@ -6,12 +6,6 @@ namespace Server.Game;
 /// <summary>The activities in <c>content/activities</c>, one folder for each server module. That folder's README describes the files.</summary>
 sealed class Schedule(Tables tables)
 {
-    public const long Day = 86400;
-    const long China = 8 * 3600;
-
-    /// <summary>The first Monday of 1970, in days.</summary>
-    const long FirstMonday = 4;
-
     readonly Dictionary<string, List<(JsonObject Json, int Hash)>> folders = [];
 
     /// <summary>The rounds that are listed or announced for the player now.</summary>
@@ -25,16 +19,12 @@ sealed class Schedule(Tables tables)
         Of(module, player).FirstOrDefault(round => round.ID == id && round.IsRunning) ?? throw new Refusal(ActivityCode.NotRunning);
 
     /// <summary>The midnight at which the player first came; this server opens anew for everybody.</summary>
-    static long Opening(Player player) => Midnight((player.Notes["Opening"] ??= player.Now).Long());
-
-    public static long Midnight(long time) => (time + China) / Day * Day - China;
-
-    public static long Monday(long time) => Midnight(time) - ((time + China) / Day - FirstMonday) % 7 * Day;
+    static long Opening(Player player) => new GameDay((player.Notes["Opening"] ??= player.Now).Long()).Start;
 
     static Round Place(string module, JsonObject json, int hash, Player player)
     {
         var when = json["When"];
-        var origin = when?["From"].Text() == "Week" ? Monday(player.Now) : Opening(player);
+        var origin = when?["From"].Text() == "Week" ? new GameDay(player.Now).WeekStart : Opening(player);
         var start = origin + Seconds("After");
         var end = when?["Days"] is null ? 0 : start + Seconds("Days");
         return new(module, json, player)
@@ -46,7 +36,7 @@ sealed class Schedule(Tables tables)
             ShowEnd = end == 0 ? 0 : end + Seconds("ShownAfter"),
         };
 
-        long Seconds(string days) => (long)((when?[days]).Number() * Day);
+        long Seconds(string days) => (long)((when?[days]).Number() * GameDay.Length);
     }
 
     List<(JsonObject Json, int Hash)> Files(string module)

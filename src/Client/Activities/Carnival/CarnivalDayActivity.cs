@@ -3,8 +3,6 @@ namespace GameClient;
 /// <summary>One day of the carnival with its sub-activities, which run from this day until the carnival ends.</summary>
 public sealed class CarnivalDayActivity
 {
-    const int SecondsPerDay = 86400;
-
     readonly CarnivalActivity carnival;
 
     /// <summary>Counted from 1.</summary>
@@ -19,7 +17,7 @@ public sealed class CarnivalDayActivity
         this.carnival = carnival;
         Day = json["ListID"].AsInt();
         Name = json["ListName"].OptString();
-        StartTime = DateTimeExt.GetDayStart(carnival.StartTime) + (Day - 1L) * SecondsPerDay;
+        StartTime = DateTimeExt.GetDayStart(carnival.StartTime) + (Day - 1L) * GameDay.Length;
         NotifyMark.SetParentNotify(Client.Carnival.NotifyMark);
         foreach (var entry in json["Task"].AsObject())
         {

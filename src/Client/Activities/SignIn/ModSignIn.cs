@@ -34,7 +34,7 @@ public class ModSignIn : ClientModule
     public Dictionary<int, bool> RewardedPackages => Packages;
 
     /// <summary>The game day's day of the month; it changes at the day line, together with the flags.</summary>
-    public int Today => Client.System.NowTime.AddHours(-Client.System.DaytimeLineHour).Day;
+    public int Today => Client.System.Day.Date.Day;
     public SignInData? TodaySignInData => SignInList?.GetValueOrDefault(Today);
     public bool CanSignIn => TodaySignInData is { RedPointCanSignIn: true };
     public int LeftRemedyCount => Client.Me.VIPLevel.Data.RemedyCount - CurrentRemedyCount;
@@ -42,7 +42,7 @@ public class ModSignIn : ClientModule
     public int LeftNotSignCount => lastSignInDay - SignInCount;
 
     /// <summary>The previous month lasts through the day line's hour on the first day.</summary>
-    public int CurrentMonth => Client.System.NowTime.AddHours(-Client.System.DaytimeLineHour - 1).Month;
+    public int CurrentMonth => new GameDay(Client.System.NowTimeStamp - 60 * 60).Date.Month;
 
     SignInList? CurrentList => List?.Month == Month ? List : null;
 

@@ -7,7 +7,7 @@ namespace GameClient;
 /// </summary>
 public static class DateTimeExt
 {
-    const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+    const int Minute = 60, Hour = 60 * Minute;
 
     public static readonly DateTime BaseDataTime = new(1970, 1, 1, 8, 0, 0);
 
@@ -33,7 +33,7 @@ public static class DateTimeExt
 
     /// <summary>Days, hours, minutes, seconds.</summary>
     public static int[] toDayHourMinSce(long sceonds) =>
-        [(int)(sceonds / Day), (int)(sceonds % Day / Hour), (int)(sceonds % Hour / Minute), (int)(sceonds % Minute)];
+        [(int)(sceonds / GameDay.Length), (int)(sceonds % GameDay.Length / Hour), (int)(sceonds % Hour / Minute), (int)(sceonds % Minute)];
 
     /// <summary>"1天2小时3分钟4秒" without the parts that are 0.</summary>
     public static string toDayHourMinSceStr(long sceonds)

@@ -57,8 +57,8 @@ public partial class ModOfficer : ClientModule
     }
 
     /// <summary>In seconds.</summary>
-    public long StampLeftTime => nowStamp == null ? 0 : Math.Max(0, StampActivateTime + nowStamp.Time * 86400L - Client.System.NowTimeStamp);
-    public int StampLeftDay => (int)(StampLeftTime / 86400);
+    public long StampLeftTime => nowStamp == null ? 0 : Math.Max(0, StampActivateTime + (long)nowStamp.Time * GameDay.Length - Client.System.NowTimeStamp);
+    public int StampLeftDay => (int)(StampLeftTime / GameDay.Length);
 
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Official");
     public OfficerData? GetNowOfficer() => NowOfficer;

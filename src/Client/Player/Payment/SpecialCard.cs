@@ -9,7 +9,7 @@ public class SpecialCard(JObject json)
     /// <summary>Receives the days left before and after. It is also raised when a new end time leaves them equal.</summary>
     public event Action<int, int>? OnChange;
 
-    public int RemainDays => Math.Max(0, (int)MathF.Ceiling((deadLine - Client.System.NowTimeStamp) / 86400f));
+    public int RemainDays => Math.Max(0, (int)MathF.Ceiling((deadLine - Client.System.NowTimeStamp) / (float)GameDay.Length));
 
     public void SetDeadLine(long deadLine)
     {

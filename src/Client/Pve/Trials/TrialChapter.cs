@@ -60,10 +60,7 @@ public class TrialChapter
     public int TrailDropProb { get => Today[$"Trail_{ID}_DropProb"].OptInt(100); set => Today[$"Trail_{ID}_DropProb"] = value; }
     public bool HasDropToday { get => Today[$"Trail_{ID}_DropToday"].OptBool(false); set => Today[$"Trail_{ID}_DropToday"] = value; }
 
-    public bool TodayCanEnter => OpenDay.Contains(GameTime.GetDayOfWeek()) && Client.Me.Level >= RequireLevel;
-
-    /// <summary>The hours before the day change count as the day before.</summary>
-    static DateTime GameTime => Client.System.NowTime is var now && now.Hour < Client.System.DaytimeLineHour ? now.AddDays(-1) : now;
+    public bool TodayCanEnter => OpenDay.Contains(Client.System.Day.Weekday) && Client.Me.Level >= RequireLevel;
 
     /// <summary>Tells why the chapter is closed: the level that it needs, or the time until its next day.</summary>
     public string OpenDesc
@@ -72,10 +69,9 @@ public class TrialChapter
         {
             if (Client.Me.Level < RequireLevel)
                 return Colored.White($"{Colored.LightRed(RequireLevel)}级解锁");
-            var now = GameTime;
-            var today = now.GetDayOfWeek();
+            var today = Client.System.Day.Weekday;
             var next = OpenDay.FirstOrDefault(day => day > today, OpenDay[0] + 7);
-            var seconds = now.Date.AddDays(next - today).ToTimeStamp() - now.ToTimeStamp();
+            var seconds = (next - today) * GameDay.Length - (int)Client.System.NowTime.TimeOfDay.TotalSeconds;
             return Colored.White($"<size=24>距离开放</size>\n{Colored.LightRed(CommonUtil.GetDayOrTime(seconds))}");
         }
     }

@@ -3,8 +3,6 @@ namespace GameClient;
 /// <summary>The glory ladder: seasons of duels against matched opponents, for a score that decides the player's grade and chests.</summary>
 public partial class ModGlory : ClientModule
 {
-    const int SecondsPerDay = 86400;
-
     public readonly NotifyMark NotifyMark = new();
     public GloryInfo GloryInfo = null!;
     /// <summary>The one team that both attacks and defends. Null until it is loaded.</summary>
@@ -35,7 +33,7 @@ public partial class ModGlory : ClientModule
     public int PlayHeroCount => Misc("PlayHeroCount");
     public int PlayInterval => Misc("PlayInterval");
     /// <summary>Seconds between two seasons.</summary>
-    public int SeasonCD => Misc("CDTime") * SecondsPerDay;
+    public int SeasonCD => Misc("CDTime") * GameDay.Length;
     public int LimitBuyTicket => Client.Me.VIPLevel.Data.LimitBuyGloryTicket;
 
     public int TodayPlayedTimes { get => Today["Glory_Played"].OptInt(0); set => Today["Glory_Played"] = value; }

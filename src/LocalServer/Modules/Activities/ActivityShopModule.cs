@@ -6,7 +6,6 @@ namespace Server.Modules;
 sealed class ActivityShopModule : Module
 {
     const string Folder = "ActivityShop";
-    const int Hour = 3600;
 
     /// <summary>[shops that are new, changed (a description) or gone (null)]</summary>
     /// <param name="held">[id, version] of each shop that the client has.</param>
@@ -95,13 +94,7 @@ sealed class ActivityShopModule : Module
         return World.Schedule.Running(Folder, Me, shop);
     }
 
-    bool IsDue(Round round)
-    {
-        var today = Schedule.Midnight(Now);
-        var latest = round.File["RefreshTime"].Text().Split('|').Select(hour => today + int.Parse(hour) * Hour)
-            .Max(time => time <= Now ? time : time - Schedule.Day);
-        return round.Progress["Renewed"].Long() < latest;
-    }
+    bool IsDue(Round round) => round.Progress["Renewed"].Long() < GameDay.LatestOf(round.File["RefreshTime"].Text(), Now);
 
     void Restock(Round round) => round.Progress["Stock"] =
         new JsonArray([.. round.File.List("Slots").Select(offers => offers![Chance.Next(offers.AsArray().Count)]!.DeepClone())]);

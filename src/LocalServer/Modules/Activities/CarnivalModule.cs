@@ -57,7 +57,7 @@ sealed class CarnivalModule : ActivityTasksModule
 
     JsonNode FindTask(Round round, int day, int activity, int task)
     {
-        if (Now < Schedule.Midnight(round.Start) + (day - 1) * Schedule.Day)
+        if (Now < new GameDay(round.Start).Start + (day - 1) * GameDay.Length)
             Fail(ActivityCode.NotRunning);
         return Entry(Entry(Entry(round.File["List"], day, "ListID")["Task"], activity)["TaskList"], task);
     }

@@ -10,8 +10,7 @@ sealed class SignInModule : Module
 
     Round Table => World.Schedule.Of("SignIn", Me).First();
 
-    /// <summary>The date of the game day.</summary>
-    DateTime Date => DateTimeOffset.FromUnixTimeSeconds(Me.DayStart).ToOffset(TimeSpan.FromHours(8)).Date;
+    DateTime Date => Me.Day.Date;
 
     int DaysInMonth => DateTime.DaysInMonth(Date.Year, Date.Month);
     long Total => Me.Notes["SignInTotal"].Long();

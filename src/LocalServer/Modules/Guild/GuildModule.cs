@@ -55,7 +55,7 @@ sealed partial class GuildModule : Module
         Chat.Add(guild.List("Chat"), People.Profile(Resident(4)), new() { ["Msg"] = "帮主回来了！今天的早饭是芦花糕" }, Now - 900);
         Chat.Add(guild.List("Chat"), People.Profile(Resident(9)), new() { ["Msg"] = "我多拿了两块，给大家赔个不是" }, Now - 840);
 
-        Guilds.Write(guild, GuildLogType.Create, Me.ID)["Time"] = Now - 7 * 86400;
+        Guilds.Write(guild, GuildLogType.Create, Me.ID)["Time"] = Now - 7 * GameDay.Length;
         Guilds.Write(guild, GuildLogType.AcceptMember, Me.ID, Resident(11))["Time"] = Now - 90_000;
         Guilds.Write(guild, GuildLogType.DutyChange, Me.ID, Resident(2), Guilds.Elder)["Time"] = Now - 88_200;
         Guilds.Write(guild, GuildLogType.GetReward, Resident(4))["Time"] = Now - 1260;
@@ -163,7 +163,7 @@ sealed partial class GuildModule : Module
                 Fail(Code.BadRequest);
             Pay(item, amount);
             Give(ItemKind.GuildCoin, row.Int("GuildDevotion"));
-            Guilds.AddDevotion(Member(guild, Me.ID), row.Int("GuildDevotion"), Me.DayStart);
+            Guilds.AddDevotion(Member(guild, Me.ID), row.Int("GuildDevotion"), Me.Day.Start);
             exp += row.Int("GuildExp");
         }
         Guilds.AddExp(guild, exp);

@@ -25,7 +25,7 @@ sealed partial class HomeModule : Module
         home["LastUpdateTime"] = Now - 3600;
         home.Object("Family")["BuildStamp"] = Now - 1800;
         home.Object("Family")["Notice"] = "来喝茶，门没锁。";
-        Slots(home)["0"] = Slot(1, Now - 86400);
+        Slots(home)["0"] = Slot(1, Now - GameDay.Length);
         Slots(home)["1"] = Slot(2, Now - 1800);
         Grids(home)["1"] = Seat(bather, Now - 3000, 3600);
         Grids(home)["2"] = Seat(0, 0, 0);

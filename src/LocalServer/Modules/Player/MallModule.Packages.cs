@@ -4,7 +4,6 @@ namespace Server.Modules;
 
 sealed partial class MallModule
 {
-    const int Day = 86400;
 
     /// <summary>The client describes its shelf as [[id, version] …]. Returns [what is new, changed or gone, how often each was bought].</summary>
     public object?[] QueryPackage(JsonArray? known)
@@ -78,10 +77,7 @@ sealed partial class MallModule
         return package;
     }
 
-    /// <summary>The start of this week's Monday. The first of January 1970 was a Thursday.</summary>
-    long PackageWeekStart => Me.DayStart - ((Me.DayStart + 8 * 3600) / Day + 3) % 7 * Day;
-
-    int Version(MallPackage package) => package.IsWeekly ? (int)(PackageWeekStart / Day) : 1;
+    int Version(MallPackage package) => package.IsWeekly ? (int)(Me.Day.WeekStart / GameDay.Length) : 1;
 
     long Bought(MallPackage package) => Purchases(package)[PurchaseKey(package)].Long();
     long CountPurchase(MallPackage package) => Purchases(package).Count(PurchaseKey(package));
@@ -109,8 +105,8 @@ sealed partial class MallModule
             Status = package.IsHot ? hotSale : package.IsWeekly ? timeLimit : 0,
             LimitType = (int)package.LimitType,
             Sort = Array.IndexOf(MallPackage.All, package),
-            StartTime = package.IsWeekly ? PackageWeekStart - 1 : 0,
-            EndTime = package.IsWeekly ? PackageWeekStart + 7 * Day : 0,
+            StartTime = package.IsWeekly ? Me.Day.WeekStart - 1 : 0,
+            EndTime = package.IsWeekly ? Me.Day.WeekStart + 7 * GameDay.Length : 0,
             TotalBuyTimes = package.Limit,
             package.Discount,
             VipLevel = package.Vip,

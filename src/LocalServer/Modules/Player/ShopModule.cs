@@ -1,4 +1,3 @@
-using System.Globalization;
 using Server.Game;
 
 namespace Server.Modules;
@@ -6,9 +5,6 @@ namespace Server.Modules;
 /// <summary>Each player's stock of a shop is drawn from its catalogue, anew at set hours and on demand.</summary>
 sealed class ShopModule : Module
 {
-    const int Day = 86400;
-    const int China = 8 * 3600;
-
     // A slot is [ware, sold out, discount].
     const int Ware = 0;
     const int Sold = 1;
@@ -75,14 +71,7 @@ sealed class ShopModule : Module
 
     static string RefreshKey(Row shop) => $"Shop_{shop.ID}_ManualRefresh";
 
-    bool IsDue(Row shop)
-    {
-        var midnight = (Now + China) / Day * Day - China;
-        var latest = shop.Text("AutoRefresh").Split('|')
-            .Select(hour => midnight + int.Parse(hour, CultureInfo.InvariantCulture) * 3600)
-            .Max(time => time <= Now ? time : time - Day);
-        return Stock(shop)["Time"].Long() < latest;
-    }
+    bool IsDue(Row shop) => Stock(shop)["Time"].Long() < GameDay.LatestOf(shop.Text("AutoRefresh"), Now);
 
     JsonArray Renew(Row shop)
     {

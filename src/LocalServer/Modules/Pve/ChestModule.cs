@@ -10,7 +10,7 @@ sealed class ChestModule : Module
     protected internal override void OnGrown()
     {
         Give(ItemKind.ChestKey, 10);
-        Fields["1"] = Holding(2, Now - 86400);
+        Fields["1"] = Holding(2, Now - GameDay.Length);
     }
 
     public object?[] Refresh(int field) => [Fields[field.Key()] ?? Holding(0, 0)];

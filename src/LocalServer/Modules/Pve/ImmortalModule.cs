@@ -17,15 +17,7 @@ sealed class ImmortalModule : Module
     Row? GuildLevel => World.Guilds(Me.ID).Of(Me.ID) is { } guild ? World.Guilds(Me.ID).LevelOf(guild) : null;
 
     /// <summary>The latest of the hours at which the list is renewed.</summary>
-    long LastRenewal
-    {
-        get
-        {
-            var sinceMidnight = (Now + 8 * 3600) % Schedule.Day;
-            var times = Tables.MiscText("Immortal.AutoRefresh").Split('|').Select(hour => long.Parse(hour) * 3600).ToList();
-            return Now - sinceMidnight + times.LastOrDefault(time => time <= sinceMidnight, times[^1] - Schedule.Day);
-        }
-    }
+    long LastRenewal => GameDay.LatestOf(Tables.MiscText("Immortal.AutoRefresh"), Now);
 
     protected internal override void OnGrown()
     {
@@ -92,7 +84,7 @@ sealed class ImmortalModule : Module
         var task = Find(id);
         if (SecondsLeft(task) == 0)
             Fail(ImmortalCode.NotRunning);
-        if (task["StartTime"].Long() >= Me.DayStart && Me.Today[StartedToday].Int() > 0)
+        if (task["StartTime"].Long() >= Me.Day.Start && Me.Today[StartedToday].Int() > 0)
             Me.Today.Count(StartedToday, -1);
         task["StartTime"] = 0;
         task.Remove("Team");

@@ -18,13 +18,10 @@ sealed class RingTaskModule : Module
     JsonObject Stat => Rings.Object("Stat");
     int Ring => Rings["WeekCount"].Int();
 
-    /// <summary>The number of the week. Weeks begin on Monday; the first of January 1970 was a Thursday.</summary>
-    long Week => ((Me.DayStart + 8 * 3600) / Schedule.Day + 3) / 7;
-
     protected internal override void OnNewPlayer()
     {
         Rings["WeekCount"] = Math.Max(1, Ring);
-        Me.Notes["RingWeek"] = Week;
+        Me.Notes["RingWeek"] = Me.Day.Week;
     }
 
     protected internal override void OnGrown()
@@ -37,9 +34,9 @@ sealed class RingTaskModule : Module
 
     protected internal override void OnNewDay()
     {
-        if (Me.Notes["RingWeek"] is { } week && week.Long() != Week)
+        if (Me.Notes["RingWeek"] is { } week && week.Long() != Me.Day.Week)
             Rings["WeekCount"] = 1;
-        Me.Notes["RingWeek"] = Week;
+        Me.Notes["RingWeek"] = Me.Day.Week;
     }
 
     /// <summary>Only the player's own refresh replaces an offer. Both kinds end the task under way.</summary>

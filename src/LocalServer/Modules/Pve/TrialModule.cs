@@ -8,7 +8,6 @@ sealed class TrialModule : Module
     JsonObject Notes => Me.Notes.Object("Trial");
 
     /// <summary>The weekday of the game's day on the clock of UTC+8, from 1 for Monday.</summary>
-    int Weekday => DateTimeOffset.FromUnixTimeSeconds(Me.DayStart).ToOffset(TimeSpan.FromHours(8)).DayOfWeek is not DayOfWeek.Sunday and var day ? (int)day : 7;
 
     JsonObject StateOf(int stage) => Trials.Object("Info").Object(Stage(stage).Key);
     Row Stage(int stage) => Tables["Trial"].Find(stage) ?? throw new Refusal(Code.BadRequest, $"no trial {stage}");
@@ -50,7 +49,7 @@ sealed class TrialModule : Module
             Fail(TrialCode.Locked);
         if (Me.Level < Math.Max(stage.Int("EnterLevel"), chapter.Int("RequireLevel")))
             Fail(TrialCode.LowLevel);
-        if (!chapter.Text("OpenDay").Split('|').Contains(Weekday.Key()))
+        if (!chapter.Text("OpenDay").Split('|').Contains(Me.Day.Weekday.Key()))
             Fail(TrialCode.NotToday);
         var limit = chapter.Int("PlayLimit") + Me.Vip.Int("Trial_Enter");
         if (Me.Today.Count($"Trial_{chapter.ID}_Played", times) > limit && limit >= 1)

@@ -6,10 +6,9 @@ namespace Server.Modules;
 sealed class GloryModule : Module
 {
     const string TeamNote = "GloryTeam";
-    const long Day = 86400;
-    const long SeasonLength = 28 * Day;
+    const long SeasonLength = 28 * GameDay.Length;
     /// <summary>The first season of a game server is this old when somebody first asks for it.</summary>
-    const long HeadStart = 9 * Day;
+    const long HeadStart = 9 * GameDay.Length;
     const int WinPoints = 50;
     const int LossPoints = 20;
     /// <summary>An opponent is drawn from this many players of the nearest levels.</summary>
@@ -23,9 +22,9 @@ sealed class GloryModule : Module
 
     JsonObject Notes => Me.Notes.Object("Glory");
     JsonObject Shared => World.Shared(Me.ID, "Glory");
-    long FirstDay => (Shared["Start"] ??= Me.DayStart - HeadStart).Long();
+    long FirstDay => (Shared["Start"] ??= Me.Day.Start - HeadStart).Long();
     int Season => (int)((Now - FirstDay) / SeasonLength) + 1;
-    long EndTime => FirstDay + Season * SeasonLength - (long)Tables.Misc("Glory.CDTime") * Day;
+    long EndTime => FirstDay + Season * SeasonLength - (long)Tables.Misc("Glory.CDTime") * GameDay.Length;
 
     /// <summary>"Score", "Best" and "Wins" of this season by player id, for those who have played in it.</summary>
     JsonObject Records => Shared.Object("Records");

@@ -27,7 +27,7 @@ sealed class BroadcastModule : Module
         var greeting = new
         {
             Type = 1, ID = 1, Msg = "小钟提醒：坐久了就起来走走，晓城不会跑。",
-            Interval = GreetingInterval, StartTime = Now, EndTime = Now + 86400,
+            Interval = GreetingInterval, StartTime = Now, EndTime = Now + GameDay.Length,
         };
         return [(object?[])[greeting, .. Broadcasts]];
     }

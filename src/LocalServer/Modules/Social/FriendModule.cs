@@ -25,7 +25,7 @@ sealed class FriendModule : Module
     {
         Remember(Me, false, Resident(3), 30401, 5);
         Remember(Me, true, Resident(6), 30300, 10);
-        Me.Notes.List("GiftLog")[0]!["Time"] = Now - 86400;
+        Me.Notes.List("GiftLog")[0]!["Time"] = Now - GameDay.Length;
     }
 
     /// <summary>[friends, requests].</summary>

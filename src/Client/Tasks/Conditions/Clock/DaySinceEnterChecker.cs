@@ -4,8 +4,6 @@ namespace GameClient;
 public sealed class DaySinceEnterChecker : TaskChecker
 {
     const string EnterTime = "EnterTime";
-    const long FirstMidnight = 1420041600;
-    const long SecondsPerDay = 86400;
 
     int day;
 
@@ -22,7 +20,7 @@ public sealed class DaySinceEnterChecker : TaskChecker
             var now = Client.System.NowTimeStamp;
             if (GetStat<long>(EnterTime) == 0)
                 SetStat(EnterTime, now);
-            var today = DayIndex(now) - DayIndex(GetStat<long>(EnterTime)) + 1;
+            var today = (DateTimeExt.GetDayStart(now) - DateTimeExt.GetDayStart(GetStat<long>(EnterTime))) / GameDay.Length + 1;
             if (today == day)
             {
                 SetStat(DayKey(day), 1);
@@ -38,5 +36,4 @@ public sealed class DaySinceEnterChecker : TaskChecker
     public override void OnInitTaskInfo(TaskInfo info, JObject json) => Info = info;
 
     internal static string DayKey(int day) => $"DaySinceEnter_{day}";
-    static long DayIndex(long timeStamp) => (timeStamp - FirstMidnight) / SecondsPerDay;
 }
