@@ -95,8 +95,8 @@ public class MotionTests : SkillTest
     [Fact]
     public void A_character_moves_along_his_own_curve_once()
     {
-        var curve = enemy.Object.Add<MoveByCurve>();
-        (curve.offsetY, curve.time, curve.Active) = (Curve.Linear(0, 3, 1, 3), .3f, false);
+        var curve = enemy.Object.Get<MoveByCurve>()!;
+        (curve.offsetY, curve.time) = (Curve.Linear(0, 3, 1, 3), .3f);
         var room = enemy.characterControl.agent.Radius;
         Cast(Skill("<SkillAffectTargetInterval interval='.05' during='.12'/><SkillMoveControl/>"));
         Seconds(.2f);

@@ -23,6 +23,9 @@ public class CharacterHealth : CharacterCom
     /// <summary>The life restored by the last <see cref="CauseRecover"/>.</summary>
     public float HPRecover;
 
+    /// <summary>The life that the latest hit took.</summary>
+    public float LifeTaken { get; private set; }
+
     /// <summary>When set, the body sinks into the ground after the death animation.</summary>
     public bool dropAfterDeath;
 
@@ -33,6 +36,7 @@ public class CharacterHealth : CharacterCom
 
     /// <summary>
     /// Receives the victim, the damage before it is limited to the remaining life, the attacker, the critical flag and the hit's marks.
+    /// An execution, whose damage is infinite, counts as the life that it took.
     /// </summary>
     public Action<CharacterCom, float, CharacterCom, bool, Dictionary<string, object>?>? doHurt;
 
@@ -147,9 +151,9 @@ public class CharacterHealth : CharacterCom
             damage = onBeforeHurt(this, damage, murderer, critical, customArgs);
         if (hud)
             hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true);
-        var dealt = Math.Min(damage, HP);
+        var dealt = LifeTaken = Math.Min(damage, HP);
         HP -= dealt;
-        doHurt?.Invoke(this, damage, murderer, critical, customArgs);
+        doHurt?.Invoke(this, float.IsInfinity(damage) ? dealt : damage, murderer, critical, customArgs);
         GameEvent.Ins.onCharacterHurt(murderer, this, dealt, critical, direct, customArgs);
         if (!direct)
             murderer.characterHealth.Vampirism(damage, this);

@@ -17,6 +17,8 @@ public sealed class HeroSkillBar : Component
 
     protected override void OnEnabled() => Bind(Hero.currentControledHero);
 
+    protected override void OnDisabled() => LeaveToPlayer(false);
+
     protected override void OnFrame()
     {
         if (!ReferenceEquals(hero, Hero.currentControledHero))
@@ -34,9 +36,21 @@ public sealed class HeroSkillBar : Component
         }
     }
 
+    /// <summary>While the buttons show a hero's skills, he casts them by himself only if "自动" is on.</summary>
+    void LeaveToPlayer(bool leave)
+    {
+        if (!hero)
+            return;
+        foreach (var slot in hero.characterSkill.skillSlots)
+            slot.controlByPlayer = leave;
+        hero.characterAi.AI?.UpdateUseableSkill();
+    }
+
     void Bind(Hero? controlled)
     {
+        LeaveToPlayer(false);
         hero = controlled;
+        LeaveToPlayer(true);
         txtName.Value = hero ? hero.info!.Data.Data.Name : "";
         life.Watch(hero ? hero.characterHealth : null);
         for (var i = 0; i < buttons.Length; i++)

@@ -76,7 +76,9 @@ public class DisplayHUD : Component
     /// <param name="isDie">Whether the hit is an instant kill.</param>
     public void LessHP(float value, bool critical, bool extra, bool isDie)
     {
-        if (extra)
+        if (float.IsInfinity(value))
+            ShowOneHitKill();
+        else if (extra)
             Number(Templates.lessHPExtraHUDPrefab, -1, value);
         else if (critical)
             Number(Templates.lessHPCriticalHUD_Prefab, -1, value);

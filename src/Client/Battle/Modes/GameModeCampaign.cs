@@ -336,7 +336,8 @@ public class GameModeCampaign : GameModeBase
         if (comes && hero.characterAttack.attackRadius > near) // Ranged heroes move to their position first.
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Hero.GetPositionByType(Area(destinationID), hero.GetherIndex));
         hero.characterAi.Active = true;
-        hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = hero.characterAi.AutoAvoidSkill = true;
+        hero.characterAi.AutoFindPath = hero.characterAi.AutoAvoidSkill = true;
+        hero.characterAi.AutoUseSkill = !isFightBoss || gameManager.AutoUseSkill;
         hero.characterAttack.Active = true;
     }
 

@@ -176,7 +176,8 @@ public class GameModeTrial : WaveMode
         // Heroes who stopped at the edge of the area would stand in the way of those behind them.
         hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Hero.GetPositionByType(Destination.Place, hero.GetherIndex));
         hero.characterAi.Active = hero.characterAttack.Active = true;
-        hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = hero.characterAi.AutoAvoidSkill = true;
+        hero.characterAi.AutoFindPath = hero.characterAi.AutoAvoidSkill = true;
+        hero.characterAi.AutoUseSkill = gameManager.AutoUseSkill;
     }
 
     IEnumerator EnemiesStartFight()

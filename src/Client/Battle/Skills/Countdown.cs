@@ -1,10 +1,13 @@
 namespace Game;
 
 /// <summary>A one-shot timer in game time, which its owner polls in every frame.</summary>
-public struct Countdown
+public record struct Countdown
 {
     double end;
     bool runs;
+
+    /// <summary>The remaining seconds; 0 when it doesn't run.</summary>
+    public readonly float Left => runs ? (float)(end - Time.Now) : 0;
 
     public void Start(float seconds) => (end, runs) = (Time.Now + seconds, true);
 

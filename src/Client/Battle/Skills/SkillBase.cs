@@ -191,7 +191,7 @@ public class SkillBase : Component
         CharacterAffected.Clear();
         Critial = false;
         if (skillInfo.user && character.Object.Tag != LayerManager.ins.DestructibleThing
-            && !IsHit(skillInfo.user, character) && !CharacterUtility.IsAlly(skillInfo.user, character))
+            && !CharacterUtility.IsAlly(skillInfo.user, character) && !IsHit(skillInfo.user, character))
             return;
         handlers(character);
         CharacterAffected.Add(character);

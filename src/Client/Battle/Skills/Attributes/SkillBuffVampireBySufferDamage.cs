@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes every hit taken heal the character by a percentage of its damage.</summary>
+/// <summary>Makes every hit taken heal the character by a percentage of the life that it took.</summary>
 public class SkillBuffVampireBySufferDamage : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;

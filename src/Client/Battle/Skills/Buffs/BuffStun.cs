@@ -46,6 +46,6 @@ public class BuffStun : BuffBaseWithEffect
 
     /// <summary>Returns the time at which the next swing hits.</summary>
     static float HitMoment(CharacterAttack attack) =>
-        attack.nowAttackCounter < attack.AttackSlots.Count && attack.AttackSlots[attack.nowAttackCounter].animation is var swing && swing
-            && swing.Events is [var hit, ..] ? hit.Time : 0;
+        attack.characterState.animator.ClipIn(CharacterState.Attacks[attack.nowAttackCounter]) is var swing && swing && swing.Events is [var hit, ..]
+            ? hit.Time : 0;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes every hit taken heal the character by a percentage of its damage.</summary>
+/// <summary>Makes every hit taken heal the character by a percentage of the life that it took.</summary>
 public class BuffVampireBySufferDamage : BuffBaseOverlayWithEffect
 {
     bool listens;
@@ -16,7 +16,7 @@ public class BuffVampireBySufferDamage : BuffBaseOverlayWithEffect
     }
 
     void OnHurt(CharacterCom sufferer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? customArgs) =>
-        sufferer.characterHealth.Cure(value * damage * .01f, sufferer, false);
+        sufferer.characterHealth.Cure(value * sufferer.characterHealth.LifeTaken * .01f, sufferer, false);
 
     public override void OnBuffStop()
     {

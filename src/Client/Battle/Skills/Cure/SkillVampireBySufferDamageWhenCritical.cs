@@ -1,18 +1,38 @@
 namespace Game;
 
-/// <summary>Makes critical hits heal the character for the rest of its life. Repeated applications stack.</summary>
+/// <summary>Makes critical hits heal the character for as long as the skill lasts. Repeated applications stack.</summary>
 public class SkillVampireBySufferDamageWhenCritical : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
 
-    /// <summary>The healing in per cent of the damage.</summary>
+    /// <summary>The healing in per cent of the life that the hit took.</summary>
     public SkillArg Pct;
 
-    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += character => character.characterHealth.doHurt += HandleOnHurt;
+    readonly List<CharacterHealth> affected = [];
+
+    protected override void OnCreated()
+    {
+        skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+        skillBase.doSkillDespawn += HandleOnSkillDespawn;
+    }
+
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        character.characterHealth.doHurt += HandleOnHurt;
+        affected.Add(character.characterHealth);
+    }
+
+    void HandleOnSkillDespawn()
+    {
+        foreach (var character in affected)
+            character.doHurt -= HandleOnHurt;
+        affected.Clear();
+    }
 
     void HandleOnHurt(CharacterCom sufferer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
+        var health = sufferer.characterHealth;
         if (critical)
-            sufferer.characterHealth.Cure(Pct.Value(skillBase) * damage * .01f, sufferer, false);
+            health.Cure(Pct.Value(skillBase) * health.LifeTaken * .01f, sufferer, false);
     }
 }

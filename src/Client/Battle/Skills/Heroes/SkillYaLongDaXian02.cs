@@ -19,6 +19,25 @@ public class SkillYaLongDaXian02 : SkillUpgradeAttack
     /// <summary>0 until the life has fallen below a threshold.</summary>
     int phase;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        skillBase.doSkillPreSpawned += _ => Reset();
+        skillBase.doSkillDespawn += () =>
+        {
+            StopImmunity(user);
+            StopCritical(user);
+        };
+    }
+
+    void Reset()
+    {
+        phase = 0;
+        _hasAffected = false;
+        foreach (var fire in FoxFire)
+            fire.Active = false;
+    }
+
     protected override void HandleOnSkillAffect(CharacterCom character)
     {
         foreach (var slot in character.characterAttack.AttackSlots)
@@ -76,12 +95,14 @@ public class SkillYaLongDaXian02 : SkillUpgradeAttack
     {
         if (buffImmunityInfo is not null)
             character.characterBuff.buffImmunity.StopManual(buffImmunityInfo);
+        buffImmunityInfo = null;
     }
 
     void StopCritical(CharacterCom character)
     {
         if (buffCriticalInfo is not null)
             character.characterBuff.buffCritical.StopManual(buffCriticalInfo);
+        buffCriticalInfo = null;
     }
 
     void Show(CharacterCom character, SkillBase[] attacks, int icon)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Gives the user a lasting chance to take no damage from a lethal hit.</summary>
+/// <summary>Gives the user a chance to take no damage from a lethal hit, for as long as the skill lasts.</summary>
 public class SkillImmunityWhenPreDeathHaveAChance : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
@@ -11,9 +11,19 @@ public class SkillImmunityWhenPreDeathHaveAChance : SkillBaseAssist
     /// <summary>The word shown when the user is saved.</summary>
     public string HudText = "";
 
-    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+    protected override void OnCreated()
+    {
+        skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+        skillBase.doSkillDespawn += HandleOnSkillDespawn;
+    }
 
-    void HandleOnSkillAffect(CharacterCom character) => user.characterHealth.onBeforeHurt += OnBeforeHurt;
+    void HandleOnSkillAffect(CharacterCom character)
+    {
+        HandleOnSkillDespawn(); // A second application must not give a second chance.
+        user.characterHealth.onBeforeHurt += OnBeforeHurt;
+    }
+
+    void HandleOnSkillDespawn() => user.characterHealth.onBeforeHurt -= OnBeforeHurt;
 
     float OnBeforeHurt(CharacterCom sufferer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? customArgs)
     {

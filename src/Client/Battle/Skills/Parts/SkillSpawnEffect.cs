@@ -13,7 +13,7 @@ public class SkillSpawnEffect : SkillBaseAssist
     {
         foreach (var character in skillBase.CharacterAffected)
         {
-            var effect = Pool.SpawnSkill(Effect, character.transform.Position, Quaternion.Identity);
+            var effect = Pool.SpawnEffect(Effect, character.transform.Position);
             if (NeedFollow && effect.Get<SkillFollowTargetMountPointPos>() is var follower && follower)
                 follower.Target = character;
         }

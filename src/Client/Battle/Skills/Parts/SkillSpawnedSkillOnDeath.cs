@@ -6,12 +6,26 @@ public class SkillSpawnedSkillOnDeath : SkillBaseAssist
     public SkillAffectIndex AffectIndex;
     public SkillBase Skill;
 
-    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+    int affected;
+
+    protected override void OnCreated()
+    {
+        skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+        skillBase.doSkillDespawn += HandleOnSkillDespawn;
+    }
 
     void HandleOnSkillAffect(CharacterCom character)
     {
-        // The use is copied because the pooled skill may serve another user by then.
-        var use = skillBase.skillInfo;
-        user.characterHealth.doDeath += _ => SkillBase.SpawnSkill(Skill, use, true);
+        affected++;
+        user.characterHealth.doDeath += HandleOnDeath;
     }
+
+    /// <summary>The user's death also ends this skill, but the handlers of that death still run.</summary>
+    void HandleOnSkillDespawn()
+    {
+        for (; affected > 0; affected--)
+            user.characterHealth.doDeath -= HandleOnDeath;
+    }
+
+    void HandleOnDeath(CharacterCom murderer) => SkillBase.SpawnSkill(Skill, skillBase.skillInfo, true);
 }

@@ -16,7 +16,7 @@ public class RuneLine : RuneBase
         Place.Position = user.Position;
         if (!Out)
             targetPoint = FindAim(static _ => true);
-        else if (Physics.Cast(PointerRay, out var hit, ViewLength, LayerManager.ins.landLine))
+        else if (Physics.Cast(PointerRay, out var hit, ViewLength, LayerManager.ins.landLine | LayerManager.ins.t4m))
             targetPoint = hit.Point with { Y = user.Position.Y };
         else
             return;
