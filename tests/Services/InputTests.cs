@@ -29,6 +29,32 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_is_ignored_stays_so_until_it_is_released()
+    {
+        Input.Feed(Key.Return, true);
+        Input.Update();
+        Input.IgnorePresses(.3f);
+        Assert.True(Input.IgnoresPresses);
+        Input.Feed(Key.Escape, true);
+        Input.Feed(new Vector2(40, 50), true);
+        foreach (var seconds in (float[])[0, .2f, .2f])
+        {
+            Time.Advance(seconds);
+            Input.Update();
+            Assert.False(Input.Held(Key.Return) || Input.Released(Key.Return) || Input.Held(Key.Escape) || Input.PointerHeld);
+        }
+        Assert.False(Input.IgnoresPresses);
+        Input.Feed(Key.Escape, false);
+        Input.Feed(new Vector2(40, 50), false);
+        Input.Update();
+        Assert.False(Input.Released(Key.Escape) || Input.PointerReleased);
+
+        Input.Feed(Key.Escape, true);
+        Input.Update();
+        Assert.True(Input.Pressed(Key.Escape));
+    }
+
+    [Fact]
     public void While_letters_are_being_composed_editing_keys_belong_to_the_input_method()
     {
         var composing = new Composing();

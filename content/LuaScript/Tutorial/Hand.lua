@@ -32,7 +32,7 @@ end
 
 local function isScreenFree()
     return not GameUI.UIInfo.IsFirstStart and not GameUI.LoadingBar.IsShowing and Engine.Pointers.Active and not isnull(Ways.Screen())
-        and not isTipShown(UIType.Tip_Notice) and not isTipShown(UIType.Tip_Waiting)
+        and not isTipShown(UIType.Tip_Notice) and not isTipShown(UIType.Tip_Waiting) and not UI.EventMgr.Greetings.IsDue
 end
 
 local function belongsTo(lesson, step)

@@ -21,7 +21,7 @@ sealed class Activities : IFeature
     static void Notices(Guide guide)
     {
         guide.SignInAgain(toCity: false);
-        var dialog = guide.Expect<NoticeDialog>();
+        var dialog = guide.ExpectGreeting<NoticeDialog>();
         guide.Picture("Notice");
         if (!Client.Config.IsTVMode)
         {

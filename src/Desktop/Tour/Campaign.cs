@@ -71,11 +71,11 @@ sealed class Campaign : IFeature
         guide.Tap("2倍");
         guide.ExpectEqual(Client.Game.GetBoostFightFunc!.Unlocked ? 2f : 1f, Time.Scale);
         guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 120);
-        Settings.TakeLevelReward(guide);
         guide.Picture("Victory");
         guide.ExpectEqual(1054, Client.Campaign.ClearLevel);
         guide.Tap("领取奖励");
         guide.CloseRewards();
+        Settings.TakeLevelReward(guide);
         guide.Tap("进入下一关");
         AwaitStage(guide, 1055);
     }

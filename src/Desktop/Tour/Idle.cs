@@ -33,13 +33,13 @@ sealed class Idle : IFeature
         Client.System.RecordHookTime();
         guide.SkipHours(3);
         guide.SignIn("grown", toCity: false);
-        guide.Expect<NoticeDialog>();
-        guide.Back();
-        guide.Expect<SignInDialog>();
-        guide.Back();
         guide.Until(() => guide.IsOpen<HookRewardDialog>(), 20);
         guide.Picture("Away");
         guide.Tap("收下");
+        guide.ExpectGreeting<SignInDialog>();
+        guide.Back();
+        guide.Expect<NoticeDialog>();
+        guide.Back();
 
         guide.Screen("Stages", () => GetWayCampaignListDialog.Show(Client.Item[30300]!.GetWayInfo.DroppedCampaigns));
         guide.Tap("芦花滩");
@@ -100,10 +100,10 @@ sealed class Idle : IFeature
         guide.Tap("less");
         guide.Picture("SpeedUp");
         guide.Tap("使用");
-        Settings.TakeLevelReward(guide);
         guide.Expect<HookRewardDialog>();
         guide.Picture("SpeedUpReward");
         guide.Tap("收下");
+        Settings.TakeLevelReward(guide);
         guide.ExpectEqual(1, Client.Campaign.RemainSpeedUpTimes);
     }
 

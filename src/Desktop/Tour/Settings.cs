@@ -99,12 +99,7 @@ sealed class Settings : IFeature
     {
         guide.Change(world => world.FindPlayer(Client.Me.PlayerID)!.Notes["RewardedLevel"] = 60);
         guide.SignIn("grown", toCity: false);
-        guide.Until(() =>
-        {
-            if (!guide.IsOpen<LevelUpDialog>() && UI.Dialog.CurrentDialog != UIType.None)
-                guide.Back();
-            return guide.IsOpen<LevelUpDialog>();
-        }, 30);
+        guide.ExpectGreeting<LevelUpDialog>();
         guide.Picture("LevelUp");
         guide.Tap("收下");
         guide.ExpectClosed<LevelUpDialog>();

@@ -38,7 +38,7 @@ sealed class Tutorial : IFeature
         guide.SignIn("阿晨", toCity: false);
         guide.Until(() => guide.IsOpen<StoryGuideDialog>());
         guide.SignIn("grown", toCity: false);
-        guide.Expect<NoticeDialog>();
+        guide.ExpectGreeting<NoticeDialog>();
         guide.BackToCity();
         guide.Find("历练坛");
     }

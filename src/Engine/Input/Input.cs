@@ -7,6 +7,9 @@ public static class Input
 {
     const int Codes = 512;
     static readonly bool[] held = new bool[Codes], heldBefore = new bool[Codes], repeated = new bool[Codes], fedKeys = new bool[Codes];
+    static readonly bool[] ignoredKeys = new bool[Codes];
+    static double ignoresUntil;
+    static bool ignoresPointer;
     static (Vector2 Position, bool Held)? fedPointer;
     static float fedWheel;
     static string fedText = "";
@@ -40,6 +43,17 @@ public static class Input
     public static void Feed(string typed) => fedText += typed;
     public static void FeedWheel(float steps) => fedWheel += steps;
 
+    /// <summary>Whether a press that begins now does nothing.</summary>
+    public static bool IgnoresPresses => Time.RealNow < ignoresUntil;
+
+    /// <summary>Drops the presses that begin in the next seconds, and those of the keys that are down now.</summary>
+    public static void IgnorePresses(float seconds)
+    {
+        ignoresUntil = Time.RealNow + seconds;
+        held.CopyTo(ignoredKeys, 0);
+        Array.Clear(held);
+    }
+
     /// <summary>Reads keys and pointers for this frame.</summary>
     internal static void Update()
     {
@@ -60,6 +74,15 @@ public static class Input
                 pointer = (WindowInput.Pointer, Raylib.IsMouseButtonDown(MouseButton.Left));
         }
 
+        for (var key = 0; key < Codes; key++)
+        {
+            ignoredKeys[key] = held[key] && (ignoredKeys[key] || IgnoresPresses && !heldBefore[key]);
+            held[key] &= !ignoredKeys[key];
+            repeated[key] &= !ignoredKeys[key];
+        }
+        ignoresPointer = pointer.Held && (ignoresPointer || IgnoresPresses && !PointerHeld);
+        pointer.Held &= !ignoresPointer;
+
         Pointer = pointer.Position;
         PointerPressed = pointer.Held && !PointerHeld;
         PointerReleased = !pointer.Held && PointerHeld;
@@ -69,8 +92,9 @@ public static class Input
 
     internal static void Reset()
     {
-        foreach (var keys in (ReadOnlySpan<bool[]>)[held, heldBefore, repeated, fedKeys])
+        foreach (var keys in (ReadOnlySpan<bool[]>)[held, heldBefore, repeated, fedKeys, ignoredKeys])
             Array.Clear(keys);
+        (ignoresUntil, ignoresPointer) = (0, false);
         (fedPointer, fedWheel, fedText) = (null, 0, "");
         (Pointer, PointerPressed, PointerHeld, PointerReleased) = (default, false, false, false);
         (Wheel, Touches, Typed) = (0, 0, "");

@@ -33,9 +33,11 @@ public sealed class SignInDialog : DialogUI
             if (Module.SignInList is null)
                 TextTip.Show("本月签到正在生成中，请稍后再来签到。");
             else
-                UI.Dialog.ShowUI<SignInDialog>(ThisInfo);
+                Open();
         });
     }
+
+    internal static void Open() => UI.Dialog.ShowUI<SignInDialog>(ThisInfo);
 
     protected override void OnCreated() => instance = this;
     protected override void OnDisabled() => inited = false;

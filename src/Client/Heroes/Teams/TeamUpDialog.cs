@@ -10,10 +10,24 @@ public sealed class TeamUpDialog : DialogUI
     public Text labMaxHeroLevelBefore;
     public Text labMaxHeroLevelAfter;
 
+    [PerAccount] static PlayerLevelState? risenFrom;
+
+    static bool IsStoryOn => UI.Help.CurrentHelp is UIType.Help_StoryGuide or UIType.Help_MainStory || Client.Script.IsScriptRunning;
+
+    /// <summary>Shows the rise when nothing else is going on, together with those that follow meanwhile.</summary>
+    internal static void Greet(PlayerLevelState oldState)
+    {
+        if (IsStoryOn)
+            return;
+        if (!UI.EventMgr.Greetings.Has(Greeting.NewLevel))
+            risenFrom = oldState;
+        UI.EventMgr.Greetings.Add(Greeting.NewLevel, () => Show(risenFrom!, Client.Me.DumpState()));
+    }
+
     /// <summary>Shows nothing while a story or a script is running.</summary>
     public static void Show(PlayerLevelState oldState, PlayerLevelState newState)
     {
-        if (UI.Help.CurrentHelp is UIType.Help_StoryGuide or UIType.Help_MainStory || Client.Script.IsScriptRunning)
+        if (IsStoryOn)
             return;
 
         // A second rise while the dialog is open must not put it on the stack twice.

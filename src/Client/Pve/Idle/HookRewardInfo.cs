@@ -29,6 +29,18 @@ public class HookRewardInfo
         IsRate = isRate;
     }
 
+    /// <summary>Adds what an earlier time has brought that the player has not been told of.</summary>
+    internal HookRewardInfo Joined(HookRewardInfo earlier) => new()
+    {
+        RewardList = ModCampaign.Merged([.. earlier.RewardList ?? [], .. RewardList ?? []]),
+        GetExp = earlier.GetExp + GetExp,
+        GetGold = earlier.GetGold + GetGold,
+        GetStamina = earlier.GetStamina + GetStamina,
+        CampaignId = CampaignId,
+        HookTime = earlier.HookTime + HookTime,
+        IsRate = earlier.IsRate || IsRate,
+    };
+
     public string CampaignDesc => Client.Campaign[CampaignId] is { Data: var stage } ? $"{stage.PreMapName} · {stage.MapName}" : "";
     public string TimeDesc => CommonUtil.GetSimpleFormatTimeInChinese(HookTime);
 }

@@ -81,10 +81,13 @@ public partial class ModCampaign
     }
 
     /// <summary>One line for each item of these pairs that has an amount.</summary>
-    internal static List<RewardItemInfo> MergedDrops(JArray pairs)
+    internal static List<RewardItemInfo> MergedDrops(JArray pairs) => Merged(Drops(pairs));
+
+    /// <summary>One line for each item.</summary>
+    internal static List<RewardItemInfo> Merged(IEnumerable<RewardItemInfo> rewards)
     {
         var lines = new List<RewardItemInfo>();
-        foreach (var line in Drops(pairs))
+        foreach (var line in rewards)
             MergeAtEnd(lines, line);
         return lines;
     }

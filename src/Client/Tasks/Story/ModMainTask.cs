@@ -98,7 +98,7 @@ public class ModMainTask : ClientModule
     void OnRewardSeen(EventEnum type, object[] args)
     {
         if (args is [true, ..] && CurTaskInfo is { State: not TaskState.Rewarded })
-            CurTalkManager.OnNextTalk();
+            GameUI.UI.EventMgr.Greetings.Add(GameUI.Greeting.Talk, CurTalkManager.OnNextTalk);
     }
 
     void OnTalkEnded(EventEnum type, object[] args)

@@ -69,38 +69,45 @@ public partial class GameUIInterface : Component
 
     public void ShowVictory()
     {
-        LeaveFight();
-        // In the maze the boss card opens the dialog, because it has to know when that closes.
-        if (Client.Game.Mode == GameMode.Campaign)
-            AdventureWinDialog.Show(null);
-        else if (Client.Game.Pvp)
-            ArenaVictoryBoard.Show();
+        var stage = Client.Campaign.GetNowHookCampaign();
+        EndFight(() =>
+        {
+            // In the maze the boss card opens the dialog, because it has to know when that closes.
+            if (Client.Game.Pvp)
+                ArenaVictoryBoard.Show();
+            else if (Client.Game.Mode == GameMode.Campaign && Client.Campaign.GetNowHookCampaign() == stage)
+                AdventureWinDialog.Show(null);
+        });
     }
 
     /// <summary>Sums up a run of automatic boss fights.</summary>
     public void ShowAutoFightVictory()
     {
-        LeaveFight();
         var run = Client.Campaign;
-        AdventureWinDialog.Show(run.AutoFightBossRewards, run.AutoFightBossEquips, run.AutoFightBossGolds, run.AutoFightBossExps);
+        List<RewardItemInfo> rewards = [.. run.AutoFightBossRewards];
+        List<EquipInfo> equips = [.. run.AutoFightBossEquips];
+        var (gold, exp) = (run.AutoFightBossGolds, run.AutoFightBossExps);
+        EndFight(() => AdventureWinDialog.Show(rewards, equips, gold, exp));
     }
 
-    public void ShowDefeat()
-    {
-        LeaveFight();
-        DefeatBoard.Show();
-    }
+    public void ShowDefeat() => EndFight(DefeatBoard.Show);
+    public void ShowTimeUp() => EndFight(TimeUpDialog.Show);
 
-    public void ShowTimeUp()
-    {
-        LeaveFight();
-        TimeUpDialog.Show();
-    }
-
-    static void LeaveFight()
+    /// <summary>Shows the result. That of a boss whom the heroes fought by themselves waits until the player looks after them.</summary>
+    static void EndFight(Action showResult)
     {
         Time.Scale = 1;
-        UI.HUD.CloseUI();
+        if (Client.Game.Mode == GameMode.Campaign)
+            UI.EventMgr.Greetings.Add(Greeting.FightResult, Show);
+        else
+            Show();
+
+        void Show()
+        {
+            UI.HUD.CloseUI();
+            Input.IgnorePresses(Greetings.PressGuard);
+            showResult();
+        }
     }
 
     /// <summary>Leaves the fight for the screen that the player came from, or for the city.</summary>

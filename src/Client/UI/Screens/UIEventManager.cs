@@ -1,8 +1,8 @@
 namespace GameUI;
 
 /// <summary>
-/// Listens to client events while the player is signed in. It shows toasts, plays the sounds of menus and opens the announcements
-/// in the city.
+/// Listens to client events while the player is signed in. It shows toasts, plays the sounds of menus and fills the queue of what
+/// greets the player.
 /// </summary>
 public partial class UIEventManager : Component
 {
@@ -16,6 +16,11 @@ public partial class UIEventManager : Component
 
     readonly List<(EventEnum, EventListener)> listeners;
     bool IsRegistered;
+    HookRewardInfo? idleReward;
+    List<EquipInfo> idleEquips = [];
+
+    /// <summary>What opens by itself.</summary>
+    public Greetings Greetings { get; } = new();
 
     public UIEventManager() => listeners =
     [
@@ -87,15 +92,25 @@ public partial class UIEventManager : Component
         UnRegisterListener();
         IsRegistered = hasShowNotice = hasShowSignIn = hasShowHookReward = hasShowLevelUpReward = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
+        Greetings.Clear();
         if (BackGroundMovement.instance)
             BackGroundMovement.instance.TweenOnDone -= ShowAnnouncements;
         GetHeroBoard.showOnUiGetDatas.Clear();
         CharacterBoard.ShowHeroInfo = null;
     }
 
+    protected override void OnFrame()
+    {
+        if (IsRegistered && Client.IsInited)
+            Greetings.Update();
+    }
+
     void EnterDialog(EventEnum type, params object[] args)
     {
-        if (args[0] is UIType.Dialog_MainMenu_Main)
+        var screen = (UIType)args[0];
+        if (UI.Dialog.GetBaseUI(screen) is var opened && opened)
+            NewFuncTipDialog.ShowNewFuncList.RemoveAll(func => func.GotoViewName == opened.GetType().Name); // The player has found it already.
+        if (screen == UIType.Dialog_MainMenu_Main)
             CallLater(ShowAnnouncement, AnnouncementDelay);
     }
 
@@ -104,10 +119,14 @@ public partial class UIEventManager : Component
         if (!Client.IsInited)
             return;
         NewFuncTipDialog.ShowNewFuncList.Add((SystemFunc)args[0]);
-        CallLater(ShowAnnouncement, AnnouncementDelay);
+        Greetings.Add(Greeting.NewFunction, () =>
+        {
+            if (NewFuncTipDialog.ShowNewFuncList.Count > 0)
+                NewFuncTipDialog.Show();
+        });
     }
 
-    /// <summary>Starts the announcements if no dialog, guide or script is in the way. It waits for the city's intro to end.</summary>
+    /// <summary>Collects the announcements of this login, unless something is in the way. It waits for the city's intro to end.</summary>
     public void ShowAnnouncement()
     {
         if (UI.Help.CurrentHelp != UIType.None || UI.Dialog.CurrentDialog != UIType.None ||
@@ -121,32 +140,9 @@ public partial class UIEventManager : Component
             city.TweenOnDone += ShowAnnouncements;
     }
 
-    /// <summary>Opens at most one dialog. The next one follows when the player returns to the city.</summary>
+    /// <summary>Queues what the player meets once per login.</summary>
     public void ShowAnnouncements()
     {
-        if (NewFuncTipDialog.ShowNewFuncList.Count > 0)
-        {
-            NewFuncTipDialog.Show();
-            return;
-        }
-        if (!hasShowNotice)
-        {
-            hasShowNotice = true;
-            if (Client.Activity.GetFunc(ActivityType.Notice) is { Unlocked: true } && Client.Activity.GetActivityList(ActivityType.Notice).Count > 0)
-            {
-                NoticeDialog.Show(isShowTip: false);
-                return;
-            }
-        }
-        if (!hasShowSignIn)
-        {
-            hasShowSignIn = true;
-            if (Client.SignIn.CanSignIn && Client.SignIn.NotifyMark && Client.SignIn.GetFunc() is { Unlocked: true } && !Client.Script.IsScriptRunning)
-            {
-                SignInDialog.Show();
-                return;
-            }
-        }
         if (!hasShowHookReward)
         {
             hasShowHookReward = true;
@@ -157,6 +153,40 @@ public partial class UIEventManager : Component
             hasShowLevelUpReward = true;
             ShowLevelUpReward();
         }
+        if (!hasShowSignIn)
+        {
+            hasShowSignIn = true;
+            GreetWithSignIn();
+        }
+        if (!hasShowNotice)
+        {
+            hasShowNotice = true;
+            Greetings.Add(Greeting.Notice, GreetWithNotices);
+        }
+    }
+
+    void GreetWithSignIn()
+    {
+        if (!IsDue())
+            return;
+        Client.SignIn.RefreshSignIn(success =>
+        {
+            if (success && Client.SignIn.SignInList is not null)
+                Greetings.Add(Greeting.SignIn, () =>
+                {
+                    if (IsDue())
+                        SignInDialog.Open();
+                });
+        });
+
+        static bool IsDue() => Client.SignIn.CanSignIn && Client.SignIn.NotifyMark && Client.SignIn.GetFunc() is { Unlocked: true };
+    }
+
+    /// <summary>The notices advertise, so a new player is spared them on the first day.</summary>
+    static void GreetWithNotices()
+    {
+        if (Client.Me.CreateAt < DateTimeExt.GetDayStart(Client.System.NowTimeStamp) && Client.Activity.GetFunc(ActivityType.Notice) is { Unlocked: true })
+            NoticeDialog.Show(isShowTip: false);
     }
 
     /// <summary>Collects what the heroes have earned while the player was away, when that was long enough.</summary>
@@ -170,7 +200,10 @@ public partial class UIEventManager : Component
             if (!success || info == null)
                 return;
             Client.System.RecordHookTime();
-            HookRewardDialog.Show(info, equips);
+            if (Greetings.Has(Greeting.IdleReward))
+                (info, equips) = (info.Joined(idleReward!), [.. idleEquips, .. equips]);
+            (idleReward, idleEquips) = (info, equips);
+            Greetings.Add(Greeting.IdleReward, () => HookRewardDialog.Show(info, equips));
         });
     }
 
@@ -187,7 +220,7 @@ public partial class UIEventManager : Component
         Client.Me.GetLevelUpReward((success, hasReward, oldLevel, rewards) =>
         {
             if (success && hasReward)
-                LevelUpDialog.Show(oldLevel, rewards);
+                LevelUpDialog.Greet(oldLevel, rewards!);
         });
     }
 
@@ -200,12 +233,14 @@ public partial class UIEventManager : Component
     }
 
     /// <summary>Collects what was paid for but not delivered before the game last ended.</summary>
-    static void CheckReward(EventEnum type, params object[] args) => Client.IAP.GetReward((_, getReward) =>
+    void CheckReward(EventEnum type, params object[] args) => Client.IAP.GetReward((_, getReward) =>
     {
-        if (!getReward)
-            return;
-        AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
-        DiamondDialog.Show();
+        if (getReward)
+            Greetings.Add(Greeting.Delivery, () =>
+            {
+                AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
+                DiamondDialog.Show();
+            });
     });
 
     static void PlayerFullLevelChecker(PlayerLevelState last, PlayerLevelState now)

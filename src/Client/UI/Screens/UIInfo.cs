@@ -23,6 +23,6 @@ public static class UIInfo
     public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (old, now) =>
     {
         Client.Login.LoginServer(2);
-        TeamUpDialog.Show(old, now);
+        TeamUpDialog.Greet(old);
     };
 }

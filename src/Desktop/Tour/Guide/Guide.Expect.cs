@@ -10,6 +10,18 @@ sealed partial class Guide
     public T Expect<T>(float seconds = Patience) where T : Component =>
         Within(seconds, () => Shown<T>(), framesPerTry: 3) ? Shown<T>()! : throw new WalkFailure($"{typeof(T).Name} did not open, or a dialog covers it.");
 
+    /// <summary>Closes what greets the player before this screen, and returns it.</summary>
+    public T ExpectGreeting<T>() where T : Component
+    {
+        Until(() =>
+        {
+            if (!IsOpen<T>() && UI.Dialog.CurrentDialog != UIType.None)
+                Back();
+            return IsOpen<T>();
+        }, 30, $"{typeof(T).Name} to greet the player");
+        return Expect<T>();
+    }
+
     public void ExpectClosed<T>(float seconds = Patience) where T : Component
     {
         if (!Within(seconds, () => !Scenes.Find<T>(), framesPerTry: 3))

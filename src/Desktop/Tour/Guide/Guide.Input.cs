@@ -18,9 +18,13 @@ sealed partial class Guide
         Settle();
     }
 
+    /// <summary>A player looks at a screen that came by itself before pressing anything.</summary>
+    void AwaitPresses() => Until(() => !Input.IgnoresPresses);
+
     /// <summary>Taps a point, counted right and down from the upper left corner in fractions of the picture.</summary>
     public void TapAt(float x, float y)
     {
+        AwaitPresses();
         Press(new Vector2(x * App.Width, (1 - y) * App.Height));
         Settle();
     }
@@ -63,6 +67,7 @@ sealed partial class Guide
 
     public void Press(Key key)
     {
+        AwaitPresses();
         ForgetMessages();
         Strike(key);
         Settle();
@@ -179,7 +184,7 @@ sealed partial class Guide
     {
         var point = Sight.AreaOf(target).Center;
         var hit = Sight.HitAt(point);
-        if (!Pointers.Active)
+        if (!Pointers.Active || Input.IgnoresPresses)
             return (point, "the interface takes no input");
         if (target.GetAbove<BackGroundRayCast>() is { } building)
             return PointOn(building);

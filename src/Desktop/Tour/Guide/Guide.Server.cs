@@ -129,7 +129,7 @@ sealed partial class Guide
         else if (Scenes.Find<ShrinkWindow>() is { showButton.On: true } drawer)
             drawer.CloseWindow();
         else
-            return Within(Patience, () => BackGroundMovement.instance!.IsTweenPlayed) && UI.Dialog.CurrentDialog != UIType.None;
+            return Within(Patience, () => BackGroundMovement.instance!.IsTweenPlayed && !UI.EventMgr.Greetings.IsDue) && UI.Dialog.CurrentDialog != UIType.None;
         return true;
     }
 

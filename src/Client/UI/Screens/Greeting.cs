@@ -1,0 +1,19 @@
+namespace GameUI;
+
+/// <summary>What opens by itself, in the order in which it is shown.</summary>
+public enum Greeting
+{
+    FightResult,
+
+    /// <summary>What the heroes have earned while the player was away.</summary>
+    IdleReward,
+
+    /// <summary>What was paid for in an earlier session.</summary>
+    Delivery,
+    NewLevel,
+    LevelReward,
+    NewFunction,
+    Talk,
+    SignIn,
+    Notice,
+}

@@ -1,0 +1,89 @@
+namespace GameUI;
+
+/// <summary>
+/// Holds back what opens by itself until it interrupts nobody: in the city or before the idle fight, with nothing else open. One thing
+/// is shown at a time, in the order of <see cref="Greeting"/>, and there is one entry of each kind, so the callers add up what
+/// belongs together.
+/// </summary>
+public sealed class Greetings
+{
+    /// <summary>Seconds for which a screen that came by itself takes no press.</summary>
+    internal const float PressGuard = .3f;
+
+    /// <summary>Seconds without anything new before something is shown.</summary>
+    const float Rest = .5f;
+
+    readonly SortedDictionary<Greeting, Entry> waiting = [];
+    double busyAt;
+
+    /// <summary>What to show, and where the player was when it was added.</summary>
+    sealed record Entry(Action Show, UIType Menu, UIType Dialog);
+
+    /// <summary>Whether something is about to be shown on this screen. The hand of the lessons waits for it.</summary>
+    public bool IsDue => FindDue() is not null;
+
+    static bool IsFree => UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !UIInfo.IsFirstStart
+        && !(UI.Tip.GetBaseUI(UIType.Tip_Notice) is var notice && notice && notice.Object.ActiveInTree);
+
+    static bool IsFighting => Client.Campaign.IsFightBoss || Client.Campaign.IsVipAutoFightBoss;
+    static bool IsInCity => UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && BackGroundMovement.instance is var city && city && city.IsTweenPlayed;
+
+    public bool Has(Greeting kind) => waiting.ContainsKey(kind);
+
+    /// <summary>Shows it as soon as the player is free for it. It replaces a waiting entry of the same kind.</summary>
+    /// <param name="show">May open nothing, if there is no reason left.</param>
+    public void Add(Greeting kind, Action show)
+    {
+        waiting[kind] = new(show, UI.Dialog.CurrentMenu, UI.Dialog.CurrentDialog);
+        if (NeedsRest(kind))
+            busyAt = Time.RealNow; // What comes before it may be on its way.
+        else
+            Update();
+    }
+
+    public void Clear() => waiting.Clear();
+
+    internal void Update()
+    {
+        if (!IsFree || UI.Dialog.CurrentDialog != UIType.None || Input.PointerHeld)
+            busyAt = Time.RealNow;
+        if (FindDue() is not { } kind || NeedsRest(kind) && Time.RealNow < busyAt + Rest)
+            return;
+        var show = waiting[kind].Show;
+        waiting.Remove(kind);
+        Show(show);
+    }
+
+    static void Show(Action show)
+    {
+        var before = UI.Dialog.CurrentDialog;
+        show();
+        if (UI.Dialog.CurrentDialog != before)
+            Input.IgnorePresses(PressGuard);
+    }
+
+    /// <summary>A fight's result and a talk follow at once from what the player has just done.</summary>
+    static bool NeedsRest(Greeting kind) => kind is not (Greeting.FightResult or Greeting.Talk);
+
+    Greeting? FindDue()
+    {
+        if (waiting.Count == 0 || !IsFree)
+            return null;
+        foreach (var (kind, entry) in waiting)
+            if (IsMoment(kind, entry))
+                return kind;
+        return null;
+    }
+
+    static bool IsMoment(Greeting kind, Entry entry)
+    {
+        var (menu, dialog) = (UI.Dialog.CurrentMenu, UI.Dialog.CurrentDialog);
+        if (kind == Greeting.Talk && menu == entry.Menu && dialog == entry.Dialog)
+            return true;
+        if (dialog != UIType.None)
+            return false;
+        if (kind == Greeting.FightResult)
+            return IsInCity || menu is UIType.Menu_AdventurePlay or UIType.Menu_FightBoss;
+        return !IsFighting && (IsInCity || menu == UIType.Menu_AdventurePlay && kind < Greeting.SignIn);
+    }
+}

@@ -1,0 +1,62 @@
+using GameClient;
+using GameUI;
+
+namespace Tests;
+
+public class GreetingTests : SignedInTest
+{
+    const int Gem = 10200;
+
+    static Greetings Greetings => UI.EventMgr.Greetings;
+
+    public GreetingTests()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        BackGroundMovement.instance!.IsTweenPlayed = true;
+    }
+
+    static void Wait(float seconds)
+    {
+        for (var end = Time.RealNow + seconds; Time.RealNow < end; Frames())
+            Greetings.Update();
+    }
+
+    [Fact]
+    public void What_comes_by_itself_waits_for_the_city_and_keeps_its_order()
+    {
+        HeroListBoard.Show();
+        var shown = new List<Greeting>();
+        foreach (var kind in (Greeting[])[Greeting.Notice, Greeting.FightResult, Greeting.SignIn, Greeting.NewFunction])
+            Greetings.Add(kind, () => shown.Add(kind));
+        Wait(1);
+        Assert.Empty(shown);
+
+        UI.Dialog.CloseUI();
+        CommonRuleDialog.Show(Client.FuncMgr.GetFunc("Arena")!);
+        Wait(1);
+        Assert.Empty(shown);
+
+        UI.Dialog.CloseUI();
+        Wait(1);
+        Assert.Equal([Greeting.FightResult, Greeting.NewFunction, Greeting.SignIn, Greeting.Notice], shown);
+    }
+
+    [Fact]
+    public void Levels_that_follow_each_other_are_told_at_once()
+    {
+        LevelUpDialog.Greet(59, [new(Client.Item[Gem]!, 5)]);
+        LevelUpDialog.Greet(60, [new(Client.Item[Gem]!, 7)]);
+        Wait(1);
+        LevelUpDialog.Greet(61, [new(Client.Item[Gem]!, 9)]);
+        Wait(1);
+        Assert.Equal((59, 21), (LevelUpDialog.OldLevel, Assert.Single(LevelUpDialog.RewardList).Amount));
+        UI.Dialog.CloseUI();
+        Wait(1);
+        Assert.Equal(UIType.None, UI.Dialog.CurrentDialog);
+
+        LevelUpDialog.Greet(62, [new(Client.Item[Gem]!, 3)]);
+        Wait(1);
+        Assert.Equal((62, 3), (LevelUpDialog.OldLevel, Assert.Single(LevelUpDialog.RewardList).Amount));
+    }
+}
