@@ -31,6 +31,19 @@ public sealed class City : SampleScreen
 public sealed class Bag : SampleScreen
 {
     public static BaseUIInfo Info0 = new(UIType.Menu_AdventureLevel, ["Ground", "Bag", "Bar"]) { SortIndex = 0 };
+
+    static readonly Purpose<string> tab = new("");
+
+    public static string Tab { get => tab.Value; set => tab.Value = value; }
+    public static string? Filled { get; private set; }
+
+    public static void Show(string tab) => UI.Dialog.ShowUI<Bag>(Info0, () => Tab = tab);
+
+    public override void SetData()
+    {
+        base.SetData();
+        Filled = Tab;
+    }
 }
 
 public sealed class Guild : SampleScreen

@@ -84,6 +84,25 @@ public class StackTests : ClientTest
     }
 
     [Fact]
+    public void A_menu_that_lies_twice_on_the_way_back_shows_each_time_what_it_showed_there()
+    {
+        Dialog.ShowUI<City>(City.Info0);
+        Bag.Show("coins");
+        Bag.Tab = "gems";
+        Dialog.ShowUI<Sale>(Sale.Info0);
+        Bag.Show("rings");
+        Assert.Equal("rings", Bag.Filled);
+
+        Dialog.CloseUI();
+        Assert.Equal("gems", Bag.Filled);
+
+        Bag.Show("rings");
+        Dialog.BackToMainMenu(new UIStack(UIType.None, Sale.Info0.Type));
+        Frames(2);
+        Assert.Equal("gems", Bag.Filled);
+    }
+
+    [Fact]
     public void A_menu_takes_the_place_of_another_with_its_dialogs_and_closing_brings_them_back()
     {
         Dialog.ShowUI<City>(City.Info0);

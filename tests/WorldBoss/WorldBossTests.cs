@@ -150,14 +150,13 @@ public sealed class WorldBossTests : SignedInTest
         var fighters = heroes.Where(hero => hero.Data.Data.Career.ID == 1).OrderBy(hero => hero.BattlePoint).ToList();
         var others = heroes.FindAll(hero => hero.Data.Data.Career.ID > 1);
         List<HeroInfo?> picked = [others[0], fighters[0], fighters[^1], others[1], fighters[1]];
+        var placed = new WorldBossTeamInfo { AutoArrange = false };
+        placed.SetHeros(picked);
+        placed.SortHeros();
+        Assert.Equal(picked, placed.Heros);
+
         var team = new WorldBossTeamInfo();
         team.SetHeros(picked);
-
-        GameUI.FightPrepareBoard.FightClass = FightPrepareClass.WorldBoss;
-        team.SortHeros();
-        Assert.Equal(picked, team.Heros);
-
-        GameUI.FightPrepareBoard.FightClass = FightPrepareClass.None;
         team.SortHeros();
         Assert.Equal([[fighters[^1], fighters[0], others[0]], [fighters[1], others[1]]], team.HeroGroups);
     }

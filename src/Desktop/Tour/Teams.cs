@@ -17,6 +17,27 @@ sealed class Teams : IFeature
         SetCampaignTeam(guide);
     }
 
+    /// <summary>Leaves a formation board for a hero's page, looks at the campaign's formation there, and comes back.</summary>
+    public static void LookAtHero(Guide guide)
+    {
+        var fight = FightPrepareBoard.FightClass;
+        var team = Team();
+        guide.Tap("hero");
+        guide.Tap(guide.Cell<HeroListItem>(0));
+        guide.Tap("team");
+        guide.ExpectEqual(FightPrepareClass.Adventure, FightPrepareBoard.FightClass);
+        guide.Back();
+        guide.Expect<CharacterBoard>();
+        guide.Back();
+        guide.Expect<HeroListBoard>();
+        guide.Back();
+        guide.Expect<FightPrepareBoard>();
+        guide.ExpectEqual(fight, FightPrepareBoard.FightClass);
+        guide.ExpectEqual(team, Team());
+
+        string Team() => string.Join(',', guide.Expect<FightPrepareBoard>().TeamInfo.GetIDList());
+    }
+
     static FightHeroItem Row(Guide guide, int hero) => guide.Cell<FightHeroItem>(cell => cell.heroIcon.info?.Data.ID == hero);
 
     static void ExpectIconsInPlace(Guide guide, FightPrepareBoard board)

@@ -94,6 +94,7 @@ sealed class Trials : IFeature
         guide.Tap(stage);
         guide.Tap("挑战");
         guide.Expect<FightPrepareBoard>();
+        Teams.LookAtHero(guide);
         // A trial's end empties its team.
         if (Client.Trial.GetTeam().ActualCount == 0)
             guide.Tap(guide.Cell<FightHeroItem>(0));

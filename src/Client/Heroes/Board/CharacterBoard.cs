@@ -20,19 +20,17 @@ public class CharacterBoard : DialogUI
     ])
     { SortIndex = 0 };
 
-    public static CharacterBoard? instance;
-    public static int ShowCharacterIndex;
+    static readonly Purpose<HeroInfo?> shownHero = new(null);
+    static readonly Purpose<int> shownPage = new(EquipmentPageIndex);
+    static readonly Purpose<bool> isForLevels = new(false);
 
-    /// <summary>The strip lists only the heroes that have something to do on the open page.</summary>
-    public static bool isEnterFromLv;
+    public static CharacterBoard? instance;
 
     /// <summary>The hero before and after the last star-up.</summary>
     [PerAccount] public static HeroRankState? ShowHeroOldRank, ShowHeroNewRank;
 
     /// <summary>The hero before and after the last rating-up.</summary>
     [PerAccount] public static HeroRatingState? ShowHeroOldRating, ShowHeroNewRating;
-
-    static HeroInfo? showHeroInfo;
 
     public Text txtTitle;
     public LoopListContent loopListHero;
@@ -52,18 +50,25 @@ public class CharacterBoard : DialogUI
     [AllowNull]
     public static HeroInfo ShowHeroInfo
     {
-        get => showHeroInfo ??= Client.Me.GetMyHeros().FirstOrDefault()!;
-        set => showHeroInfo = value;
+        get => shownHero.Value ??= Client.Me.GetMyHeros().FirstOrDefault()!;
+        set => shownHero.Value = value;
     }
+
+    public static int ShowCharacterIndex { get => shownPage.Value; set => shownPage.Value = value; }
+
+    /// <summary>The strip lists only the heroes that have something to do on the open page.</summary>
+    public static bool isEnterFromLv { get => isForLevels.Value; set => isForLevels.Value = value; }
 
     public static void Show(HeroInfo? hero, int index = EquipmentPageIndex, bool _isEnterFromLv = false)
     {
         if (!IsOpen(index))
             return;
-        ShowHeroInfo = hero;
-        ShowCharacterIndex = index;
-        isEnterFromLv = _isEnterFromLv;
-        UI.Dialog.ShowUI<CharacterBoard>(ThisInfo);
+        UI.Dialog.ShowUI<CharacterBoard>(ThisInfo, () =>
+        {
+            ShowHeroInfo = hero;
+            ShowCharacterIndex = index;
+            isEnterFromLv = _isEnterFromLv;
+        });
     }
 
     static SystemFunc? FuncOf(int page) => page switch
@@ -130,10 +135,10 @@ public class CharacterBoard : DialogUI
 
     public void SetInfo(HeroInfo? hero)
     {
-        hero ??= Client.Me.GetMyHeros().FirstOrDefault();
+        hero = hero?.Data.MyInfo ?? Client.Me.GetMyHeros().FirstOrDefault();
         if (hero == null)
             return;
-        ShowHeroInfo = hero = hero.Data.MyInfo ?? hero;
+        ShowHeroInfo = hero;
         txtTitle.Value = hero.RatedName("+");
         redPointCharacter.SetData(hero.CharacterNotifyMark);
         redPointSkill.SetData(hero.SkillNotifyMark);

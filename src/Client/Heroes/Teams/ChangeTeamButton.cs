@@ -7,9 +7,7 @@ public sealed class ChangeTeamButton : Component, IPointerClick
 
     public static void Open()
     {
-        if (!FightGate.Pass(FightStep.ChangeTeam))
-            return;
-        UIInfo.battleLevel = null;
-        FightPrepareBoard.Show(FightPrepareClass.Adventure);
+        if (FightGate.Pass(FightStep.ChangeTeam))
+            FightPrepareBoard.Show(FightPrepareClass.Adventure, null);
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class FightPrepareBoard : DialogUI
     const int BoostPerHelper = 5;
 
     static readonly Color hintColor = new(80 / 255f, 163 / 255f, 171 / 255f);
+    static readonly Purpose<FightPrepareClass> fightClass = new(FightPrepareClass.None);
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_FightPrepare,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Adventure/FightPrepareBoard"])
@@ -35,8 +36,8 @@ public sealed partial class FightPrepareBoard : DialogUI
     List<HeroInfo> allMyHeros = [];
     Dictionary<CareerData, List<HeroInfo>> dicMyHeros = [];
 
-    /// <summary>The battle that the next opening prepares. It keeps its value after the board has closed.</summary>
-    [field: PerAccount] public static FightPrepareClass FightClass { get; set; }
+    /// <summary>The battle for which the team is set.</summary>
+    public static FightPrepareClass FightClass { get => fightClass.Value; set => fightClass.Value = value; }
     public static FightPrepareBoard? instance { get; private set; }
 
     /// <summary>The copy that is being edited.</summary>
@@ -44,11 +45,14 @@ public sealed partial class FightPrepareBoard : DialogUI
 
     public static void Show() => UI.Dialog.ShowUI<FightPrepareBoard>(ThisInfo);
 
-    public static void Show(FightPrepareClass fightClass)
+    /// <summary>Opens the board for a battle, and for the stage in <see cref="UIInfo.battleLevel"/> where it has one.</summary>
+    public static void Show(FightPrepareClass fightClass) => Show(fightClass, UIInfo.battleLevel);
+
+    public static void Show(FightPrepareClass fightClass, MapInfo? stage) => UI.Dialog.ShowUI<FightPrepareBoard>(ThisInfo, () =>
     {
         FightClass = fightClass;
-        Show();
-    }
+        UIInfo.battleLevel = stage;
+    });
 
     protected override void OnCreated() => instance = this;
 
@@ -88,7 +92,6 @@ public sealed partial class FightPrepareBoard : DialogUI
         allMyHeros = [];
         dicMyHeros.Clear();
         DestroyIcons();
-        UIInfo.battleLevel = null;
 
         // The copy has lent its combos to heroes who may be fighting in another team right now.
         Client.Game.GameInfo.Team?.FindComboSkill();

@@ -1,5 +1,3 @@
-using GameUI;
-
 namespace GameClient;
 
 /// <summary>The heroes and their slots for one kind of battle.</summary>
@@ -24,6 +22,7 @@ public partial class TeamInfo
         foreach (var hero in other.Heros)
             Heros.Add(hero != null && Client.Me.GetMyHero(hero.Data.ID) != null ? hero : null);
         herosLimit = other.herosLimit;
+        AutoArrange = other.AutoArrange;
     }
 
     /// <summary>The number of slots; below 1 there are as many slots as heroes.</summary>
@@ -39,8 +38,8 @@ public partial class TeamInfo
         }
     }
 
-    /// <summary>Heroes close up, and those in armour stand in front, unless the formation board is set to the world boss.</summary>
-    public bool AutoArrange => FightPrepareBoard.FightClass != FightPrepareClass.WorldBoss;
+    /// <summary>Heroes close up, and those in armour stand in front. Otherwise each stays in the slot where the player put it.</summary>
+    public bool AutoArrange { get; init; } = true;
 
     public HeroInfo? Leader => GetHero(0);
     public int ActualCount => Heros.Count(hero => hero != null);

@@ -9,7 +9,9 @@ public sealed class StoreBoard : DialogUI
         SortIndex = 0,
     };
 
-    [field: PerAccount] public static ShopType ShowShopType { get; private set; }
+    static readonly Purpose<ShopType> shownShop = new(ShopType.Normal);
+
+    public static ShopType ShowShopType { get => shownShop.Value; private set => shownShop.Value = value; }
     public static StoreBoard? instance { get; private set; }
 
     public LoopListContent scrollTags;
@@ -35,20 +37,27 @@ public sealed class StoreBoard : DialogUI
     {
         if (isAudio)
             AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
-        if (UI.Dialog.CurrentMenu == UIType.Menu_Store)
-        {
-            if (UI.Dialog.CurrentDialog != UIType.None)
-                UI.Dialog.CloseUI();
-            return;
-        }
         if (!FuncLock.Pass(Client.Shop.GetFunc(type)))
             return;
-        UI.Dialog.ShowUI<StoreBoard>(ThisInfo, board =>
+        if (UI.Dialog.CurrentMenu == UIType.Menu_Store)
         {
-            board.SetData(type);
+            CloseDialogs();
+            instance!.ShowSelectType(type);
+            instance.scrollTags.RefreshItemData();
+            return;
+        }
+        UI.Dialog.ShowUI<StoreBoard>(ThisInfo, () => ShowShopType = type, board =>
+        {
+            board.UpdateInfo();
             board.UpdateStoreTags();
             board.CheckSellGoldItems();
         });
+    }
+
+    static void CloseDialogs()
+    {
+        while (UI.Dialog.CurrentMenu == UIType.Menu_Store && UI.Dialog.CurrentDialog != UIType.None)
+            UI.Dialog.CloseUI();
     }
 
     protected override void OnCreated() => instance = this;
@@ -137,8 +146,7 @@ public sealed class StoreBoard : DialogUI
     /// <summary>A buy dialog would name a slot of the old stock, so all dialogs close.</summary>
     public void AutoRefresh()
     {
-        while (UI.Dialog.CurrentMenu == UIType.Menu_Store && UI.Dialog.CurrentDialog != UIType.None)
-            UI.Dialog.CloseUI();
+        CloseDialogs();
         SetItemList(info!);
     }
 

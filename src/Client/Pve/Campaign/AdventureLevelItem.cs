@@ -81,11 +81,7 @@ public sealed class AdventureLevelItem : BaseLoopListItem
                 break;
         }
 
-        void Prepare()
-        {
-            UIInfo.battleLevel = stage;
-            AdventurePlayBoard.ShowFormation();
-        }
+        void Prepare() => FightPrepareBoard.Show(FightPrepareClass.Adventure, stage);
     }
 
     /// <summary>Sends the lead hero alone, without the formation board; for guides of a player who has no other hero yet.</summary>

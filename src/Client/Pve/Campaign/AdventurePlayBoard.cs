@@ -224,9 +224,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
 
     public void ChangeTeam()
     {
-        if (!FightGate.Pass(FightStep.ChangeTeam))
-            return;
-        UIInfo.battleLevel = campaignInfo;
-        ShowFormation();
+        if (FightGate.Pass(FightStep.ChangeTeam))
+            FightPrepareBoard.Show(FightPrepareClass.Adventure, campaignInfo);
     }
 }

@@ -30,7 +30,7 @@ public sealed class ChestItemDialog : DialogUI
     {
         ShowItemList = _list;
         cacheItemList = _cache;
-        UI.Dialog.ShowUI<ChestItemDialog>(ThisInfo, null);
+        UI.Dialog.ShowUI<ChestItemDialog>(ThisInfo);
     }
 
     public override void HideUI()

@@ -36,10 +36,7 @@ public sealed class TrialsLevelItem : Component
         else if (state != CampaignEnterState.CanEnter)
             CampaignEnterMsg.ShowEnterState(state);
         else if (FightGate.Pass(FightStep.Trial)) // An item's sources lead here past the chapter map.
-        {
-            UIInfo.battleLevel = info;
-            FightPrepareBoard.Show(FightPrepareClass.Trials);
-        }
+            FightPrepareBoard.Show(FightPrepareClass.Trials, info);
     }
 
     void Sweep()

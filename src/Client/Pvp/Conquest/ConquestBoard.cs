@@ -44,10 +44,8 @@ public sealed class ConquestBoard : DialogUI
             return;
         Conquest.RefreshInfo(success =>
         {
-            if (!success)
-                return;
-            FightPrepareBoard.FightClass = FightPrepareClass.Conquest;
-            UI.Dialog.ShowUI<ConquestBoard>(ThisInfo);
+            if (success)
+                UI.Dialog.ShowUI<ConquestBoard>(ThisInfo);
         });
     }
 
@@ -165,8 +163,7 @@ public sealed class ConquestBoard : DialogUI
         }
         else
         {
-            UIInfo.battleLevel = info;
-            FightPrepareBoard.Show(FightPrepareClass.Conquest);
+            FightPrepareBoard.Show(FightPrepareClass.Conquest, info);
         }
     }
 

@@ -15,6 +15,9 @@ public class ModDialog() : UIModule(1)
     /// <summary>The canvases of the menu, the first dialog, the second …</summary>
     public List<Place> DialogLaysers { get; } = [];
 
+    /// <summary>What the menu on the screen was opened for. Read and write it through <see cref="Purpose{T}"/>.</summary>
+    internal Dictionary<object, object?> Purposes { get; private set; } = [];
+
     /// <summary>Raised with the previous and the current level when the player returns to a screen.</summary>
     public event Action<UIStack, UIStack>? OnBack;
 
@@ -38,7 +41,10 @@ public class ModDialog() : UIModule(1)
     public bool HasMenuType(UIType type, bool isCurrent) =>
         isCurrent ? type == CurrentMenu : type != CurrentMenu && DialogStack.Any(level => level.Menu == type);
 
-    public override void ShowUI<T>(BaseUIInfo info, Action<T>? onDone = null)
+    public override void ShowUI<T>(BaseUIInfo info, Action<T>? onDone = null) => ShowUI(info, static () => { }, onDone);
+
+    /// <param name="setPurpose">Sets what the menu is opened for, before its widgets are shown.</param>
+    public void ShowUI<T>(BaseUIInfo info, Action setPurpose, Action<T>? onDone = null) where T : BaseUI
     {
         var last = CurrentStack;
         var now = ShowStack(last, info);
@@ -48,6 +54,8 @@ public class ModDialog() : UIModule(1)
             if (GetBaseUI<DialogUI>(type) is var hidden && hidden)
                 hidden.HideUI();
 
+        Purposes = now.Purposes;
+        setPurpose();
         base.ShowUI<T>(info, ui =>
         {
             onDone?.Invoke(ui);
@@ -68,7 +76,7 @@ public class ModDialog() : UIModule(1)
         if (info.SortIndex < 0)
             now = new(last) { Dialog = info.Type };
         else
-            now = new(info.Type);
+            now = new(info.Type) { Purposes = new(last.Purposes) };
         if (info.IsChangeStack && DialogStack.Count > 1)
             DialogStack.Pop();
         if (info.IsInBottomStack)
@@ -124,15 +132,21 @@ public class ModDialog() : UIModule(1)
         });
     }
 
-    /// <summary>Shows the screens of a level again and reloads those that were unloaded.</summary>
+    /// <summary>Shows the screens of a level again with what they were opened for, and reloads those that were unloaded.</summary>
     void Restore(UIStack now, UIStack target, Action<BaseUI, Place, bool> show)
     {
+        Purposes = target.Purposes;
+        var isOpenedTwice = now.Menu == target.Menu && now.Purposes != target.Purposes;
         var types = target.GetTypeList();
         for (var i = 0; i < types.Count; i++)
         {
             var (layer, isTop) = (GetLayer(i), i == types.Count - 1);
             if (GetBaseUI(types[i]) is var ui && ui)
+            {
                 show(ui, layer, isTop);
+                if (i == 0 && isOpenedTwice)
+                    ui.SetData();
+            }
             else if (BaseUIInfo.Get(types[i]) is { } info)
                 base.ShowUI<BaseUI>(info, made =>
                 {
@@ -235,6 +249,7 @@ public class ModDialog() : UIModule(1)
     {
         base.ResetData();
         DialogStack.Clear();
+        Purposes = [];
         OnBack = OnShow = null;
     }
 

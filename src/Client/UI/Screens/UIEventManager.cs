@@ -96,7 +96,6 @@ public partial class UIEventManager : Component
         if (BackGroundMovement.instance)
             BackGroundMovement.instance.TweenOnDone -= ShowAnnouncements;
         GetHeroBoard.showOnUiGetDatas.Clear();
-        CharacterBoard.ShowHeroInfo = null;
     }
 
     protected override void OnFrame()

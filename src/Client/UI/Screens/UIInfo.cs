@@ -5,6 +5,8 @@ namespace GameUI;
 /// <summary>Flags that tell where a new player is in the opening of the game.</summary>
 public static class UIInfo
 {
+    static readonly Purpose<MapInfo?> chosenLevel = new(null);
+
     /// <summary>The account has no hero yet.</summary>
     [field: PerAccount] public static bool IsFirstStart { get; set; }
 
@@ -16,8 +18,8 @@ public static class UIInfo
     [field: PerAccount] public static bool IsFirstEnterMain { get; set; }
     [field: PerAccount] public static bool GetItemPlace { get; set; }
 
-    /// <summary>The stage, trial or floor for which the formation board opens next. The board clears it when it closes.</summary>
-    [PerAccount] public static MapInfo? battleLevel;
+    /// <summary>The stage, trial or floor that the player has chosen on the shown menu or on one below.</summary>
+    public static MapInfo? battleLevel { get => chosenLevel.Value; set => chosenLevel.Value = value; }
 
     /// <summary>Each new level is reported to the platform and celebrated.</summary>
     public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (old, now) =>

@@ -4,10 +4,19 @@ namespace GameUI;
 public class UIStack(UIType menu, params IEnumerable<UIType> dialogs)
 {
     public UIStack() : this(UIType.None) { }
-    public UIStack(UIStack other) : this(other.Menu, other.DialogList) => Fillings = new(other.Fillings);
+
+    /// <summary>The level of a dialog over another one. What their menu was opened for is one and the same.</summary>
+    public UIStack(UIStack other) : this(other.Menu, other.DialogList)
+    {
+        Purposes = other.Purposes;
+        Fillings = new(other.Fillings);
+    }
 
     public UIType Menu { get; set; } = menu;
     public List<UIType> DialogList { get; } = [.. dialogs];
+
+    /// <summary>The value of each <see cref="Purpose{T}"/> while this level is shown.</summary>
+    internal Dictionary<object, object?> Purposes { get; init; } = [];
 
     /// <summary>What filled each dialog when it was opened. A dialog that a menu has covered is made anew and needs it again.</summary>
     internal Dictionary<UIType, Action<BaseUI>> Fillings { get; } = [];

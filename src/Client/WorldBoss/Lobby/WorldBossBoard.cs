@@ -40,7 +40,6 @@ public sealed class WorldBossBoard : DialogUI
         // The lobby's scene replaces that of the campaign, whichever way leads here.
         if (!FuncLock.Pass(Client.WorldBoss.GetFunc()) || !FightGate.Pass(FightStep.WorldBoss))
             return;
-        FightPrepareBoard.FightClass = FightPrepareClass.WorldBoss;
         ShowWorldBossInfo = Client.WorldBoss.GetCurrentField();
         Client.Game.Mode = GameMode.WorldBoss;
         Client.Game.GameInfo.Team ??= Client.Campaign.Team;

@@ -5,7 +5,7 @@ public sealed class WorldBossFormation : Formation
 {
     internal const string HasBusyHero = "队伍中含有仙魔榜任务中英雄，请重新选择";
 
-    public override TeamInfo CopyTeam() => new WorldBossTeamInfo(Client.WorldBoss.Team ?? new());
+    public override TeamInfo CopyTeam() => new WorldBossTeamInfo(Client.WorldBoss.Team ?? new()) { AutoArrange = false };
 
     public override void Save(TeamInfo team) => Client.WorldBoss.SetTeam(team, saved =>
     {
