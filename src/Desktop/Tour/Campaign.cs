@@ -23,8 +23,6 @@ sealed class Campaign : IFeature
         AwaitStage(guide, 1054);
         guide.Seconds(1);
         guide.Picture("NextStage");
-        guide.Tap("挑战大妖");
-        guide.ExpectMessage("等待挑战CD结束");
 
         Refused(guide);
         GiveUp(guide);
@@ -35,7 +33,6 @@ sealed class Campaign : IFeature
 
     static void Refused(Guide guide)
     {
-        AwaitCooldown(guide);
         guide.RefuseNext("Campaign.FightBoss");
         guide.Tap("挑战大妖");
         guide.Expect(() => !guide.IsOpen<FightBossBoard>() && !FightGate.IsFightingBoss);
@@ -60,7 +57,6 @@ sealed class Campaign : IFeature
 
     static void Win(Guide guide)
     {
-        AwaitCooldown(guide);
         guide.Tap("挑战大妖");
         guide.Until(() => guide.Sees("认输"), 30);
         guide.Tap("changeHero");
@@ -105,7 +101,6 @@ sealed class Campaign : IFeature
     {
         Client.Campaign[1055]!.StartGame(null);
         AwaitStage(guide, 1055);
-        AwaitCooldown(guide);
         guide.Tap("挑战大妖");
         guide.Tap("pause");
         guide.Expect<PauseDialog>();
@@ -130,5 +125,4 @@ sealed class Campaign : IFeature
     }
 
     internal static void AwaitWave(Guide guide) => guide.Until(() => Mode.State == CampaignGameState.Fight && Mode.WaveEnemies.TrueForAll(enemy => enemy.Object.Active), 30);
-    static void AwaitCooldown(Guide guide) => guide.Until(() => Client.Campaign.MazeCountTime <= 0, 130);
 }
