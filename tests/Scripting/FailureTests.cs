@@ -36,6 +36,25 @@ public class FailureTests : ScriptTest
             """));
     }
 
+    /// <summary>None of these may hang the game or end it.</summary>
+    [Theory]
+    [InlineData("while true do end")]
+    [InlineData("while true do pcall(function() while true do end end) end")]
+    [InlineData("xpcall(function() while true do end end, function() while true do end end)")]
+    [InlineData("while true do coroutine.wrap(function() while true do end end)() end")]
+    [InlineData("while true do coroutine.resume(coroutine.create(function() while true do end end)) end")]
+    [InlineData("setmetatable({}, { __gc = function() while true do end end }) collectgarbage() error('refused')")]
+    [InlineData("table.sort({ 1, 2, 3 }, function() while true do end end)")]
+    [InlineData("local a = ZorvPlugin.Data.Json.JArray() a:Add(a) a:ToString()")]
+    [InlineData("local a = System.Collections.ArrayList() a:Add(a) ZorvPlugin.Data.Json.JToken.Create(a)")]
+    [InlineData("local function f() return Engine.Wait.Until(f), f() + 1 end f()")]
+    public void An_endless_script_is_ended(string script)
+    {
+        Assert.Null(Run(script));
+        TakeError();
+        Assert.Equal(5000000, Run("local n = 0 for i = 1, 5000000 do n = n + 1 end return n"));
+    }
+
     [Fact]
     public void A_component_that_fails_each_frame_or_uses_what_is_gone_only_writes_lines()
     {

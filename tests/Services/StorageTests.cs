@@ -53,7 +53,8 @@ public sealed class StorageTests : IDisposable
     [InlineData("a/../../secret")]
     [InlineData("/etc/passwd")]
     [InlineData("../data-of-others/x")]
-    public void Nothing_outside_the_data_folder_can_be_named(string path)
+    [InlineData("pictures/../Server.db-wal")]
+    public void Files_of_others_can_not_be_named(string path)
     {
         Directory.CreateDirectory(folder + "/data-of-others");
         File.WriteAllText(folder + "/secret", "secret");

@@ -82,6 +82,8 @@ public class WebRequestTests
     {
         var file = Path.Combine(Path.GetTempPath(), $"50% #{Guid.NewGuid():N} 晓.txt");
         File.WriteAllText(file, "text", Encoding.UTF8);
+        var before = App.DataFolder;
+        App.DataFolder = Path.GetTempPath();
         try
         {
             foreach (var address in (string[])["file://" + file, new Uri(file).AbsoluteUri])
@@ -94,6 +96,7 @@ public class WebRequestTests
         }
         finally
         {
+            App.DataFolder = before;
             File.Delete(file);
         }
     }

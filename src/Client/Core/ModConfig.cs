@@ -77,6 +77,7 @@ public class ModConfig : ClientModule
         Environment = settings["Environment"].AsString();
         PublisherAppID = settings["PublisherAppID"].OptString();
         urls = settings[Environment].AsObject()["URL"].AsObject();
+        Hosts.Learn(urls.ToString());
 
         Channel = SDKManager.GetChannelID();
         DeviceID = SDKManager.GetDeviceID();

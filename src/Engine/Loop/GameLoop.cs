@@ -135,6 +135,7 @@ public static class GameLoop
         physicsTime = 0;
         Time.Reset();
         App.Reset();
+        Hosts.Reset();
         Preferences.Reset();
         Notifications.Reset();
         PhoneServices.Reset();

@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>Files below the program's data folder, by relative path; nothing outside it can be named.</summary>
+/// <summary>
+/// Files below the program's data folder, by relative path; nothing outside it can be named. The databases directly in that folder
+/// belong to the server on this machine and can't be named either.
+/// </summary>
 public static class Files
 {
-    const string Unfinished = ".unfinished";
+    const string Unfinished = ".unfinished", Database = ".db";
 
     public static bool Exists(string path) => File.Exists(FullPath(path));
 
@@ -29,10 +32,12 @@ public static class Files
             File.Delete(full);
     }
 
-    /// <summary>Deletes the folder recursively.</summary>
+    /// <summary>Deletes a folder recursively, but never the data folder itself.</summary>
     public static void DeleteFolder(string path)
     {
         var full = FullPath(path);
+        if (full == Root)
+            throw new ArgumentException("The data folder can't be deleted");
         if (Directory.Exists(full))
             Directory.Delete(full, recursive: true);
     }
@@ -47,20 +52,33 @@ public static class Files
             return [];
         return [.. Directory.EnumerateFiles(full)
             .Where(file => !file.EndsWith(Unfinished))
-            .Select(file => Path.Combine(folder, Path.GetFileName(file)))
+            .Select(file => $"{folder}/{Path.GetFileName(file)}")
             .Order(StringComparer.Ordinal)];
     }
 
     /// <summary>Returns the absolute path.</summary>
-    /// <exception cref="ArgumentException">The path leads out of the data folder.</exception>
+    /// <exception cref="ArgumentException">The path leads out of the data folder or names a database of the server.</exception>
     public static string FullPath(string path)
     {
-        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(App.DataFolder));
-        var full = Path.GetFullPath(Path.Combine(root, path));
-        return full == root || full.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
-            ? full
-            : throw new ArgumentException($"\"{path}\" lies outside the data folder");
+        var full = Path.GetFullPath(Path.Combine(Root, path));
+        if (!IsWithin(Root, full))
+            throw new ArgumentException($"\"{path}\" lies outside the data folder");
+        if (Path.GetDirectoryName(full) == Root && Path.GetFileName(full).Contains(Database, StringComparison.OrdinalIgnoreCase))
+            throw new ArgumentException($"\"{path}\" belongs to the server");
+        return full;
     }
+
+    /// <summary>Returns the absolute path of a file that the game may read: one of the data folder or of the content.</summary>
+    /// <exception cref="ArgumentException">It lies elsewhere.</exception>
+    internal static string Readable(string path)
+    {
+        var full = Path.GetFullPath(path);
+        return App.ContentFolder != "" && IsWithin(Absolute(App.ContentFolder), full) ? full : FullPath(full);
+    }
+
+    static string Root => Absolute(App.DataFolder);
+    static string Absolute(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+    static bool IsWithin(string folder, string full) => full == folder || full.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     /// <summary>A hash of a text that is the same in every run.</summary>
     public static int StableHash(string text)

@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// An HTTP or file request. Poll it, let a routine wait for it, or <see cref="Block"/> on the game's own thread. Time-outs are
-/// the caller's.
+/// A request to one of the <see cref="Hosts"/>, or for a file of the game. Poll it, let a routine wait for it, or <see cref="Block"/>
+/// on the game's own thread. Time-outs are the caller's.
 /// </summary>
 public sealed class WebRequest : IWait, IDisposable
 {
@@ -76,11 +76,12 @@ public sealed class WebRequest : IWait, IDisposable
     {
         // Paths are often appended to "file://" without URL escaping.
         var path = address["file://".Length..];
-        Bytes = await File.ReadAllBytesAsync(File.Exists(path) ? path : new Uri(address).LocalPath, given.Token);
+        Bytes = await File.ReadAllBytesAsync(Files.Readable(File.Exists(path) ? path : new Uri(address).LocalPath), given.Token);
     }
 
     async Task Fetch(HttpMethod method, string address, HttpContent? form = null)
     {
+        Hosts.Check(address);
         using var message = new HttpRequestMessage(method, address) { Content = form };
         using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, given.Token);
         Status = (int)response.StatusCode;
@@ -96,6 +97,8 @@ public sealed class WebRequest : IWait, IDisposable
                 progress = Math.Min((float)answer.Length / length.Value, .99f);
         }
         Bytes = answer.ToArray();
+        if (method == HttpMethod.Post)
+            Hosts.Learn(Text);
         if (!response.IsSuccessStatusCode)
             Error = $"The server answered {Status} {response.ReasonPhrase}";
     }

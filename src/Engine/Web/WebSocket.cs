@@ -70,6 +70,7 @@ public sealed class WebSocket(string address) : IDisposable
             socket.Options.KeepAliveTimeout = Patience;
         try
         {
+            Hosts.Check(Address);
             await socket.ConnectAsync(new Uri(Address), ended.Token);
             open = true;
             Raise(() => Opened?.Invoke());

@@ -173,9 +173,15 @@ public abstract class JToken(JType type)
         float number => new JFloat(number),
         long number => new JLong(number),
         double number => new JDouble(number),
-        IEnumerable sequence => new JArray(sequence),
+        IEnumerable sequence => FromSequence(sequence),
         _ => throw new JInvalidTypeException(value, typeof(JToken)),
     };
+
+    static JArray FromSequence(IEnumerable sequence)
+    {
+        System.Runtime.CompilerServices.RuntimeHelpers.EnsureSufficientExecutionStack(); // A list can contain itself.
+        return new(sequence);
+    }
 
     public static implicit operator JToken(bool value) => new JBool(value);
     public static implicit operator JToken(int value) => new JInt(value);

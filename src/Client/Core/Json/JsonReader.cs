@@ -12,7 +12,7 @@ public sealed class JsonReader(string text)
     internal const string Unfinished = "Input doesn't evaluate to proper JSON text";
 
     // Deeper nesting would overflow the stack of code that walks the values recursively.
-    const int Deepest = 1000;
+    internal const int Deepest = 1000;
 
     enum Place { Start, First, Next, Value, After, End }
 

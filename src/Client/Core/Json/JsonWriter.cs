@@ -94,6 +94,8 @@ public sealed class JsonWriter
 
     void Open(char start, char end)
     {
+        if (outer.Count == JsonReader.Deepest) // An array can contain itself.
+            throw new JsonException("The value is nested too deeply");
         Check(level.End != '}' || level.AwaitsValue, "Expected a property");
         Begin();
         Append(start);

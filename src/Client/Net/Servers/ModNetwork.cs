@@ -106,6 +106,7 @@ public class ModNetwork : ClientModule
             if (server.ID == last)
                 LastServer = server;
             ServerList.Add(server);
+            Hosts.Learn($"ws://{entry["ip"].AsString()}:{entry["port"].AsString()}"); // A script could have changed the ServerInfo.
         }
         if (ServerList.Count > 0)
         {

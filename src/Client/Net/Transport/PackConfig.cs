@@ -17,7 +17,14 @@ public class PackConfig
 
     /// <summary>Enciphered when the configuration asks for it.</summary>
     internal string Encode(string text) => IsEncrypt ? AESUtil.Encrypt(text, EncryptKey, EncryptIV) : text;
-    internal string Decode(string text) => IsEncrypt ? AESUtil.Decrypt(text, EncryptKey, EncryptIV) : text;
+
+    /// <summary>Reads what the server has sent. Pictures may come from any host that it names.</summary>
+    internal string Decode(string text)
+    {
+        var plain = IsEncrypt ? AESUtil.Decrypt(text, EncryptKey, EncryptIV) : text;
+        Hosts.Learn(plain);
+        return plain;
+    }
 
     /// <summary>Leaves out the token, because the text goes to the log.</summary>
     public override string ToString() => $"[PackConfig: PackURL={PackURL}, UserID={UserID}, IsEncrypt={IsEncrypt}, IsLogEnable={IsLogEnable}]";

@@ -1,7 +1,7 @@
 -- Binds scripts to the game. The functions of `host` never raise errors, which must not unwind through managed frames. They return the
 -- error as their first result, and it is raised here.
 local host = ...
-local error, pairs, rawset, setmetatable, tostring = error, pairs, rawset, setmetatable, tostring
+local error, pairs, rawget, rawset, setmetatable, tostring, type = error, pairs, rawget, rawset, setmetatable, tostring, type
 local get, set, call, operate = host.get, host.set, host.call, host.operate
 
 local function pass(failure, ...)
@@ -117,6 +117,62 @@ package.searchers = {
     end,
 }
 package.path, package.cpath, package.loadlib, package.searchpath, package.config = nil, nil, nil, nil, nil
+
+-- A call from the game that takes too many steps is ended, so that no script can freeze the game. The limit holds for all coroutines of
+-- the call together. Beyond it every single step fails, so the script can't catch the error and go on.
+local STEPS = 1000000
+local sethook = debug.sethook
+
+local function isTooLong()
+    return pass(host.isTooLong())
+end
+
+local function count()
+    if not pass(host.count()) then
+        sethook(count, "", STEPS)
+        return
+    end
+    sethook(count, "", 1)
+    error("the script has run for too long", 2)
+end
+sethook(count, "", STEPS)
+
+local create, resume, status, close = coroutine.create, coroutine.resume, coroutine.status, coroutine.close
+function coroutine.create(body)
+    local routine = create(body)
+    sethook(routine, count, "", isTooLong() and 1 or STEPS)
+    return routine
+end
+
+function coroutine.wrap(body)
+    local routine = coroutine.create(body)
+    local function answer(isFine, ...)
+        if isFine then
+            return ...
+        elseif status(routine) == "dead" then
+            close(routine)
+        end
+        error((...), 0)
+    end
+    return function(...)
+        return answer(resume(routine, ...))
+    end
+end
+
+-- Lua counts no steps in the handler of an error that comes from the counting itself, and none in finalizers.
+local protect = xpcall
+function xpcall(body, handler, ...)
+    return protect(body, function(problem)
+        return isTooLong() and problem or handler(problem)
+    end, ...)
+end
+
+function _G.setmetatable(table, metatable)
+    if type(metatable) == "table" and rawget(metatable, "__gc") ~= nil then
+        error("finalizers are not available", 2)
+    end
+    return setmetatable(table, metatable)
+end
 
 -- Scripts get no access to files, programs, function internals or compiled code, which Lua does not verify.
 local traceback = debug.traceback

@@ -9,7 +9,13 @@ namespace GameClient.Scripting;
 /// </summary>
 partial class LuaRuntime
 {
+    /// <summary>In millions of steps. A call that takes more is ended.</summary>
+    const int LongestCall = 100;
+
     readonly List<KeraLua.LuaFunction> kept = [];
+
+    /// <summary>The millions of steps that the call from the game has taken.</summary>
+    int steps;
 
     /// <summary>The exception that caused the script error now being raised.</summary>
     Exception? failure;
@@ -31,6 +37,8 @@ partial class LuaRuntime
         Add("step", () => ObjectAt(1) is IEnumerator walk && walk.MoveNext() ? Done(walk.Current) : Done());
         Add("print", () => { Log.Info(state.ToString(1, false)); return 0; });
         Add("load", () => Done(load(state.ToString(1, false))));
+        Add("count", () => Done(++steps > LongestCall));
+        Add("isTooLong", () => Done(steps > LongestCall));
 
         main.PushString("namespaces");
         main.NewTable();

@@ -109,7 +109,8 @@ public sealed partial class LuaRuntime
     internal void Call(int arguments, int results)
     {
         var handler = state.GetTop() - arguments - 1;
-        depth++;
+        if (depth++ == 0)
+            steps = 0;
         var status = state.PCall(arguments, results, handler);
         depth--;
         state.Remove(handler);

@@ -19,8 +19,8 @@ sealed class PatchSlot
     /// <summary>Methods can be called by any thread.</summary>
     static readonly ConcurrentDictionary<MethodBase, PatchSlot> filled = [];
 
-    /// <summary>The platform bridges and the scripting host itself can't be patched.</summary>
-    static readonly Type[] withoutSlots = [typeof(SDKManager), typeof(AnchorManager), typeof(AnalyticsMgr),
+    /// <summary>The platform bridges, the scripting host itself and the reading of what servers send can't be patched.</summary>
+    static readonly Type[] withoutSlots = [typeof(SDKManager), typeof(AnchorManager), typeof(AnalyticsMgr), typeof(JToken), typeof(JsonReader),
         typeof(LuaApp), typeof(LuaAssembly), typeof(LuaTableExt), typeof(LuaDelegate), typeof(LuaComponent), typeof(LuaComSerializer), typeof(LuaField)];
 
     readonly LuaFunction function;
@@ -87,15 +87,15 @@ sealed class PatchSlot
         throw new LuaException($"{type.Name} has no method {name}", null);
     }
 
-    static string Signature(MethodBase method) => $"{method.Name}({string.Join(',', method.GetParameters().Select(parameter => parameter.ParameterType.Name))})";
+    internal static string Signature(MethodBase method) => $"{method.Name}({string.Join(',', method.GetParameters().Select(parameter => parameter.ParameterType.Name))})";
 
     static string? WhyNot(MethodBase method)
     {
         var type = method.DeclaringType!;
         if (type.Assembly != typeof(PatchSlot).Assembly)
             return "it is no method of the client";
-        if (!ScriptReach.Allows(type) || Array.Exists(withoutSlots, closed => closed.IsAssignableFrom(type)))
-            return "its class is closed to scripts";
+        if (!ScriptReach.Allows(type) || ScriptReach.Withholds(method) || Array.Exists(withoutSlots, closed => closed.IsAssignableFrom(type)))
+            return "it is closed to scripts";
         if (method.IsAbstract)
             return "it has no body; replace it in the classes that fill it in";
         if (method.ContainsGenericParameters || type.ContainsGenericParameters || method.IsGenericMethod || type.IsGenericType)

@@ -1,19 +1,22 @@
 using System.Collections;
 using System.Reflection;
 using System.Text;
+using Tz4;
 
 namespace GameClient.Scripting;
 
 /// <summary>
-/// Defines what scripts can reach: the public classes of a few namespaces and some simple ones of the base library, except those that
-/// give access to files, programs or reflection. A member is blocked if its signature names a blocked class.
+/// Defines what scripts can reach: the game's own public classes, and of the engine and the base library what is listed. A member is
+/// blocked if its signature names a class out of reach. Files, programs, the network and reflection are in no list. Whatever scripts do to
+/// the game's own classes, those reach only the files that <see cref="Files"/> and the hosts that <see cref="Hosts"/> allow.
 /// </summary>
-static class ScriptReach
+static partial class ScriptReach
 {
+    /// <summary>The namespaces of the game's own classes. Those of the network, ciphers, database and updates are left out.</summary>
     static readonly HashSet<string> open =
     [
-        "Engine", "Game", "GameClient", "GameUI", "QarnUtility",
-        "ZorvPlugin.Common", "ZorvPlugin.Data.Json", "ZorvPlugin.Localization", "ZorvPlugin.Pack",
+        "Effect", "Game", "GameClient", "GameUI", "QarnUtility", "Shadow", "Tz4",
+        "ZorvPlugin.Common", "ZorvPlugin.Data.Json", "ZorvPlugin.Focus", "ZorvPlugin.Localization", "ZorvPlugin.Pack", "ZorvPlugin.UI",
     ];
 
     static readonly Assembly client = typeof(ScriptReach).Assembly, engine = typeof(EngineObject).Assembly;
@@ -36,17 +39,20 @@ static class ScriptReach
         typeof(HashSet<>), typeof(Queue<>), typeof(Stack<>), typeof(LinkedList<>), typeof(LinkedListNode<>),
     ];
 
+    /// <summary>Classes in open namespaces that serve the game's own handling of files, keys and reflection.</summary>
     static readonly HashSet<Type> closed =
     [
-        typeof(Files), typeof(GameLoop), typeof(PhoneServices), typeof(ResourcePack), typeof(Template), typeof(WebRequest), typeof(Window),
-        typeof(BuiltContent), typeof(CacheFile), typeof(DirUtil),
+        typeof(BuiltContent), typeof(CacheFile), typeof(CommonInfo), typeof(DirUtil), typeof(DownloadTexture), typeof(ReflectionExtensionMethods),
+        typeof(TestPlatform),
     ];
 
+    /// <summary>Members that name files, or methods for the platform to call.</summary>
     static readonly HashSet<(Type, string)> closedMembers =
     [
-        (typeof(App), nameof(App.ContentFolder)), (typeof(App), nameof(App.DataFolder)), (typeof(RenderTexture), nameof(RenderTexture.Save)),
         (typeof(Client), nameof(Client.DbFileName)), (typeof(Client), nameof(Client.ConfigFileName)),
-        (typeof(ModConfig), nameof(ModConfig.InitConfig)), (typeof(UResources), nameof(UResources.RemoveAsset)),
+        (typeof(ModConfig), nameof(ModConfig.Adjust)), (typeof(ModConfig), nameof(ModConfig.InitConfig)),
+        (typeof(UResources), nameof(UResources.RemoveAsset)), (typeof(AnchorManager), nameof(AnchorManager.SetAnchorCallback)),
+        (typeof(SDKManager), nameof(SDKManager.SetUserCallback)), (typeof(SDKManager), nameof(SDKManager.SetOrderCallback)),
     ];
 
     static readonly Dictionary<Type, bool> judged = [];
@@ -72,16 +78,28 @@ static class ScriptReach
         var definition = type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type;
         if (opaque.Contains(definition) || library.Contains(definition))
             return true;
+        if (type.Assembly == engine)
+            return engineClasses.Contains(definition) || engineMembers.ContainsKey(definition);
         if (!type.IsVisible || closed.Contains(definition))
             return false;
         return type.DeclaringType is { } outer ? Allows(outer)
-            : type == typeof(UResources) || type.Namespace is { } place && open.Contains(place) && (type.Assembly == client || type.Assembly == engine);
+            : type == typeof(UResources) || type.Assembly == client && type.Namespace is { } place && open.Contains(place);
     }
 
     /// <summary>Whether scripts may use what this class declares.</summary>
     public static bool Opens(Type type) => !opaque.Contains(type) && !type.IsSubclassOf(typeof(Delegate)) && Allows(type);
 
-    public static bool Allows(MemberInfo member) => !closedMembers.Contains((member.DeclaringType!, member.Name)) && member switch
+    /// <summary>Whether a class that scripts can reach keeps this member, or its accessors, from them.</summary>
+    public static bool Withholds(MemberInfo member)
+    {
+        var type = member.DeclaringType!;
+        var name = member is MethodInfo { IsSpecialName: true } && member.Name.IndexOf('_') is > 0 and var end ? member.Name[(end + 1)..] : member.Name;
+        return closedMembers.Contains((type, name))
+            || engineMembers.TryGetValue(type, out var listed) && !listed.Contains(name)
+                && !(member is MethodBase method && listed.Contains(PatchSlot.Signature(method)));
+    }
+
+    public static bool Allows(MemberInfo member) => !Withholds(member) && member switch
     {
         Type nested => Allows(nested),
         FieldInfo field => Allows(field.FieldType),
@@ -112,7 +130,7 @@ static class ScriptReach
     static HashSet<string> FindNamespaces()
     {
         var found = new HashSet<string>();
-        foreach (var name in open.Concat(library.Select(type => type.Namespace!)).Append(typeof(UResources).Namespace!))
+        foreach (var name in open.Concat(library.Append(typeof(EngineObject)).Append(typeof(UResources)).Select(type => type.Namespace!)))
             for (var end = name.Length; end > 0; end = name.LastIndexOf('.', end - 1))
                 found.Add(name[..end]);
         return found;
