@@ -5,7 +5,7 @@ sealed class Options
 {
     public const string Help = """
         Usage: play [--data FOLDER] [--events FILE] [--tv]
-               play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures] [--short] [--jobs N]
+               play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures | --films] [--short] [--jobs N]
                play --tour FOLDER --random SEED [--steps N] [--trouble PERCENT] [--account grown|new | --feature NAME] [--tv | --both]
                play --screen NAME FILE [--tv]
                play --gallery [--tv]
@@ -17,6 +17,7 @@ sealed class Options
           --feature     only this walk; the name of its class in src/Desktop/Tour
           --both        in both layouts
           --no-pictures checks only, which is faster and needs no display
+          --films       also pictures of every 50 ms of a fight's great moments, which takes minutes
           --short       ends each walk at its first picture
           --jobs        how many walks run side by side
           --random      taps at random instead; the same seed takes the same way. With --feature it begins somewhere on that walk
@@ -38,6 +39,7 @@ sealed class Options
     public List<string> Features { get; } = [];
     public bool BothLayouts { get; private set; }
     public bool NoPictures { get; private set; }
+    public bool Films { get; private set; }
     public int Jobs { get; private set; } = Math.Max(1, Environment.ProcessorCount * 3 / 4);
     public int? Seed { get; private set; }
     public int Steps { get; private set; } = 2000;
@@ -66,6 +68,8 @@ sealed class Options
             arguments.Add("--tv");
         if (NoPictures)
             arguments.Add("--no-pictures");
+        if (Films)
+            arguments.Add("--films");
         if (Short)
             arguments.Add("--short");
         return arguments;
@@ -85,6 +89,7 @@ sealed class Options
                 case "--short": options.Short = true; break;
                 case "--both": options.BothLayouts = true; break;
                 case "--no-pictures": options.NoPictures = true; break;
+                case "--films": options.Films = true; break;
                 case "--feature" when rest.TryDequeue(out var name): options.Features.Add(name); break;
                 case "--jobs" when Number() is > 0 and var jobs: options.Jobs = jobs; break;
                 case "--random" when Number() is { } seed: options.Seed = seed; break;

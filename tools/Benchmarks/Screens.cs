@@ -56,7 +56,7 @@ sealed class Screens : IBenchmark, IFeature
             // Chat lines and the requests of each minute come in between.
             var quietest = Enumerable.Range(0, 4).Min(_ => Program.Bytes(Rest, 1, warmUp: 0));
             rows.Add(new($"{Frames} steady frames of {name}: allocated", $"{quietest} bytes", "0 bytes"));
-            rows.Add(new("… by drawing one", $"{Program.Bytes(Window.DrawPicture, 3, warmUp: 2)} bytes", "0 bytes"));
+            rows.Add(new("… by drawing one", $"{Program.Bytes(() => Window.DrawPicture(), 3, warmUp: 2)} bytes", "0 bytes"));
         }
     }
 

@@ -29,7 +29,7 @@ sealed class Arena : IFeature
             piece!["IntensifyLevel"] = 15;
     }
 
-    static void Open(Guide guide)
+    internal static void Open(Guide guide)
     {
         guide.Tap("练武台");
         guide.Expect<ArenaBoard>();

@@ -26,15 +26,27 @@ public sealed class RenderTexture(int width, int height, bool smooth = true, boo
     }
 
     /// <summary>Writes the picture to a PNG file, without its alpha.</summary>
-    public unsafe void Save(string file)
+    public void Save(string file)
+    {
+        using var bitmap = Read();
+        Save(bitmap, file);
+    }
+
+    internal static void Save(SKBitmap bitmap, string file)
+    {
+        using var stream = File.Create(file);
+        bitmap.PeekPixels().Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
+    }
+
+    /// <summary>Copies the picture from the graphics card, without its alpha.</summary>
+    internal unsafe SKBitmap Read()
     {
         var pixels = (Color32*)Rlgl.ReadTexturePixels(Use(), Width, Height, PixelFormat.UncompressedR8G8B8A8);
-        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         for (var y = 0; y < Height; y++)
             new Span<Color32>(pixels + (Height - 1 - y) * Width, Width).CopyTo(new Span<Color32>((void*)bitmap.GetAddress(0, y), Width));
         Raylib.MemFree(pixels);
-        using var stream = File.Create(file);
-        bitmap.PeekPixels().Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
+        return bitmap;
     }
 
     public override void Release()

@@ -150,14 +150,10 @@ public static class Window
         new((point.X - Screen.X) / Scale, (Raylib.GetRenderHeight() - point.Y - Screen.Y) / Scale);
 
     /// <summary>Writes the last drawn frame to a PNG file, in design pixels.</summary>
-    public static void SavePicture(string file)
-    {
-        DrawPicture();
-        picture!.Save(file);
-    }
+    public static void SavePicture(string file) => DrawPicture().Save(file);
 
     /// <summary>Draws the present frame into the picture that can be saved, also while the window is hidden.</summary>
-    internal static void DrawPicture()
+    internal static RenderTexture DrawPicture()
     {
         if (!IsOpen)
             throw new InvalidOperationException("There is no window to take a picture of");
@@ -167,6 +163,7 @@ public static class Window
         DrawCameras();
         DrawOverlay();
         Screen = window;
+        return picture;
     }
 
     /// <summary>Draws all cameras if a window is open.</summary>

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Draws a dark spot under the figure on its object, with a ring in the colour of its aura if it has one.</summary>
+/// <summary>Draws a dark spot under the figure on its object, with a ring in the colour of its side or of its aura.</summary>
 public sealed class FootMark : Renderer
 {
-    const float SpotSize = .9f, RingSize = 1.08f;
+    const float SpotSize = .9f, RingSize = 1.08f, SideRingSize = 1.19f;
 
     static readonly Color dark = new(.12f, .1f, .22f, .38f);
 
@@ -12,15 +12,23 @@ public sealed class FootMark : Renderer
     /// <summary>Reading a look's colour allocates, so it is read once.</summary>
     (Look? Look, Color Color) aura;
 
+    /// <summary>The colour of a fighter's side, which hides that of the aura.</summary>
+    public Color? Side { get; set; }
+
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
 
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, RingSize * MathF.Abs(Place.WorldScale.Y));
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, SideRingSize * MathF.Abs(Place.WorldScale.Y));
 
     internal override void Draw(Batch batch, Camera camera)
     {
         if (!figure || !figure.Look)
             return;
         Draw("effect-shade", SpotSize, dark);
+        if (Side is { } side)
+        {
+            Draw("effect-ring", SideRingSize, side);
+            return;
+        }
         if (aura.Look != figure.Look)
             aura = (figure.Look, figure.Look.Color("aura", Color.White).WithAlpha(.9f));
         if (figure.Look.Has("aura"))

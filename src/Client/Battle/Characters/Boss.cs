@@ -14,7 +14,7 @@ public class Boss : CharacterCom
         base.OnCreated();
         var body = characterRenderer.BodyScale;
         if (body && characterState.heroInfo!.Data.ID is > 9000 and var model)
-            body.LocalScale = Vector3.One * (model > 9018 ? 1.5f : .8f);
+            body.LocalScale = Vector3.One * (model > 9018 ? 1.9f : 1.45f);
         characterHealth.doDeath += _ => bossList.Remove(this);
         bossList.Add(this);
         BuffImmunityControl.ImmunityControl(this, -1, "", 0);

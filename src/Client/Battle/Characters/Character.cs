@@ -52,6 +52,7 @@ public class Character : Component
         characterState.union = characterAttack.allyUnion = side;
         characterAttack.enemyUnion = ~side;
         characterHealth.dropAfterDeath = true;
+        characterRenderer.JoinFight(isHero);
         if (isHero)
             characterHealth.enemySelectedTrigger.Object.Active = false;
         else

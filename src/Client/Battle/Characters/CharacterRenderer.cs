@@ -5,6 +5,11 @@ public class CharacterRenderer : CharacterCom
 {
     const float BlinkTime = .05f;
 
+    /// <summary>How much larger than life fighters are shown. Their reach stays the same.</summary>
+    const float FightSize = 1.2f;
+
+    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f);
+
     /// <summary>The grade whose textures the model wears.</summary>
     public int TextureIndex;
     public float ShakeFactor = 1;
@@ -97,6 +102,26 @@ public class CharacterRenderer : CharacterCom
         {
             SetAsNormal(1);
             blinkEnd = double.PositiveInfinity;
+        }
+    }
+
+    /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
+    public void JoinFight(bool isOurs)
+    {
+        const float outline = 1.5f, strength = .8f;
+        var side = isOurs ? ours : theirs;
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
+            foreach (var material in look)
+            {
+                material.Set("_Side", side.WithAlpha(strength));
+                material.Set("_Outline", outline);
+            }
+        if (BodyScale)
+            BodyScale.LocalScale *= FightSize;
+        if (MainRenderer && MainRenderer.Object.Get<FootMark>() is var mark && mark)
+        {
+            mark.Side = side;
+            characterHealth.doDeath += _ => mark.Active = false;
         }
     }
 

@@ -97,7 +97,7 @@ public class Hero : CharacterCom
     public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
     {
         info = heroInfo;
-        c.ShowLife(heroInfo, GameObjectManager.Ins.progressHUDPrefab, index == 0 ? HUDProgressBase.Green : HUDProgressBase.Blue);
+        c.ShowLife(heroInfo, GameObjectManager.Ins.progressHUDPrefab, LifeColor);
         GameModeBase.gameUIInterface?.SetHeroInfo(characterState.heroInfo!, index);
         GameModeBase.gameUIInterface?.InitHeroHpProgress(index, characterHealth, false);
     }
@@ -123,20 +123,24 @@ public class Hero : CharacterCom
 
     public void SetControled()
     {
-        if (currentControledHero)
-            currentControledHero.OnUnSetControled();
+        var former = currentControledHero;
         currentControledHero = this;
-        ColorLife(HUDProgressBase.Green);
+        if (former)
+            former.OnUnSetControled();
+        ColorLife();
         if (Client.Game.Mode is GameMode.Campaign or GameMode.Trial)
             GameModeCampaign.uiInterface?.OnControlHeroChanged();
     }
 
-    public void OnUnSetControled() => ColorLife(HUDProgressBase.Blue);
+    public void OnUnSetControled() => ColorLife();
 
-    void ColorLife(Color color)
+    /// <summary>Green marks the hero whose skills the player can cast.</summary>
+    Color LifeColor => isControled && Client.Game.Mode is GameMode.Campaign or GameMode.Trial ? HUDProgressBase.Green : HUDProgressBase.Blue;
+
+    void ColorLife()
     {
         if (characterHealth.hud && characterHealth.hud.mHPProgress)
-            characterHealth.hud.mHPProgress.ChangeProgressColor(color);
+            characterHealth.hud.mHPProgress.ChangeProgressColor(LifeColor);
     }
 
     public void ShowHero(bool isShow) => Object.Active = isShow;

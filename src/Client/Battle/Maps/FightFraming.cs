@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>
-/// Keeps every fighter in the part of the picture that the controls leave free, by shifting the camera and pulling it back no
-/// more than needed, and eases the jumps of the follow camera. It stands after <see cref="QarnCamera"/> on the same object and
-/// gives that camera its own pose back before each frame.
+/// Keeps every fighter in the part of the picture that the controls leave free, as large as they fit, and eases the jumps of the
+/// follow camera. It stands after <see cref="QarnCamera"/> on the same object and gives that camera its own pose back before each
+/// frame.
 /// </summary>
 public class FightFraming : Component
 {
@@ -12,6 +12,12 @@ public class FightFraming : Component
     public float Right = .97f;
     public float Bottom = .25f;
     public float Top = .75f;
+
+    /// <summary>How near the view may come when all stand close together, as a share of its usual distance.</summary>
+    public float Nearest = 1;
+
+    /// <summary>The view's pitch; 0 keeps that of the follow camera.</summary>
+    public float Pitch;
 
     /// <summary>Seconds that the view lags behind.</summary>
     public float Lag = .22f;
@@ -49,8 +55,10 @@ public class FightFraming : Component
             return;
         ownPosition = Place.Position;
         ownRotation = Place.Rotation;
+        if (Pitch > 0)
+            Place.Angles = Place.Angles with { X = Pitch };
 
-        var wanted = ownPosition + ownRotation * Correction();
+        var wanted = ownPosition + Place.Rotation * Correction();
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
         var angles = Place.Angles;
@@ -58,7 +66,7 @@ public class FightFraming : Component
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, Lag);
             // Closing in is slower than making room, or the view would pump with every step of a fighter.
-            distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, wantedDistance > distance ? Lag : Lag * 5);
+            distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, wantedDistance > distance ? Lag : Lag * 4);
             pitch = Maths.SmoothAngle(pitch, angles.X, ref pitchSpeed, Lag * 2);
         }
         else
@@ -74,7 +82,7 @@ public class FightFraming : Component
 
     static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;
 
-    /// <summary>The smallest move along the camera's own axes that brings everybody into the free part.</summary>
+    /// <summary>The move along the camera's own axes that brings everybody into the middle of the free part.</summary>
     Vector3 Correction()
     {
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
@@ -93,11 +101,14 @@ public class FightFraming : Component
                 upright.Include(foot.Y - radius / 2, foot.Y, foot.Z);
                 upright.Include(top.Y, top.Y + Headroom, top.Z);
             }
-        var back = Math.Max(across.Retreat, upright.Retreat);
+        if (across.IsEmpty)
+            return Vector3.Zero;
+        var usual = ownPosition.Y / -Place.Forward.Y;
+        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * (Nearest - 1));
         return new(across.Shift(back), upright.Shift(back), -back);
     }
 
-    /// <summary>One axis of the picture. Its two edges are slopes from the camera; it notes how far fighters reach beyond them.</summary>
+    /// <summary>One axis of the picture. The edges of its free part are slopes from the camera; it notes how far fighters are from them.</summary>
     struct Axis(float from, float to, float halfSlope)
     {
         readonly float low = (2 * from - 1) * halfSlope;
@@ -111,8 +122,11 @@ public class FightFraming : Component
             mostShift = Math.Min(mostShift, min - low * depth);
         }
 
-        public readonly float Retreat => Math.Max(0, (leastShift - mostShift) / (high - low));
+        public readonly bool IsEmpty => float.IsInfinity(leastShift);
 
-        public readonly float Shift(float back) => Math.Min(Math.Max(0, leastShift - high * back), mostShift - low * back);
+        /// <summary>How far the camera has to go back until all fit; below 0, how much nearer it could come.</summary>
+        public readonly float Retreat => (leastShift - mostShift) / (high - low);
+
+        public readonly float Shift(float back) => (leastShift - high * back + mostShift - low * back) / 2;
     }
 }

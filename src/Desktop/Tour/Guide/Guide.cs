@@ -186,11 +186,30 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
 
     void Save(string name)
     {
-        if (!Window.IsOpen || options.Screen is not null && options.Screen != $"{walk}-{name}")
-            return;
+        if (Window.IsOpen && (options.Screen is null || options.Screen == $"{walk}-{name}"))
+            Window.SavePicture(FileFor(name));
+    }
+
+    string FileFor(string name)
+    {
         var file = options.Picture ?? Path.Combine(options.Tour!, $"{walk}-{name}{(App.Television ? ".tv" : "")}.png");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        Window.SavePicture(file);
+        return file;
+    }
+
+    /// <summary>Plays on and, if films were asked for, saves a small picture of every 50 ms in <c>Walk-name.png</c>.</summary>
+    public void Film(string name, float seconds)
+    {
+        const int framesPerPicture = 3;
+        if (!options.Films || !Window.IsOpen)
+        {
+            Seconds(seconds);
+            return;
+        }
+        var strip = new FilmStrip();
+        for (var end = Time.RealNow + seconds; Time.RealNow < end; Frames(framesPerPicture))
+            strip.Add();
+        strip.Save(FileFor(name));
     }
 
     /// <summary>Opens a screen by code, takes its picture and closes it. Only for screens that no tap leads to.</summary>
