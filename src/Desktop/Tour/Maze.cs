@@ -62,7 +62,7 @@ sealed class Maze : IFeature
         guide.Tap("当前");
     }
 
-    static void Enter(Guide guide, int floor)
+    internal static void Enter(Guide guide, int floor)
     {
         guide.Tap(Floor(guide, floor));
         guide.Picture("Start");
@@ -139,7 +139,7 @@ sealed class Maze : IFeature
         guide.Picture(picture);
     }
 
-    static void AwaitTower(Guide guide)
+    internal static void AwaitTower(Guide guide)
     {
         guide.Until(() => guide.IsOpen<MazeTowerBoard>() && !LoadingBar.IsShowing, 20);
         guide.ExpectEqual(GameMode.Campaign, Client.Game.Mode);

@@ -23,13 +23,13 @@ sealed class Mines : IFeature
         Lose(guide);
     }
 
-    static void Open(Guide guide)
+    internal static void Open(Guide guide)
     {
         guide.Tap("幻境");
         guide.Expect<MineBoard>();
     }
 
-    static Slot Rival(Guide guide) => guide.Cell<Slot>(slot => slot.info is { IsOccupied: true, IsMyMine: false, InSafeTime: false, IsLocked: false });
+    internal static Slot Rival(Guide guide) => guide.Cell<Slot>(slot => slot.info is { IsOccupied: true, IsMyMine: false, InSafeTime: false, IsLocked: false });
 
     static Slot Free(Guide guide) => guide.Cell<Slot>(slot => slot.info is { IsOccupied: false });
 

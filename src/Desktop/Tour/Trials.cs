@@ -89,7 +89,7 @@ sealed class Trials : IFeature
         guide.Tap("取消");
     }
 
-    static void Enter(Guide guide, string stage)
+    internal static void Enter(Guide guide, string stage)
     {
         guide.Tap(stage);
         guide.Tap("挑战");
@@ -104,7 +104,7 @@ sealed class Trials : IFeature
         guide.Until(() => guide.IsOpen<TrialsPlayBoard>() && !LoadingBar.IsShowing, 20);
     }
 
-    static void Return(Guide guide)
+    internal static void Return(Guide guide)
     {
         guide.Tap("确定");
         guide.Until(() => guide.IsOpen<TrialsLevelBoard>() && !LoadingBar.IsShowing, 20);

@@ -48,7 +48,7 @@ sealed class WorldBoss : IFeature
         guide.Until(() => !LoadingBar.IsShowing && UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main, 20);
     }
 
-    static void AwaitLobby(Guide guide) => guide.Until(() => !LoadingBar.IsShowing && guide.IsOpen<WorldBossBoard>() && BossShowCamera.Ins, 20);
+    internal static void AwaitLobby(Guide guide) => guide.Until(() => !LoadingBar.IsShowing && guide.IsOpen<WorldBossBoard>() && BossShowCamera.Ins, 20);
 
     static void AwaitHeroes(Guide guide) =>
         guide.Until(() => !LoadingBar.IsShowing && GameModeFakeWorldBoss.Ins?.MinePlayer?.isAllMyHeroDied() == false, 45);

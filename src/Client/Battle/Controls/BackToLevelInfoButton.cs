@@ -24,5 +24,14 @@ public class BackToLevelInfoButton : Component, IPointerClick
             scale.Active = true;
     }
 
-    public void OnPointerClick(PointerEvent e) => UI.Interface.ExitGame(UIBackType.Retry);
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (Client.Game.Mode == GameMode.Trial && TrialsPlayPage.instance is var trial && trial)
+        {
+            PauseDialog.Resume();
+            trial.Leave();
+        }
+        else
+            UI.Interface.ExitGame(UIBackType.Retry);
+    }
 }

@@ -1,15 +1,7 @@
-using Game;
-
 namespace GameUI;
 
-/// <summary>Resumes a paused fight with its music and closes the top dialog.</summary>
+/// <summary>Resumes a paused fight.</summary>
 public class ContinueButton : Component, IPointerClick
 {
-    public void OnPointerClick(PointerEvent e)
-    {
-        if (GameManager.ins)
-            GameManager.ins.ResumeGame();
-        AudioController.Instance.ResumeBGM();
-        UI.Dialog.CloseUI();
-    }
+    public void OnPointerClick(PointerEvent e) => PauseDialog.Resume();
 }

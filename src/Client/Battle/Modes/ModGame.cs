@@ -131,13 +131,22 @@ public partial class ModGame : ClientModule
         var map = MapInfo!;
         map.GameWin(agreed =>
         {
-            if (agreed && MapInfo == map)
-            {
-                SendEnd(clearRank);
-                show();
-            }
+            if (MapInfo == map)
+                ShowResult(agreed, clearRank, show);
             onDone?.Invoke(agreed);
         });
+    }
+
+    /// <summary>A fight between players has no way out but its result, so the player leaves it when the server does not accept that.</summary>
+    void ShowResult(bool agreed, int clearRank, Action show)
+    {
+        if (agreed)
+        {
+            SendEnd(clearRank);
+            show();
+        }
+        else if (Pvp)
+            UI.Interface.LeaveUndecided();
     }
 
     void SendEnd(int clearRank) => Client.EventMgr.SendEvent(EventEnum.GameScene_End, Mode, MapData!.MapID, clearRank);
@@ -147,10 +156,8 @@ public partial class ModGame : ClientModule
         var map = MapInfo!;
         map.GameFail(agreed =>
         {
-            if (!agreed || MapInfo != map)
-                return;
-            SendEnd(0);
-            UI.Interface.ShowDefeat();
+            if (MapInfo == map)
+                ShowResult(agreed, 0, UI.Interface.ShowDefeat);
         });
     }
 

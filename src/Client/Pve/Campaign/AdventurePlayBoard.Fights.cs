@@ -6,7 +6,11 @@ public sealed partial class AdventurePlayBoard
     public void FightButton()
     {
         if (Campaign.IsVipAutoFightBoss)
-            NoticeTip.Show(new("是否关闭自动连续挑战", StopAutoFight));
+            NoticeTip.Show(new("是否关闭自动连续挑战", () =>
+            {
+                StopAutoFight();
+                Campaign.ResetAutoFightBossInfo(false);
+            }));
         else if (campaignInfo.IsKillBoss)
             EnterNextLevel();
         else

@@ -38,11 +38,16 @@ public partial class ModCampaign
     public void HandleVipAutoFight(EventEnum type, object[] args)
     {
         if (!IsVipAutoFightBoss)
+        {
+            // The player may have stopped the run while its last victory was being reported.
+            if (type == EventEnum.Game_Campaign_Win)
+                ResetAutoFightBossInfo(false);
             return;
+        }
         if (type == EventEnum.Game_Campaign_Start)
             Client.Timer.AddTimer(Client.System.NowTimeStamp + SecondsBeforeAutoFight, AutoFightBoss);
         else if (type == EventEnum.Game_Campaign_Win)
-            CountAutoWin();
+            CountAutoWin(isFirst: args is [_, 0, ..]);
         else
             StopAutoFightBoss(true);
     }
@@ -55,15 +60,19 @@ public partial class ModCampaign
             stage.FightBoss(null);
     }
 
-    void CountAutoWin()
+    /// <param name="isFirst">Only the first victory over a boss earns gold and experience.</param>
+    void CountAutoWin(bool isFirst)
     {
         var stage = GetNowHookCampaign()!;
-        VipAutoFightBosssLeftTimes--;
-        AutoFightBossGolds += stage.Data.FirstGold;
-        AutoFightBossExps += stage.Data.FirstPlayerExp;
+        if (isFirst)
+        {
+            AutoFightBossGolds += stage.Data.FirstGold;
+            AutoFightBossExps += stage.Data.FirstPlayerExp;
+        }
+        VipAutoFightBosssLeftTimes = stage.NextCampaign == null ? 0 : VipAutoFightBosssLeftTimes - 1;
         if (IsVipAutoFightBoss)
         {
-            stage.NextCampaign?.StartGame(started =>
+            stage.NextCampaign!.StartGame(started =>
             {
                 if (!started)
                     CancelBossFight();

@@ -130,9 +130,14 @@ public sealed class TrialsPlayPage : Component, IBattlePage
         }
     }
 
-    public void BtnFinishNow() => NoticeTip.Show(new("确认退出试炼吗", () => End(CurrentWave >= trialInfo.MaxWave)));
+    public void BtnFinishNow() => NoticeTip.Show(new("确认退出试炼吗", () => End(IsWon)));
 
-    void End(bool isWin)
+    /// <summary>Ends the trial with the boxes that are earned. The player gets out even when the server refuses.</summary>
+    public void Leave() => End(IsWon, () => UI.Interface.ExitGame(UIBackType.Back));
+
+    bool IsWon => CurrentWave >= trialInfo.MaxWave;
+
+    void End(bool isWin, Action? onRefused = null)
     {
         if (isEnding || !this)
             return;
@@ -141,8 +146,13 @@ public sealed class TrialsPlayPage : Component, IBattlePage
         trialInfo.EndGame(CurrentWave, (success, rewards) =>
         {
             isEnding = success;
-            if (!success || !this)
+            if (!this)
                 return;
+            if (!success)
+            {
+                onRefused?.Invoke();
+                return;
+            }
             Time.Scale = 1;
             TrialFinishDialog.Show(rewards, isWin);
         });

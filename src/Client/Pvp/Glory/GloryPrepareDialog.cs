@@ -59,7 +59,7 @@ public sealed class GloryPrepareDialog : Component
             HideIfRefused(false);
             return;
         }
-        if (!this || !Object.Active)
+        if (!this || !Object.ActiveInTree)
             return;
         ShowEnemy(enemy.GetNickName(), enemy.Team, Color.White);
         start = CallLater(() => Client.Glory.StartGame(HideIfRefused), FacingSeconds);

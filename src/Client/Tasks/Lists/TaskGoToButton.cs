@@ -29,7 +29,7 @@ public sealed class TaskGoToButton : Component, IPointerClick
             return;
         if (strGotoViewName == "url")
             OpenAddress();
-        else if (!GoToTable.Open(strGotoViewName, strGotoViewArgs, checker))
+        else if (FightGate.Pass(FightStep.GoElsewhere) && !GoToTable.Open(strGotoViewName, strGotoViewArgs, checker))
             Log.Error("NotFindTypeOf " + strGotoViewName);
     }
 

@@ -93,6 +93,9 @@ public partial class GameUIInterface : Component
     public void ShowDefeat() => EndFight(DefeatBoard.Show);
     public void ShowTimeUp() => EndFight(TimeUpDialog.Show);
 
+    /// <summary>Leaves a fight whose result the server has refused. The server's message explains it.</summary>
+    public void LeaveUndecided() => EndFight(() => ExitGame(UIBackType.Back));
+
     /// <summary>Shows the result. That of a boss whom the heroes fought by themselves waits until the player looks after them.</summary>
     static void EndFight(Action showResult)
     {
@@ -129,7 +132,8 @@ public partial class GameUIInterface : Component
                 BackTo(type == UIBackType.Main ? UIType.Dialog_MainMenu_Main : UIType.Menu_AdventureLevel);
                 break;
             case GameMode.WorldBoss when type != UIBackType.Back:
-                Client.Game.CloseGame("BossShow");
+                Client.Game.CloseGame(UISceneName.SCENE_BOSSSHOW);
+                Client.Game.Mode = GameMode.WorldBoss;
                 BackTo(UIType.Menu_WorldBoss);
                 break;
             default:

@@ -41,16 +41,24 @@ public sealed class WorldBossBoard : DialogUI
         if (!FuncLock.Pass(Client.WorldBoss.GetFunc()) || !FightGate.Pass(FightStep.WorldBoss))
             return;
         ShowWorldBossInfo = Client.WorldBoss.GetCurrentField();
+        LoadScene();
+        UI.Dialog.ShowUI<WorldBossBoard>(ThisInfo);
+    }
+
+    static void LoadScene()
+    {
         Client.Game.Mode = GameMode.WorldBoss;
         Client.Game.GameInfo.Team ??= Client.Campaign.Team;
         Client.Game.StartGame(UISceneName.SCENE_BOSSSHOW);
-        UI.Dialog.ShowUI<WorldBossBoard>(ThisInfo);
     }
 
     protected override void OnCreated() => Ins = this;
 
+    /// <summary>The player may come back from a place whose fight has replaced the lobby's scene.</summary>
     protected override void OnEnabled()
     {
+        if (Client.Game.Mode != GameMode.WorldBoss && FightGate.RefusalOf(FightStep.WorldBoss) == null)
+            LoadScene();
         ShowScene(true);
         SetData(ShowWorldBossInfo);
     }
@@ -144,7 +152,8 @@ public sealed class WorldBossBoard : DialogUI
     {
         LeaveField();
         UI.Dialog.CloseUI();
-        UI.Interface.ExitGame(UIBackType.Back);
+        if (Client.Game.Mode == GameMode.WorldBoss)
+            UI.Interface.ExitGame(UIBackType.Back);
     }
 
     void LeaveField()
