@@ -56,8 +56,10 @@ function Ways.ToEntry(name, line)
     return Ways.Back()
 end
 
+local CALLS = { "「历险」在这儿，走吧。", "歇够了？上路啦。", "路还长着呢，点「历险」。" }
+
 function Ways.ToAdventure()
-    return Ways.ToEntry("adventure", "回「历险」去，大家在等你。")
+    return Ways.ToEntry("adventure", CALLS[Client.Campaign.ClearLevel % #CALLS + 1])
 end
 
 -- Leads to a building of the city.

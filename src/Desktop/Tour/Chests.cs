@@ -52,7 +52,7 @@ sealed class Chests : IFeature
         guide.OnServer(player => player.Profile["VipLevel"] = 0);
         Open(guide);
         guide.Tap("未开启");
-        guide.ExpectMessage("贵宾三级时开启");
+        guide.ExpectMessage("VIP3时开启");
         guide.Picture("Locked", seconds: 3);
         OpenWithFullBags(guide);
     }

@@ -174,7 +174,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         if (online.TryGetValue(player.ID, out var other) && other != connection)
         {
             other.Player = null;
-            other.Send("System.OnLogout", ["您的账号已在别处登录"]);
+            other.Send("System.OnLogout", ["你的账号在别处登录了"]);
             other.Close();
         }
         if (connection.Player is { } before)

@@ -47,7 +47,7 @@ sealed partial class GuildModule : Module
     {
         if (Guilds.Of(Me.ID) is not null || Guilds.Of(Resident(1)) is not null)
             return;
-        var guild = Guilds.Found("晓钟楼", "每日卯时敲钟，敲完一起吃早饭。", 107, 5, [Me.ID, .. Enumerable.Range(1, 11).Select(Resident)]);
+        var guild = Guilds.Found("晓钟楼", "钟还没修好，每日卯时先敲锅，敲完一起吃早饭。", 107, 5, [Me.ID, .. Enumerable.Range(1, 11).Select(Resident)]);
         guild["JoinPolicy"] = Guilds.NeedAccept;
         guild.Count("Exp", 3600);
         foreach (var asking in (int[])[29, 30])
