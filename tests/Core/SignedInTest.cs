@@ -38,7 +38,7 @@ public abstract class SignedInTest : ClientTest
         Client.Inited = false;
         var state = JObject.Parse(server.Enter().ToJsonString());
         Client.ResetInfo();
-        Client.DataPack.RemovePack(_ => true);
+        while (TakeRequest() is not null) { }
         foreach (var module in Client.modulesList)
             module.InitInfo(state);
         foreach (var module in Client.modulesList)
@@ -57,9 +57,8 @@ public abstract class SignedInTest : ClientTest
         var asked = new List<string>();
         do
         {
-            while (Client.DataPack.FindPack(_ => true) is { } pack)
+            while (TakeRequest() is { } pack)
             {
-                Client.DataPack.RemovePack(other => other == pack);
                 asked.Add($"{pack.M}.{pack.A} {pack.P}");
                 var arguments = JsonNode.Parse(pack.P?.ToString() ?? "[]")!.AsArray();
                 Answer(pack, Ask($"{pack.M}.{pack.A}", [.. arguments.Select(argument => argument?.DeepClone())]).ToJsonString());
@@ -109,10 +108,18 @@ public abstract class SignedInTest : ClientTest
     /// <summary>Answers the oldest request in place of the server: "[0,[…]]".</summary>
     protected static string Answer(string answer)
     {
-        var pack = Client.DataPack.FindPack(_ => true)!;
-        Client.DataPack.RemovePack(other => other == pack);
+        var pack = TakeRequest()!;
         Answer(pack, answer);
         return $"{pack.M}.{pack.A} {pack.P}";
+    }
+
+    /// <summary>Returns the oldest request as if it had been sent; null when there is none.</summary>
+    static PackItem? TakeRequest()
+    {
+        if (Client.DataPack.FindPack(_ => true) is not { } pack)
+            return null;
+        WebSocketPack.Ins.Take(pack);
+        return pack;
     }
 
     static void Answer(PackItem pack, string answer)

@@ -1,5 +1,6 @@
 using GameClient;
 using ZorvPlugin.Data.Json;
+using ZorvPlugin.Pack.Socket;
 
 namespace Tests;
 
@@ -23,6 +24,16 @@ public sealed class SystemTests : ClientTest
     /// <summary>Sets the game's clock.</summary>
     static void SetClock(string time) => System.timeOffset += DateTime.Parse(time).ToTimeStamp() - System.NowTimeStamp;
 
+    static void TellTime(string time) => AnswerTime($"[0,[{At(time)}]]");
+
+    static void AnswerTime(string answer)
+    {
+        var pack = Client.DataPack.FindPack(pack => pack is { M: "System", A: "TimeStamp" })!;
+        WebSocketPack.Ins.Take(pack);
+        pack.SetNetMsg(answer);
+        pack.InvokeCallback();
+    }
+
     static long At(string time) => DateTime.Parse(time).ToTimeStamp();
 
     [Fact]
@@ -38,7 +49,15 @@ public sealed class SystemTests : ClientTest
         Seconds(5);
         Assert.Equal(0, days);
 
+        // After a jump of the clock only the server knows whether the day is over.
         SetClock("2030-05-01 04:00");
+        Seconds(5);
+        TellTime("2030-05-01 03:59:20");
+        Seconds(5);
+        Assert.Equal(0, days);
+        SetClock("2030-05-01 04:00");
+        Seconds(5);
+        TellTime("2030-05-01 04:00");
         Seconds(5);
         Assert.Equal(1, days);
         Assert.Equal("""{"DailyTask":{"Stat":{},"Reward":{}}}""", System.DailyValue.ToString());
@@ -67,13 +86,11 @@ public sealed class SystemTests : ClientTest
     {
         var results = new List<bool>();
         System.SyncTime(results.Add);
-        var pack = Client.DataPack.FindPack(pack => pack is { M: "System", A: "TimeStamp" })!;
-        pack.SetNetMsg("[1,[1,'no','no']]");
-        pack.InvokeCallback();
+        AnswerTime("[1,[1,'no','no']]");
         Assert.InRange(App.Clock.GetUtcNow().ToUnixTimeSeconds() - System.NowTimeStamp, 0, 5);
 
-        pack.SetNetMsg($"[0,[{At("2030-05-01 12:00")}]]");
-        pack.InvokeCallback();
+        System.SyncTime(results.Add);
+        TellTime("2030-05-01 12:00");
         Assert.InRange(System.NowTimeStamp - At("2030-05-01 12:00"), 0, 5);
         Assert.Equal([false, true], results);
         Assert.EndsWith("/cache/12_7/", CacheFile.RootDir);

@@ -35,7 +35,7 @@ sealed class GameServer : IDisposable
                 return;
             var request = new PackItem(JObject.Parse(config.Decode(Encoding.UTF8.GetString(buffer, 0, part.Count))));
             Heard.Enqueue($"{request.id} {request.A} {request.P![0]}");
-            if (request.A == "Cut")
+            if (request.A == "Cut" || request.A == "Blink" && Heard.Count(earlier => earlier == Heard.Last()) == 1)
                 return;
             foreach (var text in Answers(request))
                 await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default);

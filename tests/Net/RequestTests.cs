@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using GameClient;
 using GameUI;
+using Tz4;
 using ZorvPlugin.Common;
 using ZorvPlugin.Pack;
 
@@ -29,12 +30,12 @@ public class RequestTests : ClientTest
 
     void Add(string action) => Client.DataPack.AddPack(new() { M = "Test", A = action, P = [1], OnDone = results.Add });
 
-    void Until(Func<bool> condition)
+    void Until(Func<bool> condition, float frame = .001f)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
             Assert.True(watch.Elapsed.TotalSeconds < 20, string.Join('\n', lines));
-            GameLoop.RunFrame(.001f);
+            GameLoop.RunFrame(frame);
         }
     }
 
@@ -60,16 +61,63 @@ public class RequestTests : ClientTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_lost_silent_request_is_dropped_unless_it_offers_a_retry(bool offersRetry)
+    [InlineData("Do", false, PackResult.Done, 1)]
+    [InlineData("Refuse", false, PackResult.Refused, 1)]
+    [InlineData("Delay", false, PackResult.Lost, 1)]
+    [InlineData("Mumble", false, PackResult.Lost, 1)]
+    [InlineData("Blink", false, PackResult.Lost, 1)]
+    [InlineData("Blink", true, PackResult.Done, 2)]
+    public void A_silent_request_ends_once_and_asks_nobody(string action, bool mustArrive, PackResult expected, int timesSent)
     {
-        Client.DataPack.Request("Test", "Delay", [1], onDone: results.Add, silent: true, offersRetry: offersRetry);
-        Until(() => server.Heard.Count == 1);
-        GameLoop.RunFrame(21);
-        Assert.Contains("1001", TakeError());
-        Assert.Empty(results);
-        Assert.Equal(offersRetry, NoticeTip.TipDatas.Count == 1);
+        var ends = new List<PackResult>();
+        Client.DataPack.AddPack(new()
+        {
+            M = "Test", A = action, P = [1], NotShowWating = true, MustArrive = mustArrive,
+            CallBack = pack => ends.Add(pack.Result), OnDone = results.Add,
+        });
+        Client.DataPack.AddCallBack(results.Add);
+        for (var second = 0; second < 25 * 20; second++)
+        {
+            GameLoop.RunFrame(.05f);
+            Thread.Sleep(1);
+        }
+        IgnoreErrors();
+        Assert.Equal([expected], ends);
+        Assert.Equal([expected == PackResult.Done, expected == PackResult.Done], results);
+        Assert.Equal(timesSent, server.Heard.Count);
+        Assert.Empty(NoticeTip.TipDatas);
+    }
+
+    [Fact]
+    public void An_answer_reaches_the_model_although_the_screen_that_asked_is_gone()
+    {
+        var screen = new SceneObject("Screen").Add<SystemTimer>();
+        var applied = 0;
+        Client.DataPack.Request("Test", "Do", [1], _ => applied++, results.Add, owner: screen);
+        Client.DataPack.Request("Test", "Do", [1], _ => applied++, results.Add);
+        screen.Object.DestroyNow();
+        Until(() => results.Count == 1);
+        Assert.Equal(2, applied);
+    }
+
+    [Fact]
+    public void A_retry_sends_nothing_that_a_new_line_has_already_carried()
+    {
+        Add("Blink");
+        Add("Do");
+        Until(() => !Client.DataPack.Inited && server.Heard.Count == 1);
+        Until(() => NoticeTip.TipDatas.Count == 1, .05f);
+        TakeError();
+        var retry = NoticeTip.TipDatas[0];
+        NoticeTip.Close();
+        Assert.Contains(retry, NoticeTip.TipDatas);
+        retry.OkAction!();
+        retry.OkAction();
+        Until(() => results.Count == 2);
+        retry.OkAction();
+        Add("Do");
+        Until(() => results.Count == 3);
+        Assert.Equal(["0 Blink 1", "0 Blink 1", "1 Do 1", "2 Do 1"], server.Heard.Order());
     }
 
     [Fact]

@@ -15,8 +15,10 @@ public partial class ModSystem
         pack.NotShowWating = true;
         pack.CallBack = answer =>
         {
-            if (answer.Success)
-                timeOffset = answer.Msg![0].AsLong() - LocalTimeStamp;
+            if (!answer.Success)
+                return;
+            timeOffset = answer.Msg![0].AsLong() - LocalTimeStamp;
+            lastCheck = NowTimeStamp;
         };
         pack.OnDone = onDone;
         Client.DataPack.AddPack(pack);
@@ -72,14 +74,11 @@ public partial class ModSystem
         Client.Glory.RefreshDefenceTeam(null);
     }
 
-    /// <summary>
-    /// Waits two seconds or for the refresh, whichever takes longer. An empty queue ends the wait too, because a lost silent request
-    /// and a sign-out drop the refresh's callback.
-    /// </summary>
+    /// <summary>Waits two seconds or for the refresh, whichever takes longer.</summary>
     static IEnumerator ShowWaitingAgain(Func<bool> isAnswered)
     {
         var earliest = Time.RealNow + 2;
-        while (Time.RealNow < earliest || !isAnswered() && Client.DataPack.IsBusy)
+        while (Time.RealNow < earliest || !isAnswered())
             yield return Wait.Frame;
         Client.Network.IsShowWaiting = true;
     }

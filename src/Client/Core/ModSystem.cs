@@ -8,8 +8,13 @@ public partial class ModSystem : ClientModule
 {
     const int CheckInterval = 2;
 
+    /// <summary>A longer time between two checks means that the computer has slept or that its clock was set.</summary>
+    const int LongestPause = 30;
+
     readonly Dictionary<string, string> miscDict = [];
     long loginTime;
+    long lastCheck;
+    bool isAskingTime;
     int? effectLevel;
 
     /// <summary>How far the server's clock is ahead of this machine's.</summary>
@@ -101,6 +106,26 @@ public partial class ModSystem : ClientModule
     /// <summary>Announces that another <see cref="OnlineTimeInterval"/> has been played.</summary>
     public void CumulativeOnline() => Client.EventMgr.SendEvent(EventEnum.System_OnlineTime);
 
+    /// <summary>
+    /// Returns false after the clock has jumped, until the server has told the time. What waits for a moment is then neither run by a
+    /// wrong clock nor sent over a line that has died in the meantime.
+    /// </summary>
+    internal bool CheckClock()
+    {
+        var now = NowTimeStamp;
+        if (lastCheck == 0 || now >= lastCheck && now - lastCheck <= LongestPause)
+        {
+            lastCheck = now;
+            return true;
+        }
+        if (!isAskingTime)
+        {
+            isAskingTime = true;
+            SyncTime(_ => isAskingTime = false);
+        }
+        return false;
+    }
+
     /// <summary>Begins a new day when the old one is over.</summary>
     public void CheckDaytime()
     {
@@ -150,7 +175,11 @@ public partial class ModSystem : ClientModule
     {
         BeginDay(json["Today"].OptObject());
         // The check is registered here and not in InitData, because replacing the player's state removes all timers.
-        Client.Timer.AddUpdateTimer(CheckInterval, CheckDaytime);
+        Client.Timer.AddUpdateTimer(CheckInterval, () =>
+        {
+            if (CheckClock())
+                CheckDaytime();
+        });
     }
 
     public override void ResetData() => miscDict.Clear();
@@ -158,7 +187,8 @@ public partial class ModSystem : ClientModule
     public override void ResetInfo()
     {
         DailyValue = null!;
-        timeOffset = loginTime = 0;
+        timeOffset = loginTime = lastCheck = 0;
+        isAskingTime = false;
         Day = default;
     }
 }

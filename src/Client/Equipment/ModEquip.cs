@@ -128,13 +128,13 @@ public partial class ModEquip : ClientModule
     /// <summary>Takes the stamina from a reply and returns the stored value that it had before.</summary>
     internal static long SetStamina(JToken value, JToken restoreStart)
     {
-        var before = Client.Me.Stamina.Value;
+        var before = Client.Me.Stamina.NowValue;
         Client.Me.Stamina.SetValue(value.AsLong(), restoreStart.AsLong());
         return before;
     }
 
     internal static void SendStaminaChange(long before) =>
-        Client.EventMgr.SendEvent(EventEnum.Player_StaminaChange, before, Client.Me.Stamina.Value);
+        Client.EventMgr.SendEvent(EventEnum.Player_StaminaChange, before, Client.Me.Stamina.NowValue);
 
     /// <summary>Puts the pieces of a reply into the bag and returns them.</summary>
     internal List<EquipInfo> AddInfos(JToken arrays)

@@ -70,6 +70,6 @@ public partial class MeInfo
             oldLevel = reply[1].AsInt();
             rewards = RewardItemInfo.ReadRewards(reply[2].OptArray());
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), rewards);
-        }, success => onDone(success, rewards != null, oldLevel, rewards), silent: true, offersRetry: true);
+        }, success => onDone(success, rewards != null, oldLevel, rewards), silent: true, mustArrive: true);
     }
 }

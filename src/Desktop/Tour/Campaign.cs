@@ -47,9 +47,7 @@ sealed class Campaign : IFeature
         guide.CutOffNext("Campaign.GameFail");
         guide.Tap("认输");
         guide.Tap("确定");
-        guide.Expect<NoticeTip>(30);
-        guide.Tap("重试");
-        guide.Expect<DefeatBoard>();
+        guide.Expect<DefeatBoard>(10);
         guide.Picture("Defeat");
         guide.Tap("继续");
         guide.Expect<AdventurePlayBoard>();

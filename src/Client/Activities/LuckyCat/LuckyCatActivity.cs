@@ -58,7 +58,7 @@ public class LuckyCatActivity : ActivityInfoBase
             A = "GetLuckyGem",
             P = [ActivityInfo.ID],
             NotShowWating = true,
-            OffersRetry = true,
+            MustArrive = true,
             CallBack = OnReply,
             OnDone = success =>
             {

@@ -48,7 +48,8 @@ public class ModTimer : ClientModule
         if (!Client.IsInited || Time.RealNow - lastUpdateTimer <= checkTime)
             return;
         lastUpdateTimer = Time.RealNow;
-        CheckTimer();
+        if (Client.System.CheckClock())
+            CheckTimer();
         CheckUpdateTimer();
     }
 

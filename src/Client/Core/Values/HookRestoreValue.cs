@@ -1,14 +1,16 @@
 namespace GameClient;
 
 /// <summary>
-/// A counter that gains <see cref="RestoreValue"/> every <see cref="RestoreTime"/> seconds of the server's clock and tells of
-/// each gain. It is computed when read, and the server's replies overwrite it.
+/// A counter that gains <see cref="RestoreValue"/> every <see cref="RestoreTime"/> seconds of the server's clock. It is computed when
+/// read, and the server's replies overwrite it. Its events leave nothing out: each begins with the value that the last one told,
+/// even when the computer has slept for hours in between.
 /// </summary>
 public abstract class HookRestoreValue
 {
     /// <summary>The time at which <see cref="Value"/> was stored and the time at which the counter is full.</summary>
     long restoreStart, restoreEnd;
     long restoreTimer;
+    long toldValue;
 
     /// <summary>Raised with the old and the new value at every change.</summary>
     public event Action<long, long>? OnChange;
@@ -61,28 +63,29 @@ public abstract class HookRestoreValue
         restoreStart = json?["Start"].OptLong(0) ?? 0;
         RestoreValue = restoreValue;
         ReCalc();
+        toldValue = NowValue;
     }
 
     public void SetValue(long value, long restoreStart)
     {
+        TellGain();
         var old = NowValue;
-        (Value, this.restoreStart) = (value, restoreStart);
+        Value = value;
+        this.restoreStart = restoreStart;
         ReCalc();
-        var now = NowValue;
-        if (now == old)
-            return;
-        OnChange?.Invoke(old, now);
-        OnSetChange?.Invoke(old, now);
+        if (NowValue != old)
+            TellSet(old, NowValue);
     }
 
     public void SetRestoreValue(int restoreValue)
     {
+        TellGain();
         var old = NowValue;
         RestoreValue = restoreValue;
         ReCalc();
-        var now = NowValue;
-        if (now != old)
-            OnChange?.Invoke(old, now);
+        toldValue = NowValue;
+        if (toldValue != old)
+            OnChange?.Invoke(old, toldValue);
     }
 
     public void ReCalc()
@@ -111,9 +114,10 @@ public abstract class HookRestoreValue
     /// <summary>Adds or spends. Returns false and changes nothing when there is not enough.</summary>
     public virtual bool ChangeValue(int delta)
     {
-        var old = NowValue;
-        if (old + delta < 0)
+        if (NowValue + delta < 0)
             return false;
+        TellGain();
+        var old = NowValue;
         Value = old + delta;
         Cap();
         if (Value < MaxValue)
@@ -124,10 +128,28 @@ public abstract class HookRestoreValue
         }
         else
             restoreEnd = 0;
-        OnChange?.Invoke(old, Value);
-        OnSetChange?.Invoke(old, Value);
+        TellSet(old, Value);
         AddRestoreTimer();
         return true;
+    }
+
+    void TellSet(long old, long now)
+    {
+        toldValue = now;
+        OnChange?.Invoke(old, now);
+        OnSetChange?.Invoke(old, now);
+    }
+
+    /// <summary>A clock that was ahead and is put right takes nothing back, and its gains are not told twice.</summary>
+    void TellGain()
+    {
+        var old = toldValue;
+        var now = NowValue;
+        if (now <= old)
+            return;
+        toldValue = now;
+        OnRestoreChange?.Invoke(old, now);
+        OnChange?.Invoke(old, now);
     }
 
     public void AddRestoreTimer()
@@ -147,9 +169,7 @@ public abstract class HookRestoreValue
 
     public void OnRestoreValueChange()
     {
-        var now = NowValue;
-        OnRestoreChange?.Invoke(now - RestoreValue, now);
-        OnChange?.Invoke(now - RestoreValue, now);
+        TellGain();
         AddRestoreTimer();
     }
 }

@@ -51,7 +51,7 @@ public class EquipBuildData(SqliteDataReader reader)
     public ItemAmount? MissingMaterial => SubItems.Find(material => material.Data.NowAmount < material.Amount);
 
     public void CheckState() =>
-        NotifyMark.ChangeNotify(MissingMaterial == null && Client.Me.Stamina.Value >= Stamina && Client.Equip.DefuseValueItem.NowAmount >= DefuseValue);
+        NotifyMark.ChangeNotify(MissingMaterial == null && Client.Me.Stamina.NowValue >= Stamina && Client.Equip.DefuseValueItem.NowAmount >= DefuseValue);
 
     public PrimaryAttr MinBaseAttr(int minGrade) => Client.Equip.GetEquipBaseAttr(lowestRolls, minGrade, Type, Level);
     public PrimaryAttr MaxBaseAttr(int maxGrade) => Client.Equip.GetEquipBaseAttr(fullRolls, maxGrade, Type, Level + LevelSpan);

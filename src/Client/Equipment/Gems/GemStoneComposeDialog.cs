@@ -68,8 +68,8 @@ public sealed class GemStoneComposeDialog : DialogUI
             TextTip.Show("请先选择宝石");
             return;
         }
-        if (!EquipPage.CheckStamina(Client.Me.Stamina.Value, compound.StaminaCost, "体力不足，快去购买或等待恢复吧！")
-            || !EquipPage.CheckGold(Client.Me.Gold.Value, compound.GoldCost))
+        if (!EquipPage.CheckStamina(Client.Me.Stamina.NowValue, compound.StaminaCost, "体力不足，快去购买或等待恢复吧！")
+            || !EquipPage.CheckGold(Client.Me.Gold.NowValue, compound.GoldCost))
             return;
         Client.Equip.GemCompound(compound.ItemID, success =>
         {

@@ -45,8 +45,8 @@ public class StoneInfo
         var canUpdate = State == StoneState.Inlay
             && StoneData is { NowAmount: >= EquipInfo.GemsForUpdate }
             && Client.Equip.GetGemCompoundData(StoneData.ID) is { GetNextItem: not null } compound
-            && Client.Me.Gold.Value >= compound.GoldCost
-            && Client.Me.Stamina.Value >= compound.StaminaCost;
+            && Client.Me.Gold.NowValue >= compound.GoldCost
+            && Client.Me.Stamina.NowValue >= compound.StaminaCost;
         if (canUpdate)
             State = StoneState.CanUpdate;
         NotifyMark.ChangeNotify(canUpdate);

@@ -94,7 +94,7 @@ public sealed class StoneItem : Component, IPointerClick
         var stamina = Client.Equip.GetGemData(itemData.ID)!.InlayStamina;
         Confirm($"是否消耗 <Color=red> {stamina} 活力 </Color>镶嵌 <Color=red> {itemData.Name} </Color> ？", () =>
         {
-            if (EquipPage.CheckStamina(Client.Me.Stamina.Value, stamina, NoStamina))
+            if (EquipPage.CheckStamina(Client.Me.Stamina.NowValue, stamina, NoStamina))
                 socket.Inlay(itemData.ID, OnChanged);
         });
     }
@@ -113,7 +113,7 @@ public sealed class StoneItem : Component, IPointerClick
         var next = Client.Equip.GetGemCompoundData(gem.ID)!.GetNextItem!;
         Confirm($"是否消耗 <Color=red> {stamina} 活力、</Color> <Color=red> {gem.Name}*3 </Color>  升级至 <Color=red> {next.Name} </Color> ？", () =>
         {
-            if (EquipPage.CheckStamina(Client.Me.Stamina.Value, stamina, NoStamina))
+            if (EquipPage.CheckStamina(Client.Me.Stamina.NowValue, stamina, NoStamina))
                 socket.GemUpdate(gem.ID, OnChanged);
         });
     }

@@ -68,7 +68,7 @@ public sealed class DefusePage : EquipPage
         // The tip of a listed piece can put that piece on a hero, whose old piece then comes to the bag.
         if (canDefuseEquips.Exists(piece => !piece.IsMyEquip))
             SetListData();
-        txtStaminaCost.Value = CostText(Client.Me.Stamina.Value, StaminaCost);
+        txtStaminaCost.Value = CostText(Client.Me.Stamina.NowValue, StaminaCost);
     }
 
     public bool IsSelected(EquipInfo info) => defuseEquips.Contains(info);
@@ -102,7 +102,7 @@ public sealed class DefusePage : EquipPage
     {
         if (defuseEquips.Count == 0)
             TextTip.Show("先去选择要熔炼的装备或者去打造装备吧！");
-        else if (CheckStamina(Client.Me.Stamina.Value, StaminaCost, "活力不足，快去购买活力或等待恢复吧！"))
+        else if (CheckStamina(Client.Me.Stamina.NowValue, StaminaCost, "活力不足，快去购买活力或等待恢复吧！"))
             Client.Equip.Defuse(canDefuseEquips.FindAll(IsSelected), OnDefused);
     }
 

@@ -11,6 +11,6 @@ public interface IWebSocketPackListener
     /// <summary>An item was queued to be sent.</summary>
     void OnRequest(PackItem pack);
 
-    /// <summary>Called when an item has its result. Return true to suppress its callbacks.</summary>
+    /// <summary>Called when an item has its result. Return true to keep it open, because it may be sent again.</summary>
     bool OnResponse(int index, PackItem pack);
 }

@@ -46,13 +46,13 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     /// <param name="onSuccess">Receives the data of a successful reply.</param>
     /// <param name="onDone">Runs afterwards and receives whether the request succeeded.</param>
     /// <param name="silent">Whether to show neither the waiting sign nor errors.</param>
-    /// <param name="offersRetry">See <see cref="PackItem.OffersRetry"/>.</param>
+    /// <param name="mustArrive">See <see cref="PackItem.MustArrive"/>.</param>
     /// <param name="owner">Who waits for <paramref name="onDone"/>, which is dropped once the owner is destroyed.</param>
     public void Request(
         string module, string action, JArray? arguments, Action<JArray>? onSuccess = null, Action<bool>? onDone = null,
-        bool silent = false, bool offersRetry = false, Component? owner = null) => AddPack(new()
+        bool silent = false, bool mustArrive = false, Component? owner = null) => AddPack(new()
     {
-        M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent, OffersRetry = offersRetry, Owner = owner,
+        M = module, A = action, P = arguments, OnDone = onDone, NotShowWating = silent, MustArrive = mustArrive, Owner = owner,
         CallBack = pack =>
         {
             if (pack.Success)
@@ -125,10 +125,10 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
         Client.EventMgr.SendEvent(EventEnum.System_PackOnResponse, pack);
         if (Client.Config.IsLogEnable)
             Note(pack);
-        var isLost = pack.RetCode.Type == ErrorCodeType.Retry;
-        if (index == 0 && (isLost ? pack.IsLossShown : !pack.NotShowWating))
+        var asksPlayer = pack is { IsLost: true, AsksAfterLoss: true };
+        if (index == 0 && (asksPlayer || !pack.NotShowWating))
             ShowError(pack);
-        return isLost;
+        return asksPlayer;
     }
 
     /// <summary>Tells the player why a request failed, in the way that its error asks for.</summary>
@@ -148,7 +148,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
                 break;
             case ErrorCodeType.Retry:
                 Client.Network.StopWaiting();
-                NoticeTip.Show(new(error.Info, 2, "重试", "退出", () => Transport.AddPack(pack, true, true), Client.Login.Logout));
+                NoticeTip.Show(new(error.Info, 2, "重试", "退出", () => Transport.Retry(pack), Client.Login.Logout) { NeedsAnswer = true });
                 break;
         }
     }

@@ -32,10 +32,10 @@ public class PackItem
     public bool NotShowWating;
 
     /// <summary>
-    /// A silent request that gets no answer is dropped without its callbacks. Set this when the game can't go on without them: the
-    /// player is then offered a retry, as for any other request.
+    /// For a silent request that brings the server or the player something they are owed. When the line breaks it goes out again on the
+    /// next one, and the player is asked before it counts as lost.
     /// </summary>
-    public bool OffersRetry;
+    public bool MustArrive;
 
     /// <summary>When it was last queued or sent, in real seconds.</summary>
     public float StartTime;
@@ -63,7 +63,9 @@ public class PackItem
     public PackResult Result { get; internal set; }
 
     public bool Success => RetCode;
-    internal bool IsLossShown => !NotShowWating || OffersRetry;
+    internal bool IsLost => RetCode.Type == ErrorCodeType.Retry;
+    /// <summary>Whether the player decides what becomes of it when it has no answer.</summary>
+    internal bool AsksAfterLoss => !NotShowWating || MustArrive;
 
     /// <summary>The arguments for the log, without those that hold the player's token.</summary>
     internal string LoggedArguments => (M, A) is ("System", "Login" or "ReConnect") ? "" : P?.ToString() ?? "null";
@@ -108,7 +110,7 @@ public class PackItem
     public bool InvokeCallback()
     {
         NowInvokingPack = this;
-        Result = Success ? PackResult.Done : RetCode.Type == ErrorCodeType.Retry ? PackResult.Lost : PackResult.Refused;
+        Result = Success ? PackResult.Done : IsLost ? PackResult.Lost : PackResult.Refused;
         try
         {
             CallBack?.Invoke(this);

@@ -84,6 +84,13 @@ public class WebSocketPack : Component
         listener.OnRequest(pack);
     }
 
+    /// <summary>Sends an item again that got no answer, unless a new connection has already taken care of it.</summary>
+    public void Retry(PackItem pack)
+    {
+        if (pack.Result == PackResult.Pending && pack != sendingPack)
+            AddPack(pack, true, true);
+    }
+
     /// <summary>Queues all items that were held back.</summary>
     public void AddAllWait()
     {
@@ -116,11 +123,22 @@ public class WebSocketPack : Component
     /// <summary>Returns the first matching request that is not sent yet; it may still be changed.</summary>
     public PackItem? Find(Predicate<PackItem> predicate) => packQueue.Find(predicate) ?? waitQueue.Find(predicate);
 
-    /// <summary>Forgets items that are not sent yet, without their callbacks.</summary>
+    /// <summary>Withdraws items that are not sent yet. For whoever waits for them, they are lost.</summary>
     public void RemoveAll(Predicate<PackItem> predicate)
     {
-        packQueue.RemoveAll(predicate);
-        waitQueue.RemoveAll(predicate);
+        foreach (var pack in packQueue.Concat(waitQueue).Where(pack => predicate(pack)).ToArray())
+        {
+            Take(pack);
+            pack.RetCode = ErrorCode.NET_CONNECT_ERROR;
+            pack.InvokeCallback();
+        }
+    }
+
+    /// <summary>Takes an item out of its queue.</summary>
+    internal void Take(PackItem pack)
+    {
+        packQueue.Remove(pack);
+        waitQueue.Remove(pack);
     }
 
     /// <summary>Sets the handler of a push. The name is its module and action: "Chat.OnMessage".</summary>
@@ -132,6 +150,9 @@ public class WebSocketPack : Component
     public void ResetClient()
     {
         ClearRPC();
+        foreach (var pack in packQueue.Concat(waitQueue))
+            pack.Result = PackResult.Lost;
+        sendingPack?.Result = PackResult.Lost;
         packQueue.Clear();
         waitQueue.Clear();
         nowPackID = 0;
@@ -205,6 +226,11 @@ public class WebSocketPack : Component
         Note("Connection is Closed!");
         socket = null;
         connected = false;
+        if (sendingPack is { MustArrive: true } cutOff)
+        {
+            sendingPack = null;
+            packQueue.Insert(0, cutOff);
+        }
         listener.OnClose();
         if (!Active || socket != null)
             return;
@@ -218,7 +244,7 @@ public class WebSocketPack : Component
     void GiveUp()
     {
         var inFlight = sendingPack;
-        var waiting = inFlight is { IsLossShown: true } ? inFlight : packQueue.Find(pack => pack.IsLossShown);
+        var waiting = inFlight is { AsksAfterLoss: true } ? inFlight : packQueue.Find(pack => pack.AsksAfterLoss);
         Active = false;
         if (inFlight != null && inFlight != waiting)
             Expire(inFlight);
@@ -240,10 +266,13 @@ public class WebSocketPack : Component
         socket!.Send(config.Encode(pack.ToJson().ToString()));
     }
 
-    /// <summary>While nothing can be sent, the first queued request times out too. It stays queued for the next connection.</summary>
+    /// <summary>
+    /// While nothing can be sent, the first queued request times out too. If the player is asked about it, it stays queued for the next
+    /// connection.
+    /// </summary>
     void FindTimeOutPack()
     {
-        var pack = sendingPack ?? (packQueue.Count > 0 ? packQueue[0] : null);
+        var pack = sendingPack ?? packQueue.Find(pack => !pack.MustArrive);
         if (pack != null && RealTime.time > pack.StartTime + TimeOut && (IsSending || IsPending(pack)))
             Expire(pack);
     }
@@ -261,7 +290,10 @@ public class WebSocketPack : Component
     {
         sendingPack = null;
         if (!listener.OnResponse(index, pack))
+        {
+            Take(pack);
             pack.InvokeCallback();
+        }
         DoSendPack();
     }
 

@@ -68,7 +68,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
 
     /// <summary>The silent requests report a fight's result, and the fight does not end without their answer.</summary>
     static void Request(string action, JArray arguments, Action<JArray>? onSuccess, Action<bool>? onDone, bool silent = false) =>
-        Client.DataPack.Request("Campaign", action, arguments, onSuccess, onDone, silent, offersRetry: true);
+        Client.DataPack.Request("Campaign", action, arguments, onSuccess, onDone, silent, mustArrive: silent);
 
     /// <summary>Moves the heroes to this stage if necessary and shows the fight.</summary>
     public override void StartGame(Action<bool>? onDone)

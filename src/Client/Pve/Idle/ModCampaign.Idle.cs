@@ -75,7 +75,7 @@ public partial class ModCampaign
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), info.RewardList);
             info.IsRate = reply.Count > 3 && reply[3].OptBool(false);
             equips = TakeEquips(received: reply.ElementAtOrDefault(4), shown: reply.ElementAtOrDefault(5));
-        }, success => onDone(success, info, equips), silent: true, offersRetry: true);
+        }, success => onDone(success, info, equips), silent: true, mustArrive: true);
 
         long Gain(HookRestoreValue counter) => counter.RestoreValue * (hookTime / counter.RestoreTime);
     }
@@ -147,7 +147,8 @@ public partial class ModCampaign
     public void SaveOnlineProgress()
     {
         LastProgressPercentage = ProgressPercentage;
-        Client.DataPack.Request("Campaign", "SaveOnlineProgress", [BoxCount, CumulativeOnlineTimeProgress, KillEnemyProgress], silent: true);
+        Client.DataPack.Request(
+            "Campaign", "SaveOnlineProgress", [BoxCount, CumulativeOnlineTimeProgress, KillEnemyProgress], silent: true, mustArrive: true);
     }
 
     public void CheckOnlineRewardAmount() => OnlineRewardNotify.ChangeNotify(BoxCount >= 1);

@@ -54,7 +54,7 @@ public class ModMaze : ClientModule
 
     /// <summary>The silent requests start and end a floor, and the maze does not go on without their answer.</summary>
     internal static void Request(string action, JArray arguments, Action<JArray>? onSuccess, Action<bool>? onDone, bool silent = false) =>
-        Client.DataPack.Request("Maze", action, arguments, onSuccess, onDone, silent, offersRetry: true);
+        Client.DataPack.Request("Maze", action, arguments, onSuccess, onDone, silent, mustArrive: silent);
 
     public void SaveTeam(TeamInfo teamInfo, Action<bool>? onDone)
     {

@@ -27,6 +27,6 @@ public sealed class RingTaskStat : ITaskStat
         if (waiting != null)
             waiting.P![2] = value;
         else
-            Client.DataPack.Request("RingTask", "SetTaskStat", [id, key, value], silent: true);
+            Client.DataPack.Request("RingTask", "SetTaskStat", [id, key, value], silent: true, mustArrive: true);
     }
 }

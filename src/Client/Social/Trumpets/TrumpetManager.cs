@@ -90,7 +90,7 @@ public class TrumpetManager
         {
             ItemOf(type).SetAmount(reply[0].AsInt(), null);
             Client.EventMgr.SendEvent(EventEnum.Trumpet_Send, type, playTimes);
-        }, onDone, silent: true);
+        }, onDone, silent: true, mustArrive: true);
 
     /// <summary>Loads the plays that are still to come.</summary>
     public void GetNowMsg(Action<bool>? onDone) => Client.DataPack.Request("Trumpet", "GetNowMsg", null, reply =>
@@ -126,5 +126,5 @@ public class TrumpetManager
             else
                 Client.Me.Gem.SetAmount(reply[1].AsInt(), null);
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
-        }, onDone, silent: true);
+        }, onDone, silent: true, mustArrive: true);
 }

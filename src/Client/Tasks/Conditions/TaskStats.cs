@@ -17,7 +17,7 @@ public static class TaskStats
         if (Client.DataPack.FindPack(IsSameCounter) is { } waiting)
             waiting.P![last] = value;
         else
-            Client.DataPack.Request(module, action, [.. counter, value], silent: true);
+            Client.DataPack.Request(module, action, [.. counter, value], silent: true, mustArrive: true);
 
         bool IsSameCounter(PackItem pack) =>
             pack.M == module && pack.A == action && Enumerable.Range(0, last).All(i => pack.P![i].ToString() == counter[i].ToString());

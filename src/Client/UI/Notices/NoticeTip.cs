@@ -22,11 +22,17 @@ public class NoticeTip : TipUI
 
     public static void Show(NoticeTipData data) => UI.Tip.ShowUI<NoticeTip>(ThisInfo, _ => TipDatas.Add(data));
 
-    /// <summary>Closes the shown notice without an answer. Queued notices appear with the next call of <see cref="Show"/>.</summary>
+    /// <summary>
+    /// Closes the shown notice without an answer, unless it needs one. Queued notices appear with the next call of <see cref="Show"/>.
+    /// </summary>
     public static void Close()
     {
         if (UI.Tip.GetBaseUI<NoticeTip>(ThisInfo.Type) is var shown && shown && shown.State == StateEnum.Show)
+        {
+            if (shown.data is { NeedsAnswer: true } && TipDatas.Contains(shown.data))
+                return;
             TipDatas.Remove(shown.data!);
+        }
         UI.Tip.CloseUI<NoticeTip>(ThisInfo);
     }
 

@@ -15,6 +15,9 @@ public class NoticeTipData
     /// <summary>A remote control starts on the second button.</summary>
     public bool IsFocusNo;
 
+    /// <summary>Only the player closes it, because something waits for the answer.</summary>
+    public bool NeedsAnswer;
+
     public NoticeTipData() { }
 
     public NoticeTipData(string content, Action? okAction, Action? noAction = null) =>

@@ -1,5 +1,4 @@
 using System.Collections;
-using ZorvPlugin.Pack;
 
 namespace Game;
 
@@ -55,7 +54,6 @@ public class FakeWorldBossPlayer : IEggsGetter
         DamageOnServer = Field.MyDamage;
         foreach (var revive in gemRevives)
             Client.EventMgr.AddListener(revive, OnGemRevive);
-        Client.EventMgr.AddListener(EventEnum.System_PackOnResponse, OnResponse);
         mode.StartRoutine(Report());
     }
 
@@ -279,17 +277,7 @@ public class FakeWorldBossPlayer : IEggsGetter
             else if (Client.Config.IsLogEnable)
                 Log.Info($"汇报伤害成功{TotalDamage()}");
             onDone?.Invoke();
-        }, silent: true);
-    }
-
-    /// <summary>
-    /// A report that a cut line has left unanswered never calls back, and the server may or may not have booked it. The server's
-    /// own count tells which, so that the damage is neither lost nor sent twice.
-    /// </summary>
-    void OnResponse(EventEnum type, object[] args)
-    {
-        if (args[0] is PackItem { A: "ReportDamage", RetCode.Type: ErrorCodeType.Retry } report)
-            Field.Enter(_ => report.OnDone!(Field.MyDamage >= DamageOnServer + report.P![1].AsLong()));
+        }, silent: true, mustArrive: true);
     }
 
     public void GetEggs(WorldBossEgg egg)
@@ -313,7 +301,6 @@ public class FakeWorldBossPlayer : IEggsGetter
     {
         foreach (var revive in gemRevives)
             Client.EventMgr.RemoveListener(revive, OnGemRevive);
-        Client.EventMgr.RemoveListener(EventEnum.System_PackOnResponse, OnResponse);
     }
 
     public void Leave()

@@ -116,8 +116,13 @@ sealed partial class Guide
     {
         Until(() => !LoadingBar.IsShowing);
         NewFuncTipDialog.ShowNewFuncList.Clear();
-        if (Scenes.Find<NoticeTip>())
-            NoticeTip.Close();
+        if (Scenes.Find<NoticeTip>() is var notice && notice)
+        {
+            if (OffersRetry(NoticeTip.TipDatas[0]))
+                notice.OkButton();
+            else
+                NoticeTip.Close();
+        }
         else if (UI.Dialog.CurrentDialog != UIType.None)
             UI.Dialog.CloseUI();
         else if (GameUIInterface.IsInGameSight && Client.Game.Mode != GameMode.Campaign)
