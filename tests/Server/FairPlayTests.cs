@@ -101,13 +101,23 @@ public sealed class FairPlayTests : GameTest
     }
 
     [Fact]
-    public void An_erased_player_leaves_the_ladder_and_the_lists_of_friends()
+    public void An_erased_player_leaves_the_ladders_the_mine_and_the_lists_of_friends()
     {
         using var tester = Join("new", "login");
         Get(grown, "Friend.Request", $"""["{IdOf(tester)}"]""");
         Get(tester, "Friend.Accept", $"""["{IdOf(grown)}"]""");
-        grown.Change(world => new ArenaLadder(world, IdOf(tester)).Enter(IdOf(tester), 1));
+        grown.Change(world =>
+        {
+            new ArenaLadder(world, IdOf(tester)).Enter(IdOf(tester), 1);
+            world.Shared(IdOf(tester), "Mine")[IdOf(tester)] = new JsonObject { ["ID"] = 1 };
+            world.Shared(IdOf(tester), "Glory").Object("Records")[IdOf(tester)] = new JsonObject { ["Score"] = 500 };
+        });
         Get(tester, "System.GM_ResetAll");
+        grown.Change(world =>
+        {
+            Assert.False(world.Shared(IdOf(tester), "Mine").ContainsKey(IdOf(tester)));
+            Assert.False(world.Shared(IdOf(tester), "Glory").Object("Records").ContainsKey(IdOf(tester)));
+        });
 
         Get(grown, "Arena.GetTopOneInfo");
         Assert.All(Get(grown, "Friend.GetMyFriends")![0]!.AsArray(), friend => Assert.NotNull(friend!["ID"]));

@@ -238,16 +238,24 @@ public partial class Client : Component
             Log.Info("[Client] " + text);
     }
 
-    /// <summary>Tells all modules that a new day of the game has begun. What fails in one does not keep it from the others.</summary>
-    internal void TellNewDay(bool isNewWeek)
+    /// <summary>Tells all modules that a new day of the game has begun.</summary>
+    internal void TellNewDay(bool isNewWeek) => TellAll(module =>
+    {
+        module.OnNewDay();
+        if (isNewWeek)
+            module.OnNewWeek();
+    });
+
+    internal void TellHeroGone(HeroInfo hero) => TellAll(module => module.OnHeroGone(hero));
+
+    /// <summary>What fails in one module does not keep the news from the others.</summary>
+    void TellAll(Action<ClientModule> tell)
     {
         foreach (var module in modulesList)
         {
             try
             {
-                module.OnNewDay();
-                if (isNewWeek)
-                    module.OnNewWeek();
+                tell(module);
             }
             catch (Exception e)
             {

@@ -26,6 +26,9 @@ public abstract class ClientModule : Component
     /// <summary>The new day belongs to another week than the day before. Called after <see cref="OnNewDay"/>.</summary>
     public virtual void OnNewWeek() { }
 
+    /// <summary>A hero has left the player for good. A later hero of the same kind gets the same id.</summary>
+    public virtual void OnHeroGone(HeroInfo hero) { }
+
     /// <summary>Drops what <see cref="InitData"/> has read.</summary>
     public virtual void ResetData() { }
 

@@ -34,5 +34,7 @@ public abstract class ModBoss : ClientModule
     /// <summary>Returns the picked buffs of which the player still holds one.</summary>
     public List<BossBuff> GetActiveBuffList() => [.. ChooseBossBuffs.Values.Where(buff => buff.CanActivate)];
 
+    public override void OnHeroGone(HeroInfo hero) => Team?.RemoveHero(hero);
+
     public override void ResetData() => ChooseBossBuffs.Clear();
 }

@@ -25,6 +25,19 @@ static class Hooks
     public static List<Push> SignIn(World world, Player player) =>
         Run(world, player, overriders[nameof(Module.OnSignIn)], module => module.OnSignIn());
 
+    public static void PlayerGone(World world, Player player, string gone) =>
+        Run(world, player, overriders[nameof(Module.OnPlayerGone)], module => module.OnPlayerGone(gone));
+
+    public static void HeroGone(Call call, int hero)
+    {
+        foreach (var module in Modules(call, overriders[nameof(Module.OnHeroGone)]))
+            module.OnHeroGone(hero);
+    }
+
+    /// <summary>Returns the first reason that a module has.</summary>
+    public static Enum? KeepsHero(Call call, int hero) =>
+        Modules(call, overriders[nameof(Module.KeepsHero)]).Select(module => module.KeepsHero(hero)).FirstOrDefault(reason => reason is not null);
+
     /// <summary>The player's notes remember which modules have run a hook that runs only once.</summary>
     static IEnumerable<Type> NotRunYet(Player player, string hook)
     {
@@ -35,8 +48,10 @@ static class Hooks
     static List<Push> Run(World world, Player player, IEnumerable<Type> modules, Action<Module> hook)
     {
         var call = new Call(world, player, player.Now);
-        foreach (var type in modules)
-            hook(((Module)Activator.CreateInstance(type)!).For(call));
+        foreach (var module in Modules(call, modules))
+            hook(module);
         return call.Pushes;
     }
+
+    static IEnumerable<Module> Modules(Call call, IEnumerable<Type> types) => types.Select(type => ((Module)Activator.CreateInstance(type)!).For(call));
 }

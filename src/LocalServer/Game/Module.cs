@@ -31,6 +31,15 @@ abstract partial class Module
     /// <summary>Runs at each sign-in and reconnection, before the state is sent.</summary>
     protected internal virtual void OnSignIn() { }
 
+    /// <summary>Returns why the player can't give this hero up now, or null.</summary>
+    protected internal virtual Enum? KeepsHero(int hero) => null;
+
+    /// <summary>Runs when a hero has left the player for good. A later hero of the same kind gets the same id.</summary>
+    protected internal virtual void OnHeroGone(int hero) { }
+
+    /// <summary>Runs for each player of the game server, and for the one who is erased, before that happens.</summary>
+    protected internal virtual void OnPlayerGone(string player) { }
+
     /// <summary>The player who sent the request.</summary>
     protected Player Me => call.Player;
     protected World World => call.World;
@@ -94,6 +103,27 @@ abstract partial class Module
         if (heroes.OfType<int>().CountBy(hero => hero).Any(times => times.Value > 1))
             Fail(Code.BadRequest);
         return new([.. heroes.Select(hero => hero is { } id && Me.Hero(id) is not null ? (JsonNode)id : null)]);
+    }
+
+    protected static bool Holds(JsonNode? team, int hero) => team is JsonArray heroes && heroes.Any(member => member.Int() == hero);
+
+    /// <summary>Empties the hero's place in a stored team.</summary>
+    protected static void TakeOut(JsonNode? team, int hero)
+    {
+        if (team is not JsonArray heroes)
+            return;
+        for (var place = 0; place < heroes.Count; place++)
+            if (heroes[place].Int() == hero)
+                heroes[place] = null;
+    }
+
+    /// <summary>Takes a hero from the player, unless a feature needs him.</summary>
+    protected void RemoveHero(int hero)
+    {
+        if (Hooks.KeepsHero(call, hero) is { } reason)
+            Fail(reason);
+        Me.State.Object("Hero").Remove(hero.Key());
+        Hooks.HeroGone(call, hero);
     }
 
     /// <summary>Sends a push such as "Item.ChangeAmount" to an online player after this request has succeeded.</summary>

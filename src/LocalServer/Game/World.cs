@@ -88,16 +88,14 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
             Forget(zone.Player(user));
     }
 
-    /// <summary>Erases a player, also from the lists of the others.</summary>
+    /// <summary>Erases a player, also from what the others keep.</summary>
     public void Forget(string player)
     {
         if (FindPlayer(player) is null)
             return;
-        Guilds(player).Forget();
-        new ArenaLadder(this, player).Remove(player);
-        foreach (var (other, _) in Shared(player, "Players"))
-            foreach (var list in (string[])["Friends", "FriendRequests", "Blocked", "Talks"])
-                (FindPlayer(other)?.Notes[list] as JsonObject)?.Remove(player);
+        foreach (var (id, _) in Shared(player, "Players"))
+            if (FindPlayer(id) is { } other)
+                Hooks.PlayerGone(this, other, player);
         storage.Put($"player/{player}", null);
         storage.Put($"notes/{player}", null);
         Shared(player, "Players").Remove(player);

@@ -34,6 +34,42 @@ public sealed class DismantlingTests : SignedInTest
         Assert.Null(Client.Me.GetMyHero(Healer));
     }
 
+    /// <summary>The next hero of the kind gets the same id.</summary>
+    [Fact]
+    public void A_dismantled_hero_is_taken_out_of_every_team_and_leaves_no_wounds()
+    {
+        const int other = 8001001;
+        string[] teams = ["GloryTeam", "MineTeam", "WorldBossTeam"];
+        OnServer(player =>
+        {
+            foreach (var team in teams)
+                player.Notes[team] = new JsonArray(Healer, other);
+            player.State.Object("Trial")["Team"] = new JsonArray(Healer, other);
+            player.State.Object("Maze")["Team"] = new JsonArray(Healer, other);
+            player.Notes.Object("Conquest").Object("Wounds")[Healer.Key()] = 1;
+        });
+        Client.Glory.RefreshInfo(null);
+        Client.Mine.RefreshDefenceTeam(null);
+        Client.WorldBoss.GetTeam(null);
+        Client.Conquest.RefreshInfo(null);
+        Serve();
+        Client.Arena.BattleTeam.SetHero(Healer, 0);
+        TeamInfo?[] kept = [Client.Glory.Team, Client.Mine.Team, Client.WorldBoss.Team, Client.Trial.GetTeam(), Client.Maze.Team, Client.Arena.BattleTeam];
+        Assert.All(kept, team => Assert.True(team!.IsInTeam(Healer)));
+        Assert.Equal(0, Client.Conquest.GetHeroLife(Healer));
+
+        Client.Hero.Defuse([Hero(Healer)], null);
+        Serve();
+        Assert.All(kept, team => Assert.False(team!.IsInTeam(Healer)));
+        Assert.Equal(1, Client.Conquest.GetHeroLife(Healer));
+        OnServer(player =>
+        {
+            Assert.All(teams, team => Assert.Equal("[null,8001001]", player.Notes[team]!.ToJsonString()));
+            Assert.Equal("[null,8001001]", player.State["Maze"]!["Team"]!.ToJsonString());
+            Assert.False(player.Notes["Conquest"]!["Wounds"]!.AsObject().ContainsKey(Healer.Key()));
+        });
+    }
+
     [Fact]
     public void The_client_offers_no_hero_whom_the_server_would_refuse()
     {

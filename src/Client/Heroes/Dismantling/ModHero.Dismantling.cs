@@ -64,13 +64,19 @@ public partial class ModHero
         }, success => onDone?.Invoke(success, rewards, equips));
     }
 
-    internal void RemoveHeroes(List<HeroInfo> heroes)
+    public override void OnHeroGone(HeroInfo hero)
+    {
+        hero.NotifyEnabled = false;
+        heroRankSoulList.Remove(hero);
+    }
+
+    /// <summary>Takes heroes who are given up from the player and from whatever counts on them.</summary>
+    internal static void RemoveHeroes(List<HeroInfo> heroes)
     {
         foreach (var hero in heroes)
         {
-            hero.NotifyEnabled = false;
-            heroRankSoulList.Remove(hero);
             Client.Me.RemoveMyHero(hero.Data.ID);
+            Client.Ins.TellHeroGone(hero);
         }
         Client.Me.RefreshOwnComboSkills();
     }

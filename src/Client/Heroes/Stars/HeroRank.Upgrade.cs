@@ -47,7 +47,7 @@ public partial class HeroRank
         Client.DataPack.Request("Hero", "UpRank", [Hero.Data.ID, JArray.From(materials, hero => hero.Data.ID)], reply =>
         {
             var fuseStones = Data.FuseItemAmount;
-            Client.Hero.RemoveHeroes(materials);
+            ModHero.RemoveHeroes(materials);
             before = DumpState(true);
             SetRank(reply[0].AsInt());
             Client.Me.Gold.SetValue(reply[1].AsLong(), reply[2].AsLong());

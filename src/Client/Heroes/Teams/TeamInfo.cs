@@ -143,6 +143,8 @@ public partial class TeamInfo
         return true;
     }
 
+    public void RemoveHero(HeroInfo hero) => RemoveHero(Heros.IndexOf(hero));
+
     /// <summary>Moves the hero in slot j to the earlier slot i and shifts those in between.</summary>
     public void SwapHeroPos(int i, int j)
     {

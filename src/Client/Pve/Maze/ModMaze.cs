@@ -153,6 +153,8 @@ public class ModMaze : ClientModule
             Client.EventMgr.AddListener(type, OnSweepsChanged);
     }
 
+    public override void OnHeroGone(HeroInfo hero) => Team.RemoveHero(hero);
+
     public override void ResetInfo()
     {
         foreach (var type in SweepChanges)

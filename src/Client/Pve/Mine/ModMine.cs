@@ -206,6 +206,13 @@ public class ModMine : ClientModule
         });
     }
 
+    public override void OnHeroGone(HeroInfo hero)
+    {
+        Team?.RemoveHero(hero);
+        BattleTeam.RemoveHero(hero);
+        MyMine?.CurrentOwner?.Team?.RemoveHero(hero);
+    }
+
     public override void ResetInfo()
     {
         MyMine = CurrentMine = null;

@@ -52,6 +52,8 @@ public class ModTrial : ClientModule
             this[int.Parse(id, CultureInfo.InvariantCulture)]?.Init(stages[id].AsObject());
     }
 
+    public override void OnHeroGone(HeroInfo hero) => teamInfo.RemoveHero(hero);
+
     public override void ResetInfo()
     {
         GM_Reset();

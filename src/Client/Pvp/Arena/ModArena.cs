@@ -1,3 +1,5 @@
+using GameUI;
+
 namespace GameClient;
 
 /// <summary>The arena: a ladder on which the player takes the places of others by beating their defence teams.</summary>
@@ -125,6 +127,14 @@ public partial class ModArena : ClientModule
         arenaList.Clear();
         RewardList.Clear();
         fullLogCache.Clear();
+    }
+
+    public override void OnHeroGone(HeroInfo hero)
+    {
+        BattleTeam.RemoveHero(hero);
+        // It comes back without him, because the player does not own him any more.
+        if (StoredArenaTeam.Load() is { } stored)
+            StoredArenaTeam.Save(stored);
     }
 
     public override void ResetInfo()

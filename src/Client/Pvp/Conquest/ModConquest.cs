@@ -141,6 +141,12 @@ public class ModConquest : ClientModule
         conquestDataList.Clear();
     }
 
+    public override void OnHeroGone(HeroInfo hero)
+    {
+        Team.RemoveHero(hero);
+        herosDamage.Remove(hero.Data.ID);
+    }
+
     public override void ResetInfo()
     {
         inited = false;

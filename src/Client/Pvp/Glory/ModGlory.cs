@@ -126,6 +126,8 @@ public partial class ModGlory : ClientModule
         RewardList.Clear();
     }
 
+    public override void OnHeroGone(HeroInfo hero) => Team?.RemoveHero(hero);
+
     public override void ResetInfo()
     {
         Team = null;

@@ -36,6 +36,8 @@ sealed partial class GuildModule : Module
 
     protected internal override void OnNewDay() => NoteLogin();
 
+    protected internal override void OnPlayerGone(string player) => World.Guilds(player).Forget();
+
     void NoteLogin()
     {
         if (Guilds.Of(Me.ID) is { } guild)

@@ -23,48 +23,22 @@ sealed partial class HeroModule
         foreach (var id in ids)
         {
             var hero = Me.Hero(id);
-            CheckFree(id);
             if (forSoulStones)
                 items.Add(new(Tables["HeroData"].Find(id / 1000)!.Int("SoulStoneID"), SoulStonesOf(hero)));
             items.Add(new(Tables.ItemOf(ItemKind.MeridianStone), MeridianStonesOf(hero)));
             exp += hero["Exp"].Long();
             foreach (var piece in hero.List("Equip").OfType<JsonObject>())
                 equipment.Add(Equipment.Array(bag.Keep(piece.DeepClone().AsObject(), out var index), index));
-            Me.State.Object("Hero").Remove(id.Key());
-            Me.Notes.Object("DiscardedTalents").Remove(id.Key());
-            foreach (var team in TeamsWith(id, Me.State).Concat(TeamsWith(id, Me.Notes)).ToList())
-                team[team.IndexOf(team.First(member => member.Int() == id))] = null;
+            RemoveHero(id);
         }
         items.AddRange(Potions((long)(exp * Tables.Misc("Hero.DefuseExpConvertRatio"))));
         List<Pair> merged = [.. items.Where(item => item.Amount > 0).GroupBy(item => item.Item, (item, same) => new Pair(item, same.Sum(pair => pair.Amount)))];
         return (Give(merged), equipment);
     }
 
-    void CheckFree(int id)
-    {
-        if (id == Me.Profile["DefaultRoleID"].Int())
-            Fail(HeroCode.IsLead);
-        if (TeamsWith(id, Me.State["Campaign"]).Any())
-            Fail(HeroCode.InCampaign);
-        if (TeamsWith(id, Me.State["Immortal"]).Any())
-            Fail(HeroCode.Dispatched);
-        if (Me.Notes["ArenaTeam"] is JsonArray defenders && defenders.Any(hero => hero.Int() == id))
-            Fail(HeroCode.Defending);
-        if (Me.State["Home"]?["PracticePond"]?["Grids"] is JsonObject grids && grids.Any(grid => grid.Value?["HeroID"].Int() == id))
-            Fail(HeroCode.Practising);
-    }
+    protected internal override Enum? KeepsHero(int hero) => hero == Me.Profile["DefaultRoleID"].Int() ? HeroCode.IsLead : null;
 
-    /// <summary>The teams below a node that hold the hero. Features keep their teams in members whose names end with "Team".</summary>
-    static IEnumerable<JsonArray> TeamsWith(int id, JsonNode? node)
-    {
-        foreach (var (name, member) in node as JsonObject ?? [])
-        {
-            if (member is JsonArray team && name.EndsWith("Team", StringComparison.Ordinal) && team.Any(hero => hero.Int() == id))
-                yield return team;
-            foreach (var below in TeamsWith(id, member))
-                yield return below;
-        }
-    }
+    protected internal override void OnHeroGone(int hero) => Me.Notes.Object("DiscardedTalents").Remove(hero.Key());
 
     long SoulStonesOf(JsonObject hero)
     {

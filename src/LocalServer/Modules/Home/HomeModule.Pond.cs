@@ -4,6 +4,9 @@ namespace Server.Modules;
 
 sealed partial class HomeModule
 {
+    protected internal override Enum? KeepsHero(int hero) =>
+        Me.State["Home"] is JsonObject home && Grids(home).Any(seat => seat.Value!["HeroID"].Int() == hero) ? HeroCode.Practising : null;
+
     public object?[] UnlockPracticGrid(int grid)
     {
         if (Tables["PracticeGrid"].Find(grid) is not { } row || IsOpen(grid))

@@ -10,6 +10,8 @@ sealed partial class CampaignModule : Module
     JsonObject Campaign => Me.State.Object("Campaign");
     JsonObject Notes => Me.Notes.Object("Campaign");
 
+    protected internal override Enum? KeepsHero(int hero) => Holds(Campaign["Team"], hero) ? HeroCode.InCampaign : null;
+
     /// <summary>Sends the heroes to fight on in a stage. Returns since when drops gather there, and the start of the online boxes.</summary>
     public object?[] Start(int stage, string? task = null)
     {

@@ -38,6 +38,8 @@ sealed class ImmortalModule : Module
         }
     }
 
+    protected internal override Enum? KeepsHero(int hero) => Tasks.Exists(task => Holds(task["Team"], hero)) ? HeroCode.Dispatched : null;
+
     public object?[] UpdateInfo()
     {
         var level = RequireGuild();
@@ -122,8 +124,6 @@ sealed class ImmortalModule : Module
     Row KindOf(JsonObject task) => Tables["ImmortalTask"].Find(task["ID"].Int())!;
 
     static bool IsStarted(JsonObject task) => task["StartTime"].Long() > 0;
-
-    static bool Holds(JsonNode? team, int hero) => team is JsonArray members && members.Any(member => member.Int() == hero);
 
     bool IsInCampaign(int hero) => Holds(Me.State["Campaign"]?["Team"], hero);
 

@@ -16,6 +16,8 @@ sealed class MazeModule : Module
 
     protected internal override void OnGrown() => Maze["MazeID"] = 14;
 
+    protected internal override void OnHeroGone(int hero) => TakeOut(Maze["Team"], hero);
+
     public void SaveTeam(int?[] team) => Maze["Team"] = Team(team);
 
     public void Start(int floor)

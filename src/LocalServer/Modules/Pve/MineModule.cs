@@ -21,8 +21,9 @@ sealed partial class MineModule : Module
     /// <summary>The player's holding, after the raids that it has met since the last request.</summary>
     JsonObject? Own => Holdings[Me.ID] is JsonObject holding ? Raided(holding) : null;
 
-    /// <summary>An account that starts afresh leaves its old slot.</summary>
-    protected internal override void OnNewPlayer() => Holdings.Remove(Me.ID);
+    protected internal override void OnHeroGone(int hero) => TakeOut(Me.Notes[TeamNote], hero);
+
+    protected internal override void OnPlayerGone(string player) => Holdings.Remove(player);
 
     protected internal override void OnGrown()
     {

@@ -19,6 +19,8 @@ sealed class TrialModule : Module
             StateOf(stage.ID)["IsWin"] = true;
     }
 
+    protected internal override void OnHeroGone(int hero) => TakeOut(Trials["Team"], hero);
+
     public void SetTeam(int?[] team) => Trials["Team"] = Team(team);
 
     public object?[] Refresh(int stage) => [StateOf(stage)];

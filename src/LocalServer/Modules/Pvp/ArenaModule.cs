@@ -53,6 +53,10 @@ sealed class ArenaModule : Module
         ]);
     }
 
+    protected internal override Enum? KeepsHero(int hero) => Holds(Me.Notes[TeamNote], hero) ? HeroCode.Defending : null;
+
+    protected internal override void OnPlayerGone(string player) => Ladder.Remove(player);
+
     /// <summary>The first visit puts the player at the foot of the ladder.</summary>
     public object?[] GetArenaState()
     {

@@ -27,6 +27,8 @@ sealed class ConquestModule : Module
         Wounds["8001001"] = .2;
     }
 
+    protected internal override void OnHeroGone(int hero) => Wounds.Remove(hero.Key());
+
     JsonObject Stage(int stage) => Tower.Object("Stages").Object(stage.Key());
 
     int StateOf(int stage) => Tower["Stages"]?[stage.Key()]?["State"].Int() ?? UnPass;

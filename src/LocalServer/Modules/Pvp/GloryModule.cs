@@ -32,7 +32,9 @@ sealed class GloryModule : Module
     int Score => Records[Me.ID]?["Score"].Int() ?? 0;
     Row Grade => Tables["Glory"].Last(grade => grade.Int("Score") <= Score);
 
-    protected internal override void OnNewPlayer() => Records.Remove(Me.ID);
+    protected internal override void OnHeroGone(int hero) => TakeOut(Me.Notes[TeamNote], hero);
+
+    protected internal override void OnPlayerGone(string player) => Records.Remove(player);
 
     protected internal override void OnGrown()
     {

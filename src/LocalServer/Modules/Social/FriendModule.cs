@@ -28,6 +28,13 @@ sealed class FriendModule : Module
         Me.Notes.List("GiftLog")[0]!["Time"] = Now - GameDay.Length;
     }
 
+    protected internal override void OnPlayerGone(string player)
+    {
+        Friends.Remove(player);
+        Requests.Remove(player);
+        Blocked.Remove(player);
+    }
+
     /// <summary>[friends, requests].</summary>
     public object?[] GetMyFriends() => [Friends.Select(friend => Told(friend.Key, friend.Value)), Requests.Select(request => Told(request.Key, request.Value))];
 

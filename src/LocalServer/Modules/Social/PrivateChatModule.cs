@@ -12,6 +12,8 @@ sealed class PrivateChatModule : Module
 
     JsonObject Talks => Me.Notes.Object("Talks");
 
+    protected internal override void OnPlayerGone(string player) => Talks.Remove(player);
+
     public object?[] GetMsg() =>
         [Talks.Select(talk => new { Player = People.Profile(talk.Key), ReadLast = talk.Value!["ReadLast"].Long(), List = talk.Value["List"] })];
 
