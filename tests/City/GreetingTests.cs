@@ -59,4 +59,16 @@ public class GreetingTests : SignedInTest
         Wait(1);
         Assert.Equal((62, 3), (LevelUpDialog.OldLevel, Assert.Single(LevelUpDialog.RewardList).Amount));
     }
+
+    [Fact]
+    public void The_entry_for_unread_mail_steps_aside_for_a_talk_only()
+    {
+        Client.Mailbox.NotifyMark.ChangeNotify(true);
+        var entry = MailListName.instance!;
+        Assert.True(entry.MailButton.Usable);
+        MainStoryDialog.Show(new() { HeroID = 8901, Content = "叮！" }, isFirstTalk: true);
+        Assert.False(entry.MailButton.Usable);
+        UI.Help.CloseUI();
+        Assert.True(entry.MailButton.Usable);
+    }
 }

@@ -60,6 +60,14 @@ public sealed class MainUI : DialogUI, IPointerClick
         AdventurePlayBoard.Show();
     }
 
+    /// <summary>Shows the entries for chat and for unread mail.</summary>
+    internal static void ShowMessages()
+    {
+        ShowChat();
+        if (MailListName.instance is var mail && mail)
+            mail.IsShowIcon(mail.GetNotifyMark().IsNotify);
+    }
+
     static void ShowChat()
     {
         ChatButtonTip.Show();
