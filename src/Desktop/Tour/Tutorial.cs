@@ -59,7 +59,7 @@ sealed class Tutorial : IFeature
     static void LeaveAndSkipLesson(Guide guide)
     {
         guide.SignInAgain(toCity: false);
-        guide.ExpectText("回「历险」去");
+        guide.ExpectText("「历险」在这儿");
         guide.Seconds(1);
         FirstHour.Follow(guide);
         guide.ExpectText("把大妖叫出来");
