@@ -82,6 +82,20 @@ public class NoticeTests : ClientTest
     }
 
     [Fact]
+    public void A_question_of_the_guild_is_answered_once_though_a_notice_comes_meanwhile()
+    {
+        var answers = "";
+        GuildNoticeTip.Show(new("解散？", () => answers += "A"));
+        NoticeTip.Show(new("重试", () => answers += "B"));
+        var guild = UI.Tip.GetBaseUI<GuildNoticeTip>(UIType.Tip_GuildNotice)!;
+        Assert.Equal(("解散？", null), (guild.labText.Value, Content));
+        guild.OkButton();
+        Assert.Equal((false, "重试"), (guild.Object.ActiveInTree, Content));
+        Notice!.OkButton();
+        Assert.Equal(("AB", null), (answers, Content));
+    }
+
+    [Fact]
     public void Nothing_waits_over_a_new_sign_in()
     {
         NoticeTip.Show(new("A", UI.Ins.ResetUI));

@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>Announces one piece that the player has received. Scripts open it.</summary>
 public sealed class GetEquipDialog : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_GetEquip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Common/GetEquipDialog"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_GetEquip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Common/GetEquipDialog"]) { IsNews = true };
 
     public CommonEquipIcon Equip;
 

@@ -5,8 +5,6 @@ public sealed class GuildNoticeTip : NoticeTip
 {
     public static new BaseUIInfo ThisInfo = new(UIType.Tip_GuildNotice, [UIItemName.TIP_NOCLICKBG, "UI/Tip/GuildNoticeTip"]);
 
-    public static new void Show(NoticeTipData data) => UI.Tip.ShowUI<GuildNoticeTip>(ThisInfo, _ => TipDatas.Add(data));
-    public static new void Close() => UI.Tip.CloseUI<GuildNoticeTip>(ThisInfo);
-
-    public override void DoClose() => Close();
+    public static new void Show(NoticeTipData data) => Show(data, ThisInfo);
+    public static new void Close() => Close(ThisInfo);
 }

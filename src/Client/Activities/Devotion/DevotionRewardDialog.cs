@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>Lists the rewards of a devotion box: a few in a fixed row, more in a list.</summary>
 public sealed class DevotionRewardDialog : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_DevotionReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/DevotionRewardDialog"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_DevotionReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/DevotionRewardDialog"]) { IsNews = true };
 
     public static DevotionRewardDialog? instance { get; private set; }
 
@@ -15,7 +15,6 @@ public sealed class DevotionRewardDialog : DialogUI
     public Text labTip;
 
     List<RewardItemInfo> listReward = [];
-    bool isShowOnGet = true;
 
     public static void Show(string title, List<RewardItemInfo>? itemList, string? contentTip) =>
         UI.Dialog.ShowUI<DevotionRewardDialog>(ThisInfo, dialog => dialog.SetListData(title, contentTip ?? GetItemDialog.strContentTips[0], itemList));
@@ -44,10 +43,7 @@ public sealed class DevotionRewardDialog : DialogUI
             CommonItemIcon.Fill(itemList, list);
         else
             scrollContent.setData(list);
-
-        if (isShowOnGet)
-            CallLater(() => listReward.ForEach(reward => reward.OnUIGet()), 0);
-        isShowOnGet = false;
+        CallLater(() => listReward.ForEach(reward => reward.OnUIGet()), 0);
     }
 
     public override void HideUI()

@@ -7,7 +7,7 @@ public sealed class NoticeDialog : DialogUI
 {
     const float PageSeconds = 3;
 
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_Notice, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/NoticeDialog"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_Notice, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/NoticeDialog"]) { IsNews = true };
 
     public static NoticeDialog? instance { get; private set; }
 

@@ -3,7 +3,11 @@ namespace GameUI;
 /// <summary>The defeat screen, which suggests ways to grow stronger.</summary>
 public sealed class DefeatBoard : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Menu_Defeat, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/DefeatBoard"]) { IsNotCloseClear = true };
+    public static BaseUIInfo ThisInfo = new(UIType.Menu_Defeat, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/DefeatBoard"])
+    {
+        IsNotCloseClear = true,
+        IsNews = true,
+    };
 
     /// <summary>Opens the statistics.</summary>
     public SceneObject goDamageInfo;
@@ -74,18 +78,17 @@ public sealed class DefeatBoard : DialogUI
     /// <summary>The campaign continues after a defeat; other fights are exited.</summary>
     public void Continue()
     {
-        if (Client.Game.Mode != GameMode.Campaign)
-        {
+        if (Client.Game.Mode == GameMode.Campaign)
+            UI.Dialog.CloseUI();
+        else
             UI.Interface.ExitGame(UIBackType.Back);
-            return;
-        }
-        UI.HUD.ShowUI();
-        UI.Dialog.CloseUI();
     }
 
     public override void HideItem(Action? onDone = null)
     {
         base.HideItem(onDone);
+        if (Client.Game.Mode == GameMode.Campaign)
+            UI.HUD.ShowUI();
         AudioController.Instance.PlayBGM(AudioName.Music_Menu, true);
     }
 }

@@ -13,9 +13,6 @@ public sealed class RewardRow : Component
     List<RewardItemInfo> listReward = [];
     List<EquipInfo> equipsList = [];
 
-    /// <summary>The rewards have not introduced themselves yet, as a new hero does.</summary>
-    bool isShowOnGet = true;
-
     public bool IsEmpty => listReward.Count + equipsList.Count == 0;
 
     List<object> Entries => [.. listReward, .. equipsList];
@@ -31,9 +28,7 @@ public sealed class RewardRow : Component
             SetSimpleItems();
         else
             SetLooplist();
-        if (isShowOnGet)
-            CallLater(() => listReward.ForEach(line => line.OnUIGet()), ArrivalDelay);
-        isShowOnGet = false;
+        CallLater(() => listReward.ForEach(line => line.OnUIGet()), ArrivalDelay);
     }
 
     void SetSimpleItems()
@@ -44,6 +39,4 @@ public sealed class RewardRow : Component
     }
 
     void SetLooplist() => scrollContent.setData(Entries);
-
-    protected override void OnDisabled() => isShowOnGet = true;
 }

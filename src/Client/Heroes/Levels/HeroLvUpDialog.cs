@@ -7,16 +7,15 @@ public class HeroLvUpDialog : ExpPotionDialog
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_HeroLvUp, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
     public static HeroLvUpDialog? instance;
 
-    /// <summary>The stack that the dialog was opened with.</summary>
-    [PerAccount] public static BagItemInfo? ShowItemInfo;
-
     public LoopListContent loopListHero;
 
-    public static void Show(BagItemInfo? stack)
-    {
-        ShowItemInfo = stack ?? Client.Item.FindItemByType(ItemType.ExpPotion)?.MyInfo;
-        UI.Dialog.ShowUI<HeroLvUpDialog>(ThisInfo);
-    }
+    BagItemInfo? stack;
+
+    /// <summary>The stack that the dialog was opened with.</summary>
+    public static BagItemInfo? ShowItemInfo => instance ? instance.stack : null;
+
+    public static void Show(BagItemInfo? stack) =>
+        UI.Dialog.ShowUI<HeroLvUpDialog>(ThisInfo, dialog => dialog.stack = stack ?? Client.Item.FindItemByType(ItemType.ExpPotion)?.MyInfo);
 
     protected override void OnCreated() => instance = this;
 
@@ -30,8 +29,8 @@ public class HeroLvUpDialog : ExpPotionDialog
     {
         SetHeroListData();
         SetItemListData();
-        if (ShowItemInfo is { Amount: > 0 })
-            SelectExpPotion(ShowItemInfo.Data);
+        if (stack is { Amount: > 0 })
+            SelectExpPotion(stack.Data);
     }
 
     public void SetHeroListData() => loopListHero.setData(Client.Me.GetMyHeros().ConvertAll(hero => new HeroLvUpData(hero)));

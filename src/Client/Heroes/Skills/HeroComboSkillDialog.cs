@@ -6,11 +6,10 @@ public sealed class HeroComboSkillDialog : DialogUI
     public static BaseUIInfo ThisInfo =
         new(UIType.Dialog_ComboSkills, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/ComboSkill/HeroComboSkillDialog"]);
 
-    /// <summary>The hero outlives the dialog, which is made anew when the player comes back from another menu.</summary>
-    [PerAccount] static HeroData? hero;
-
     public LoopListContent content;
     public SceneObject goEmpty;
+
+    HeroData? hero;
 
     public static void Show(HeroData? hero)
     {
@@ -20,8 +19,7 @@ public sealed class HeroComboSkillDialog : DialogUI
             return;
         }
         AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-        HeroComboSkillDialog.hero = hero;
-        UI.Dialog.ShowUI<HeroComboSkillDialog>(ThisInfo);
+        UI.Dialog.ShowUI<HeroComboSkillDialog>(ThisInfo, dialog => dialog.hero = hero);
     }
 
     public override void SetData()

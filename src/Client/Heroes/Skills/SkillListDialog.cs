@@ -14,16 +14,11 @@ public sealed class SkillListDialog : DialogUI
     public List<Image> imgSkillFragmentIcons = [];
     public List<Text> txtSkillFramentAmounts = [];
 
-    /// <summary>The hero outlives the dialog, which is made anew when the player comes back from another menu.</summary>
-    [PerAccount] static HeroInfo? heroInfo;
+    HeroInfo heroInfo;
 
     public static SkillListDialog? instance { get; private set; }
 
-    public static void Show(HeroInfo hero)
-    {
-        heroInfo = hero;
-        UI.Dialog.ShowUI<SkillListDialog>(ThisInfo);
-    }
+    public static void Show(HeroInfo hero) => UI.Dialog.ShowUI<SkillListDialog>(ThisInfo, dialog => dialog.heroInfo = hero);
 
     protected override void OnCreated() => instance = this;
 
@@ -35,7 +30,7 @@ public sealed class SkillListDialog : DialogUI
 
     public override void SetData()
     {
-        LpContent.setData(heroInfo!.Skills);
+        LpContent.setData(heroInfo.Skills);
         ShowFragments();
     }
 
@@ -53,7 +48,7 @@ public sealed class SkillListDialog : DialogUI
 
     void ShowFragments()
     {
-        var fragments = heroInfo!.Data.Data.Skills.Select(FragmentOf).Append(Client.Item[GeneralFragment]).OfType<ItemData>().ToList();
+        var fragments = heroInfo.Data.Data.Skills.Select(FragmentOf).Append(Client.Item[GeneralFragment]).OfType<ItemData>().ToList();
         foreach (var (slot, icon) in imgSkillFragmentIcons.Index())
         {
             var fragment = fragments.ElementAtOrDefault(slot);

@@ -10,6 +10,7 @@ public sealed partial class FightPrepareBoard : DialogUI
 
     static readonly Color hintColor = new(80 / 255f, 163 / 255f, 171 / 255f);
     static readonly Purpose<FightPrepareClass> fightClass = new(FightPrepareClass.None);
+    static readonly Purpose<TeamInfo?> editedTeam = new(null);
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_FightPrepare,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Adventure/FightPrepareBoard"])
@@ -43,7 +44,7 @@ public sealed partial class FightPrepareBoard : DialogUI
     /// <summary>The copy that is being edited.</summary>
     public TeamInfo TeamInfo => teaminfo;
 
-    public static void Show() => UI.Dialog.ShowUI<FightPrepareBoard>(ThisInfo);
+    public static void Show() => Show(FightClass);
 
     /// <summary>Opens the board for a battle, and for the stage in <see cref="UIInfo.battleLevel"/> where it has one.</summary>
     public static void Show(FightPrepareClass fightClass) => Show(fightClass, UIInfo.battleLevel);
@@ -52,6 +53,7 @@ public sealed partial class FightPrepareBoard : DialogUI
     {
         FightClass = fightClass;
         UIInfo.battleLevel = stage;
+        editedTeam.Value = null;
     });
 
     protected override void OnCreated() => instance = this;
@@ -77,7 +79,10 @@ public sealed partial class FightPrepareBoard : DialogUI
         formation = Formation.Of(FightClass);
         allMyHeros = formation.GetHeroes();
         dicMyHeros = HeroInfoListExt.SplitByCareer(allMyHeros);
-        teaminfo = formation.CopyTeam();
+        teaminfo = editedTeam.Value ??= formation.CopyTeam();
+        for (var slot = teaminfo.TotalCount - 1; slot >= 0; slot--)
+            if (teaminfo.GetHero(slot) is { Data.MyInfo: null }) // He was dismantled while another menu covered the board.
+                teaminfo.RemoveHero(slot);
         txtTip.Color = formation.Advice == null ? hintColor : Color.Red;
         if (formation.Advice is { } advice)
             txtTip.Value = $"提示：{advice}";

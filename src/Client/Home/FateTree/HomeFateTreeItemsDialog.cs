@@ -7,18 +7,12 @@ public sealed class HomeFateTreeItemsDialog : DialogUI
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_HomeFateTreeItems, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Home/HomeFateTreeItemsDialog"]);
 
-    /// <summary>It is static because the dialog is made anew when the player comes back from fetching seeds.</summary>
-    [PerAccount] static FateTreeItemInfo info;
-
     public List<Grid> content = [];
 
     readonly Dictionary<int, List<HomePackageItem>> items = [];
+    FateTreeItemInfo info;
 
-    public static void Show(FateTreeItemInfo slot)
-    {
-        info = slot;
-        UI.Dialog.ShowUI<HomeFateTreeItemsDialog>(ThisInfo);
-    }
+    public static void Show(FateTreeItemInfo slot) => UI.Dialog.ShowUI<HomeFateTreeItemsDialog>(ThisInfo, dialog => dialog.info = slot);
 
     public override void SetData()
     {
@@ -49,7 +43,7 @@ public sealed class HomeFateTreeItemsDialog : DialogUI
 
     static void OnClickCant(ItemAmount item) => TextTip.Show("需要结缘树更高等级");
 
-    static void OnClickCan(ItemAmount item)
+    void OnClickCan(ItemAmount item)
     {
         var level = Client.Home.FateTreeItemData[item.Data.ID].GetLevelByAmount(item.Amount);
         var seed = Client.Home.FateTreeData[level].SeedItem;

@@ -81,11 +81,7 @@ public sealed class CallGoodsItem : BaseLoopListItem, IPointerClick
         goStar.Active = !CallItemDialog.isHundred;
     }
 
-    public void OnGetItem()
-    {
-        if (info != null && Object.GetAbove<CallItemDialog>(hidden: true) is var dialog && dialog)
-            dialog.Announce(info);
-    }
+    public void OnGetItem() => info?.OnUIGet();
 
     public void OnPointerClick(PointerEvent e)
     {

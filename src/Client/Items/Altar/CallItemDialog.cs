@@ -4,7 +4,7 @@ namespace GameUI;
 public sealed class CallItemDialog : DialogUI
 {
     public const string ITEM_NAME = "UI/Dialog/Common/CallItemDialog";
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_CallItem, [UIItemName.DIALOG_BACKGROUND_NOCLICK, ITEM_NAME]) { IsNotCloseClear = true };
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_CallItem, [UIItemName.DIALOG_BACKGROUND_NOCLICK, ITEM_NAME]) { IsNotCloseClear = true, IsNews = true };
 
     /// <summary>The caller sets it before each opening. The results of a hundred-draw do not sparkle.</summary>
     [PerAccount] public static bool isHundred;
@@ -25,7 +25,6 @@ public sealed class CallItemDialog : DialogUI
     public ItemAmountTipItem againCost;
 
     readonly List<SceneObject> goList = [];
-    readonly HashSet<RewardItemInfo> announced = [];
     List<RewardItemInfo>? itemList;
     List<ItemAmount>? cacheItemList;
     DrawAgain? again;
@@ -122,13 +121,6 @@ public sealed class CallItemDialog : DialogUI
         itemList = null;
         if (cacheItemList is { Count: > 0 } cache)
             CallLater(() => GetCacheItemDialog.Show(cache), 0);
-    }
-
-    /// <summary>Tells a reward that it has been shown, only once however often the list scrolls past it.</summary>
-    public void Announce(RewardItemInfo reward)
-    {
-        if (announced.Add(reward))
-            reward.OnUIGet();
     }
 
     public void BtnAgain()

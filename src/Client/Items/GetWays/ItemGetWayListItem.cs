@@ -33,7 +33,9 @@ public sealed class ItemGetWayListItem : BaseLoopListItem, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (FightGate.Pass(FightStep.GoElsewhere))
-            info?.BtnClick();
+        if (!FightGate.Pass(FightStep.GoElsewhere))
+            return;
+        UI.Dialog.Leave();
+        info?.BtnClick();
     }
 }

@@ -5,9 +5,6 @@ public sealed class ItemInfoTipDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_ItemInfoTip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Common/ItemInfoTipDialog"]);
 
-    /// <summary>The items of tips that a menu has covered. Such a tip is destroyed, and made anew when the player comes back.</summary>
-    [PerAccount] static readonly Stack<ItemData> dataList = [];
-
     public CommonItemIcon itemIcon;
     public Text txtAmount;
     public Text txtIntro;
@@ -42,25 +39,9 @@ public sealed class ItemInfoTipDialog : DialogUI
         GetWayContent.SetData(data.GetWayInfo.GetWayList());
     }
 
-    public override void HideUI()
-    {
-        // A tip that the player has closed must not come back in place of a covered one.
-        var covered = UI.Dialog.DialogStack.Count(level => level.Dialog == ThisInfo.Type);
-        if (covered == 0)
-            dataList.Clear();
-        else if (data != null && dataList.Count < covered)
-            dataList.Push(data);
-        base.HideUI();
-    }
-
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (data != null)
-            RefreshData();
-        else if (dataList.TryPop(out var last))
-            SetData(last);
-        else
-            UI.Dialog.CloseUI();
+        RefreshData();
     }
 }

@@ -10,13 +10,14 @@ namespace GameUI;
 public sealed class GetItemDialog : DialogUI
 {
     public const string ITEM_NAME = "UI/Dialog/Common/GetItemDialog";
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_GetItem, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]) { IsNotCloseClear = true };
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_GetItem, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]) { IsNotCloseClear = true, IsNews = true };
 
     /// <summary>The default content tip, and the one for the rewards of tasks.</summary>
     public static readonly string[] strContentTips = ["恭喜你获得以下物品", "恭喜你完成任务并获得以下奖励"];
 
-    [field: PerAccount] public static List<RewardItemInfo> listReward { get; } = [];
-    [field: PerAccount] public static List<EquipInfo> listEquip { get; } = [];
+    /// <summary>The rewards and the pieces on display.</summary>
+    [field: PerAccount] public static List<RewardItemInfo> listReward { get; private set; } = [];
+    [field: PerAccount] public static List<EquipInfo> listEquip { get; private set; } = [];
     public static GetItemDialog? instance { get; private set; }
 
     [PerAccount] static Action? OnClose;
@@ -32,7 +33,6 @@ public sealed class GetItemDialog : DialogUI
     public SceneObject GoEmptyClick;
     public Particles ps;
 
-    bool isShowOnGet = true;
     bool canClickCells;
 
     /// <summary>Whether a level of the dialog stack holds the dialog, covered or not.</summary>
@@ -40,29 +40,13 @@ public sealed class GetItemDialog : DialogUI
 
     static List<object> Entries => [.. listReward, .. listEquip];
 
-    public static void Show(string? title, List<RewardItemInfo> itemList, string? contentTip = null, bool canClick = true)
-    {
-        Receive(itemList, []);
-        Open(title, contentTip, itemList, null, canClick);
-    }
+    public static void Show(string? title, List<RewardItemInfo> itemList, string? contentTip = null, bool canClick = true) =>
+        Open(title, itemList, [], contentTip, canClick);
 
-    public static void Show(string? title, List<RewardItemInfo>? itemList, List<EquipInfo>? equips, string? contentTip, bool canClick)
-    {
-        itemList ??= [];
-        equips ??= [];
-        Receive(itemList, equips);
-        Open(title, contentTip, itemList, equips, canClick);
-    }
+    public static void Show(string? title, List<RewardItemInfo>? itemList, List<EquipInfo>? equips, string? contentTip, bool canClick) =>
+        Open(title, itemList ?? [], equips ?? [], contentTip, canClick);
 
-    /// <summary>Refills an open dialog instead of opening it once more.</summary>
-    public static void Show(string? title, List<EquipInfo> equips, string? contentTip, bool canClick)
-    {
-        Receive([], equips);
-        if (instance && IsOpen)
-            instance.SetListData(title, contentTip, listReward, equips, canClick);
-        else
-            Open(title, contentTip, null, equips, canClick);
-    }
+    public static void Show(string? title, List<EquipInfo> equips, string? contentTip, bool canClick) => Open(title, [], equips, contentTip, canClick);
 
     /// <param name="Close">Runs once, after the dialog is hidden. It replaces an earlier callback.</param>
     public static void Show(string? title, List<RewardItemInfo>? itemList, List<EquipInfo>? equipList, Action? Close, string? contentTip, bool canClick)
@@ -78,34 +62,36 @@ public sealed class GetItemDialog : DialogUI
         OnClose = Close;
     }
 
-    static void Receive(List<RewardItemInfo> rewards, List<EquipInfo> equips)
+    static void Open(string? title, List<RewardItemInfo> rewards, List<EquipInfo> equips, string? contentTip, bool canClick)
     {
         AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
+        if (UI.Dialog.CurrentDialog == ThisInfo.Type && instance)
+        {
+            listReward.AddRange(rewards);
+            listEquip.AddRange(equips);
+            Fill(instance);
+            return;
+        }
         if (!IsOpen)
-            Forget();
-        listReward.AddRange(rewards);
-        listEquip.AddRange(equips);
-    }
+            OnClose = null;
+        List<RewardItemInfo> shownRewards = [.. rewards];
+        List<EquipInfo> shownEquips = [.. equips];
+        UI.Dialog.ShowUI<GetItemDialog>(ThisInfo, dialog =>
+        {
+            listReward = shownRewards;
+            listEquip = shownEquips;
+            Fill(dialog);
+        });
 
-    static void Forget()
-    {
-        listReward.Clear();
-        listEquip.Clear();
-        OnClose = null;
+        void Fill(GetItemDialog dialog) => dialog.SetListData(title, contentTip ?? strContentTips[0], listReward, listEquip, canClick);
     }
-
-    static void Open(string? title, string? contentTip, List<RewardItemInfo>? rewards, List<EquipInfo>? equips, bool canClick) =>
-        UI.Dialog.ShowUI<GetItemDialog>(ThisInfo, dialog => dialog.SetListData(title, contentTip ?? strContentTips[0], rewards, equips, canClick));
 
     protected override void OnCreated() => instance = this;
 
     protected override void OnDestroyed()
     {
-        // A dialog that was opened in the frame in which this one closed owns the lists already.
-        if (instance != this)
-            return;
-        instance = null;
-        Forget();
+        if (instance == this)
+            instance = null;
     }
 
     public void SetListData(string? title, string? contentTip, List<RewardItemInfo>? list, List<EquipInfo>? listE, bool canClick)
@@ -132,10 +118,6 @@ public sealed class GetItemDialog : DialogUI
             SetSimpleItems(canClick);
         else
             SetLooplist(canClick);
-
-        if (!isShowOnGet)
-            return;
-        isShowOnGet = false;
         StartRoutine(CheckGetItem());
     }
 
@@ -164,11 +146,7 @@ public sealed class GetItemDialog : DialogUI
             reward.OnUIGet();
     }
 
-    public void GetItemDialogButtonOK()
-    {
-        isShowOnGet = true;
-        UI.Dialog.CloseUI();
-    }
+    public void GetItemDialogButtonOK() => UI.Dialog.CloseUI();
 
     public override void HideUI()
     {

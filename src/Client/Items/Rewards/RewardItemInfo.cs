@@ -6,6 +6,8 @@ public class RewardItemInfo : ItemAmount
     /// <summary>The original item, if this reward was converted from another.</summary>
     public ItemAmount? OriginItem;
 
+    bool wasShown;
+
     public RewardItemInfo(int itemID, int amount) : base(itemID, amount) { }
     public RewardItemInfo(ItemData data, int amount) : base(data, amount) { }
     public RewardItemInfo(ItemAmount info) : base(info) { }
@@ -13,8 +15,14 @@ public class RewardItemInfo : ItemAmount
 
     public int NowAmount => Data.NowAmount;
 
-    /// <summary>Called when the reward is shown to the player.</summary>
-    public void OnUIGet() => (OriginItem?.Data ?? Data).OnUIGet(this);
+    /// <summary>Called when the reward is shown to the player. A new hero introduces himself the first time.</summary>
+    public void OnUIGet()
+    {
+        if (wasShown)
+            return;
+        wasShown = true;
+        (OriginItem?.Data ?? Data).OnUIGet(this);
+    }
 
     /// <param name="pairs">[[item, amount], …]</param>
     public static List<RewardItemInfo> ReadRewards(JArray pairs) => pairs.ToList(pair => new RewardItemInfo(pair.AsArray()));

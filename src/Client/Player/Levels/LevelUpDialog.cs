@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>Shows the rewards of the levels that the player has gained, and the next function that a level opens.</summary>
 public sealed class LevelUpDialog : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_LevelUpReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/LevelUpDialog"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_LevelUpReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/LevelUpDialog"]) { IsNews = true };
 
     public Text txtLevel;
     public SceneObject goNextFunc;

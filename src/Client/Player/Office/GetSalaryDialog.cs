@@ -4,7 +4,7 @@ namespace GameUI;
 public sealed class GetSalaryDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo =
-        new(UIType.Dialog_GetSalary, ["UI/Dialog/Common/DialogBackGroundNoClick", "UI/Dialog/Official/GetSalaryDialog"]);
+        new(UIType.Dialog_GetSalary, ["UI/Dialog/Common/DialogBackGroundNoClick", "UI/Dialog/Official/GetSalaryDialog"]) { IsNews = true };
 
     public RewardRow rewardlist;
     public Text txtCorrect;

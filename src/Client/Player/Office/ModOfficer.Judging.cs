@@ -95,7 +95,12 @@ public partial class ModOfficer
         IsGetSalaryable = false;
         SalaryNotify.ChangeNotify(false);
         Client.EventMgr.SendEvent(EventEnum.Office_GetSalary);
-    }, success => done?.Invoke(success, [new(Client.Me.Gold.Data.ID, amount)]));
+    }, success =>
+    {
+        if (!success)
+            ClearJudge();
+        done?.Invoke(success, [new(Client.Me.Gold.Data.ID, amount)]);
+    });
 
     void ClearJudge()
     {

@@ -48,6 +48,7 @@ public sealed class OfficerJudgeDialog : DialogUI
     int comboCount;
     int correctCount;
     int wrongCount;
+    bool hasBegun;
     bool isGetRewarded;
     bool NoticeTipOn;
 
@@ -58,12 +59,16 @@ public sealed class OfficerJudgeDialog : DialogUI
 
     public static void Show(OfficerData currentOfficer)
     {
-        if (FuncLock.Pass(Office.GetFunc()))
-            UI.Dialog.ShowUI<OfficerJudgeDialog>(ThisInfo, dialog => dialog.Begin(currentOfficer));
+        if (!FuncLock.Pass(Office.GetFunc()))
+            return;
+        UI.Dialog.ShowUI<OfficerJudgeDialog>(ThisInfo);
+        // The callback of ShowUI would begin again when the player comes back from another menu.
+        UI.Dialog.GetBaseUI<OfficerJudgeDialog>(ThisInfo.Type)!.Begin(currentOfficer);
     }
 
     void Begin(OfficerData officer)
     {
+        hasBegun = true;
         Officer = officer;
         ShowChatTip(false);
         txtTimer.Value = $"倒计时：{GameTime}秒";
@@ -74,7 +79,7 @@ public sealed class OfficerJudgeDialog : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (isGetRewarded)
+        if (isGetRewarded || !hasBegun)
             UI.Dialog.CloseUI();
     }
 
@@ -209,10 +214,13 @@ public sealed class OfficerJudgeDialog : DialogUI
     /// <summary>The court closes when the player returns to it from the result.</summary>
     void ShowResult(string title, bool success, List<RewardItemInfo> rewards)
     {
-        if (!success)
-            return;
         if (NoticeTipOn)
             NoticeTip.Close();
+        if (!success)
+        {
+            UI.Dialog.CloseDialog(ThisInfo.Type);
+            return;
+        }
         isGetRewarded = true;
         GetSalaryDialog.Show(title, rewards, correctCount, wrongCount, comboCount);
         Office.SyncComboCount(comboCount);

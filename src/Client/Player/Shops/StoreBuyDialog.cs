@@ -8,8 +8,8 @@ public sealed class StoreBuyDialog : DialogUI
         IsNotCloseClear = true,
     };
 
-    /// <summary>Null while the dialog is hidden.</summary>
-    [field: PerAccount] public static ShopItemInfo? ShowShopItemInfo { get; private set; }
+    /// <summary>Null while the dialog is closed.</summary>
+    public static ShopItemInfo? ShowShopItemInfo => UI.Dialog.GetBaseUI<StoreBuyDialog>(ThisInfo.Type) is var open && open ? open.slot : null;
 
     public Image sprCoinIcon;
     public Text labName;
@@ -22,13 +22,10 @@ public sealed class StoreBuyDialog : DialogUI
     public Color buyColor;
     public CommonItemIcon itemIcon;
 
+    ShopItemInfo? slot;
     Action? actBuy;
 
-    public static void Show(ShopItemInfo info, Action? actBuy)
-    {
-        ShowShopItemInfo = info;
-        UI.Dialog.ShowUI<StoreBuyDialog>(ThisInfo, dialog => dialog.SetData(info, actBuy));
-    }
+    public static void Show(ShopItemInfo info, Action? actBuy) => UI.Dialog.ShowUI<StoreBuyDialog>(ThisInfo, dialog => dialog.SetData(info, actBuy));
 
     public void SetData(ShopItemInfo? info, Action? actBuy)
     {
@@ -37,6 +34,7 @@ public sealed class StoreBuyDialog : DialogUI
             Log.Error("***** ShopItemInfo is null! *****");
             return;
         }
+        slot = info;
         this.actBuy = actBuy;
         var ware = info.Data;
         itemIcon.SetItemIconData(ware.Item, null, "");
@@ -50,10 +48,4 @@ public sealed class StoreBuyDialog : DialogUI
     }
 
     public void BtnBuy() => actBuy?.Invoke();
-
-    public override void HideUI()
-    {
-        ShowShopItemInfo = null;
-        base.HideUI();
-    }
 }

@@ -5,7 +5,11 @@ namespace GameUI;
 /// <summary>The campaign's victory screen, with damage statistics, rewards and a button to continue.</summary>
 public sealed class AdventureWinDialog : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_AdventureWin, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/AdventureWinDialog"]) { IsNotCloseClear = true };
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_AdventureWin, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/AdventureWinDialog"])
+    {
+        IsNotCloseClear = true,
+        IsNews = true,
+    };
 
     public static AdventureWinDialog? instance { get; private set; }
 
@@ -106,10 +110,15 @@ public sealed class AdventureWinDialog : DialogUI
             items[i].SetData(i < lines.Count ? lines[i] : null, lines.Count > 0 ? lines[0].Damage : 0);
     }
 
-    public void ButtonOK()
+    public override void HideUI()
     {
+        base.HideUI();
         if (Client.Game.Mode == GameMode.Campaign)
             UI.HUD.ShowUI();
+    }
+
+    public void ButtonOK()
+    {
         UI.Dialog.CloseUI();
         OnDone?.Invoke();
     }

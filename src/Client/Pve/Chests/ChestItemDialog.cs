@@ -7,7 +7,7 @@ public sealed class ChestItemDialog : DialogUI
     const int Columns = 2;
     const int Rows = 5;
 
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_ChestItem, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]) { IsNotCloseClear = true };
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_ChestItem, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]) { IsNotCloseClear = true, IsNews = true };
 
     /// <summary>The rewards that are yet to be shown, or null.</summary>
     [field: PerAccount] public static List<RewardItemInfo>? ShowItemList { get; private set; }

@@ -3,7 +3,7 @@ namespace GameUI;
 /// <summary>Shows what the heroes have earned while the player was away, or through speed-up scrolls.</summary>
 public sealed class HookRewardDialog : DialogUI
 {
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_HookReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Hook/HookRewardDialog"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_HookReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Hook/HookRewardDialog"]) { IsNews = true };
 
     public static HookRewardDialog? instance { get; private set; }
 

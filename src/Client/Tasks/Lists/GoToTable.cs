@@ -80,6 +80,7 @@ public static class GoToTable
     /// <returns>False when there are no arguments and no screen has that name.</returns>
     public static bool Open(string viewName, string? viewArgs, TaskChecker? checker = null)
     {
+        UI.Dialog.Leave();
         if (string.IsNullOrEmpty(viewArgs))
         {
             var known = Plain.TryGetValue(viewName.Trim(), out var show);

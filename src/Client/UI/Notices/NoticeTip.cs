@@ -20,23 +20,32 @@ public class NoticeTip : TipUI
 
     NoticeTipData? data;
 
-    public static void Show(NoticeTipData data) => UI.Tip.ShowUI<NoticeTip>(ThisInfo, _ => TipDatas.Add(data));
+    public static void Show(NoticeTipData data) => Show(data, ThisInfo);
 
-    /// <summary>
-    /// Closes the shown notice without an answer, unless it needs one. Queued notices appear with the next call of <see cref="Show"/>.
-    /// </summary>
-    public static void Close()
+    protected static void Show(NoticeTipData data, BaseUIInfo screen)
     {
-        if (UI.Tip.GetBaseUI<NoticeTip>(ThisInfo.Type) is var shown && shown && shown.State == StateEnum.Show)
+        data.Screen = screen;
+        TipDatas.Add(data);
+        ShowFirst();
+    }
+
+    static void ShowFirst() => UI.Tip.ShowUI<NoticeTip>(TipDatas[0].Screen);
+
+    /// <summary>Closes the shown notice without an answer, unless it needs one. Queued notices appear with the next one that is shown.</summary>
+    public static void Close() => Close(ThisInfo);
+
+    protected static void Close(BaseUIInfo screen)
+    {
+        if (UI.Tip.GetBaseUI<NoticeTip>(screen.Type) is var shown && shown && shown.State == StateEnum.Show)
         {
             if (shown.data is { NeedsAnswer: true } && TipDatas.Contains(shown.data))
                 return;
             TipDatas.Remove(shown.data!);
         }
-        UI.Tip.CloseUI<NoticeTip>(ThisInfo);
+        UI.Tip.CloseUI<NoticeTip>(screen);
     }
 
-    public virtual void DoClose() => Close();
+    public virtual void DoClose() => Close(Info);
 
     public override void OnShow<T>(List<BaseItem> items, Action<T>? onDone)
     {
@@ -84,12 +93,15 @@ public class NoticeTip : TipUI
     void CloseNotice()
     {
         TipDatas.Remove(data!);
-        if (TipDatas.Count == 0)
+        if (TipDatas is [var next, ..] && next.Screen == Info && State == StateEnum.Show)
+        {
+            SetData(next);
+            return;
+        }
+        if (State == StateEnum.Show)
             DoClose();
-        else if (State == StateEnum.Show)
-            SetData(TipDatas[0]);
-        else
-            UI.Tip.ShowUI<NoticeTip>(Info); // The answer has closed this notice, but others are queued.
+        if (TipDatas.Count > 0)
+            ShowFirst();
     }
 
     public override void ResetData()

@@ -18,6 +18,9 @@ public class NoticeTipData
     /// <summary>Only the player closes it, because something waits for the answer.</summary>
     public bool NeedsAnswer;
 
+    /// <summary>The screen that shows it when its turn comes.</summary>
+    internal BaseUIInfo Screen { get; set; }
+
     public NoticeTipData() { }
 
     public NoticeTipData(string content, Action? okAction, Action? noAction = null) =>

@@ -10,6 +10,9 @@ public abstract class BaseUI : BaseItem
     /// <summary>The registration with which the screen was shown.</summary>
     public BaseUIInfo Info { get; internal set; }
 
+    /// <summary>The opening whose contents it shows. See <see cref="UIStack.OpeningOf"/>.</summary>
+    internal object? Opening { get; set; }
+
     protected abstract UIModule Layer { get; }
 
     public virtual void ShowUI() => Layer.ShowItem(Info.ItemNames);

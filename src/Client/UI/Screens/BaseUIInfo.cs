@@ -24,6 +24,9 @@ public class BaseUIInfo
     /// <summary>Stays loaded when another menu covers it.</summary>
     public bool IsNotCloseClear;
 
+    /// <summary>The dialog tells of something that has happened. Who goes elsewhere from it does not come back to it.</summary>
+    public bool IsNews;
+
     /// <summary>Showing this menu empties the stack first.</summary>
     public bool IsInBottomStack;
 

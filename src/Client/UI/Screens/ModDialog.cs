@@ -46,6 +46,8 @@ public class ModDialog() : UIModule(1)
     /// <param name="setPurpose">Sets what the menu is opened for, before its widgets are shown.</param>
     public void ShowUI<T>(BaseUIInfo info, Action setPurpose, Action<T>? onDone = null) where T : BaseUI
     {
+        if (CurrentStack.IsLeft)
+            CloseNews(info.Type);
         var last = CurrentStack;
         var now = ShowStack(last, info);
         if (info.SortIndex < 0)
@@ -58,6 +60,7 @@ public class ModDialog() : UIModule(1)
         setPurpose();
         base.ShowUI<T>(info, ui =>
         {
+            ui.Opening = now.OpeningOf(info.Type);
             onDone?.Invoke(ui);
             Put(ui, GetLayer(now.DialogList.Count));
             var types = now.GetTypeList();
@@ -67,6 +70,18 @@ public class ModDialog() : UIModule(1)
             OnShow?.Invoke(last, now);
         });
         TellEntered(info.Type);
+    }
+
+    /// <summary>
+    /// The player goes to another screen from here. When it opens, the news that lie on the way back close, and so does an earlier
+    /// opening of the same dialog.
+    /// </summary>
+    public void Leave() => CurrentStack.IsLeft = true;
+
+    void CloseNews(UIType next)
+    {
+        while (DialogStack.Count > 1 && CurrentStack.DialogList.Exists(type => type == next || BaseUIInfo.Get(type) is { IsNews: true }))
+            CloseUI();
     }
 
     /// <summary>Pushes and returns the level that shows this screen.</summary>
@@ -136,21 +151,24 @@ public class ModDialog() : UIModule(1)
     void Restore(UIStack now, UIStack target, Action<BaseUI, Place, bool> show)
     {
         Purposes = target.Purposes;
-        var isOpenedTwice = now.Menu == target.Menu && now.Purposes != target.Purposes;
+        target.IsLeft = false;
         var types = target.GetTypeList();
         for (var i = 0; i < types.Count; i++)
         {
             var (layer, isTop) = (GetLayer(i), i == types.Count - 1);
             if (GetBaseUI(types[i]) is var ui && ui)
             {
+                var isOfOther = ui.Opening != target.OpeningOf(types[i]);
+                if (isOfOther)
+                    target.Fill(ui);
                 show(ui, layer, isTop);
-                if (i == 0 && isOpenedTwice)
+                if (isOfOther)
                     ui.SetData();
             }
             else if (BaseUIInfo.Get(types[i]) is { } info)
                 base.ShowUI<BaseUI>(info, made =>
                 {
-                    target.Fillings.GetValueOrDefault(info.Type)?.Invoke(made);
+                    target.Fill(made);
                     Put(made, layer);
                     Resume(made, isTop, now, target);
                 });

@@ -21,6 +21,19 @@ public class UIStack(UIType menu, params IEnumerable<UIType> dialogs)
     /// <summary>What filled each dialog when it was opened. A dialog that a menu has covered is made anew and needs it again.</summary>
     internal Dictionary<UIType, Action<BaseUI>> Fillings { get; } = [];
 
+    /// <summary>See <see cref="ModDialog.Leave"/>.</summary>
+    internal bool IsLeft { get; set; }
+
+    /// <summary>Tells one opening of a screen from another of the same screen.</summary>
+    internal object? OpeningOf(UIType type) => type == Menu ? Purposes : Fillings.GetValueOrDefault(type);
+
+    /// <summary>Gives a screen that was unloaded, or opened for something else meanwhile, what it showed on this level.</summary>
+    internal void Fill(BaseUI ui)
+    {
+        ui.Opening = OpeningOf(ui.Info.Type);
+        Fillings.GetValueOrDefault(ui.Info.Type)?.Invoke(ui);
+    }
+
     /// <summary>The top dialog, or None. Setting it puts another one on top.</summary>
     public UIType Dialog
     {

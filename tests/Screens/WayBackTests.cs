@@ -1,0 +1,108 @@
+using GameClient;
+using GameUI;
+
+namespace Tests;
+
+/// <summary>What the player finds on the way back through the game's own screens.</summary>
+public class WayBackTests : SignedInTest
+{
+    const int Gem = 10200;
+
+    public WayBackTests()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+    }
+
+    static List<UIType> Shown => UI.Dialog.CurrentStack.GetTypeList();
+
+    static void Close()
+    {
+        UI.Dialog.CloseUI();
+        Frames();
+    }
+
+    static void Receive(int amount) => GetItemDialog.Show("奖励", [new RewardItemInfo(Gem, amount)]);
+
+    [Fact]
+    public void A_formation_board_keeps_its_fight_and_the_picked_team_while_another_one_is_open()
+    {
+        var trial = Client.Trial.GetAllChapters()[2].Trials.Values.First();
+        FightPrepareBoard.Show(FightPrepareClass.Trials, trial);
+        var heroes = trial.GetAvailableHeros();
+        FightPrepareBoard.instance!.TeamInfo.Reset();
+        FightPrepareBoard.instance.AutoAddTeamMember(heroes[0]);
+
+        HeroListBoard.Show();
+        CharacterBoard.Show(heroes[0]);
+        ChangeTeamButton.Open();
+        Frames();
+        Assert.Equal((FightPrepareClass.Adventure, null), (FightPrepareBoard.FightClass, UIInfo.battleLevel));
+        Assert.True(FightPrepareBoard.instance!.TeamInfo.IsSame(Client.Campaign.Team));
+
+        Close();
+        Close();
+        Close();
+        Assert.Equal((FightPrepareClass.Trials, trial), (FightPrepareBoard.FightClass, UIInfo.battleLevel));
+        Assert.Equal([heroes[0].Data.ID, null, null, null, null], FightPrepareBoard.instance!.TeamInfo.GetIDList());
+    }
+
+    [Fact]
+    public void A_reward_that_the_player_has_left_by_an_items_source_is_over()
+    {
+        TaskDialog.Show(TaskDialog.DailyTab, false);
+        Receive(5);
+        Receive(6);
+        Assert.Equal([5, 6], GetItemDialog.listReward.ConvertAll(line => line.Amount));
+        Assert.Equal([UIType.Dialog_MainMenu_Main, UIType.Dialog_Task, UIType.Dialog_GetItem], Shown);
+
+        // A look at the item alone leads back to the reward.
+        ItemInfoTipDialog.Show(Client.Item[Gem]);
+        Close();
+        Assert.Equal(2, GetItemDialog.listReward.Count);
+
+        ItemInfoTipDialog.Show(Client.Item[Gem]);
+        GoToTable.Open("TaskDialog", $"{TaskDialog.AchieveTab}");
+        Assert.Equal([UIType.Dialog_MainMenu_Main, UIType.Dialog_Task], Shown);
+        Receive(7);
+        Assert.Equal(7, Assert.Single(GetItemDialog.listReward).Amount);
+        Close();
+        Close();
+        Assert.Equal([UIType.Dialog_MainMenu_Main], Shown);
+    }
+
+    [Fact]
+    public void A_tip_over_a_tip_leads_back_to_the_first_item()
+    {
+        ItemInfoTipDialog.Show(Client.Item[Gem]);
+        ItemInfoTipDialog.Show(Client.Me.Gold.Data);
+        Close();
+        Assert.Equal(Gem, UI.Dialog.GetBaseUI<ItemInfoTipDialog>(UIType.Dialog_ItemInfoTip)!.data!.ID);
+    }
+
+    [Fact]
+    public void A_hero_among_rewards_introduces_himself_once()
+    {
+        var hero = Client.Item.FindItemByType(ItemType.RewardHero)!;
+        UI.EventMgr.RegisterListener();
+        LevelUpDialog.Show(1, [new RewardItemInfo(hero, 1)]);
+        Seconds(.2f);
+        Assert.Equal(UIType.Menu_GetHero, UI.Dialog.CurrentMenu);
+        GetHeroBoard.instance!.GetHeroButtonOK();
+        Seconds(1);
+        Assert.Equal([UIType.Dialog_MainMenu_Main, UIType.Dialog_LevelUpReward], Shown);
+        UI.EventMgr.Reset();
+    }
+
+    [Fact]
+    public void A_court_that_a_menu_has_covered_is_not_held_again()
+    {
+        OfficerJudgeDialog.Show(Client.Officer.NowOfficer!);
+        HeroListBoard.Show();
+        Seconds(5);
+        Close();
+        Seconds(5);
+        Assert.False(Client.Officer.IsInJudge);
+        Assert.Equal([UIType.Dialog_MainMenu_Main], Shown);
+    }
+}
