@@ -21,7 +21,7 @@ public class Formation
 
         FightPrepareClass.WorldBoss => new WorldBossFormation(),
 
-        FightPrepareClass.Mine when Client.Mine.CurrentMine is { } slot => new MineFormation(slot),
+        FightPrepareClass.Mine when (UIInfo.battleLevel as GameClient.MineInfo ?? Client.Mine.CurrentMine) is { } slot => new MineFormation(slot),
         FightPrepareClass.MineDefence => new MineDefenceFormation(),
 
         FightPrepareClass.ImmortalTask when ImmortalTaskBoard.NowInfo is { } task => new ImmortalTaskFormation(task),

@@ -142,7 +142,7 @@ public sealed class MineInfoDialog : DialogUI
     void Prepare(MineOperationType operation)
     {
         info.OperationType = operation;
-        FightPrepareBoard.Show(FightPrepareClass.Mine);
+        FightPrepareBoard.Show(FightPrepareClass.Mine, info);
     }
 
     public void BtnAttack()
