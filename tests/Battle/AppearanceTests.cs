@@ -23,14 +23,13 @@ public class AppearanceTests : BattleTest
         Assert.Same(normal, Body);
 
         looks.HurtBlink(5, hero, false, null);
-        Assert.Same(normal, Body);
-        Frames();
         Assert.Same(looks._hurtMat[0], Body);
-        Assert.True(looks.BodyScale!.LocalPosition.Z < 0);
-        Frames(4);
+        var figure = looks.MainRenderer!.Place;
+        Seconds(.1f);
+        Assert.True(figure.Position.X > enemy.transform.Position.X);
         Assert.Same(normal, Body);
-        Frames(5);
-        Assert.Equal(0, looks.BodyScale.LocalPosition.Z, 4);
+        Seconds(.2f);
+        Assert.Equal(enemy.transform.Position.X, figure.Position.X, 4);
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public class CampaignTests
             mostTexts = Math.Max(mostTexts, texts.Count);
             Assert.All(texts, (text, i) => Assert.DoesNotContain(texts.Take(i), text.Overlaps));
         }
-        Assert.True(mostTexts >= 4);
+        Assert.True(mostTexts >= 2);
     }
 
     [Fact]

@@ -61,6 +61,7 @@ public class GameManager : Component
     protected override void OnCreated()
     {
         ins = this;
+        HitScale.Reset();
         GameMode = Client.Game.Mode;
         gameModeBase = GameModeBase.ChooseGameMode(this, GameMode);
         gameModeBase.OnWake();

@@ -45,9 +45,17 @@ public class Figure : ModelRenderer
     /// <summary>The pose before the swing of loose parts is added.</summary>
     public Pose Pose { get; } = new(Skeleton.Figure);
 
+    /// <summary>Real seconds for which the shown pose stands still, while the animation behind it goes on.</summary>
+    public float Held { get; set; }
+
     /// <summary>Shows <see cref="Pose"/> and advances the swing of loose parts by the given time.</summary>
     public void Apply(float seconds = 0)
     {
+        if (Held > 0)
+        {
+            Held -= Time.RealDelta;
+            return;
+        }
         swung += seconds;
         shown.CopyFrom(Pose);
         foreach (var swing in shown.Skeleton.Swings)

@@ -52,6 +52,7 @@ public class Character : Component
         characterState.union = characterAttack.allyUnion = side;
         characterAttack.enemyUnion = ~side;
         characterHealth.dropAfterDeath = true;
+        characterHealth.doHurt += (_, damage, murderer, critical, args) => characterRenderer.HurtBlink(damage, murderer, critical, args);
         characterRenderer.JoinFight(isHero);
         if (isHero)
             characterHealth.enemySelectedTrigger.Object.Active = false;
@@ -62,8 +63,9 @@ public class Character : Component
         EnableGameCharacterCom();
     }
 
-    /// <summary>Lets the names of skills float up from the fighter when it casts them.</summary>
+    /// <summary>Lets the names of great skills float up from the fighter when it casts them, and those of all skills from a boss.</summary>
     /// <param name="hud">The template of the floating text.</param>
+    /// <param name="color">A boss's own colour.</param>
     public void ShowSkillNames(ResObject? hud, Color? color = null)
     {
         SceneObject? template = hud;
@@ -71,6 +73,8 @@ public class Character : Component
             return;
         characterSkill.OnSkillPrepare += (_, slot) =>
         {
+            if (!slot.IsGreat && color is null)
+                return;
             var (from, name) = (characterSkill.mountPointsDic[MountPointType.Head], slot.clientInfo!.Data.Name);
             if (color is { } tint)
                 HUDText.Spawn(template, from, name, tint);

@@ -26,6 +26,9 @@ public class CharacterHealth : CharacterCom
     /// <summary>The life that the latest hit took.</summary>
     public float LifeTaken { get; private set; }
 
+    /// <summary>How heavy the latest hit was, from 0 to 1. It is known when <see cref="doHurt"/> is raised.</summary>
+    public float HitWeight { get; private set; }
+
     /// <summary>When set, the body sinks into the ground after the death animation.</summary>
     public bool dropAfterDeath;
 
@@ -149,6 +152,9 @@ public class CharacterHealth : CharacterCom
         GameFormula.ApplyEffects(characterBuff, ref damage, murderer, this);
         if (!isIgnoreImmunity && onBeforeHurt is not null)
             damage = onBeforeHurt(this, damage, murderer, critical, customArgs);
+        var felt = Math.Min(damage, HPMax);
+        HitScale.Note(murderer, felt);
+        HitWeight = HitScale.WeightOf(this, felt, critical);
         if (hud)
             hud.LessHP(damage, critical, customArgs?.ContainsKey("extra") == true, customArgs?.ContainsKey("die") == true);
         var dealt = LifeTaken = Math.Min(damage, HP);

@@ -3,12 +3,11 @@ namespace Game;
 /// <summary>How a fighter looks: the materials of body and weapons, and how the body moves when it is hurt.</summary>
 public class CharacterRenderer : CharacterCom
 {
-    const float BlinkTime = .05f;
-
     /// <summary>How much larger than life fighters are shown. Their reach stays the same.</summary>
     const float FightSize = 1.2f;
 
-    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f);
+    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), flash = new(1, .97f, .9f);
+    static double shakenAt;
 
     /// <summary>The grade whose textures the model wears.</summary>
     public int TextureIndex;
@@ -17,9 +16,8 @@ public class CharacterRenderer : CharacterCom
     /// <summary>The node that carries the body. Other components scale and move it.</summary>
     public Place? BodyScale;
 
-    /// <summary>The body's offset along its forward axis while it recoils from a hit.</summary>
+    /// <summary>The body's offset against its forward axis while it lunges at a target.</summary>
     public Curve HurtAnimCurve = new();
-    public float HurtAnimTime = .1f;
 
     /// <summary>The resting position of <see cref="BodyScale"/>.</summary>
     public Vector3 OriginBodyPos { get; private set; }
@@ -41,10 +39,13 @@ public class CharacterRenderer : CharacterCom
     /// <summary>The special looks with a time limit, and when each ends.</summary>
     readonly List<(double Until, LookPart Part)> passing = [];
 
-    /// <summary>Seconds since the body began to recoil.</summary>
-    float _hurtAnimTimer = float.PositiveInfinity;
-    int blinkFrame = int.MaxValue;
+    Recoil? recoil;
+    double struckAt = double.NegativeInfinity;
+    float struckWith;
     double blinkEnd = double.PositiveInfinity;
+
+    /// <summary>What the body wore before it flashed.</summary>
+    Material[] worn = [];
 
     enum LookPart { Weapon, ViceWeapon, Body }
 
@@ -83,26 +84,9 @@ public class CharacterRenderer : CharacterCom
                 SetNormal(passing[i].Part);
                 passing.RemoveAt(i--);
             }
-        Blink();
-        if (_hurtAnimTimer >= HurtAnimTime || !BodyScale)
-            return;
-        _hurtAnimTimer += Time.Delta;
-        var at = BodyScale.LocalPosition;
-        BodyScale.LocalPosition = new(at.X, at.Y, OriginBodyPos.Z + HurtAnimCurve.At(_hurtAnimTimer / HurtAnimTime));
-    }
-
-    void Blink()
-    {
-        if (Time.Frame >= blinkFrame)
-        {
-            SetAsBlink();
-            (blinkFrame, blinkEnd, _hurtAnimTimer) = (int.MaxValue, Time.Now + BlinkTime, 0);
-        }
-        else if (Time.Now >= blinkEnd)
-        {
-            SetAsNormal(1);
-            blinkEnd = double.PositiveInfinity;
-        }
+        if (Time.Now >= blinkEnd)
+            EndBlink();
+        recoil?.Advance();
     }
 
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
@@ -243,18 +227,64 @@ public class CharacterRenderer : CharacterCom
         Show(_hurtMat);
     }
 
-    /// <summary>Makes the body flash and recoil. Hits by the controlled hero also shake the camera.</summary>
+    /// <summary>Makes the body flash and recoil. A heavy blow also stops both fighters for a moment, and the heaviest shake the view.</summary>
     public void HurtBlink(float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
-        if (!Active || !Object.ActiveInTree)
+        const float repetition = .3f, clearlyHeavier = .25f, stops = .6f, shakes = .8f, arm = 3;
+        if (!Active || !Object.ActiveInTree || damage < 0 || Client.Game.Mode == GameMode.Tutorial || !MainRenderer)
             return;
-        if (Hero.currentControledHero && Hero.currentControledHero.characterState == murderer.characterState)
-            CameraShake.ShakeAll(3, Vector3.One, Vector3.Zero, .02f, 50, .5f);
-        if (Client.Game.Mode == GameMode.Tutorial)
+        var weight = characterHealth.HitWeight;
+        if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
             return;
-        SetAsNormal(1);
+        struckAt = Time.Now;
+        struckWith = weight;
+        var away = transform.Position - murderer.transform.Position;
+        recoil ??= new(MainRenderer.Place);
+        recoil.Start(away, weight);
+        Blink(weight);
+        if (weight < stops)
+            return;
+        Stop(weight);
+        if (away.Length < arm)
+            murderer.characterRenderer.Stop(weight);
+        if (weight >= shakes)
+            ShakeView(weight);
+    }
+
+    void Blink(float weight)
+    {
+        // A giant fills the picture, which would be white all the time.
+        var size = Math.Max(1, MainRenderer!.Place.WorldScale.Y / FightSize);
+        foreach (var material in _hurtMat)
+            material.Set("_Flash", flash.WithAlpha((.25f + .5f * weight) / size));
+        if (double.IsInfinity(blinkEnd))
+            worn = MainRenderer.SharedMaterials;
+        SetAsBlink();
+        blinkEnd = Time.Now + .03f + .03f * weight;
+    }
+
+    void EndBlink()
+    {
         blinkEnd = double.PositiveInfinity;
-        blinkFrame = damage < 0 ? int.MaxValue : Time.Frame + 1;
+        // A skill may have changed the look meanwhile.
+        if (MainRenderer && ReferenceEquals(MainRenderer.SharedMaterials, _hurtMat))
+            MainRenderer.SharedMaterials = worn;
+    }
+
+    /// <summary>Only the shown pose stands still, so that the fight goes on as if nothing had happened.</summary>
+    void Stop(float weight)
+    {
+        if (MainRenderer is Figure figure && figure)
+            figure.Held = .03f + .07f * weight;
+    }
+
+    static void ShakeView(float weight)
+    {
+        const float rest = .4f;
+        if (Time.RealNow - shakenAt < rest || !GameManager.ins.gameModeBase.ShakesView)
+            return;
+        shakenAt = Time.RealNow;
+        CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .07f * weight, 45, .35f, gameTime: false);
     }
 
     public void Enable() { }

@@ -27,6 +27,9 @@ public class CharacterSkillSlot
     public GameClient.SkillInfo? clientInfo;
     public SkillInfo skillInfo;
 
+    /// <summary>Whether this is a hero's third skill, the strongest that he casts.</summary>
+    public bool IsGreat => index == 2;
+
     public bool Useable => clientInfo is not null && unlocked && currentCD <= 0;
 
     /// <summary>Takes the values of a hero's skill. An active skill starts the fight with half its cool-down.</summary>

@@ -3,28 +3,27 @@ namespace Game;
 /// <summary>Throws a fighter back a little when it dies.</summary>
 public class DeathAnimation : Component
 {
-    const float Duration = .15f;
+    const float Duration = .15f, StepsPerSecond = 18;
 
     public float timer, time;
 
-    /// <summary>The step in each frame, in the fighter's own axes.</summary>
+    /// <summary>A step, in the fighter's own axes.</summary>
     public Vector3 speed;
     public CharacterControl? Character;
 
     protected override void OnEnabled()
     {
         speed = Vector3.Forward * -.4f;
-        CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
+        if (GameManager.ins.gameModeBase.ShakesView)
+            CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
     }
 
     protected override void OnFrame()
     {
-        if (Time.Delta == 0) // The step does not depend on time, so it must not be taken during a pause.
-            return;
         timer += Time.Delta;
         if (timer >= Duration)
             Active = false;
         else
-            Place.Move(speed);
+            Place.Move(speed * (Time.Delta * StepsPerSecond));
     }
 }

@@ -53,7 +53,6 @@ public class Enemy : CharacterCom
     {
         base.OnCreated();
         enemies.Add(this);
-        characterHealth.doHurt += (_, damage, murderer, critical, args) => characterRenderer.HurtBlink(damage, murderer, critical, args);
         characterHealth.doDeath += DoDeath;
         characterSkill.OnSkillPrepare += (useInfo, _) => _preWarn = RunePreWarnBase.Show(characterSkill, useInfo);
         characterSkill.OnSkillInterupted += () =>

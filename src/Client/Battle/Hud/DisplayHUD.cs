@@ -13,6 +13,9 @@ public class DisplayHUD : Component
     public HUDProgressBase? mHPProgress;
 
     CharacterHealth characterHealth = null!;
+    readonly HUDTally loss = new(), critic = new(), gain = new();
+    (SceneObject? Template, string? Word) said;
+    double saidAt;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
 
@@ -76,42 +79,59 @@ public class DisplayHUD : Component
     /// <param name="isDie">Whether the hit is an instant kill.</param>
     public void LessHP(float value, bool critical, bool extra, bool isDie)
     {
-        if (float.IsInfinity(value))
+        const float leastCritical = .8f;
+        if (float.IsInfinity(value) || isDie && !critical && !extra)
             ShowOneHitKill();
-        else if (extra)
-            Number(Templates.lessHPExtraHUDPrefab, -1, value);
-        else if (critical)
-            Number(Templates.lessHPCriticalHUD_Prefab, -1, value);
-        else if (isDie)
-            ShowOneHitKill();
+        else if (IsMyHero())
+            Count(loss, Templates.lessAllyHPHUDPrefab, -1, value);
+        else if (critical && HitScale.InHits(characterHealth, value) >= leastCritical)
+            Count(critic, Templates.lessHPCriticalHUD_Prefab, -1, value);
         else
-            Number(IsMyHero() ? Templates.lessAllyHPHUDPrefab : Templates.lessHPHUDPrefab, -1, value);
+            Count(loss, extra ? Templates.lessHPExtraHUDPrefab : Templates.lessHPHUDPrefab, -1, value);
     }
 
     public void AddHP(float value, bool critical) =>
-        Number(critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, 1, value);
+        Count(gain, critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, 1, value);
 
-    public void ShowMiss() => Word(Templates.missHUDPrefab);
-    public void ShowOneHitKill() => Word(Templates.oneHitKillHUDPrefab);
-    public void ShowMImmunity() => Word(Templates.mImmunityHUDPrefab);
-    public void ShowPImmunity() => Word(Templates.pImmunityHUDPrefab);
-    public void ShowName() => Word(Templates.hud_name_prefab);
+    public void ShowMiss() => Say(Templates.missHUDPrefab);
+    public void ShowOneHitKill() => Say(Templates.oneHitKillHUDPrefab);
+    public void ShowMImmunity() => Say(Templates.mImmunityHUDPrefab);
+    public void ShowPImmunity() => Say(Templates.pImmunityHUDPrefab);
+    public void ShowName() => Say(Templates.hud_name_prefab);
 
+    /// <summary>Adds to the number of this moment. Small sums stay unseen, and large ones are written large.</summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
-    void Number(SceneObject? template, int sign, float value)
+    void Count(HUDTally tally, SceneObject? template, int sign, float value)
     {
-        if (!template || value < 1 || !HUDText.IsLayerShown)
+        const float least = .6f;
+        tally.Add(value);
+        var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
+        if (!template || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var signed = sign * (long)value;
-        ref var known = ref written[signed & (written.Length - 1)];
-        if (known.Value != signed)
-            known = (signed, $"{signed:+0;-0}");
-        HUDText.Spawn(template, target, known.Text!);
+        var size = hits < 2 ? 38 : hits < 5 ? 48 : hits < 10 ? 60 : 74;
+        tally.Show(template, target, Text(sign * (long)tally.Sum), tally == critic ? size + 10 : size);
     }
 
-    void Word(SceneObject? template)
+    static string Text(long number)
     {
-        if (template)
+        ref var known = ref written[number & (written.Length - 1)];
+        if (known.Value != number)
+            known = (number, $"{number:+0;-0}");
+        return known.Text!;
+    }
+
+    /// <summary>Lets a word float up, unless the fighter has just said it.</summary>
+    /// <param name="word">Null for the template's own.</param>
+    public void Say(SceneObject? template, string? word = null)
+    {
+        const float rest = 1.5f;
+        if (!template || said == (template, word) && Time.Now - saidAt < rest)
+            return;
+        said = (template, word);
+        saidAt = Time.Now;
+        if (word == null)
             HUDText.Spawn(template, target);
+        else
+            HUDText.Spawn(template, target, word);
     }
 }

@@ -24,6 +24,12 @@ public class HUDText : Component
     public Curve offsetYCurve = Curve.Linear(0, 0, 1, 0);
     public Curve offsetXCurve = Curve.Linear(0, 0, 1, 0);
 
+    /// <summary>Whose number this is. Null for words, and once the text is back in its pool.</summary>
+    internal HUDTally? Tally { get; private set; }
+
+    /// <summary>The width that is kept free of other texts.</summary>
+    float room;
+
     protected float timer;
     protected float originX;
     protected float originY;
@@ -62,13 +68,35 @@ public class HUDText : Component
         return shown.Object;
     }
 
+    /// <summary>Shows a number that its tally may count on.</summary>
+    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, HUDTally tally)
+    {
+        var shown = SpawnHUDText(hud);
+        if (!shown)
+            return null;
+        shown.Tally = tally;
+        shown.txtHUD.Size = size;
+        shown.OnHUDTextSpawned(target, number);
+        return shown;
+    }
+
+    /// <summary>Lets a larger number pop in the place of the present one.</summary>
+    internal void CountOn(string number, int size)
+    {
+        txtHUD.Value = number;
+        txtHUD.Size = Math.Max(size, txtHUD.Size);
+        if (txtHUD.PreferredWidth > room)
+            txtHUD.Size = (int)(txtHUD.Size * room / txtHUD.PreferredWidth);
+        timer = 0;
+    }
+
     public static void SpawnBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_buff_prefab, text);
     public static void SpawnDeBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_debuff_prefab, text);
 
     static void Over(CharacterCom character, SceneObject? hud, string text)
     {
-        if (hud && character.characterHealth.hud)
-            Spawn(hud, character.characterHealth.hud.target, text);
+        if (character.characterHealth.hud)
+            character.characterHealth.hud.Say(hud, text);
     }
 
     public virtual void OnHUDTextSpawned(Place target)
@@ -102,6 +130,13 @@ public class HUDText : Component
         var start = offsetYCurve.At(0);
         var height = Object.Rect!.Height;
         var width = Math.Max(txtHUD.PreferredWidth, Object.Rect.Width);
+        if (Tally is not null)
+        {
+            // A number grows as it counts on.
+            width *= 1.6f;
+            height = txtHUD.Size + 22;
+        }
+        room = width;
         var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
         var free = HUDSpace.Reserve(this, way);
         originX += free.X - way.X;
@@ -128,6 +163,7 @@ public class HUDText : Component
     protected override void OnDisabled()
     {
         HUDSpace.Release(this);
+        Tally = null;
         if (Object.Active && !dontHide)
             CallLater(EndHidden, 0);
     }

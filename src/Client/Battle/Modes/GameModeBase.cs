@@ -123,6 +123,9 @@ public class GameModeBase
     public virtual void GameFailDelay() { }
     public virtual void GameTimeUpDelay() { }
 
+    /// <summary>Whether heavy blows and deaths shake the view.</summary>
+    public virtual bool ShakesView => true;
+
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;
     public virtual void OnEnterGameSight() { }

@@ -41,6 +41,9 @@ public class GameModeCampaign : GameModeBase
     /// <summary>Whether a boss fight is requested or under way.</summary>
     public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
 
+    /// <summary>The idle fight runs all day.</summary>
+    public override bool ShakesView => isFightingBoss;
+
     static TeamInfo Team => Client.Campaign.Team;
     Place Area(int id) => roadLine.roadLineEnemys[id].Place;
 
