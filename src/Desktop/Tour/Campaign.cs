@@ -112,6 +112,8 @@ sealed class Campaign : IFeature
         guide.Tap("离开战斗");
         guide.Until(() => !LoadingBar.IsShowing, 20);
         guide.Expect<MainUI>();
+        guide.Tap("主城");
+        guide.Expect(() => Client.Game.Mode == GameMode.Campaign);
         guide.Tap("adventure");
         AwaitStage(guide, 1055);
     }

@@ -82,6 +82,8 @@ public sealed partial class AdventurePlayBoard
 
     public void EnterNextLevel()
     {
+        if (!FightGate.Pass(FightStep.EnterStage))
+            return;
         if (campaignInfo.NextCampaign is not { } next)
         {
             TextTip.Show("当前已是最后一关");
