@@ -85,6 +85,21 @@ public class UpdateStepTests : ClientTest
         Assert.Null(Notice);
     }
 
+    [Fact]
+    public void The_offer_of_a_new_version_stays_until_the_player_returns()
+    {
+        Client.Config.UpdateURL = "http://127.0.0.1:1/";
+        Step.OnFindMainUpdate("新版本");
+        Notice!.OkButton();
+        Assert.Equal("新版本", Notice!.labText.Value);
+        App.Paused = true;
+        App.Paused = false;
+        Assert.Null(Notice);
+        HttpTests.Until(() => Notice);
+        Assert.Equal("重试", Notice!.labOK.Value);
+        TakeError();
+    }
+
     public sealed class Phone
     {
         public string getNetworkName() => "4G";

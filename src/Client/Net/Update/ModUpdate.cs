@@ -40,8 +40,10 @@ public class ModUpdate : ClientModule, IUpdateListener
     /// <summary>Checks again when the player returns from downloading the new version.</summary>
     protected override void OnPaused(bool paused)
     {
-        if (!paused && isTryToMainUpdate)
-            DoUpdate(OnEndUpdate);
+        if (paused || !isTryToMainUpdate)
+            return;
+        NoticeTip.Close();
+        DoUpdate(OnEndUpdate);
     }
 
     public void OnPassUpdate(JObject? info)
@@ -73,6 +75,7 @@ public class ModUpdate : ClientModule, IUpdateListener
         {
             isTryToMainUpdate = true;
             UpdateManager.Ins.GoToMainUpdate();
+            OnFindMainUpdate(info); // The browser may only have covered the game, or not have opened at all.
         }));
     }
 
