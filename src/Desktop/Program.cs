@@ -8,6 +8,7 @@ static class Program
 {
     static int Main(string[] arguments)
     {
+        OwnConsole.Close();
         Console.OutputEncoding = Encoding.UTF8;
         if (arguments is ["--help" or "-h"])
         {
@@ -64,6 +65,7 @@ static class Program
         {
             Window.Close();
             services.Dispose();
+            folderLock.Dispose(); // Windows deletes no folder with an open file.
             if (options is { IsTour: true, Data: null })
                 Directory.Delete(App.DataFolder, recursive: true);
         }

@@ -50,6 +50,13 @@ public class WindowTests : GameTest
         return [.. places.Select(place => Camera.All[0].WorldToScreen(place)).Select(point => picture.GetPixel((int)point.X, App.Height - 1 - (int)point.Y))];
     }
 
+    /// <summary>The mouse counts points, of which a Retina window has half as many as pixels.</summary>
+    [Theory]
+    [InlineData(1920, 270, 480)]
+    [InlineData(960, 135, 240)]
+    public void A_click_lands_where_it_is_seen(float points, float x, float y) =>
+        Assert.Equal(new Vector2(270, 1440), Window.ToDesign(new(x, y), 1920, points));
+
     [Fact]
     public void Squares_lie_where_the_world_has_them_in_their_order()
     {

@@ -31,6 +31,7 @@ public class LoginFormTests : ClientTest
     [Fact]
     public void Another_account_does_not_get_the_remembered_password()
     {
+        Client.Login.InitLogin();
         Client.Login.DoLogout();
         LoginUI.Show("first", "digest");
         var page = UI.Load.GetBaseUI<LoginUI>(UIType.Load_Login)!;

@@ -68,12 +68,12 @@ public static class Window
             Font.RequestCommon();
     }
 
-    /// <summary>Centres the window and makes it as large as the monitor allows.</summary>
+    /// <summary>Centres the window and makes it as large as the monitor allows, with room for its title and the system's bar.</summary>
     static void Show()
     {
         var monitor = Raylib.GetCurrentMonitor();
         var (width, height) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var scale = MathF.Min(1, MathF.Min(width * .95f / App.Width, height * .9f / App.Height));
+        var scale = MathF.Min(1, MathF.Min(width * .95f / App.Width, height * .85f / App.Height));
 
         // Whole steps of 9 × 16 pixels leave no bars.
         var steps = (int)(120 * scale);
@@ -83,6 +83,7 @@ public static class Window
         Raylib.SetWindowPosition((int)corner.X + (width - w) / 2, (int)corner.Y + (height - h) / 2);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         X11Events.Attach();
+        WindowsClicks.Attach();
         Raylib.PollInputEvents();
     }
 
@@ -146,8 +147,15 @@ public static class Window
     }
 
     /// <summary>From a point of the window, counted from its upper left, to design pixels from the lower left.</summary>
-    internal static Vector2 ToDesign(Vector2 point) =>
-        new((point.X - Screen.X) / Scale, (Raylib.GetRenderHeight() - point.Y - Screen.Y) / Scale);
+    internal static Vector2 ToDesign(Vector2 point) => ToDesign(point, Raylib.GetRenderHeight(), Raylib.GetScreenHeight());
+
+    /// <param name="height">The window's height in pixels.</param>
+    /// <param name="points">The same height in points, in which the mouse counts. A Retina display has several pixels to a point.</param>
+    internal static Vector2 ToDesign(Vector2 point, float height, float points)
+    {
+        point *= height / points;
+        return new((point.X - Screen.X) / Scale, (height - point.Y - Screen.Y) / Scale);
+    }
 
     /// <summary>Writes the last drawn frame to a PNG file, in design pixels.</summary>
     public static void SavePicture(string file) => DrawPicture().Save(file);

@@ -71,7 +71,7 @@ public static class Input
             Wheel += Raylib.GetMouseWheelMove();
             touches = Raylib.GetTouchPointCount();
             if (fedPointer is null)
-                pointer = (WindowInput.Pointer, Raylib.IsMouseButtonDown(MouseButton.Left));
+                pointer = (WindowInput.Pointer, WindowsClicks.Take() | Raylib.IsMouseButtonDown(MouseButton.Left));
         }
 
         for (var key = 0; key < Codes; key++)

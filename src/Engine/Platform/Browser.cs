@@ -24,8 +24,8 @@ static class Browser
             if (Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }) is { } opener)
                 opener.WaitForExitAsync().ContinueWith(_ =>
                 {
-                    using (opener)
-                        if (opener.ExitCode != 0)
+                    using (opener) // On Windows this can be the browser itself.
+                        if (!OperatingSystem.IsWindows() && opener.ExitCode != 0)
                             GameLoop.Post(() => Fail("no browser was found"));
                 });
         }
