@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using ZorvPlugin.Security;
 
 namespace GameUI;
 
@@ -14,9 +15,7 @@ public static class StringEncryption
     {
         try
         {
-            using var des = DES.Create();
-            des.Key = Encoding.UTF8.GetBytes(encryptKey[..8]);
-            return Convert.ToBase64String(des.EncryptCbc(Encoding.UTF8.GetBytes(encryptString), Keys));
+            return Convert.ToBase64String(Cipher(encryptKey).Encrypt(Encoding.UTF8.GetBytes(encryptString), Keys));
         }
         catch (Exception)
         {
@@ -28,9 +27,7 @@ public static class StringEncryption
     {
         try
         {
-            using var des = DES.Create();
-            des.Key = Encoding.UTF8.GetBytes(decryptKey[..8]);
-            return Encoding.UTF8.GetString(des.DecryptCbc(Convert.FromBase64String(decryptString), Keys));
+            return Encoding.UTF8.GetString(Cipher(decryptKey).Decrypt(Convert.FromBase64String(decryptString), Keys));
         }
         catch (Exception)
         {
@@ -38,6 +35,8 @@ public static class StringEncryption
             return decryptString;
         }
     }
+
+    static DESCipher Cipher(string key) => new(Encoding.UTF8.GetBytes(key[..8]));
 
     /// <summary>The middle half of the MD5 sum, in upper case.</summary>
     public static string GetMd5_16(string ConvertString) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(ConvertString)), 4, 8);
