@@ -47,6 +47,23 @@ public class BattleControlTests
         Assert.True(button.skillInfo.currentCD > 0);
     }
 
+    [Fact]
+    public void Without_auto_fight_the_shown_skills_wait_for_the_player()
+    {
+        using var fight = new CampaignFight();
+        var bar = Begin(fight).Object.GetBelow<HeroSkillBar>()!;
+        var leader = Hero.currentControledHero!;
+        var other = Hero.HeroList.First(hero => hero != leader)!;
+        foreach (var isAuto in new[] { false, true })
+        {
+            UIInterface.ToggleAutoAttack(isAuto);
+            Assert.Equal((isAuto, true), (leader.characterAi.AI!.useableSkills!.Count > 0, other.characterAi.AI!.useableSkills!.Count > 0));
+        }
+        UIInterface.ToggleAutoAttack(false);
+        bar.Object.Active = false;
+        Assert.NotEmpty(leader.characterAi.AI!.useableSkills!);
+    }
+
     [Theory]
     [InlineData(5000, 2500, "x1", .5f)]
     [InlineData(12000, 8000, "x2", 1)]

@@ -69,6 +69,16 @@ public class CureTests : SkillTest
     }
 
     [Fact]
+    public void An_execution_counts_as_the_life_that_it_took()
+    {
+        var heard = 0f;
+        enemy.doHurt += (_, damage, _, _, _) => heard = damage;
+        enemy.HP = 40;
+        Cast(Skill("<SkillKillCharacterWhoLowHp HpPct='50'/>")).Affect(default, enemy);
+        Assert.Equal((40, false), (heard, enemy.isAlive));
+    }
+
+    [Fact]
     public void Critical_hits_cure_once_for_each_time()
     {
         var skill = Cast(Skill("<SkillVampireBySufferDamageWhenCritical Pct='50'/>"));

@@ -73,6 +73,16 @@ public class RuneTests : SkillTest
     }
 
     [Fact]
+    public void A_line_points_to_where_the_pointer_meets_the_ground()
+    {
+        aim.runeType = SkillRuneType.Line;
+        Point(1, 1);
+        Runes.OnRuneOut();
+        Point(-2, -3);
+        Assert.True(Vector3.Distance(new(-2, 0, -3), Runes.currentRuneBase!.targetPoint) < .01f, Runes.currentRuneBase.targetPoint.ToString());
+    }
+
+    [Fact]
     public void A_warning_fills_until_the_skill_comes()
     {
         enemy.characterSkill.skillSlots = [new() { TriggerTime = 2, skillObject = Skill("") }];

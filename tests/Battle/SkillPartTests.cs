@@ -81,6 +81,38 @@ public class SkillPartTests : SkillTest
         Assert.NotEqual(100, hero.HP);
     }
 
+    /// <summary>Passive skills are spawned anew whenever their hero grows.</summary>
+    [Theory]
+    [InlineData("SkillImmunityWhenPreDeathHaveAChance Rate='100'")]
+    [InlineData("SkillSpawnedSkillOnDeath Skill='skill/hit'")]
+    [InlineData("SkillVampireBySufferDamageWhenCritical Pct='50'")]
+    public void Passive_parts_act_once_however_often_they_were_spawned(string part)
+    {
+        var template = Skill($"<SkillAffectUserAtSpawned/><{part}/>");
+        var before = Listeners();
+        for (var i = 0; i < 3; i++)
+            Cast(template).Despawn();
+        Assert.Equal(before, Listeners());
+        Cast(template);
+        Assert.Equal(before + 1, Listeners());
+
+        int Listeners() => new Delegate?[] { hero.onBeforeHurt, hero.doDeath, hero.doHurt }.Sum(of => of?.GetInvocationList().Length ?? 0);
+    }
+
+    [Fact]
+    public void A_late_cure_comes_even_if_its_skill_has_ended()
+    {
+        hero.HP = 10;
+        var template = Skill("<SkillAffectTeamDelay DelayTime='.4'/><SkillCureBaseOnHp power='20'/>");
+        Cast(template).Despawn();
+        Seconds(.5f);
+        Assert.Equal(30, hero.HP, .01f);
+        Cast(template).Despawn();
+        Cast(template);
+        Seconds(.5f);
+        Assert.Equal(50, hero.HP, .01f);
+    }
+
     [Fact]
     public void Slots_and_targets_obey()
     {
