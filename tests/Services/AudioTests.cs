@@ -85,6 +85,34 @@ public class AudioTests : GameTest
         Assert.True(source.Playing);
     }
 
+    [Fact]
+    public void Equal_one_shots_of_a_moment_are_one_and_many_stay_under_the_ceiling()
+    {
+        var sound = Make(1);
+        source.PlayOnce(sound, .5f);
+        source.PlayOnce(sound);
+        source.PlayOnce(sound);
+        Assert.Equal(sound.PeakAfter(0), Speaker.Peak, .001f);
+        for (var i = 0; i < 30; i++)
+            source.PlayOnce(Make(1));
+        Assert.InRange(Speaker.Peak, Speaker.Ceiling * .9f, Speaker.Ceiling * 1.001f);
+    }
+
+    [Fact]
+    public void Music_goes_on_where_it_was_left()
+    {
+        var (city, fight) = (Make(2), Make(2));
+        (source.Loop, source.GoesOn, source.FadeTime, source.Sound) = (true, true, .2f, city);
+        source.Play();
+        Frames(60);
+        source.Sound = fight;
+        source.Play();
+        Frames(30);
+        source.Sound = city;
+        source.Play();
+        Assert.Equal(1, Speaker.Find(source)!.Age, .05f);
+    }
+
     static Sound Make(float seconds) => Sound.Read(Qoa.Encode(Wave((int)(seconds * 8000), 1), 1, 8000))!;
 
     static short[] Wave(int length, int channels) =>

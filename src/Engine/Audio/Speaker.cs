@@ -1,16 +1,45 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Plays the voices of all sound sources.</summary>
+/// <summary>Plays the voices of all sound sources. A thread of its own feeds the device, so sounds go on while the game loads.</summary>
 public static class Speaker
 {
+    /// <summary>Equal one-shots that start within these seconds are heard as one.</summary>
+    const double SameMoment = .06;
+
+    /// <summary>What the loudest samples of all voices may add up to. The mixer plays 1.41, as it shares each voice between both sides.</summary>
+    internal const float Ceiling = 1.3f;
+
+    /// <summary>A one-shot that could only keep a smaller share of its volume is left out.</summary>
+    const float LeastShare = .25f;
+
+    const int FeedingPause = 15;
+
+    /// <summary>Also guards the voices, which two threads use.</summary>
     static readonly List<Voice> voices = [];
-    static bool tried;
+    static bool tried, isFed;
 
     public static float Volume { get; set; } = 1;
+
+    /// <summary>Seconds that have been played, for what lasts a while.</summary>
+    internal static double Now { get; private set; }
+
+    /// <summary>What the loudest samples to come add up to.</summary>
+    internal static float Peak
+    {
+        get
+        {
+            var sum = 0f;
+            lock (voices)
+                foreach (var voice in voices)
+                    sum += voice.Peak;
+            return sum;
+        }
+    }
 
     /// <summary>Sound is audible only with a sound device and a visible window.</summary>
     public static bool Works
@@ -22,53 +51,126 @@ public static class Speaker
                 tried = true;
                 Open();
             }
-            return tried && Raylib.IsAudioDeviceReady();
+            return isFed;
         }
     }
 
     internal static void Play(SoundSource source, Sound sound, float factor, bool isOnce)
     {
-        if (!sound.Resting.TryPop(out var voice))
-            voice = new(sound);
-        voice.Begin(source, factor, isOnce);
-        voices.Add(voice);
+        lock (voices)
+        {
+            if (isOnce ? Joins(sound, factor) : ComesBack(source, sound))
+                return;
+            if (isOnce && !FitsUnderCeiling(source, sound, ref factor))
+                return;
+            if (!sound.Resting.TryPop(out var voice))
+                voice = new(sound);
+            voice.Begin(source, factor, isOnce);
+            voices.Add(voice);
+        }
+    }
+
+    /// <summary>Returns whether an equal sound of this moment stands for the new one.</summary>
+    static bool Joins(Sound sound, float factor)
+    {
+        foreach (var voice in voices)
+            if (ReferenceEquals(voice.Sound, sound) && voice.IsOnce && voice.Age < SameMoment)
+            {
+                voice.Join(factor);
+                return true;
+            }
+        return false;
+    }
+
+    /// <summary>Turns a one-shot down as far as needed, and returns false if little would be left of it.</summary>
+    static bool FitsUnderCeiling(SoundSource source, Sound sound, ref float factor)
+    {
+        var share = (Ceiling - Peak) / (sound.PeakAfter(0) * source.Volume * factor * Volume);
+        if (share < 1)
+            factor *= share;
+        return !(share < LeastShare);
+    }
+
+    /// <summary>Returns whether the sound was still fading away and has been kept.</summary>
+    static bool ComesBack(SoundSource source, Sound sound)
+    {
+        foreach (var voice in voices)
+            if (voice.IsLeaving && source.GoesOn && ReferenceEquals(voice.Source, source) && ReferenceEquals(voice.Sound, sound))
+            {
+                voice.IsLeaving = voice.Paused = false;
+                return true;
+            }
+        return false;
     }
 
     /// <summary>Finds the voice that plays the source's own sound, ignoring one-shot voices.</summary>
     internal static Voice? Find(SoundSource source)
     {
+        lock (voices)
+            return Find(source, isLeaving: false);
+    }
+
+    static Voice? Find(SoundSource source, bool isLeaving)
+    {
         foreach (var voice in voices)
-            if (ReferenceEquals(voice.Source, source) && !voice.IsOnce)
+            if (ReferenceEquals(voice.Source, source) && !voice.IsOnce && voice.IsLeaving == isLeaving)
                 return voice;
         return null;
     }
 
     internal static void Pause(SoundSource source, bool paused)
     {
-        foreach (var voice in voices)
-            if (ReferenceEquals(voice.Source, source))
-                voice.Pause(paused);
+        lock (voices)
+            foreach (var voice in voices)
+                if (ReferenceEquals(voice.Source, source))
+                    voice.Paused = paused;
     }
 
     internal static void Stop(SoundSource source, bool withSingle)
     {
-        for (var i = voices.Count - 1; i >= 0; i--)
-            if (ReferenceEquals(voices[i].Source, source) && (withSingle || !voices[i].IsOnce))
-                End(i);
+        lock (voices)
+            foreach (var voice in voices)
+                if (ReferenceEquals(voice.Source, source) && (withSingle || !voice.IsOnce))
+                    voice.IsLeaving = true;
     }
 
-    /// <summary>Updates all voices in real time.</summary>
+    /// <summary>Moves the clocks of all voices on in the game's real time.</summary>
     internal static void Update()
     {
-        for (var i = voices.Count - 1; i >= 0; i--)
-            if (!voices[i].Update(Time.RealDelta))
-                End(i);
+        lock (voices)
+            for (var i = voices.Count - 1; i >= 0; i--)
+                if (!voices[i].Count(Time.RealDelta))
+                    End(i);
+        if (!isFed)
+            Advance(Time.RealDelta);
+    }
+
+    static void Advance(float seconds)
+    {
+        lock (voices)
+        {
+            Now += seconds;
+            for (var i = voices.Count - 1; i >= 0; i--)
+                if (!voices[i].Advance(seconds, mayStart: voices[i].IsOnce || Find(voices[i].Source, isLeaving: true) == null))
+                    End(i);
+        }
+    }
+
+    static void Feed()
+    {
+        for (var last = Stopwatch.GetTimestamp(); ; Thread.Sleep(FeedingPause))
+        {
+            var now = Stopwatch.GetTimestamp();
+            Advance((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+        }
     }
 
     internal static void Reset()
     {
-        while (voices.Count > 0)
-            End(voices.Count - 1);
+        lock (voices)
+            while (voices.Count > 0)
+                End(voices.Count - 1);
         Volume = 1;
     }
 
@@ -89,6 +191,9 @@ public static class Speaker
         Raylib.SetAudioStreamBufferSizeDefault(Voice.Portion);
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        isFed = Raylib.IsAudioDeviceReady();
+        if (isFed)
+            new Thread(Feed) { Name = "Sound", IsBackground = true }.Start();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
