@@ -71,13 +71,14 @@ public class AudioControllerTests : ClientTest
     }
 
     [Fact]
-    public void Music_waits_for_a_sound()
+    public void Music_makes_room_for_a_sound()
     {
         Audio.PlayBGM(AudioName.Music_Menu, true);
         var sound = Resources.Load<Sound>("Audio/Audio_Get_Reward")!;
         Audio.PlayUISfxWithPauseBgm(sound);
-        Assert.False(Audio.asBGM.Playing);
-        Seconds(sound.Length + .1f);
-        Assert.True(Audio.asBGM.Playing);
+        Seconds(sound.Length - .1f);
+        Assert.True(Audio.asBGM.Playing && Audio.asBGM.IsLowered);
+        Seconds(.2f);
+        Assert.False(Audio.asBGM.IsLowered);
     }
 }

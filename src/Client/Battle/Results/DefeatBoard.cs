@@ -41,7 +41,7 @@ public sealed class DefeatBoard : DialogUI
     static void Open(Action<DefeatBoard> fill)
     {
         UI.Dialog.ShowUI(ThisInfo, fill);
-        AudioController.Instance.PlayBGM(AudioName.Audio_Adventure_Fail, false);
+        AudioController.Instance.PlayFanfare(AudioName.Audio_Adventure_Fail);
     }
 
     protected override void OnStarted() =>

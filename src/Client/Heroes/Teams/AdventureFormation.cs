@@ -18,11 +18,7 @@ public sealed class AdventureFormation : Formation
         AskIfNotFull(team, Client.Me.MyHerosCount, () => Client.Campaign.SaveTeam(team, saved =>
         {
             if (saved)
-                Begin(FightStep.EnterStage, onDone => stage.StartGame(started =>
-                {
-                    AdventurePlayBoard.Show();
-                    onDone(started);
-                }));
+                Begin(FightStep.EnterStage, () => stage.StartGame(_ => AdventurePlayBoard.Show()));
         }));
     }
 }

@@ -59,17 +59,11 @@ public class Formation
     }
 
     /// <summary>Starts a battle with its own sound, unless another fight forbids it.</summary>
-    /// <param name="start">Sends the request. Its callback receives whether the battle has started.</param>
-    protected static void Begin(FightStep step, Action<Action<bool>> start)
+    protected static void Begin(FightStep step, Action start)
     {
         if (!FightGate.Pass(step))
             return;
-        AudioController.Instance.PauseBGM();
-        AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
-        start(static started =>
-        {
-            if (!started)
-                AudioController.Instance.ResumeBGM();
-        });
+        AudioController.Instance.PlayUISfxWithPauseBgm(AudioName.Audio_Start_Fight);
+        start();
     }
 }

@@ -100,8 +100,7 @@ public sealed class AdventureLevelItem : BaseLoopListItem
         {
             if (!saved)
                 return;
-            AudioController.Instance.PauseBGM();
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
+            AudioController.Instance.PlayUISfxWithPauseBgm(AudioName.Audio_Start_Fight);
             stage.StartGame(null);
         });
     }

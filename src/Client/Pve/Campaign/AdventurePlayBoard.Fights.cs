@@ -115,11 +115,9 @@ public sealed partial class AdventurePlayBoard
     void Start(CampaignInfo next)
     {
         var last = campaignInfo;
-        AudioController.Instance.PauseBGM();
-        AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
+        AudioController.Instance.PlayUISfxWithPauseBgm(AudioName.Audio_Start_Fight);
         next.StartGame(started =>
         {
-            AudioController.Instance.ResumeBGM();
             if (started && this)
                 smallHookTip.Show(last, next);
         });

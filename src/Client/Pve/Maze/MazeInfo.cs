@@ -81,8 +81,7 @@ public class MazeInfo : MapInfo
     /// <summary>Plays the call to the fight and returns whether the maze's scene is there for it.</summary>
     static bool AnnounceFight()
     {
-        AudioController.Instance.PauseBGM();
-        AudioController.Instance.PlayUISfx(AudioName.Audio_Start_Fight);
+        AudioController.Instance.PlayUISfxWithPauseBgm(AudioName.Audio_Start_Fight);
         return Client.Game.Mode == GameMode.Maze;
     }
 
@@ -92,7 +91,6 @@ public class MazeInfo : MapInfo
         LoadingBar.Show("进入战斗....", RandomStream.Looks.Range(0, .1f), true, () =>
         {
             GameModeMaze.Ins?.Fight(isBoss);
-            AudioController.Instance.ResumeBGM();
             onDone?.Invoke();
         });
     }

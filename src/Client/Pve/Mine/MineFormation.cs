@@ -24,7 +24,7 @@ public sealed class MineFormation(GameClient.MineInfo slot) : Formation
         });
     }
 
-    void Fight() => Begin(FightStep.Mine, slot.StartGame);
+    void Fight() => Begin(FightStep.Mine, () => slot.StartGame(null));
 
     static void OnOccupied(bool success)
     {

@@ -18,9 +18,9 @@ public sealed class TrialFinishDialog : DialogUI
     public static void Show(List<RewardItemInfo>? rewards, bool isWin)
     {
         if (isWin)
-            AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
+            AudioController.Instance.PlayUISfxWithPauseBgm(AudioName.Audio_Get_Reward);
         else
-            AudioController.Instance.PlayBGM(AudioName.Audio_Adventure_Fail, false);
+            AudioController.Instance.PlayFanfare(AudioName.Audio_Adventure_Fail);
         UI.Dialog.ShowUI<TrialFinishDialog>(ThisInfo, dialog => dialog.SetData(rewards, isWin));
     }
 

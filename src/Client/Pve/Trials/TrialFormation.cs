@@ -26,7 +26,7 @@ public sealed class TrialFormation(TrialInfo trial) : Formation
         AskIfNotFull(team, GetHeroes().Count, () => trial.SaveTeam(team, saved =>
         {
             if (saved)
-                Begin(FightStep.Trial, trial.StartGame);
+                Begin(FightStep.Trial, () => trial.StartGame(null));
         }));
     }
 }

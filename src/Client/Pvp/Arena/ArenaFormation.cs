@@ -15,6 +15,6 @@ public sealed class ArenaFormation : Formation
         Client.Arena.SetBattleTeam(team);
         StoredArenaTeam.Save(Client.Arena.BattleTeam);
         if (Client.Arena.CanEnter)
-            Begin(FightStep.Arena, onDone => Client.Arena.StartGame(ArenaBoard.EnemyInfo, onDone));
+            Begin(FightStep.Arena, () => Client.Arena.StartGame(ArenaBoard.EnemyInfo, null));
     }
 }

@@ -22,7 +22,7 @@ public sealed class ArenaVictoryBoard : DialogUI
     public static void Show()
     {
         UI.Dialog.ShowUI<ArenaVictoryBoard>(ThisInfo);
-        AudioController.Instance.PlayBGM(AudioName.Audio_Adventure_Win, false);
+        AudioController.Instance.PlayFanfare(AudioName.Audio_Adventure_Win);
     }
 
     public override void SetData()

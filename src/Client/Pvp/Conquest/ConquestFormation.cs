@@ -21,7 +21,7 @@ public sealed class ConquestFormation : Formation
         AskIfNotFull(team, Client.Conquest.GetAvailableHeros(true).Count, () =>
         {
             Client.Conquest.SetTeam(team);
-            Begin(FightStep.Conquest, stage.StartGame);
+            Begin(FightStep.Conquest, () => stage.StartGame(null));
         });
     }
 }

@@ -137,14 +137,19 @@ public class AudioController : Component
 
     public void PlayUISfxWithPauseBgm(AudioName name) => PlayUISfxWithPauseBgm(Load(Folder + name));
 
-    /// <summary>Pauses the music while the sound plays.</summary>
+    /// <summary>Keeps the music in the background while the sound plays.</summary>
     public void PlayUISfxWithPauseBgm(Sound? clip)
     {
-        if (!clip)
-            return;
-        PauseBGM();
+        if (clip && isAudioOn)
+            asBGM.Lower(clip.Length);
         PlayUISfx(clip);
-        StartRoutine(ResumeAfter(clip.Length));
+    }
+
+    /// <summary>Ends the music of a fight: over its fanfare comes the city's.</summary>
+    public void PlayFanfare(AudioName name)
+    {
+        PlayBGM(AudioName.Music_Menu, true);
+        PlayUISfxWithPauseBgm(name);
     }
 
     public void PlayGameSfx(AudioName name) => PlayGameSfx(Folder + name);
@@ -222,11 +227,5 @@ public class AudioController : Component
         }
         channel.Pause();
         channel.Volume = volume;
-    }
-
-    IEnumerator ResumeAfter(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-        ResumeBGM();
     }
 }

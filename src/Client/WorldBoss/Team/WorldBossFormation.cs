@@ -28,7 +28,7 @@ public sealed class WorldBossFormation : Formation
         else if (team.HasWorkingHero)
             TextTip.Show(HasBusyHero);
         else
-            Begin(FightStep.WorldBoss, field.StartGame);
+            Begin(FightStep.WorldBoss, () => field.StartGame(null));
     }
 
     static void OfferRevive(WorldBossInfo field)
