@@ -37,6 +37,10 @@ public class SoundTests
             score.Notes.Take(4).Select(note => (note.Start, note.Length, MathF.Round(note.Frequency, 1))));
         Assert.Equal(2, score.Notes[4].Start);
 
+        File.WriteAllText(file, "tempo 60\nkey A4\nzither 1 as bell\nlute 1\norder B\n[A]\nzither: | 1 2 |\nlute: | 3 . |\n[B from A up 12]\nlute:\n");
+        Assert.Equal([(Instrument.All["bell"], 880), (Instrument.All["bell"], 987.8f)],
+            Score.Read(file).Notes.Select(note => (note.Instrument, MathF.Round(note.Frequency, 1))));
+
         File.WriteAllText(file, "zither 1\nzither: | 1 2 | 3 |\n");
         Assert.Equal(2, Assert.Throws<ScoreException>(() => Score.Read(file)).Line);
         File.Delete(file);

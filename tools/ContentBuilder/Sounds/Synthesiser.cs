@@ -6,6 +6,9 @@ sealed class Synthesiser
     public const int Rate = 32000;
     const int Waves = 1 << 14;
 
+    /// <summary>The part of an effect's loudest sample below which it ends, and the samples in which its end fades.</summary>
+    const float Inaudible = .0056f, LastFade = .05f * Rate;
+
     static readonly float[] Sine = [.. Enumerable.Range(0, Waves).Select(i => MathF.Sin(i * MathF.Tau / Waves))];
 
     readonly float[] left, right;
@@ -98,8 +101,13 @@ sealed class Synthesiser
         var loudest = Enumerable.Range(0, left.Length).Max(Loudness);
         var gain = loudest > 0 ? 1.25f * volume / loudest : 0;
         var length = left.Length;
-        while (!loops && length > 1 && Loudness(length - 1) < .001f * loudest)
+        while (!loops && length > 1 && Loudness(length - 1) < Inaudible * loudest)
             length--;
+        for (var i = 1; !loops && i < Math.Min(length, LastFade); i++)
+        {
+            left[length - i] *= i / LastFade;
+            right[length - i] *= i / LastFade;
+        }
         var samples = new short[length * 2];
         for (var i = 0; i < length; i++)
             (samples[2 * i], samples[2 * i + 1]) = (Soft(left[i] * gain), Soft(right[i] * gain));

@@ -49,4 +49,7 @@ public enum AudioName
     Maze_Move,
     Maze_Init,
     Music_Noise,
+    Music_Guild,
+    Music_Home,
+    Music_Maze,
 }
