@@ -81,6 +81,40 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void A_symbol_that_is_chosen_after_a_detour_goes_to_the_chosen_piece()
+    {
+        EquipBoard.Show(EquipBoard.IntensifyPageIndex);
+        var piece = Client.Equip.GetEquipLVList(100).FindLast(other => !other.IsMaxIntensify && other.GetEquipIntensifyData()!.SucProbability < 100)!;
+        IntensifyPage.Instance!.SetData(piece);
+        var chance = IntensifyPage.Instance.successRate;
+        IntensifyPage.Instance.BtnSelectIntensifySymbol(1);
+        ItemInfoTipDialog.Show(Client.Item[Gem]);
+        StoreBoard.Show();
+        Frames();
+        Close();
+        Close();
+        CommonChooseDialog.instance!.BtnOKorCancel(true);
+        Assert.Same(piece, IntensifyPage.Instance!.info);
+        Assert.True(IntensifyPage.Instance.successRate > chance);
+    }
+
+    [Fact]
+    public void Tabs_and_typed_texts_are_still_there_after_a_detour()
+    {
+        UI.Dialog.ShowUI<FriendBoard>(FriendBoard.ThisInfo);
+        var board = UI.Dialog.GetBaseUI(UIType.Menu_Friend)!;
+        board.Object.GetAllBelow<Toggle>()[1].On = true;
+        board.Object.GetBelow<TextInput>(hidden: true)!.Value = "阿福";
+        HeroListBoard.Show();
+        Frames();
+        Close();
+        Assert.False(board);
+        board = UI.Dialog.GetBaseUI(UIType.Menu_Friend)!;
+        Assert.Equal([false, true], board.Object.GetAllBelow<Toggle>().Take(2).Select(tab => tab.On));
+        Assert.Equal("阿福", board.Object.GetBelow<TextInput>(hidden: true)!.Value);
+    }
+
+    [Fact]
     public void A_hero_among_rewards_introduces_himself_once()
     {
         var hero = Client.Item.FindItemByType(ItemType.RewardHero)!;

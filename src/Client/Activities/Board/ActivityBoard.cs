@@ -11,8 +11,10 @@ public sealed class ActivityBoard : DialogUI
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/ActivityBoard"])
         { SortIndex = 0, IsNotCloseClear = true };
 
+    static readonly Purpose<ActivityInfoBase?> shownActivity = new(null);
+
     public static ActivityBoard? instance { get; private set; }
-    [field: PerAccount] public static ActivityInfoBase? CurrentInfo { get; private set; }
+    public static ActivityInfoBase? CurrentInfo { get => shownActivity.Value; private set => shownActivity.Value = value; }
 
     public Text txtTitle;
     public ActivityNormalPage NormalActivity;
@@ -57,10 +59,8 @@ public sealed class ActivityBoard : DialogUI
 
     protected override void OnDestroyed()
     {
-        if (instance != this)
-            return;
-        instance = null;
-        CurrentInfo = null;
+        if (instance == this)
+            instance = null;
     }
 
     public void SetData(ActivityShowType type)

@@ -9,9 +9,12 @@ public sealed class CarnivalActivityBoard : DialogUI
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/CarnivalActivityBoard"])
         { SortIndex = 0 };
 
+    static readonly Purpose<CarnivalDayActivity?> shownDay = new(null);
+    static readonly Purpose<ActivityInfo?> shownActivity = new(null);
+
     public static CarnivalActivityBoard? instance { get; private set; }
-    [field: PerAccount] public static CarnivalDayActivity? showDay { get; private set; }
-    [field: PerAccount] public static ActivityInfo? showActivity { get; private set; }
+    public static CarnivalDayActivity? showDay { get => shownDay.Value; private set => shownDay.Value = value; }
+    public static ActivityInfo? showActivity { get => shownActivity.Value; private set => shownActivity.Value = value; }
 
     public Text txtTime;
     public Text txtDes;

@@ -9,6 +9,8 @@ public sealed class ActivityShopBoard : DialogUI
         SortIndex = 0,
     };
 
+    static readonly Purpose<ActivityShopInfo?> shownShop = new(null);
+
     public static ActivityShopBoard? instance { get; private set; }
 
     public Text txtTitle;
@@ -43,13 +45,17 @@ public sealed class ActivityShopBoard : DialogUI
             return;
         if (UI.Dialog.CurrentMenu != UIType.Menu_ActivityShop)
             Shops.QueryShop(Open);
-        else if (UI.Dialog.CurrentDialog != UIType.None)
-            UI.Dialog.CloseUI();
+        else
+        {
+            UI.Dialog.CloseDialogs();
+            if (showShop != null)
+                instance!.SetData(showShop);
+        }
 
         void Open(bool success)
         {
             if (success)
-                UI.Dialog.ShowUI<ActivityShopBoard>(ThisInfo, board => board.SetData(showShop));
+                UI.Dialog.ShowUI<ActivityShopBoard>(ThisInfo, () => shownShop.Value = showShop, board => board.SetData(showShop));
             else
                 TextTip.Show("商品正在配置中...");
         }
@@ -89,7 +95,7 @@ public sealed class ActivityShopBoard : DialogUI
     {
         base.ResumeUI();
         if (CurrentShop is null)
-            SetData(null);
+            SetData(shownShop.Value);
     }
 
     public override void PauseUI()
@@ -125,7 +131,7 @@ public sealed class ActivityShopBoard : DialogUI
         if (info is null)
             return;
         CurrentShop?.OnAutoRefresh -= AutionRefresh;
-        CurrentShop = info;
+        CurrentShop = shownShop.Value = info;
         info.Read();
         imgDesc.Download(info.DetailPic, () => CurrentShop == info);
         txtDetail.Value = info.Detail;
@@ -149,8 +155,7 @@ public sealed class ActivityShopBoard : DialogUI
 
     public void AutionRefresh()
     {
-        while (UI.Dialog.CurrentDialog != UIType.None)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialogs();
         ShowContent(CurrentShop);
     }
 

@@ -31,8 +31,10 @@ public sealed class ArtifactBoard : DialogUI
     public SceneObject goContent;
     public SceneObject goEmpty;
 
+    static readonly Purpose<ArtifactInfo?> shownArtifact = new(null);
+
     public static ArtifactBoard? instance { get; private set; }
-    public ArtifactInfo? currentArtifact { get; private set; }
+    public ArtifactInfo? currentArtifact { get => shownArtifact.Value; private set => shownArtifact.Value = value; }
 
     static List<ArtifactInfo> Owned => Client.Artifact.GetInfoSortByLevel(0).FindAll(info => !info.Data.IsMat);
 
@@ -41,7 +43,7 @@ public sealed class ArtifactBoard : DialogUI
         if (Client.Artifact.GetFunc() is { Unlocked: false } locked)
             TextTip.Show(locked.Description);
         else
-            UI.Dialog.ShowUI<ArtifactBoard>(ThisInfo);
+            UI.Dialog.ShowUI<ArtifactBoard>(ThisInfo, () => shownArtifact.Value = null);
     }
 
     protected override void OnCreated() => instance = this;
@@ -63,10 +65,11 @@ public sealed class ArtifactBoard : DialogUI
         UpdateInfo(currentArtifact);
     }
 
-    /// <param name="info">Null chooses the main artifact, or else the best one.</param>
+    /// <param name="info">Null, or one that is gone, chooses the main artifact, or else the best one.</param>
     public void UpdateInfo(ArtifactInfo? info)
     {
-        currentArtifact = info ?? Owned.FirstOrDefault();
+        var owned = Owned;
+        currentArtifact = owned.Find(artifact => artifact == info) ?? owned.FirstOrDefault();
         if (currentArtifact == null)
             return;
         UpdateBaseInfo();

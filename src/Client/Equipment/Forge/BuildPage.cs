@@ -18,13 +18,22 @@ public sealed class BuildPage : EquipPage
     public LoopListContent loopList;
     public UIEffect_Equip goEffect;
 
-    /// <summary>The forging symbol, or null.</summary>
-    ItemData? selectItem;
+    static readonly Purpose<EquipBuildData?> chosenRecipe = new(null);
+    static readonly Purpose<ItemData?> chosenSymbol = new(null);
 
     public static BuildPage? instance { get; private set; }
 
     /// <summary>The chosen recipe.</summary>
-    public EquipBuildData? data { get; private set; }
+    public EquipBuildData? data { get => chosenRecipe.Value; private set => chosenRecipe.Value = value; }
+
+    /// <summary>The forging symbol, or null.</summary>
+    static ItemData? selectItem { get => chosenSymbol.Value; set => chosenSymbol.Value = value; }
+
+    internal static void Forget()
+    {
+        chosenRecipe.Value = null;
+        chosenSymbol.Value = null;
+    }
 
     protected override void OnCreated() => instance = this;
 
@@ -37,7 +46,6 @@ public sealed class BuildPage : EquipPage
     protected override void OnEnabled()
     {
         maxLevel = Client.Me.Level;
-        selectItem = null;
         base.OnEnabled();
     }
 
@@ -46,7 +54,7 @@ public sealed class BuildPage : EquipPage
         var list = Client.Equip.GetBuildDataList(maxLevel);
         loopList.setData(list);
         if (list.Count > 0)
-            SetData(list[0]);
+            SetData(data != null && list.Contains(data) ? data : list[0]);
     }
 
     public void SetData(EquipBuildData data)
@@ -95,7 +103,7 @@ public sealed class BuildPage : EquipPage
         if (selectItem != null)
             SetSymbol(null);
         else
-            ChooseItem(ItemType.EquipBuildItem, "选择打造符", "（小提示：选择打造符提高打造装备的最低品质哦）", SetSymbol);
+            ChooseItem(ItemType.EquipBuildItem, "选择打造符", "（小提示：选择打造符提高打造装备的最低品质哦）", symbol => instance!.SetSymbol(symbol));
     }
 
     public void BtnBuild()

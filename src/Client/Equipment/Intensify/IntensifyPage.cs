@@ -55,7 +55,6 @@ public sealed class IntensifyPage : EquipPiecePage
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        info = null;
         Array.Clear(symbols);
         Instance = null;
     }
@@ -154,7 +153,7 @@ public sealed class IntensifyPage : EquipPiecePage
         else
         {
             var choices = Client.Item.GetItems(ItemType.EquipIntensifyItem).ConvertAll(symbol => new ItemAmount(symbol, FreeAmount(symbol)));
-            CommonChooseDialog.Show(choices, symbol => SetIntensifyData(index, symbol), "选择强化符", "（小提示：选择强化符提高强化成功率哦）", true);
+            CommonChooseDialog.Show(choices, symbol => Instance!.SetIntensifyData(index, symbol), "选择强化符", "（小提示：选择强化符提高强化成功率哦）", true);
         }
     }
 

@@ -18,8 +18,9 @@ public sealed class EquipBoard : DialogUI
     ])
     { SortIndex = 0 };
 
-    /// <summary>The page that was shown last. The screen returns to it after another menu has covered it.</summary>
-    [PerAccount] public static int ShowIndex;
+    static readonly Purpose<int> shownPage = new(SmeltPageIndex);
+
+    public static int ShowIndex { get => shownPage.Value; set => shownPage.Value = value; }
 
     public Text txtTitle;
     public SceneObject[] goPages = [];
@@ -36,8 +37,17 @@ public sealed class EquipBoard : DialogUI
     {
         if (UI.Dialog.CurrentMenu == UIType.Menu_Equip || !CheckFunc(index))
             return;
-        ShowIndex = index;
-        UI.Dialog.ShowUI<EquipBoard>(ThisInfo);
+        UI.Dialog.ShowUI<EquipBoard>(ThisInfo, () =>
+        {
+            ShowIndex = index;
+            ForgetChoices();
+        });
+    }
+
+    static void ForgetChoices()
+    {
+        EquipPiecePage.Forget();
+        BuildPage.Forget();
     }
 
     /// <summary>Closes the dialog that calls this and shows the piece on the intensify page.</summary>
@@ -66,8 +76,7 @@ public sealed class EquipBoard : DialogUI
             Show(index);
             return true;
         }
-        while (UI.Dialog.CurrentStack.DialogList.Count > 0)
-            UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialogs();
         instance!.ShowPage(index);
         return true;
     }
@@ -109,6 +118,8 @@ public sealed class EquipBoard : DialogUI
     {
         if (index != currentIndex && CheckFunc(index))
         {
+            if (currentIndex >= 0)
+                ForgetChoices();
             ShowIndex = currentIndex = index;
             for (var i = 0; i < goPages.Length; i++)
                 goPages[i].Active = i == index;

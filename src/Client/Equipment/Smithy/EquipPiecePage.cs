@@ -3,6 +3,8 @@ namespace GameUI;
 /// <summary>A page that works on one piece, chosen from a list of all the player's pieces or of one hero's.</summary>
 public abstract class EquipPiecePage : EquipPage
 {
+    static readonly Purpose<EquipInfo?> chosenPiece = new(null);
+
     public LoopListContent loopList;
     public SceneObject goListEmpty;
     public DropDownList dropDownList;
@@ -11,9 +13,12 @@ public abstract class EquipPiecePage : EquipPage
     HeroInfo? nowChooseHero;
 
     /// <summary>The piece that the page works on, or null.</summary>
-    public EquipInfo? info { get; protected set; }
+    public EquipInfo? info { get => chosenPiece.Value; protected set => chosenPiece.Value = value; }
 
     public abstract void SetData(EquipInfo? info);
+
+    /// <summary>Lets the next page begin with the first piece of its list.</summary>
+    internal static void Forget() => chosenPiece.Value = null;
 
     /// <summary>Chooses the piece to show from a new list.</summary>
     protected abstract void ShowFirst(List<EquipInfo> pieces);
@@ -25,10 +30,13 @@ public abstract class EquipPiecePage : EquipPage
         var pieces = Client.Equip.GetEquipLVList(maxLevel).FindAll(piece => nowChooseHero == null || piece.Hero == nowChooseHero);
         goListEmpty.Active = pieces.Count == 0;
         loopList.setData(pieces);
-        ShowFirst(pieces);
+        if (info != null && pieces.Contains(info))
+            SetData(info);
+        else
+            ShowFirst(pieces);
     }
 
-    public void BtnSelectEquip() => SelectEquipDialog.Show(SetData, null);
+    public void BtnSelectEquip() => SelectEquipDialog.Show(static piece => EquipBoard.instance!.Object.GetBelow<EquipPiecePage>()!.SetData(piece), null);
 
     /// <summary>Fills the hero filter before it opens: null for all pieces, then the heroes who wear something.</summary>
     public void SetHeroChoseData()

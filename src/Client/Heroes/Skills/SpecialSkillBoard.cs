@@ -19,15 +19,13 @@ public sealed class SpecialSkillBoard : DialogUI
     public BreakEffect goEffect;
     public List<UpGradeSkillItem> SkillIcons = [];
 
-    [field: PerAccount] public static HeroInfo HeroInfo { get; private set; }
+    static readonly Purpose<HeroInfo> shownHero = new(null!);
+
+    public static HeroInfo HeroInfo => shownHero.Value;
 
     static HeroSpecialSkillInfo Special => HeroInfo.HeroSpecialSkill!;
 
-    public static void Show(HeroInfo heroInfo)
-    {
-        HeroInfo = heroInfo;
-        UI.Dialog.ShowUI<SpecialSkillBoard>(ThisInfo);
-    }
+    public static void Show(HeroInfo heroInfo) => UI.Dialog.ShowUI<SpecialSkillBoard>(ThisInfo, () => shownHero.Value = heroInfo);
 
     public override void SetData()
     {

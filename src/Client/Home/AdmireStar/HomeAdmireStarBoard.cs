@@ -9,7 +9,9 @@ public sealed class HomeAdmireStarBoard : HomeScreen
         SortIndex = 0,
     };
 
-    [field: PerAccount] public static AdmireStarInfo ASInfo { get; private set; }
+    static readonly Purpose<AdmireStarInfo> shownChests = new(null!);
+
+    public static AdmireStarInfo ASInfo => shownChests.Value;
 
     public LoopListContent listChestField;
     public Button btnUpGrade;
@@ -31,8 +33,7 @@ public sealed class HomeAdmireStarBoard : HomeScreen
             TextTip.Show(locked.Description);
             return;
         }
-        ASInfo = info;
-        UI.Dialog.ShowUI<HomeAdmireStarBoard>(ThisInfo, board => board.listChestField.ClearData());
+        UI.Dialog.ShowUI<HomeAdmireStarBoard>(ThisInfo, () => shownChests.Value = info, board => board.listChestField.ClearData());
     }
 
     protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Chest_OpenNow, OnOpenNow);

@@ -9,7 +9,9 @@ public sealed class HomeFamilyBoard : HomeScreen
         SortIndex = 0,
     };
 
-    [PerAccount] static FamilyInfo info;
+    static readonly Purpose<FamilyInfo> shownFamily = new(null!);
+
+    static FamilyInfo info => shownFamily.Value;
 
     public Text txtFamilyLog;
     public Text txtName;
@@ -28,11 +30,7 @@ public sealed class HomeFamilyBoard : HomeScreen
 
     protected override HomeInfo ShownHome => info.Home;
 
-    public static void Show(FamilyInfo family)
-    {
-        info = family;
-        UI.Dialog.ShowUI<HomeFamilyBoard>(ThisInfo);
-    }
+    public static void Show(FamilyInfo family) => UI.Dialog.ShowUI<HomeFamilyBoard>(ThisInfo, () => shownFamily.Value = family);
 
     protected override void Draw()
     {

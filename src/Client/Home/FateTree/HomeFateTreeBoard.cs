@@ -9,7 +9,9 @@ public sealed class HomeFateTreeBoard : HomeScreen
         SortIndex = 0,
     };
 
-    [PerAccount] static FateTreeInfo treeInfo;
+    static readonly Purpose<FateTreeInfo> shownTree = new(null!);
+
+    static FateTreeInfo treeInfo => shownTree.Value;
 
     public HomeFateTreeItem[] Items = [];
     public Text txtUpGradeTime;
@@ -18,11 +20,7 @@ public sealed class HomeFateTreeBoard : HomeScreen
 
     protected override HomeInfo ShownHome => treeInfo.Home;
 
-    public static void Show(FateTreeInfo info)
-    {
-        treeInfo = info;
-        UI.Dialog.ShowUI<HomeFateTreeBoard>(ThisInfo);
-    }
+    public static void Show(FateTreeInfo info) => UI.Dialog.ShowUI<HomeFateTreeBoard>(ThisInfo, () => shownTree.Value = info);
 
     protected override void Draw()
     {

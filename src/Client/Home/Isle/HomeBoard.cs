@@ -10,7 +10,9 @@ public sealed class HomeBoard : HomeScreen
         IsNotCloseClear = true,
     };
 
-    [field: PerAccount] public static HomeInfo homeInfo { get; internal set; }
+    static readonly Purpose<HomeInfo> shownHome = new(null!);
+
+    public static HomeInfo homeInfo => shownHome.Value;
 
     public HomeInfoPanel homeInfoPanel;
     public HomeFriendInfoPanel friendInfoPanel;
@@ -53,8 +55,7 @@ public sealed class HomeBoard : HomeScreen
     {
         if (!FuncLock.Pass(Client.Home.GetFunc()))
             return;
-        homeInfo = home;
-        UI.Dialog.ShowUI<HomeBoard>(ThisInfo, _ =>
+        UI.Dialog.ShowUI<HomeBoard>(ThisInfo, () => shownHome.Value = home, _ =>
         {
             if (home is { IsMy: true, Family.IsUpgradeOver: true })
                 FinishUpgrade(home.Family, null);

@@ -9,7 +9,9 @@ public sealed class HomePracticePondBoard : HomeScreen
         SortIndex = 0,
     };
 
-    [PerAccount] static PracticePondInfo pondInfo;
+    static readonly Purpose<PracticePondInfo> shownPond = new(null!);
+
+    static PracticePondInfo pondInfo => shownPond.Value;
 
     public LoopListContent scrollContent;
     public Button btnUpgrad;
@@ -19,11 +21,7 @@ public sealed class HomePracticePondBoard : HomeScreen
 
     protected override HomeInfo ShownHome => pondInfo.Home;
 
-    public static void Show(PracticePondInfo info)
-    {
-        pondInfo = info;
-        UI.Dialog.ShowUI<HomePracticePondBoard>(ThisInfo);
-    }
+    public static void Show(PracticePondInfo info) => UI.Dialog.ShowUI<HomePracticePondBoard>(ThisInfo, () => shownPond.Value = info);
 
     protected override void Draw()
     {

@@ -16,8 +16,6 @@ public sealed class HomeFriendBoard : DialogUI
 
     public override void SetData()
     {
-        // Going back from this list leads to the own home, whichever home was visited last.
-        HomeBoard.homeInfo = Client.Me.Home!;
         var hosts = Client.Friend.GetFriendList().FindAll(friend => friend.HaveHome);
         gmNullFirend.Active = hosts.Count == 0;
         lpContent.setData(hosts);

@@ -5,7 +5,9 @@ public sealed class BookBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Book, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Package/BookBoard"]) { SortIndex = 0 };
 
-    [field: PerAccount] public static EquipmentType ShowItemClass { get; private set; }
+    static readonly Purpose<EquipmentType> shownKind = new(default);
+
+    public static EquipmentType ShowItemClass { get => shownKind.Value; private set => shownKind.Value = value; }
     public static BookBoard? instance { get; private set; }
 
     public LoopListContent scrollContent;
@@ -15,11 +17,8 @@ public sealed class BookBoard : DialogUI
     /// <summary>The first fill after opening plays the list's entry effect.</summary>
     bool isIEnum;
 
-    public static void Show(EquipmentType showItemClass)
-    {
-        ShowItemClass = showItemClass;
-        UI.Dialog.ShowUI<BookBoard>(ThisInfo, board => board.InitPackage());
-    }
+    public static void Show(EquipmentType showItemClass) =>
+        UI.Dialog.ShowUI<BookBoard>(ThisInfo, () => ShowItemClass = showItemClass, board => board.InitPackage());
 
     protected override void OnCreated() => instance = this;
 

@@ -41,7 +41,7 @@ public sealed class StoreBoard : DialogUI
             return;
         if (UI.Dialog.CurrentMenu == UIType.Menu_Store)
         {
-            CloseDialogs();
+            UI.Dialog.CloseDialogs();
             instance!.ShowSelectType(type);
             instance.scrollTags.RefreshItemData();
             return;
@@ -52,12 +52,6 @@ public sealed class StoreBoard : DialogUI
             board.UpdateStoreTags();
             board.CheckSellGoldItems();
         });
-    }
-
-    static void CloseDialogs()
-    {
-        while (UI.Dialog.CurrentMenu == UIType.Menu_Store && UI.Dialog.CurrentDialog != UIType.None)
-            UI.Dialog.CloseUI();
     }
 
     protected override void OnCreated() => instance = this;
@@ -146,7 +140,8 @@ public sealed class StoreBoard : DialogUI
     /// <summary>A buy dialog would name a slot of the old stock, so all dialogs close.</summary>
     public void AutoRefresh()
     {
-        CloseDialogs();
+        if (UI.Dialog.CurrentMenu == UIType.Menu_Store)
+            UI.Dialog.CloseDialogs();
         SetItemList(info!);
     }
 

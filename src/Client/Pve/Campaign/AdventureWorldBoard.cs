@@ -9,8 +9,10 @@ public sealed class AdventureWorldBoard : DialogUI
         UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM,
     ]) { SortIndex = 0 };
 
-    /// <summary>The stage that the map was asked to open on, until it is left.</summary>
-    [field: PerAccount] public static object? battleLevel { get; set; }
+    static readonly Purpose<object?> wantedStage = new(null);
+
+    /// <summary>The stage that the map was asked to open on.</summary>
+    public static object? battleLevel { get => wantedStage.Value; set => wantedStage.Value = value; }
 
     public static void Show() => Show(false);
     public static void Show(bool isAudio) => Show(null, isAudio);
@@ -19,17 +21,25 @@ public sealed class AdventureWorldBoard : DialogUI
     {
         if (UI.Dialog.CurrentMenu == ThisInfo.Type)
         {
-            if (UI.Dialog.CurrentDialog != UIType.None)
-                UI.Dialog.CloseUI();
+            UI.Dialog.CloseDialogs();
+            if (battleLevel != null)
+            {
+                SetStage();
+                AdventureWorldPage.instance!.Refresh();
+            }
             return;
         }
         if (isAudio)
             AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
-        if (!FuncLock.Pass(Client.Campaign.GetFunc()))
-            return;
-        UIInfo.battleLevel = battleLevel as MapInfo;
-        AdventureWorldBoard.battleLevel = battleLevel;
-        UI.Dialog.ShowUI<AdventureWorldBoard>(ThisInfo);
+        if (FuncLock.Pass(Client.Campaign.GetFunc()))
+            UI.Dialog.ShowUI<AdventureWorldBoard>(ThisInfo, SetStage);
+
+        void SetStage()
+        {
+            UIInfo.battleLevel = battleLevel as MapInfo;
+            AdventureWorldBoard.battleLevel = battleLevel;
+            AdventureWorldPage.ListedChapter = null;
+        }
     }
 
     public override void SetData() => AdventureWorldPage.instance!.Refresh();

@@ -3,7 +3,12 @@ namespace GameUI;
 /// <summary>The isles of the world map, and the stages of the chosen one.</summary>
 public sealed class AdventureWorldPage : Component
 {
+    static readonly Purpose<ChapterData?> listedChapter = new(null);
+
     public static AdventureWorldPage? instance { get; private set; }
+
+    /// <summary>The chapter that the player has chosen, or null for that of the stage.</summary>
+    internal static ChapterData? ListedChapter { get => listedChapter.Value; set => listedChapter.Value = value; }
 
     public Text txtChapterName;
     public Text txtStars;
@@ -32,15 +37,17 @@ public sealed class AdventureWorldPage : Component
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
     }
 
-    protected override void OnDisabled() => AdventureWorldBoard.battleLevel = null;
-
-    void OnStageStart(EventEnum type, object[] args) => Refresh();
+    void OnStageStart(EventEnum type, object[] args)
+    {
+        ListedChapter = null;
+        Refresh();
+    }
 
     public void Refresh()
     {
         var campaign = Client.Campaign;
         info = AdventureWorldBoard.battleLevel as CampaignInfo ?? (campaign.IsInHook ? campaign.GetNowHookCampaign() : null);
-        ShowChapter(info?.Data.Chapter ?? campaign.GetChapter(CampaignType.Normal, 0));
+        ShowChapter(ListedChapter ?? info?.Data.Chapter ?? campaign.GetChapter(CampaignType.Normal, 0));
     }
 
     public void ShowChapter(ChapterData? chapter)
@@ -69,7 +76,7 @@ public sealed class AdventureWorldPage : Component
         if (chapter == null)
             Log.Info("ChapterData Null");
         else if (chapter != _prveData)
-            List(chapter, null);
+            List(ListedChapter = chapter, null);
     }
 
     void List(ChapterData chapter, Action? onDone)

@@ -15,8 +15,10 @@ public sealed class ImmortalTaskBoard : DialogUI
     public SceneObject goEmpty;
     public LoopListContent taskItemList;
 
+    static readonly Purpose<ImmortalTaskInfo?> chosenTask = new(null);
+
     /// <summary>The task whose heroes the formation board chooses.</summary>
-    [field: PerAccount] public static ImmortalTaskInfo? NowInfo { get; set; }
+    public static ImmortalTaskInfo? NowInfo { get => chosenTask.Value; set => chosenTask.Value = value; }
 
     static ModImmortalTask Tasks => Client.ImmortalTask;
 

@@ -8,8 +8,7 @@ public sealed class TrialsLevelBoard : DialogUI
         [UIItemName.MENU_BACKGROUND_NOCLICK_NO_BORDER, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Trial/TrialsLevelBoard"])
         { SortIndex = 0 };
 
-    /// <summary>It outlives the board, which is made anew after a fight.</summary>
-    [PerAccount] static TrialChapter? data;
+    static readonly Purpose<TrialChapter?> shownChapter = new(null);
 
     public Text txtTitle;
     public Text labFightTimes;
@@ -22,16 +21,17 @@ public sealed class TrialsLevelBoard : DialogUI
     {
         if (UI.Dialog.CurrentMenu != UIType.Menu_TrialsLevel)
         {
-            data = chapter;
-            UI.Dialog.ShowUI<TrialsLevelBoard>(ThisInfo);
+            UI.Dialog.ShowUI<TrialsLevelBoard>(ThisInfo, () => shownChapter.Value = chapter);
+            return;
         }
-        else if (UI.Dialog.CurrentDialog != UIType.None)
-            UI.Dialog.CloseUI();
+        shownChapter.Value = chapter;
+        UI.Dialog.CloseDialogs();
+        UI.Dialog.GetBaseUI(ThisInfo.Type)!.SetData();
     }
 
     public override void SetData()
     {
-        SetData(data!);
+        SetData(shownChapter.Value!);
         // The road begins at the foot of the picture.
         scroll.Content!.AnchoredPosition = new(0, scroll.Content.Height - scroll.Object.Rect!.Height);
     }
@@ -54,7 +54,7 @@ public sealed class TrialsLevelBoard : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
-        SetData(data!);
+        SetData(shownChapter.Value!);
     }
 
     public override void HideUI()

@@ -36,10 +36,12 @@ public sealed class ArenaBoard : DialogUI
     bool inited;
     bool isShowTime;
 
+    static readonly Purpose<ArenaEnemy?> challenged = new(null);
+
     public static ArenaBoard? instance { get; private set; }
 
-    /// <summary>The opponent who was challenged last, for the formation board.</summary>
-    [field: PerAccount] public static ArenaEnemy? EnemyInfo { get; set; }
+    /// <summary>The opponent whom the formation board's team will meet.</summary>
+    public static ArenaEnemy? EnemyInfo { get => challenged.Value; set => challenged.Value = value; }
 
     static ModArena Arena => Client.Arena;
 

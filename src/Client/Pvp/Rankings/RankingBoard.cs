@@ -14,10 +14,12 @@ public sealed class RankingBoard : DialogUI
     public CommonRedPoint redPointBattlePower;
     public CommonRedPoint redPointCampaign;
 
+    static readonly Purpose<UIRankingType> shownRanking = new(UIRankingType.None);
+
     public static RankingBoard? instance { get; private set; }
 
-    /// <summary>The tab that is shown, or will be at the next opening.</summary>
-    [field: PerAccount] public static UIRankingType RankingType { get; set; }
+    /// <summary>The tab that is shown.</summary>
+    public static UIRankingType RankingType { get => shownRanking.Value; set => shownRanking.Value = value; }
 
     public static void Show() => Show(true);
 
@@ -32,8 +34,7 @@ public sealed class RankingBoard : DialogUI
     {
         if (!FuncLock.Pass(Client.Leaderboard.GetFunc()))
             return;
-        RankingType = type;
-        UI.Dialog.ShowUI<RankingBoard>(ThisInfo);
+        UI.Dialog.ShowUI<RankingBoard>(ThisInfo, () => RankingType = type);
     }
 
     protected override void OnCreated() => instance = this;

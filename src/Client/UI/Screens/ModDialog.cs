@@ -53,8 +53,13 @@ public class ModDialog() : UIModule(1)
         if (info.SortIndex < 0)
             now.Fillings[info.Type] = ui => onDone?.Invoke((T)ui);
         foreach (var type in last.GetDiffStack(now).GetTypeList())
+        {
             if (GetBaseUI<DialogUI>(type) is var hidden && hidden)
+            {
+                last.States[type] = new(hidden);
                 hidden.HideUI();
+            }
+        }
 
         Purposes = now.Purposes;
         setPurpose();
@@ -130,6 +135,13 @@ public class ModDialog() : UIModule(1)
             CloseUI();
     }
 
+    /// <summary>Closes everything above the current menu.</summary>
+    public void CloseDialogs()
+    {
+        for (var menu = CurrentMenu; CurrentMenu == menu && CurrentDialog != UIType.None;)
+            CloseUI();
+    }
+
     /// <summary>Goes back to the latest level that is like one of these, or to the first menu.</summary>
     public void UIBackTo(params UIStack[] stacks)
     {
@@ -166,12 +178,16 @@ public class ModDialog() : UIModule(1)
                     ui.SetData();
             }
             else if (BaseUIInfo.Get(types[i]) is { } info)
+            {
                 base.ShowUI<BaseUI>(info, made =>
                 {
                     target.Fill(made);
                     Put(made, layer);
                     Resume(made, isTop, now, target);
                 });
+                if (target.States.Remove(types[i], out var state) && GetBaseUI(types[i]) is var again && again)
+                    state.PutBack(again);
+            }
             else
                 continue;
             TellEntered(types[i]);

@@ -9,6 +9,7 @@ public class UIStack(UIType menu, params IEnumerable<UIType> dialogs)
     public UIStack(UIStack other) : this(other.Menu, other.DialogList)
     {
         Purposes = other.Purposes;
+        States = other.States;
         Fillings = new(other.Fillings);
     }
 
@@ -17,6 +18,9 @@ public class UIStack(UIType menu, params IEnumerable<UIType> dialogs)
 
     /// <summary>The value of each <see cref="Purpose{T}"/> while this level is shown.</summary>
     internal Dictionary<object, object?> Purposes { get; init; } = [];
+
+    /// <summary>What the player had open and typed on screens that have been unloaded since.</summary>
+    internal Dictionary<UIType, ScreenState> States { get; init; } = [];
 
     /// <summary>What filled each dialog when it was opened. A dialog that a menu has covered is made anew and needs it again.</summary>
     internal Dictionary<UIType, Action<BaseUI>> Fillings { get; } = [];
