@@ -25,7 +25,6 @@ public sealed class Greetings
     static bool IsFree => UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !UIInfo.IsFirstStart
         && !(UI.Tip.GetBaseUI(UIType.Tip_Notice) is var notice && notice && notice.Object.ActiveInTree);
 
-    static bool IsFighting => Client.Campaign.IsFightBoss || Client.Campaign.IsVipAutoFightBoss;
     static bool IsInCity => UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && BackGroundMovement.instance is var city && city && city.IsTweenPlayed;
 
     public bool Has(Greeting kind) => waiting.ContainsKey(kind);
@@ -84,6 +83,6 @@ public sealed class Greetings
             return false;
         if (kind == Greeting.FightResult)
             return IsInCity || menu is UIType.Menu_AdventurePlay or UIType.Menu_FightBoss;
-        return !IsFighting && (IsInCity || menu == UIType.Menu_AdventurePlay && kind < Greeting.SignIn);
+        return !FightGate.IsFightingBoss && (IsInCity || menu == UIType.Menu_AdventurePlay && kind < Greeting.SignIn);
     }
 }

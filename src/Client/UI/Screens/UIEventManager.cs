@@ -184,7 +184,7 @@ public partial class UIEventManager : Component
     /// <summary>The notices advertise, so a new player is spared them on the first day.</summary>
     static void GreetWithNotices()
     {
-        if (Client.Me.CreateAt < DateTimeExt.GetDayStart(Client.System.NowTimeStamp) && Client.Activity.GetFunc(ActivityType.Notice) is { Unlocked: true })
+        if (Client.Me.CreateAt < new GameDay(Client.System.NowTimeStamp).Start && Client.Activity.GetFunc(ActivityType.Notice) is { Unlocked: true })
             NoticeDialog.Show(isShowTip: false);
     }
 

@@ -75,6 +75,9 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
         return found.Count == 0;
     }
 
+    /// <summary>Notes a fault; the walk goes on.</summary>
+    public void Report(string fault) => errors.Enqueue($"{PlaceInWalk(new(true))}{fault}");
+
     void NoteError(LogLine line)
     {
         if (line.Level >= LogLevel.Error && loggedErrors.TryAdd(line.Text, true))

@@ -24,6 +24,7 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
     const float FightSeconds = 15;
     const int SessionSteps = 700;
     const int VisitSteps = 40;
+    const int StepsPerInterruption = 15;
 
     static readonly Key[] keys = [Key.Left, Key.Right, Key.Up, Key.Down, Key.Return, Key.Escape];
     static readonly string[] words = ["", "1", "99999999999", "-3", "阿福", "XIAOZHONG", "<color=red>", "晓城的桃花一年比一年开得早，茶楼里的人也一年比一年多"];
@@ -32,6 +33,7 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
     readonly Random serverChance = new(seed);
 
     readonly Curiosity curiosity = new();
+    readonly Interruptions interruptions = new(new(seed));
 
     string screens = "";
     int stay;
@@ -77,7 +79,10 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
         {
             guide.Step = $"{nameOfStep(step)} of --random {seed}";
             guide.RandomTrouble = NextTrouble;
-            Act(guide);
+            if (step % StepsPerInterruption == 0 && Client.IsInited)
+                interruptions.Come(guide);
+            else
+                Act(guide);
             guide.Frames(chance.Next(4) == 0 ? chance.Next(1, 6) : chance.Next(10, 40));
             guide.RandomTrouble = null;
             if (!Client.IsInited)
