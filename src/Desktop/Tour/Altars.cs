@@ -73,7 +73,7 @@ sealed class Altars : IFeature
     }
 
     /// <summary>Greets each new hero until the reveal has ended.</summary>
-    static void AwaitResults(Guide guide)
+    internal static void AwaitResults(Guide guide)
     {
         do
         {

@@ -39,7 +39,7 @@ sealed class Interruptions(Random chance)
         }
     }
 
-    static long NextMonday()
+    internal static long NextMonday()
     {
         const int days = 7;
         var today = new GameDay(Client.System.NowTimeStamp);
