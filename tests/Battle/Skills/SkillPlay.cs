@@ -79,7 +79,7 @@ sealed class SkillPlay : IDisposable
     Witness Stand((int Figure, float X, float Z, float Life) at, bool hero, int slot)
     {
         var fighter = Join(at.Figure, hero, slot, at.X, at.Z, info => info.Skills.ForEach(skill => skill.Unlocked = false));
-        fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        fighter.characterAi.AutoAvoidSkill = fighter.characterAttack.Active = false;
         return new(fighter);
     }
 
