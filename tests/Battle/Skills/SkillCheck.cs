@@ -19,7 +19,7 @@ static class SkillCheck
         {
             var when = promises.Key;
             using var play = new SkillPlay(figure, skill, grade, when);
-            play.Watch(when.After);
+            play.Watch(when.After + .1f);
             if (Happen(play, when, text.Longest, [.. promises]) is { } fault)
                 yield return fault;
             play.Watch(text.Longest + (when.Occasion == Occasion.Cast ? 2.5f : 1));
@@ -63,15 +63,13 @@ static class SkillCheck
                 });
             case Occasion.Dodge:
                 return Answer(play, when, () => user.DoDodge?.Invoke());
+            case Occasion.Swing when when.Chance is { } chance:
+                var fault = Compare(chance, Count(Events / 2, Strike), Events / 2, ErrorOfEvents);
+                for (var i = 0; i < Events && !Strike(); i++) { }
+                return fault;
             case Occasion.Swing:
-                var hits = when.Chance is null ? 1 : Events / 2;
-                return Compare(when.Chance ?? 100, Count(hits, () =>
-                {
-                    play.Calm();
-                    play.Swing();
-                    play.Watch(.4f);
-                    return when.Chance is null || play.Foes[0].IsChanged;
-                }), hits, ErrorOfEvents);
+                play.Swing();
+                return null;
             case Occasion.LowLife:
                 user.HP = user.HPMax * (when.LowLife + 2) * .01f;
                 play.Watch(.1f);
@@ -95,18 +93,31 @@ static class SkillCheck
             default:
                 return null;
         }
+
+        bool Strike()
+        {
+            play.Calm();
+            play.Swing();
+            play.Watch(.4f);
+            return play.Foes[0].IsChanged;
+        }
     }
 
     /// <summary>Counts how often a passive skill answers an event.</summary>
     static string? Answer(SkillPlay play, Moment when, Action happen)
     {
+        if (when.Chance is not { } chance)
+        {
+            happen();
+            return null;
+        }
         if (play.User.Fighter.characterSkill.currentSkills.Find(skill => skill.skillInfo.isPassive) is not { } passive)
             return "The skill doesn't run.";
         var answers = 0;
         foreach (var index in passive.doSkillAffectDic.Keys.ToList())
             if (passive.doSkillAffectDic[index] is not null)
                 passive.doSkillAffectDic[index] += _ => answers++;
-        var fault = Compare(when.Chance ?? 100, Count(Events, () =>
+        var fault = Compare(chance, Count(Events, () =>
         {
             var before = answers;
             happen();

@@ -27,7 +27,13 @@ static class SkillWords
         Line("生命低于(?:(#)%|(一半))时", (text, m) => text.When = text.When with { Occasion = Occasion.LowLife, LowLife = N(m, m.Groups[1].Success ? 1 : 3) }),
         Line("(?:每次)?出手时?(?=有#%的机会)", (text, _) => At(text, Occasion.Attack, user)),
         Line("普攻暴击时", (text, _) => text.When = text.When with { Occasion = Occasion.Swing, Given = IsCritical }),
-        Line("普攻|(?=每第#箭)", (text, _) => At(text, Occasion.Swing, target)),
+        Line("普攻", (text, _) =>
+        {
+            var life = text.When.LowLife;
+            At(text, Occasion.Swing, target);
+            if (life > 0)
+                text.When = text.When with { Given = play => play.User.Fighter.HP = play.User.Fighter.HPMax * (life - 2) * .01f };
+        }),
         Line("(?:打~的|谁碰~谁)(?:@|人)?", (text, _) => At(text, Occasion.Hurt, target)),
         Line("护盾挡下的伤害，全数弹回给打~的人", (text, m) => ReadReturn(text, m, 50, play => play.User.Fighter.characterBuff.buffImmunity.Start(99, 50, "", 0, 0f))),
         Line("被暴击时", (text, _) => At(text, Occasion.CriticalHurt, user)),
@@ -119,18 +125,22 @@ static class SkillWords
             && SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount) / play.Blow, N(m) * .03f, .07f) ? null : "gets something else")),
         Line("再?[砍射]下对方生命上限的#%，至多#点", (text, m) => text.PromiseEach(m.Value, (play, foe) =>
             foe.Hits.Sum(hit => hit.Amount) >= Math.Min(N(m) * .01f * foe.Fighter.HPMax, N(m, 2)) ? null : "loses less")),
-        Line("每第#箭无视护甲和护盾", (text, m) => Given(text, play => play.Foes[0].Fighter.characterBuff.buffImmunity.Start(99, 100, "", 0, 0f), () => text.Promise(m.Value, play =>
+        Line("每第#箭无视护甲和护盾", (text, m) =>
         {
-            var hits = new List<bool>();
-            for (var i = 0; i < 2 * N(m); i++)
+            At(text, Occasion.Swing, target);
+            Given(text, _ => { }, () => text.Promise(m.Value, play =>
             {
-                play.Foes[0].Forget();
-                play.Swing();
-                play.Watch(.5f);
-                hits.Add(play.Foes[0].Hits.Count > 0);
-            }
-            return hits.Count(hit => hit) == 2 ? null : $"{hits.Count(hit => hit)} of {hits.Count} pass";
-        }))),
+                play.Foes[0].Fighter.characterBuff.buffImmunity.Start(99, 100, "", 0, 0f);
+                var passed = Enumerable.Range(0, 2 * (int)N(m)).Count(_ =>
+                {
+                    play.Foes[0].Forget();
+                    play.Swing();
+                    play.Watch(.5f);
+                    return play.Foes[0].Hits.Count > 0;
+                });
+                return passed == 2 ? null : $"{passed} of {2 * N(m)} pass";
+            }));
+        }),
         Line("烫到身边的@", (text, m) => text.PromiseEach(m.Value, target, (_, foe) => foe.Hits.Count > 0 ? null : "feels nothing")),
         Line("追加#%(?:的伤害)?", (text, m) => Extra(text, m, N(m), text.Whom)),
         Line("再补一刀", (text, m) => text.PromiseEach(m.Value, (_, foe) => foe.Hits.Exists(hit => hit.Extra) ? null : "gets one blow")),
@@ -321,16 +331,20 @@ static class SkillWords
     }
 
     /// <summary>The user gets 100 damage in the middle of the play.</summary>
-    static void ReadReturn(SkillText text, Match match, float percent, Action<SkillPlay>? given = null) => Given(text, play =>
+    static void ReadReturn(SkillText text, Match match, float percent, Action<SkillPlay>? given = null)
     {
-        given?.Invoke(play);
-        play.Later(1.5f, () =>
+        text.Lasts(2);
+        Given(text, play =>
         {
-            play.Foes[0].Forget();
-            play.User.Fighter.Damage(false, 100, false, play.Foes[0].Fighter, false);
-        });
-    }, () => text.Promise(match.Value, play => SkillText.IsAbout(play.Foes[0].Hits.Sum(hit => hit.Amount), percent, .02f) ? null
-        : $"100 damage brings back {play.Foes[0].Hits.Sum(hit => hit.Amount):0.#}"));
+            given?.Invoke(play);
+            play.Later(1.5f, () =>
+            {
+                play.Foes[0].Forget();
+                play.User.Fighter.Damage(false, 100, false, play.Foes[0].Fighter, false);
+            });
+        }, () => text.Promise(match.Value, play => play.Foes[0].Hits.Sum(hit => hit.Amount) is var back && SkillText.IsAbout(back, percent, .02f) ? null
+            : $"100 damage brings back {back:0.#}"));
+    }
 
     static void Cure(SkillText text, Match match, Func<SkillPlay, float> whole)
     {
