@@ -57,7 +57,14 @@ public sealed class LocalServer : IDisposable
         var web = new WebServices(world, accounts, content, dataFolder);
 
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, 0));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
+        {
+            options.Listen(IPAddress.Loopback, 0);
+
+            // The client runs on the same machine, and is slow only when that is busy.
+            (options.Limits.MinRequestBodyDataRate, options.Limits.MinResponseDataRate) = (null, null);
+            options.Limits.RequestHeadersTimeout = TimeSpan.FromMinutes(10);
+        });
         builder.Services.AddSingleton<IHostLifetime, NoLifetime>();
         var app = builder.Build();
         app.UseWebSockets();

@@ -14,7 +14,7 @@ public class HttpTests : GameTest, IHttpPackListener
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 20);
+            Assert.True(watch.Elapsed.TotalSeconds < 120);
             GameLoop.RunFrame(frame);
         }
     }

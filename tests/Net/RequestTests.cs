@@ -34,7 +34,7 @@ public class RequestTests : ClientTest
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 20, string.Join('\n', lines));
+            Assert.True(watch.Elapsed.TotalSeconds < 120, string.Join('\n', lines));
             GameLoop.RunFrame(frame);
         }
     }
@@ -76,11 +76,9 @@ public class RequestTests : ClientTest
             CallBack = pack => ends.Add(pack.Result), OnDone = results.Add,
         });
         Client.DataPack.AddCallBack(results.Add);
-        for (var second = 0; second < 25 * 20; second++)
-        {
-            GameLoop.RunFrame(.05f);
-            Thread.Sleep(1);
-        }
+        Until(() => server.Heard.Count == timesSent);
+        Until(() => ends.Count > 0, expected == PackResult.Lost ? .05f : .001f);
+        Frames(25 * 20, .05f);
         IgnoreErrors();
         Assert.Equal([expected], ends);
         Assert.Equal([expected == PackResult.Done, expected == PackResult.Done], results);

@@ -44,7 +44,7 @@ public class TransportTests : GameTest, IWebSocketPackListener
     {
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 20, "Waited in vain; heard: " + string.Join(", ", told));
+            Assert.True(watch.Elapsed.TotalSeconds < 120, "Waited in vain; heard: " + string.Join(", ", told));
             GameLoop.RunFrame(frame);
         }
     }

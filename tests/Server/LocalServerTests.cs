@@ -191,6 +191,6 @@ public sealed class LocalServerTests : IDisposable
         client.Enter();
         var watch = Stopwatch.StartNew();
         client.Dispose();
-        Assert.InRange(watch.ElapsedMilliseconds, 0, 2000);
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 20); // A server that waited for its players would take 30.
     }
 }

@@ -104,7 +104,7 @@ sealed class ServerClient : IDisposable
     {
         var buffer = new byte[1 << 20];
         var length = 0;
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(10));
+        using var patience = new CancellationTokenSource(TimeSpan.FromMinutes(2));
         while (true)
         {
             var part = socket.ReceiveAsync(buffer.AsMemory(length), patience.Token).AsTask().GetAwaiter().GetResult();

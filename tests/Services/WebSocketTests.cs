@@ -6,7 +6,7 @@ namespace Tests;
 
 public sealed class WebSocketTests : IDisposable
 {
-    static readonly TimeSpan soon = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan soon = TimeSpan.FromMinutes(2);
     readonly TimeSpan patience = WebSocket.Patience;
 
     public void Dispose() => WebSocket.Patience = patience;
@@ -64,8 +64,9 @@ public sealed class WebSocketTests : IDisposable
                 "drops the line" => Task.CompletedTask,
                 _ => Task.Delay(Timeout.Infinite),
             });
-        WebSocket.Patience = TimeSpan.FromSeconds(.5);
-        var seen = new Seen($"ws://{server.Address}/") { Socket = { PingEvery = TimeSpan.FromMilliseconds(50) } };
+        var seen = new Seen($"ws://{server.Address}/");
+        if (peer == "vanishes")
+            (WebSocket.Patience, seen.Socket.PingEvery) = (TimeSpan.FromSeconds(.5), TimeSpan.FromMilliseconds(50));
         seen.Socket.Open();
         var reason = await seen.Closed();
         Assert.NotNull(reason);

@@ -193,7 +193,8 @@ public class WebSocketPack : Component
         Note($"Start connect URL:{config.PackURL}! (Try {connTry} times)");
         Active = true;
 
-        var made = socket = new WebSocket(config.PackURL) { PingEvery = TimeSpan.FromSeconds(PING_INTERVAL) };
+        // A server on this machine can't vanish unnoticed, but may answer late when the machine is busy.
+        var made = socket = new WebSocket(config.PackURL) { PingEvery = TimeSpan.FromSeconds(address.IsLoopback ? 0 : PING_INTERVAL) };
         made.Opened += () => actionQuene.Enqueue((made, OnOpened));
         made.Received += text => actionQuene.Enqueue((made, () => OnMessage(text)));
         made.Closed += _ => actionQuene.Enqueue((made, OnClosed));

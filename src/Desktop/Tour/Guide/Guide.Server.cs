@@ -12,8 +12,8 @@ sealed partial class Guide
 {
     const string Password = "tour123";
 
-    /// <summary>How long the server may take, in real time.</summary>
-    static readonly TimeSpan ServerPatience = TimeSpan.FromSeconds(30);
+    /// <summary>In real time. Even on a very busy machine only a server that hangs takes so long.</summary>
+    public static readonly TimeSpan ServerPatience = TimeSpan.FromMinutes(5);
 
     readonly List<(string? Request, Trouble Trouble)> troubles = [];
 

@@ -28,7 +28,7 @@ sealed class OtherPlayer
     {
         var name = request.Split('.');
         socket.Send(JsonSerializer.Serialize(new { id = 1, M = name[0], A = name[1], P = arguments }));
-        if (!answers.TryTake(out var answer, TimeSpan.FromSeconds(30)))
+        if (!answers.TryTake(out var answer, Guide.ServerPatience))
             throw new WalkFailure($"{request} of the other player got no answer.");
         if ((int)answer[0]! != 0)
             throw new WalkFailure($"{request} of the other player was refused: {answer[1]![2]}");

@@ -7,8 +7,8 @@ namespace Desktop.Tour;
 /// <summary>Runs walks side by side, each in a process of its own, so that none inherits state or a failure from another.</summary>
 static class Runner
 {
-    /// <summary>A walk that takes longer hangs.</summary>
-    static readonly TimeSpan Limit = TimeSpan.FromMinutes(10);
+    /// <summary>A walk hangs when it has used this much processor time, or none for so long. How busy the machine is does not matter.</summary>
+    static readonly TimeSpan Limit = TimeSpan.FromMinutes(20);
 
     static readonly Dictionary<string, Type> walks = typeof(IFeature).Assembly.GetTypes()
         .Where(type => type.IsClass && type.IsAssignableTo(typeof(IFeature)) && type.GetConstructor([]) is not null)
@@ -70,12 +70,44 @@ static class Runner
         using var process = Process.Start(start)!;
         var report = process.StandardOutput.ReadToEndAsync();
         var log = process.StandardError.ReadToEndAsync();
-        var hasEnded = process.WaitForExit(Limit);
+        var hasEnded = HasEnded(process);
         if (!hasEnded)
             process.Kill(entireProcessTree: true);
         var passed = hasEnded && process.ExitCode == 0;
         Console.Write((passed ? "" : log.Result) + report.Result + (hasEnded ? "" : $"{Title(walk, television)} FAILED: it hangs.\n"));
         return passed;
+    }
+
+    /// <summary>Waits for the end of a process. Returns false when it hangs.</summary>
+    static bool HasEnded(Process process)
+    {
+        var used = TimeSpan.Zero;
+        var idle = Stopwatch.StartNew();
+        while (!process.WaitForExit(TimeSpan.FromSeconds(5)))
+        {
+            var now = ProcessorTime(process);
+            if (now > used + TimeSpan.FromSeconds(1))
+            {
+                used = now;
+                idle.Restart();
+            }
+            if (used > Limit || idle.Elapsed > Limit)
+                return false;
+        }
+        return true;
+    }
+
+    static TimeSpan ProcessorTime(Process process)
+    {
+        try
+        {
+            process.Refresh();
+            return process.TotalProcessorTime;
+        }
+        catch (InvalidOperationException)
+        {
+            return default; // It has just ended.
+        }
     }
 
     static bool ShowsEveryScreen(IEnumerable<string> lists)
