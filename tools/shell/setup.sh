@@ -1,4 +1,4 @@
-# Installs what the game needs from the system, and only what is missing. Sourced by play and test.
+# Installs what the game needs from the system, and only what is missing, and builds. Sourced by play and test.
 
 say() { printf '%s\n' "$*" >&2; }
 
@@ -54,8 +54,9 @@ install_missing() {
     done
 
     if [ ${#packages[@]} -gt 0 ]; then
-        say "Installing ${packages[*]}"
-        "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null ||
+        say "Installing ${packages[*]}. This can take some minutes."
+        "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -q --no-install-recommends "${packages[@]}" |
+            sed -unE 's/^Get:.* ([^ ]+) [^ ]+ [^ ]+ (\[.*\])$/  fetching \1 \2/p; s/^Setting up ([^ ]+).*/  \1 is ready/p' >&2 ||
             { say 'The installation failed. Please run it by hand to see why.'; exit 1; }
     fi
     need_dotnet
@@ -65,6 +66,26 @@ need_dotnet() {
     command -v dotnet >/dev/null && return
     say 'The .NET 10 SDK is missing. Please install it from https://dot.net and start again.'
     exit 1
+}
+
+# Builds a project. The first time takes minutes, so it tells how far it is.
+build() {
+    if [ -e "$folder/out/content/.stamps/built" ]; then
+        dotnet build "$1" -c Release -v quiet -clp:NoSummary >&2
+        return
+    fi
+    say 'Building for the first time. This takes a few minutes.'
+    dotnet build "$1" -c Release -v minimal -clp:NoSummary | while IFS= read -r line; do
+        case "$line" in
+            *'Determining projects'*) say '  fetching the libraries' ;;
+            *': error '* | *': warning '*) say "$line" ;;
+            *'PatchMarker -> '*) say '  building the game' ;;
+            *'ContentBuilder -> '*) say '  drawing the pictures and composing the sounds, which takes longest' ;;
+            *'Engine -> '*) say '  the engine is ready' ;;
+            *'Client -> '*) say '  the game is ready' ;;
+            *'Content: '*) say '  the pictures and sounds are ready' ;;
+        esac
+    done
 }
 
 # Runs a command on the current display, or else on a virtual one.
