@@ -78,7 +78,7 @@ build() {
     dotnet build "$1" -c Release -v minimal -clp:NoSummary | while IFS= read -r line; do
         case "$line" in
             *'Determining projects'*) say '  fetching the libraries' ;;
-            *': error '* | *': warning '*) say "$line" ;;
+            *error* | *warning*) say "$line" ;;
             *'PatchMarker -> '*) say '  building the game' ;;
             *'ContentBuilder -> '*) say '  drawing the pictures and composing the sounds, which takes longest' ;;
             *'Engine -> '*) say '  the engine is ready' ;;
