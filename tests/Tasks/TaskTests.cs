@@ -66,7 +66,7 @@ public sealed class TaskTests : SignedInTest
         Assert.False(Client.Task.DailyTaskNotifyMark.IsNotify);
         Task(Daily).GetReward((success, _) => Assert.False(success));
 
-        Client.EventMgr.SendEvent(EventEnum.System_OverDay);
+        Client.Task.OnNewDay();
         Assert.Equal((TaskState.Doing, 0, 0), (Task(Daily).State, Task(Daily).Progress, Client.Task.FinishedDailyTask));
         Assert.Equal(TaskState.Completed, Task(Normal).State);
     }

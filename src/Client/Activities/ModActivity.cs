@@ -10,6 +10,10 @@ public partial class ModActivity : ClientModule
     public const float UpdateInterval = 1;
     const string IndexFile = CacheDir + "/Index";
 
+    /// <summary>The functions whose rounds the server keeps back until the player has reached their level.</summary>
+    static readonly string[] roundFunctions =
+        ["Activity.DevotionValue", "Activity.Shop", "Activity.Turntable", "Carnival", "LimitHero", "Mall.LuckyCat", "Mall.LuckyOne"];
+
     readonly OrderedDictionary<int, ActivityInfo> activityDict = [];
 
     public readonly NotifyMark NormalNotifyMark = new();
@@ -80,6 +84,25 @@ public partial class ModActivity : ClientModule
         }, onDone);
     }
 
+    /// <summary>Asks for everything that begins and ends at its time, whichever module holds it.</summary>
+    public void QueryRounds()
+    {
+        QueryActivity(null);
+        Client.Carnival.GetCarnival(null);
+        Client.LimitHero.QueryLimitHero(null);
+        Client.ActivityShop.QueryShop(null);
+        Client.Mall.QueryLuckyOne(null);
+        Client.Turntable.GetTurntable(null);
+    }
+
+    void OnLevelUp(EventEnum type, object[] args)
+    {
+        if (args is [int old, int now] && Array.Exists(roundFunctions, OpensBetween))
+            QueryRounds();
+
+        bool OpensBetween(string name) => Client.FuncMgr.GetFunc(name)?.TargetPlayerLevel is { } level && old < level && level <= now;
+    }
+
     /// <param name="noticeList">New descriptions by id; null for an activity that is gone.</param>
     public void UpdateActivityList(JObject noticeList)
     {
@@ -135,6 +158,7 @@ public partial class ModActivity : ClientModule
         foreach (var mark in Marks)
             mark.SetParentNotify(Client.System.NotifyMarkMain);
         CacheIndex.Load(CacheDir, "activity", (id, description) => AddActivity(id, description, save: false));
+        Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnLevelUp);
     }
 
     public override void ResetInfo()
@@ -145,5 +169,6 @@ public partial class ModActivity : ClientModule
         foreach (var mark in Marks)
             mark.Reset();
         NeedShowNotice = false;
+        Client.EventMgr.RemoveListener(EventEnum.Player_LevelUp, OnLevelUp);
     }
 }

@@ -5,7 +5,7 @@ namespace GameClient;
 /// <summary>The guild's tables, red dots and the requests that need no guild record. The player's own guild is <c>Client.Me.Guild</c>.</summary>
 public partial class ModGuild : ClientModule
 {
-    static readonly EventEnum[] rewardEvents = [EventEnum.System_OverDay, EventEnum.Guild_OnInitInfo, EventEnum.Guild_GetDailyReward];
+    static readonly EventEnum[] rewardEvents = [EventEnum.Guild_OnInitInfo, EventEnum.Guild_GetDailyReward];
 
     public readonly NotifyMark NotifyMark = new();
     public readonly NotifyMark DailyRewardMark = new();
@@ -90,6 +90,7 @@ public partial class ModGuild : ClientModule
     }
 
     void OnEvent(EventEnum type, object[] args) => CheckNotify();
+    public override void OnNewDay() => CheckNotify();
 
     public void CheckNotify() => DailyRewardMark.ChangeNotify(CanGetDailyReward);
 

@@ -89,7 +89,6 @@ public class ModHome : ClientModule
             mark.SetParentNotify(NotifyMark);
         Client.EventMgr.AddListener(EventEnum.Home_UpgradeBuild, CheckUpgrades);
         Client.EventMgr.AddListener(EventEnum.Item_AmountChange, CheckUpgrades);
-        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnOverDay);
         Client.DataPack.RegisterRPC(ChangePush, OnChange);
 
         // Tasks are loaded before the home and have read the level as 0.
@@ -99,7 +98,7 @@ public class ModHome : ClientModule
     NotifyMark[] BuildingMarks => [AdmireNotifyMark, FamilyNotifyMark, FateTreeNotify, PracticePondNotify];
 
     void CheckUpgrades(EventEnum type, object[] args) => Info?.CheckUpgrades();
-    void OnOverDay(EventEnum type, object[] args) => Info?.Family?.CheckSweep();
+    public override void OnNewDay() => Info?.Family?.CheckSweep();
 
     public void CreateHome(string name, Action<bool>? onDone)
     {
@@ -176,7 +175,6 @@ public class ModHome : ClientModule
             mark.Reset();
         Client.EventMgr.RemoveListener(EventEnum.Home_UpgradeBuild, CheckUpgrades);
         Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, CheckUpgrades);
-        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnOverDay);
         Client.DataPack.RemoveRPC(ChangePush);
     }
 

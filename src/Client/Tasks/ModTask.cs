@@ -61,7 +61,6 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
             var data = new TaskData(row);
             taskDataList.Add(data.ID, data);
         }
-        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnOverDay);
     }
 
     public override void InitInfo(JObject json)
@@ -126,7 +125,7 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
                 task.TaskChecker.Check();
     }
 
-    void OnOverDay(EventEnum type, object[] args)
+    public override void OnNewDay()
     {
         ForgetDay();
         foreach (var task in taskInfoList.Values)
@@ -161,6 +160,5 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
             mark.Reset();
         taskDataList.Clear();
         TaskChecker.ClearRegistedChecker();
-        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnOverDay);
     }
 }

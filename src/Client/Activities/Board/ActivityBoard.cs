@@ -34,6 +34,9 @@ public sealed class ActivityBoard : DialogUI
     {
         if (!FuncLock.Pass(Client.Activity.GetFunc(type)))
             return;
+        // The board lists the turntable and the lucky one beside the activities.
+        Client.Turntable.GetTurntable(null);
+        Client.Mall.QueryLuckyOne(null);
         Client.Activity.QueryActivity(success =>
         {
             if (!success)

@@ -24,8 +24,23 @@ public sealed class LimitTimeTaskDialog : DialogUI
             UI.Dialog.ShowUI<LimitTimeTaskDialog>(ThisInfo);
     }
 
-    protected override void OnEnabled() => Client.Timer.AddUpdateTimer(TickSeconds, Tick);
-    protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(TickSeconds, Tick);
+    protected override void OnEnabled()
+    {
+        Client.Timer.AddUpdateTimer(TickSeconds, Tick);
+        Client.EventMgr.AddListener(EventEnum.System_LimitTimeTaskInited, OnTasksReplaced);
+    }
+
+    protected override void OnDisabled()
+    {
+        Client.Timer.RemoveUpdateTimer(TickSeconds, Tick);
+        Client.EventMgr.RemoveListener(EventEnum.System_LimitTimeTaskInited, OnTasksReplaced);
+    }
+
+    void OnTasksReplaced(EventEnum type, object[] args)
+    {
+        if (UI.Dialog.CurrentDialog == ThisInfo.Type)
+            SetData();
+    }
 
     public override void SetData() => ShowTaskInfo(Client.LimitTimeTask.GetShowTask());
 

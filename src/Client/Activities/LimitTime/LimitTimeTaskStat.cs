@@ -13,7 +13,12 @@ public sealed class LimitTimeTaskStat(LimitTimeTaskInfo info) : ITaskStat
     {
         if (Info.IsTimeUp || Info.Rewarded || Info.EndTime != 0)
             return;
+        var isNew = Root.GetValueOrDefault(key) != value;
         Root[key] = value;
         TaskStats.Report("LimitTimeTask", "SetLimitTimeTaskStat", [Info.ID, key], value);
+
+        // The server notes when the task ended, and the next one's time counts from then.
+        if (isNew && Client.IsInited)
+            Client.LimitTimeTask.UpdateInfo(null);
     }
 }

@@ -73,8 +73,6 @@ public class ModMoneyTree : ClientModule
         Client.EventMgr.SendEvent(EventEnum.MoneyTree_Shake, shakeNum, type);
     }, onDone);
 
-    public override void InitData(DbAccess db) => Client.EventMgr.AddListener(EventEnum.System_OverDay, OnOverDay);
-    public override void ResetData() => Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnOverDay);
     public override void ResetInfo() => Info = new();
 
     public override void InitInfo(JObject json)
@@ -87,5 +85,5 @@ public class ModMoneyTree : ClientModule
             gold.GetWayInfo.DroppedInMoneyTree = true;
     }
 
-    void OnOverDay(EventEnum type, object[] args) => Info.AlreadyFreeCount = Info.AlreadyPayCount = Info.AccumulatedGold = 0;
+    public override void OnNewDay() => Info.AlreadyFreeCount = Info.AlreadyPayCount = Info.AccumulatedGold = 0;
 }

@@ -132,8 +132,7 @@ public class ModSignIn : ClientModule
     public override void InitInfo(JObject json)
     {
         LoadCache();
-        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnChanged);
-        Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnChanged);
+        Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
     }
 
     void LoadCache()
@@ -152,13 +151,21 @@ public class ModSignIn : ClientModule
         }
     }
 
-    void OnChanged(EventEnum type, object[] args) => CheckNotify();
+    void OnVipLevelUp(EventEnum type, object[] args) => CheckNotify();
+
+    /// <summary>A new month has a table of its own.</summary>
+    public override void OnNewDay()
+    {
+        if (Month == Client.System.Day.Date.Month)
+            CheckNotify();
+        else
+            RefreshSignIn(null);
+    }
 
     public override void ResetInfo()
     {
         NotifyMark.Reset();
-        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnChanged);
-        Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnChanged);
+        Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
 
         // The next account's tasks read the total before its first refresh.
         List = null;

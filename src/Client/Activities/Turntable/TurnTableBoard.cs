@@ -84,7 +84,9 @@ public sealed class TurnTableBoard : ActivityPage
     {
         if (Client.Turntable.ActivityInfo is not { } turntable)
         {
-            Log.Error("获取大转盘活动信息出错！");
+            // A turntable that has ended while the page was open stays on it until the player leaves.
+            if (info is null)
+                Log.Error("获取大转盘活动信息出错！");
             return;
         }
         StopRoutine();

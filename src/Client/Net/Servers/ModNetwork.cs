@@ -183,7 +183,8 @@ public class ModNetwork : ClientModule
                 if (pack.Success && pack.Msg!.First is JObject state)
                 {
                     Client.Ins.SetInfoJson(state);
-                    Client.Ins.StartInit(exception => EndInit(exception, onDone));
+                    // The modules compute from the server's time as soon as they start.
+                    Client.System.SyncTime(_ => Client.Ins.StartInit(exception => EndInit(exception, onDone)));
                 }
                 else if (pack.Success)
                     ShowErrorDialog(ErrorCode.NET_MSG_ERROR, () => onDone(false), () => DoLoginGameServer(onDone));

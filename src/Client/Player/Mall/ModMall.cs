@@ -110,6 +110,9 @@ public partial class ModMall : ClientModule
         MallPackage.InitInfo();
     }
 
+    /// <summary>Some packages are sold anew each week.</summary>
+    public override void OnNewWeek() => QueryPackage(isShowWaiting: false, null);
+
     public override void ResetInfo()
     {
         mallLuckyCat = null;

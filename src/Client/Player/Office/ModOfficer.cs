@@ -5,11 +5,8 @@ namespace GameClient;
 /// <summary>The player's official rank, the stamp that is in use, and the daily cases that earn the salary.</summary>
 public partial class ModOfficer : ClientModule
 {
-    /// <summary>A new day empties the daily values, which makes the salary collectable again.</summary>
     static readonly EventEnum[] reasonsToCheck =
-    [
-        EventEnum.System_ClientInited, EventEnum.System_OverDay, EventEnum.System_NewFuncUnlocked, EventEnum.ImmortalTask_GetTaskReward,
-    ];
+        [EventEnum.System_ClientInited, EventEnum.System_NewFuncUnlocked, EventEnum.ImmortalTask_GetTaskReward];
 
     OfficerData? nowOfficer;
     StampData? nowStamp;
@@ -114,6 +111,9 @@ public partial class ModOfficer : ClientModule
     }
 
     void OnReasonToCheck(EventEnum type, params object[] args) => CheckNotify();
+
+    /// <summary>The salary can be collected again.</summary>
+    public override void OnNewDay() => CheckNotify();
 
     public override void InitData(DbAccess db)
     {

@@ -39,7 +39,6 @@ public partial class ModCampaign : ClientModule
         (EventEnum.Game_Campaign_Fail, HandleVipAutoFight),
         (EventEnum.GameScene_KillEnemy, HandleKillEnemy),
         (EventEnum.Game_Hero_RefreshBuff, RefreshBuff),
-        (EventEnum.System_OverDay, OnOverDay),
     ];
 
     public CampaignInfo? this[int campaignId] => campaignList.GetValueOrDefault(campaignId);
@@ -135,7 +134,7 @@ public partial class ModCampaign : ClientModule
     public void ResetAdventureValue(Action<bool>? onDone) => Client.DataPack.Request(
         "Campaign", "ResetAdventureValue", null, reply => Client.Me.AdventureValue.SetValue(reply[0].AsInt(), reply[1].AsLong()), onDone);
 
-    void OnOverDay(EventEnum type, object[] args) => ResetAdventureValue(null);
+    public override void OnNewDay() => ResetAdventureValue(null);
 
     void RefreshBuff(EventEnum type, object[] args)
     {

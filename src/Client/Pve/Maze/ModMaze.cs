@@ -6,7 +6,7 @@ public class ModMaze : ClientModule
     /// <summary>What the screens inside a floor call the place.</summary>
     public const string PlaceName = "秘境";
 
-    static readonly EventEnum[] SweepChanges = [EventEnum.System_OverDay, EventEnum.Player_LevelUp, EventEnum.Player_VIPLevelUp];
+    static readonly EventEnum[] SweepChanges = [EventEnum.Player_LevelUp, EventEnum.Player_VIPLevelUp];
 
     public readonly OrderedDictionary<int, MazeData> MazeDatas = [];
 
@@ -44,6 +44,7 @@ public class ModMaze : ClientModule
     public void CheckNotify() => sweepMark.ChangeNotify(GetFunc() is { Unlocked: true } && PassMazeID >= MinMazeID && CanSweep);
 
     void OnSweepsChanged(EventEnum type, object[] args) => CheckNotify();
+    public override void OnNewDay() => CheckNotify();
 
     internal void EnterFloor(int mazeID)
     {

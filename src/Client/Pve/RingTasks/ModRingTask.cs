@@ -172,6 +172,13 @@ public class ModRingTask : ClientModule
         task.Enabled = true;
     }
 
+    /// <summary>Only the server begins to count the rings anew. A task under way is not disturbed: its reward brings the count.</summary>
+    public override void OnNewWeek()
+    {
+        if (CurTaskInfo == null && CurTaskList != null)
+            RefreshInfo(false, null);
+    }
+
     public override void ResetInfo()
     {
         CurTaskList = null;

@@ -105,6 +105,13 @@ public class ModDialog() : UIModule(1)
         return now;
     }
 
+    /// <summary>Lets the screen in front show what has changed in the meantime, as if the player had come back to it.</summary>
+    public void Refresh()
+    {
+        if (GetBaseUI(CurrentStack.GetTypeList()[^1]) is var front && front)
+            front.ResumeUI();
+    }
+
     /// <summary>Goes back one step; the first menu stays.</summary>
     public override void CloseUI()
     {

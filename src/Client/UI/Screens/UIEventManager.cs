@@ -26,6 +26,7 @@ public partial class UIEventManager : Component
     [
         (EventEnum.UI_EnterDialog, EnterDialog),
         (EventEnum.System_NewFuncUnlocked, OnNewFunction),
+        (EventEnum.System_OverDay, OnNewDay),
         (EventEnum.System_ActivityInited, CheckReward),
         (EventEnum.Player_LevelUp, OnPlayerLevelUp),
         (EventEnum.Player_VIPLevelUp, OnVIPLevelUp),
@@ -66,11 +67,10 @@ public partial class UIEventManager : Component
     /// <summary>Activities begin and end at midnight, so they are asked for shortly after each one.</summary>
     static void QueryActivitiesTomorrow()
     {
-        const int day = 86400;
-        Client.Timer.AddTimer(DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + day + Client.System.QueryActivityDelay, () =>
+        var midnight = DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + GameDay.Length;
+        Client.Timer.AddTimer(midnight + Client.System.QueryActivityDelay, () =>
         {
-            Client.Activity.QueryActivity(null);
-            Client.Carnival.GetCarnival(null);
+            Client.Activity.QueryRounds();
             QueryActivitiesTomorrow();
         });
     }
@@ -112,6 +112,9 @@ public partial class UIEventManager : Component
         if (screen == UIType.Dialog_MainMenu_Main)
             CallLater(ShowAnnouncement, AnnouncementDelay);
     }
+
+    /// <summary>Most screens show something that begins anew each day.</summary>
+    static void OnNewDay(EventEnum type, params object[] args) => UI.Dialog.Refresh();
 
     void OnNewFunction(EventEnum type, params object[] args)
     {

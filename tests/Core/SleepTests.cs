@@ -1,0 +1,90 @@
+using System.Text.Json.Nodes;
+using GameClient;
+using GameUI;
+using Server.Game;
+
+namespace Tests;
+
+/// <summary>The game stays open while the computer sleeps: the clock jumps, and no frame has run in between.</summary>
+public sealed class SleepTests : SignedInTest
+{
+    const int AlmostLevel13 = 3500;
+    const int RingsDone = 51;
+
+    static readonly string[] rounds = ["Activity.QueryActivity", "Carnival.GetCarnival", "Mall.InitLimitHero", "Mall.InitLuckyOne", "Turn.GetTurn"];
+
+    readonly List<string> told = [];
+
+    public SleepTests()
+    {
+        OnServer(player =>
+        {
+            player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = AlmostLevel13, ["Start"] = player.Now };
+            player.State.Object("RingTask")["WeekCount"] = RingsDone;
+            player.State.Object("RingTask").Object("Info").Clear();
+        });
+        UI.EventMgr.RegisterListener();
+        Client.EventMgr.AddListener(EventEnum.Player_LevelUp, (_, args) => told.Add($"{args[0]} to {args[1]}"));
+        Client.EventMgr.AddListener(EventEnum.System_OverDay, (_, _) => told.Add("day"));
+    }
+
+    /// <summary>Wakes up at this hour of a day in March 2026 and returns the requests of the first seconds.</summary>
+    List<string> SleepUntil(int day, int hour)
+    {
+        told.Clear();
+        Clock.Skip(new DateTime(2026, 3, day, hour, 0, 0) - Client.System.NowTime);
+        List<string> asked = [];
+        for (var i = 0; i < 3; i++)
+        {
+            Seconds(3);
+            asked.AddRange(Serve().Select(request => request.Split(' ')[0]));
+        }
+        return asked;
+    }
+
+    [Fact]
+    public void Levels_reached_asleep_open_and_pay_what_they_do_awake()
+    {
+        Assert.False(Client.FuncMgr.GetFunc("Equip.Defuse")!.Unlocked);
+        var asked = SleepUntil(11, 12);
+        Assert.Equal([$"12 to {Client.Me.Level.NowLevel}"], told);
+        Assert.True(Client.Me.Level.NowLevel > 13);
+        Assert.True(Client.FuncMgr.GetFunc("Equip.Defuse")!.Unlocked);
+        Assert.Single(asked, "Player.GetLevelUpReward");
+        Assert.Single(asked, "Mall.InitLuckyOne"); // Its level is among them, and until then the server keeps quiet about it.
+        Assert.NotNull(Client.Mall.MallLuckyOne);
+    }
+
+    [Fact]
+    public void A_Sundays_midnight_brings_new_rounds_and_Monday_morning_a_new_day_and_week()
+    {
+        SleepUntil(15, 23);
+        Client.System.DailyValue["BuyStamina"] = 2;
+        var asked = SleepUntil(16, 1);
+        Assert.Equal(rounds, rounds.Intersect(asked));
+        Assert.DoesNotContain("day", told);
+        Assert.Equal((2, RingsDone), (Client.System.DailyValue["BuyStamina"].OptInt(0), Client.RingTask.RingCount));
+
+        asked = SleepUntil(16, 6);
+        Assert.Single(told, "day");
+        Assert.Equal((0, 1), (Client.System.DailyValue["BuyStamina"].OptInt(0), Client.RingTask.RingCount));
+        Assert.Contains("Mall.QueryPackage", asked);
+    }
+
+    [Fact]
+    public void Three_days_are_one_new_day()
+    {
+        var asked = SleepUntil(17, 10);
+        Assert.Single(told, "day");
+        Assert.Equal(1, Client.RingTask.RingCount);
+        Assert.Equal(rounds, rounds.Intersect(asked));
+        SleepUntil(17, 12);
+        Assert.DoesNotContain("day", told);
+    }
+
+    public override void Dispose()
+    {
+        UI.EventMgr.Reset();
+        base.Dispose();
+    }
+}
