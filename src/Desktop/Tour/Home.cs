@@ -160,8 +160,8 @@ sealed class Home : IFeature
 
     static void NextMorning(Guide guide)
     {
-        guide.BackToCity();
         guide.SkipDays(1);
+        guide.BackToCity();
         guide.Tap("仙府");
         guide.Expect<HomeBuildFinishUpgradeDialog>();
         guide.Picture("Upgraded");
