@@ -99,6 +99,28 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void A_source_of_an_item_leads_from_one_shop_to_another()
+    {
+        StoreBoard.Show(ShopType.Normal, false);
+        ItemInfoTipDialog.Show(Client.Item[Gem]);
+        StoreBoard.Show(ShopType.Mine, false);
+        Assert.Equal([UIType.Menu_Store], Shown);
+        Assert.Equal((ShopType.Mine, ShopType.Mine), (StoreBoard.ShowShopType, StoreBoard.instance!.info!.Data.ShopType));
+    }
+
+    [Fact]
+    public void The_page_of_a_hero_who_is_gone_shows_another()
+    {
+        var hero = Client.Me.GetMyHeros()[^1];
+        CharacterBoard.Show(hero);
+        HeroListBoard.Show();
+        ModHero.RemoveHeroes([hero]);
+        Frames();
+        Close();
+        Assert.Same(Client.Me.GetMyHeros()[0], CharacterBoard.ShowHeroInfo);
+    }
+
+    [Fact]
     public void Tabs_and_typed_texts_are_still_there_after_a_detour()
     {
         UI.Dialog.ShowUI<FriendBoard>(FriendBoard.ThisInfo);

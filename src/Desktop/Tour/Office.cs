@@ -84,7 +84,10 @@ sealed class Office : IFeature
         guide.Tap("quit");
         guide.Tap("是");
         guide.ExpectText("获得保底俸禄");
-        guide.Tap("确定");
+        guide.Tap(guide.Cell<RewardListItem>(0));
+        guide.Tap("秘境");
+        guide.Expect<MazeTowerBoard>();
+        guide.Back();
         guide.Expect<OfficerBoard>();
         guide.Expect(!Client.Officer.SalaryNotify && !Client.Officer.IsInJudge);
     }

@@ -150,7 +150,6 @@ public sealed class LimitHeroBoard : DialogUI
             return;
         ShowAltarItemList = results;
         ShowAltarCallType = type;
-        CallItemDialog.isHundred = false;
         CallItemDialog.Show(results, null);
     }
 

@@ -43,13 +43,6 @@ public class HeroFuseDialog : DialogUI
             instance = null;
     }
 
-    /// <summary>A dialog that is made anew after a battle gets no hero from its caller.</summary>
-    public override void SetData()
-    {
-        if (chooseHero == null)
-            SetData(CharacterBoard.ShowHeroInfo, true);
-    }
-
     /// <summary>Drops the materials chosen so far.</summary>
     public void SetData(HeroInfo info, bool isRefreshList)
     {

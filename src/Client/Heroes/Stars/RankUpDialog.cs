@@ -10,13 +10,25 @@ public class RankUpDialog : DialogUI
     public Text labAttackBefore, labAttackAfter;
     public Text labArmorBefore, labArmorAfter;
 
-    public static void Show(HeroInfo hero) => UI.Dialog.ShowUI<RankUpDialog>(ThisInfo, dialog => dialog.SetData(hero));
+    HeroRankState before = null!;
+    HeroRankState after = null!;
+
+    public static void Show(HeroInfo hero)
+    {
+        var (before, after) = (CharacterBoard.ShowHeroOldRank!, CharacterBoard.ShowHeroNewRank!);
+        UI.Dialog.ShowUI<RankUpDialog>(ThisInfo, dialog =>
+        {
+            dialog.before = before;
+            dialog.after = after;
+            dialog.SetData(hero);
+        });
+    }
 
     public void SetData(HeroInfo hero)
     {
         AudioController.Instance.PlayUISfx(AudioName.Audio_Rating_Up);
-        ShowState(CharacterBoard.ShowHeroOldRank!, heroIconBefore, labMaxLifeBefore, labAttackBefore, labArmorBefore);
-        ShowState(CharacterBoard.ShowHeroNewRank!, heroIconAfter, labMaxLifeAfter, labAttackAfter, labArmorAfter);
+        ShowState(before, heroIconBefore, labMaxLifeBefore, labAttackBefore, labArmorBefore);
+        ShowState(after, heroIconAfter, labMaxLifeAfter, labAttackAfter, labArmorAfter);
 
         void ShowState(HeroRankState state, CommonHeroIconBase icon, Text life, Text attack, Text armor)
         {

@@ -52,7 +52,6 @@ public sealed class AltarButton : Component, IPointerClick
         AltarBoard.ShowAltarItemList = rewards;
         AltarBoard.ShowAltarCallType = type;
         AltarBoard.ShowAltarInfo = altar;
-        CallItemDialog.isHundred = type == AltarCallType.Call100;
         var (label, call) = type switch
         {
             AltarCallType.Call1 => ("再历练一次", altar.Data.Call_1),

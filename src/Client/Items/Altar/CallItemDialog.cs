@@ -6,8 +6,8 @@ public sealed class CallItemDialog : DialogUI
     public const string ITEM_NAME = "UI/Dialog/Common/CallItemDialog";
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_CallItem, [UIItemName.DIALOG_BACKGROUND_NOCLICK, ITEM_NAME]) { IsNotCloseClear = true, IsNews = true };
 
-    /// <summary>The caller sets it before each opening. The results of a hundred-draw do not sparkle.</summary>
-    [PerAccount] public static bool isHundred;
+    /// <summary>The results of a hundred-draw do not sparkle.</summary>
+    public static bool isHundred { get; private set; }
 
     public SceneObject goOne;
     public Place traOneItem;
@@ -69,7 +69,7 @@ public sealed class CallItemDialog : DialogUI
         goList.Clear();
         isPlaying = true;
         goOne.Active = list.Count == 1;
-        goHundred.Active = list.Count > traMoreItem.ChildCount;
+        goHundred.Active = isHundred = list.Count > traMoreItem.ChildCount;
         goMore.Active = !goOne.Active && !goHundred.Active;
         if (goOne.Active)
         {

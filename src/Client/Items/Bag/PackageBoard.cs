@@ -13,8 +13,10 @@ public sealed partial class PackageBoard : DialogUI
 
     public static PackageBoard? instance { get; private set; }
 
-    /// <summary>The stack whose details are open. The dialogs that sell and use read it.</summary>
-    [field: PerAccount] public static BagItemInfo? ShowItemInfo { get; set; }
+    static readonly Purpose<BagItemInfo?> shownStack = new(null);
+
+    /// <summary>The stack whose details are open. The dialogs that sell and use begin with it.</summary>
+    public static BagItemInfo? ShowItemInfo { get => shownStack.Value; set => shownStack.Value = value; }
 
     public Text txtTitle;
     public Text txtRoom;
@@ -43,8 +45,7 @@ public sealed partial class PackageBoard : DialogUI
     {
         if (UI.Dialog.CurrentMenu == UIType.Menu_Package)
             return;
-        ShowItemInfo = showItemInfo;
-        UI.Dialog.ShowUI<PackageBoard>(ThisInfo, board => board.InitPackage());
+        UI.Dialog.ShowUI<PackageBoard>(ThisInfo, () => ShowItemInfo = showItemInfo, board => board.InitPackage());
     }
 
     /// <summary>Opens the first tab whichever bag is named, and only when there is an item.</summary>

@@ -16,7 +16,11 @@ public sealed class SellDialog : DialogUI
     ItemData data;
     int sellAmount;
 
-    public static void Show() => UI.Dialog.ShowUI<SellDialog>(ThisInfo, dialog => dialog.SetData(PackageBoard.ShowItemInfo!.Data));
+    public static void Show()
+    {
+        var item = PackageBoard.ShowItemInfo!.Data;
+        UI.Dialog.ShowUI<SellDialog>(ThisInfo, dialog => dialog.SetData(item));
+    }
 
     protected override void OnCreated() => instance = this;
 
@@ -51,6 +55,6 @@ public sealed class SellDialog : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
-        SetData(PackageBoard.ShowItemInfo!.Data);
+        SetData(data);
     }
 }

@@ -21,6 +21,8 @@ public sealed class DiamondDialog : DialogUI
     public Image vipLevel;
     public Image nextVipLevel;
 
+    static readonly Purpose<bool> isVipPage = new(false);
+
     int _vipLevel;
 
     public static void Show() => Show(false, 0);
@@ -30,7 +32,7 @@ public sealed class DiamondDialog : DialogUI
     {
         if (!FuncLock.Pass(Client.IAP.GetRechargeFunc()))
             return;
-        UI.Dialog.ShowUI<DiamondDialog>(ThisInfo, dialog => dialog.SetData(isShowVIP, vipLevel));
+        UI.Dialog.ShowUI<DiamondDialog>(ThisInfo, () => isVipPage.Value = isShowVIP, dialog => dialog.SetData(isVipPage.Value, vipLevel));
     }
 
     protected override void OnCreated() => instance = this;
@@ -65,6 +67,7 @@ public sealed class DiamondDialog : DialogUI
 
     void ShowPage(bool isVIP)
     {
+        isVipPage.Value = isVIP;
         labTitle.Value = isVIP ? "特权" : "充值";
         goVIP.Active = goDiamondBtn.Active = isVIP;
         goDiamond.Active = goVIPBtn.Active = !isVIP;

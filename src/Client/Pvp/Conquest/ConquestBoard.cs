@@ -63,7 +63,7 @@ public sealed class ConquestBoard : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (boxShow.IsBusy)
+        if (info == null || boxShow.IsBusy) // A board that is made anew is filled after this.
             return;
         if (Conquest.GetConquest() != null)
             SetData(info);

@@ -13,8 +13,8 @@ public sealed class TaskDialog : DialogUI
     /// <summary>While set, the main screen leads on to the adventure board when it comes back.</summary>
     [PerAccount] public static bool IsEnterFromAdv;
 
-    [PerAccount] static int currentToggle = -1;
-    static float dialyBarValue;
+    static readonly Purpose<int> shownTab = new(DailyTab);
+    static readonly Purpose<float> dailyScroll = new(0);
 
     public static TaskDialog? instance { get; private set; }
 
@@ -35,9 +35,11 @@ public sealed class TaskDialog : DialogUI
         if (!FuncLock.Pass(Client.Task.GetFunc()))
             return;
         IsEnterFromAdv = isEnterFromAdv;
-        currentToggle = index;
-        dialyBarValue = 0;
-        UI.Dialog.ShowUI<TaskDialog>(ThisInfo);
+        UI.Dialog.ShowUI<TaskDialog>(ThisInfo, () =>
+        {
+            shownTab.Value = index;
+            dailyScroll.Value = 0;
+        });
     }
 
     protected override void OnCreated() => instance = this;
@@ -94,33 +96,33 @@ public sealed class TaskDialog : DialogUI
         redPointAchieveTask.SetData(Client.Task.AchieveTaskNotifyMark);
         storyList.Refresh();
         if (togDaily.On)
-            FillDaily(dialyBarValue);
+            FillDaily(dailyScroll.Value);
         else
             FillAchievements();
     }
 
     public void TogShowDailyTask(bool isOn)
     {
-        if (!isOn || currentToggle == DailyTab)
+        if (!isOn || shownTab.Value == DailyTab)
             return;
-        currentToggle = DailyTab;
+        shownTab.Value = DailyTab;
         FillDaily(0);
     }
 
     public void TogShowAchieveTask(bool isOn)
     {
-        if (!isOn || currentToggle == AchieveTab)
+        if (!isOn || shownTab.Value == AchieveTab)
             return;
-        currentToggle = AchieveTab;
+        shownTab.Value = AchieveTab;
         FillAchievements();
     }
 
-    void SelectTab() => (currentToggle == AchieveTab ? togAchieve : togDaily).On = true;
+    void SelectTab() => (shownTab.Value == AchieveTab ? togAchieve : togDaily).On = true;
 
     void KeepScrollPosition()
     {
         if (looplistDaily.IsReady)
-            dialyBarValue = looplistDaily.BarValue;
+            dailyScroll.Value = looplistDaily.BarValue;
     }
 
     void FillDaily(float scrollTo)
