@@ -53,6 +53,8 @@ public class Character : Component
         characterAttack.enemyUnion = ~side;
         characterHealth.dropAfterDeath = true;
         characterHealth.doHurt += (_, damage, murderer, critical, args) => characterRenderer.HurtBlink(damage, murderer, critical, args);
+        var blows = new BlowSound();
+        characterHealth.doHurt += (_, _, _, _, _) => blows.Play(characterHealth.HitWeight);
         characterRenderer.JoinFight(isHero);
         if (isHero)
             characterHealth.enemySelectedTrigger.Object.Active = false;

@@ -156,7 +156,9 @@ public class AudioController : Component
 
     /// <param name="path">The full resource path.</param>
     public void PlayGameSfx(string path) => PlayGameSfx(Load(path));
-    public void PlayGameSfx(Sound? clip) => PlayOnce(asGameSfx, clip);
+
+    /// <param name="loudness">A share of the usual one.</param>
+    public void PlayGameSfx(Sound? clip, float loudness = 1) => PlayOnce(asGameSfx, clip, loudness);
     public void CloseGameSfx() => asGameSfx.Mute = true;
     public void OpenGameSfx() => asGameSfx.Mute = false;
 
@@ -205,10 +207,10 @@ public class AudioController : Component
             asBGM.Play();
     }
 
-    void PlayOnce(SoundSource channel, Sound? clip)
+    void PlayOnce(SoundSource channel, Sound? clip, float loudness = 1)
     {
         if (isAudioOn)
-            channel.PlayOnce(clip, channel.Volume);
+            channel.PlayOnce(clip, channel.Volume * loudness);
     }
 
     static void Play(SoundSource channel, Sound? clip)
