@@ -99,6 +99,22 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void A_locked_talent_stays_locked_for_its_hero_alone()
+    {
+        CharacterBoard.Show(Client.Me.GetMyHeros()[0], CharacterBoard.TalentPageIndex);
+        Frames(5);
+        TalentPage.instance!.Object.GetAllBelow<TalentListItem>()[1].TalentLockButton();
+        HeroListBoard.Show();
+        Frames();
+        Close();
+        Frames(5);
+        Assert.Equal([1], TalentPage.instance!.LockTalentIDs());
+        TalentPage.instance.SetData(Client.Me.GetMyHeros()[1]);
+        Frames(5);
+        Assert.Empty(TalentPage.instance.LockTalentIDs());
+    }
+
+    [Fact]
     public void A_source_of_an_item_leads_from_one_shop_to_another()
     {
         StoreBoard.Show(ShopType.Normal, false);

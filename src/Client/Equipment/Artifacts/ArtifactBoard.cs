@@ -32,8 +32,13 @@ public sealed class ArtifactBoard : DialogUI
     public SceneObject goEmpty;
 
     static readonly Purpose<ArtifactInfo?> shownArtifact = new(null);
+    static readonly Purpose<List<int>> lockedSlots = new([]);
 
     public static ArtifactBoard? instance { get; private set; }
+
+    /// <summary>The talents that the next reset keeps. Only this list knows them.</summary>
+    internal static List<int> LockedSlots { get => lockedSlots.Value; set => lockedSlots.Value = value; }
+
     public ArtifactInfo? currentArtifact { get => shownArtifact.Value; private set => shownArtifact.Value = value; }
 
     static List<ArtifactInfo> Owned => Client.Artifact.GetInfoSortByLevel(0).FindAll(info => !info.Data.IsMat);
@@ -69,7 +74,10 @@ public sealed class ArtifactBoard : DialogUI
     public void UpdateInfo(ArtifactInfo? info)
     {
         var owned = Owned;
-        currentArtifact = owned.Find(artifact => artifact == info) ?? owned.FirstOrDefault();
+        var shown = owned.Find(artifact => artifact == info) ?? owned.FirstOrDefault();
+        if (shown != currentArtifact)
+            LockedSlots = [];
+        currentArtifact = shown;
         if (currentArtifact == null)
             return;
         UpdateBaseInfo();

@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>One talent slot of an artifact. A lock on it exists only here, until a reset sends it along.</summary>
+/// <summary>One talent slot of an artifact.</summary>
 public sealed class ArtifactTalentItem : Component
 {
     public int slotIndex;
@@ -13,7 +13,6 @@ public sealed class ArtifactTalentItem : Component
     public SceneObject goLock;
 
     ArtifactInfo? artifactInfo;
-    bool isLock;
 
     public ArtifactSkillData? SkillData => artifactInfo?.Skills[slotIndex];
 
@@ -23,24 +22,21 @@ public sealed class ArtifactTalentItem : Component
     /// <summary>The player keeps this talent at the next reset.</summary>
     public bool IsLock
     {
-        get => isLock;
+        get => ArtifactBoard.LockedSlots.Contains(slotIndex);
         set
         {
             if (!IsUnlock)
                 return;
-            isLock = value;
+            var others = ArtifactBoard.LockedSlots.FindAll(slot => slot != slotIndex);
+            ArtifactBoard.LockedSlots = value ? [.. others, slotIndex] : others;
             UpdateLockButtonState();
         }
     }
 
     public void SetInfo(ArtifactInfo info)
     {
-        if (info != artifactInfo)
-        {
-            isLock = false;
-            UpdateLockButtonState();
-        }
         artifactInfo = info;
+        UpdateLockButtonState();
         var talent = IsUnlock ? SkillData : null;
         goLock.Active = txtUnLockTip.Object.Active = !IsUnlock;
         txtName.Object.Active = txtDesc.Object.Active = imgIcon.Active = talent != null;

@@ -4,21 +4,26 @@ namespace GameUI;
 public abstract class EquipPiecePage : EquipPage
 {
     static readonly Purpose<EquipInfo?> chosenPiece = new(null);
+    static readonly Purpose<HeroInfo?> chosenHero = new(null);
 
     public LoopListContent loopList;
     public SceneObject goListEmpty;
     public DropDownList dropDownList;
 
     /// <summary>Null lists every piece.</summary>
-    HeroInfo? nowChooseHero;
+    static HeroInfo? nowChooseHero { get => chosenHero.Value; set => chosenHero.Value = value; }
 
     /// <summary>The piece that the page works on, or null.</summary>
     public EquipInfo? info { get => chosenPiece.Value; protected set => chosenPiece.Value = value; }
 
     public abstract void SetData(EquipInfo? info);
 
-    /// <summary>Lets the next page begin with the first piece of its list.</summary>
-    internal static void Forget() => chosenPiece.Value = null;
+    /// <summary>Lets the next page begin with the first of all pieces.</summary>
+    internal static void Forget()
+    {
+        chosenPiece.Value = null;
+        chosenHero.Value = null;
+    }
 
     /// <summary>Chooses the piece to show from a new list.</summary>
     protected abstract void ShowFirst(List<EquipInfo> pieces);
@@ -27,6 +32,7 @@ public abstract class EquipPiecePage : EquipPage
 
     public override void SetListData()
     {
+        dropDownList.labCaption.Value = nowChooseHero?.Data.Data.Name ?? "全部装备";
         var pieces = Client.Equip.GetEquipLVList(maxLevel).FindAll(piece => nowChooseHero == null || piece.Hero == nowChooseHero);
         goListEmpty.Active = pieces.Count == 0;
         loopList.setData(pieces);
@@ -49,7 +55,6 @@ public abstract class EquipPiecePage : EquipPage
     public void HeroChoseChange(string value)
     {
         nowChooseHero = Client.Me.GetMyHero(Columns.Whole(value));
-        dropDownList.labCaption.Value = nowChooseHero?.Data.Data.Name ?? "全部装备";
         SetListData();
     }
 }

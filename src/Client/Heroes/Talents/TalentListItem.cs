@@ -17,17 +17,16 @@ public sealed class TalentListItem : BaseLoopListItem
     public CharacterTalentButton butShowInfo;
     public CommonRedPoint redPoint;
 
-    bool isLock;
-
     public TalentInfo Info { get; private set; }
 
     /// <summary>The talent is kept at the next reset.</summary>
     public bool IsLock
     {
-        get => isLock;
+        get => TalentPage.Locked.Contains(Info);
         set
         {
-            isLock = value;
+            var others = TalentPage.Locked.FindAll(talent => talent != Info);
+            TalentPage.Locked = value ? [.. others, Info] : others;
             UpdateLockButtonState();
         }
     }
@@ -44,9 +43,8 @@ public sealed class TalentListItem : BaseLoopListItem
 
     public void SetData(TalentInfo talent)
     {
-        if (talent != Info)
-            IsLock = false;
         Info = talent;
+        UpdateLockButtonState();
         Object.Name = $"{talent.Data.ID}";
         imgCircleBG.Sprite = AtlasManager.GetSpriteNotAtlas("TalentBG", $"BG_CircleBG{talent.Index % 3 + 1}");
         redPoint.SetData(talent.NotifyMark);
@@ -76,7 +74,7 @@ public sealed class TalentListItem : BaseLoopListItem
         PlaxoGrey.SetGreyMaterail(btnTip, Info.IsMaxLevel);
     }
 
-    public void UpdateLockButtonState() => imgLock.Sprite = AtlasManager.GetSprite(isLock ? "Icon_UI_Talent_Lock" : "Icon_UI_Talent_Unlock");
+    public void UpdateLockButtonState() => imgLock.Sprite = AtlasManager.GetSprite(IsLock ? "Icon_UI_Talent_Lock" : "Icon_UI_Talent_Unlock");
 
     public void UpgradeButton()
     {

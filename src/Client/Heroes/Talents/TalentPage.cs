@@ -5,6 +5,8 @@ public sealed class TalentPage : CharacterBoardPage
 {
     const float RefreshDelay = .3f;
 
+    static readonly Purpose<List<TalentInfo>> lockedTalents = new([]);
+
     public static TalentPage? instance;
 
     public HeroFigure figure;
@@ -20,7 +22,9 @@ public sealed class TalentPage : CharacterBoardPage
 
     HeroInfo info;
 
-    /// <summary>The cells alone know which talents are locked.</summary>
+    /// <summary>The shown hero's talents that the next reset keeps. Only this list knows them.</summary>
+    internal static List<TalentInfo> Locked { get => lockedTalents.Value; set => lockedTalents.Value = value; }
+
     IEnumerable<TalentListItem> Cells =>
         Content.GetItemList().OfType<TalentListItem>().Where(cell => info.Talents.Contains(cell.Info)).OrderBy(cell => cell.Info.Index);
 
@@ -40,6 +44,7 @@ public sealed class TalentPage : CharacterBoardPage
             return;
         }
         info = hero;
+        Locked = Locked.FindAll(hero.Talents.Contains);
         figure.Hero = hero.Data.Data.Prefab;
         Content.setData(hero.Talents.ToList(), false);
         PlaxoGrey.SetGreyMaterailAll(imgResetButton, !Client.Hero.GetTalentFunc!.Unlocked || !hero.IsUnlocked);
