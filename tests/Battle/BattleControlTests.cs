@@ -92,7 +92,7 @@ public class BattleControlTests
         Begin(fight);
         CampaignFight.Pass(1);
         CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
-        CampaignFight.Pass(.1f);
+        CampaignFight.Pass(1.6f);
         CampaignFight.Refuse();
         Assert.Equal(UIType.Menu_AdventurePlay, UI.Dialog.CurrentMenu);
         Assert.False(FightGate.IsFightingBoss);
@@ -107,7 +107,7 @@ public class BattleControlTests
         CampaignFight.Pass(1);
         health.HP = 1;
         CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
-        CampaignFight.Pass(1.5f);
+        CampaignFight.Pass(3);
         Assert.True(health.HP < health.HPMax);
         CampaignFight.Pass(.5f);
         Assert.Equal(health.HPMax, health.HP);

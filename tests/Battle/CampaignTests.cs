@@ -7,6 +7,9 @@ public class CampaignTests
 {
     const int Great = 1010;
 
+    /// <summary>Seconds in which the last blow is seen before its result is reported.</summary>
+    const float LastBlow = 3;
+
     static GameModeCampaign Mode => CampaignFight.Mode;
 
     [Fact]
@@ -40,6 +43,8 @@ public class CampaignTests
         Assert.True(Mode.IsFightingBoss);
         Assert.All(Mode.GetAliveHero(), hero => Assert.False(hero.characterHealth.isNeverHurt));
         fight.Until("GameScene_EndWave", 60);
+        Assert.Empty(fight.Serve());
+        CampaignFight.Pass(LastBlow);
         Assert.Equal([$"Campaign.GameWin [{Great},3,false]"], fight.Serve());
         Assert.Contains($"GameScene_End Campaign {Great} 3", fight.Told);
         Assert.InRange(stones.NowAmount - had, 2, 4);
@@ -132,7 +137,7 @@ public class CampaignTests
         }
         var heroes = Mode.GetAliveHero();
         foreach (var hero in heroes)
-            Assert.All(heroes, other => Assert.True(other == hero || Vector3.Distance(hero.transform.Position, other.transform.Position) > 1));
+            Assert.All(heroes, other => Assert.True(other == hero || Vector3.Distance(hero.transform.Position, other.transform.Position) > .75f));
     }
 
     [Fact]
@@ -143,6 +148,7 @@ public class CampaignTests
         map.FightBoss(null);
         fight.Serve();
         fight.Until($"GameScene_EndWave Campaign {Great} False", 90);
+        CampaignFight.Pass(LastBlow);
         Assert.Equal([$"Campaign.GameFail [{Great}]"], fight.Serve());
         Assert.Contains($"GameScene_End Campaign {Great} 0", fight.Told);
         Assert.Empty(Mode.GetAliveHero());

@@ -48,7 +48,7 @@ public class GameManagerTests : BattleTest
         Assert.True(manager.AreaTime < 0 && !manager.gameIsOver);
         manager.GameWin(null);
         Assert.Equal("win ", rules.Told);
-        Seconds(1.1f);
+        Seconds(1.5f);
         Assert.Equal("win won ", rules.Told);
     }
 

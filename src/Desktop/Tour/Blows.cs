@@ -31,7 +31,7 @@ sealed class Blows : IFeature
         GameEvent.Ins.OnCharacterDead += (_, _, _) => fallen = true;
         guide.Until(() => fallen, 120);
         guide.Film("Fall", 1.5f);
-        FilmEnd(guide, 130);
+        FilmEnd(guide, () => GameManager.ins.gameIsOver);
         guide.Until(() => guide.IsOpen<GameUI.ArenaVictoryBoard>() || guide.IsOpen<GameUI.DefeatBoard>() || guide.IsOpen<GameUI.ArenaBestRankingDialog>(), 20);
     }
 
@@ -48,10 +48,10 @@ sealed class Blows : IFeature
             struck |= fits(damage / victim.characterHealth.HPMax, critical);
     }
 
-    /// <summary>Films what follows the last blow of a fight that has a clock.</summary>
-    internal static void FilmEnd(Guide guide, float patience)
+    /// <summary>Waits for the last blow and films what follows.</summary>
+    internal static void FilmEnd(Guide guide, Func<bool> hasEnded, string name = "End")
     {
-        guide.Until(() => GameManager.ins.gameIsOver, patience);
-        guide.Film("End", Ending);
+        guide.Until(hasEnded, 190);
+        guide.Film(name, Ending);
     }
 }

@@ -59,7 +59,8 @@ sealed class Conquest : IFeature
         guide.Tap("挑战");
         guide.Tap("开始战斗");
         Arena.AwaitClash(guide);
-        guide.Until(() => guide.IsOpen<ArenaVictoryBoard>(), 190);
+        Blows.FilmEnd(guide, () => GameManager.ins.gameIsOver);
+        guide.Expect<ArenaVictoryBoard>();
         Arena.Leave(guide);
         AwaitStage(guide, 5);
         guide.Picture("Chest");

@@ -19,7 +19,8 @@ sealed class Maze : IFeature
         Enter(guide, 14);
         guide.Picture("Cards");
         Climb(guide);
-        guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 180);
+        Blows.FilmEnd(guide, () => !GameModeMaze.Ins!.isFighting);
+        guide.Expect<AdventureWinDialog>();
         guide.Seconds(1.5f);
         guide.Picture("Victory");
         guide.Tap("返回");

@@ -45,7 +45,8 @@ sealed class Trials : IFeature
         guide.Seconds(1);
         guide.Picture("Fight");
         Places.ExpectField(guide, "trial");
-        guide.Until(() => guide.IsOpen<TrialFinishDialog>(), 180);
+        Blows.FilmEnd(guide, () => Mode.CurrentWave == Mode.TrialInfo.MaxWave && Mode.WaveEnemies.TrueForAll(enemy => !enemy.characterHealth.isAlive));
+        guide.Expect<TrialFinishDialog>();
         guide.ExpectText("胜 利");
         guide.Picture("Victory");
         guide.Expect(Client.Trial[Stage]!.Rewards.TrueForAll(box => box.Opened));

@@ -110,6 +110,7 @@ sealed class WorldBoss : IFeature
 
     static void Fight(Guide guide)
     {
+        guide.Film("Blows", 2);
         guide.Until(() => UI.HUD.Object.GetBelow<EggItem>(), 20);
         guide.Picture("Fight");
         Places.ExpectField(guide, "bell");

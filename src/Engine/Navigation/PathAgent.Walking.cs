@@ -8,10 +8,8 @@ partial class PathAgent
     /// </summary>
     const float Foresight = .7f, Floor = 2, Touch = .05f;
 
-    /// <summary>
-    /// An agent that moves less than a stride in this many seconds is stuck, and pushes others aside for the same time.
-    /// </summary>
-    const float Patience = 2, Stride = .3f;
+    /// <summary>A stuck agent moves less than a stride while it is patient, and then pushes others aside for some seconds.</summary>
+    const float Stride = .3f, PushTime = 2;
 
     Vector3 mark;
     float waited, pushing;
@@ -109,7 +107,7 @@ partial class PathAgent
         if (!IsWalking || Flat(position - mark).LengthSquared > Stride * Stride)
             (mark, waited) = (position, 0);
         else if ((waited += seconds) > Patience)
-            (waited, pushing) = (0, Patience);
+            (waited, pushing) = (0, PushTime);
     }
 
     /// <summary>Steers around the nearest agent in the way.</summary>

@@ -33,6 +33,9 @@ public sealed partial class PathAgent : Component
     /// <summary>The distance from the destination at which the agent counts as arrived.</summary>
     public float StoppingDistance { get; set; }
 
+    /// <summary>Seconds that the agent runs on the spot before it pushes others aside.</summary>
+    public float Patience { get; set; } = 2;
+
     /// <summary>A mask of the areas in which it walks, -1 for all.</summary>
     public int Areas { get; set; } = -1;
 

@@ -56,9 +56,12 @@ public class AIBase
             ai.AutoFindPath = true;
         if (!ai.AutoFindPath || !ai.characterState.IsCurrentState(CharacterFSM.State.Idle))
             return;
-        if (ai.characterAttack.attackTarget)
+        if (ai.characterAttack.attackTarget is var target && target)
         {
-            ai.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
+            if (ai.characterAttack.CanReach(target))
+                ai.characterState.ProcessEvent(CharacterFSM.Event.Find_enemy);
+            else
+                ai.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, target.transform.Position);
             return;
         }
         var enemy = CharacterManager.Ins.FindNearstEneny(ai);

@@ -270,6 +270,8 @@ public class CharacterAttack : CharacterCom
         extraAlertTimer = 0;
     }
 
+    public bool CanReach(CharacterCom target) => DistanceTo(target) <= attackRadius + target.characterHealth.skinRadius + extraAttackDistance;
+
     /// <summary>Whether the target is in range and no wall or door lies in its direction.</summary>
     public bool IsAlreadyReachAttackRange()
     {
@@ -321,7 +323,7 @@ public class CharacterAttack : CharacterCom
     {
         if (!attackTarget || !attackTarget.characterHealth.isAlive)
             return;
-        if (DistanceTo(attackTarget) > attackRadius + attackTarget.characterHealth.skinRadius + extraAttackDistance)
+        if (!CanReach(attackTarget))
         {
             if (alwaysFinishAttack)
                 ChaseOrGiveUp(attackTarget);

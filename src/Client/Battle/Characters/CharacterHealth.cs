@@ -29,7 +29,7 @@ public class CharacterHealth : CharacterCom
     /// <summary>How heavy the latest hit was, from 0 to 1. It is known when <see cref="doHurt"/> is raised.</summary>
     public float HitWeight { get; private set; }
 
-    /// <summary>When set, the body sinks into the ground after the death animation.</summary>
+    /// <summary>When set, the body fades after the death animation.</summary>
     public bool dropAfterDeath;
 
     /// <summary>When set, <see cref="Damage"/> does nothing.</summary>
@@ -59,7 +59,7 @@ public class CharacterHealth : CharacterCom
     /// <summary>Receives the damage that immunity absorbed, the attacker and the hit's marks.</summary>
     public Action<float, CharacterCom, Dictionary<string, object>?>? DoImmunity;
 
-    float _hp;
+    float _hp, dropTimer;
 
     public float HP { get => _hp; set => _hp = Math.Clamp(value, 0, HPMax); }
 
@@ -241,10 +241,12 @@ public class CharacterHealth : CharacterCom
 
     void Drop()
     {
+        const float rest = .5f, fading = .7f;
         if (!startDrop)
             return;
-        transform.Move(new(0, -Time.Delta));
-        if (transform.Position.Y < (LandLine.ins ? LandLine.ins.Position.Y : 0) - 5)
+        dropTimer += Time.Delta;
+        characterRenderer.Fade(1 - (dropTimer - rest) / fading);
+        if (dropTimer >= rest + fading)
             c.Object.Active = false;
     }
 }

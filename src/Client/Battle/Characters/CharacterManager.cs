@@ -12,14 +12,26 @@ public class CharacterManager : Singleton<CharacterManager>
     public readonly Dictionary<string, CharacterCom> preloadedCharacter = [];
     public readonly Dictionary<string, SkillBase?> preloadedSkillBase = [];
 
+    CharacterCom? slain;
+    int slainIn;
+
+    /// <summary>Who has been slain in this frame, if anybody.</summary>
+    public CharacterCom? Slain => slainIn == Time.Frame ? slain : null;
+
     /// <summary>Factors on the size and life of an enemy that has a hero's model.</summary>
     public float enemyScaleWhenIsHero = 1.2f, enemyHealthFactorWhenIsHero = 5;
 
     protected override void OnStarted()
     {
         GameEvent.Ins.OnCharacterSpawn += static (_, character) => TryAddCharacter(character.characterState);
-        GameEvent.Ins.OnCharacterDead += static (_, character, _) =>
+        GameEvent.Ins.OnCharacterDead += (_, character, murderer) =>
+        {
             allCharacters.GetValueOrDefault(character.characterState.union)?.Remove(character.characterState);
+            if (!murderer || murderer.c == character.c)
+                return;
+            slain = character;
+            slainIn = Time.Frame;
+        };
     }
 
     protected override void OnDestroyed()

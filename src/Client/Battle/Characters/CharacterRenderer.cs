@@ -109,6 +109,14 @@ public class CharacterRenderer : CharacterCom
         }
     }
 
+    /// <param name="alpha">It may lie beyond 0 and 1.</param>
+    public void Fade(float alpha)
+    {
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _weaponMaterials])
+            foreach (var material in look)
+                material.Set("_AlphaValue", Maths.Clamp01(alpha));
+    }
+
     public void SetNormalWeapon() => Wear(WeaponRenderer, _weaponMaterials, 0);
     public void SetSpecialWeapon() => Wear(WeaponRenderer, _weaponMaterials, 1);
     public void SetSpecialWeapon(Material material) => Wear(WeaponRenderer, material);

@@ -196,7 +196,7 @@ public class CharacterState : CharacterCom
 
     void OnFaintEnter(object? obj)
     {
-        animator.Set("faint", true);
+        animator.Set("faint", !isHoldState);
         characterSkill.InteruptSkill();
     }
 

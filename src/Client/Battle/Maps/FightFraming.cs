@@ -22,10 +22,20 @@ public class FightFraming : Component
     /// <summary>Seconds that the view lags behind.</summary>
     public float Lag = .22f;
 
-    /// <summary>The room that a fighter of normal size needs to each side of its middle, and over its head for the bar.</summary>
-    const float Radius = .7f, Headroom = .35f;
+    /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and its lag on the way there.</summary>
+    const float CloseUp = .6f, CloseUpLag = .13f;
+
+    /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
+    const float Height = 1.7f, LyingHeight = .6f, Radius = .7f, Headroom = .35f;
+
+    static FightFraming? instance;
 
     Camera cam = null!;
+
+    /// <summary>Who is shown from near, and until when in real seconds.</summary>
+    CharacterCom? subject;
+    double closeUntil;
+
     Vector3 ownPosition;
     Quaternion ownRotation;
     Vector3 shownPosition;
@@ -36,7 +46,20 @@ public class FightFraming : Component
     float distance, distanceSpeed;
     float pitch, pitchSpeed;
 
-    protected override void OnCreated() => cam = Object.Get<Camera>()!;
+    protected override void OnCreated()
+    {
+        instance = this;
+        cam = Object.Get<Camera>()!;
+    }
+
+    /// <summary>Shows one fighter from near for some real seconds.</summary>
+    public static void CloseIn(CharacterCom fighter, float seconds)
+    {
+        if (!instance)
+            return;
+        instance.subject = fighter;
+        instance.closeUntil = Time.RealNow + seconds;
+    }
 
     protected override void OnFrame()
     {
@@ -58,16 +81,20 @@ public class FightFraming : Component
         if (Pitch > 0)
             Place.Angles = Place.Angles with { X = Pitch };
 
-        var wanted = ownPosition + Place.Rotation * Correction();
+        var isClose = Time.RealNow < closeUntil && subject;
+        var lag = isClose ? CloseUpLag : Lag;
+        // The view keeps its pace while the fight is slow, and rests while it is paused.
+        var step = Time.Delta > 0 ? Time.RealDelta : 0;
+        var wanted = ownPosition + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
         var angles = Place.Angles;
         if (wasFraming)
         {
-            focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, Lag);
+            focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
             // Closing in is slower than making room, or the view would pump with every step of a fighter.
-            distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, wantedDistance > distance ? Lag : Lag * 4);
-            pitch = Maths.SmoothAngle(pitch, angles.X, ref pitchSpeed, Lag * 2);
+            distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, wantedDistance > distance || isClose ? lag : Lag * 4, step: step);
+            pitch = Maths.SmoothAngle(pitch, angles.X, ref pitchSpeed, Lag * 2, step: step);
         }
         else
         {
@@ -82,30 +109,36 @@ public class FightFraming : Component
 
     static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;
 
-    /// <summary>The move along the camera's own axes that brings everybody into the middle of the free part.</summary>
-    Vector3 Correction()
+    /// <summary>The move along the camera's own axes that brings everybody, or only the subject, into the middle of the free part.</summary>
+    Vector3 Correction(bool isClose)
     {
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         var across = new Axis(Left, Right, half * App.Width / App.Height);
         var upright = new Axis(Bottom, Top, half);
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var fighter in side)
-            {
-                if (!fighter || !fighter.Object.Active || !fighter.characterHealth.isAlive || !fighter.characterHealth.hud)
-                    continue;
-                var head = fighter.characterHealth.hud.target;
-                var radius = Radius * head.WorldScale.Y;
-                var foot = Place.DirectionToLocal(fighter.transform.Position - ownPosition);
-                var top = Place.DirectionToLocal(head.Position - ownPosition);
-                across.Include(foot.X - radius, foot.X + radius, top.Z);
-                upright.Include(foot.Y - radius / 2, foot.Y, foot.Z);
-                upright.Include(top.Y, top.Y + Headroom, top.Z);
-            }
+        if (isClose)
+            Include(subject!);
+        else
+            foreach (var side in CharacterManager.allCharacters.Values)
+                foreach (var fighter in side)
+                    if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
+                        Include(fighter);
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
-        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * (Nearest - 1));
+        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? CloseUp : Nearest) - 1));
         return new(across.Shift(back), upright.Shift(back), -back);
+
+        void Include(CharacterCom fighter)
+        {
+            var size = MathF.Abs(fighter.characterRenderer.MainRenderer!.Place.WorldScale.Y);
+            var height = fighter.characterHealth.isAlive ? Height : LyingHeight;
+            var ground = fighter.transform.Position;
+            var foot = Place.DirectionToLocal(ground - ownPosition);
+            var top = Place.DirectionToLocal(ground + new Vector3(0, height * size) - ownPosition);
+            across.Include(foot.X - Radius * size, foot.X + Radius * size, top.Z);
+            upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
+            upright.Include(top.Y, top.Y + Headroom, top.Z);
+        }
     }
 
     /// <summary>One axis of the picture. The edges of its free part are slopes from the camera; it notes how far fighters are from them.</summary>

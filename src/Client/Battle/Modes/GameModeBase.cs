@@ -108,11 +108,35 @@ public class GameModeBase
         }
     }
 
-    /// <summary>Slows the fight down and zooms in on its last blow.</summary>
-    protected virtual void PlayEnding()
+    /// <summary>
+    /// Makes the last blow a moment: time nearly stops, and the view closes in on the fallen. Then the heroes rejoice, or the picture
+    /// loses its colour. Nobody falls when a fight is given up, and nobody sees one that a screen covers.
+    /// </summary>
+    protected virtual void PlayEnding(bool isWon)
     {
-        TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
-        FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
+        if (CharacterManager.Ins.Slain is var fallen && fallen && gameManager.IsShow)
+        {
+            TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
+            FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
+            FightFraming.CloseIn(fallen, 1.3f);
+        }
+        if (isWon)
+            gameManager.CallLater(Rejoice, gameManager.timeScaleTime * .7f);
+        else if (QarnLuminanceHolder.ins)
+            QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
+    }
+
+    /// <summary>The winners turn to the viewer.</summary>
+    static void Rejoice()
+    {
+        foreach (var hero in Hero.HeroList)
+        {
+            if (!hero || !hero.Object.Active || !hero.characterHealth.isAlive || !Camera.Main)
+                continue;
+            hero.transform.Rotation = Quaternion.FromAngles(0, Camera.Main.Place.Angles.Y + 180, 0);
+            hero.characterState.animator.Set("faint", false);
+            hero.characterState.animator.Fade("show", .15f);
+        }
     }
 
     /// <param name="c">The fighter whose death decided the fight, or null.</param>

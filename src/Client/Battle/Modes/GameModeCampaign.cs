@@ -373,8 +373,10 @@ public class GameModeCampaign : GameModeBase
             if (enemy.characterHealth.HP > 0)
                 return;
         gameManager.NotInBattle = true;
+        var wasBoss = isFightingBoss;
         RoundFinsh(true);
-        Search();
+        if (!wasBoss)
+            Search();
     }
 
     public void OnHeroDead(CharacterCom c, CharacterCom? murderer)
@@ -402,19 +404,22 @@ public class GameModeCampaign : GameModeBase
         roadLine.roadLineEnemys[destinationID].ClearContainHeroes();
         if (!isFightingBoss)
             return;
+        PlayEnding(isWin);
         CampaignInfo!.WaveInfo!.InitInfo(false);
         StartRoutine(AfterStoryRoundFinish(isWin));
         isFightBoss = isFightingBoss = false;
         DealWithFightBoss(false);
     }
 
-    /// <summary>Reports the result of the boss fight and restarts after a defeat.</summary>
+    /// <summary>Reports the result of the boss fight once its last blow was seen, and goes on.</summary>
     public IEnumerator AfterStoryRoundFinish(bool isWin)
     {
         while (gameManager.holdGame)
             yield return Wait.Frame;
+        yield return Wait.Seconds(gameManager.delayTime);
         if (isWin)
         {
+            Search();
             if (Client.Campaign.IsVipAutoFightBoss)
                 Client.Game.AutoFightGameWin(levelStar, notHurt, null);
             else
@@ -424,6 +429,8 @@ public class GameModeCampaign : GameModeBase
         }
         Client.Game.GameFail();
         yield return Wait.Seconds(2);
+        if (QarnLuminanceHolder.ins)
+            QarnLuminanceHolder.ins.DisableEffect();
         Destroy(WaveEnemies);
         Destroy(Hero.HeroList);
         WaveEnemies = [];
@@ -472,11 +479,16 @@ public class GameModeCampaign : GameModeBase
         KillAll(Hero.HeroList);
     }
 
-    static void KillAll<T>(List<T> fighters) where T : CharacterCom?
+    /// <summary>Kills them, even those who could survive a deadly hit.</summary>
+    internal static void KillAll<T>(List<T> fighters) where T : CharacterCom?
     {
         foreach (var fighter in fighters)
-            if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive)
-                fighter.characterHealth.Suicide();
+        {
+            if (!fighter || !fighter.Object.Active || !fighter.characterHealth.isAlive)
+                continue;
+            fighter.characterHealth.doPreDeath = null;
+            fighter.characterHealth.Suicide();
+        }
     }
 
     /// <summary>Only bosses can hurt the heroes. The screen shows their life.</summary>

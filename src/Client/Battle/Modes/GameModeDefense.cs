@@ -109,7 +109,7 @@ public class GameModeDefense : WaveMode
     {
         if (c)
             GameModeCampaign.Watch(c);
-        PlayEnding();
+        PlayEnding(isWon: true);
     }
 
     public override void GameWinDelay()
@@ -118,11 +118,7 @@ public class GameModeDefense : WaveMode
         Client.Game.GameWin(levelStar, true, null);
     }
 
-    public override void GameFail()
-    {
-        PlayEnding();
-        gameManager.Object.Get<QarnLuminanceHolder>()!.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
-    }
+    public override void GameFail() => PlayEnding(isWon: false);
 
     public override void GameFailDelay() => Client.Game.GameFail();
     public override void GameTimeUpDelay() => Client.Game.GameTimeUp();

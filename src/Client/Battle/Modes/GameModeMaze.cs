@@ -177,6 +177,7 @@ public class GameModeMaze : WaveMode
     {
         isFighting = false;
         gameManager.NotInBattle = true;
+        PlayEnding(isWin);
         finishing = StartRoutine(AfterStoryRoundFinish(isWin));
     }
 
@@ -184,10 +185,13 @@ public class GameModeMaze : WaveMode
     {
         while (gameManager.holdGame)
             yield return Wait.Frame;
+        yield return Wait.Seconds(gameManager.delayTime);
         Client.EventMgr.SendEvent(EventEnum.Game_Maze_Fight, Client.Game.MapData!.MapID, isFightBoss, isWin);
         if (!isWin)
             ReportDefeat();
         yield return Wait.Seconds(ClearDelay);
+        if (QarnLuminanceHolder.ins)
+            QarnLuminanceHolder.ins.DisableEffect();
         if (!isWin)
             GameModeCampaign.Destroy(Hero.HeroList);
         ClearBattlefield();
@@ -216,8 +220,7 @@ public class GameModeMaze : WaveMode
     {
         if (isFightBoss)
         {
-            foreach (var hero in GameModeCampaign.Heroes(alive: true))
-                hero.characterHealth.Suicide();
+            GameModeCampaign.KillAll(Hero.HeroList);
             return;
         }
         isFighting = false;

@@ -244,25 +244,28 @@ public class GameModeTrial : WaveMode
             GameFail();
     }
 
-    public override void GameWin(CharacterCom? c) => End(EventEnum.Game_Trial_Win);
-    public override void GameWinDelay() => End(EventEnum.Game_Trial_Win);
-    public override void GameFail() => End(EventEnum.Game_Trial_Fail);
-    public override void GameFailDelay() => End(EventEnum.Game_Trial_Fail);
+    public override void GameWin(CharacterCom? c) => End(isWon: true);
+    public override void GameWinDelay() => End(isWon: true);
+    public override void GameFail() => End(isWon: false);
+    public override void GameFailDelay() => End(isWon: false);
 
-    void End(EventEnum result)
+    void End(bool isWon)
     {
         if (hasEnded)
             return;
         hasEnded = true;
-        StartRoutine(AfterStoryRoundFinish());
-        Client.EventMgr.SendEvent(result, TrialInfo.Data.MapID);
+        PlayEnding(isWon);
+        StartRoutine(AfterStoryRoundFinish(isWon));
     }
 
-    IEnumerator AfterStoryRoundFinish()
+    /// <summary>Tells the result once the last blow was seen.</summary>
+    IEnumerator AfterStoryRoundFinish(bool isWon)
     {
         while (gameManager.holdGame)
             yield return Wait.Frame;
         isFight = false;
+        yield return Wait.Seconds(gameManager.delayTime);
+        Client.EventMgr.SendEvent(isWon ? EventEnum.Game_Trial_Win : EventEnum.Game_Trial_Fail, TrialInfo.Data.MapID);
     }
 
     public List<Hero> GetAliveHero() => GameModeCampaign.Heroes(alive: true);

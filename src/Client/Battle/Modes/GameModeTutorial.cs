@@ -92,17 +92,13 @@ public partial class GameModeTutorial : GameModeBase
     {
         if (c)
             GameModeCampaign.Watch(c);
-        PresentEnd();
+        PresentEnd(isWon: true);
         if (_levelStar >= 2 && gameManager.AreaTime < Client.Game.TimeLimit)
             _levelStar--;
         Client.Game.GameInfo.timePassLevel = gameManager.TotalTime;
     }
 
-    public override void GameFail()
-    {
-        PresentEnd();
-        gameManager.Object.Get<QarnLuminanceHolder>()!.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
-    }
+    public override void GameFail() => PresentEnd(isWon: false);
 
     public override void GameFailDelay() => Client.Game.GameFail();
 
@@ -112,10 +108,10 @@ public partial class GameModeTutorial : GameModeBase
         _inGame = false;
     }
 
-    void PresentEnd()
+    void PresentEnd(bool isWon)
     {
         HoldGame();
-        PlayEnding();
+        PlayEnding(isWon);
         _inGame = false;
     }
 }

@@ -25,6 +25,13 @@ public class QarnLuminanceHolder : Component
             QarnLuminance.ins.Active = true;
     }
 
+    public void DisableEffect()
+    {
+        Active = false;
+        if (QarnLuminance.ins)
+            QarnLuminance.ins.Active = false;
+    }
+
     protected override void OnFrame()
     {
         timer += Time.Delta;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Animates the time scale along a curve, which must stay above 0 until its end.</summary>
+/// <summary>Animates the time scale along a curve, which must stay above 0. It ends at the speed that the player has chosen.</summary>
 public class TimeScaleTween : Component
 {
     static TimeScaleTween? instance;
@@ -29,11 +29,13 @@ public class TimeScaleTween : Component
 
     protected override void OnFrame()
     {
+        if (Time.Scale == 0) // The fight is paused.
+            return;
         timer += Time.Delta;
         Time.Scale = curve.At(timer / time);
         if (timer < time)
             return;
         Active = false;
-        Time.Scale = 1;
+        Time.Scale = GameManager.ins ? GameManager.ins.TimeScale : 1;
     }
 }

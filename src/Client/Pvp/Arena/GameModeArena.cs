@@ -40,6 +40,4 @@ public class GameModeArena : GameModePvp<ArenaEnemy>
         if (enemies.Count == 0)
             gameManager.GameWin(enemy);
     }
-
-    protected override void PlayEnding() => TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
 }

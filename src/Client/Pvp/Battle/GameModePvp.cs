@@ -5,8 +5,13 @@ namespace Game;
 public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 {
     const float RunSpeed = 7;
+
+    /// <summary>Game seconds of the slower time at a fall. They last a fifth of a second.</summary>
+    const float FallTime = .06f;
     const int FramesPerGauge = 10;
     protected const int AllStars = 3;
+
+    static readonly Curve fallCurve = Curve.Linear(0, .12f, 1, .6f);
 
     public IArenaUI? uiInterface;
     public List<T> enemies = [];
@@ -62,7 +67,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         // The screen is older than the scene, so the manager has not heard that it is shown.
         gameManager.ShowGame(true);
         if (!gameManager.gameStarted)
-            gameManager.HoldGame();
+            gameManager.PauseTimer();
     }
 
     protected static Hero SpawnHero(HeroInfo info, int slot)
@@ -91,6 +96,9 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     public override void OnFrame()
     {
+        // The fighters were not registered yet when the mode started.
+        if (!gameManager.gameStarted && !gameManager.holdGame)
+            gameManager.HoldGame();
         if (gameManager.NotInBattle && SidesHaveMet())
             gameManager.NotInBattle = false;
         if (Time.Frame % FramesPerGauge != 0)
@@ -122,6 +130,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
             OnHeroDead(c, murderer);
         else if (c is T enemy)
             OnEnemyDead(enemy, murderer);
+        if (!gameManager.gameIsOver)
+            TimeScaleTween.StartAnimation(fallCurve, FallTime);
         Watch(Hero.CurrentAliveLeader, true);
     }
 
@@ -146,25 +156,20 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
             gameManager.ResumeHoldGame();
     }
 
-    public override void PauseGame()
-    {
-        Time.Scale = 0;
-        gameManager.HoldGame();
-    }
+    /// <summary>The characters are not held, because that would break off their casts and wake the stunned.</summary>
+    public override void PauseGame() => Time.Scale = 0;
 
-    public override void ResumeGame()
-    {
-        Time.Scale = gameManager.TimeScale;
-        gameManager.ResumeHoldGame();
-    }
+    public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 
-    public override void GameWin(CharacterCom? c) => PlayEnding();
+    public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
+    public override void GameFail() => PlayEnding(isWon: false);
 
-    public override void GameFail()
+    /// <summary>Numbers and bars would cover the last blow.</summary>
+    protected override void PlayEnding(bool isWon)
     {
-        PlayEnding();
-        if (QarnLuminanceHolder.ins)
-            QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
+        if (GameUI.UI.Ins)
+            GameUI.UI.HUD.Object.Active = false;
+        base.PlayEnding(isWon);
     }
 
     public override void GameWinDelay() => Client.Game.GameWin(AllStars, true, null);

@@ -1,12 +1,8 @@
-using System.Collections;
-
 namespace Game;
 
 /// <summary>A fight of the conquest tower. Everybody enters with the life that earlier fights have left, and what is left now is kept.</summary>
 public class GameModeConquest : GameModePvp<ArenaEnemy>
 {
-    const float WinDelay = 1;
-
     public static GameModeConquest? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeConquest : null;
 
     protected override float TimeLimit => Client.Game.TimeLimit;
@@ -54,14 +50,7 @@ public class GameModeConquest : GameModePvp<ArenaEnemy>
     {
         enemy.characterState.heroInfo!.ConquestEnemyLife = 0;
         if (!enemies.Exists(other => other && other.characterHealth.isAlive))
-            StartRoutine(WinGameDelay(WinDelay, murderer));
-    }
-
-    public IEnumerator WinGameDelay(float time, CharacterCom? murderer)
-    {
-        yield return Wait.Seconds(time);
-        gameManager.PauseTimer();
-        gameManager.GameWin(murderer);
+            gameManager.GameWin(enemy);
     }
 
     public void SetConquestLife()
@@ -89,8 +78,4 @@ public class GameModeConquest : GameModePvp<ArenaEnemy>
     }
 
     public override void GameTimeUp() => SetConquestLife();
-
-    public override void PauseGame() => Time.Scale = 0;
-
-    public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 }
