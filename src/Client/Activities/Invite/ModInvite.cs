@@ -17,7 +17,7 @@ public class ModInvite : ClientModule
         Client.DataPack.Request("Invite", "GetState", null, reply =>
         {
             MyInviteCode = reply[0].AsString();
-            IsInvited = reply.Count > 1 && reply[1].OptBool(false);
+            IsInvited = reply[1].OptBool(false);
         }, onDone);
     }
 

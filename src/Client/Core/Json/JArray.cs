@@ -9,10 +9,13 @@ public sealed class JArray() : JCollection(JType.Array)
     /// <summary>Converts each element with <see cref="JToken.Create"/>.</summary>
     public JArray(IEnumerable sequence) : this() => AddRange(sequence);
 
+    /// <summary>A server may leave out the last elements of what it sends. Reading them then gives a <see cref="JNone"/>.</summary>
+    internal bool IsMessage { private get; set; }
+
     [AllowNull]
     public override JToken this[int index]
     {
-        get => Items[Check(index, Count)];
+        get => IsMessage && index >= Count ? new JNone(index.ToString(CultureInfo.InvariantCulture)) : Items[Check(index, Count)];
         set => Items[Check(index, Count)] = value ?? new JNull();
     }
 

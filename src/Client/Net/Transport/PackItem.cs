@@ -57,6 +57,7 @@ public class PackItem
         M = message["M"].AsString();
         A = message["A"].AsString();
         P = message["P"].AsArray();
+        P.IsMessage = true;
     }
 
     /// <summary>How it ended; callbacks can tell a refusal from a loss by it.</summary>
@@ -104,6 +105,7 @@ public class PackItem
             RetCode = new(code, answer[1].AsEnum<ErrorCodeType>(), answer[2].GetString(), answer[3].GetString());
             Msg = answer[4].AsArray();
         }
+        Msg?.IsMessage = true;
     }
 
     /// <summary>Returns false when a callback threw. The exception is logged and sets <see cref="RetCode"/>.</summary>

@@ -75,8 +75,8 @@ public class ModIAP : ClientModule
         Client.DataPack.Request(module, action, arguments, reply =>
         {
             var orderID = reply[0].AsInt();
-            var extra = reply.Count > 3 ? reply[3].GetObject() : null;
-            var count = reply.Count > 4 ? reply[4].OptInt(1) : 1;
+            var extra = reply[3].GetObject();
+            var count = reply[4].OptInt(1);
             if (this[orderID] is { } order)
                 request = new(order.Data, cpOrderID: reply[1].AsString(), count, price: reply[2].AsFloat(), extra);
             else

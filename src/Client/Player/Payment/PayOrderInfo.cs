@@ -21,8 +21,8 @@ public class PayOrderInfo(PayOrderData data)
         {
             var number = reply[0].AsString();
             var price = reply[1].AsFloat();
-            var extra = reply.Count > 2 ? reply[2].GetObject() : null;
-            var count = reply.Count > 3 ? reply[3].OptInt(1) : 1;
+            var extra = reply[2].GetObject();
+            var count = reply[3].OptInt(1);
             request = new(Data, number, count, price, extra);
         }, success => onDone(success, request));
     }

@@ -73,7 +73,7 @@ public partial class ModCampaign
                 return;
             info.RewardList = MergedDrops(reply[0].OptArray());
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), info.RewardList);
-            info.IsRate = reply.Count > 3 && reply[3].OptBool(false);
+            info.IsRate = reply[3].OptBool(false);
             equips = TakeEquips(received: reply.ElementAtOrDefault(4), shown: reply.ElementAtOrDefault(5));
         }, success => onDone(success, info, equips), silent: true, mustArrive: true);
 
