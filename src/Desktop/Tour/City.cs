@@ -21,6 +21,7 @@ sealed class City : IFeature
         guide.Picture("West");
 
         guide.SkipHours(12);
+        guide.BackToCity(); // The night's fights have brought a level.
         guide.ExpectEqual(22, Client.System.NowTime.Hour);
         guide.Screen("EastAtNight", () => city.SetPosition(1, instant: true));
 

@@ -150,8 +150,6 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
         AwaitServer();
         clock.Skip(time);
         Seconds(4);
-        if (IsOpen<LevelUpDialog>()) // The idle fight goes on meanwhile.
-            Tap("收下");
     }
 
     public void SkipHours(double hours) => Skip(TimeSpan.FromHours(hours));
