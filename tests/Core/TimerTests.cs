@@ -74,6 +74,17 @@ public class TimerTests : ClientTest
     }
 
     [Fact]
+    public void A_failing_interval_does_not_stop_the_longer_ones()
+    {
+        Timer.AddUpdateTimer(1, () => throw new InvalidOperationException("short"));
+        Timer.AddUpdateTimer(2, Note("long"));
+        Seconds(2.5f);
+        Assert.Equal("long", Ran());
+        Assert.Contains("short", TakeError());
+        IgnoreErrors();
+    }
+
+    [Fact]
     public void Intervals_begin_with_the_program_and_are_shared()
     {
         Seconds(10);

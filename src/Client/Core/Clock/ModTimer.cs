@@ -80,7 +80,14 @@ public class ModTimer : ClientModule
             if (timer.func == null || now - timer.lastUpdateTime <= timer.time)
                 continue;
             timer.lastUpdateTime = now;
-            timer.func();
+            try
+            {
+                timer.func();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, this); // A countdown that keeps failing must not stop the change of day.
+            }
         }
     }
 
