@@ -45,6 +45,8 @@ public class FailureTests : ScriptTest
     [InlineData("while true do coroutine.resume(coroutine.create(function() while true do end end)) end")]
     [InlineData("setmetatable({}, { __gc = function() while true do end end }) collectgarbage() error('refused')")]
     [InlineData("table.sort({ 1, 2, 3 }, function() while true do end end)")]
+    [InlineData("local t = {} while true do t[#t + 1] = ('x'):rep(1000000) .. #t end")]
+    [InlineData("local s = 'x' while true do s = s .. s end")]
     [InlineData("local a = ZorvPlugin.Data.Json.JArray() a:Add(a) a:ToString()")]
     [InlineData("local a = System.Collections.ArrayList() a:Add(a) ZorvPlugin.Data.Json.JToken.Create(a)")]
     [InlineData("local function f() return Engine.Wait.Until(f), f() + 1 end f()")]

@@ -56,6 +56,8 @@ partial class LuaRuntime
         KeraLua.LuaFunction function = pointer =>
         {
             var before = state;
+            var wasLimited = LuaMemory.IsLimited;
+            LuaMemory.IsLimited = false;
             if (pointer != before.Handle)
                 state = pointer == main.Handle ? main : coroutine?.Handle == pointer ? coroutine : coroutine = Lua.FromIntPtr(pointer)!;
             try
@@ -71,6 +73,7 @@ partial class LuaRuntime
             }
             finally
             {
+                LuaMemory.IsLimited = wasLimited;
                 state = before;
             }
         };

@@ -13,7 +13,7 @@ public sealed partial class LuaRuntime
     readonly ConcurrentQueue<LuaReference> dropped = [];
     readonly Dictionary<nint, WeakReference<LuaReference>> references = [];
     readonly int thread = Environment.CurrentManagedThreadId;
-    readonly Lua main = new(openLibs: true) { Encoding = Encoding.UTF8 };
+    readonly Lua main = new(LuaMemory.Allocate, 0) { Encoding = Encoding.UTF8 };
     readonly int errorHandler, makeMetatable, makeFunction, finder;
 
     /// <summary>The stack in use: the main one or that of a running coroutine.</summary>
@@ -26,6 +26,7 @@ public sealed partial class LuaRuntime
     public LuaRuntime(Func<string, string?> load)
     {
         state = main;
+        main.OpenLibs();
         using var source = new StreamReader(typeof(LuaRuntime).Assembly.GetManifestResourceStream("Binding.lua")!);
         if (main.LoadBuffer(Encoding.UTF8.GetBytes(source.ReadToEnd()), "=host", "t") != LuaStatus.OK)
             throw new LuaException(main.ToString(-1, false), null);
@@ -111,7 +112,10 @@ public sealed partial class LuaRuntime
         var handler = state.GetTop() - arguments - 1;
         if (depth++ == 0)
             steps = 0;
+        var wasLimited = LuaMemory.IsLimited;
+        LuaMemory.IsLimited = true;
         var status = state.PCall(arguments, results, handler);
+        LuaMemory.IsLimited = wasLimited;
         depth--;
         state.Remove(handler);
         if (status == LuaStatus.OK)
