@@ -59,6 +59,27 @@ public sealed class WelfareTests : SignedInTest
     }
 
     [Fact]
+    public void A_limited_task_that_is_done_early_leaves_the_next_one_its_whole_time()
+    {
+        OnServer(player =>
+        {
+            player.State["LimitTimeTask"] = new JsonObject { ["StartTime"] = player.Now };
+            player.State.Object("Campaign")["ClearLevel"] = 1004;
+        });
+        Client.LimitTimeTask.UpdateInfo(null);
+        Serve();
+        Clock.Skip(TimeSpan.FromHours(11));
+
+        var stage = Client.Campaign[1005]!;
+        stage.FightBoss(null);
+        Serve();
+        stage.GameWin(null);
+        Serve();
+        Assert.True(Client.LimitTimeTask.TaskInfoDic["1"].IsCompleted);
+        Assert.Equal(24 * Hour, Client.LimitTimeTask.TaskInfoDic["2"].RemainTime);
+    }
+
+    [Fact]
     public void A_limited_task_starts_when_the_one_before_has_run_out()
     {
         OnServer(player =>

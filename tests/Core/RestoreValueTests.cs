@@ -116,6 +116,20 @@ public class RestoreValueTests : ClientTest
         Assert.Equal([("change", 20, 24), ("change", 24, 30), ("set", 24, 30)], told);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gain_of_hours_is_told_whole_even_if_a_reply_comes_first(bool replyComesFirst)
+    {
+        var counter = NewCounter(10, Now - 30, 5, max: 10000);
+        Client.System.timeOffset += 2 * 60 * 60;
+        if (replyComesFirst)
+            counter.SetValue(700, Now);
+        counter.OnRestoreValueChange();
+        (string, long, long)[] expected = [("gain", 10, 610), ("change", 10, 610), ("change", 610, 700), ("set", 610, 700)];
+        Assert.Equal(replyComesFirst ? expected : expected[..2], told);
+    }
+
     [Fact]
     public void Each_gain_is_told_until_it_is_full()
     {

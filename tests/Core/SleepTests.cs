@@ -15,18 +15,19 @@ public sealed class SleepTests : SignedInTest
 
     readonly List<string> told = [];
 
-    public SleepTests()
+    void Begin(Action<Server.Game.Player> change)
     {
-        OnServer(player =>
-        {
-            player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = AlmostLevel13, ["Start"] = player.Now };
-            player.State.Object("RingTask")["WeekCount"] = RingsDone;
-            player.State.Object("RingTask").Object("Info").Clear();
-        });
+        OnServer(change);
         UI.EventMgr.RegisterListener();
         Client.EventMgr.AddListener(EventEnum.Player_LevelUp, (_, args) => told.Add($"{args[0]} to {args[1]}"));
         Client.EventMgr.AddListener(EventEnum.System_OverDay, (_, _) => told.Add("day"));
     }
+
+    void BeginWithAllRingsDone() => Begin(player =>
+    {
+        player.State.Object("RingTask")["WeekCount"] = RingsDone;
+        player.State.Object("RingTask").Object("Info").Clear();
+    });
 
     /// <summary>Wakes up at this hour of a day in March 2026 and returns the requests of the first seconds.</summary>
     List<string> SleepUntil(int day, int hour)
@@ -45,6 +46,7 @@ public sealed class SleepTests : SignedInTest
     [Fact]
     public void Levels_reached_asleep_open_and_pay_what_they_do_awake()
     {
+        Begin(player => player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = AlmostLevel13, ["Start"] = player.Now });
         Assert.False(Client.FuncMgr.GetFunc("Equip.Defuse")!.Unlocked);
         var asked = SleepUntil(11, 12);
         Assert.Equal([$"12 to {Client.Me.Level.NowLevel}"], told);
@@ -58,6 +60,7 @@ public sealed class SleepTests : SignedInTest
     [Fact]
     public void A_Sundays_midnight_brings_new_rounds_and_Monday_morning_a_new_day_and_week()
     {
+        BeginWithAllRingsDone();
         SleepUntil(15, 23);
         Client.System.DailyValue["BuyStamina"] = 2;
         var asked = SleepUntil(16, 1);
@@ -74,12 +77,47 @@ public sealed class SleepTests : SignedInTest
     [Fact]
     public void Three_days_are_one_new_day()
     {
+        BeginWithAllRingsDone();
         var asked = SleepUntil(17, 10);
         Assert.Single(told, "day");
         Assert.Equal(1, Client.RingTask.RingCount);
         Assert.Equal(rounds, rounds.Intersect(asked));
         SleepUntil(17, 12);
         Assert.DoesNotContain("day", told);
+    }
+
+    [Fact]
+    public void The_screen_in_front_shows_the_new_days_counts()
+    {
+        Begin(_ => { });
+        Client.Login.InitLogin();
+        MainUI.Show();
+        (string Counter, Action Open, Func<string> Shown)[] cases =
+        [
+            ("MazeUseSweepTimes", MazeTowerBoard.Show, () => Screen<MazeTowerBoard>().txtLeftUse.Value),
+            ("Glory_Played", GloryBoard.Show, () => Screen<GloryBoard>().txtLastNum.Value),
+            ("ConquestTimes", ConquestBoard.Show, () => Screen<ConquestBoard>().labResetTimes.Value),
+        ];
+        foreach (var (i, (counter, open, shown)) in cases.Index())
+        {
+            open();
+            Serve();
+            Refresh();
+            var unused = shown();
+            Client.System.DailyValue[counter] = 1;
+            Refresh();
+            Assert.NotEqual(unused, shown());
+            SleepUntil(12 + i, 10);
+            Assert.Equal(unused, shown());
+        }
+
+        static T Screen<T>() where T : BaseUI => (T)UI.Dialog.GetBaseUI(UI.Dialog.CurrentMenu)!;
+
+        void Refresh()
+        {
+            UI.Dialog.Refresh();
+            Serve();
+        }
     }
 
     public override void Dispose()
