@@ -3,6 +3,8 @@ namespace GameUI;
 /// <summary>The chart of one meridian rank with the bonuses of its points, and the button that fills it.</summary>
 public sealed class MeridianPage : CharacterBoardPage
 {
+    static readonly Purpose<(HeroInfo? Hero, int Rank)> shownRank = new((null, 0));
+
     public static MeridianPage? instance;
 
     public RectPlace lineParent;
@@ -49,7 +51,10 @@ public sealed class MeridianPage : CharacterBoardPage
     {
         ClearData();
         info = hero;
+        var last = shownRank.Value;
         RefreshData();
+        if (last.Hero == hero && last.Rank < hero.Meridian?.DisplayedRank)
+            SelectMeridian(last.Rank);
     }
 
     /// <summary>Lets go of the shown rank and sends the stones that are pending.</summary>
@@ -78,6 +83,7 @@ public sealed class MeridianPage : CharacterBoardPage
         ClearData();
         hasClear = false;
         curMeridianPage = rank;
+        shownRank.Value = (info, rank);
         var meridian = MeridianInfo!;
         var points = Client.Meridian.GetMeridianItems(rank);
         var isPassed = rank < meridian.MeridianRank;
