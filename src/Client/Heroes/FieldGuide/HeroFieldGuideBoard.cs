@@ -15,6 +15,8 @@ public class HeroFieldGuideBoard : DialogUI
     ])
     { SortIndex = 0 };
 
+    static readonly Purpose<int?> chosenHero = new(null);
+
     public static HeroFieldGuideBoard? instance;
 
     public ScrollView Field;
@@ -47,7 +49,7 @@ public class HeroFieldGuideBoard : DialogUI
         if (Client.Hero.GetFieldGuideFunc is { Unlocked: false } locked)
             TextTip.Show(locked.Description);
         else
-            UI.Dialog.ShowUI<HeroFieldGuideBoard>(ThisInfo);
+            UI.Dialog.ShowUI<HeroFieldGuideBoard>(ThisInfo, () => chosenHero.Value = null);
     }
 
     protected override void OnCreated() => instance = this;
@@ -82,10 +84,10 @@ public class HeroFieldGuideBoard : DialogUI
         Refresh();
     }
 
-    /// <summary>Selects the first hero whose soul stones suffice, and scrolls there.</summary>
+    /// <summary>Selects the hero whom the player has looked at, or else the first whose soul stones suffice, and scrolls there.</summary>
     public void FindFirstHeroCanGet()
     {
-        choosedItem = heroFieldItems.Find(spot => spot.FieldData!.CanCall);
+        choosedItem = heroFieldItems.Find(spot => chosenHero.Value is { } chosen ? spot.FieldData!.ID == chosen : spot.FieldData!.CanCall);
         if (!choosedItem)
             return;
         ClickHeroFieldItem(choosedItem);
@@ -116,6 +118,7 @@ public class HeroFieldGuideBoard : DialogUI
         if (nowItem)
             nowItem.FinishEffect();
         nowItem = item;
+        chosenHero.Value = item.FieldData!.ID;
         item.PlayEffect();
         Refresh();
     }

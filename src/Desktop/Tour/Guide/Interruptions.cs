@@ -72,7 +72,7 @@ sealed class Interruptions(Random chance)
     /// <summary>Covers the screen by another menu and comes back with the back key.</summary>
     void LookElsewhere(Guide guide)
     {
-        if (!IsFree || guide.IsOpen<MainUI>() && UI.Dialog.CurrentDialog == UIType.None)
+        if (!IsFree || UI.Dialog.CurrentDialog == UIType.None && (GameUIInterface.IsInGameSight || guide.IsOpen<MainUI>()))
             return;
         var ways = Guide.Tappable().FindAll(target => IsWayElsewhere(target.Object));
         if (ways.Count == 0)
@@ -117,11 +117,14 @@ sealed class Interruptions(Random chance)
 
     static BaseUI? Front() => UI.Dialog.GetBaseUI(UI.Dialog.CurrentDialog != UIType.None ? UI.Dialog.CurrentDialog : UI.Dialog.CurrentMenu);
 
-    /// <summary>The labels that tell what the screen is about. Numbers change by themselves, and lists scroll back to their start.</summary>
+    /// <summary>
+    /// The labels that tell what the screen is about. Numbers change by themselves, lists scroll back to their start, and the buttons of an
+    /// opened panel go with it.
+    /// </summary>
     static HashSet<string> Read() => Front() is not { } screen ? [] :
     [
         .. from text in screen.Object.GetAllBelow<Text>()
-           where text.IsEnabled && Sight.IsVisible(text) && !text.Object.GetAbove<ScrollView>()
+           where text.IsEnabled && Sight.IsVisible(text) && !text.Object.GetAbove<ScrollView>() && !text.Object.GetAbove<Control>()
            let label = Sight.Plain(text.Value)
            where label != "" && !label.Any(char.IsAsciiDigit)
            select label,
