@@ -11,6 +11,7 @@ public sealed partial class FightPrepareBoard : DialogUI
     static readonly Color hintColor = new(80 / 255f, 163 / 255f, 171 / 255f);
     static readonly Purpose<FightPrepareClass> fightClass = new(FightPrepareClass.None);
     static readonly Purpose<TeamInfo?> editedTeam = new(null);
+    static readonly Purpose<CareerData?> shownCareer = new(null);
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_FightPrepare,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Adventure/FightPrepareBoard"])
@@ -54,6 +55,7 @@ public sealed partial class FightPrepareBoard : DialogUI
         FightClass = fightClass;
         UIInfo.battleLevel = stage;
         editedTeam.Value = null;
+        shownCareer.Value = null;
     });
 
     protected override void OnCreated() => instance = this;
@@ -70,7 +72,7 @@ public sealed partial class FightPrepareBoard : DialogUI
         if (allMyHeros.Count == 0)
             LoadTeam();
         txtNoHero.Value = formation.NoHeroText;
-        SetHeroListData(null);
+        SetHeroListData(shownCareer.Value);
         SetTagButtons();
     }
 
@@ -106,6 +108,7 @@ public sealed partial class FightPrepareBoard : DialogUI
     /// <param name="career">Null lists the heroes of all careers.</param>
     public void SetHeroListData(CareerData? career)
     {
+        shownCareer.Value = career;
         var heroes = career == null ? allMyHeros : dicMyHeros.GetValueOrDefault(career) ?? [];
         goNoHero.Active = heroes.Count == 0;
         scrollContent.setData(heroes.ConvertAll(RowOf));
@@ -131,7 +134,7 @@ public sealed partial class FightPrepareBoard : DialogUI
         {
             tab.Object.Active = i < careers.Count;
             if (i < careers.Count)
-                tab.SetData(careers[i]);
+                tab.SetData(careers[i], isShown: careers[i] == shownCareer.Value);
         }
     }
 

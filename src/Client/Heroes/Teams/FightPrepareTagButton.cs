@@ -19,10 +19,12 @@ public sealed class FightPrepareTagButton : Component, IPointerClick
         togHeroType.On = tagType == FightPrepareTagType.All;
     }
 
-    public void SetData(CareerData career)
+    public void SetData(CareerData career, bool isShown)
     {
         data = career;
         togHeroType!.Text = career.Name;
+        if (isShown)
+            togHeroType.On = true;
     }
 
     public void OnPointerClick(PointerEvent e)

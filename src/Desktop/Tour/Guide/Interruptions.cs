@@ -124,7 +124,7 @@ sealed class Interruptions(Random chance)
     static HashSet<string> Read() => Front() is not { } screen ? [] :
     [
         .. from text in screen.Object.GetAllBelow<Text>()
-           where text.IsEnabled && Sight.IsVisible(text) && !text.Object.GetAbove<ScrollView>() && !text.Object.GetAbove<Control>()
+           where text.IsEnabled && Sight.IsVisible(text) && !text.Object.GetAbove<ScrollView>() && !text.Object.GetAbove<Control>() && !text.Object.GetAbove<CommonDisableSelf>()
            let label = Sight.Plain(text.Value)
            where label != "" && !label.Any(char.IsAsciiDigit)
            select label,
