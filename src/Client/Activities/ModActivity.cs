@@ -110,7 +110,10 @@ public partial class ModActivity : ClientModule
         foreach (var name in noticeList.Keys)
         {
             var id = int.Parse(name, CultureInfo.InvariantCulture);
-            changed |= noticeList[name].IsNull ? RemoveActivity(id) : AddActivity(id, noticeList[name].AsObject(), save: true);
+            if (!noticeList[name].IsNull)
+                changed |= AddActivity(id, noticeList[name].AsObject(), save: true);
+            else if (activityDict.ContainsKey(id)) // The answer to an earlier question may have removed it.
+                changed |= RemoveActivity(id);
         }
         if (changed)
             SaveIndex();

@@ -5,8 +5,8 @@ using Server.Game;
 namespace Desktop.Tour;
 
 /// <summary>
-/// Where features meet: looks elsewhere from a half-made choice, other things done while a run of boss fights goes on, hours of sleep,
-/// a fighter who is given up, and an answer that is lost.
+/// Where features meet: looks elsewhere from a half-made choice, other things done while a run of boss fights goes on, hours of sleep, a new
+/// week on an open board, a fighter who is given up, and an answer that is lost.
 /// </summary>
 sealed class Seams : IFeature
 {
@@ -24,6 +24,7 @@ sealed class Seams : IFeature
         LeaveReward(guide);
         GiveUpFighter(guide);
         LoseAnswer(guide);
+        TurnTheWeek(guide);
         DrawDuringRun(guide);
         SleepThroughLevels(guide);
     }
@@ -114,6 +115,19 @@ sealed class Seams : IFeature
         Altars.AwaitResults(guide);
         guide.ExpectEqual(tickets - 1080, Client.Me.Gem.Amount);
         guide.Tap("收下");
+        guide.BackToCity();
+    }
+
+    static void TurnTheWeek(Guide guide)
+    {
+        guide.OnServer(player => player.Today["MazeUseSweepTimes"] = player.Vip.Int("MazeUseSweepTimes"));
+        guide.Tap("秘境");
+        guide.Expect<MazeTowerBoard>();
+        var left = Client.Maze.LeftSweepTimes;
+        guide.ExpectText($"次数：{left}/");
+        guide.Skip(TimeSpan.FromSeconds(Interruptions.NextMonday() - Client.System.NowTimeStamp));
+        guide.Expect(() => Client.Maze.LeftSweepTimes > left);
+        guide.ExpectText($"次数：{Client.Maze.LeftSweepTimes}/");
         guide.BackToCity();
     }
 

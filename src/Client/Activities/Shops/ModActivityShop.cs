@@ -53,7 +53,10 @@ public class ModActivityShop : ClientModule
         foreach (var name in json.Keys)
         {
             var id = int.Parse(name, CultureInfo.InvariantCulture);
-            changed |= json[name].GetObject() is { } description ? AddShop(id, description, save: true) : RemoveShop(id);
+            if (json[name].GetObject() is { } description)
+                changed |= AddShop(id, description, save: true);
+            else if (shopList.ContainsKey(id)) // The answer to an earlier question may have removed it.
+                changed |= RemoveShop(id);
         }
         if (changed)
             SaveIndex();

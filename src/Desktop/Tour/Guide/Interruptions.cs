@@ -78,6 +78,7 @@ sealed class Interruptions(Random chance)
         if (ways.Count == 0)
             return;
         var (way, point) = ways[chance.Next(ways.Count)];
+        guide.RandomTrouble = null; // A refused question would leave the screen empty.
         var level = UI.Dialog.CurrentStack;
         var before = Read();
         guide.Step += $", a look elsewhere by {Sight.NameOf(way)}";
