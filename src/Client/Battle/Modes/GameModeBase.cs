@@ -119,6 +119,8 @@ public class GameModeBase
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
             FightFraming.CloseIn(fallen, 1.3f);
+            if (AudioController.Instance is var audio && audio)
+                audio.LowerBGM(.6f);
         }
         if (isWon)
             gameManager.CallLater(Rejoice, gameManager.timeScaleTime * .7f);

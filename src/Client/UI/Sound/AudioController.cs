@@ -127,6 +127,9 @@ public class AudioController : Component
     public void ResumeBGM() => asBGM.Resume();
     public void StopBGM() => asBGM.Stop();
 
+    /// <summary>Keeps the music in the background for some seconds.</summary>
+    public void LowerBGM(float seconds) => asBGM.Lower(seconds);
+
     /// <summary>Lets the music fade away within some real seconds; <see cref="ResumeBGM"/> brings it back.</summary>
     public void FadeOutBGM(float seconds) => StartRoutine(FadeOut(asBGM, seconds, MusicVolume));
 
@@ -141,7 +144,7 @@ public class AudioController : Component
     public void PlayUISfxWithPauseBgm(Sound? clip)
     {
         if (clip && isAudioOn)
-            asBGM.Lower(clip.Length);
+            LowerBGM(clip.Length);
         PlayUISfx(clip);
     }
 
