@@ -22,6 +22,9 @@ public class ResultTests
         CampaignFight.Pass(.02f);
     }
 
+    /// <summary>Results wait until the player looks after the heroes.</summary>
+    static void LookAtTheFight() => UI.Dialog.ShowStack(UI.Dialog.CurrentStack, AdventurePlayBoard.ThisInfo);
+
     [Fact]
     public void A_victory_tells_who_has_beaten_the_great_one_and_what_it_brings()
     {
@@ -29,6 +32,7 @@ public class ResultTests
         var seen = new List<string>();
         Client.EventMgr.AddListener(EventEnum.UI_GameOver_Win, (_, args) => seen.Add(string.Join(' ', args)));
         var map = fight.Enter(Great, heroes: 5, level: 30);
+        LookAtTheFight();
         CampaignFight.Pass(20); // Earlier waves do not count.
         map.FightBoss(null);
         fight.Serve();
@@ -83,6 +87,7 @@ public class ResultTests
     {
         using var fight = new CampaignFight();
         fight.Enter(Great, heroes: 1, level: 1);
+        LookAtTheFight();
         UI.Interface.ShowTimeUp();
         CampaignFight.Pass(2.9f);
         Assert.Equal(UIType.Dialog_TimeUp, UI.Dialog.CurrentDialog);
