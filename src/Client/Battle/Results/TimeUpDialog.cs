@@ -18,6 +18,7 @@ public sealed class TimeUpDialog : DialogUI
     void ShowDefeat()
     {
         UI.Dialog.CloseDialog(Info.Type);
+        Greetings.GuardPresses();
         if (Client.Game.Mode == GameMode.WorldBoss)
             WorldBossEndDialog.Show();
         else

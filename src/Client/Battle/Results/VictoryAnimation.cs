@@ -42,7 +42,9 @@ public sealed class VictoryAnimation : Component
             return;
         currentIndex = -1;
         Client.EventMgr.SendEvent(EventEnum.UI_GameOver_Win, Client.Game.Mode, Client.Game.MapData!.MapID, Client.Game.GameInfo.ClearRank);
-        if (Client.Game.MapInfo is ArenaInfo { IsNewBestRanking: true })
-            ArenaBestRankingDialog.Show();
+        if (Client.Game.MapInfo is not ArenaInfo { IsNewBestRanking: true })
+            return;
+        Greetings.GuardPresses();
+        ArenaBestRankingDialog.Show();
     }
 }

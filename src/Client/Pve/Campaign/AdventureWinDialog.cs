@@ -30,6 +30,7 @@ public sealed class AdventureWinDialog : DialogUI
     /// <param name="onDone">Called when the player leaves the dialog.</param>
     public static void Show(Action? onDone)
     {
+        Greetings.GuardPresses();
         AudioController.Instance.PlayUISfxWithPauseBgm(AudioName.Audio_Adventure_Win);
         UI.Dialog.ShowUI<AdventureWinDialog>(ThisInfo, dialog =>
         {

@@ -12,6 +12,7 @@ public sealed class MazeWinDialog : DialogUI
     /// <param name="onDone">Runs when the dialog has closed.</param>
     public static void Show(Action onDone)
     {
+        Greetings.GuardPresses();
         AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
         UI.Dialog.ShowUI<MazeWinDialog>(ThisInfo, dialog => dialog.OnDone = onDone);
     }

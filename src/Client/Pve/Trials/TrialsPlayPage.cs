@@ -154,6 +154,7 @@ public sealed class TrialsPlayPage : Component, IBattlePage
                 return;
             }
             Time.Scale = 1;
+            Greetings.GuardPresses();
             TrialFinishDialog.Show(rewards, isWin);
         });
     }

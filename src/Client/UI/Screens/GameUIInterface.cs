@@ -108,7 +108,7 @@ public partial class GameUIInterface : Component
         void Show()
         {
             UI.HUD.CloseUI();
-            Input.IgnorePresses(Greetings.PressGuard);
+            Greetings.GuardPresses();
             showResult();
         }
     }

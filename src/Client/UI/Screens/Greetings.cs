@@ -8,7 +8,7 @@ namespace GameUI;
 public sealed class Greetings
 {
     /// <summary>Seconds for which a screen that came by itself takes no press.</summary>
-    internal const float PressGuard = .3f;
+    const float PressGuard = .3f;
 
     /// <summary>Seconds without anything new before something is shown.</summary>
     const float Rest = .5f;
@@ -58,8 +58,11 @@ public sealed class Greetings
         var before = UI.Dialog.CurrentDialog;
         show();
         if (UI.Dialog.CurrentDialog != before)
-            Input.IgnorePresses(PressGuard);
+            GuardPresses();
     }
+
+    /// <summary>Drops the presses that were meant for what a screen covers now. Call it for screens that come by themselves.</summary>
+    internal static void GuardPresses() => Input.IgnorePresses(PressGuard);
 
     /// <summary>A fight's result and a talk follow at once from what the player has just done.</summary>
     static bool NeedsRest(Greeting kind) => kind is not (Greeting.FightResult or Greeting.Talk);
