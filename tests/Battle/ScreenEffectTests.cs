@@ -120,6 +120,7 @@ public class ScreenEffectTests : BattleTest
         Assert.False(cover.Active);
 
         new SceneObject("time").Add<TimeScaleTween>();
+        GameManager.ins.IsShow = true;
         TimeScaleTween.StartAnimation(Curve.Linear(0, .2f, 1, .2f), .1f);
         Frames(2);
         Assert.Equal(.2f, Time.Scale);

@@ -117,6 +117,9 @@ public class GameManager : Component
             Client.EventMgr.RemoveListener(change, RefreshHeroInfo);
     }
 
+    /// <summary>Lets time run as fast as the player has chosen. A screen that covers the fight keeps its own pace.</summary>
+    public void RestoreSpeed() => Time.Scale = IsShow ? TimeScale : 1;
+
     /// <summary>Stops the clock while the characters keep fighting.</summary>
     public void PauseTimer() => pauseTime = true;
     public void ResumeTimer() => pauseTime = false;

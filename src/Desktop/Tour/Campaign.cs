@@ -57,6 +57,8 @@ sealed class Campaign : IFeature
     static void Win(Guide guide)
     {
         guide.Tap("挑战大妖");
+        guide.Until(() => Mode.State == CampaignGameState.Fight, 30);
+        guide.Film("Arrival", 2);
         guide.Until(() => guide.Sees("认输"), 30);
         guide.Tap("changeHero");
         guide.ExpectEqual(1, Hero.currentControledHero!.index);

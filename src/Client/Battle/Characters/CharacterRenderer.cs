@@ -289,7 +289,7 @@ public class CharacterRenderer : CharacterCom
     static void ShakeView(float weight)
     {
         const float rest = .4f;
-        if (Time.RealNow - shakenAt < rest || !GameManager.ins.gameModeBase.ShakesView)
+        if (Time.RealNow - shakenAt < rest || GameManager.ins.gameModeBase.IsQuiet)
             return;
         shakenAt = Time.RealNow;
         CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .07f * weight, 45, .35f, gameTime: false);

@@ -14,7 +14,7 @@ public class DeathAnimation : Component
     protected override void OnEnabled()
     {
         speed = Vector3.Forward * -.4f;
-        if (GameManager.ins.gameModeBase.ShakesView)
+        if (!GameManager.ins.gameModeBase.IsQuiet)
             CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
     }
 

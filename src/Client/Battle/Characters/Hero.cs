@@ -86,6 +86,11 @@ public class Hero : CharacterCom
         base.OnCreated();
         characterHealth.doDeath += HandleOnDeath;
         c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
+        characterSkill.OnSkillPrepare += (_, slot) =>
+        {
+            if (slot.IsGreat && GameManager.ins.IsShow && !GameManager.ins.gameModeBase.IsQuiet)
+                HighLightCamera.StartHighLight(this);
+        };
     }
 
     protected override void OnStarted()

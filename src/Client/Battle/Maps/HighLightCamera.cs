@@ -1,11 +1,14 @@
 namespace Game;
 
 /// <summary>
-/// Highlights the caster of an ultimate skill: time slows down and a second camera draws the caster on top until no hero is casting.
-/// Its object is a child of the <see cref="QarnCamera"/>.
+/// Gives the stage to the caster of a great skill: the scene is dimmed, and a second camera draws him and the skills on top until his
+/// cast ends. Its object is a child of the <see cref="QarnCamera"/>.
 /// </summary>
 public class HighLightCamera : Component
 {
+    /// <summary>Game seconds without a highlight after one. All heroes have their great skills ready at the same moment.</summary>
+    const float Rest = 4;
+
     public static HighLightCamera ins { get; private set; } = null!;
 
     /// <summary>The duration of the slow motion in real seconds.</summary>
@@ -25,6 +28,7 @@ public class HighLightCamera : Component
     Camera _hostCamera = null!;
     int originalHostCullingMask;
     float timer;
+    double restsUntil;
 
     /// <summary>Whether the game mode allows highlighting.</summary>
     public bool Enable { get; set; }
@@ -46,25 +50,31 @@ public class HighLightCamera : Component
             ins = null!;
     }
 
-    /// <summary>For scripts.</summary>
     public static void StartHighLight(CharacterCom character)
     {
+        if (!ins || ins.highLighting || Time.Now < ins.restsUntil)
+            return;
         if (ins.Enable && (ins.enableEnemyEffect || character.Object.Tag == LayerManager.ins.playerTag))
             ins.HighLight(character);
     }
 
     public void HighLight(CharacterCom character)
     {
+        var body = character.characterRenderer.MainRenderer!.Object;
         if (!currentHighLightCharacters.Exists(other => other.Character == character))
-            currentHighLightCharacters.Add((character, character.Object.Layer));
+            currentHighLightCharacters.Add((character, body.Layer));
         highLighting = true;
         _hostCamera.Mask &= ~(LayerManager.ins.highLight | LayerManager.ins.skill);
         _thisCamera.Active = true;
         _thisCamera.Viewport = _hostCamera.Viewport;
-        LayerManager.SetLayerRecursion(character.Object, LayerManager.ins.highLight);
+        // His colliders stay on their layers, by which skills and areas find him.
+        LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
         timer = 0;
         if (QarnScreenColorMultiHolder.ins)
+        {
             QarnScreenColorMultiHolder.ins.StartAnim(duringTime, gradient, duringTime + 10);
+            QarnScreenColorMultiHolder.ins.StartBackGroundColor(gradient.At(.5f));
+        }
     }
 
     protected override void OnFrame()
@@ -75,16 +85,17 @@ public class HighLightCamera : Component
             if (Time.Scale == 0)
                 return;
             timer += Time.Delta;
-            Time.Scale = timeScaleCurve.At(timer / duringTime);
+            // The slow motion of a fall comes later in the frame and wins.
+            Time.Scale = timeScaleCurve.At(timer / duringTime) * GameManager.ins.TimeScale;
         }
-        if (highLighting && !IsAnyoneCasting())
+        if (highLighting && !(IsAnyoneCasting() && GameManager.ins.IsShow))
             StopHighLight();
     }
 
-    static bool IsAnyoneCasting()
+    bool IsAnyoneCasting()
     {
-        foreach (var hero in Hero.HeroList)
-            if (hero && hero.Active && hero.Object.ActiveInTree && hero.characterState.IsCurrentState(CharacterFSM.State.Skill))
+        foreach (var (caster, _) in currentHighLightCharacters)
+            if (caster && caster.Object.ActiveInTree && caster.characterState.IsCurrentState(CharacterFSM.State.Skill))
                 return true;
         return false;
     }
@@ -93,9 +104,11 @@ public class HighLightCamera : Component
     {
         foreach (var (character, layer) in currentHighLightCharacters)
             if (character)
-                character.Object.SetLayerBelow(layer);
+                character.characterRenderer.MainRenderer!.Object.SetLayerBelow(layer);
         currentHighLightCharacters.Clear();
-        Time.Scale = GameManager.ins.TimeScale;
+        timer = duringTime;
+        restsUntil = Time.Now + Rest;
+        GameManager.ins.RestoreSpeed();
         _thisCamera.Active = false;
         _hostCamera.Mask = originalHostCullingMask;
         highLighting = false;

@@ -149,8 +149,8 @@ public class GameModeBase
     public virtual void GameFailDelay() { }
     public virtual void GameTimeUpDelay() { }
 
-    /// <summary>Whether heavy blows and deaths shake the view.</summary>
-    public virtual bool ShakesView => true;
+    /// <summary>Whether nothing shakes, slows or dims the picture.</summary>
+    public virtual bool IsQuiet => false;
 
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;

@@ -42,7 +42,7 @@ public class GameModeCampaign : GameModeBase
     public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
 
     /// <summary>The idle fight runs all day.</summary>
-    public override bool ShakesView => isFightingBoss;
+    public override bool IsQuiet => !isFightingBoss;
 
     static TeamInfo Team => Client.Campaign.Team;
     Place Area(int id) => roadLine.roadLineEnemys[id].Place;
@@ -290,6 +290,9 @@ public class GameModeCampaign : GameModeBase
     {
         ClearBattlefield();
         State = CampaignGameState.Fight;
+        if (isFightBoss)
+            foreach (var hero in GetAliveHero())
+                hero.characterAi.Active = hero.characterAttack.Active = false;
         var wave = WaveEnemies;
         var isBoss = false;
         for (var i = 0; i < wave.Count; i++)
@@ -299,6 +302,8 @@ public class GameModeCampaign : GameModeBase
             isBoss |= enemy.enemyDef is { BossType: BossType.Elite, AppearMode: not AppearMode.AppearWithSmoke };
             enemy.characterAi.Active = enemy.characterAttack.Active = false;
             yield return Wait.Seconds(.2f);
+            if (isBoss && gameManager.IsShow && !Client.Campaign.IsVipAutoFightBoss)
+                yield return Wait.Seconds(ShowArrival(enemy));
         }
 
         for (var i = 0; i < Hero.HeroList.Count; i++)
@@ -319,6 +324,16 @@ public class GameModeCampaign : GameModeBase
             if (isFightBoss && !isBoss)
                 enemy.characterHealth.Suicide();
         }
+    }
+
+    /// <summary>Shows a great demon from near, who makes the ground shake. Returns how long this takes.</summary>
+    static float ShowArrival(Enemy boss)
+    {
+        const float seconds = 1.1f;
+        FightFraming.CloseIn(boss, seconds);
+        boss.characterState.animator.Fade("show", .1f);
+        CameraShake.ShakeAll(6, new(1, 1), Vector3.Zero, .08f, 40, .2f);
+        return seconds;
     }
 
     /// <summary>Readies a hero for the fight, reviving it if necessary.</summary>

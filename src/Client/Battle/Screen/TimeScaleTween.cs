@@ -32,10 +32,12 @@ public class TimeScaleTween : Component
         if (Time.Scale == 0) // The fight is paused.
             return;
         timer += Time.Delta;
-        Time.Scale = curve.At(timer / time);
-        if (timer < time)
+        if (timer < time && GameManager.ins.IsShow)
+        {
+            Time.Scale = curve.At(timer / time);
             return;
+        }
         Active = false;
-        Time.Scale = GameManager.ins ? GameManager.ins.TimeScale : 1;
+        GameManager.ins.RestoreSpeed();
     }
 }

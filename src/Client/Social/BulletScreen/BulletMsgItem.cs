@@ -1,17 +1,13 @@
-using Game;
-
 namespace GameUI;
 
-/// <summary>One comment on its way across the battle. It moves in game time.</summary>
+/// <summary>One comment on its way across the scenery above a battle. It moves in game time.</summary>
 public sealed class BulletMsgItem : Component
 {
-    /// <summary>The canvas pixels that a speed of 1 covers in a second.</summary>
-    const float SpeedUnit = 540;
-    const int Lanes = 10, LaneStep = 3;
-    const float LowestLane = -240, LaneHeight = 48;
+    /// <summary>Canvas pixels per second. All are equally fast, so that none catches up with the one before.</summary>
+    const float Speed = 240, SpeedOnTV = 350;
+    const float LaneHeight = 38, Gap = 60;
 
     static readonly Color vipRed = new(1, .42f, .33f);
-    static int lane;
 
     public Text txtContent;
     public Vector3 startPos;
@@ -21,47 +17,43 @@ public sealed class BulletMsgItem : Component
     /// <summary>Null while the item is idle.</summary>
     BulletScreenMsg? msg;
     Action<BulletMsgItem>? onEnd;
-    float speed;
     float waitTime;
 
-    protected override void OnCreated()
-    {
-        if (!App.Television)
-            return;
-        var wider = Client.Game.Mode == GameMode.WorldBoss ? 1800 : 800;
-        startPos.X += wider;
-        endPos.X -= wider;
-    }
+    static float Pace => App.Television ? SpeedOnTV : Speed;
 
-    public void SetData(BulletScreenMsg? msg, Action<BulletMsgItem> onEnd, bool isMe)
+    /// <param name="lane">Counted from the top.</param>
+    /// <param name="wait">The seconds until the comment sets off.</param>
+    public void SetData(BulletScreenMsg msg, Action<BulletMsgItem> onEnd, bool isMe, int lane, float wait)
     {
-        if (msg == null)
-            return;
         this.msg = msg;
         this.onEnd = onEnd;
-        waitTime = 0;
+        waitTime = wait;
         goMine.Active = isMe;
         txtContent.Value = PlayerText.Line(msg.Content);
         txtContent.Color = msg.VipLevel >= 1 ? vipRed : Color.White;
-        InitPos();
+        InitPos(lane);
     }
 
-    /// <summary>Draws a speed and a height, and moves the item to its start.</summary>
-    public void InitPos()
+    /// <summary>Moves the item to the right end of its lane.</summary>
+    void InitPos(int lane)
     {
-        speed = RandomStream.Looks.Range(.4f, .5f) + (App.Television ? .2f : 0);
-
-        // The step has no factor in common with the number of lanes, so every lane is used before one is used again.
-        lane = (lane + LaneStep) % Lanes;
-        startPos.Y = endPos.Y = LowestLane + lane * LaneHeight;
+        var lanes = Place.Parent!.Object.Rect!;
+        var height = (lanes.Height - LaneHeight) / 2 - lane * LaneHeight;
+        startPos = new(lanes.Width / 2, height);
+        endPos = new(-lanes.Width / 2 - Length, height);
         Place.LocalPosition = startPos;
     }
 
+    float Length => txtContent.PreferredWidth + Gap;
+
+    /// <summary>The seconds until the whole comment has entered its lane.</summary>
+    public float EntryTime => Length / Pace;
+
     protected override void OnFrame()
     {
-        if (msg == null || (waitTime += Time.Delta) < msg.StartTime)
+        if (msg == null || (waitTime -= Time.Delta) > 0)
             return;
-        Place.LocalPosition -= new Vector3(speed * SpeedUnit * Time.Delta, 0, 0);
+        Place.LocalPosition -= new Vector3(Pace * Time.Delta, 0, 0);
         if (Place.LocalPosition.X > endPos.X)
             return;
         msg = null;

@@ -12,8 +12,11 @@ public sealed class BulletScreenPlay : Component
     const int sendInterval = 5;
 
     /// <summary>Canned comments fill a replay up to this number.</summary>
-    const int minMsgCount = 80;
+    const int minMsgCount = 16;
     const float ClockStep = .1f;
+
+    /// <summary>A comment that no lane can take within this time is left out.</summary>
+    const float LongestWait = 2;
 
     public BulletMsgType Type;
     public TextInput inputField;
@@ -27,6 +30,9 @@ public sealed class BulletScreenPlay : Component
     public TopRightItemEffect itemEffect;
     public BulletMsgItem bulletMsgItem;
     public RectPlace msgParent;
+
+    /// <summary>When each lane can take the next comment.</summary>
+    readonly double[] freeAt = new double[2];
 
     readonly List<BulletMsgItem> playEndItems = [];
     readonly List<BulletMsgItem> playingItems = [];
@@ -140,12 +146,16 @@ public sealed class BulletScreenPlay : Component
 
     void Launch(BulletScreenMsg msg, bool isMe)
     {
+        var lane = freeAt[1] < freeAt[0] ? 1 : 0;
+        var wait = Math.Max(0, (float)(freeAt[lane] - Time.Now));
+        if (wait > LongestWait && !isMe)
+            return;
         var item = playEndItems.Count > 0 ? playEndItems[0] : UI.CopyInstance(msgParent, bulletMsgItem.Object).Get<BulletMsgItem>()!;
         playEndItems.Remove(item);
         playingItems.Add(item);
         item.Object.Active = true;
-        msg.StartTime = 0;
-        item.SetData(msg, Recycle, isMe);
+        item.SetData(msg, Recycle, isMe, lane, wait);
+        freeAt[lane] = Time.Now + wait + item.EntryTime;
     }
 
     void Recycle(BulletMsgItem item)
