@@ -117,7 +117,7 @@ static class SkillWords
         }),
         Line("([人妖仙])着火#秒", (text, m) => Ticks(text, m, N(m, 2), Those(text, m))),
         Line("(?:点燃|中毒|流血)(?:他们|~|对方)?#秒", (text, m) => Ticks(text, m, N(m), text.Whom)),
-        Line("暴击时(?:再补一刀，)?追加#%(?:的伤害)?", (text, m) => Given(text, IsCritical, () => Extra(text, m, N(m), text.Whom))),
+        Line("暴击时(?:再补一刀，)?追加#%(?:的伤害)?", (text, m) => Given(text, IsCritical, () => Extra(text, m, N(m) * Client.Game.Critical, text.Whom))),
         Line("破了甲的再受#%(?:的伤害)?", (text, m) => Given(text, IsArmourBroken, () => Extra(text, m, N(m), text.Whom))),
         Line("([人妖仙]|男子和妖怪)再受#%(?:的伤害)?", (text, m) => Extra(text, m, N(m, 2), Those(text, m))),
         Line("眼前的@和自己再受#%(?:的伤害)?", (text, m) => Extra(text, m, N(m), play => [play.Foes[0], play.User])),
@@ -351,7 +351,8 @@ static class SkillWords
         var times = text.Times;
         text.PromiseEach(match.Value, (play, friend) =>
         {
-            var cures = friend.Cures.Select(cure => cure.Amount / whole(play)).ToList();
+            var ticks = friend.Cures.TrueForAll(cure => cure.Ticks);
+            var cures = friend.Cures.Where(cure => cure.Ticks == ticks).Select(cure => cure.Amount / whole(play)).ToList();
             return cures.Count >= Math.Max(times, 1) && cures.TrueForAll(cure => SkillText.IsAbout(cure, N(match) * .01f, .02f)) ? null
                 : $"gets {(cures.Count == 0 ? "nothing" : string.Join(", ", cures.Select(cure => $"{cure:P0}")))}";
         });
