@@ -79,13 +79,11 @@ static class SkillWords
             text.Promise(m.Value, play => play.Foes.Sum(foe => foe.Hits.Count) is var jumps && jumps == N(m) ? null : $"it jumps {jumps} times");
         }),
         Line("一条直线上的@", (text, _) => Speak(text, inLine, behindUser)),
-        Line("(?:身边|周围|附近|前方|那里|卷入|挨着|站在[^，。]{1,3})的@", (text, _) => Speak(text, target, behindUser)),
+        Line("(?:身边|周围|附近|前方|那里|卷入|挨着|站在[^，。]{1,3})的@", (text, _) => Speak(text, target, text.IsCrowded ? nobody : behindUser)),
         Line("夺走所有@生命上限#%的生命", (text, m) => text.PromiseEach(m.Value, foes, (_, foe) =>
             SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount) / foe.Fighter.HPMax, N(m) * .01f, .01f) ? null : "loses something else")),
         Line("所有@|@(?=命中|受到)", (text, _) => Speak(text, foes, nobody)),
         Line("生命(?:比例)?最[少低]的@(?:身后)?", (text, _) => Speak(text, weakestFoe, play => play.Foes.Where(foe => foe != play.Foes[3]))),
-        Line("生命最少的同伴喝双份", (text, m) => text.PromiseEach(m.Value, weakestFriend, (play, friend) =>
-            SkillText.IsAbout(friend.Cures.Sum(cure => cure.Amount), 2 * play.User.Cures.Sum(cure => cure.Amount), .02f) ? null : "doesn't")),
         Line("生命最少的同伴", (text, _) => Speak(text, weakestFriend, nobody)),
         Line("全队|双方", (text, _) => Speak(text, team, nobody)),
         Line("同伴", (text, _) => Speak(text, friends, nobody)),
@@ -158,6 +156,8 @@ static class SkillWords
         }),
         Line("再补上~所失生命的#%", (text, m) => text.PromiseEach(m.Value, (_, friend) => friend.Cures.Count > 1 ? null : "gets nothing more")),
         Line("恢复这一击#%的生命", (text, m) => text.Promise(m.Value, play => play.User.Cures.Count > 0 ? null : "he gets nothing")),
+        Line("恢复攻击#%的生命，生命最少的同伴喝双份", (text, m) => text.PromiseEach(m.Value, (play, friend) =>
+            SkillText.IsAbout(friend.Cures.Sum(cure => cure.Amount) / play.Attack, N(m) * (friend == play.Friends[0] ? .02f : .01f), .02f) ? null : "gets something else")),
         Line("恢复攻击#%的生命", (text, m) => Cure(text, m, play => play.Attack)),
         Line("恢复~?#%的生命", (text, m) => Cure(text, m, play => play.Friends[0].Fighter.HPMax)),
         Line("恢复一半失去的生命", (text, m) => text.Promise(m.Value, play => SkillText.IsAbout(
@@ -349,11 +349,13 @@ static class SkillWords
     static void Cure(SkillText text, Match match, Func<SkillPlay, float> whole)
     {
         var times = text.Times;
+        var isAll = !text.Text.Contains("再补上");
         text.PromiseEach(match.Value, (play, friend) =>
         {
             var ticks = friend.Cures.TrueForAll(cure => cure.Ticks);
             var cures = friend.Cures.Where(cure => cure.Ticks == ticks).Select(cure => cure.Amount / whole(play)).ToList();
-            return cures.Count >= Math.Max(times, 1) && cures.TrueForAll(cure => SkillText.IsAbout(cure, N(match) * .01f, .02f)) ? null
+            var right = cures.Count(cure => SkillText.IsAbout(cure, N(match) * .01f, .02f));
+            return right >= Math.Max(times, 1) && (right == cures.Count || !isAll) ? null
                 : $"gets {(cures.Count == 0 ? "nothing" : string.Join(", ", cures.Select(cure => $"{cure:P0}")))}";
         });
         (text.Times, text.IsRepeated) = (0, false);
