@@ -65,13 +65,18 @@ public sealed class BagServerTests : SignedInTest
     }
 
     [Fact]
-    public void A_potion_lends_its_buff_until_the_time_that_the_server_names()
+    public void A_potion_lends_its_buff_and_another_one_prolongs_it()
     {
         var potion = Client.Item[33001]!;
-        potion.SetAmount(1, null);
-        potion.MyInfo!.Use(1, [], null);
-        Assert.Equal("Bag.UseAgentia [33001,1,0]", Answer("[0,[5000]]"));
-        Assert.Equal((0, 5000), (potion.NowAmount, Client.Me.TimeBuff![^1].EndTime));
+        var running = Client.Me.TimeBuff!.Count;
+        potion.SetAmount(2, null);
+        foreach (var end in (int[])[5000, 9000])
+        {
+            potion.MyInfo!.Use(1, [], null);
+            Assert.Equal("Bag.UseAgentia [33001,1,0]", Answer($"[0,[{end}]]"));
+            Assert.Equal((running + 1, end), (Client.Me.TimeBuff.Count, Client.Me.TimeBuff[^1].EndTime));
+        }
+        Assert.Equal(0, potion.NowAmount);
     }
 
     [Theory]

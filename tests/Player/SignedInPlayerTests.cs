@@ -63,11 +63,13 @@ public sealed class SignedInPlayerTests : SignedInTest
         Me.ChangeTitle(32101, null);
         Serve();
         Assert.Same(Client.Item[32101]!.Icon.Content, Me.Title);
-        Assert.NotNull(Me.TitleBuff);
+        Assert.Contains(Client.Buff.MyBuffs, buff => buff.Data == Me.TitleBuff!.Data);
+        var lent = Client.Buff.MyBuffs.Count;
         Me.ChangeTitle(0, null);
         Serve();
         Assert.Null(Me.Title);
         Assert.Null(Me.TitleBuff);
+        Assert.Equal(lent - 1, Client.Buff.MyBuffs.Count);
     }
 
     [Fact]
@@ -115,6 +117,16 @@ public sealed class SignedInPlayerTests : SignedInTest
         Me.VIPLevel.SetValue(level, paid);
         Assert.Equal((level, kept), (Me.VIPLevel.Level, Me.VIPLevel.PaidGem));
         Assert.Contains($"Player_VIPLevelUp 8 {level}", events);
+    }
+
+    [Fact]
+    public void The_first_VIP_level_brings_its_buff_and_its_limits_at_once()
+    {
+        OnServer(player => (player.Profile["VipLevel"], player.Profile["VipPaidGem"]) = (0, 0));
+        var limit = Me.AdventureValue.MaxValue;
+        Me.VIPLevel.SetValue(1, 60);
+        Assert.Contains("Buff.UpdateBuff [0]", Serve());
+        Assert.True(Me.AdventureValue.MaxValue > limit);
     }
 
     [Fact]

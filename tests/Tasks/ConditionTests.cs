@@ -1,5 +1,6 @@
 using GameClient;
 using GameClient.Scripting;
+using Server.Game;
 using static GameClient.EventEnum;
 
 namespace Tests;
@@ -18,6 +19,17 @@ public sealed class ConditionTests : SignedInTest
     }
 
     readonly Store store = new();
+
+    [Theory]
+    [InlineData(8001)]
+    [InlineData(3604)]
+    public void What_other_modules_know_only_later_lights_its_dot_after_the_sign_in(int task)
+    {
+        OnServer(player => player.State.Object("Achieve").Object("Reward").Remove(task.ToString()));
+        Client.Friend.InitMyFriends(true, null);
+        Serve();
+        Assert.True(Client.Task[task]!.NotifyMark.IsNotify);
+    }
 
     TaskChecker Make(string name, string param, int goal = 99) => TaskChecker.CreateChecker(name, param, goal, store);
 

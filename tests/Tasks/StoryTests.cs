@@ -51,7 +51,7 @@ public sealed class StoryTests : SignedInTest
     [InlineData("MainTask", "GetTaskReward", "8-11")]
     [InlineData("MainTask", "GetTaskReward", "2-101")]
     [InlineData("Task", "GetTaskReward", 1095)]
-    [InlineData("Task", "GetTaskReward", 8006)]
+    [InlineData("Task", "GetTaskReward", 8010)]
     [InlineData("Task", "GetTaskReward", 3002)]
     [InlineData("Achieve", "GetAchieveReward", 3003)]
     [InlineData("Achieve", "GetAchieveReward", 1004)]

@@ -41,6 +41,7 @@ public partial class MeInfo
     public void ChangeTitle(int itemID, Action<bool>? onDone) => Request("ChangeTitle", [itemID], _ =>
     {
         Wear(Client.Item[itemID]);
+        Client.Buff.UpdateBuff(BuffType.VIP, null);
         Client.EventMgr.SendEvent(EventEnum.Player_ChangeTitle, itemID);
     }, onDone);
 

@@ -78,14 +78,16 @@ public partial class MeInfo : PlayerInfo
     AdventureValue NewAdventureValue(JObject? json)
     {
         var vip = VIPLevel.Data;
-        var restoreTime = (int)(vip.AdvRestoreRate * Client.System.GetMiscValue<int>("AdventureValue.RestoreTime"));
-        var value = new AdventureValue((int)vip.MaxAdventureValue, restoreTime, Client.System.GetMiscValue<int>("AdventureValue.LimitValue"));
+        var value = new AdventureValue((int)vip.MaxAdventureValue, AdventureRestoreTime(vip), Client.System.GetMiscValue<int>("AdventureValue.LimitValue"));
         if (json != null)
             value.Init(json);
         else
             value.SetValue(value.MaxValue, 0);
         return value;
     }
+
+    static int AdventureRestoreTime(VIPLevelData vip) =>
+        (int)(vip.AdvRestoreRate * Client.System.GetMiscValue<int>("AdventureValue.RestoreTime"));
 
     void InitHoldings()
     {
@@ -127,16 +129,21 @@ public partial class MeInfo : PlayerInfo
     {
         var vip = VIPLevel.Data;
         Client.Hero.SkillPoint?.SetConfig(vip.SkillPointMax, ModHero.RestoreTime(vip));
+        AdventureValue.SetConfig((int)vip.MaxAdventureValue, AdventureRestoreTime(vip));
+        Client.EventMgr.SendEvent(EventEnum.Player_VIPLevelUp, old, now);
+        // The first VIP level has opened this function just now, by that event.
         if (Client.Buff.GetVipBuffFunc() is { Unlocked: true })
             Client.Buff.UpdateBuff(BuffType.VIP, null);
-        Client.EventMgr.SendEvent(EventEnum.Player_VIPLevelUp, old, now);
     }
 
     void OnTitleRob(JArray args)
     {
         var title = args[0].AsInt();
-        Wear(null);
+        if (Title == Client.Item[title]?.Icon.Content)
+            Wear(null);
         Client.Bag.RemoveItem(title);
+        Client.Player.GetHeadTitle(title);
+        Client.Buff.UpdateBuff(BuffType.VIP, null);
         Client.EventMgr.SendEvent(EventEnum.Player_TitleRobed, title, args[1].AsString());
     }
 

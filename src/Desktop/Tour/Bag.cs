@@ -6,11 +6,11 @@ namespace Desktop.Tour;
 /// <summary>The bag: its overflow, details, boxes, sales, the filter, the extension and the handbook.</summary>
 sealed class Bag : IFeature
 {
-    const int Pills = 30401, GoldPouch = 30200, Dew = 30500, Box = 31300, GemBox = 31303, WeaponBox = 33400, SetBox = 33700;
+    const int Pills = 30401, GoldPouch = 30200, Dew = 30500, Box = 31300, GemPouch = 60700, WeaponBox = 33400, SetBox = 33700, TigerWine = 33000;
 
     public void Walk(Guide guide)
     {
-        guide.Give((Box, 12));
+        guide.Give((Box, 12), (TigerWine, 1));
         guide.Tap("背包");
         EmptyOverflow(guide);
         FollowSource(guide);
@@ -97,6 +97,11 @@ sealed class Bag : IFeature
         Open(guide, Dew);
         guide.Tap("使用");
         guide.ExpectMessage("活力满满");
+
+        Open(guide, TigerWine);
+        guide.Tap("使用");
+        guide.ExpectMessage("药效上来了");
+        guide.ExpectClosed<PackageItemInfoDialog>();
 
         var boxes = Held(Box);
         Open(guide, Box);
@@ -193,12 +198,12 @@ sealed class Bag : IFeature
             var stacks = player.State["Bag"]!.AsObject();
             foreach (var item in Client.Item.GetItems(ItemType.EquipGemItem))
                 stacks.Remove($"{item.ID}");
-            stacks[$"{GemBox}"]!["Amount"] = 1;
+            stacks[$"{GemPouch}"]!["Amount"] = 1;
             var stones = Client.Item.FindItemByType(ItemType.IntensifyMat)!;
             stacks[$"{stones.ID}"]!["Amount"] = stones.MaxAmount * Client.Bag.GetBagInfoByType(ItemClass.Material)!.AllRoom;
         });
         guide.Tap("背包");
-        Open(guide, GemBox);
+        Open(guide, GemPouch);
         guide.Tap("使用");
         guide.Tap("确定");
         guide.ExpectMessage("背包空间不足，需要扩充1个材料格，");

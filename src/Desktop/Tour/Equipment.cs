@@ -38,12 +38,18 @@ sealed class Equipment : IFeature
         guide.ExpectClosed<EquipToHeroDialog>();
         guide.ExpectText("已装备");
         guide.Expect(piece.IsBind);
+        guide.Picture("Worn");
+        guide.Tap("卸下");
+        guide.ExpectMessage("装备已被卸载");
+        guide.Expect(!piece.IsBind);
         guide.Back();
 
         // Over the smithy, the tip's buttons turn the page.
-        guide.Hold(guide.Cell<EquipDefuseItem>(1), 1);
+        var next = guide.Cell<EquipDefuseItem>(1);
+        piece = next.info;
+        guide.Hold(next, 1);
         guide.Tap("强化");
-        guide.Expect(IntensifyPage.Instance!.info == Client.Equip.allEquipList[1]);
+        guide.Expect(IntensifyPage.Instance!.info == piece);
         guide.Tap("熔炼");
     }
 
@@ -64,6 +70,8 @@ sealed class Equipment : IFeature
         guide.Tap("smelt");
         guide.CloseRewards("Smelted");
         guide.ExpectEqual(1, Client.Equip.GetInfo().Count(piece => piece.Grade <= 2));
+        guide.Tap("smelt");
+        guide.ExpectMessage("先去选择要熔炼的装备");
 
         var value = Client.Equip.DefuseValueItem.NowAmount;
         guide.Tap(guide.Cell<ShowDefuseValue>(_ => true));

@@ -3,7 +3,7 @@ using GameUI;
 
 namespace Desktop.Tour;
 
-/// <summary>Takes the free package, buys one for gems and one for money, and meets one that needs a higher VIP level.</summary>
+/// <summary>Takes the free package, buys others for gems, money and score, and meets one that needs a higher VIP level.</summary>
 sealed class Mall : IFeature
 {
     public void Walk(Guide guide)
@@ -34,6 +34,11 @@ sealed class Mall : IFeature
         guide.CloseRewards();
         guide.ExpectEqual(paid + 60, Client.Me.VIPLevel.PaidGem);
         guide.Picture("Sold");
+
+        var score = Client.Me.Score.Amount;
+        Buy(guide, "积分换礼");
+        guide.CloseRewards();
+        guide.ExpectEqual(score - 10, Client.Me.Score.Amount);
 
         Buy(guide, "贵宾雅集");
         guide.Tap("查看特权");

@@ -168,11 +168,11 @@ sealed class Seams : IFeature
             player.Notes["RewardedLevel"] = SleepyLevel;
         });
         guide.ExpectEqual(SleepyLevel, Client.Me.Level.Level);
-        guide.Expect(!Client.FuncMgr.GetFunc("Equip.Defuse")!.Unlocked);
+        guide.Expect(!Client.FuncMgr.GetFunc("Hero.Defuse")!.Unlocked);
         guide.SkipHours(10);
         guide.Expect<LevelUpDialog>();
         guide.ExpectEqual(SleepyLevel, LevelUpDialog.OldLevel);
-        guide.Expect(Client.Me.Level.Level > SleepyLevel + 1 && Client.FuncMgr.GetFunc("Equip.Defuse")!.Unlocked);
+        guide.Expect(Client.Me.Level.Level > SleepyLevel + 1 && Client.FuncMgr.GetFunc("Hero.Defuse")!.Unlocked);
         guide.Picture("AfterSleep");
         guide.Tap("收下");
         guide.Expect<NewFuncTipDialog>();

@@ -82,6 +82,11 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
                 if (Guilds?.Of(me.ID) is { } guild)
                     Guilds.AddExp(guild, amount);
                 break;
+            case ItemKind.HeadIcon or ItemKind.SpecialHeadIcon or ItemKind.HeadFrame or ItemKind.Title or ItemKind.RobbedTitle when amount > 0:
+                // One is enough to wear.
+                if (Amount(item) == 0)
+                    AddStack(row, 1);
+                break;
             default: AddStack(row, amount); break;
         }
     }
@@ -106,6 +111,7 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
     {
         var paid = me.Profile.Count("VipPaidGem", gems);
         me.Profile["VipLevel"] = Math.Min(tables["VIP"].Count - 1, tables["VIP"].TakeWhile(row => row.Long("PaidGem") <= paid).Count());
+        me.RestartCounters();
     }
 
     /// <summary>The client can tell only so many heroes of one kind apart; beyond that the player gets soul stones.</summary>

@@ -60,9 +60,23 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         return true;
     }
 
-    /// <summary>The buffs that the account itself gives: those of its VIP level.</summary>
-    public void CheckBuffs() => state["Buff"] = new JsonArray([.. Vip.Text("Buff").Split(',', StringSplitOptions.RemoveEmptyEntries)
-        .Select(buff => buff.Split('|')).Select(buff => new JsonObject { ["ID"] = int.Parse(buff[0]), ["Level"] = int.Parse(buff[1]) })]);
+    /// <summary>Lists the buffs that the account itself gives: those of its VIP level and of the worn title.</summary>
+    public void CheckBuffs()
+    {
+        var buffs = new JsonArray([.. Vip.Text("Buff").Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(buff => buff.Split('|')).Select(buff => new JsonObject { ["ID"] = int.Parse(buff[0]), ["Level"] = int.Parse(buff[1]) })]);
+        if (tables["Item"].Find(Profile["TitleID"].Int()) is { } title)
+            buffs.Add(new JsonObject { ["ID"] = title.Int("ItemParam"), ["Level"] = 1 });
+        state["Buff"] = buffs;
+    }
+
+    /// <summary>A full counter stops growing. If a new level has raised its limit since, it starts again, as it does in the client.</summary>
+    public void RestartCounters()
+    {
+        foreach (var counter in (Counter[])[Stamina, AdventureValue, SkillPoint])
+            if (counter.Start == 0)
+                counter.Add(0);
+    }
 
     /// <summary>Counts the rooms of each bag that are in use: one for a full stack, one for a piece of equipment.</summary>
     public void CheckRooms()

@@ -33,8 +33,7 @@ public sealed class DefusePage : EquipPage
     {
         base.OnDisabled();
         defuseEquips.Clear();
-        foreach (var toggle in toggles)
-            toggle.SetQuietly(false);
+        SelectNoGrade();
         ShowGrades(false);
         goEffect.Active = false;
     }
@@ -84,6 +83,12 @@ public sealed class DefusePage : EquipPage
 
     public void OnToggleChange() => SetListData();
 
+    void SelectNoGrade()
+    {
+        foreach (var toggle in toggles)
+            toggle.SetQuietly(false);
+    }
+
     public void BtnMutiSelect()
     {
         defuseEquips.Clear();
@@ -110,6 +115,9 @@ public sealed class DefusePage : EquipPage
     {
         if (!success || !this)
             return;
+
+        // Otherwise the pieces that the player has spared would be selected again.
+        SelectNoGrade();
         SetListData();
         AudioController.Instance.PlayUISfx(AudioName.Audio_EquipStore_Breakdown);
         PlayShielded(goEffect, 1, () => GetItemDialog.Show("熔炼获得", rewards, pieces, null, true));

@@ -1,6 +1,9 @@
 namespace GameUI;
 
-/// <summary>Tells all about one piece. For a piece in the player's bag it also offers to wear it and to work on it.</summary>
+/// <summary>
+/// Tells all about one piece. For a piece in the player's bag it also offers to wear it and to work on it, and for one that a hero of
+/// the player wears to take it off.
+/// </summary>
 public sealed class EquipInfoTipDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_EquipInfoTip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Equip/EquipInfoTipDialog"])
@@ -35,7 +38,7 @@ public sealed class EquipInfoTipDialog : DialogUI
         details.SetData(info);
         goBottom.Active = info.IsMyEquip;
         btnEquip.Object.Active = !info.IsBind;
-        btnUnEquip.Object.Active = info.IsBind;
+        btnUnEquip.Object.Active = info.Hero is { } wearer && Client.Me.GetMyHero(wearer.Data.ID) == wearer;
         goHasEquipTag.Active = info.IsBind;
     }
 

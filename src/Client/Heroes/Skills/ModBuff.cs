@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>The buffs of the whole account.</summary>
+/// <summary>The buffs of the whole account: those of the VIP level and of the worn title.</summary>
 public class ModBuff : ClientModule
 {
     public List<BuffInfo> MyBuffs { get; set; } = [];

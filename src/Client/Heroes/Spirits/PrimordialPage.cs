@@ -41,6 +41,21 @@ public sealed class PrimordialPage : CharacterBoardPage
             instance = null;
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
+    }
+
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
+
+    /// <summary>What is left of the break stones arrives after the answer to a rating-up.</summary>
+    void OnAmountChange(EventEnum type, object[] args)
+    {
+        if (heroInfo is { SpiritStones.Count: > 0 } && args is [int item, ..] && item == heroInfo.Rating.CostItem.ID)
+            ShowProgress();
+    }
+
     public override void SetData(HeroInfo hero) => SetData(true);
 
     /// <param name="isFromEnable">The page has just been shown and needs its picture.</param>

@@ -22,6 +22,7 @@ public sealed partial class PackageItemInfoDialog
     {
         ItemType.StaminaPotion => () => UseStaminaPotion(room),
         ItemType.SkillPotion => () => UseSkillPotion(room),
+        ItemType.AgentiaItem => () => UseOne(room, "药效上来了，浑身是劲！"),
         ItemType.RewardBox or ItemType.SilkBag or ItemType.RewardEquipBox => () => OpenBoxes(room),
         ItemType.DefinedRewardEquipBox => () => OpenSet(room),
         ItemType.EquipTridhatuIron => () => Client.Equip.UseEquipIron(room.Data.ID, 1, null),

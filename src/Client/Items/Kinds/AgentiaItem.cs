@@ -1,6 +1,6 @@
 namespace GameClient;
 
-/// <summary>A potion that gives the player's teams a buff for some time.</summary>
+/// <summary>A potion that gives the player's teams a buff for some time. Another one prolongs the buff.</summary>
 public class AgentiaItem(SqliteDataReader reader) : ItemData(reader)
 {
     /// <summary>The effect parameter of the buff that the server is told.</summary>
@@ -14,8 +14,12 @@ public class AgentiaItem(SqliteDataReader reader) : ItemData(reader)
             ChangeAmount(-amount);
             if (ItemBuff is not { } buff)
                 return;
+            var buffs = Client.Me.TimeBuff ??= [];
+            if (buffs.Find(other => other.Data == buff.Data) is { } running)
+                buff = running;
+            else
+                buffs.Add(buff);
             buff.EndTime = buff.Data.EndTime = reply[0].AsLong();
-            (Client.Me.TimeBuff ??= []).Add(buff);
             Client.EventMgr.SendEvent(EventEnum.Game_Hero_RefreshBuff);
         }, onDone);
     }

@@ -29,7 +29,10 @@ public sealed class CommonAcrossPlayerInfoDialog : DialogUI
         }
         icon.SetData(info);
         labID.Value = info.PlayerID;
-        labGuildName.Value = info.Guild?.Name ?? $"未加入{Client.FuncMgr.GetFunc("Guild")?.DisplayName}";
+        var duty = info.Guild?.GetDutyName(info.PlayerID) is { Length: > 0 } title ? $"（{title}）" : "";
+        labGuildName.Value = info.Guild == null
+            ? $"未加入{Client.FuncMgr.GetFunc("Guild")?.DisplayName}"
+            : PlayerText.Line(info.Guild.Name) + duty;
         labLevel.Value = $"{info.Level}";
     }
 }

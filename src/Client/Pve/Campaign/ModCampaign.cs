@@ -39,6 +39,7 @@ public partial class ModCampaign : ClientModule
         (EventEnum.Game_Campaign_Fail, HandleVipAutoFight),
         (EventEnum.GameScene_KillEnemy, HandleKillEnemy),
         (EventEnum.Game_Hero_RefreshBuff, RefreshBuff),
+        (EventEnum.Buff_Update, RefreshBuff),
     ];
 
     public CampaignInfo? this[int campaignId] => campaignList.GetValueOrDefault(campaignId);
@@ -140,6 +141,7 @@ public partial class ModCampaign : ClientModule
     {
         Team.LoadOfficer(Client.Officer.GetNowOfficer(), Client.Officer.GetNowStamp());
         Team.LoadTimeBuff(Client.Me.TimeBuff);
+        Team.LoadBuff(Client.Buff.MyBuffs);
         Team.RefreshTeamBuff();
     }
 

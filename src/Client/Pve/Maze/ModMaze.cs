@@ -152,6 +152,9 @@ public class ModMaze : ClientModule
         EnterFloor(state["MazeID"].OptInt(MazeDatas.GetAt(0).Key));
         foreach (var type in SweepChanges)
             Client.EventMgr.AddListener(type, OnSweepsChanged);
+
+        // The tower's tasks are loaded before it and have read floor 0.
+        Client.Task.GetTask(TaskMode.MazeTower);
     }
 
     public override void OnHeroGone(HeroInfo hero) => Team.RemoveHero(hero);
@@ -161,6 +164,7 @@ public class ModMaze : ClientModule
         foreach (var type in SweepChanges)
             Client.EventMgr.RemoveListener(type, OnSweepsChanged);
         sweepMark.ChangeNotify(false);
+        CurMazeID = 0;
         Team = new();
     }
 

@@ -50,6 +50,9 @@ public partial class ModFriend
             AddFriend(friend);
         RequestList.AddRange(reply[1].AsArray().Select(request => new FriendRequest(request.AsObject())));
         CheckRequestNotify();
+
+        // Some achievements count friends.
+        Client.Task.GetTask(TaskMode.AchieveTask);
     }, onDone, isNotShowWating);
 
     public void InitMyBlackFriends(bool isNotShowWating, Action<bool>? onDone) => Client.DataPack.Request("Friend", "GetMyBlackFriends", null, reply =>

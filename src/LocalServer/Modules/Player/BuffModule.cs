@@ -6,7 +6,7 @@ sealed class BuffModule : Module
 {
     const int VipBuff = 0;
 
-    /// <summary>Returns the account's buffs as they are at the player's present VIP level.</summary>
+    /// <summary>Returns the account's buffs as they are now.</summary>
     public object?[] UpdateBuff(int type)
     {
         if (type != VipBuff)

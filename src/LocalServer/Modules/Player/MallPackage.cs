@@ -9,6 +9,7 @@ sealed record MallPackage(int ID, string Name, string Description, Pair Price, P
     public const int Money = 10000;
     const int Gold = 10100;
     const int Gems = 10200;
+    const int Score = 10700;
 
     public enum Limits
     {
@@ -60,7 +61,7 @@ sealed record MallPackage(int ID, string Name, string Description, Pair Price, P
         {
             Limit = 20, LimitType = Limits.Server, IsWeekly = true, Discount = 5, Vip = 3,
         },
-        new(10238, "境界突破礼", "再上一层楼", new(Money, 98), [new(Gems, 980), new(60200, 30), new(31304, 8), new(30900, 10)])
+        new(10238, "境界突破礼", "再上一层楼", new(Money, 98), [new(Gems, 980), new(60200, 30), new(31304, 8), new(30403, 5)])
         {
             Limit = 3, Discount = 5,
         },
@@ -68,5 +69,6 @@ sealed record MallPackage(int ID, string Name, string Description, Pair Price, P
         {
             Limit = 1, Discount = 4, Vip = 10,
         },
+        new(10240, "积分换礼", "夺宝攒下的积分，在这儿花", new(Score, 10), [new(Gems, 50), new(40200, 5)]),
     ];
 }

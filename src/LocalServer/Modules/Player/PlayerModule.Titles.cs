@@ -38,6 +38,7 @@ sealed partial class PlayerModule
         bag.Pay(title, bag.Amount(title));
         if (holder.Profile["TitleID"].Int() == title)
             holder.Profile["TitleID"] = 0;
+        holder.CheckBuffs();
         Push(holder.ID, "Player.TitleRob", title, Me.Profile["Nickname"].Text());
     }
 }

@@ -19,7 +19,11 @@ sealed partial class PlayerModule : Module
     public void ChangeFrame(int icon) => Wear("FrameID", icon, (int)Tables.Misc("Player.DefaultFrame"), ItemKind.HeadFrame);
 
     /// <param name="title">0 removes the title.</param>
-    public void ChangeTitle(int title) => Wear("TitleID", title, 0, ItemKind.Title, ItemKind.RobbedTitle);
+    public void ChangeTitle(int title)
+    {
+        Wear("TitleID", title, 0, ItemKind.Title, ItemKind.RobbedTitle);
+        Me.CheckBuffs();
+    }
 
     /// <summary>Avatars, frames and titles are items; their pictures have the same numbers.</summary>
     void Wear(string place, int item, int always, params ItemKind[] kinds)

@@ -75,7 +75,7 @@ sealed class ShopModule : Module
 
     JsonArray Renew(Row shop)
     {
-        var catalogue = Tables["ShopItem"].Where(ware => ware.Int("ShopID") == shop.ID && ware.Has("ItemID")).ToArray();
+        var catalogue = Tables["ShopItem"].Where(ware => ware.Int("ShopID") == shop.ID && ware.Has("ItemID") && !IsOwned(ware.Int("ItemID"))).ToArray();
         Chance.Shuffle(catalogue);
         var slots = new JsonArray([.. catalogue.Take(shop.Int("Slot")).OrderBy(ware => ware.ID)
             .Select(ware => new JsonArray(ware.ID, false, Discount(ware, catalogue)))]);
@@ -83,6 +83,9 @@ sealed class ShopModule : Module
         Stock(shop)["Time"] = Now;
         return slots;
     }
+
+    /// <summary>An avatar is worth buying only once.</summary>
+    bool IsOwned(int item) => Tables["Item"].Find(item)!.Int("ItemType") == (int)ItemKind.SpecialHeadIcon && Amount(item) > 0;
 
     /// <summary>A ware is reduced when the catalogue also has its item at a higher price a piece. Returns tenths, or 0.</summary>
     static int Discount(Row ware, Row[] catalogue)

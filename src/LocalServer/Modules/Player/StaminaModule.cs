@@ -4,13 +4,7 @@ namespace Server.Modules;
 
 sealed class StaminaModule : Module
 {
-    /// <summary>A full counter stops growing. If a new level has raised its limit since, it starts again, as it does in the client.</summary>
-    protected internal override void OnSignIn()
-    {
-        foreach (var counter in (Counter[])[Me.Stamina, Me.AdventureValue, Me.SkillPoint])
-            if (counter.Start == 0)
-                counter.Add(0);
-    }
+    protected internal override void OnSignIn() => Me.RestartCounters();
 
     /// <summary>The price doubles after every few purchases in a day.</summary>
     public object?[] BuyStamina()

@@ -13,6 +13,7 @@ abstract class GoalModule : Module
         var isReached = type switch
         {
             "PlayerLevel" => Me.Level >= goal,
+            "VIPLevel" => Me.VipLevel >= goal,
             "TaskCampaign" => Me.State.Object("Campaign")["ClearLevel"].Int() >= int.Parse(task.Text("TaskParam")),
             "MazeTower" => Me.State.Object("Maze")["MazeID"].Int() >= goal,
             "WorldBossFloor" => BossField.Current(World, Me.ID).Floor >= goal,
