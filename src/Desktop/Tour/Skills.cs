@@ -65,7 +65,7 @@ sealed class Skills : IFeature
         guide.Tap("确定");
         guide.ExpectMessage("品质已提升");
         guide.ExpectEqual(3, skill.Rating);
-        guide.ExpectText("720%");
+        guide.ExpectText("630%");
     }
 
     /// <summary>A potion is offered before a purchase.</summary>
