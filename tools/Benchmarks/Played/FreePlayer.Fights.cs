@@ -95,7 +95,7 @@ sealed partial class FreePlayer
         mine.CurrentMine = place;
         place.OperationType = MineOperationType.Occupy;
         return Ask(done => mine.SaveTeam(mine.BattleTeam, done))
-            && (place.IsOccupied ? Ask(place.GetTeam) && Fight(place.StartGame, IsDuelOver) : Ask(place.StartGame));
+            && (place.IsOccupied ? Ask(done => place.GetTeam(done)) && Fight(place.StartGame, IsDuelOver) : Ask(place.StartGame));
     }
 
     /// <summary>Looks in and leaves.</summary>

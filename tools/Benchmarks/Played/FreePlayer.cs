@@ -67,7 +67,7 @@ sealed partial class FreePlayer(Guide guide, Diary diary)
             Ask(done => Client.Mailbox.GetAllAttachment((success, _, _, _) => done(success)));
         if (IsOpen("SignIn") && Ask(Client.SignIn.TryRefreshSignIn) && Client.SignIn.CanSignIn)
             Ask(done => Client.SignIn.SignIn((success, _, _) => done(success)));
-        if (IsOpen("MoneyTree") && Ask(Client.MoneyTree.QueryMoneyTreeInfo) && Client.MoneyTree.RemainFreeShakeCount > 0)
+        if (IsOpen("MoneyTree") && Ask(done => Client.MoneyTree.QueryMoneyTreeInfo(done)) && Client.MoneyTree.RemainFreeShakeCount > 0)
             Ask(done => Client.MoneyTree.ShakeMoneyTreeFree(1, done));
         if (Client.Guild.CanGetDailyReward)
             Ask(_ => Me.Guild!.GetDailyReward(null));

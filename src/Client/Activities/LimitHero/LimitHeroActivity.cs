@@ -60,8 +60,8 @@ public class LimitHeroActivity : ActivityInfoBase
             Items.Find(chest => chest.ID == entry[0].AsInt())?.State = (RewardState)entry[1].AsInt();
     }
 
-    public void GetPackageRewardState(Action<bool>? onDone) =>
-        Client.DataPack.Request("Mall", "GetPackageRewardState", [ID], reply => CheckRewardState(reply[0].AsArray()), onDone);
+    public void GetPackageRewardState(Action<bool>? onDone, Component? owner = null) =>
+        Client.DataPack.Request("Mall", "GetPackageRewardState", [ID], reply => CheckRewardState(reply[0].AsArray()), onDone, owner: owner);
 
     public void GetLimitHeroRank(Action<bool, List<IPlayerLeader>?>? onDone)
     {

@@ -88,11 +88,7 @@ public sealed class LimitHeroBoard : DialogUI
     public void UpdateInfo()
     {
         ShowStanding();
-        Activity.GetPackageRewardState(_ =>
-        {
-            if (this)
-                Reward.UpdateInfo();
-        });
+        Activity.GetPackageRewardState(_ => Reward.UpdateInfo(), owner: this);
         txtOneCostTip.Place.Parent!.Object.Active = Activity.OneCostCount > 0;
         txtOneCostTip.Value = $"累计{Activity.OneCostCount}次";
         txtActivityTime.Value = ActivityTexts.Period(Activity);

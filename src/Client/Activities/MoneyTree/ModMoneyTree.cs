@@ -49,11 +49,11 @@ public class ModMoneyTree : ClientModule
         return Misc("Gold_a") + level * Misc("Gold_b") + paidShakes * (Misc("Gold_c") + Misc("Gold_d") * level);
     }
 
-    public void QueryMoneyTreeInfo(Action<bool>? onDone) => Client.DataPack.Request("Gold", "GetMoneyTreeInfo", null, reply =>
+    public void QueryMoneyTreeInfo(Action<bool>? onDone, Component? owner = null) => Client.DataPack.Request("Gold", "GetMoneyTreeInfo", null, reply =>
     {
         Info.LastGetCoinTime = reply[2].AsLong();
         Info.SetLogs(reply[3].AsArray(), MoneyTreeLogType.Sum);
-    }, onDone);
+    }, onDone, owner: owner);
 
     public void ShakeMoneyTreeFree(int shakeNum, Action<bool>? onDone = null) => Shake("Shake_Free", MoneyTreeLogType.Free, shakeNum, onDone);
     public void ShakeMoneyTreePay(int shakeNum, Action<bool>? onDone = null) => Shake("Shake_Pay", MoneyTreeLogType.Pay, shakeNum, onDone);

@@ -65,11 +65,7 @@ public sealed class MoneyTreeDialog : DialogUI
     public override void SetData()
     {
         Init();
-        Module.QueryMoneyTreeInfo(_ =>
-        {
-            if (this)
-                Init();
-        });
+        Module.QueryMoneyTreeInfo(_ => Init(), owner: this);
     }
 
     public override void ResumeUI()

@@ -81,8 +81,8 @@ public sealed class ImmortalTaskBoard : DialogUI
         }
         Tasks.RefreshInfo(success =>
         {
-            if (success && this)
+            if (success)
                 ShowContent();
-        });
+        }, owner: this);
     }
 }

@@ -68,11 +68,11 @@ public class ModImmortalTask : ClientModule
     }
 
     /// <summary>Asks for other tasks, which uses one of the day's refreshes.</summary>
-    public void RefreshInfo(Action<bool>? onDone) => Client.DataPack.Request("Immortal", "RefreshInfo", null, reply =>
+    public void RefreshInfo(Action<bool>? onDone, Component? owner = null) => Client.DataPack.Request("Immortal", "RefreshInfo", null, reply =>
     {
         ReadList(reply);
         TodayRefreshedTimes++;
-    }, onDone);
+    }, onDone, owner: owner);
 
     void ReadList(JArray reply)
     {

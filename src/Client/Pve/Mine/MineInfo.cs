@@ -157,14 +157,14 @@ public class MineInfo() : PvpMapInfo(new())
     }
 
     /// <summary>Loads the holder's team and the present state of the holding.</summary>
-    public void GetTeam(Action<bool>? onDone) => Client.DataPack.Request("Mine", "GetDetailInfo", [ID], reply =>
+    public void GetTeam(Action<bool>? onDone, Component? owner = null) => Client.DataPack.Request("Mine", "GetDetailInfo", [ID], reply =>
     {
         if (reply[0] is not JObject details)
             return;
         CurrentOwner ??= new();
         CurrentOwner.InitTeamInfo(details);
         ReadHolding(details);
-    }, onDone);
+    }, onDone, owner: owner);
 
     /// <summary>Gives the slot up and takes its yield. For another's slot it sends nothing and does not call back.</summary>
     public void Abandon(Action<bool>? onDone)

@@ -73,11 +73,7 @@ public sealed class GloryBoard : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
-        Glory.RefreshInfo(_ =>
-        {
-            if (this)
-                UpdateInfo();
-        });
+        Glory.RefreshInfo(_ => UpdateInfo(), owner: this);
     }
 
     protected override void OnFrame()

@@ -2,10 +2,10 @@ namespace GameClient;
 
 public partial class ModGlory
 {
-    static void Request(string action, JArray? arguments, Action<JArray> onSuccess, Action<bool>? onDone, bool silent = false) =>
-        Client.DataPack.Request("Glory", action, arguments, onSuccess, onDone, silent);
+    static void Request(string action, JArray? arguments, Action<JArray> onSuccess, Action<bool>? onDone, bool silent = false, Component? owner = null) =>
+        Client.DataPack.Request("Glory", action, arguments, onSuccess, onDone, silent, owner: owner);
 
-    public void RefreshInfo(Action<bool>? onDone) => Request("GetState", null, reply =>
+    public void RefreshInfo(Action<bool>? onDone, Component? owner = null) => Request("GetState", null, reply =>
     {
         season = reply[0].AsInt();
         EndTime = reply[1].AsLong();
@@ -17,7 +17,7 @@ public partial class ModGlory
         ReadChests(reply[5].AsArray());
         if (Team == null)
             Request("GetTeam", null, ReadTeam, null);
-    }, onDone);
+    }, onDone, owner: owner);
 
     void ReadChests(JArray states)
     {

@@ -30,8 +30,8 @@ public sealed class MineInfo : Component, IPointerClick
         }
         slot.GetTeam(success =>
         {
-            if (success && this)
+            if (success)
                 MineInfoDialog.Show(slot);
-        });
+        }, owner: this);
     }
 }
