@@ -7,7 +7,7 @@ namespace Tests.Battle.Skills;
 static class SkillCheck
 {
     /// <summary>How often something is tried that comes by chance, and how far its share may be from the promised one.</summary>
-    const int Casts = 60, Events = 400;
+    const int Casts = 100, Events = 400;
     const float ErrorOfCasts = 17, ErrorOfEvents = 7;
 
     public static IEnumerable<string> Faults(int figure, SkillData skill, int grade)

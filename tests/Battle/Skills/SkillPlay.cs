@@ -80,6 +80,7 @@ sealed class SkillPlay : IDisposable
     {
         var fighter = Join(at.Figure, hero, slot, at.X, at.Z, info => info.Skills.ForEach(skill => skill.Unlocked = false));
         fighter.characterAi.AutoAvoidSkill = fighter.characterAttack.Active = false;
+        fighter.characterAttack.AttackCd = 0; // While an attack is ready, nobody flinches.
         return new(fighter);
     }
 

@@ -107,11 +107,11 @@ static class SkillWords
         Line("(?:各|共|各共)?(?:造成|再受|受)(?:#次)?(?:共)?攻击#%的伤害", ReadDamage),
         Line("后面的各受一半", (text, m) => text.PromiseEach(m.Value, weakestFoe, (play, foe) =>
             SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount), play.Foes[0].Hits.Sum(hit => hit.Amount) * .5f, .12f) ? null : "gets something else")),
-        Line("开战时掷一次骰子，掷中则钱上带毒，#秒内再受一份同样的伤害", (text, m) =>
+        Line("开战时掷一次骰子，掷中则钱上带毒，#秒内再受攻击#%的伤害", (text, m) =>
         {
             text.Lasts(N(m));
-            text.PromiseEach(m.Value, (_, foe) => foe.Hits.Where(hit => hit.Ticks).Sum(hit => hit.Amount) is var more
-                && (more == 0 || SkillText.IsAbout(more, foe.Hits[0].Amount, .12f)) ? null : "gets something else");
+            text.PromiseEach(m.Value, (play, foe) => foe.Hits.Where(hit => hit.Ticks).Sum(hit => hit.Amount) / play.Attack is var more
+                && (more == 0 || SkillText.IsAbout(more, N(m, 2) * .01f, .06f)) ? null : "gets something else");
         }),
         Line("([人妖仙])着火#秒", (text, m) => Ticks(text, m, N(m, 2), Those(text, m))),
         Line("(?:点燃|中毒|流血)(?:他们|~|对方)?#秒", (text, m) => Ticks(text, m, N(m), text.Whom)),
@@ -120,7 +120,7 @@ static class SkillWords
         Line("([人妖仙]|男子和妖怪)再受#%(?:的伤害)?", (text, m) => Extra(text, m, N(m, 2), Those(text, m))),
         Line("眼前的@和自己再受#%(?:的伤害)?", (text, m) => Extra(text, m, N(m), play => [play.Foes[0], play.User])),
         Line("每一爪还抓到生命最少的@，追加#%", (text, m) => text.PromiseEach(m.Value, weakestFoe, (play, foe) => foe.Hits.Count(hit => hit.Extra) == 3
-            && SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount) / play.Blow, N(m) * .03f, .07f) ? null : "gets something else")),
+            && SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount) / play.Blow, N(m) * .01f, .07f) ? null : "gets something else")),
         Line("再?[砍射]下对方生命上限的#%，至多#点", (text, m) => text.PromiseEach(m.Value, (play, foe) =>
             foe.Hits.Sum(hit => hit.Amount) >= Math.Min(N(m) * .01f * foe.Fighter.HPMax, N(m, 2)) ? null : "loses less")),
         Line("每第#箭无视护甲和护盾", (text, m) =>
