@@ -121,12 +121,7 @@ public partial class ModSystem : ClientModule
         if (!isAskingTime)
         {
             isAskingTime = true;
-            SyncTime(success =>
-            {
-                isAskingTime = false;
-                if (success)
-                    Client.Mailbox.CheckNewMail(null); // Nobody could tell of new mail while the computer slept.
-            });
+            SyncTime(_ => isAskingTime = false);
         }
         return false;
     }

@@ -1,16 +1,36 @@
 namespace Game;
 
-/// <summary>Turns the user to the affected character and joins them with a ray.</summary>
+/// <summary>Turns the user to the affected character and joins them with a ray until one of them falls or the skill ends.</summary>
 public class SkillYangJian03 : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
     public LineRendererTarget LineRenderer;
 
-    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+    CharacterCom? joined;
+
+    protected override void OnCreated()
+    {
+        skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
+        skillBase.doSkillDespawn += Part;
+    }
 
     void HandleOnSkillAffect(CharacterCom character)
     {
+        joined = character;
         user.transform.LookAt(character.transform.Position);
         LineRenderer.SetTarget(character.Object);
+        LineRenderer.Object.Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (joined && !(IsAlive(joined) && IsAlive(user)))
+            Part();
+    }
+
+    void Part()
+    {
+        joined = null;
+        LineRenderer.Object.Active = false;
     }
 }
