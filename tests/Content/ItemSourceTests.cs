@@ -23,7 +23,7 @@ public sealed class ItemSourceTests
         "RingTaskReward Reward", "WorldBossReward Reward",
     ];
 
-    static readonly string[] Costs =
+    internal static readonly string[] Costs =
     [
         "AdmireStar Item", "Altar CurrencyID", "Chest ItemID CurrencyID", "CleanCost Item", "EquipBuild MatID_1 MatID_2 MatID_3", "Family Item",
         "FateTree Item SeedItem", "Gem ItemID", "GuildDevote ID", "HeroField SoulStoneID", "HeroGrade BreakItem FuseItem",

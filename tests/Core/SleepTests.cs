@@ -8,7 +8,6 @@ namespace Tests;
 /// <summary>The game stays open while the computer sleeps: the clock jumps, and no frame has run in between.</summary>
 public sealed class SleepTests : SignedInTest
 {
-    const int AlmostLevel13 = 3500;
     const int RingsDone = 51;
 
     static readonly string[] rounds = ["Activity.QueryActivity", "Carnival.GetCarnival", "Mall.InitLimitHero", "Mall.InitLuckyOne", "Turn.GetTurn"];
@@ -46,14 +45,16 @@ public sealed class SleepTests : SignedInTest
     [Fact]
     public void Levels_reached_asleep_open_and_pay_what_they_do_awake()
     {
-        Begin(player => player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = AlmostLevel13, ["Start"] = player.Now });
-        Assert.False(Client.FuncMgr.GetFunc("Equip.Defuse")!.Unlocked);
+        var before = Client.FuncMgr.GetFunc("Mall.LuckyOne")!.TargetPlayerLevel - 1;
+        var exp = Client.Player.Levels[before].Exp - 1;
+        Begin(player => player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = exp, ["Start"] = player.Now });
+        Assert.False(Client.FuncMgr.GetFunc("Mall.LuckyOne")!.Unlocked);
         var asked = SleepUntil(11, 12);
-        Assert.Equal([$"12 to {Client.Me.Level.NowLevel}"], told);
-        Assert.True(Client.Me.Level.NowLevel > 13);
-        Assert.True(Client.FuncMgr.GetFunc("Equip.Defuse")!.Unlocked);
+        Assert.Equal([$"{before} to {Client.Me.Level.NowLevel}"], told);
+        Assert.True(Client.Me.Level.NowLevel > before + 1);
+        Assert.True(Client.FuncMgr.GetFunc("Mall.LuckyOne")!.Unlocked);
         Assert.Single(asked, "Player.GetLevelUpReward");
-        Assert.Single(asked, "Mall.InitLuckyOne"); // Its level is among them, and until then the server keeps quiet about it.
+        Assert.Single(asked, "Mall.InitLuckyOne"); // Until its level the server keeps quiet about it.
         Assert.NotNull(Client.Mall.MallLuckyOne);
     }
 

@@ -36,13 +36,13 @@ public sealed class EquipmentTests : SignedInTest
     [Fact]
     public void Attributes_add_up_from_rolls_intensify_and_gems()
     {
-        // Attack is 33 at level 1 and the ring's share .4; grade 4 counts once, intensify level 5 adds a fifth, a gem 2.6.
+        // Attack is 33 at level 1 and the ring's share .4; grade 4 counts once, intensify level 5 adds a fifth, a gem 3.
         var ring = Piece($"[{Ring}, 1, 4, 5, 1, [], [2.25, 2, 4.5, 12.5], [{AttackGem}, {AttackGem}, -1]]");
-        Assert.Equal((13, 2, 5, 20), (ring.BaseAttr.Attack, ring.IntensifyAttr.Attack, ring.GemAttr.Attack, ring.TotalAttr.Attack));
+        Assert.Equal((13, 2, 6, 21), (ring.BaseAttr.Attack, ring.IntensifyAttr.Attack, ring.GemAttr.Attack, ring.TotalAttr.Attack));
         Assert.Equal(3.3f, ring.TotalBuff.Critical, .011f);
-        Assert.Equal(34, ring.GearScore);
+        Assert.Equal(36, ring.GearScore);
         Assert.Equal(3, ring.NextIntensifyAttr.Attack);
-        Assert.EndsWith("攻击+2.6\n未开孔", ring.GetTotalGemStoneDesc());
+        Assert.EndsWith("攻击+3\n未开孔", ring.GetTotalGemStoneDesc());
     }
 
     [Theory]
@@ -123,7 +123,7 @@ public sealed class EquipmentTests : SignedInTest
         Serve();
         piece.Inlay(0, AttackGem, null);
         Serve();
-        Assert.Equal(attack + 2, Reserve.TotalAttr.Attack);
+        Assert.Equal(attack + 3, Reserve.TotalAttr.Attack);
 
         piece.GetStoneInfos[0].GemUpdate(AttackGem, null);
         Serve();

@@ -92,8 +92,16 @@ public class LoginRoadTests : ClientTest
         GMMenu.ResetAccount();
         HttpTests.Until(() => answers.Count == 2, 1 / 60f);
         Assert.Equal(["ReConnect 0", "GM_ResetAll 0"], answers);
+
+        // A computer whose clock is two days ahead counts the server's days all the same.
+        App.Clock = new FrameClock(Clock.GetUtcNow().AddDays(2));
+        var newDays = 0;
+        Client.EventMgr.AddSysListener(EventEnum.System_OverDay, (_, _) => newDays++);
         EnterServer.DoEnter();
         HttpTests.Until(() => Client.IsInited, 1 / 60f);
+        Seconds(5);
+        Assert.Equal(0, newDays);
+        Assert.InRange(Client.System.NowTimeStamp - Clock.GetUtcNow().ToUnixTimeSeconds(), -2, 2);
     }
 
     [Fact]

@@ -93,6 +93,10 @@ public class AudioTests : GameTest
         source.PlayOnce(sound);
         source.PlayOnce(sound);
         Assert.Equal(sound.PeakAfter(0), Speaker.Peak, .001f);
+
+        source.Stop();
+        source.PlayOnce(sound); // What has just been stopped does not stand for a new one.
+        Assert.Equal(2 * sound.PeakAfter(0), Speaker.Peak, .001f);
         for (var i = 0; i < 30; i++)
             source.PlayOnce(Make(1));
         Assert.InRange(Speaker.Peak, Speaker.Ceiling * .9f, Speaker.Ceiling * 1.001f);

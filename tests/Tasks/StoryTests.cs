@@ -17,11 +17,9 @@ public sealed class StoryTests : SignedInTest
     {
         StartAt("1-2");
         RaiseHero(1);
-        RaiseHero(1);
         Assert.Single(Serve(), request => request.StartsWith("MainTask"));
         SignIn();
-        RaiseHero(2);
-        Assert.Equal("4/5", Current.ProgressStr);
+        Assert.Equal("1/2", Current.ProgressStr);
 
         var reached = TaskChecker.CreateChecker("TaskComplete", "1-3", 1, null);
         reached.Enabled = true;

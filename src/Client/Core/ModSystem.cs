@@ -121,7 +121,12 @@ public partial class ModSystem : ClientModule
         if (!isAskingTime)
         {
             isAskingTime = true;
-            SyncTime(_ => isAskingTime = false);
+            SyncTime(success =>
+            {
+                isAskingTime = false;
+                if (success)
+                    Client.Mailbox.CheckNewMail(null); // Nobody could tell of new mail while the computer slept.
+            });
         }
         return false;
     }

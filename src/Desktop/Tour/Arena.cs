@@ -118,6 +118,8 @@ sealed class Arena : IFeature
         guide.Seconds(6);
         guide.Picture("Fight");
         Places.ExpectField(guide, "arena");
+        guide.Tap(ArenaPlayPage.instance!.heroInfos[4]);
+        guide.Picture("Near", seconds: .5f);
         guide.Tap("2倍");
         guide.Until(() => GameManager.ins.gameIsOver, 130);
         guide.Expect<ArenaBestRankingDialog>();

@@ -67,6 +67,8 @@ sealed class Story : IFeature
         guide.Tap("主线");
         guide.Tap("story");
         guide.CloseRewards();
+        guide.Expect<MainStoryDialog>();
+        guide.Picture("TalkOverTheFight");
         Listen(guide);
         guide.ExpectText("更上一颗星");
         guide.BackToCity();

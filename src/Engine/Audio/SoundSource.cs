@@ -37,7 +37,7 @@ public sealed class SoundSource : Component
     public bool Playing => Speaker.Find(this) is { Playing: true };
     public bool IsLowered => Speaker.Now < loweredUntil;
 
-    /// <summary>Restarts the sound if it is already playing.</summary>
+    /// <summary>Restarts the sound if it is already playing, unless it <see cref="GoesOn"/>.</summary>
     public void Play()
     {
         Speaker.Stop(this, withSingle: false);

@@ -11,7 +11,9 @@ public static class Speaker
     /// <summary>Equal one-shots that start within these seconds are heard as one.</summary>
     const double SameMoment = .06;
 
-    /// <summary>What the loudest samples of all voices may add up to. The mixer plays 1.41, as it shares each voice between both sides.</summary>
+    /// <summary>
+    /// What the loudest samples of all voices may add up to. The mixer could play 1.41, because it turns each voice down by 3 dB.
+    /// </summary>
     internal const float Ceiling = 1.3f;
 
     /// <summary>A one-shot that could only keep a smaller share of its volume is left out.</summary>
@@ -74,7 +76,7 @@ public static class Speaker
     static bool Joins(Sound sound, float factor)
     {
         foreach (var voice in voices)
-            if (ReferenceEquals(voice.Sound, sound) && voice.IsOnce && voice.Age < SameMoment)
+            if (ReferenceEquals(voice.Sound, sound) && voice is { IsOnce: true, IsLeaving: false } && voice.Age < SameMoment)
             {
                 voice.Join(factor);
                 return true;

@@ -30,6 +30,10 @@ public sealed class MazeTests : SignedInTest
         });
 
     [Fact]
+    public void The_towers_tasks_count_nothing_because_nothing_keeps_their_counts() =>
+        Assert.DoesNotContain(Client.Task.GetTask(TaskMode.MazeTower), task => task.TaskChecker is CountingChecker);
+
+    [Fact]
     public void Sweeps_are_free_then_take_tickets_then_cost_ever_more_gems()
     {
         var gems = Client.Me.Gem.Amount;

@@ -24,7 +24,7 @@ public partial class HeroInfo
     {
         foreach (var (_, mantra) in Mantras)
             foreach (var (_, buff) in mantra.Buffs)
-                if (!buff.BuffInfo.Data.IsNullSkill)
+                if (buff.Unlocked && !buff.BuffInfo.Data.IsNullSkill)
                     buff.BuffInfo.ApplySkillAttr(ref BaseAttr, ref BaseBuff);
     }
 }

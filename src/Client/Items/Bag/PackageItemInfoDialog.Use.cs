@@ -18,7 +18,7 @@ public sealed partial class PackageItemInfoDialog
     const int TalentPage = 4;
 
     /// <summary>What the use button does, or null for the kinds that have none.</summary>
-    static Action? UseOf(GridBagItemInfo room) => room.Data.ItemType switch
+    internal static Action? UseOf(GridBagItemInfo room) => room.Data.ItemType switch
     {
         ItemType.StaminaPotion => () => UseStaminaPotion(room),
         ItemType.SkillPotion => () => UseSkillPotion(room),

@@ -1,3 +1,4 @@
+using Game;
 using GameClient;
 
 namespace GameUI;
@@ -10,6 +11,9 @@ public class LoadingBar : LoadUI
 {
     const string InReview = "正在进入游戏中...";
     const float Start = .1f, Full = 1.91f, Waiting = 1.5f;
+
+    /// <summary>Seconds for which a short load stays dark. Most are over by then, and the picture would only flash.</summary>
+    const float Dark = .7f;
 
     public static BaseUIInfo ThisInfo = new(UIType.Load_LoadingBar, [UIItemName.LOAD_BG, "UI/Load/LoadingBar"]);
 
@@ -27,6 +31,10 @@ public class LoadingBar : LoadUI
     /// <summary>Seconds for a full unit once all is loaded.</summary>
     public float quickTime = .2f;
 
+    /// <summary>Covers the picture during a short load.</summary>
+    public SceneObject curtain;
+
+    double darkUntil;
     float iProgress;
     int percent = -1;
     bool isFake;
@@ -37,10 +45,16 @@ public class LoadingBar : LoadUI
     public static bool IsShowing => shown && shown.Object.ActiveInTree;
 
     /// <summary>Fills by itself; <paramref name="next"/> runs when all is loaded and the bar is gone.</summary>
-    public static void Show(string updateText, Action? next)
+    /// <param name="isShort">Shows only darkness unless the load takes longer than expected.</param>
+    public static void Show(string updateText, Action? next, bool isShort = false)
     {
+        var staysDark = isShort && !IsShowing;
         Show(updateText, RandomStream.Looks.Range(Start, .4f), true, next);
         IsLoaded = false;
+        if (!staysDark)
+            return;
+        shown!.curtain.Active = true;
+        shown.darkUntil = Time.RealNow + Dark;
     }
 
     /// <param name="isFake">Whether the bar fills by itself.</param>
@@ -68,6 +82,7 @@ public class LoadingBar : LoadUI
     protected override void OnEnabled()
     {
         shown = this;
+        curtain.Active = false;
         Time.Scale = 1;
     }
 
@@ -83,6 +98,8 @@ public class LoadingBar : LoadUI
         if (!isFake)
             return;
         ShowProgress();
+        if (!IsLoaded && Time.RealNow > darkUntil)
+            curtain.Active = false;
         if (!IsLoaded)
             iProgress += Speed(iProgress) * Time.RealDelta;
         else if (iProgress < Full)
@@ -117,6 +134,8 @@ public class LoadingBar : LoadUI
 
     public void LoadFinish()
     {
+        if (curtain.Active && ScreenFade.Ins)
+            ScreenFade.Ins.FadeIn(Color.Black, .15f);
         UI.Load.CloseUI();
         UI.Load.ClearUI();
         next?.Invoke();

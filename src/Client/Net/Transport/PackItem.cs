@@ -65,6 +65,7 @@ public class PackItem
 
     public bool Success => RetCode;
     internal bool IsLost => RetCode.Type == ErrorCodeType.Retry;
+
     /// <summary>Whether the player decides what becomes of it when it has no answer.</summary>
     internal bool AsksAfterLoss => !NotShowWating || MustArrive;
 

@@ -2,7 +2,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>Points the battle camera at one fighter.</summary>
+/// <summary>Shows one fighter from near for a moment.</summary>
 public sealed class ArenaChangeCamera : Component, IPointerClick
 {
     public bool isEnemy;
@@ -10,8 +10,9 @@ public sealed class ArenaChangeCamera : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
+        const float seconds = 2;
         CharacterCom? fighter = isEnemy ? Game.ArenaEnemy.arenaEnemies[heroIndex] : Hero.HeroList[heroIndex];
-        if (fighter && QarnCamera.Instance && QarnCamera.Instance.Active)
-            UIInterface.ChangeCameraTarget(heroIndex, isEnemy, false);
+        if (fighter && fighter.characterHealth.isAlive && !GameManager.ins.gameIsOver)
+            FightFraming.CloseIn(fighter, seconds);
     }
 }

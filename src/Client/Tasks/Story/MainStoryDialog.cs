@@ -12,6 +12,8 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
 
     static bool isPlayTween;
 
+    /// <summary>What dims the screen; over a fight only its upper and lower end.</summary>
+    public SceneObject veil, fightVeil;
     public StoryContent Left;
     public StoryContent Right;
     public SceneObject goTVLayout;
@@ -32,6 +34,8 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
     public override void ShowUI()
     {
         base.ShowUI();
+        fightVeil.Active = GameUIInterface.IsInGameSight && UI.Dialog.CurrentDialog == UIType.None;
+        veil.Active = !fightVeil.Active;
         NoticeTip.Close();
         ChatButtonTip.Close();
         if (MailListName.instance)

@@ -33,7 +33,7 @@ public partial class GameUIInterface : Component
     /// <summary>Shows the loading bar and the battle board of the current mode.</summary>
     public void EnterGameScene()
     {
-        LoadingBar.Show(Client.Guide.GetTip(), null);
+        LoadingBar.Show(Client.Guide.GetTip(), null, isShort: Client.Game.Mode == GameMode.Campaign);
         switch (Client.Game.Mode)
         {
             case GameMode.Campaign:

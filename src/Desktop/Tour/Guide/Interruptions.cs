@@ -72,13 +72,14 @@ sealed class Interruptions(Random chance)
     /// <summary>Covers the screen by another menu and comes back with the back key.</summary>
     void LookElsewhere(Guide guide)
     {
+        guide.RandomTrouble = null; // A refused question would leave the screen empty.
+        guide.Seconds(1); // The answer to the last tap may still be on its way.
         if (!IsFree || UI.Dialog.CurrentDialog == UIType.None && (GameUIInterface.IsInGameSight || guide.IsOpen<MainUI>()))
             return;
         var ways = Guide.Tappable().FindAll(target => IsWayElsewhere(target.Object));
         if (ways.Count == 0)
             return;
         var (way, point) = ways[chance.Next(ways.Count)];
-        guide.RandomTrouble = null; // A refused question would leave the screen empty.
         var level = UI.Dialog.CurrentStack;
         var before = Read();
         guide.Step += $", a look elsewhere by {Sight.NameOf(way)}";
@@ -126,8 +127,8 @@ sealed class Interruptions(Random chance)
     [
         .. from text in screen.Object.GetAllBelow<Text>()
            where text.IsEnabled && Sight.IsVisible(text) && !text.Object.GetAbove<ScrollView>() && !text.Object.GetAbove<Control>() && !text.Object.GetAbove<CommonDisableSelf>()
-           let label = Sight.Plain(text.Value)
-           where label != "" && !label.Any(char.IsAsciiDigit)
+           let label = Sight.Plain(text.Value).Split('（', '(')[0] // In brackets stands how far something has come.
+           where label != "" && !label.Any(char.IsAsciiDigit) && !label.EndsWith("...")
            select label,
     ];
 }

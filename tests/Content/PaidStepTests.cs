@@ -1,0 +1,114 @@
+using System.Text.Json.Nodes;
+using GameClient;
+using Server;
+using Server.Game;
+
+namespace Tests;
+
+/// <summary>Each step that costs something is worth something.</summary>
+public sealed class PaidStepTests : SignedInTest
+{
+    const int Reader = 8014;
+
+    readonly Tables tables = new(new(BuiltContent.Folder));
+
+    [Theory]
+    [InlineData("AdmireStar", "ChestNum")]
+    [InlineData("FateTree", "GridAmount")]
+    [InlineData("GuildLevel", "MemberLimit")]
+    [InlineData("Officer", "Buff")]
+    [InlineData("PracticePond", "AddExp")]
+    [InlineData("Stamp", "Buff")]
+    [InlineData("VIP", "Description")]
+    public void Every_row_of_a_ladder_gives_something_else(string table, string gift)
+    {
+        var gifts = tables[table].Select(row => row.Text(gift)).ToList();
+        Assert.Equal(gifts, gifts.Distinct());
+    }
+
+    [Fact]
+    public void Gems_give_what_their_texts_say()
+    {
+        foreach (var gem in tables["Gem"])
+        {
+            var (name, value) = gem.Text("Desc").Split('+') is [var first, var second] ? (first, int.Parse(second)) : default;
+            var kind = name switch { "攻击" => "Attack", "生命" => "Life", "护甲" => "Armor", _ => "Critical" };
+            Assert.Equal(value, gem.Number(kind));
+            Assert.Contains($"{name}提高{value}点", tables["Item"].Find(gem.Int("ItemID"))!.Text("Description"));
+        }
+    }
+
+    [Theory]
+    [InlineData("Level", 1, 100)]
+    [InlineData("Rank", 2, 7)]
+    [InlineData("Rating", 0, 9)]
+    [InlineData("TalentLevel", 0, 5)]
+    [InlineData("Talents", 0, 24)]
+    [InlineData("Meridian", 0, 27)]
+    [InlineData("MantraLevel", 1, 11)]
+    [InlineData("SpecSkill", 0, 5)]
+    [InlineData("History", 0, 2)]
+    [InlineData("Intensify", 0, 13)]
+    public void Every_step_of_a_hero_changes_an_attribute_or_a_skill(string growth, int first, int last)
+    {
+        List<int> idle = [];
+        var before = Worth(growth, first);
+        for (var step = first + 1; step <= last; step++)
+        {
+            var now = Worth(growth, step);
+            if (now == before)
+                idle.Add(step);
+            before = now;
+        }
+        Assert.Empty(idle);
+    }
+
+    JsonObject MantrasWith(int level)
+    {
+        var mantras = new JsonObject();
+        foreach (var mantra in tables["Mantra"])
+        {
+            var levels = new JsonObject();
+            foreach (var buff in mantra.Text("Buffs").Split('|'))
+                levels[buff] = level;
+            mantras[mantra.Key] = new JsonObject { ["ID"] = mantra.ID, ["Level"] = 11, ["Exp"] = 0, ["Buff"] = levels };
+        }
+        return mantras;
+    }
+
+    /// <summary>Attack rate and speed are left out, because fights go by those of the hero's kind.</summary>
+    string Worth(string growth, int step)
+    {
+        var json = Heroes.Make(tables, Reader * 1000 + 1, rank: 5, rating: 5, level: 60);
+        json["Equip"] = Equipment.Set(tables, 51, _ => 4, new(1));
+        switch (growth)
+        {
+            case "TalentLevel":
+                json["Talent"]![0]!["Level"] = step;
+                break;
+            case "Talents":
+                json["Talent"] = new JsonArray([.. tables["HeroTalent"].Take(step)
+                    .Select(talent => new JsonObject { ["TalentID"] = talent.ID, ["Level"] = 1, ["Rating"] = 0 })]);
+                break;
+            case "Meridian":
+                json["Meridian"] = new JsonObject { ["MeridianRank"] = 1 + step / 9, ["Level"] = step % 9, ["StoneCount"] = 0 };
+                break;
+            case "MantraLevel":
+                json["Mantra"] = MantrasWith(step);
+                break;
+            case "History":
+                json["History"] = new JsonArray([.. Enumerable.Repeat(0, step).Select(_ => JsonValue.Create(true))]);
+                break;
+            case "Intensify":
+                json["Equip"]![0]!["IntensifyLevel"] = step;
+                break;
+            default:
+                json[growth] = step;
+                break;
+        }
+        var hero = new HeroInfo(json.ToJsonString());
+        var (attr, buff) = (hero.TotalAttr, hero.TotalBuff);
+        return string.Join(' ', attr.Life, attr.Attack, attr.Armor, buff.Critical, buff.CriticalLv, buff.DeCritical, buff.Vampirism, buff.DeArmor,
+            buff.Hit, buff.Dodge, buff.DeDamage, string.Join(' ', hero.Skills.Select(skill => $"{skill.Level} {skill.CDTime}")));
+    }
+}
