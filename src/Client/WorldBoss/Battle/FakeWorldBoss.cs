@@ -16,6 +16,7 @@ public class FakeWorldBoss : CharacterCom
     public FakeWorldBossHeroDamgeInfo? HeroDamgeInfo;
 
     GameModeFakeWorldBoss gameMode;
+    Vector3 stand;
     int _level;
 
     public static void Create(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
@@ -50,9 +51,13 @@ public class FakeWorldBoss : CharacterCom
 
     protected override void OnStarted()
     {
+        stand = transform.Position;
         characterHealth.doHurt += OnDoHurt;
         HeroDamgeInfo = new(c);
     }
+
+    /// <summary>Whoever breaks the boss's immunity still can't pull it away.</summary>
+    protected override void OnLateFrame() => transform.Position = stand;
 
     protected override void OnDestroyed()
     {
