@@ -5,7 +5,7 @@ namespace Tests;
 
 public sealed class ItemTests : SignedInTest
 {
-    const int Material = 30300, Consumable = 10800, Potion = 30401;
+    const int Material = 30300, Consumable = 11500, Potion = 30401;
 
     readonly List<string> events = [];
 

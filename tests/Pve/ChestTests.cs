@@ -19,7 +19,7 @@ public sealed class ChestTests : SignedInTest
         var lists = Client.Chest.GetChest(3)!.GetDisplayItemList();
         Assert.Equal(8031, Assert.Single(lists[0]).ID);
         Assert.Equal(920414, Assert.Single(lists[1]).ID);
-        Assert.Equal([5, 4, 4, 3, 3, 2], lists[2].Select(item => item.Grade));
+        Assert.Equal([5, 4, 3, 3, 3, 2], lists[2].Select(item => item.Grade));
     }
 
     [Fact]
