@@ -192,7 +192,6 @@ static class SkillWords
             text.PromiseTime(m.Value, Trait.Faint, play => whom(play).Where(IsNoWoman), N(m));
         }),
         Line("([人妖仙])被震[慑晕]#秒", (text, m) => text.PromiseTime(m.Value, Trait.Faint, Those(text, m), N(m, 2))),
-        Line("所有@都被震慑", (text, m) => text.PromiseEach(m.Value, foes, (_, foe) => foe[Trait.Faint] is null ? "isn't" : null)),
         Line("[打吹]得~一愣", (text, m) => text.PromiseEach(m.Value, (_, foe) => foe[Trait.Stun] is null ? "doesn't flinch" : null)),
         Line("(?:把打~的@)?[推撞]开(?:他们)?", (text, m) =>
         {
@@ -207,7 +206,7 @@ static class SkillWords
         Line("#秒内不受控制", (text, m) => State(text, m, Trait.Free)),
         Line("忘了招式#秒", (text, m) => State(text, m, Trait.Silence)),
         Line("大妖若已失去免疫，再多#秒", (_, _) => { }),
-        Line("(?:击晕|冰冻|迷住|冻住|熏倒|让他们睡)(?:他们|~)?#秒", (text, m) => State(text, m, Trait.Faint)),
+        Line("(?:击晕|冰冻|迷住|冻住|熏倒|让他们睡|都被震慑)(?:他们|~)?#秒", (text, m) => State(text, m, Trait.Faint)),
         Line("缠住(?:他们|~)?#秒", (text, m) => State(text, m, Trait.MoveSpeed)),
         Line("嘲讽所有@#秒", (text, m) => text.PromiseTime(m.Value, Trait.Taunt, foes, N(m))),
         Line("嘲讽身边#名@#秒", (text, m) => text.PromiseTime(m.Value, Trait.Taunt, Nearest((int)N(m)), N(m, 2))),
