@@ -45,6 +45,7 @@ public sealed class PaidStepTests : SignedInTest
     [InlineData("TalentLevel", 0, 5)]
     [InlineData("Talents", 0, 24)]
     [InlineData("Meridian", 0, 27)]
+    [InlineData("MantraBuffs", 0, 18)]
     [InlineData("MantraLevel", 1, 11)]
     [InlineData("SpecSkill", 0, 5)]
     [InlineData("History", 0, 2)]
@@ -63,14 +64,16 @@ public sealed class PaidStepTests : SignedInTest
         Assert.Empty(idle);
     }
 
-    JsonObject MantrasWith(int level)
+    /// <param name="level">The level of each buff, by its place among those of all mantras.</param>
+    JsonObject MantrasWith(Func<int, int> level)
     {
         var mantras = new JsonObject();
+        var buffs = 0;
         foreach (var mantra in tables["Mantra"])
         {
             var levels = new JsonObject();
             foreach (var buff in mantra.Text("Buffs").Split('|'))
-                levels[buff] = level;
+                levels[buff] = level(buffs++);
             mantras[mantra.Key] = new JsonObject { ["ID"] = mantra.ID, ["Level"] = 11, ["Exp"] = 0, ["Buff"] = levels };
         }
         return mantras;
@@ -93,8 +96,11 @@ public sealed class PaidStepTests : SignedInTest
             case "Meridian":
                 json["Meridian"] = new JsonObject { ["MeridianRank"] = 1 + step / 9, ["Level"] = step % 9, ["StoneCount"] = 0 };
                 break;
+            case "MantraBuffs":
+                json["Mantra"] = MantrasWith(buff => buff < step ? 1 : 0);
+                break;
             case "MantraLevel":
-                json["Mantra"] = MantrasWith(step);
+                json["Mantra"] = MantrasWith(_ => step);
                 break;
             case "History":
                 json["History"] = new JsonArray([.. Enumerable.Repeat(0, step).Select(_ => JsonValue.Create(true))]);
