@@ -107,7 +107,7 @@ static class SkillWords
         Line("(?:各|共|各共)?(?:造成|再受|受)(?:#次)?(?:共)?攻击#%的伤害", ReadDamage),
         Line("后面的各受一半", (text, m) => text.PromiseEach(m.Value, weakestFoe, (play, foe) =>
             SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount), play.Foes[0].Hits.Sum(hit => hit.Amount) * .5f, .12f) ? null : "gets something else")),
-        Line("开战时掷一次骰子，掷中则钱上带毒，#秒内再受攻击#%的伤害", (text, m) =>
+        Line("开战掷中骰子，钱上便带毒，#秒内再受#%", (text, m) =>
         {
             text.Lasts(N(m));
             text.PromiseEach(m.Value, (play, foe) => foe.Hits.Where(hit => hit.Ticks).Sum(hit => hit.Amount) / play.Attack is var more
