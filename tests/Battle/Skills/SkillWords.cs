@@ -107,11 +107,11 @@ static class SkillWords
         Line("(?:各|共|各共)?(?:造成|再受|受)(?:#次)?(?:共)?攻击#%的伤害", ReadDamage),
         Line("后面的各受一半", (text, m) => text.PromiseEach(m.Value, weakestFoe, (play, foe) =>
             SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount), play.Foes[0].Hits.Sum(hit => hit.Amount) * .5f, .12f) ? null : "gets something else")),
-        Line("开战掷中骰子，钱上便带毒，#秒内再受#%", (text, m) =>
+        Line("开战掷中骰子，钱上还带毒，再受#%", (text, m) =>
         {
-            text.Lasts(N(m));
+            text.Lasts(4);
             text.PromiseEach(m.Value, (play, foe) => foe.Hits.Where(hit => hit.Ticks).Sum(hit => hit.Amount) / play.Attack is var more
-                && (more == 0 || SkillText.IsAbout(more, N(m, 2) * .01f, .06f)) ? null : "gets something else");
+                && (more == 0 || SkillText.IsAbout(more, N(m) * .01f, .06f)) ? null : "gets something else");
         }),
         Line("([人妖仙])着火#秒", (text, m) => Ticks(text, m, N(m, 2), Those(text, m))),
         Line("(?:点燃|中毒|流血)(?:他们|~|对方)?#秒", (text, m) => Ticks(text, m, N(m), text.Whom)),
