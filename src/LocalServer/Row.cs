@@ -12,7 +12,13 @@ sealed class Row(Dictionary<string, int> columns, object[] cells)
 
     public bool Has(string column) => columns.TryGetValue(column, out var i) && cells[i] is not DBNull;
     public string Text(string column) => Text(columns[column]);
-    public double Number(string column) => double.TryParse(Text(column), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public double Number(string column) => cells[columns[column]] switch
+    {
+        long whole => whole,
+        double number => number,
+        string text when double.TryParse(text, CultureInfo.InvariantCulture, out var number) => number,
+        _ => 0,
+    };
     public int Int(string column) => (int)Number(column);
     public long Long(string column) => (long)Number(column);
     public bool Is(string column) => Text(column) is "1" or "true" or "True";

@@ -38,6 +38,9 @@ sealed class Storage : IDisposable
     /// <summary>Null when there is no such object.</summary>
     public JsonObject? Find(string name) => Use(name).Now;
 
+    /// <summary>Like <see cref="Find"/>, but only for looking: <see cref="Save"/> need not search the object for changes.</summary>
+    public JsonObject? Read(string name) => known.TryGetValue(name, out var document) ? document.Now : Find(name);
+
     public JsonObject Open(string name, Func<JsonObject> make) => Use(name).Now ??= make();
 
     public void Put(string name, JsonObject? now) => Use(name).Now = now;

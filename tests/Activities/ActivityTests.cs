@@ -132,4 +132,12 @@ public sealed class ActivityTests : SignedInTest
     [InlineData("Activity.Exchange", Training, 101)]
     public void The_server_gives_nothing_that_is_unpaid_or_unearned(string request, int activity, int task) =>
         Assert.NotEqual("0", Another().Ask(request, activity, task)[0]!.ToJsonString());
+
+    [Fact]
+    public void The_tasks_of_a_chain_are_claimed_in_any_order()
+    {
+        var player = Another();
+        foreach (var task in (int[])[103, 102])
+            Assert.Equal("0", player.Ask("Activity.GetTaskReward", Training, task)[0]!.ToJsonString());
+    }
 }

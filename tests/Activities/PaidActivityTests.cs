@@ -111,6 +111,26 @@ public sealed class PaidActivityTests : SignedInTest
     }
 
     [Fact]
+    public void What_was_ordered_before_a_renewal_leaves_the_new_stock_as_it_is()
+    {
+        Ask("GetShopItem", [1]);
+        var order = Ask("RequestOrder", [1, 3])[1].AsString();
+        Clock.Skip(TimeSpan.FromDays(1));
+        Ask("GetShopItem", [1]);
+        OnWorld(world => world.Storage.Find($"order/{order}")!["Paid"] = true);
+        Assert.Single(Ask("GetReward", [])[0].AsArray());
+        Assert.Equal(0, Ask("SetBuyTimes", [1, 3])[0].AsInt());
+
+        JArray Ask(string action, JArray arguments)
+        {
+            JArray answer = [];
+            Client.DataPack.Request("ActivityShop", action, arguments, reply => answer = reply);
+            Serve();
+            return answer;
+        }
+    }
+
+    [Fact]
     public void A_client_cannot_win_more_draws_from_the_cat_by_resetting_its_counter()
     {
         Client.Activity.QueryActivity(null);

@@ -101,6 +101,19 @@ public sealed class WelfareTests : SignedInTest
     }
 
     [Fact]
+    public void After_the_carnival_its_claimed_tasks_stay_claimed()
+    {
+        Client.Carnival.GetCarnival(null);
+        Serve();
+        Client.Carnival.GetTaskInfo(1, 11, 1)!.GetReward(null);
+        Serve();
+        Clock.Skip(TimeSpan.FromSeconds(Client.Carnival.Activity!.EndTime - Client.System.NowTimeStamp + 60));
+        Client.Carnival.GetCarnival(null);
+        Serve();
+        Assert.Equal(TaskState.Rewarded, Client.Carnival.GetTaskInfo(1, 11, 1)!.State);
+    }
+
+    [Fact]
     public void Carnival_progress_survives_a_login()
     {
         Client.Carnival.GetCarnival(null);

@@ -93,6 +93,23 @@ public class IdleRewardTests : SignedInTest
     }
 
     [Fact]
+    public void The_dot_stays_lit_while_a_box_of_either_kind_waits()
+    {
+        Campaign.RefreshOnlineReward(null);
+        Serve();
+        var seen = new List<bool>();
+        foreach (var fullBoxes in (int[])[0, 1, 0])
+        {
+            Campaign.BoxCount = fullBoxes;
+            Campaign.CheckOnlineRewardAmount();
+            seen.Add(Campaign.OnlineRewardNotify);
+            if (fullBoxes == 1)
+                Campaign.GetRewardInfoList().ForEach(box => box.Discard());
+        }
+        Assert.Equal([true, true, false], seen);
+    }
+
+    [Fact]
     public void The_server_refuses_what_was_not_earned()
     {
         Campaign.RefreshOnlineReward(null);

@@ -18,7 +18,7 @@ public class PlatformTests : GameTest
     {
         var shown = new List<string>();
         Notifications.Show = (title, text) => shown.Add(title + text);
-        Notifications.Daily(90, 9, "daily", "!");
+        Notifications.After(90, 3600, "daily", "!", daily: true);
         Notifications.After(310, 7200, "replaced", "!");
         Notifications.After(310, 3600, "once", "!");
         Notifications.After(320, 3600, "cancelled", "!");

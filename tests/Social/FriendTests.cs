@@ -40,6 +40,21 @@ public sealed class FriendTests : SignedInTest
         Serve();
     }
 
+    [Fact]
+    public void Experience_can_be_collected_from_every_friend_on_one_day()
+    {
+        OnServer(player =>
+        {
+            for (var friend = 2; friend < 27; friend++)
+                player.Notes["Friends"]![$"1_{friend}"] = new System.Text.Json.Nodes.JsonObject { ["ReceivedExp"] = 5 };
+        });
+        Reload();
+        foreach (var friend in Client.Friend.GetFriendList())
+            friend.GetExp(Assert.True);
+        Serve();
+        Assert.False(Client.Friend.GetFriendList().Exists(friend => friend.ReceivedExp > 0));
+    }
+
     [Theory]
     [InlineData(499, FriendGiftGetStatus.NoGold)]
     [InlineData(500, FriendGiftGetStatus.CanGet)]

@@ -14,9 +14,9 @@ public static class GameObjectUtility
 
     public static SceneObject LoadBuffFromUpdate(string name) => UResources.Load<SceneObject>(name)!.Clone();
 
-    /// <summary>Creates a copy of a built-in template.</summary>
+    /// <summary>Creates a copy of a template.</summary>
     public static SceneObject LoadAndIns(string name) => LoadAndIns(name, Vector3.Zero, Quaternion.Identity);
-    public static SceneObject LoadAndIns(string name, Vector3 position, Quaternion rotation) => Resources.Load<SceneObject>(name)!.Clone(position, rotation);
+    public static SceneObject LoadAndIns(string name, Vector3 position, Quaternion rotation) => UResources.Load<SceneObject>(name)!.Clone(position, rotation);
 
     /// <summary>Attaches an object to a parent, at the parent's position and rotation.</summary>
     /// <param name="lossyScaleOne">Whether the object keeps its size in the world.</param>

@@ -12,6 +12,9 @@ public partial class ModSystem : ClientModule
     const int LongestPause = 30;
 
     readonly Dictionary<string, string> miscDict = [];
+
+    /// <summary>The values that were asked for as numbers, some of them in each frame.</summary>
+    readonly Dictionary<string, object> parsedMisc = [];
     long loginTime;
     long lastCheck;
     bool isAskingTime;
@@ -91,8 +94,13 @@ public partial class ModSystem : ClientModule
     /// <summary>0 when the value is missing or of another type.</summary>
     public T GetMiscValue<T>(string key) where T : IParsable<T>
     {
+        if (parsedMisc.TryGetValue(key, out var known) && known is T parsed)
+            return parsed;
         if (T.TryParse(GetMiscValue(key), null, out var value))
+        {
+            parsedMisc[key] = value;
             return value;
+        }
         Log.Error($"MiscValue: {key} not found!");
         return default!;
     }
@@ -187,7 +195,11 @@ public partial class ModSystem : ClientModule
         });
     }
 
-    public override void ResetData() => miscDict.Clear();
+    public override void ResetData()
+    {
+        miscDict.Clear();
+        parsedMisc.Clear();
+    }
 
     public override void ResetInfo()
     {

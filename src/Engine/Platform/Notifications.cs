@@ -12,14 +12,7 @@ public static class Notifications
     /// <summary>Shows a title and a text; tests listen here.</summary>
     internal static Action<string, string> Show { get; set; } = ShowOnDesktop;
 
-    /// <summary>Schedules a daily reminder at this local hour, replacing any with the same id.</summary>
-    public static void Daily(int id, int hour, string title, string text)
-    {
-        var now = DateTime.Now;
-        var due = now.Date.AddHours(hour);
-        Schedule(id, new(due > now ? due : due.AddDays(1), true, title, text));
-    }
-
+    /// <summary>Schedules a reminder, replacing any with the same id.</summary>
     /// <param name="daily">Again every day at that time.</param>
     public static void After(int id, float seconds, string title, string text, bool daily = false) =>
         Schedule(id, new(DateTime.Now.AddSeconds(seconds), daily, title, text));

@@ -21,7 +21,7 @@ sealed class People(World world, Zone zone)
     /// <summary>Returns a copy of a player's public profile, or null if there is no such player.</summary>
     public JsonObject? Profile(string id)
     {
-        var profile = persons.TryGetValue(id, out var person) ? person.Profile : Belongs(id) ? world.FindPlayer(id)?.Profile : null;
+        var profile = persons.TryGetValue(id, out var person) ? person.Profile : Belongs(id) ? world.LookAt(id)?.Profile : null;
         if (profile?.DeepClone() is not JsonObject copy)
             return null;
         copy.Remove("Guild");
@@ -35,7 +35,7 @@ sealed class People(World world, Zone zone)
     {
         if (persons.TryGetValue(id, out var person))
             return person.Team.DeepClone().AsArray();
-        if (!Belongs(id) || world.FindPlayer(id) is not { } player)
+        if (!Belongs(id) || world.LookAt(id) is not { } player)
             return [];
         return new([.. player.State.Object("Campaign").List("Team").Select(hero => player.State.Object("Hero")[hero.Long().Key()]?.DeepClone())]);
     }
@@ -53,7 +53,7 @@ sealed class People(World world, Zone zone)
         var rows = All().Where(row => row["Nickname"].Text() != "").Select(row =>
         {
             var id = row["ID"].Text();
-            row[name] = persons.ContainsKey(id) ? byLevel(row["Level"].Int()) : own(world.FindPlayer(id)!);
+            row[name] = persons.ContainsKey(id) ? byLevel(row["Level"].Int()) : own(world.LookAt(id)!);
             return row;
         }).OrderByDescending(row => row[name].Long()).Take(length).Numbered();
         return new([.. rows]);

@@ -30,6 +30,10 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
     public Player? FindPlayer(string id) =>
         storage.Find($"player/{id}") is { } state ? new(id, state, storage.Open($"notes/{id}", () => []), tables, Now) : null;
 
+    /// <summary>Returns a player only to look at, which is quicker. Changes would get lost.</summary>
+    public Player? LookAt(string id) =>
+        storage.Read($"player/{id}") is { } state ? new(id, state, storage.Read($"notes/{id}") ?? [], tables, Now) : null;
+
     /// <summary>Returns a named JSON object, empty at first, that all players of a game server share, such as a ladder.</summary>
     public JsonObject Shared(string player, string name) => storage.Open($"shared/{player.Split('_')[0]}/{name}", () => []);
 

@@ -19,10 +19,8 @@ public sealed class CarnivalActivity : ActivityInfoBase
         Type = ActivityType.Carnival;
         ItemReward = new ItemAmount(json["ItemID"].AsInt(), 0);
         foreach (var day in json["List"].OptObject())
-        {
             DayActivites.Add(new CarnivalDayActivity(this, day.AsObject()));
-            ExecLua();
-        }
+        ExecLua();
         taskGoal = SubActivities.Sum(activity => activity.TaskList.Count);
     }
 

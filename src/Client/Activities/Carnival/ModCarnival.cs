@@ -113,6 +113,9 @@ public class ModCarnival : ClientModule
                 continue;
             if (GetTaskInfo(Number(day), Number(index), Number(id)) is not { } task)
                 continue;
+            // After the end, a task that is still enabled would lock itself.
+            if (!Activity.IsBegin)
+                task.Disable();
             task.SetState(TaskState.Rewarded);
             Activity.TaskProgress++;
         }

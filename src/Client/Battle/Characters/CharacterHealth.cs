@@ -172,7 +172,7 @@ public class CharacterHealth : CharacterCom
         isAlive = false;
         characterState.ProcessEvent(CharacterFSM.Event.Death);
         if (_deathEffect != "")
-            Pool.SpawnEffect(Resources.Load<SceneObject>(_deathEffect)!, transform.Position);
+            Pool.SpawnEffect(UResources.Load<SceneObject>(_deathEffect)!, transform.Position);
         doDeath?.Invoke(murderer);
     }
 

@@ -11,6 +11,8 @@ public sealed class SkillInfoTip : TipUI
     public Text labDescribe;
     public RectPlace pos;
 
+    Place? anchor;
+
     public static void Show(BuffInfo ShowSkillInfo, Place ShowTipInfoPos) => Show(ShowSkillInfo.GetDescription(), ShowTipInfoPos);
 
     public static void Show(string ShowDesc, Place ShowTipInfoPos)
@@ -27,9 +29,17 @@ public sealed class SkillInfoTip : TipUI
 
     public void SetData(string desc, Place anchor)
     {
+        this.anchor = anchor;
         var reach = (Client.Config.IsTVMode ? ReachOnTelevision : Reach) * App.Height / 2;
         var at = Place.ToLocal(anchor.Position);
         pos.LocalPosition = new(Math.Clamp(at.X, -reach, reach), at.Y, 0);
         labDescribe.Value = desc;
+    }
+
+    /// <summary>An icon that is hidden while it is held is never released.</summary>
+    protected override void OnFrame()
+    {
+        if (!anchor || !anchor.Object.ActiveInTree)
+            Close();
     }
 }

@@ -12,14 +12,9 @@ public static class NotificationManager
     public static void NotificationMessage_Second(string message, int type, int seconds, bool isRepeatDay) =>
         Notifications.After(type, seconds, Title, message, isRepeatDay);
 
-    /// <param name="hour">0 to 23.</param>
-    public static void NotificationMessage_Hour(string message, int type, int hour, bool isRepeatDay)
-    {
-        if (isRepeatDay)
-            Notifications.Daily(type, hour, Title, message);
-        else
-            Notifications.After(type, SecondsUntil(hour), Title, message);
-    }
+    /// <param name="hour">0 to 23, on the game's clock.</param>
+    public static void NotificationMessage_Hour(string message, int type, int hour, bool isRepeatDay) =>
+        Notifications.After(type, SecondsUntil(hour), Title, message, isRepeatDay);
 
     public static void CleanAllNotification() => Notifications.CancelAll();
     public static void CleanNotification(int type) => Notifications.Cancel(type);
@@ -27,7 +22,7 @@ public static class NotificationManager
 
     static int SecondsUntil(int hour)
     {
-        var wait = TimeSpan.FromHours(hour) - DateTime.Now.TimeOfDay;
+        var wait = TimeSpan.FromHours(hour) - Client.System.NowTime.TimeOfDay;
         return (int)(wait > TimeSpan.Zero ? wait : wait + TimeSpan.FromDays(1)).TotalSeconds;
     }
 }

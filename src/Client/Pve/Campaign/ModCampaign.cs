@@ -160,6 +160,7 @@ public partial class ModCampaign : ClientModule
         foreach (var row in db.Rows("OnlineReward"))
             rewardList.Add(row.GetValue<int>("ID"), new(row));
         OnlineRewardNotify.SetParentNotify(NotifyMark);
+        fullBoxMark.SetParentNotify(OnlineRewardNotify);
         IsRemindAutoFight = IsEnterMaze = true;
     }
 
@@ -194,7 +195,7 @@ public partial class ModCampaign : ClientModule
         ResetAutoFightBossInfo(false);
         StopCooldown();
         ForgetOnlineRewards();
-        OnlineRewardNotify.ChangeNotify(false);
+        fullBoxMark.ChangeNotify(false);
         foreach (var (type, listener) in Listeners)
             Client.EventMgr.RemoveListener(type, listener);
     }
@@ -205,6 +206,7 @@ public partial class ModCampaign : ClientModule
         campaignList.Clear();
         rewardList.Clear();
         ForgetOnlineRewards();
+        fullBoxMark.Reset();
         OnlineRewardNotify.Reset();
         AutoFightBossExps = AutoFightBossGolds = VipAutoFightBosssLeftTimes = 0;
         IsRemindAutoFight = IsEnterMaze = true;

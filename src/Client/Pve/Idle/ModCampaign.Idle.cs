@@ -11,7 +11,9 @@ public partial class ModCampaign
     readonly Dictionary<int, OnlineRewardData> rewardList = [];
     readonly OrderedDictionary<int, OnlineRewardInfo> rewardInfoList = [];
 
+    /// <summary>Lit while anything waits that came with time online: a full box, or one of those that open after a fixed time.</summary>
     public readonly NotifyMark OnlineRewardNotify = new();
+    readonly NotifyMark fullBoxMark = new();
 
     /// <summary>Full boxes that wait to be opened.</summary>
     public int BoxCount;
@@ -151,7 +153,7 @@ public partial class ModCampaign
             "Campaign", "SaveOnlineProgress", [BoxCount, CumulativeOnlineTimeProgress, KillEnemyProgress], silent: true, mustArrive: true);
     }
 
-    public void CheckOnlineRewardAmount() => OnlineRewardNotify.ChangeNotify(BoxCount >= 1);
+    public void CheckOnlineRewardAmount() => fullBoxMark.ChangeNotify(BoxCount >= 1);
 
     /// <summary>Opens all full boxes. They are given back when the request fails.</summary>
     public void UseOnlineProgressBox(Action<bool, List<RewardItemInfo>, List<EquipInfo>> onDone)

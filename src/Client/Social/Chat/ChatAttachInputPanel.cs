@@ -76,7 +76,7 @@ public sealed class ChatAttachInputPanel : Component
     public void OnClickEquip(bool isShow)
     {
         if (isShow)
-            ShowGrid<EquipItem>(ListItemName.EquipItem, new(170, 200), 5, Client.Equip.allEquipList,
+            ShowGrid<EquipItem>(ListItemName.EquipItem, new(170, 200), 5, Client.Equip.GetEquipLVList(int.MaxValue),
                 cell => cell.SetSelectEven((_, _) => Send(msg => msg.AddEquipInfo(cell.info!))));
     }
 

@@ -29,12 +29,15 @@ public sealed class ChatButtonMsgItem : ITimed
     }
 
     /// <summary>The text, or the name of what is attached.</summary>
-    public string Summary => herType switch
+    public string Summary => NameOf(herType) ?? msg;
+
+    /// <summary>Returns what stands for an attachment, or null for a link that shows the message's text.</summary>
+    public static string? NameOf(ChatHrefType attachment) => attachment switch
     {
         ChatHrefType.EquipInfo => "[装备]",
         ChatHrefType.Emoji => "[表情]",
         ChatHrefType.HeroInfo => "[英雄]",
-        _ => msg,
+        _ => null,
     };
 
     /// <summary>The oldest line makes room first, whatever the time of this one.</summary>

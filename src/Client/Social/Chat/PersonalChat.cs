@@ -76,8 +76,7 @@ public sealed class PersonalChat : ChatPage
         var session = nowSession!;
         ShowMessages(session.MsgList);
         ScrollToNewest();
-        session.ReadLast = Math.Max(session.LastMsgTime, Client.System.NowTimeStamp);
-        session.NotifyMark.ChangeNotify(false);
+        session.ReadSession(null);
     }
 
     public override void SendMsg(ChatMsg msg, Action<bool>? onDone)

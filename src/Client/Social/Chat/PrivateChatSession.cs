@@ -71,7 +71,7 @@ public class PrivateChatSession
         {
             ReadLast = LastMsgTime;
             NotifyMark.ChangeNotify(false);
-        }, onDone);
+        }, onDone, silent: true);
     }
 
     /// <summary>Deletes the conversation with its messages.</summary>

@@ -44,7 +44,8 @@ public sealed class FriendFindListItem : BaseLoopListItem
             {
                 if (this)
                     RefreshData();
-                TextTip.Show(success ? "申请发送成功" : "对方已在申请列表之中");
+                if (success)
+                    TextTip.Show("申请发送成功");
             });
     }
 }

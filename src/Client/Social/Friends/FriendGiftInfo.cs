@@ -64,7 +64,7 @@ public class FriendGiftInfo
         }
         Client.DataPack.Request("Friend", "GetItem", [Friend.PlayerID, ID], reply =>
         {
-            if (Cost is { } cost && reply[0].GetInt() is { } left && cost.Data is not RewardGold)
+            if (Cost is { } cost && reply[0].GetInt() is { } left)
                 cost.Data.SetAmount(left, null);
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), null);
             IsGot = true;

@@ -91,12 +91,12 @@ public sealed class MyFriendWindow : Component
                 if (success)
                     total += waiting;
                 if (friend == senders[^1])
-                    Finish(success, $"成功领取 {total} 个{Client.Friend.ExpName}");
+                    Finish(total > 0, $"成功领取 {total} 个{Client.Friend.ExpName}");
             });
         }
     }
 
-    /// <summary>The last request of a batch has been answered. Earlier ones may have succeeded even if it failed.</summary>
+    /// <summary>The last request of a batch has been answered.</summary>
     void Finish(bool success, string toast)
     {
         if (success)

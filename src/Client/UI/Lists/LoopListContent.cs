@@ -345,7 +345,7 @@ public class LoopListContent : Component
         }
 
         var path = "UI/Item/" + shownItem;
-        var template = Resources.Load<SceneObject>(path);
+        var template = UResources.Load<SceneObject>(path);
         var model = template ? template.Get<BaseLoopListItem>() : null;
         if (!model)
             throw new InvalidOperationException($"There is no cell at {path}");

@@ -142,7 +142,7 @@ public class UI : Component
     {
         if (path != ListItemName.None)
         {
-            if (Resources.Load<SceneObject>(path.ToString()) is var cell && cell)
+            if (UResources.Load<SceneObject>(path.ToString()) is var cell && cell)
                 return cell;
             Log.Error($"*****{path}不存在!*****");
         }

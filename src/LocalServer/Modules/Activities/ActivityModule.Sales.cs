@@ -29,12 +29,12 @@ sealed partial class ActivityModule
     /// <summary>[row of the order table, number of the order, price, extra data for the platform]</summary>
     object?[] Order(OrderType type, int activity, int task)
     {
-        var (_, entry, progress) = FindTask(activity, task);
+        var (round, entry, progress) = FindTask(activity, task);
         if (entry["TaskType"].Text() != $"{type}")
             Fail(Code.BadRequest);
         var left = entry["TaskGoal"].Int() - progress.Object("Stat")[SalesCounter(entry)].Long();
         var row = OrderRow(type, long.Parse(entry["TaskParam"].Text()));
-        var (number, price) = PlaceOrder(row, goods: new() { ["Activity"] = activity, ["Task"] = entry.DeepClone() }, left: left);
+        var (number, price) = PlaceOrder(row, goods: new() { ["Activity"] = activity, ["Round"] = round.Start, ["Task"] = entry.DeepClone() }, left: left);
         return [row.ID, number, price, Nothing];
     }
 
@@ -46,8 +46,10 @@ sealed partial class ActivityModule
         Give(Pair.List(task["Reward"]));
         Give(ItemKind.VipExp, order.VipExp);
 
-        var progress = Rounds.FirstOrDefault(round => round.ID == activity) is { } round ? ProgressOf(round, task) : [];
-        var count = progress.Object("Stat").Count(SalesCounter(task));
+        var round = Rounds.FirstOrDefault(round => round.ID == activity);
+        var progress = round is null ? [] : ProgressOf(round, task);
+        // What was ordered in an earlier round leaves this one's stock as it is.
+        var count = progress.Object("Stat").Count(SalesCounter(task), round?.Start == order.Goods["Round"].Long() ? 1 : 0);
         var isSoldOut = count >= task["TaskGoal"].Int();
         if (isSoldOut)
             progress.Object("Reward")[task["ID"].Int().Key()] = true;

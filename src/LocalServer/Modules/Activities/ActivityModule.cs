@@ -43,7 +43,9 @@ sealed partial class ActivityModule : ActivityTasksModule
     public object?[] GetTaskReward(int activity, int task)
     {
         var (round, entry, progress) = FindTask(activity, task);
-        if (entry["RequireTask"] is { } required && !round.Progress.Object("Reward")[required.Int().Key()].Is())
+        // What is sold must have been bought. Other tasks of a chain may be claimed in any order once their conditions are met.
+        if (entry["RequireTask"] is { } required && IsSold(Entry(round.File["Task"], required.Int()))
+            && !round.Progress.Object("Reward")[required.Int().Key()].Is())
             Fail(Code.NotYet);
         return Reward(entry, progress.Object("Reward"), task.Key());
     }

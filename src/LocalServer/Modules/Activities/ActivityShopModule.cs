@@ -63,10 +63,18 @@ sealed class ActivityShopModule : Module
     /// <summary>[row of the table IAP, number of the order, price, extra data for the platform]</summary>
     public object?[] RequestOrder(int shop, int slot)
     {
-        var offer = OnSale(Open(shop), slot, forMoney: true);
+        var round = Open(shop);
+        var offer = OnSale(round, slot, forMoney: true);
         var row = OrderRow(OrderType.ActivityShop, new Pair(offer["Price"]).Amount);
         long? left = offer["Limit"].Int() > 0 ? offer["Limit"].Int() - offer["Bought"].Int() : null;
-        var (number, price) = PlaceOrder(row, goods: new() { ["Shop"] = shop, ["Slot"] = slot, ["Item"] = offer["Item"]!.DeepClone() }, left: left);
+        var goods = new JsonObject
+        {
+            ["Shop"] = shop,
+            ["Slot"] = slot,
+            ["Stocked"] = round.Progress["Stocked"].Long(),
+            ["Item"] = offer["Item"]!.DeepClone(),
+        };
+        var (number, price) = PlaceOrder(row, goods: goods, left: left);
         return [row.ID, number, price, Nothing];
     }
 
@@ -79,7 +87,9 @@ sealed class ActivityShopModule : Module
             goods.AddRange(Give([new Pair(order.Goods["Item"])]));
             Give(ItemKind.VipExp, order.VipExp);
             var round = World.Schedule.Of(Folder, Me).FirstOrDefault(round => round.ID == order.Goods["Shop"].Int());
-            (round?.Progress["Stock"].At(order.Goods["Slot"].Int()) as JsonObject)?.Count("Bought");
+            // Something else may lie in the slot by now.
+            if (round is not null && round.Progress["Stocked"].Long() == order.Goods["Stocked"].Long())
+                (round.Progress["Stock"].At(order.Goods["Slot"].Int()) as JsonObject)?.Count("Bought");
         }
         return [goods, Changes()];
     }
@@ -96,8 +106,11 @@ sealed class ActivityShopModule : Module
 
     bool IsDue(Round round) => round.Progress["Renewed"].Long() < GameDay.LatestOf(round.File["RefreshTime"].Text(), Now);
 
-    void Restock(Round round) => round.Progress["Stock"] =
-        new JsonArray([.. round.File.List("Slots").Select(offers => offers![Chance.Next(offers.AsArray().Count)]!.DeepClone())]);
+    void Restock(Round round)
+    {
+        round.Progress["Stock"] = new JsonArray([.. round.File.List("Slots").Select(offers => offers![Chance.Next(offers.AsArray().Count)]!.DeepClone())]);
+        round.Progress["Stocked"] = Now;
+    }
 
     static JsonObject Offer(Round round, int slot) =>
         round.Progress.List("Stock").ElementAtOrDefault(slot) as JsonObject ?? throw new Refusal(Code.BadRequest, $"no slot {slot}");

@@ -36,6 +36,8 @@ abstract class ActivityTasksModule : Module
         stats[name] = value;
     }
 
+    protected static bool IsSold(JsonNode task) => sales.Contains(task["TaskType"].Text());
+
     /// <summary>Pays a task's reward once. Conditions that only the client can follow are taken on trust.</summary>
     protected object?[] Reward(JsonNode task, JsonObject rewarded, string key)
     {
@@ -48,7 +50,7 @@ abstract class ActivityTasksModule : Module
 
             // These rewards come by letter.
             "DevotionValue" => false,
-            _ => !sales.Contains(type),
+            _ => !IsSold(task),
         };
         if (!isMet || Me.Level < task["RequireLevel"].Int())
             Fail(Code.NotYet);

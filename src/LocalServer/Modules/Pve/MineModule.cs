@@ -100,7 +100,7 @@ sealed partial class MineModule : Module
             ["ID"] = slot,
             ["MineID"] = Slot(slot).Int("MineID"),
             ["Time"] = Now,
-            ["Operation"] = (int)(holding is null ? Operation.Get : isOccupy ? Operation.Occupy : Operation.Attack),
+            ["Operation"] = (int)(isOccupy ? Operation.Occupy : Operation.Attack),
             ["Holder"] = holding is null ? "" : HolderOf(holding),
         };
         return [times];
@@ -120,11 +120,15 @@ sealed partial class MineModule : Module
     /// <summary>Takes a free slot.</summary>
     public void Occupy(int slot)
     {
-        Finish(slot, Operation.Get);
+        Finish(slot, Operation.Occupy);
         if (HoldingOf(slot) is not null)
             Fail(MineCode.ChangedHands);
-        Write(Me.ID, Operation.Get, true, Hold(Me.ID, slot, Now), Me.ID, Now);
+        Take(slot, loser: "");
     }
+
+    /// <param name="loser">Empty when nobody held the slot.</param>
+    void Take(int slot, string loser) =>
+        Write(Me.ID, loser == "" ? Operation.Get : Operation.Occupy, true, Hold(Me.ID, slot, Now), loser == "" ? Me.ID : loser, Now);
 
     public object?[] Win(int slot, int operation)
     {
@@ -140,7 +144,7 @@ sealed partial class MineModule : Module
         {
             if (holding is not null)
                 Oust(holding);
-            Write(Me.ID, Operation.Occupy, true, Hold(Me.ID, slot, Now), loser, Now);
+            Take(slot, loser);
             return [];
         }
         holding!.Remove("LockTime");
@@ -252,6 +256,7 @@ sealed partial class MineModule : Module
     {
         var holder = Rival(HolderOf(holding), TeamNote);
         holder.Remove("Team");
+        holder.Remove("Robot"); // The client would place a robot on another server.
         holder["ZoneID"] = int.Parse(Me.ID.Split('_')[0]);
         var slot = holding.DeepClone().AsObject();
         slot.Remove("NextRaid");

@@ -40,7 +40,11 @@ public sealed class MineInfoDialog : DialogUI
     public override void ResumeUI()
     {
         if (MineBoard.instance)
-            MineBoard.instance.Reload();
+            MineBoard.instance.Reload(_ =>
+            {
+                if (this)
+                    SetData();
+            });
         SetData();
         base.ResumeUI();
     }

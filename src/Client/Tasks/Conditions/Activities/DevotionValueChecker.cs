@@ -1,6 +1,7 @@
 namespace GameClient;
 
-public sealed class DevotionValueChecker : TaskChecker
+/// <summary>The player's own devotion. Its rewards come by letter, so nothing waits to be claimed.</summary>
+public sealed class DevotionValueChecker : TaskChecker, INotShowInTaskList
 {
     public override IReadOnlyList<EventEnum> EventEnums => [EventEnum.Activity_Devotion];
 
