@@ -68,6 +68,12 @@ public class AudioControllerTests : ClientTest
         Assert.Equal((false, .8f), (Audio.asBGM.Playing, Audio.asBGM.Volume));
         Audio.ResumeBGM();
         Assert.True(Audio.asBGM.Playing);
+
+        Audio.FadeOutBGM(2);
+        Frames(60);
+        Audio.Reset(); // The player signs out.
+        Frames(90);
+        Assert.Equal((true, .8f), (Audio.asBGM.Playing, Audio.asBGM.Volume));
     }
 
     [Fact]

@@ -95,9 +95,11 @@ public class AudioController : Component
         SwitchMusic(!isMute);
     }
 
-    /// <summary>Stops all channels and starts the default music.</summary>
+    /// <summary>Stops all channels and starts the default music, even while the last one fades out.</summary>
     public void Reset()
     {
+        StopRoutine();
+        (asBGM.Volume, asGuideVoice.Volume) = (MusicVolume, GuideVolume);
         asBGM.Stop();
         asGuideVoice.Stop();
         asUISfx.Stop();
