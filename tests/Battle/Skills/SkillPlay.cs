@@ -30,6 +30,9 @@ sealed class SkillPlay : IDisposable
         court = RoadLineManager.ins.roadLineDefs.roadLineEnemys[0].Place;
         var isHero = figure < 9000;
         User = new(Join(figure, isHero, 0, 0, 0, info => Learn(info, skill, grade)));
+        // Monsters can't have locked skills, so their other passives end here.
+        foreach (var other in User.Fighter.characterSkill.currentSkills.FindAll(own => own.skillInfo.ClientInfo?.Data != skill))
+            other.Despawn();
         Friends = [.. friends.Select((friend, i) => Stand(friend, isHero, i + 1))];
         Foes = [.. foes.Select((foe, i) => Stand(foe, !isHero, i))];
         foreach (var foe in Foes)
