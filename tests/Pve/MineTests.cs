@@ -79,6 +79,16 @@ public sealed class MineTests : SignedInTest
     }
 
     [Fact]
+    public void A_fight_wins_the_slot_also_when_its_holding_ended_before_the_start()
+    {
+        Assert.True(Succeeds(Mine.MyMine!.Abandon));
+        Assert.True(Accepts("Start", [4504, true]));
+        Assert.True(Accepts("Win", [4504, (int)MineOperationType.Occupy]));
+        Page();
+        Assert.Equal(4504, Mine.MyMine!.ID);
+    }
+
+    [Fact]
     public void An_ended_holding_frees_its_slot_and_lights_the_mark_until_it_is_collected()
     {
         OnWorld(world =>
