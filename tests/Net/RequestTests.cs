@@ -119,9 +119,9 @@ public class RequestTests : ClientTest
     }
 
     [Fact]
-    public void In_the_game_the_account_signs_in_again_before_all_else()
+    public void On_a_new_line_a_player_whose_game_is_starting_signs_in_again_before_all_else()
     {
-        Client.Inited = true;
+        Client.SetInfoJson([]);
         Add("Do");
         Until(() => results.Count == 1);
         Assert.Equal(["0 ReConnect 12", "1 Do 1"], server.Heard);

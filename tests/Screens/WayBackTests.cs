@@ -125,13 +125,16 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
-    public void The_page_of_a_hero_who_is_gone_shows_another()
+    public void The_pages_of_a_hero_who_is_gone_show_another()
     {
         var hero = Client.Me.GetMyHeros()[^1];
         CharacterBoard.Show(hero);
+        SpecialSkillBoard.Show(hero);
         HeroListBoard.Show();
         ModHero.RemoveHeroes([hero]);
         Frames();
+        Close();
+        Assert.Same(Client.Me.GetMyHeros()[0], SpecialSkillBoard.HeroInfo);
         Close();
         Assert.Same(Client.Me.GetMyHeros()[0], CharacterBoard.ShowHeroInfo);
     }

@@ -19,6 +19,9 @@ public partial class Client : Component
 
     public static Client Ins { get; private set; }
 
+    /// <summary>Whether the server has signed the player in. The modules may still be starting.</summary>
+    internal bool IsSignedIn { get; private set; }
+
     /// <summary>Whether the player is in the game and all modules are ready.</summary>
     public static bool IsInited => Ins && Ins.Inited;
 
@@ -99,6 +102,7 @@ public partial class Client : Component
     public void SetInfoJson(JObject infoJson)
     {
         this.infoJson = infoJson;
+        IsSignedIn = true;
         if (!Inited)
             return;
         ResetInfo();
@@ -278,7 +282,7 @@ public partial class Client : Component
         Network.Reset();
         db?.Close();
         Preloads.Clear();
-        Inited = false;
+        Inited = IsSignedIn = false;
     }
 
     public void ResetInfo()

@@ -21,7 +21,8 @@ public sealed class SpecialSkillBoard : DialogUI
 
     static readonly Purpose<HeroInfo> shownHero = new(null!);
 
-    public static HeroInfo HeroInfo => shownHero.Value;
+    /// <summary>The player's first hero takes the place of one who was dismantled while another menu covered the board.</summary>
+    public static HeroInfo HeroInfo => shownHero.Value.Data.MyInfo ?? Client.Me.GetMyHeros()[0];
 
     static HeroSpecialSkillInfo Special => HeroInfo.HeroSpecialSkill!;
 

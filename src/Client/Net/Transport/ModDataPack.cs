@@ -88,7 +88,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     {
         Client.EventMgr.SendEvent(EventEnum.System_WsClientConnected);
         Inited = true;
-        if (Client.IsInited)
+        if (Client.Ins.IsSignedIn)
             Transport.AddPack(NewReConnect(), true, false);
     }
 
@@ -148,6 +148,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
                 break;
             case ErrorCodeType.Retry:
                 Client.Network.StopWaiting();
+                Greetings.GuardPresses(); // The notice comes while the player does something else, and one button signs out.
                 NoticeTip.Show(new(error.Info, 2, "重试", "退出", () => Transport.Retry(pack), Client.Login.Logout) { NeedsAnswer = true });
                 break;
         }
