@@ -25,6 +25,7 @@ public class AudioController : Component
     public Action<bool>? OnMusicChange;
 
     Action<bool>? sfxListeners;
+    Routine? musicFade;
     bool isAudioOn, isMusicOn;
 
     /// <summary>Null when no loaded scene has a controller.</summary>
@@ -95,11 +96,9 @@ public class AudioController : Component
         SwitchMusic(!isMute);
     }
 
-    /// <summary>Stops all channels and starts the default music, even while the last one fades out.</summary>
+    /// <summary>Stops all channels and starts the default music.</summary>
     public void Reset()
     {
-        StopRoutine();
-        (asBGM.Volume, asGuideVoice.Volume) = (MusicVolume, GuideVolume);
         asBGM.Stop();
         asGuideVoice.Stop();
         asUISfx.Stop();
@@ -111,7 +110,7 @@ public class AudioController : Component
     public void PlayBGM(AudioName name, bool loop) => PlayBGM(name.ToString(), loop);
     public void PlayBGM(string name, bool loop) => PlayBGM(Load(Folder + name), loop);
 
-    /// <summary>Music that is already playing is not restarted.</summary>
+    /// <summary>Music that is already playing is not restarted. A fade ends, so that it doesn't silence what comes after it.</summary>
     /// <exception cref="ArgumentException">There is no such music.</exception>
     public void PlayBGM(Sound? clip, bool loop)
     {
@@ -119,6 +118,8 @@ public class AudioController : Component
             throw new ArgumentException("Clip Is Null");
         if (!isMusicOn)
             return;
+        StopRoutine(musicFade);
+        asBGM.Volume = MusicVolume;
         asBGM.Loop = loop;
         asBGM.Sound = clip;
         if (!asBGM.Playing)
@@ -133,7 +134,7 @@ public class AudioController : Component
     public void LowerBGM(float seconds) => asBGM.Lower(seconds);
 
     /// <summary>Lets the music fade away within some real seconds; <see cref="ResumeBGM"/> brings it back.</summary>
-    public void FadeOutBGM(float seconds) => StartRoutine(FadeOut(asBGM, seconds, MusicVolume));
+    public void FadeOutBGM(float seconds) => musicFade = StartRoutine(FadeOut(asBGM, seconds, MusicVolume));
 
     public void PlayUISfx(AudioName name) => PlayUISfx(name.ToString());
     public void PlayUISfx(string name) => PlayUISfx(Load(Folder + name));
