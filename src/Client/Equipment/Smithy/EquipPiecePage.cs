@@ -42,7 +42,18 @@ public abstract class EquipPiecePage : EquipPage
             ShowFirst(pieces);
     }
 
-    public void BtnSelectEquip() => SelectEquipDialog.Show(static piece => EquipBoard.instance!.Object.GetBelow<EquipPiecePage>()!.SetData(piece), null);
+    public void BtnSelectEquip() => SelectEquipDialog.Show(static piece => EquipBoard.instance!.Object.GetBelow<EquipPiecePage>()!.Choose(piece), null);
+
+    /// <summary>A piece that the shown hero does not wear ends the choice of that hero.</summary>
+    void Choose(EquipInfo piece)
+    {
+        if (nowChooseHero != null && piece.Hero != nowChooseHero)
+        {
+            nowChooseHero = null;
+            SetListData();
+        }
+        SetData(piece);
+    }
 
     /// <summary>Fills the hero filter before it opens: null for all pieces, then the heroes who wear something.</summary>
     public void SetHeroChoseData()

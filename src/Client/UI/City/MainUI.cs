@@ -11,6 +11,7 @@ public sealed class MainUI : DialogUI, IPointerClick
 
     public FunctionName ActivityShopName;
     public FunctionName AnchorName;
+    public ShrinkWindow drawer;
 
     bool isShow;
 

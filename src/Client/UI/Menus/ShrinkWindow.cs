@@ -29,5 +29,7 @@ public sealed class ShrinkWindow : Component
             Context.LocalPosition = at with { X = Maths.Smooth(at.X, toPosX, ref tempSpeed, moveTime) };
     }
 
+    public bool IsOpen => showButton.On;
+
     public void CloseWindow() => showButton.On = false;
 }

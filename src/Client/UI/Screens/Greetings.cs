@@ -25,7 +25,8 @@ public sealed class Greetings
     static bool IsFree => UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !UIInfo.IsFirstStart
         && !(UI.Tip.GetBaseUI(UIType.Tip_Notice) is var notice && notice && notice.Object.ActiveInTree);
 
-    static bool IsInCity => UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && BackGroundMovement.instance is var city && city && city.IsTweenPlayed;
+    static bool IsInCity => UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && MainUI.instance is var menu && menu && !menu.drawer.IsOpen
+        && BackGroundMovement.instance is var city && city && city.IsTweenPlayed;
 
     public bool Has(Greeting kind) => waiting.ContainsKey(kind);
 

@@ -21,6 +21,12 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
     /// <summary>After this many steps among the same screens the player counts as locked in.</summary>
     const int LongestStay = 400;
 
+    /// <summary>After this many, curiosity gives way to chance, because it spurns the buttons that lead to what is well known.</summary>
+    const int BoringStay = 100;
+
+    /// <summary>Steps within which a closed screen has gone.</summary>
+    const int LongestFarewell = 8;
+
     const float FightSeconds = 15;
     const int SessionSteps = 700;
     const int VisitSteps = 40;
@@ -36,7 +42,7 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
     readonly Interruptions interruptions = new(new(seed));
 
     string screens = "";
-    int stay;
+    int stay, astray;
 
     public string? Account => null;
 
@@ -88,6 +94,7 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
             if (!Client.IsInited)
                 guide.SignInAgain(toCity: false);
             CheckWayOut();
+            CheckStack();
         }
     }
 
@@ -97,6 +104,16 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
         1 => Trouble.AnswerLost,
         _ => Trouble.Refused,
     };
+
+    /// <summary>A screen that the navigation has lost can't be closed any more.</summary>
+    void CheckStack()
+    {
+        var known = UI.Dialog.CurrentStack.GetTypeList();
+        var lost = UI.Dialog.BaseUIList.Where(screen => screen.Value && screen.Value.Object.ActiveInTree && !known.Contains(screen.Key)).ToList();
+        astray = lost.Count == 0 ? 0 : astray + 1;
+        if (astray > LongestFarewell)
+            throw new WalkFailure($"{string.Join(", ", lost.Select(screen => screen.Key))} still shows, but the way back knows only {string.Join(", ", known)}.");
+    }
 
     void CheckWayOut()
     {
@@ -128,7 +145,8 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
             if (Time.RealNow > end)
                 throw new WalkFailure($"Nothing could be tapped for {LongestWait} s.");
 
-        var (target, point) = targets[curiosity.Choose(screens, targets.ConvertAll(one => one.Object), chance)];
+        var choice = curiosity.Choose(screens, targets.ConvertAll(one => one.Object), chance);
+        var (target, point) = targets[stay < BoringStay ? choice : chance.Next(targets.Count)];
         switch (chance.Next(20))
         {
             case 0:
