@@ -26,6 +26,7 @@ sealed class Seams : IFeature
         LoseAnswer(guide);
         TurnTheWeek(guide);
         DrawDuringRun(guide);
+        ReturnToWonFight(guide);
         SleepThroughLevels(guide);
     }
 
@@ -155,6 +156,22 @@ sealed class Seams : IFeature
         guide.Back();
         guide.Expect<AdventureWinDialog>();
         guide.Picture("RunIsOver");
+        guide.Tap("返回");
+        guide.BackToCity();
+    }
+
+    /// <summary>The way back leads to the board of a fight that has ended meanwhile, and its result is still shown.</summary>
+    static void ReturnToWonFight(Guide guide)
+    {
+        guide.Tap("adventure");
+        guide.Tap("连战");
+        guide.Tap("开始");
+        guide.Expect<FightBossBoard>();
+        Client.Campaign.VipAutoFightBosssLeftTimes = 1;
+        guide.Tap("hero");
+        guide.Until(() => !FightGate.IsFightingBoss, 120);
+        guide.Back();
+        guide.Expect<AdventureWinDialog>();
         guide.Tap("返回");
         guide.BackToCity();
     }

@@ -86,7 +86,7 @@ public sealed class Greetings
         if (dialog != UIType.None)
             return false;
         if (kind == Greeting.FightResult)
-            return IsInCity || menu is UIType.Menu_AdventurePlay or UIType.Menu_FightBoss;
+            return IsInCity || menu == UIType.Menu_AdventurePlay; // The boss's board closes after the fight, with all that lies over it.
         return !FightGate.IsFightingBoss && (IsInCity || menu == UIType.Menu_AdventurePlay && kind < Greeting.SignIn);
     }
 }
