@@ -231,7 +231,7 @@ public class CharacterSkill : CharacterCom
             var skill = currentSkills[i];
             if (!skill || skill.skillInfo.isPassive && !includePassive)
                 i++;
-            else if (skill.skillInfo.isPassive && skill.Object.Get<SkillActiveOnUserDeath>())
+            else if (skill.skillInfo.isPassive && skill.Object.ActiveInTree && skill.Object.Get<SkillActiveOnUserDeath>())
             {
                 skill.StartRoutine(skill.DespawnDelay(5));
                 i++;
