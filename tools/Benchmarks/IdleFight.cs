@@ -25,6 +25,8 @@ sealed class IdleFight : IBenchmark
 
         var frame = () => GameLoop.RunFrame(1 / 60f);
         yield return new("a frame of the idle fight with its board: logic and layout", $"{Program.Time(frame, 1800, 3) * 1000:0} µs", "1000 µs");
+        var bytes = Enumerable.Range(0, 1800).Select(_ => Program.Bytes(frame, 1, warmUp: 0)).Order().ToList();
+        yield return new("… allocated by a steady frame, and on average", $"{bytes[900]} / {bytes.Average():0} bytes", "0 bytes");
 
         AdventureWorldBoard.Show();
         Play(1, 1 / 60f);

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-using System.Text;
 using Raylib_cs;
 
 namespace Engine;
@@ -80,22 +78,10 @@ static unsafe class SmoothFrame
 
     static bool FindCalls()
     {
-        bind = (delegate* unmanaged<int, uint, void>)Find("glBindRenderbuffer");
-        store = (delegate* unmanaged<int, int, int, int, int, void>)Find("glRenderbufferStorageMultisample");
-        copy = (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Find("glBlitFramebuffer");
-        delete = (delegate* unmanaged<int, uint*, void>)Find("glDeleteRenderbuffers");
+        bind = (delegate* unmanaged<int, uint, void>)Driver.Find("glBindRenderbuffer");
+        store = (delegate* unmanaged<int, int, int, int, int, void>)Driver.Find("glRenderbufferStorageMultisample");
+        copy = (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)Driver.Find("glBlitFramebuffer");
+        delete = (delegate* unmanaged<int, uint*, void>)Driver.Find("glDeleteRenderbuffers");
         return !(isMissing = bind == null || store == null || copy == null || delete == null);
-    }
-
-    /// <summary>The drawing library does not offer these calls, so the driver itself is asked.</summary>
-    static nint Find(string call)
-    {
-        if (OperatingSystem.IsMacOS())
-            return NativeLibrary.TryLoad("/System/Library/Frameworks/OpenGL.framework/OpenGL", out var all) && NativeLibrary.TryGetExport(all, call, out var found) ? found : 0;
-        var (library, finder) = OperatingSystem.IsWindows() ? ("opengl32.dll", "wglGetProcAddress") : ("libGL.so.1", "glXGetProcAddressARB");
-        if (!NativeLibrary.TryLoad(library, out var driver) || !NativeLibrary.TryGetExport(driver, finder, out var find))
-            return 0;
-        fixed (byte* name = Encoding.ASCII.GetBytes(call + "\0"))
-            return ((delegate* unmanaged<byte*, nint>)find)(name);
     }
 }

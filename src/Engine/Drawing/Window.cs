@@ -61,7 +61,10 @@ public static class Window
         IsPlayed = !hidden;
         Number++;
         if (!hidden)
+        {
             Show();
+            Quality.SuitDriver();
+        }
         FollowSize();
         Font.PixelsPerUnit = Scale;
         if (!hidden)

@@ -59,7 +59,7 @@ sealed class Ground : Renderer
         if (GroundShadow.Area is { } shadowed)
             material.Set("_Shadowed", Of(shadowed));
         material.Set("_Shadows", GroundShadow.Picture);
-        material.Set("_Softness", Quality.Shadows ? .8f / GroundShadow.Size : 0);
+        material.Set("_Casts", Quality.Shadows ? 1 : 0);
 
         var shader = material.Shader;
         Rlgl.EnableShader(shader.Use());

@@ -7,6 +7,7 @@ public static class Quality
     const int WatchedFrames = 120;
 
     static int level, frames, slow;
+    static bool canSmooth = true;
 
     static Quality() => Reset();
 
@@ -31,9 +32,16 @@ public static class Quality
         {
             level = Math.Clamp(value, 1, Highest);
             (frames, slow) = (0, 0);
-            Smooth = level > 2;
+            Smooth = level > 2 && canSmooth;
             Outlines = Shadows = level > 1;
         }
+    }
+
+    /// <summary>Leaves edges hard at all levels where the processor draws. Softening them would take it half of a fight's frame.</summary>
+    internal static void SuitDriver()
+    {
+        canSmooth = !Driver.DrawsByProcessor;
+        Smooth &= canSmooth;
     }
 
     /// <summary>Records a frame time. The level drops when three quarters of a two-second window were slow.</summary>

@@ -58,11 +58,20 @@ public abstract class SkillBaseAssist : Component
     protected SceneObject? ShowHit(Vector3 at) => skillBase.hitEffect ? Pool.SpawnEffect(skillBase.hitEffect, at) : null;
 
     /// <summary>Shows the hit effect at the middle of the character's body.</summary>
-    protected void ShowHitOn(CharacterCom c) => ShowHit(c.transform.HigherPosition(SkillBase.BodyHeight));
+    protected void ShowHitOn(CharacterCom c) => ShowHitOn(c, c.transform.HigherPosition(SkillBase.BodyHeight));
 
     /// <summary>Shows the hit effect at a mount point, or at the character's feet if it lacks that point.</summary>
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point) =>
-        ShowHit((c.characterSkill.mountPointsDic.TryGetValue(point, out var place) ? place : c.transform).Position);
+        ShowHitOn(c, (c.characterSkill.mountPointsDic.TryGetValue(point, out var place) ? place : c.transform).Position);
+
+    /// <summary>An attack's effect is the larger the heavier its hit was.</summary>
+    SceneObject? ShowHitOn(CharacterCom c, Vector3 at)
+    {
+        var effect = ShowHit(at);
+        if (effect && skillBase.affectUnionType == AffectUnionType.Enemy)
+            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (.8f + .5f * c.characterHealth.HitWeight);
+        return effect;
+    }
 
     /// <summary>Ends the skill and optionally shows its hit effect, unless it is already fading out.</summary>
     protected void Despawn(bool withHitEffect)

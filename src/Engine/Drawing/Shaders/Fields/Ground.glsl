@@ -2,15 +2,15 @@
 uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet
 uniform vec4 _Shown; // minimum x and z, width and depth of the painting
 uniform vec4 _Shadowed; // the same for the shadow texture, in world space
-uniform float _Softness; // how far cast shadows blur; 0 leaves only contact shadows
+uniform float _Casts; // 0 leaves only contact shadows
 uniform vec4 _Light[7];
 
 void main()
 {
     vec3 color = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw).rgb;
     vec2 at = (place.xz - _Shadowed.xy) / _Shadowed.zw;
-    vec2 shade = (texture(_Shadows, at + _Softness).rg + texture(_Shadows, at - _Softness).rg) * 0.5;
-    color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Softness > 0.0 ? 0.38 : 0.55));
+    vec2 shade = texture(_Shadows, at).rg;
+    color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
     color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.85);
     float far = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
     result = vec4(mix(color, _Light[5].rgb, far), 1.0);
