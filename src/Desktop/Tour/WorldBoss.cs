@@ -280,7 +280,8 @@ sealed class WorldBoss : IFeature
         guide.Until(() => Mode.Boss.c.info.Level.Level > level, 10);
         var carrier = Mode.Carrier!;
         var start = carrier.transform.Position;
-        guide.Until(() => Vector3.Distance(carrier.transform.Position, start) > .5f, 5);
+        // Its first spot may lie beside it.
+        guide.Until(() => Vector3.Distance(carrier.transform.Position, start) > .5f, 12);
         guide.Picture("Carrier");
         carrier.characterHealth.Suicide();
         guide.Expect(() => UI.HUD.Object.GetBelow<EggItem>());

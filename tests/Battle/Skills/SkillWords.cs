@@ -158,6 +158,13 @@ static class SkillWords
         Line("恢复这一击#%的生命", (text, m) => text.Promise(m.Value, play => play.User.Cures.Count > 0 ? null : "he gets nothing")),
         Line("恢复攻击#%的生命，生命最少的同伴喝双份", (text, m) => text.PromiseEach(m.Value, (play, friend) =>
             SkillText.IsAbout(friend.Cures.Sum(cure => cure.Amount) / play.Attack, N(m) * (friend == play.Friends[0] ? .02f : .01f), .02f) ? null : "gets something else")),
+        Line("恢复攻击#%的生命，每用一次再多#%", (text, m) =>
+        {
+            foreach (var casts in (int[])[1, 2, 4])
+                text.Promises.Add(new(m.Value, text.When with { Casts = casts }, play => SkillText.IsAbout(
+                    play.Friends[0].Cures.Sum(cure => cure.Amount) / play.Attack, N(m) * .01f * (1 + N(m, 2) * .01f * (casts - 1)), .02f) ? null : $"the {casts}. gives something else"));
+        }),
+        Line("恢复全部生命", (text, m) => text.Promise(m.Value, play => play.User.Fighter.HP == play.User.Fighter.HPMax ? null : "he lacks some")),
         Line("恢复攻击#%的生命", (text, m) => Cure(text, m, play => play.Attack)),
         Line("恢复~?#%的生命", (text, m) => Cure(text, m, play => play.Friends[0].Fighter.HPMax)),
         Line("恢复一半失去的生命", (text, m) => text.Promise(m.Value, play => SkillText.IsAbout(
