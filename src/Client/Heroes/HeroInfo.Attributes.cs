@@ -2,6 +2,8 @@ namespace GameClient;
 
 public partial class HeroInfo
 {
+    public const int PowerPerSkillLevel = 5;
+
     /// <summary>The hero's own attributes, and the bonuses added to them.</summary>
     public PrimaryAttr BaseAttr, PlusAttr;
     public ExtraBuff BaseBuff, PlusBuff;
@@ -17,6 +19,9 @@ public partial class HeroInfo
     /// <summary>The battle power, without team effects.</summary>
     public int BattlePoint;
 
+    /// <summary>How far <see cref="Foresee"/> looks ahead; 0 otherwise.</summary>
+    int levelsAhead, starsAhead;
+
     /// <summary>The gold for killing this hero.</summary>
     public int KillGoldReward
     {
@@ -27,8 +32,36 @@ public partial class HeroInfo
         }
     }
 
+    /// <summary>Returns the attributes and the battle power that the hero will have with more levels or stars.</summary>
+    public (PrimaryAttr Attr, int BattlePoint) Foresee(int levels, int stars)
+    {
+        (levelsAhead, starsAhead) = (levels, stars);
+        CalcOwnProperty();
+        var ahead = (TotalAttr, BattlePoint);
+        (levelsAhead, starsAhead) = (0, 0);
+        CalcOwnProperty();
+        return ahead;
+    }
+
     /// <summary>Recomputes all attributes and the battle power. Call it after any of their inputs has changed.</summary>
     public virtual void CalcProperty()
+    {
+        CalcOwnProperty();
+        (HideAttr, HideBuff) = (BaseAttr, BaseBuff);
+        Apply(ComboSkillInfos, ref HideAttr, ref HideBuff);
+        if (Artifact != null)
+            HideAttr += Artifact.Attr;
+        if (Buffs != null)
+            foreach (var buff in Buffs)
+                if (buff.Data is { IsNullSkill: false })
+                    buff.ApplySkillAttr(ref HideAttr, ref HideBuff);
+        FightAttr = (HideAttr + PlusAttr).ToInt();
+        FightBuff = (HideBuff + PlusBuff).ToInt();
+        Client.EventMgr.SendEvent(EventEnum.Hero_CalcProperty, this);
+    }
+
+    /// <summary>Computes what does not depend on the hero's team.</summary>
+    void CalcOwnProperty()
     {
         BaseAttr = CalcBaseAttr();
         BaseBuff = 0;
@@ -51,18 +84,6 @@ public partial class HeroInfo
         TotalAttr = (BaseAttr + PlusAttr).ToInt();
         TotalBuff = (BaseBuff + PlusBuff).ToInt();
         CalcBattlePoint();
-
-        (HideAttr, HideBuff) = (BaseAttr, BaseBuff);
-        Apply(ComboSkillInfos, ref HideAttr, ref HideBuff);
-        if (Artifact != null)
-            HideAttr += Artifact.Attr;
-        if (Buffs != null)
-            foreach (var buff in Buffs)
-                if (buff.Data is { IsNullSkill: false })
-                    buff.ApplySkillAttr(ref HideAttr, ref HideBuff);
-        FightAttr = (HideAttr + PlusAttr).ToInt();
-        FightBuff = (HideBuff + PlusBuff).ToInt();
-        Client.EventMgr.SendEvent(EventEnum.Hero_CalcProperty, this);
     }
 
     void Apply(List<ComboSkillInfo>? combos, ref PrimaryAttr attr, ref ExtraBuff buff)
@@ -88,7 +109,8 @@ public partial class HeroInfo
         };
     }
 
-    float Grown(float start, float forLevels, float forStars) => start + (1 + (Level - 1) * forLevels) * (1 + (Rank - 1) * forStars);
+    float Grown(float start, float forLevels, float forStars) =>
+        start + (1 + (Level + levelsAhead - 1) * forLevels) * (1 + (Rank + starsAhead - 1) * forStars);
 
     public void CalcBattlePoint()
     {
@@ -97,7 +119,7 @@ public partial class HeroInfo
         power += (buff.Critical + buff.CriticalLv + buff.DeCritical + buff.Vampirism + buff.DeArmor + buff.Hit + buff.Dodge + buff.DeDamage) * .5f;
         foreach (var skill in Skills)
             if (skill.Unlocked)
-                power += 5 * skill.Level;
+                power += PowerPerSkillLevel * skill.Level;
         foreach (var talent in Talents)
             if (talent.Unlocked)
                 power += 10 * talent.Level;

@@ -46,6 +46,20 @@ public sealed class StarTests : SignedInTest
     }
 
     [Fact]
+    public void What_a_star_and_a_level_bring_is_known_before()
+    {
+        var hero = Hero(Twin);
+        var before = (hero.TotalAttr, hero.BattlePoint, hero.FightAttr);
+        var ahead = hero.Foresee(1, 1);
+        Assert.Equal(before, (hero.TotalAttr, hero.BattlePoint, hero.FightAttr));
+
+        hero.Level.SetLevel(hero.Level + 1);
+        hero.Rank.SetRank(hero.Rank + 1);
+        Assert.Equal(ahead, (hero.TotalAttr, hero.BattlePoint));
+        Assert.True(ahead.Attr.Life > before.TotalAttr.Life);
+    }
+
+    [Fact]
     public void The_server_takes_only_a_twin_of_the_same_rank_as_material()
     {
         var count = Client.Me.MyHerosCount;

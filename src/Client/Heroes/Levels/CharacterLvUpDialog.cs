@@ -11,6 +11,7 @@ public class CharacterLvUpDialog : ExpPotionDialog
     public CommonExpBar barExp;
     public Text txtLevel;
     public Text txtExp;
+    public HeroGrowth growth;
 
     /// <summary>Flashes when a level is gained, and hides itself.</summary>
     public SceneObject goLevelUp;
@@ -44,6 +45,7 @@ public class CharacterLvUpDialog : ExpPotionDialog
         txtLevel.Value = $"{level}";
         txtExp.Value = level.ExpText;
         barExp.SetTarget(level + level.Fill, level.Fill);
+        growth.Show(heroInfo, level.IsMaxLevel ? 0 : 1, 0);
     }
 
     public int CalcNeedExpPotionCount() => heroInfo!.Level.CountPotionsToLevelUp(SelectedExpPotion);

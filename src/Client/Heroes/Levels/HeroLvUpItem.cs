@@ -8,6 +8,9 @@ public class HeroLvUpItem : BaseLoopListItem
     public Text labLevel;
     public Text txtPower;
     public Text txtExp;
+
+    /// <summary>Shows <see cref="txtPower"/> and the power at the next level.</summary>
+    public GrowthValue growth;
     public CommonExpBar ExpBar;
 
     /// <summary>The root of the level-up button.</summary>
@@ -37,7 +40,7 @@ public class HeroLvUpItem : BaseLoopListItem
         txtExp.Value = hero.Level.ExpText;
         ExpBar.SetTarget(hero.Level + hero.Level.Fill, hero.Level.Fill);
         PlaxoGrey.SetGreyMaterailAll(imgLvUpButton, hero.Level.IsMaxLevel);
-        txtPower.Value = $"{hero.BattlePoint}";
+        growth.Show(hero, $"{hero.BattlePoint}", hero.Level.IsMaxLevel ? null : $"{hero.Foresee(1, 0).BattlePoint}");
         redPoint.SetData(hero.NotifyMark);
         goWorking.Active = hero.IsInHook;
     }

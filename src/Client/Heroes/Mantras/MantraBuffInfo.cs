@@ -15,6 +15,11 @@ public class MantraBuffInfo(MantraInfo mantra, SkillData skill, int level)
     /// <summary>The soul stones that the buff returns when its hero is dismantled.</summary>
     public int SoulStoneConvert => LevelData.SoulStoneConvert;
 
+    public string Description => BuffInfo.GetDescription();
+
+    /// <summary>The description at the next level; null at the highest.</summary>
+    public string? NextDescription => IsMaxLevel ? null : new BuffInfo(BuffInfo.Data, BuffInfo.Level + 1).GetDescription();
+
     public MantraBuffUpgradeState GetUpgradeState(bool useCommonStone)
     {
         var hero = Mantra.Hero;

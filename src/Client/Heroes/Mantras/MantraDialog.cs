@@ -23,6 +23,9 @@ public sealed class MantraDialog : DialogUI
     /// <summary>Its parent holds the whole price and hides with it.</summary>
     public Text txtNeedSoulSt;
     public List<Image> imgStoneIcon = [];
+
+    /// <summary>What the next level of the selected buff brings.</summary>
+    public GrowthValue growth;
     public Text txtSoulStone;
     public Text txtCommonSoulStone;
     public Image btnMantra;
@@ -114,6 +117,10 @@ public sealed class MantraDialog : DialogUI
     {
         txtNeedSoulSt.Place.Parent!.Object.Active = SelectedBuff is { IsMaxLevel: false };
         txtNeedSoulSt.Value = $"x{SelectedBuff?.UpgradeNeedStone}";
+        growth.Object.Active = SelectedBuff != null;
+        if (SelectedBuff is { } buff)
+            growth.Show(buff, buff.Unlocked ? buff.Description.TrimEnd('。') : buff.BuffInfo.Data.Name,
+                buff.NextDescription is { } next ? GrowthValue.Changed(buff.Unlocked ? buff.Description : "", next) : null);
         foreach (var image in imgStoneIcon)
             image.Sprite = AtlasManager.GetSprite(HeroInfo.Data.Data.Icon.Content);
         txtSoulStone.Value = $"x{HeroInfo.NowSoulStone}";

@@ -55,9 +55,15 @@ public partial class SkillInfo : BuffInfo
     public bool IsMaxLevel => BaseLevel >= MaxLevel;
     public bool IsReachHeroLevel => Hero != null && BaseLevel >= Math.Max(Hero.Level, 1);
 
-    public override float? GetEffectParam(int index)
+    /// <summary>Returns the description that the skill has at another grade.</summary>
+    public string GetDescription(int grade) =>
+        SkillData.FillIn(Data.GetSkillParam(grade)?.Description ?? "", GetEffectParamCount(), i => SkillData.Short(GetEffectParam(i, grade)));
+
+    public override float? GetEffectParam(int index) => GetEffectParam(index, Rating);
+
+    float? GetEffectParam(int index, int grade)
     {
-        if (Data.GetSkillParam(Rating) is not { } row || index >= row.EffectParams_a.Count)
+        if (Data.GetSkillParam(grade) is not { } row || index >= row.EffectParams_a.Count)
             return null;
         return Sum(row.EffectParams_a, EffectParams_a, index) + (Sum(row.EffectParams_b, EffectParams_b, index) ?? 0) * (EffectLevel - 1);
     }

@@ -10,6 +10,9 @@ public sealed class SkillListItem : BaseLoopListItem
     public Text txtName;
     public Text txtDescribe;
     public Text txtCDTime;
+
+    /// <summary>The line with <see cref="txtCDTime"/>, to which it adds what the next step brings.</summary>
+    public GrowthValue growth;
     public Image imgCost;
     public Text txtCostAmount;
 
@@ -61,7 +64,7 @@ public sealed class SkillListItem : BaseLoopListItem
             !skill.Unlocked ? $"{skill.Data.Name}     {Colored.Red("未解锁")}"
             : skill.ExtraLevel < 1 ? $"{skill.Data.Name}       {Colored.Red($"Lv.{skill.BaseLevel}")}"
             : $"{skill.Data.Name}     {Colored.Red($"Lv.{skill.BaseLevel} （+{skill.ExtraLevel}）")}";
-        txtCDTime.Value = skill.Data.Initiative ? SkillTexts.CoolDown(skill) : SkillTexts.Kind(skill);
+        growth.Show(skill, skill.Data.Initiative ? SkillTexts.CoolDown(skill) : SkillTexts.Kind(skill), NextStep(skill));
         ShowCost(skill);
         ShowButton(imgUnlockButton, !skill.Unlocked, skill.CanUnlock);
         ShowButton(imgUpgradeButton, skill is { Unlocked: true, IsMaxLevel: false }, skill.CanUpgrade);
@@ -69,6 +72,17 @@ public sealed class SkillListItem : BaseLoopListItem
         butAdd.SetData(skill);
         butInfo.SetData(skill);
         redPoint.SetData(skill.NotifyMark ?? new());
+    }
+
+    /// <summary>A level shortens the cool-down and adds power; a grade changes the numbers of the description.</summary>
+    static string? NextStep(SkillInfo skill)
+    {
+        if (!skill.Unlocked || skill is { IsMaxLevel: true, IsMaxRating: true })
+            return null;
+        if (skill.IsMaxLevel)
+            return GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating + 1));
+        var power = $"战力+{HeroInfo.PowerPerSkillLevel}";
+        return skill.Data is { Initiative: true, CDTimeDamping: < 0 } data ? $"{SkillData.Short(skill.CDTime + data.CDTimeDamping)}秒　{power}" : power;
     }
 
     void ShowCost(SkillInfo skill)

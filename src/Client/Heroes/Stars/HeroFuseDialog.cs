@@ -17,6 +17,7 @@ public class HeroFuseDialog : DialogUI
     public Text txtHeroCount;
     public Text txtItemCount;
     public Text txtGoldCount;
+    public HeroGrowth growth;
     public SceneObject goRedPoint;
     public LoopListContent loopListMat;
     public SceneObject goEmpty;
@@ -53,6 +54,7 @@ public class HeroFuseDialog : DialogUI
         iconHeroMat.SetData(info);
         iconShowHero.SetData(info);
         iconShowHero.SetStars(info.Rank + 1);
+        growth.Show(info, 0, 1);
         goRedPoint.Active = Needs.NeedHeroCount > 0 && Client.Hero.GetCanFuseList(info).Count >= Needs.NeedHeroCount;
         itemFuseStone.SetItemIconData(FuseStone, Needs.FuseItemAmount, "");
         itemGold.SetItemIconData(Client.Item.FindItemByType(ItemType.RewardGold), Needs.UpgradeGold, "");

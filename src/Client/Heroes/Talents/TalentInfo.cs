@@ -49,6 +49,9 @@ public class TalentInfo(HeroInfo hero, TalentData data, int rating, int index) :
         }
     }
 
+    /// <summary>The same effect at the next level; null at the highest.</summary>
+    public string? NextEffect => IsMaxLevel ? null : new TalentInfo(Hero, Data, Rating, Index).AtLevel(Level + 1).attrName;
+
     /// <param name="baseColor">Hexadecimal digits; null or empty for no colour.</param>
     public string GetDetail(string? baseColor) => string.IsNullOrEmpty(baseColor) ? attrName : $"<color=#{baseColor}>{attrName}</color>";
 

@@ -7,6 +7,7 @@ public sealed class TalentListItem : BaseLoopListItem
     public SceneObject txtMax;
     public Text labLevel;
     public Text labEffect;
+    public GrowthValue growth;
 
     /// <summary>Its parent holds the whole price and hides at the highest level.</summary>
     public Text labSoulStoneCost;
@@ -62,7 +63,7 @@ public sealed class TalentListItem : BaseLoopListItem
         labSoulStoneCost.Place.Parent!.Object.Active = !Info.IsMaxLevel;
         txtMax.Active = Info.IsMaxLevel;
         labLevel.Value = Info.Unlocked ? $"{Info.Level}" : NotUnlocked;
-        labEffect.Value = Info.attrName.Replace('：', '\n');
+        growth.Show(Info, Info.attrName.Replace('：', '\n'), Info.NextEffect is { } next ? GrowthValue.Changed(Info.attrName, next) : null);
         labSoulStoneCost.Value = $"{Info.UpgradeSoulStoneCost}";
         butShowInfo.Info = Info;
         CheckBtnEnable();
