@@ -4,6 +4,7 @@ namespace GameUI;
 public sealed class CarnivalActivityBoard : DialogUI
 {
     internal const string NoDay = "======= 无狂欢日信息 ======";
+    const string NoCarnival = "未查询到开服活动";
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_CarnivalActivity,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/CarnivalActivityBoard"])
@@ -40,7 +41,7 @@ public sealed class CarnivalActivityBoard : DialogUI
     public static void Show(CarnivalDayActivity? day, ActivityInfo? activity)
     {
         if (Client.Carnival.Activity is null)
-            TextTip.Show("未查询到开服活动");
+            TextTip.Show(NoCarnival);
         else if (day?.CanShow() == false)
             TextTip.Show("活动未开启");
         else
@@ -158,6 +159,17 @@ public sealed class CarnivalActivityBoard : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
+        if (Client.Carnival.Activity is null)
+        {
+            // The carnival ended while another screen covered it. The layer has to finish showing the board before it can close it.
+            TextTip.Show(NoCarnival);
+            CallLater(static () =>
+            {
+                if (UI.Dialog.CurrentStack is { Menu: UIType.Menu_CarnivalActivity, Dialog: UIType.None })
+                    UI.Dialog.CloseUI();
+            }, 0);
+            return;
+        }
         if (carnivalActivity is null)
         {
             SetData(showDay, showActivity);
