@@ -6,6 +6,7 @@ public sealed class ChestPutInButton : Component, IPointerClick
     public int chestId;
     public Image imgRedPoint;
     public Text txtButton;
+    public Image imgIcon;
 
     ChestListItem? chestItem;
     ChestData? data;
@@ -19,12 +20,19 @@ public sealed class ChestPutInButton : Component, IPointerClick
         if (data == null)
             return;
         txtButton.Value = $"放入{data.Item.Name}";
+        imgIcon.Sprite = AtlasManager.GetSprite(data.Item.Icon.Content);
         SetRedPoint();
     }
 
     protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Chest_PutIn, OnPutIn);
 
-    public void SetRedPoint() => imgRedPoint.Object.Active = data?.Item.NowAmount >= 1;
+    public void SetRedPoint()
+    {
+        var isInBag = data?.Item.NowAmount >= 1;
+        imgRedPoint.Object.Active = isInBag;
+        imgIcon.Color = Color.White.WithAlpha(isInBag ? 1 : .35f);
+        txtButton.Color = txtButton.Color.WithAlpha(isInBag ? 1 : .6f);
+    }
 
     public void OnPointerClick(PointerEvent e)
     {
