@@ -13,28 +13,29 @@ public class StartUpTests : ClientTest
     public void The_start_scene_holds_every_module_in_its_place()
     {
         var modules = typeof(Client).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(ClientModule)) && !type.IsAbstract);
-        Assert.Equal(70, Client.modulesList.Count);
         Assert.Equal(modules.Select(type => type.Name).Order(), Client.modulesList.Select(module => module.GetType().Name).Order());
         Assert.IsType<ModLua>(Client.modulesList[0]);
         Assert.Same(Client.modulesList[8], Client.System);
-        Assert.Same(Client.modulesList[69], Client.Maze);
+        Assert.Same(Client.modulesList[^1], Client.Maze);
     }
 
     [Fact]
     public void A_second_root_does_nothing()
     {
+        var modules = Client.modulesList.Count;
         var second = NewRoot().Get<Client>()!;
         Assert.Equal("Client has been created mutiple times!", TakeError());
         Assert.Equal("ClientDebugGUI has been created mutiple times!", TakeError());
         Assert.Same(Client, Client.Ins);
         Assert.Empty(second.modulesList);
         second.Object.DestroyNow();
-        Assert.Equal(70, Client.modulesList.Count);
+        Assert.Equal(modules, Client.modulesList.Count);
     }
 
     [Fact]
     public void A_missing_module_is_named_and_left_out()
     {
+        var modules = Client.modulesList.Count;
         Client.Object.DestroyNow();
         var root = new SceneObject("Client") { Active = false };
         foreach (var module in Resources.Load<SceneObject>("scenes/Start")!.Components.OfType<ClientModule>())
@@ -45,7 +46,7 @@ public class StartUpTests : ClientTest
         root.Add<Client>().ConfigFileName = BuiltContent.Settings;
         root.Active = true;
         Assert.Equal("Client module [GameClient.ModHero] missing!", TakeError());
-        Assert.Equal(69, Client.Ins.modulesList.Count);
+        Assert.Equal(modules - 1, Client.Ins.modulesList.Count);
         Assert.False(Client.Hero);
     }
 

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace GameClient;
 
 public partial class Client
@@ -76,78 +78,30 @@ public partial class Client
     /// <summary>The player who is signed in.</summary>
     public static MeInfo Me => Player.Me;
 
-    /// <summary>The order of these lines is the order of the start-up passes; resets run in reverse.</summary>
+    /// <summary>
+    /// Fills the properties above with the modules of the start scene. Their order there is the order of the start-up passes; resets run
+    /// in reverse.
+    /// </summary>
     void FindModules()
     {
-        ModLua = FindModule<ModLua>();
-        Config = FindModule<ModConfig>();
-        Setting = FindModule<ModSetting>();
-        Update = FindModule<ModUpdate>();
-        Login = FindModule<ModLogin>();
-        Anchor = FindModule<ModAnchor>();
-        Notice = FindModule<ModNotice>();
-        DataPack = FindModule<ModDataPack>();
-        System = FindModule<ModSystem>();
-        Timer = FindModule<ModTimer>();
-        Words = FindModule<ModWords>();
-        Notification = FindModule<ModNotification>();
-        Network = FindModule<ModNetwork>();
-        EventMgr = FindModule<ModEventManager>();
-        Icon = FindModule<ModIcon>();
-        Emoji = FindModule<ModEmoji>();
-        Item = FindModule<ModItem>();
-        Skill = FindModule<ModSkill>();
-        Buff = FindModule<ModBuff>();
-        Officer = FindModule<ModOfficer>();
-        Player = FindModule<ModPlayer>();
-        Friend = FindModule<ModFriend>();
-        Invite = FindModule<ModInvite>();
-        Shop = FindModule<ModShop>();
-        Bag = FindModule<ModBag>();
-        Talent = FindModule<ModTalent>();
-        History = FindModule<ModHistory>();
-        Equip = FindModule<ModEquip>();
-        Mantra = FindModule<ModMantra>();
-        Hero = FindModule<ModHero>();
-        Artifact = FindModule<ModArtifact>();
-        VIP = FindModule<ModVIP>();
-        Campaign = FindModule<ModCampaign>();
-        Arena = FindModule<ModArena>();
-        Trial = FindModule<ModTrial>();
-        WorldBoss = FindModule<ModWorldBoss>();
-        Conquest = FindModule<ModConquest>();
-        Game = FindModule<ModGame>();
-        SignIn = FindModule<ModSignIn>();
-        Mailbox = FindModule<ModMailbox>();
-        Guild = FindModule<ModGuild>();
-        IAP = FindModule<ModIAP>();
-        MainTask = FindModule<ModMainTask>();
-        FuncMgr = FindModule<ModFuncManager>();
-        Task = FindModule<ModTask>();
-        Mall = FindModule<ModMall>();
-        Activity = FindModule<ModActivity>();
-        Guide = FindModule<ModGuide>();
-        Chat = FindModule<ModChat>();
-        Analytics = FindModule<ModAnalytics>();
-        Leaderboard = FindModule<ModLeaderboard>();
-        Meridian = FindModule<ModMeridian>();
-        Carnival = FindModule<ModCarnival>();
-        LimitHero = FindModule<ModLimitHero>();
-        ActivityShop = FindModule<ModActivityShop>();
-        MoneyTree = FindModule<ModMoneyTree>();
-        Glory = FindModule<ModGlory>();
-        Helper = FindModule<ModQuestionHelper>();
-        ImmortalTask = FindModule<ModImmortalTask>();
-        Mine = FindModule<ModMine>();
-        Chest = FindModule<ModChest>();
-        Altar = FindModule<ModAltar>();
-        RingTask = FindModule<ModRingTask>();
-        Turntable = FindModule<ModTurntable>();
-        DevotionValue = FindModule<ModDevotionValue>();
-        Script = FindModule<ModScript>();
-        Home = FindModule<ModHome>();
-        LimitTimeTask = FindModule<ModLimitTimeTask>();
-        BulletScreen = FindModule<ModBulletScreen>();
-        Maze = FindModule<ModMaze>();
+        var properties = typeof(Client).GetProperties(BindingFlags.Public | BindingFlags.Static)
+            .Where(property => property.PropertyType.IsSubclassOf(typeof(ClientModule)))
+            .ToDictionary(property => property.PropertyType);
+        foreach (var module in Object.GetAllBelow<ClientModule>(hidden: true))
+        {
+            if (modulesList.Exists(known => known.GetType() == module.GetType()))
+            {
+                Log.Error($"Client module [{module.GetType().FullName}] is already exist!", this);
+                continue;
+            }
+            modulesList.Add(module);
+            if (properties.Remove(module.GetType(), out var property))
+                property.SetValue(null, module);
+        }
+        foreach (var missing in properties.Values)
+        {
+            missing.SetValue(null, null);
+            Log.Error($"Client module [{missing.PropertyType.FullName}] missing!", this);
+        }
     }
 }

@@ -64,18 +64,6 @@ public partial class Client : Component
         }
     }
 
-    T FindModule<T>() where T : ClientModule
-    {
-        var module = Object.GetBelow<T>(hidden: true);
-        if (!module)
-            Log.Error($"Client module [{typeof(T).FullName}] missing!", this);
-        else if (modulesList.Contains(module))
-            Log.Error($"Client module [{typeof(T).FullName}] is already exist!", this);
-        else
-            modulesList.Add(module);
-        return module!;
-    }
-
     void InitClient()
     {
         Config.InitConfig(ConfigFileName);
