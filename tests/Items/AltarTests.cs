@@ -32,6 +32,7 @@ public sealed class AltarTests : SignedInTest
             Serve();
             Assert.Contains(all[^10..], reward => reward.Data is RewardHero);
         }
+        Assert.Contains(all[..10], reward => reward is { Data: RewardHero { Grade: >= 4 }, OriginItem: null });
         Assert.Contains(all, reward => reward.Data is RewardHero { Grade: >= 5 });
         Assert.Equal(18880 - 6 * 1080, Client.Me.Gem.Amount);
     }

@@ -60,6 +60,7 @@ sealed class Altars : IFeature
         guide.RefuseNext("Altar.Call_10");
         guide.Tap(Altar(guide, 2).AltarButton10);
         guide.Tap(Altar(guide, 2).AltarButton10);
+        guide.Film("Reveal", 4);
         AwaitResults(guide);
         guide.Picture("Ten");
         guide.Tap(guide.Cell<CallGoodsItem>(cell => cell.info != null));

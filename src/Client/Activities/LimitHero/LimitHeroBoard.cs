@@ -11,9 +11,12 @@ public sealed class LimitHeroBoard : DialogUI
 
     public static LimitHeroBoard? instance { get; private set; }
 
+    static readonly Purpose<List<RewardItemInfo>> lastItems = new([]);
+    static readonly Purpose<LimitHeroCallType> lastType = new(LimitHeroCallType.Call1);
+
     /// <summary>The results of the last call.</summary>
-    [field: PerAccount] public static List<RewardItemInfo> ShowAltarItemList { get; private set; } = [];
-    public static LimitHeroCallType ShowAltarCallType { get; private set; }
+    public static List<RewardItemInfo> ShowAltarItemList { get => lastItems.Value; private set => lastItems.Value = value; }
+    public static LimitHeroCallType ShowAltarCallType { get => lastType.Value; private set => lastType.Value = value; }
 
     public CharacterRotate characterRotate;
     public LimitHeroReward Reward;

@@ -23,14 +23,11 @@ public class CharacterBoard : DialogUI
     static readonly Purpose<HeroInfo?> shownHero = new(null);
     static readonly Purpose<int> shownPage = new(EquipmentPageIndex);
     static readonly Purpose<bool> isForLevels = new(false);
+    static readonly Purpose<HeroRankState?> oldRank = new(null), newRank = new(null);
+    static readonly Purpose<HeroRatingState?> oldRating = new(null), newRating = new(null);
 
     public static CharacterBoard? instance;
 
-    /// <summary>The hero before and after the last star-up.</summary>
-    [PerAccount] public static HeroRankState? ShowHeroOldRank, ShowHeroNewRank;
-
-    /// <summary>The hero before and after the last rating-up.</summary>
-    [PerAccount] public static HeroRatingState? ShowHeroOldRating, ShowHeroNewRating;
 
     public Text txtTitle;
     public LoopListContent loopListHero;
@@ -55,6 +52,14 @@ public class CharacterBoard : DialogUI
     }
 
     public static int ShowCharacterIndex { get => shownPage.Value; set => shownPage.Value = value; }
+
+    /// <summary>The hero before and after the last star-up.</summary>
+    public static HeroRankState? ShowHeroOldRank { get => oldRank.Value; set => oldRank.Value = value; }
+    public static HeroRankState? ShowHeroNewRank { get => newRank.Value; set => newRank.Value = value; }
+
+    /// <summary>The hero before and after the last rating-up.</summary>
+    public static HeroRatingState? ShowHeroOldRating { get => oldRating.Value; set => oldRating.Value = value; }
+    public static HeroRatingState? ShowHeroNewRating { get => newRating.Value; set => newRating.Value = value; }
 
     /// <summary>The strip lists only the heroes that have something to do on the open page.</summary>
     public static bool isEnterFromLv { get => isForLevels.Value; set => isForLevels.Value = value; }

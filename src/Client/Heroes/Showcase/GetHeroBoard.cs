@@ -23,6 +23,7 @@ public class GetHeroBoard : DialogUI, IPointerDown, IPointerUp, IPointerClick
     public TweenScale tweScales;
     public SceneObject goStarPos;
     public BK_AltarShow AltarShow;
+    public RankLight rankLight;
     public Button OkBtn;
     public float audioDalayTIme;
     public float starDelayTime = 3;
@@ -106,6 +107,7 @@ public class GetHeroBoard : DialogUI, IPointerDown, IPointerUp, IPointerClick
             labTip.Value = $"已拥有此品类英雄，英雄将转化为{item.Amount}个精魄\n（精魄可用于经脉升级和天赋洗炼）";
         labTip.Object.Active = tweShow.Object.Active = goStarPos.Active = false;
         MakeHero(hero.Prefab);
+        rankLight.Climb(hero.InitRank);
         Object.CancelCalls(this);
         CallLater(DelayShowStars, starDelayTime);
     }

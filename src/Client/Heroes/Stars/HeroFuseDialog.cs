@@ -133,7 +133,7 @@ public class HeroFuseDialog : DialogUI
         UI.Dialog.CloseDialog(UIType.Dialog_HeroFuse);
         if (CharacterBoard.instance)
             CharacterBoard.instance.SetData();
-        RankUpDialog.Show(hero);
+        RankUpDialog.Show(hero, before!, after!);
     }
 
     static void OnReturned(bool success, List<RewardItemInfo>? items, List<EquipInfo>? equips)

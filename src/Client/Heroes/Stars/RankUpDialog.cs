@@ -13,16 +13,16 @@ public class RankUpDialog : DialogUI
     HeroRankState before = null!;
     HeroRankState after = null!;
 
-    public static void Show(HeroInfo hero)
-    {
-        var (before, after) = (CharacterBoard.ShowHeroOldRank!, CharacterBoard.ShowHeroNewRank!);
+    /// <summary>Shows the last star-up.</summary>
+    public static void Show(HeroInfo hero) => Show(hero, CharacterBoard.ShowHeroOldRank!, CharacterBoard.ShowHeroNewRank!);
+
+    public static void Show(HeroInfo hero, HeroRankState before, HeroRankState after) =>
         UI.Dialog.ShowUI<RankUpDialog>(ThisInfo, dialog =>
         {
             dialog.before = before;
             dialog.after = after;
             dialog.SetData(hero);
         });
-    }
 
     public void SetData(HeroInfo hero)
     {

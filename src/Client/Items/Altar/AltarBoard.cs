@@ -13,10 +13,14 @@ public sealed class AltarBoard : DialogUI
 
     public static AltarBoard? instance { get; private set; }
 
+    static readonly Purpose<AltarCallType> lastType = new(AltarCallType.Call1);
+    static readonly Purpose<List<RewardItemInfo>> lastItems = new([]);
+    static readonly Purpose<AltarInfo?> lastAltar = new(null);
+
     /// <summary>The last successful draw: its kind, its rewards and its altar.</summary>
-    [field: PerAccount] public static AltarCallType ShowAltarCallType { get; set; }
-    [field: PerAccount] public static List<RewardItemInfo> ShowAltarItemList { get; set; } = [];
-    [field: PerAccount] public static AltarInfo? ShowAltarInfo { get; set; }
+    public static AltarCallType ShowAltarCallType { get => lastType.Value; set => lastType.Value = value; }
+    public static List<RewardItemInfo> ShowAltarItemList { get => lastItems.Value; set => lastItems.Value = value; }
+    public static AltarInfo? ShowAltarInfo { get => lastAltar.Value; set => lastAltar.Value = value; }
 
     public AltarItem[] altars = [];
 

@@ -5,9 +5,6 @@ public sealed class CallGoodsItem : BaseLoopListItem, IPointerClick
 {
     const float HookDelay = .01f;
 
-    /// <summary>The first result waits this long while the altar wakes.</summary>
-    const float WakingTime = .7f;
-
     public CommonItemIcon itemIcon;
     public Tween twnScale;
     public Image sprLight;
@@ -29,7 +26,6 @@ public sealed class CallGoodsItem : BaseLoopListItem, IPointerClick
             itemIcon.labName.Object.Active = isShowName;
         twnScale.Finished.Remove(OnTweenEnd);
         twnScale.Finished.Add(OnTweenEnd);
-        twnScale.Delay = index == 0 ? WakingTime : 0;
         twnScale.Reset();
         twnScale.Play();
     }

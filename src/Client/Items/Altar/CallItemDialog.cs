@@ -6,8 +6,13 @@ public sealed class CallItemDialog : DialogUI
     public const string ITEM_NAME = "UI/Dialog/Common/CallItemDialog";
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_CallItem, [UIItemName.DIALOG_BACKGROUND_NOCLICK, ITEM_NAME]) { IsNotCloseClear = true, IsNews = true };
 
+    /// <summary>From the first light on the altar to the first result, with the best rank's colour in between.</summary>
+    const float WakingTime = .9f;
+
+    static readonly Purpose<bool> hundredDraw = new(false);
+
     /// <summary>The results of a hundred-draw do not sparkle.</summary>
-    public static bool isHundred { get; private set; }
+    public static bool isHundred { get => hundredDraw.Value; set => hundredDraw.Value = value; }
 
     public SceneObject goOne;
     public Place traOneItem;
@@ -23,6 +28,7 @@ public sealed class CallItemDialog : DialogUI
     public Tween? twnTitle;
     public Button btnAgain;
     public ItemAmountTipItem againCost;
+    public RankLight rankLight;
 
     readonly List<SceneObject> goList = [];
     List<RewardItemInfo>? itemList;
@@ -71,20 +77,27 @@ public sealed class CallItemDialog : DialogUI
         goOne.Active = list.Count == 1;
         goHundred.Active = isHundred = list.Count > traMoreItem.ChildCount;
         goMore.Active = !goOne.Active && !goHundred.Active;
-        if (goOne.Active)
-        {
-            txtItemName.Value = list[0].Data.Name;
-            MakeWidget(traOneItem).SetData(list[0], 0, _ => EndMakeAltarItem(), false);
-        }
-        else if (goMore.Active)
-        {
-            MakeMultAltarItem(list[0], 0);
-        }
-        else
+        txtItemName.Value = goOne.Active ? list[0].Data.Name : "";
+        rankLight.Climb(list.Max(RankOf));
+        if (goHundred.Active)
         {
             loopContent.setData(list);
             EndMakeAltarItem();
         }
+        else
+        {
+            CallLater(ShowFirst, WakingTime);
+        }
+    }
+
+    static int RankOf(RewardItemInfo reward) => (reward.OriginItem?.Data ?? reward.Data) is RewardHero { Hero: { } hero } ? hero.InitRank : 0;
+
+    void ShowFirst()
+    {
+        if (itemList is [var only])
+            MakeWidget(traOneItem).SetData(only, 0, _ => EndMakeAltarItem(), false);
+        else if (itemList is [var first, ..])
+            MakeMultAltarItem(first, 0);
     }
 
     public void MakeMultAltarItem(RewardItemInfo data, int index)

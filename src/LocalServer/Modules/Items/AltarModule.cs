@@ -8,6 +8,9 @@ sealed class AltarModule : Module
     const int DrawsPerGuarantee = 10;
     const int DrawsPerLegend = 60;
     const int LegendGrade = 5;
+
+    /// <summary>The first ten-draw of an altar, for which players save up, brings a new hero of at least this grade.</summary>
+    const int FirstTenGrade = 4;
     const int HundredAltar = 1;
 
     /// <summary>The story counts on the first free draw of this altar bringing this hero.</summary>
@@ -108,24 +111,31 @@ sealed class AltarModule : Module
     object?[] DrawMany(int altar, int draws)
     {
         var currency = PayFor(altar, draws);
-        var prizes = Enumerable.Range(1, draws).Select(number => Draw(altar, isGuaranteed: number % DrawsPerGuarantee == 0)).ToArray();
+        var isFirst = Notes.Count($"{altar}_Tens") == 1;
+        var prizes = Enumerable.Range(1, draws).Select(number => Draw(altar, number % DrawsPerGuarantee == 0, isFirst)).ToArray();
         Chance.Shuffle(prizes);
         return [currency, Give(prizes), Changes(), Amount(ItemKind.Score)];
     }
 
-    Pair Draw(int altar, bool isGuaranteed)
+    Pair Draw(int altar, bool isGuaranteed, bool isFirstTen = false)
     {
         var odds = OddsOf[altar];
         var isLegend = Notes.Count($"{altar}_Draws") % DrawsPerLegend == 0 && odds.GuaranteedGrade != null;
         var lowest = isLegend ? LegendGrade : isGuaranteed ? odds.GuaranteedGrade : null;
+        var isWelcome = isFirstTen && lowest != null;
+        if (isWelcome)
+            lowest = Math.Max(lowest!.Value, FirstTenGrade);
         if (isGuaranteed && lowest == null)
             return Pick(altar, item => Is(item, ItemKind.SoulStone));
         if (RollHeroGrade(odds, lowest) is not { } grade)
             return Pick(altar, item => !Is(item, ItemKind.Hero));
-        var hero = Pick(altar, item => Is(item, ItemKind.Hero) && item.Int("Grade") == grade);
+        var hero = isWelcome && PrizesOf(altar, IsNew).Count > 0 ? Pick(altar, IsNew) : Pick(altar, IsDrawn);
         if (grade >= LegendGrade)
             Announce($"在历练坛请来了 <color=#FFD98A>{Tables["Item"].Find(hero.Item)!.Text("Name")}</color>，满城灯火！");
         return hero;
+
+        bool IsDrawn(Row item) => Is(item, ItemKind.Hero) && item.Int("Grade") == grade;
+        bool IsNew(Row item) => IsDrawn(item) && Me.State.Object("Hero").All(hero => int.Parse(hero.Key) / 1000 != item.Int("ItemParam"));
     }
 
     /// <summary>Returns the grade of the hero drawn, or null for none. With a lowest grade, the grades from there on share all chances.</summary>
@@ -141,10 +151,13 @@ sealed class AltarModule : Module
 
     Pair Pick(int altar, Func<Row, bool> fits)
     {
-        var pool = Tables["AltarItem"].Where(row => row.Int("AltarID") == altar && fits(Tables["Item"].Find(row.Int("ItemID"))!)).ToList();
+        var pool = PrizesOf(altar, fits);
         var prize = pool[Chance.Next(pool.Count)];
         return new(prize.Int("ItemID"), prize.Int("ItemAmount"));
     }
+
+    List<Row> PrizesOf(int altar, Func<Row, bool> fits) =>
+        Tables["AltarItem"].Where(row => row.Int("AltarID") == altar && fits(Tables["Item"].Find(row.Int("ItemID"))!)).ToList();
 
     static bool Is(Row item, ItemKind kind) => item.Int("ItemType") == (int)kind;
 }
