@@ -21,7 +21,7 @@ public sealed class OnlineRewardListItem : BaseLoopListItem
         if (info == null)
             return;
         Object.Name = $"{info.Data.ID}";
-        itemIcon.SetItemIconData(info.Data, info.Amount, "");
+        itemIcon.SetItemIconData(info.Data, null, "");
         txtName.Value = info.Data.Name;
         txtAmount.Value = $"数量：{info.Amount}";
     }
