@@ -3,24 +3,19 @@ namespace Server.Game;
 /// <summary>Builds a player who has played for a week and has something to do on every screen.</summary>
 sealed class GrownPlayer
 {
-    const int Level = 62;
-    const int LastStage = 1053;
-
-    static readonly int[] team = [8001, 8036, 8033, 8026, 8030];
-    static readonly int[] others = [8008, 8009, 8010, 8013, 8015, 8017, 8018, 8019, 8023, 8024];
-    static readonly int[] beginners = [8012, 8016, 8020, 8031, 8039];
-
     readonly Player player;
     readonly JsonObject state;
     readonly World world;
     readonly Tables tables;
     readonly long now;
     readonly Bag bag;
+    readonly GrownAccount account;
 
     GrownPlayer(Player player, World world, long now)
     {
         (this.player, state, this.world, tables, this.now) = (player, player.State, world, world.Tables, now);
         bag = new(player, tables, now, world.Chance);
+        account = world.Grown;
     }
 
     public static void Fill(Player player, World world, long now)
@@ -31,38 +26,28 @@ sealed class GrownPlayer
         grown.Things();
         grown.Stages();
         grown.Tasks();
-        grown.Company();
+        grown.Letters();
     }
 
     void Myself()
     {
         var levels = tables["Player"];
-        state.Object("Restore")["Exp"] = new JsonObject
-        {
-            ["Value"] = levels[Level - 2].Long("Exp") + (levels[Level - 1].Long("Exp") - levels[Level - 2].Long("Exp")) * 6 / 10, ["Start"] = now,
-        };
+        var (least, next) = (levels[account.Level - 2].Long("Exp"), levels[account.Level - 1].Long("Exp"));
+        state.Object("Restore")["Exp"] = new JsonObject { ["Value"] = least + (next - least) * 6 / 10, ["Start"] = now };
         var me = player.Profile;
-        me["Nickname"] = "听潮的晓舟";
-        me["ChangeName"] = true;
-        me["AvatarID"] = 31803;
-        me["FrameID"] = 31904;
-        me["TitleID"] = 32105;
-        me["CreateAt"] = now - 9 * GameDay.Length;
-        me["Honour"] = 4200;
-        me["BattlePower"] = 45800;
-        me["VipPaidGem"] = tables["VIP"][7].Long("PaidGem") + 1500;
-        me["VipLevel"] = 8;
-        player.Notes["RewardedLevel"] = Level;
+        foreach (var (name, value) in account.Profile)
+            me[name] = value!.DeepClone();
+        me["CreateAt"] = now - account.Days * GameDay.Length;
+        me["VipPaidGem"] = tables["VIP"][player.VipLevel - 1].Long("PaidGem") + 1500;
+        player.Notes["RewardedLevel"] = account.Level;
         player.CheckLevel();
-        state.Object("Restore")["Gold"] = new JsonObject { ["Value"] = 5_200_000, ["Start"] = now };
-        state.Object("Restore")["Stamina"] = new JsonObject { ["Value"] = 180, ["Start"] = now };
-        state["SkillPoint"] = new JsonObject { ["Value"] = 31, ["RestoreStart"] = now };
-        state.Object("AutoRestore")["AdventureValue"] = new JsonObject { ["Value"] = 22, ["RestoreStart"] = now };
-        state.Object("MonthCard")["DeadLine"] = now + 21 * GameDay.Length;
-        state.Object("StaminaCard")["DeadLine"] = now + 3 * GameDay.Length;
-        state.Object("ExtremeCard")["DeadLine"] = now + 3000 * GameDay.Length;
-        state["Officer"] = new JsonObject { ["OfficerLevel"] = 5, ["NowStampID"] = 2, ["StampActivateTime"] = now - 2 * GameDay.Length };
-        me["OfficerLevel"] = 5;
+        state.Object("Restore")["Gold"] = new JsonObject { ["Value"] = account.Gold, ["Start"] = now };
+        state.Object("Restore")["Stamina"] = new JsonObject { ["Value"] = account.Stamina, ["Start"] = now };
+        state["SkillPoint"] = new JsonObject { ["Value"] = account.SkillPoints, ["RestoreStart"] = now };
+        state.Object("AutoRestore")["AdventureValue"] = new JsonObject { ["Value"] = account.AdventureValue, ["RestoreStart"] = now };
+        foreach (var (card, days) in account.CardDays)
+            state.Object(card)["DeadLine"] = now + days * GameDay.Length;
+        state["Officer"] = new JsonObject { ["OfficerLevel"] = me["OfficerLevel"].Int(), ["NowStampID"] = 2, ["StampActivateTime"] = now - 2 * GameDay.Length };
         state["EmojiPack"] = new JsonObject { ["Packs"] = new JsonArray(1, 2) };
         foreach (var order in tables["IAP"].Take(3))
             state.Object("IAP")[order.Key] = new JsonObject { ["Ticket"] = 1 };
@@ -70,11 +55,11 @@ sealed class GrownPlayer
 
     void MyHeroes()
     {
-        foreach (var kind in team)
+        foreach (var fighter in account.Team)
         {
-            var hero = Add(kind, rank: kind == 8030 ? 5 : 6, rating: 6, Level, skillLevel: 50, skillGrade: 2);
-            hero["Equip"] = Equipment.Set(tables, Level, slot => slot % 2 == 0 ? 5 : 4, world.Chance);
-            var suit = tables["EquipSuit"].FirstOrDefault(row => row.Int("HeroID") == kind);
+            var hero = Add(fighter, skillLevel: 50, skillGrade: 2);
+            hero["Equip"] = Equipment.Set(tables, fighter.Level, slot => slot % 2 == 0 ? 5 : 4, world.Chance);
+            var suit = tables["EquipSuit"].FirstOrDefault(row => row.Int("HeroID") == fighter.Kind);
             for (var slot = 0; slot < Heroes.Slots; slot++)
             {
                 var piece = hero["Equip"]![slot]!.AsObject();
@@ -85,7 +70,7 @@ sealed class GrownPlayer
             }
             foreach (var talent in hero["Talent"]!.AsArray())
                 (talent!["Level"], talent["Rating"]) = (3, 1);
-            hero["History"] = new JsonArray(true, kind == 8001);
+            hero["History"] = new JsonArray(true, fighter == account.Team[0]);
             hero["Spirit"] = new JsonArray(true, true, true, false, false, false);
             hero["SpecSkill"] = 1;
             hero["Meridian"] = new JsonObject { ["MeridianRank"] = 2, ["Level"] = 5, ["StoneCount"] = 3 };
@@ -95,33 +80,33 @@ sealed class GrownPlayer
                 ["Buff"] = new JsonObject(mantra.Text("Buffs").Split('|').Select(buff => KeyValuePair.Create<string, JsonNode?>(buff, 2))),
             })));
         }
-        for (var i = 0; i < others.Length; i++)
+        for (var i = 0; i < account.Others.Length; i++)
         {
-            var hero = Add(others[i], rank: null, rating: 3 + i % 2, level: 40 + i * 15 / (others.Length - 1), skillLevel: 30, skillGrade: 1);
+            var hero = Add(account.Others[i], skillLevel: 30, skillGrade: 1);
             if (i < 6)
                 hero["Equip"] = Equipment.Set(tables, 41, slot => 2 + (slot + i) % 3, world.Chance);
         }
-        foreach (var kind in beginners)
-            Add(kind, rank: null, rating: 0, level: 1, skillLevel: 1, skillGrade: 1);
-        bag.Give(8016, 1);
-        bag.Give(8039, 1);
-        state.Object("Campaign")["Team"] = Team(team);
-        state.Object("Trial")["Team"] = Team(team);
-        state.Object("Maze")["Team"] = Team(team);
+        foreach (var kind in account.Beginners)
+            Add(new(kind, Rating: 0, Level: 1), skillLevel: 1, skillGrade: 1);
+        foreach (var kind in account.Copies)
+            bag.Give(kind, 1);
+        state.Object("Campaign")["Team"] = Team();
+        state.Object("Trial")["Team"] = Team();
+        state.Object("Maze")["Team"] = Team();
     }
 
     /// <summary>Picks a gem of level 4 to 6. The table has nine levels of each sort.</summary>
     int Gem(int socket) => tables["Gem"][socket % 4 * 9 + 3 + socket % 3].Int("ItemID");
 
-    JsonObject Add(int kind, int? rank, int rating, int level, int skillLevel, int skillGrade)
+    JsonObject Add(GrownAccount.Fighter fighter, int skillLevel, int skillGrade)
     {
-        var id = kind * 1000 + 1;
-        var hero = Heroes.Make(tables, id, rank, rating, level, skillLevel, skillGrade);
+        var id = fighter.Kind * 1000 + 1;
+        var hero = Heroes.Make(tables, id, fighter.Rank, fighter.Rating, fighter.Level, skillLevel, skillGrade);
         state.Object("Hero")[id.Key()] = hero;
         return hero;
     }
 
-    static JsonArray Team(int[] kinds) => new([.. kinds.Select(kind => (JsonNode)(kind * 1000 + 1))]);
+    JsonArray Team() => new([.. account.Team.Select(fighter => (JsonNode)(fighter.Kind * 1000 + 1))]);
 
     void Things()
     {
@@ -137,29 +122,20 @@ sealed class GrownPlayer
                 continue;
             bag.Give(item.ID, Math.Min(item.Int("MaxAmount"), bagged ? 3 : 1));
         }
-        Hold(ItemKind.Gem, 18880);
-        foreach (var coin in (ItemKind[])[ItemKind.ArenaCoin, ItemKind.ConquestCoin, ItemKind.GuildCoin, ItemKind.GloryCoin, ItemKind.MineCoin, ItemKind.HomeCoin, ItemKind.Score])
-            Hold(coin, 3000);
-        foreach (var (kind, amount) in new[]
-        {
-            (ItemKind.CommonStone, 180), (ItemKind.FuseStone, 400), (ItemKind.BreakItem, 60), (ItemKind.IntensifyStone, 320), (ItemKind.SoulStuff, 900),
-            (ItemKind.MeridianStone, 45), (ItemKind.SweepTicket, 26), (ItemKind.SmeltingValue, 640), (ItemKind.ArtifactBreach, 30), (ItemKind.TalentLock, 12),
-        })
-            Hold(kind, amount);
-        foreach (var stone in (int[])[40101, 40133, 40126, 40138, 40142])
-            Hold(stone, 120);
+        foreach (var (kind, amount) in account.Amounts)
+            Hold(tables.ItemOf(kind), amount);
+        foreach (var (item, amount) in account.Items)
+            Hold(item, amount);
         foreach (var stone in tables["HeroRatingSuit"].Skip(6).Take(1).SelectMany(suit => Enumerable.Range(1, 6).Select(i => suit.Int($"SpiritStone{i}_ID"))).Distinct())
             Hold(stone, 12);
 
         for (var i = 0; i < 33; i++)
             bag.Keep(Equipment.Make(tables, 90001 + (i % 6 + 1) * 1000 + (i % 7 + 1) * 10, i % 6 + 1, world.Chance), out _);
-        state["CacheData"] = new JsonObject { ["BagCache"] = new JsonObject { ["Items"] = new JsonArray(new JsonArray(30401, 5), new JsonArray(31300, 1)) } };
+        state["CacheData"] = new JsonObject { ["BagCache"] = new JsonObject { ["Items"] = new JsonArray([.. account.Overflow.Select(item => new JsonArray(item.Key, item.Value))]) } };
 
         if (tables["Item"].FirstOrDefault(item => item.Int("ItemType") == (int)ItemKind.Potion) is { } potion)
             state["LimitTimeBuff"] = new JsonArray(new JsonObject { ["EndTime"] = now + 5400, ["Buff"] = potion.Text("ItemParam") });
     }
-
-    void Hold(ItemKind kind, long amount) => Hold(tables.ItemOf(kind), amount);
 
     void Hold(int item, long amount)
     {
@@ -170,11 +146,11 @@ sealed class GrownPlayer
     void Stages()
     {
         var campaign = state.Object("Campaign");
-        var ranks = Enumerable.Range(1001, LastStage - 1000).ToDictionary(stage => stage, stage => stage <= 1040 ? 3 : 1 + stage % 2);
+        var ranks = Enumerable.Range(1001, account.LastStage - 1000).ToDictionary(stage => stage, stage => stage <= 1040 ? 3 : 1 + stage % 2);
         campaign["Info"] = new JsonObject(ranks.Select(stage => KeyValuePair.Create<string, JsonNode?>(stage.Key.Key(), new JsonObject { ["ClearRank"] = stage.Value })));
         campaign["TotalRank"] = ranks.Values.Sum();
-        campaign["ClearLevel"] = LastStage;
-        campaign["NowHook"] = LastStage;
+        campaign["ClearLevel"] = account.LastStage;
+        campaign["NowHook"] = account.LastStage;
         campaign["HookTime"] = now - 7 * 3600;
         campaign["OnlineStartTime"] = now - 400;
         campaign["BoxCount"] = 1;
@@ -183,37 +159,13 @@ sealed class GrownPlayer
 
     void Tasks()
     {
-        var next = tables["MainTask"].FirstOrDefault(task => task.Text("TaskType") == "TaskCampaign" && task.Text("TaskParam") == (LastStage + 1).Key());
+        var next = tables["MainTask"].FirstOrDefault(task => task.Text("TaskType") == "TaskCampaign" && task.Text("TaskParam") == (account.LastStage + 1).Key());
         state.Object("MainTask")["TaskId"] = next?.Key ?? "0-1";
     }
 
-    /// <summary>Friends, letters and talk.</summary>
-    void Company()
+    void Letters()
     {
-        string Other(int number) => $"{player.ID.Split('_')[0]}_{number}";
-
-        var notes = player.Notes;
-        for (var i = 0; i < 8; i++)
-            notes.Object("Friends")[Other(3 + 3 * i)] = new JsonObject { ["LoginTime"] = now - 3600 * i, ["ReceivedExp"] = i < 2 ? 5 : 0 };
-        notes.Object("Friends").Object(Other(3))["Gift"] = new JsonObject
-        {
-            ["1"] = new JsonObject { ["Type"] = 1, ["Time"] = now - 7200, ["Item"] = new JsonObject { ["ID"] = 30401, ["Amount"] = 5 } },
-        };
-        notes.Object("FriendRequests")[Other(5)] = new JsonObject { ["Time"] = now - 600 };
-        notes.Object("FriendRequests")[Other(26)] = new JsonObject { ["Time"] = now - 4000 };
-        notes.Object("Blocked")[Other(2)] = true;
-        notes.Object("Talks")[Other(6)] = new JsonObject
-        {
-            ["ReadLast"] = now - 7200,
-            ["List"] = new JsonArray(
-                new JsonObject { ["PlayerID"] = player.ID, ["Msg"] = "上次借你的伞还在吗？", ["Time"] = now - 7300 },
-                new JsonObject { ["PlayerID"] = Other(6), ["Msg"] = "在，还替你补了个洞", ["Time"] = now - 1800 }),
-        };
-
-        Letters.Send(player, "练武台捷报", "练武台", "你的伙伴守住了擂台，看客们扔来的赏钱都在这里。", new Pair(10300, 120));
-        Letters.Send(player, "梅婆婆的汤", "梅婆婆", "天凉，趁热喝。碗记得还我。", new Pair(20400, 30));
-        Letters.Send(player, "万灯会请柬", "万里金", "今夜百灯桥点灯，算盘我已经收起来了，放心来。");
-        Letters.Send(player, "小钟的手记", "小钟", "今天我一共响了三次，有一次是打喷嚏。");
-        Letters.Send(player, "岳止戈的回信", "岳止戈", "盾修好了。下次请不要拿它煎饼。");
+        foreach (var letter in account.Letters)
+            Game.Letters.Send(player, letter.Title, letter.Sender, letter.Text, letter.Item == 0 ? [] : [new Pair(letter.Item, letter.Amount)]);
     }
 }

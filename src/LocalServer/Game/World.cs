@@ -9,6 +9,7 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
     public Storage Storage => storage;
     public Tables Tables => tables;
     public Schedule Schedule { get; } = new(tables);
+    public GrownAccount Grown => field ??= GrownAccount.Read(tables.Content);
     public Action<string> Log => log;
 
     /// <summary>Whole seconds since 1970.</summary>

@@ -23,6 +23,16 @@ sealed class FriendModule : Module
 
     protected internal override void OnGrown()
     {
+        foreach (var (i, friend) in World.Grown.Friends.Index())
+            Friends[Resident(friend)] = new JsonObject { ["LoginTime"] = Now - 3600 * i, ["ReceivedExp"] = i < 2 ? 5 : 0 };
+        Friends.Object(Resident(World.Grown.Friends[0]))["Gift"] = new JsonObject
+        {
+            ["1"] = new JsonObject { ["Type"] = 1, ["Time"] = Now - 7200, ["Item"] = new JsonObject { ["ID"] = 30401, ["Amount"] = 5 } },
+        };
+        foreach (var (player, secondsAgo) in World.Grown.Requests)
+            Requests[Resident(player)] = new JsonObject { ["Time"] = Now - secondsAgo };
+        foreach (var player in World.Grown.Blocked)
+            Blocked[Resident(player)] = true;
         Remember(Me, false, Resident(3), 30401, 5);
         Remember(Me, true, Resident(6), 30300, 10);
         Me.Notes.List("GiftLog")[0]!["Time"] = Now - GameDay.Length;

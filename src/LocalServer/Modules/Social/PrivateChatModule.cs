@@ -12,6 +12,18 @@ sealed class PrivateChatModule : Module
 
     JsonObject Talks => Me.Notes.Object("Talks");
 
+    protected internal override void OnGrown()
+    {
+        var (with, asked, answer) = World.Grown.Talk;
+        Talks[Resident(with)] ??= new JsonObject
+        {
+            ["ReadLast"] = Now - 7200,
+            ["List"] = new JsonArray(
+                new JsonObject { ["PlayerID"] = Me.ID, ["Msg"] = asked, ["Time"] = Now - 7300 },
+                new JsonObject { ["PlayerID"] = Resident(with), ["Msg"] = answer, ["Time"] = Now - 1800 }),
+        };
+    }
+
     protected internal override void OnPlayerGone(string player) => Talks.Remove(player);
 
     public object?[] GetMsg() =>
