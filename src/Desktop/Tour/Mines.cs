@@ -162,6 +162,10 @@ sealed class Mines : IFeature
         guide.ExpectText("第三区域");
         guide.Picture("None");
         guide.Tap("一");
+        guide.Tap("找一处空矿");
+        guide.Expect<MineInfoDialog>();
+        guide.Back();
+        guide.Tap("一");
     }
 
     static void Conquer(Guide guide)

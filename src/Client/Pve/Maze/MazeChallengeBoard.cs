@@ -12,7 +12,7 @@ public sealed class MazeChallengeBoard : DialogUI
     public MazeChallenge controller;
     public Text txtName;
     public Text txtLvl;
-    public Image imageHead;
+    public HeroFigure figure;
 
     /// <summary>It switches itself off.</summary>
     public SceneObject TrapEffect;
@@ -35,7 +35,7 @@ public sealed class MazeChallengeBoard : DialogUI
     public void SetData(bool isResume)
     {
         txtName.Value = ModMaze.PlaceName;
-        imageHead.Sprite = AtlasManager.GetSprite(Client.Icon[Client.Me.AvatarID]!);
+        figure.Hero = Client.Maze.Team.Heros.FirstOrDefault()?.Data.Data.Prefab ?? "";
         QuitButton.Active = true;
         isBack = false;
         if (!isResume)

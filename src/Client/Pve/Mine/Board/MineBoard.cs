@@ -15,6 +15,9 @@ public sealed class MineBoard : DialogUI
     public Text txtOwnTime;
     public Button btnGetOccupyReward;
     public Button btnUseProtect;
+    public Button btnFindFree;
+    public SceneObject goHolding;
+    public SceneObject goNoHolding;
     public List<MineInfo> MineInfos = [];
     public List<ItemAmountTipItem> OutPutItems = [];
     public List<ItemAmountTipItem> LoseItems = [];
@@ -108,6 +111,8 @@ public sealed class MineBoard : DialogUI
         else
             myMine.SetData(own.Data);
         PlaxoGrey.SetGreyMaterail(myMine.imgIcon, own == null);
+        goHolding.Active = btnGetOccupyReward.Object.Active = own != null;
+        goNoHolding.Active = btnFindFree.Object.Active = own == null;
         MineWidgets.ShowAmounts(OutPutItems, own?.NowResourceCount.FindAll(item => item.Amount > 0));
         MineWidgets.ShowAmounts(LoseItems, own?.ExpectNowLoss.FindAll(item => item.Amount > 0));
         btnUseProtect.Object.Active = own is { IsOutDate: false };

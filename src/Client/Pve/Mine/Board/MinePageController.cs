@@ -50,6 +50,28 @@ public sealed class MinePageController : Component
     public void ShowNextPage(bool isNext) =>
         ShowInfo(MineBoard.NowPage0, Math.Clamp(MineBoard.NowPage1 + (isNext ? 1 : -1), Client.Mine.MinePageMin, Client.Mine.MinePageMax));
 
+    /// <summary>Opens a free slot of the player's tier, the nearest from the shown area on.</summary>
+    public void ShowFree()
+    {
+        var tier = Math.Max(Client.Mine.GetRequireMinePage(Client.Me.Level), Client.Mine.MinePageMin);
+        FindFree(tier, MineBoard.NowPage1, Client.Mine.MinePageMax);
+    }
+
+    void FindFree(int tier, int area, int areasLeft) => Client.Mine.InitInfo(tier, area, (success, slots) =>
+    {
+        if (!success || !this)
+            return;
+        if (slots.Find(slot => !slot.IsOccupied) is { } free)
+        {
+            ShowInfo(tier, area);
+            MineInfoDialog.Show(free);
+        }
+        else if (areasLeft > 1)
+            FindFree(tier, area % Client.Mine.MinePageMax + 1, areasLeft - 1);
+        else
+            TextTip.Show("眼下没有空矿，去抢一处吧");
+    });
+
     /// <summary>When the page fails to load, the old one comes back.</summary>
     void ShowInfo(int page0, int page1)
     {
