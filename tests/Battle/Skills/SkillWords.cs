@@ -51,6 +51,7 @@ static class SkillWords
                 text.Promises.Add(new(m.Value, text.When with { Casts = casts }, play => SkillText.IsAbout(
                     play.Foes[0].Hits.Where(hit => !hit.Extra).Sum(hit => hit.Amount) / play.Blow, 1 + N(m) * .01f * Math.Min(casts - 1, 4), .06f) ? null : $"the {casts}. one deals something else"));
         }),
+        Line("剩([两一])朵时", (text, m) => text.When = new(Occasion.Always, Given: play => play.User.Fighter.HP = play.User.Fighter.HPMax * (N(m) * .25f - .05f))),
         Line("从第二遍起", (text, _) => text.When = text.When with { Casts = 2 }),
         Line("有(?:#%|(一半))的机会", (text, m) => text.When = text.When with { Chance = m.Groups[1].Success ? N(m) : 50 }),
         Line("#秒后", (text, m) =>
@@ -95,9 +96,23 @@ static class SkillWords
         Line("自己", (text, _) => Speak(text, user, nobody)),
 
         // Damage.
-        Line("每次受伤不超过生命上限的#%", (text, m) => Given(text, play => play.Later(1.5f, () =>
-            play.Friends[0].Fighter.Damage(false, 1e9f, false, play.Foes[0].Fighter, true)), () => text.PromiseEach(m.Value, weakestFriend, (_, friend) =>
-                SkillText.IsAbout(friend.Hits.Sum(hit => hit.Amount) / friend.Fighter.HPMax, N(m) * .01f, .02f) ? null : "suffers more"))),
+        Line("每次受伤不超过生命上限的#%", (text, m) =>
+        {
+            var whom = text.Whom;
+            text.Lasts(2);
+            Given(text, play => play.Later(1.5f, () => whom(play).First().Fighter.Damage(false, 1e9f, false, play.Foes[0].Fighter, true)),
+                () => text.PromiseEach(m.Value, play => whom(play).Take(1), (_, friend) =>
+                    SkillText.IsAbout(friend.Hits.Sum(hit => hit.Amount) / friend.Fighter.HPMax, N(m) * .01f, .02f, 1e-4f) ? null : "suffers more"));
+        }),
+        Line("蓝圈里的@平分攻击#%的伤害", (text, m) =>
+        {
+            Speak(text, play => play.Foes.Take(4), behindUser);
+            text.Promise(m.Value, play => play.Foes.Sum(foe => foe.Hits.Sum(hit => hit.Amount)) / play.Attack is var all
+                && SkillText.IsAbout(all, N(m) * .01f, .04f) ? null : $"together they get {all:P0}");
+        }),
+        Line("各造成攻击#%的伤害，#秒后中间再炸开一次", (text, m) => text.PromiseEach(m.Value, (play, foe) =>
+            foe.Hits.TrueForAll(hit => SkillText.IsAbout(hit.Amount / play.Attack, N(m) * .01f, .06f)) && foe.Hits.Count >= (foe == play.Foes[0] ? 2 : 1)
+                ? null : $"gets {string.Join(", ", foe.Hits.Select(hit => $"{hit.Amount / play.Attack:P0}"))}")),
         Line("每(?:半?秒|次|剑|道)", (text, _) => text.IsRepeated = true),
         Line("#(?:次|下|道|刀)", (text, m) => text.Times = (int)N(m)),
         Line("造成攻击#%的伤害，外加自己护甲的#%", (text, m) => text.PromiseEach(m.Value, (play, foe) => SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount),
@@ -167,8 +182,8 @@ static class SkillWords
         Line("恢复全部生命", (text, m) => text.Promise(m.Value, play => play.User.Fighter.HP == play.User.Fighter.HPMax ? null : "he lacks some")),
         Line("恢复攻击#%的生命", (text, m) => Cure(text, m, play => play.Attack)),
         Line("恢复~?#%的生命", (text, m) => Cure(text, m, play => play.Friends[0].Fighter.HPMax)),
-        Line("恢复一半失去的生命", (text, m) => text.Promise(m.Value, play => SkillText.IsAbout(
-            play.User.Cures.FirstOrDefault().Amount, play.User.Fighter.HPMax * (1 - SkillPlay.UsersLife) * .5f, .02f) ? null : "he gets something else")),
+        Line("恢复失去生命的#%", (text, m) => text.Promise(m.Value, play => SkillText.IsAbout(play.User.Cures.FirstOrDefault().Amount,
+            play.User.Fighter.HPMax * (1 - SkillPlay.UsersLife) * N(m) * .01f, .02f) && play.User.Cures.Count == text.Longest ? null : "he gets something else")),
         Line("打碎(?:他们|~)?的?护盾(和控制免疫)?", (text, m) => Given(text, play =>
         {
             foreach (var foe in play.Foes)
@@ -211,6 +226,8 @@ static class SkillWords
         Line("#秒内不能被治疗", (text, m) => State(text, m, Trait.NoCure)),
         Line("#秒内不能再加", (text, m) => State(text, m, Trait.NoShield)),
         Line("#秒内不受控制", (text, m) => State(text, m, Trait.Free)),
+        Line("(?:自己)?找回控制免疫", (text, m) => text.Promise(m.Value, play => play.User.Fighter.characterBuff.BuffImmunityControl is { isAffect: true, time: < 0 }
+            ? null : "he can be controlled")),
         Line("忘了招式#秒", (text, m) => State(text, m, Trait.Silence)),
         Line("大妖若已失去免疫，再多#秒", (_, _) => { }),
         Line("(?:击晕|冰冻|迷住|冻住|熏倒|让他们睡|都被震慑)(?:他们|~)?#秒", (text, m) => State(text, m, Trait.Faint)),
@@ -224,7 +241,7 @@ static class SkillWords
         // Other skills of the user.
         Line("「([^」]+)」立刻备好", (text, m) => Given(text, play => play.SlotOf(m.Groups[1].Value).currentCD = 99,
             () => text.Promise(m.Value, play => play.SlotOf(m.Groups[1].Value).currentCD <= 0 ? null : "it isn't"))),
-        Line("「([^」]+)」(?:补刀的机会便涨一成|更容易见血)", (text, m) => text.Promise(m.Value, play =>
+        Line("「([^」]+)」(?:补刀的机会便涨一成|更容易见血|的第二槌更响)", (text, m) => text.Promise(m.Value, play =>
             play.SlotOf(m.Groups[1].Value) is var slot && slot.args.Where((arg, i) => arg > slot.clientInfo!.GetEffectParam(i)).Any() ? null : "it stays the same")),
 
         // Attributes. A duration stands before or behind them.
@@ -249,7 +266,7 @@ static class SkillWords
             text.Untimed.Clear();
             text.Lasts(N(m));
         }),
-        Line("#秒内|之后#秒|(?:缩进壳里|余音绕梁|照|下|烧上|烧红|向前|每|在)#秒", (text, m) =>
+        Line("#秒内|之后#秒|(?:缩进壳里|余音绕梁|照|下|烧上|烧红|向前|每|在|睡)#秒", (text, m) =>
         {
             text.Seconds = SkillText.Number(m.Groups.Values.Skip(1).First(group => group.Success).Value);
             text.Lasts(text.Seconds.Value);

@@ -17,13 +17,16 @@ vec2 wave(vec4 shape, vec4 course)
     float distance = max(length(way), 0.0001);
     float reached = step(distance, age * course.y) * step(0.0, age) * course.w;
     float fading = max(0.0, 1.0 - distance * course.x) * exp(-age * 2.0);
-    return way / distance * sin((distance - age * course.y) * shape.w) * shape.z * 0.3 * fading * reached;
+    float rising = min(distance * shape.w * 0.5, 1.0); // At the very centre all directions meet, so the picture would tear there.
+    return way / distance * sin((distance - age * course.y) * shape.w) * shape.z * 0.3 * fading * reached * rising;
 }
 
 void main()
 {
     vec2 moved = wave(_Wave0ParamSet0, _Wave0ParamSet1) + wave(_Wave1ParamSet0, _Wave1ParamSet1)
         + wave(_Wave2ParamSet0, _Wave2ParamSet1) + wave(_Wave3ParamSet0, _Wave3ParamSet1);
+    // Several waves share the strength of one. Their sum would fold the picture.
+    moved /= max(_Wave0ParamSet1.w + _Wave1ParamSet1.w + _Wave2ParamSet1.w + _Wave3ParamSet1.w, 1.0);
     vec4 color = texture(_MainTex, uv + moved);
     result = vec4(color.rgb + _WaveColor.rgb * length(moved), color.a);
 }
