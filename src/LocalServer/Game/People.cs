@@ -37,7 +37,7 @@ sealed class People(World world, Zone zone)
             return person.Team.DeepClone().AsArray();
         if (!Belongs(id) || world.LookAt(id) is not { } player)
             return [];
-        return new([.. player.State.Object("Campaign").List("Team").Select(hero => player.State.Object("Hero")[hero.Long().Key()]?.DeepClone())]);
+        return new([.. player.Team.Select(hero => player.State.Object("Hero")[hero.Long().Key()]?.DeepClone())]);
     }
 
     /// <summary>Returns copies of all profiles.</summary>

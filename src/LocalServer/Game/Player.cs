@@ -22,6 +22,18 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     /// <summary>Counters that are cleared at the end of the day.</summary>
     public JsonObject Today => state.Object("Today");
 
+    /// <summary>The heroes who fight in the campaign, by their ids; an empty place is null.</summary>
+    public JsonArray Team => state.Object("Campaign").List("Team");
+
+    /// <summary>The last stage of the campaign that the player has won.</summary>
+    public int ClearedStage => state.Object("Campaign")["ClearLevel"].Int();
+
+    /// <summary>What the player knows of each friend, by the friend's id.</summary>
+    public JsonObject Friends => notes.Object("Friends");
+
+    /// <summary>The ids of the players who can't reach this one.</summary>
+    public JsonObject Blocked => notes.Object("Blocked");
+
     public int Level => Profile["Level"].Int();
     public int VipLevel => Profile["VipLevel"].Int();
     public Row Vip => tables["VIP"][VipLevel];

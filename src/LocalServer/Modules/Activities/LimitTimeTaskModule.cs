@@ -78,7 +78,7 @@ sealed class LimitTimeTaskModule : Module
 
     /// <summary>The client reports any completed task under the counter "TaskCampaign"; stages are checked here.</summary>
     bool IsDone(Row row) => row.Text("TaskType") == "TaskCampaign"
-        ? Me.State.Object("Campaign")["ClearLevel"].Int() >= row.Int("TaskParam")
+        ? Me.ClearedStage >= row.Int("TaskParam")
         : State["Stat"]?[row.Key]?["TaskCampaign"].Long() > 0;
 
     Row Row(string task) => Tables["LimitTime"].Find(task) ?? throw new Refusal(Code.BadRequest, $"no task {task}");

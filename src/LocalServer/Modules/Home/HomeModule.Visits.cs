@@ -107,7 +107,7 @@ sealed partial class HomeModule
 
     JsonObject HomeOf(string friend)
     {
-        if (!Me.Notes.Object("Friends").ContainsKey(friend))
+        if (!Me.Friends.ContainsKey(friend))
             Fail(HomeCode.NoFriend);
         if (People.Profile(friend) is not { } profile || !profile["Home"].Is())
             throw new Refusal(HomeCode.NoHome);

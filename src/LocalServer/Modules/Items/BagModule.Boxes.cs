@@ -52,7 +52,7 @@ sealed partial class BagModule
     /// <summary>The fragments that raise the skills of the campaign team.</summary>
     Row[] FragmentsOfTeam()
     {
-        var heroes = Me.State.Object("Campaign").List("Team").Where(hero => hero is not null).Select(hero => Me.Hero(hero.Int()));
+        var heroes = Me.Team.Where(hero => hero is not null).Select(hero => Me.Hero(hero.Int()));
         var skills = heroes.SelectMany(hero => hero.List("Skill")).Select(skill => skill.At(0).Int()).ToHashSet();
         var grades = Tables["HeroSkill"].Where(row => skills.Contains(row.ID) && row.Int("UpRatingNeedAmount") > 0);
         return [.. grades.Select(row => row.Int("UpRatingNeedItem")).Distinct().Select(item => Tables["Item"].Find(item)!)];

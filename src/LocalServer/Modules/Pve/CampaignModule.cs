@@ -98,7 +98,7 @@ sealed partial class CampaignModule : Module
         var stages = Tables["Campaign"];
         var board = People.Board(
             "Campaign.ClearLevel",
-            player => player.State.Object("Campaign")["ClearLevel"].Long(),
+            player => player.ClearedStage,
             level => stages[Math.Clamp(level * stages.Count / 100, 1, stages.Count) - 1].ID);
         return [null, board];
     }

@@ -125,7 +125,7 @@ sealed class ImmortalModule : Module
 
     static bool IsStarted(JsonObject task) => task["StartTime"].Long() > 0;
 
-    bool IsInCampaign(int hero) => Holds(Me.State["Campaign"]?["Team"], hero);
+    bool IsInCampaign(int hero) => Holds(Me.Team, hero);
 
     bool Meets(int hero, int require) => (Tables["HeroData"].Find(hero / 1000)!.Int("HeroType") & require) == require;
 

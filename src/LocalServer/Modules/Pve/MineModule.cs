@@ -27,7 +27,7 @@ sealed partial class MineModule : Module
 
     protected internal override void OnGrown()
     {
-        Me.Notes[TeamNote] = Me.State["Campaign"]!["Team"]!.DeepClone();
+        Me.Notes[TeamNote] = Me.Team.DeepClone();
         Me.Notes[PowerNote] = Me.Profile["BattlePower"].Long();
         SeatResidents();
         if (SlotsOf(TierOf(Me.Level)).FirstOrDefault(slot => HoldingOf(slot.ID) is null) is not { } free)

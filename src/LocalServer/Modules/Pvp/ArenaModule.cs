@@ -4,7 +4,7 @@ namespace Server.Modules;
 
 sealed class ArenaModule : Module
 {
-    const string TeamNote = "ArenaTeam";
+    internal const string TeamNote = "ArenaTeam";
     const int Offered = 3;
     /// <summary>Opponents are drawn from this many places above the player's.</summary>
     const int Reach = 5;
@@ -25,7 +25,7 @@ sealed class ArenaModule : Module
         Ladder.RecordOf(Me.ID)["Wins"] = 23;
         Notes["Best"] = GrownRank - 1;
         Notes["Fought"] = true;
-        Me.Notes[TeamNote] = Me.State["Campaign"]!["Team"]!.DeepClone();
+        Me.Notes[TeamNote] = Me.Team.DeepClone();
         var players = Ladder.Players;
         WriteSample(players[GrownRank], Now - 20 * 3600, won: true, places: 2);
         WriteSample(players[GrownRank - 2], Now - 3 * 3600, won: false, places: -1);

@@ -44,7 +44,7 @@ sealed class ConquestModule : Module
             var near = RivalsNear((int)(Me.Level * strength)).Take(2).ToList();
             stage["Enemy"] = near.Except(others).FirstOrDefault(near[0]);
         }
-        var enemy = Rival(stage["Enemy"].Text(), "ArenaTeam");
+        var enemy = Rival(stage["Enemy"].Text(), ArenaModule.TeamNote);
         var isBeaten = StateOf(number) != UnPass;
         enemy["Damage"] = new JsonArray([.. enemy.List("Team").Select((_, slot) => (JsonNode)(isBeaten ? 1 : stage["Damage"].At(slot).Number()))]);
         return new { ID = number, State = StateOf(number), EnemyInfo = enemy };

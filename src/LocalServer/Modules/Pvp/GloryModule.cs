@@ -40,7 +40,7 @@ sealed class GloryModule : Module
     {
         SettleSeason();
         Records[Me.ID] = new JsonObject { ["Score"] = 1180, ["Best"] = 1200, ["Wins"] = 27 };
-        Me.Notes[TeamNote] = Me.State["Campaign"]!["Team"]!.DeepClone();
+        Me.Notes[TeamNote] = Me.Team.DeepClone();
         Me.Today["Glory_Wins"] = 1;
         Write(Me, Resident(20), won: true, WinPoints, Now - 5 * 3600);
         Write(Me, Resident(22), won: false, -LossPoints, Now - 4 * 3600);

@@ -17,9 +17,9 @@ sealed class FriendModule : Module
     const int Proposals = 6;
     const int LogsKept = 50;
 
-    JsonObject Friends => Me.Notes.Object("Friends");
+    JsonObject Friends => Me.Friends;
     JsonObject Requests => Me.Notes.Object("FriendRequests");
-    JsonObject Blocked => Me.Notes.Object("Blocked");
+    JsonObject Blocked => Me.Blocked;
 
     protected internal override void OnGrown()
     {
@@ -65,7 +65,7 @@ sealed class FriendModule : Module
             Befriend(player);
         else if (other.Notes.Object("FriendRequests").ContainsKey(Me.ID))
             Fail(FriendCode.AlreadyAsked);
-        else if (!other.Notes.Object("Blocked").ContainsKey(Me.ID))
+        else if (!other.Blocked.ContainsKey(Me.ID))
         {
             other.Notes.Object("FriendRequests")[Me.ID] = new JsonObject { ["Time"] = Now };
             Push(player, "Friend.OnRequest", Told(Me.ID, other.Notes.Object("FriendRequests")[Me.ID]));
@@ -93,7 +93,7 @@ sealed class FriendModule : Module
             Fail(Code.NoSuchPlayer);
         if (World.FindPlayer(player) is { } other)
         {
-            other.Notes.Object("Friends").Remove(Me.ID, out var me);
+            other.Friends.Remove(Me.ID, out var me);
             ReturnGifts(other, friend);
             ReturnGifts(Me, me);
         }
@@ -139,7 +139,7 @@ sealed class FriendModule : Module
 
     void Receive(Player receiver, string sender)
     {
-        if (receiver.Notes.Object("Friends")[sender] is not JsonObject friend)
+        if (receiver.Friends[sender] is not JsonObject friend)
             return;
         var waiting = (long)Math.Min(friend["ReceivedExp"].Long() + Tables.Misc("Friend.SendExpAmount"), Tables.Misc("Friend.SendExpMaxAmount"));
         friend["ReceivedExp"] = waiting;
@@ -165,7 +165,7 @@ sealed class FriendModule : Module
             Fail(Code.BadRequest);
         Pay(item, amount);
         Remember(Me, true, player, item, amount);
-        if (World.FindPlayer(player) is { } other && other.Notes.Object("Friends")[Me.ID] is JsonObject me)
+        if (World.FindPlayer(player) is { } other && other.Friends[Me.ID] is JsonObject me)
         {
             var id = me.Count("LastGift");
             var gift = new JsonObject { ["Type"] = 1, ["Time"] = Now, ["Item"] = new JsonObject { ["ID"] = item, ["Amount"] = amount } };
@@ -201,7 +201,7 @@ sealed class FriendModule : Module
     IEnumerable<JsonObject> Others => People.All().Where(other => other["ID"].Text() != Me.ID && other["Nickname"].Text() != "");
 
     int Limit(Player player) => Tables["Player"].Find(player.Level)!.Int("FriendLimit");
-    bool IsFull(Player player) => player.Notes.Object("Friends").Count >= Limit(player);
+    bool IsFull(Player player) => player.Friends.Count >= Limit(player);
 
     JsonObject Friend(string player) => Friends[player] as JsonObject ?? throw new Refusal(Code.NoSuchPlayer);
 
@@ -218,8 +218,8 @@ sealed class FriendModule : Module
         Push(Me.ID, "Friend.OnNewFriend", Told(player, Friends[player]));
         if (World.FindPlayer(player) is not { } other)
             return;
-        other.Notes.Object("Friends")[Me.ID] = new JsonObject { ["LoginTime"] = Now };
-        Push(player, "Friend.OnNewFriend", Told(Me.ID, other.Notes.Object("Friends")[Me.ID]));
+        other.Friends[Me.ID] = new JsonObject { ["LoginTime"] = Now };
+        Push(player, "Friend.OnNewFriend", Told(Me.ID, other.Friends[Me.ID]));
     }
 
     /// <summary>A player's profile with what is kept about them.</summary>

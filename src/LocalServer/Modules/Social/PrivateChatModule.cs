@@ -42,7 +42,7 @@ sealed class PrivateChatModule : Module
         if (player == Me.ID || People.Profile(player) is null)
             Fail(Code.NoSuchPlayer);
         var other = World.FindPlayer(player);
-        if (other?.Notes.Object("Blocked").ContainsKey(Me.ID) == true)
+        if (other?.Blocked.ContainsKey(Me.ID) == true)
             throw new Refusal(ChatCode.Blocked) { Reply = [new { IsBlack = true }] };
 
         Deliver(Me, player, Me.ID, message);

@@ -14,7 +14,7 @@ abstract class GoalModule : Module
         {
             "PlayerLevel" => Me.Level >= goal,
             "VIPLevel" => Me.VipLevel >= goal,
-            "TaskCampaign" => Me.State.Object("Campaign")["ClearLevel"].Int() >= int.Parse(task.Text("TaskParam")),
+            "TaskCampaign" => Me.ClearedStage >= int.Parse(task.Text("TaskParam")),
             "MazeTower" => Me.State.Object("Maze")["MazeID"].Int() >= goal,
             "WorldBossFloor" => BossField.Current(World, Me.ID).Floor >= goal,
             "MonthCard" or "ExtremeCard" or "StaminaCard" => Me.State.Object(type)["DeadLine"].Long() > Now,

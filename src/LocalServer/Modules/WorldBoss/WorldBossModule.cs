@@ -28,7 +28,7 @@ sealed class WorldBossModule : Module
     JsonArray Unpaid => Notes.List("Unpaid");
 
     /// <summary>The campaign's team stands in until the player has saved one.</summary>
-    JsonArray OwnTeam => Me.Notes[TeamNote] as JsonArray ?? Me.State.Object("Campaign").List("Team");
+    JsonArray OwnTeam => Me.Notes[TeamNote] as JsonArray ?? Me.Team;
 
     protected internal override void OnNewDay() => PayRewards();
 
