@@ -27,6 +27,8 @@ sealed class Altars : IFeature
         DrawTen(guide);
 
         guide.Tap("历练百次");
+        guide.Expect<NoticeTip>();
+        guide.Tap("确定");
         AwaitResults(guide);
         guide.ExpectEqual(100, AltarBoard.ShowAltarItemList.Count);
         guide.Picture("Hundred");

@@ -82,6 +82,8 @@ sealed class Arena : IFeature
 
     internal static void PickStrongest(Guide guide)
     {
+        if (guide.Expect<FightPrepareBoard>().TeamInfo.ActualCount > 0) // The first visit begins with the campaign's team.
+            return;
         foreach (var hero in strongest)
             guide.Tap(guide.Cell<FightHeroItem>(cell => cell.heroIcon.info?.Data.ID == hero));
     }

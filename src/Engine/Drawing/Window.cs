@@ -85,6 +85,8 @@ public static class Window
         Raylib.SetWindowSize(w, h);
         Raylib.SetWindowPosition((int)corner.X + (width - w) / 2, (int)corner.Y + (height - h) / 2);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (App.Television)
+            Raylib.ToggleBorderlessWindowed();
         X11Events.Attach();
         WindowsClicks.Attach();
         Raylib.PollInputEvents();
@@ -101,6 +103,8 @@ public static class Window
             Raylib.PollInputEvents();
             if (Raylib.WindowShouldClose())
                 App.Quit();
+            if (Raylib.IsKeyPressed(KeyboardKey.F11))
+                Raylib.ToggleBorderlessWindowed();
             App.Paused = Raylib.IsWindowMinimized() && !App.QuitAsked;
             FollowSize();
 

@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>
@@ -29,6 +31,7 @@ public sealed partial class FightPrepareBoard : DialogUI
     public Text txtNoHero;
     public SceneObject goCommonTeamInfo;
     public List<FightPrepareTagButton> tagButtons = [];
+    public SceneObject goSave;
 
     /// <summary>The heroes who stand above the slots, in slot order.</summary>
     public List<HeroFigure> figures = [];
@@ -81,7 +84,7 @@ public sealed partial class FightPrepareBoard : DialogUI
         formation = Formation.Of(FightClass);
         allMyHeros = formation.GetHeroes();
         dicMyHeros = HeroInfoListExt.SplitByCareer(allMyHeros);
-        teaminfo = editedTeam.Value ??= formation.CopyTeam();
+        teaminfo = editedTeam.Value ??= FirstTeam();
         for (var slot = teaminfo.TotalCount - 1; slot >= 0; slot--)
             if (teaminfo.GetHero(slot) is { Data.MyInfo: null }) // He was dismantled while another menu covered the board.
                 teaminfo.RemoveHero(slot);
@@ -92,6 +95,18 @@ public sealed partial class FightPrepareBoard : DialogUI
             imgBattlePowerIcon.Sprite = AtlasManager.GetSprite("Icon_UI_Time");
         PlaceIcons();
         CheckTeamHeros();
+    }
+
+    /// <summary>Who has never set this team begins with that of the campaign.</summary>
+    TeamInfo FirstTeam()
+    {
+        var team = formation.CopyTeam();
+        if (team.ActualCount > 0 || FightClass == FightPrepareClass.ImmortalTask)
+            return team;
+        foreach (var hero in Client.Campaign.Team.Heros)
+            if (hero != null && allMyHeros.Exists(able => able.Data.ID == hero.Data.ID))
+                team.SetHero(hero.Data.ID, -1);
+        return team;
     }
 
     public override void HideUI()
@@ -146,6 +161,8 @@ public sealed partial class FightPrepareBoard : DialogUI
             return -1;
         var index = teaminfo.SetHero(hero.Data.ID, -1);
         CheckTeamHeros();
+        if (FocusManager.Ins.Enable && index >= 0 && teaminfo.ActualCount == teaminfo.HerosLimit)
+            FocusManager.Ins.FocusDelayed(goSave.Get<FocusItem>());
         return index;
     }
 

@@ -72,6 +72,6 @@ public class HomePage : BaseItem
         if (isHandled || isShowQuit)
             return;
         isShowQuit = true;
-        NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShowQuit = false));
+        NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShowQuit = false) { IsFocusNo = true });
     }
 }

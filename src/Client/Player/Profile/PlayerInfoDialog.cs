@@ -71,7 +71,7 @@ public sealed class PlayerInfoDialog : DialogUI
 
     public void ShowLogout() => AskToLogOut();
 
-    internal static void AskToLogOut() => NoticeTip.Show(new("是否确定注销登录？", Client.Login.Logout));
+    internal static void AskToLogOut() => NoticeTip.Show(new("是否确定注销登录？", Client.Login.Logout) { IsFocusNo = true });
 
     public void ShowGuildBoard()
     {

@@ -147,7 +147,7 @@ public sealed class FightBossBoard : DialogUI, IBattlePage
             return;
         var speed = Time.Scale;
         Time.Scale = 0;
-        NoticeTip.Show(new("是否退出挑战大妖？", Quit, () => Time.Scale = speed));
+        NoticeTip.Show(new("是否退出挑战大妖？", Quit, () => Time.Scale = speed) { IsFocusNo = true });
     }
 
     static void Quit()

@@ -1,4 +1,5 @@
 using System.Collections;
+using ZorvPlugin.Focus;
 
 namespace GameUI;
 
@@ -108,7 +109,13 @@ public sealed class MazeCard : Component
         }
     }
 
-    public void SetRaycast(bool flag) => goPick.Active = flag;
+    /// <param name="isAhead">A remote control starts on it.</param>
+    public void SetRaycast(bool flag, bool isAhead)
+    {
+        if (goPick.Get<FocusItem>() is var focus && focus)
+            focus.ForceFirstFocus = isAhead;
+        goPick.Active = flag;
+    }
 
     public void Pick()
     {
@@ -226,7 +233,7 @@ public sealed class MazeCard : Component
     {
         StopRoutine();
         HideMarks();
-        SetRaycast(false);
+        SetRaycast(false, isAhead: false);
         tweenScale.Active = twnFadeScale.Active = twnFadeAlpha.Active = tweRotation.Active = false;
         twnFadeAlpha.Reset();
         Place.LocalAngles = Vector3.Zero;

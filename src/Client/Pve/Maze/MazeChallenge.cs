@@ -212,8 +212,10 @@ public sealed class MazeChallenge : Component
     public void SetNearestItemRaycast(bool flag)
     {
         IsPlaying = flag;
+        var middle = CurrentIndex == 0 ? StartIndex : CurrentIndex;
+        var ahead = FrontRow.Where(card => card.GetMazeType != MazeType.NoWay && IsInReach(card.Index)).MinBy(card => Math.Abs(card.Index - middle));
         foreach (var card in FrontRow)
-            card.SetRaycast(flag && (CurrentIndex == 0 || Math.Abs(card.Index - CurrentIndex) <= ColumnsInSight));
+            card.SetRaycast(flag && (CurrentIndex == 0 || Math.Abs(card.Index - CurrentIndex) <= ColumnsInSight), isAhead: card == ahead);
         if (MazeChallengeBoard.instance)
             MazeChallengeBoard.instance.AbleQuitFocus(flag);
     }

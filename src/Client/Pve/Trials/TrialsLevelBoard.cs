@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>The stages of one trial chapter along its mountain road.</summary>
@@ -32,8 +34,18 @@ public sealed class TrialsLevelBoard : DialogUI
     public override void SetData()
     {
         SetData(shownChapter.Value!);
-        // The road begins at the foot of the picture.
-        scroll.Content!.AnchoredPosition = new(0, scroll.Content.Height - scroll.Object.Rect!.Height);
+        ShowHighestStage([.. shownChapter.Value!.Trials.Values]);
+    }
+
+    /// <summary>The road begins at the foot of the picture; the player goes on where it is open.</summary>
+    void ShowHighestStage(List<TrialInfo> trials)
+    {
+        var stage = item[Math.Max(0, trials.FindLastIndex(trial => trial.Unlocked && Client.Me.Level >= trial.Data.EnterLevel))].Object;
+        var view = scroll.Object.Rect!.Height;
+        var above = scroll.Content!.Height - view;
+        scroll.Content.AnchoredPosition = new(0, above - Math.Clamp(stage.Rect!.AnchoredPosition.Y - view / 2, 0, above));
+        if (stage.GetBelow<FocusItem>() is var focus && focus)
+            focus.HoldFirst();
     }
 
     public void SetData(TrialChapter chapter)

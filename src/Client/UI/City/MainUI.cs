@@ -103,7 +103,7 @@ public sealed class MainUI : DialogUI, IPointerClick
             if (isSupport || isShow)
                 return;
             isShow = true;
-            NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShow = false));
+            NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShow = false) { IsFocusNo = true });
         });
     }
 }

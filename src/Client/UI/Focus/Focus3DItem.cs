@@ -20,9 +20,17 @@ public class Focus3DItem : FocusItem
     /// <summary>Where the building is seen in the interface's world.</summary>
     public override Vector3 GetFocusPos(bool ignorePos = false)
     {
-        var place = ignorePos || !Target ? Place.Position : Target.ToWorld((Vector3)Target.Area.Center);
+        var place = !Target ? Place.Position : Target.ToWorld((Vector3)Target.Area.Center);
         return MainUICamera.instance.UICamera.ScreenToWorld(cam.WorldToScreen(place)) with { Z = 0 };
     }
+
+    /// <summary>Keys lead from building to building before they lead out of the city.</summary>
+    public override FocusItem? Search(Vector3 dir, List<FocusItem> list) =>
+        Search(dir, list.FindAll(static item => item is Focus3DItem), Ahead) is var found && found ? found : base.Search(dir, list);
+
+    /// <summary>Buildings out of sight are reached from other buildings only.</summary>
+    protected override bool Admits(FocusItem from, Vector3 at) =>
+        from is Focus3DItem || MainUICamera.instance.UICamera.WorldToScreen(at).X is var x && x > 0 && x < App.Width;
 
     public override void OnFocused()
     {

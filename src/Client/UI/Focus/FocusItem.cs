@@ -11,6 +11,15 @@ public class FocusItem : Component
     /// <summary>The bonus for the next control in a straight line, and how straight and near that must be.</summary>
     const float NeighbourBonus = 1500, Straight = .99f, Near = 1.1f;
 
+    /// <summary>The bonus for any control in a straight line, and how near that must be.</summary>
+    const float LineBonus = .4f, InLine = .2f;
+
+    /// <summary>The cosine from which a control lies ahead rather than aside.</summary>
+    protected const float Ahead = .7f;
+
+    /// <summary>Controls overlap when their centres are closer than this part of their sizes.</summary>
+    const float Apart = .8f;
+
     /// <summary>Distances count in steps of 100 pixels.</summary>
     const float Step = 100 * Canvas.Unit;
 
@@ -19,9 +28,6 @@ public class FocusItem : Component
 
     /// <summary>Prefers this control on its screen. The template sets it at first, and later the last click does.</summary>
     public bool FirstFocus;
-
-    /// <summary>Gets the focus when no control has <see cref="FirstFocus"/>, until an arrow key leaves it.</summary>
-    public bool IsDefault { get; set; }
 
     /// <summary>Remembers <see cref="FirstFocus"/> when the control is rebuilt.</summary>
     public bool TraceFirstFocus;
@@ -171,8 +177,14 @@ public class FocusItem : Component
         _ => -Vector3.Up,
     };
 
-    /// <summary>Returns the nearest and best aligned control in a direction.</summary>
-    public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot);
+    /// <summary>
+    /// Returns the nearest and best aligned control in a direction. What lies aside is found only where nothing lies ahead, and not
+    /// from the end of a row.
+    /// </summary>
+    public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot, Ahead);
+
+    protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot, float ahead) =>
+        Search(dir, list, ahead) is var found && found || Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot)
     {
@@ -212,9 +224,9 @@ public class FocusItem : Component
     Vector3 Straightened(Vector3 way, Vector3 dir, FocusItem item)
     {
         Vector2 own = HalfSize, other = item.HalfSize;
-        if (dir.X != 0 && MathF.Abs(way.Y) < Math.Max(own.Y, other.Y))
+        if (dir.X != 0 && MathF.Abs(way.Y) < Math.Max(own.Y, other.Y) && MathF.Abs(way.X) > Apart * (own.X + other.X))
             way.Y = 0;
-        if (dir.Y != 0 && MathF.Abs(way.X) < Math.Max(own.X, other.X))
+        if (dir.Y != 0 && MathF.Abs(way.X) < Math.Max(own.X, other.X) && MathF.Abs(way.Y) > Apart * (own.Y + other.Y))
             way.X = 0;
         return way;
     }
@@ -223,7 +235,8 @@ public class FocusItem : Component
 
     /// <summary>The extra score of an aligned control.</summary>
     protected virtual float Bonus(FocusItem item, float nearness) =>
-        nearness > Near && (item.Place.Parent == Place.Parent || item.Place.Parent == Place) ? NeighbourBonus : 0;
+        nearness > Near && (item.Place.Parent == Place.Parent || item.Place.Parent == Place) ? NeighbourBonus :
+        nearness > InLine ? LineBonus : 0;
 
     /// <summary>
     /// A control that is scrolled out of view can be reached only from the same list and within one view length, because the cells
@@ -231,12 +244,17 @@ public class FocusItem : Component
     /// </summary>
     bool CanReach(FocusItem item, Vector3 at, float distance)
     {
+        if (!item.Admits(this, at))
+            return false;
         if (!item.view || item.view.Place is not RectPlace rect)
             return true;
         if (item.view != view)
             return rect.Area.Contains((Vector2)rect.ToLocal(at));
         return distance <= Math.Max(rect.Width, rect.Height) * rect.WorldScale.Y;
     }
+
+    /// <summary>Whether arrow keys may lead here from another control.</summary>
+    protected virtual bool Admits(FocusItem from, Vector3 at) => true;
 
     public virtual void OnFocused()
     {
@@ -265,6 +283,7 @@ public class FocusItem : Component
     /// <summary>Makes this control the first to get the focus on its screen.</summary>
     public void HoldFirst()
     {
+        Manager.PreferOnly(this);
         FirstFocus = true;
         if (TraceFirstFocus)
             Manager.AddFirstFocus(EncodeString);
@@ -272,7 +291,7 @@ public class FocusItem : Component
 
     public void ReleaseFirst()
     {
-        FirstFocus = IsDefault = false;
+        FirstFocus = false;
         if (TraceFirstFocus)
             Manager.RemoveFirstFocus(EncodeString);
     }

@@ -10,12 +10,24 @@ public class FocusManager : Component
 {
     const int FramesOfDelay = 4;
 
+    /// <summary>Seconds in which a new screen's later controls may still take the focus, unless the player has pressed a key.</summary>
+    const float ChoiceTime = 1;
+
     static readonly List<Widget> covering = [];
     static FocusManager? _ins;
 
     FocusInputListener keys;
     int changedIn = -1;
     bool _Enable, _needUpdate;
+
+    /// <summary>The screen that has just opened and keeps the focus from the bars around it, which the player has used to open it.</summary>
+    FocusRoot? newPage;
+
+    /// <summary>
+    /// Until when the control that has the focus may lose it to a better one; 0 when the player has pressed a key. What nobody has
+    /// opened the screen for gives way also later, when a reveal has ended for example.
+    /// </summary>
+    double openUntil;
 
     /// <summary>Created on first use and kept for the whole run.</summary>
     public static FocusManager Ins => _ins ? _ins : _ins = Make();
@@ -75,7 +87,12 @@ public class FocusManager : Component
 
     void Listen()
     {
-        keys.OnPointerDown += () => { if (CurrentFocusItem) CurrentFocusItem.OnPointerDown(); };
+        keys.OnPointerDown += () =>
+        {
+            Settle();
+            if (CurrentFocusItem)
+                CurrentFocusItem.OnPointerDown();
+        };
         keys.OnPointerUp += () => { if (CurrentFocusItem) CurrentFocusItem.OnPointerUp(); };
         keys.OnLeft += () => Move(FocusDirType.Left);
         keys.OnRight += () => Move(FocusDirType.Right);
@@ -87,8 +104,16 @@ public class FocusManager : Component
         keys.OnHome += () => { if (HomeItems.Count > 0) HomeItems[^1].OnHome(); };
     }
 
+    /// <summary>The player has begun to use the focus where it is.</summary>
+    void Settle()
+    {
+        openUntil = 0;
+        newPage = null;
+    }
+
     void Move(FocusDirType direction)
     {
+        Settle();
         if (CurrentFocusItem)
             Focus(CurrentFocusItem.Get(direction, CurrentFocusItems));
         else
@@ -150,7 +175,7 @@ public class FocusManager : Component
         if (first)
             first.UseLerpEffect = false;
         // A control that lost the focus to a screen above gets it back afterwards.
-        if (CurrentFocusItem && CurrentFocusItem != first)
+        if (CurrentFocusItem && (!first || CurrentFocusItem.Root != first.Root))
             CurrentFocusItem.HoldFirst();
         Focus(first);
     }
@@ -162,15 +187,48 @@ public class FocusManager : Component
         foreach (var item in items)
             if (item.ForceFirstFocus && item.IsActive)
                 return item;
-        if (CurrentFocusItem && items.Contains(CurrentFocusItem))
-            return CurrentFocusItem;
+        var page = PageOf(items);
+        if (page && !page.IsKnown)
+        {
+            page.IsKnown = true;
+            newPage = page;
+        }
+        if (page && page == newPage)
+            items = items.FindAll(item => item.Root == page);
+        else
+            newPage = null;
+        var stays = CurrentFocusItem && items.Contains(CurrentFocusItem) ? CurrentFocusItem : null;
+        if (stays && (openUntil == 0 || Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside))
+            return stays;
         foreach (var item in items)
-            if ((item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && item.IsActive)
-                return item;
+        {
+            if (!item.FirstFocus && !ContainsFirstFocus(item.EncodeString) || !item.IsActive)
+                continue;
+            openUntil = 0;
+            return item;
+        }
+        if (!stays)
+            openUntil = Time.RealNow + ChoiceTime;
+        return Best(items.FindAll(item => !page || item.Root == page), stays);
+    }
+
+    /// <summary>The latest screen among bars that it shares with others. The city and its controls belong together.</summary>
+    static FocusRoot? PageOf(List<FocusItem> items) =>
+        items.FindLast(static item => item.Root && item.Root.Object.Get<BaseUI>()) is var last && last && !last.Root!.Object.Get<MainUI>() ? last.Root : null;
+
+    /// <summary>The first of the controls that are most worth a press; <paramref name="kept"/> wins over its equals.</summary>
+    static FocusItem Best(List<FocusItem> items, FocusItem? kept)
+    {
+        var best = kept ? kept : items[0];
+        var most = best.IsActive ? (int)FirstChoice.Of(best) : -1;
         foreach (var item in items)
-            if (item.IsDefault && item.IsActive)
-                return item;
-        return items[0];
+        {
+            if (!item.IsActive || (int)FirstChoice.Of(item) is var worth && worth <= most)
+                continue;
+            best = item;
+            most = worth;
+        }
+        return best;
     }
 
     public void OnUpdateList() => _needUpdate = CanUpdate;
@@ -246,6 +304,16 @@ public class FocusManager : Component
                 items.AddRange(container.Items);
         }
         return items;
+    }
+
+    /// <summary>Lets an item alone be the first to get the focus among those that arrow keys lead to from it.</summary>
+    internal void PreferOnly(FocusItem item)
+    {
+        if (!item.Root)
+            return;
+        foreach (var other in ItemsBeside(item.Root))
+            if (other != item)
+                other.ReleaseFirst();
     }
 
     public void Focus(FocusItem? item)

@@ -14,6 +14,9 @@ public class FocusRoot : Component
     /// <summary>Arrow keys move between all roots with the same number. A root with 0 stands alone.</summary>
     public int RootLayer;
 
+    /// <summary>Whether the focus has been chosen on this screen before.</summary>
+    internal bool IsKnown { get; set; }
+
     bool followsLayer;
 
     /// <summary>The root above an object, made when there is none.</summary>

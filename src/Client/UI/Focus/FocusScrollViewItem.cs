@@ -6,11 +6,15 @@ public class FocusScrollViewItem : Component
     /// <summary>The speed of the scrolling, as a multiple of the remaining distance per second.</summary>
     const float Pace = 8;
 
+    /// <summary>The remaining distance at which the scrolling ends.</summary>
+    const float Near = .5f;
+
     public RectPlace? mRect;
     public ScrollView? mView;
     public RectPlace? mViewRect;
 
-    Vector3 targetPos;
+    Vector3 targetPos, shownPos;
+    bool hasArrived;
 
     /// <summary>Whether the content is scrolling to the cell.</summary>
     public bool IsCanMove { get; set; }
@@ -45,13 +49,19 @@ public class FocusScrollViewItem : Component
         if (mView.Vertical)
             y = high.Y > seen.Top ? seen.Top - high.Y : Math.Max(seen.Y - low.Y, 0);
         mView.Stop();
-        targetPos = mView.Content.LocalPosition + new Vector3(x, y);
+        shownPos = mView.Content.LocalPosition;
+        targetPos = shownPos + new Vector3(x, y);
+        hasArrived = false;
         IsCanMove = true;
     }
 
     protected override void OnFrame()
     {
-        if (IsCanMove && mView && mView.Content)
-            mView.Content.LocalPosition = Maths.Blend(mView.Content.LocalPosition, targetPos, Time.RealDelta * Pace);
+        if (!IsCanMove || hasArrived || !mView || !mView.Content)
+            return;
+        // Whoever scrolls meanwhile, by the wheel for example, keeps the list.
+        hasArrived = mView.Content.LocalPosition != shownPos || (targetPos - shownPos).Length < Near;
+        if (!hasArrived)
+            mView.Content.LocalPosition = shownPos = Maths.Blend(shownPos, targetPos, Time.RealDelta * Pace);
     }
 }

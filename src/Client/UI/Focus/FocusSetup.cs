@@ -6,8 +6,7 @@ namespace ZorvPlugin.Focus;
 static class FocusSetup
 {
     /// <summary>
-    /// Adds focus items to new objects. A screen's gold button, or else its first one, gets the initial focus, and its close button
-    /// answers the back key.
+    /// Adds focus items to new objects. A screen's close button answers the back key.
     /// </summary>
     public static void AddTo(SceneObject made)
     {
@@ -34,11 +33,6 @@ static class FocusSetup
             AddItem(o);
         foreach (var o in closers)
             AddItem(o);
-        if (made.Get<BaseUI>() && controls.Count > 0)
-        {
-            var golden = controls.FindIndex(o => PlateOf(o).StartsWith("button-gold"));
-            controls[Math.Max(golden, 0)].Get<FocusItem>()!.IsDefault = true;
-        }
 
         // The city's entries are made anew after each menu. Those in the drawer have a root of their own and no names.
         if (made.Get<MainUI>())
@@ -73,6 +67,7 @@ static class FocusSetup
     static void AddBuilding(SceneObject o)
     {
         var item = o.GetOrAdd<Focus3DItem>();
+        item.AngleWeight = 3;
         item.cam = o.GetAbove<BackGroundMovement>(hidden: true)!.BgCamera;
         if (o.Child("BK/Name/plate") is var plate && plate)
             item.Target = plate.Rect;

@@ -72,7 +72,7 @@ public class NoticeTip : TipUI
         var place = butOK.Place.LocalPosition;
         butOK.Place.LocalPosition = place with { X = data.ButtonCount == 2 ? -butNO.Place.LocalPosition.X : 0 };
         if (butOK.Get<FocusItem>() is var ok && ok && butNO.Get<FocusItem>() is var no && no)
-            (ok.ForceFirstFocus, no.ForceFirstFocus) = (!data.IsFocusNo, data.IsFocusNo);
+            (ok.ForceFirstFocus, no.ForceFirstFocus) = (!data.StartsOnNo, data.StartsOnNo);
     }
 
     public void OkButton() => Answer(data?.OkAction);

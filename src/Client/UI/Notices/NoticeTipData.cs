@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace GameUI;
 
 /// <summary>A question or a message for <see cref="NoticeTip"/>.</summary>
-public class NoticeTipData
+public partial class NoticeTipData
 {
     public string Content = "";
 
@@ -14,6 +16,9 @@ public class NoticeTipData
 
     /// <summary>A remote control starts on the second button.</summary>
     public bool IsFocusNo;
+
+    /// <summary>Where a remote control really starts: a question about something that costs is never answered by pressing OK twice.</summary>
+    internal bool StartsOnNo => ButtonCount == 2 && (IsFocusNo || Cost().IsMatch(Content) || Cost().IsMatch(OkText));
 
     /// <summary>Only the player closes it, because something waits for the answer.</summary>
     public bool NeedsAnswer;
@@ -31,4 +36,7 @@ public class NoticeTipData
 
     public NoticeTipData(string content, int buttonCount, string okText, string noText, Action? okAction, Action? noAction)
         : this(content, buttonCount, okText, okAction) => (NoText, NoAction) = (noText, noAction);
+
+    [GeneratedRegex("花费|消耗|支付|购买|充值|付款")]
+    private static partial Regex Cost();
 }

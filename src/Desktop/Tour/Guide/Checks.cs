@@ -33,6 +33,7 @@ static class Checks
             .. Overlaps(sight, menuTexts.FindAll(sight.IsInFront)),
             .. controls.Select(control => Alive(control.Key) ?? Hit(control.Key, control.First())).OfType<Fault>(),
             .. App.Television ? Reach(controls) : [],
+            .. App.Television ? First() : [],
         ];
     }
 
@@ -148,6 +149,18 @@ static class Checks
                 : $"{Sight.NameOf(control)} has no FocusItem. Make it with UI.CopyInstance or UI.LoadInstance, or add <FocusItem />.");
     }
 
+    /// <summary>The focus must not start on what costs or leads away while a better control is there. Questions are asked on purpose so.</summary>
+    static IEnumerable<Fault> First()
+    {
+        var manager = FocusManager.Ins;
+        if (!manager.ClickEnable || !Pointers.Active || manager.CurrentFocusItem is not { ForceFirstFocus: false } first || FirstChoice.Of(first) > FirstChoice.Worth.WayOut)
+            return [];
+        return
+            from better in (manager.CurrentFocusItems ?? []).Where(item => item.Root == first.Root && item.IsActive && FirstChoice.Of(item) > FirstChoice.Worth.Aside).Take(1)
+            select At(first.Object, "first", $"the remote control starts on {Sight.NameOf(first.Object)}, which costs or leads away, and not on "
+                + $"{Sight.NameOf(better.Object)}. Give the best control tag=\"first\".");
+    }
+
     /// <summary>All controls that the arrow keys lead to from the present focus.</summary>
     static List<FocusItem> Reached()
     {
@@ -157,7 +170,6 @@ static class Checks
 
         // Asking for a neighbour makes a control forget that it has the focus first.
         var preferred = all.FindAll(item => item.FirstFocus);
-        var defaults = all.FindAll(item => item.IsDefault);
         string[] traced = [.. manager.FirstFocusItems];
 
         // At the end of a list the keys lead on as they would now if it had no cells beyond its view.
@@ -170,7 +182,6 @@ static class Checks
                     if (reached[i].Get(direction, items) is var next && !reached.Contains(next))
                         reached.Add(next);
         preferred.ForEach(item => item.FirstFocus = true);
-        defaults.ForEach(item => item.IsDefault = true);
         Array.ForEach(traced, manager.AddFirstFocus);
         return reached;
     }

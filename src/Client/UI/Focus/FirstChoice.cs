@@ -1,0 +1,89 @@
+using System.Text.RegularExpressions;
+using GameUI;
+
+namespace ZorvPlugin.Focus;
+
+/// <summary>Judges which control of a screen a remote control starts on, where no template or earlier use has named one.</summary>
+public static partial class FirstChoice
+{
+    /// <summary>From the last to the first choice.</summary>
+    public enum Worth
+    {
+        /// <summary>Spends money.</summary>
+        Paid,
+        WayOut,
+
+        /// <summary>Rules, settings, text fields, tabs and pictures that only tell more: nobody has opened the screen for them.</summary>
+        Aside,
+        Plain,
+
+        /// <summary>Its red dot says that a press brings something.</summary>
+        Waiting,
+        Golden,
+
+        /// <summary>Named by its template with <c>tag="first"</c>.</summary>
+        Named,
+    }
+
+    public static Worth Of(FocusItem item)
+    {
+        var o = item.Object;
+        if (o.Tag == "first")
+            return Worth.Named;
+        if (IsPaid(o))
+            return Worth.Paid;
+        var plate = FocusSetup.PlateOf(o);
+        if (plate.StartsWith("button-gold"))
+            return AsideWord().IsMatch(LabelOf(o)) ? Worth.Aside : Worth.Golden;
+        if (o.Get<FocusCancelItem>())
+            return plate.StartsWith("button") && !Leaves(o) ? Worth.Plain : Worth.WayOut;
+        if (item is FocusInputItem || o.Get<Toggle>() || o.Get<MainButton>() || plate.StartsWith("tab-") || plate.StartsWith("toggle-"))
+            return Worth.Aside;
+        if (Leaves(o))
+            return Worth.WayOut;
+        if (HasLitDot(o))
+            return Worth.Waiting;
+        return plate is "plus" or "gear" or "disc-ink" || AsideWord().IsMatch(LabelOf(o)) || OnlyTells(o) ? Worth.Aside : Worth.Plain;
+    }
+
+    /// <summary>Cells of a shop only open the question, so they don't count.</summary>
+    public static bool IsPaid(SceneObject o) =>
+        !o.Get<BaseLoopListItem>() && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => BuyingWord().IsMatch(text.Value) || IsPrice(text)));
+
+    static bool OnlyTells(SceneObject o) =>
+        o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>() || o.Get<CameraRotate>() || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>();
+
+    static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));
+
+    static string LabelOf(SceneObject o) => o.GetBelow<Text>() is var text && text ? text.Value : "";
+
+    /// <summary>A price is a number beside the picture of what it counts.</summary>
+    static bool IsPrice(Text text)
+    {
+        var row = text.Place.Parent;
+        if (!row || !row.Object.Get<Row>() || !Number().IsMatch(text.Value))
+            return false;
+        for (var i = 0; i < row.ChildCount; i++)
+            if (row.Child(i).Object is var beside && beside.Active && beside.Get<Image>() is var sign && sign && PriceSign().IsMatch(NameOf(sign)))
+                return true;
+        return false;
+    }
+
+    static bool HasLitDot(SceneObject o) => o.GetAllBelow<Image>().Exists(static image => NameOf(image) == "red-dot");
+    static string NameOf(Image image) => image.Sprite is var sprite && sprite ? sprite.Name : "";
+
+    [GeneratedRegex("^(取消|返回|离开|退出|放弃|丢弃)")]
+    private static partial Regex LeavingWord();
+
+    [GeneratedRegex("换一批|刷新|重置|规则|预览|图鉴|说明|记录|排名")]
+    private static partial Regex AsideWord();
+
+    [GeneratedRegex("购买$|充值$|付款$|[0-9]元$|^扩充|复活$")]
+    private static partial Regex BuyingWord();
+
+    [GeneratedRegex("^(<[^>]*>)*[1-9]")]
+    private static partial Regex Number();
+
+    [GeneratedRegex("^(Icon_|symbol-gem|symbol-coin)")]
+    private static partial Regex PriceSign();
+}
