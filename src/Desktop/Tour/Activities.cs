@@ -166,7 +166,7 @@ sealed class Activities : IFeature
 
     internal static void Claim(Guide guide, int task)
     {
-        guide.Tap(Task(guide, task));
+        guide.Tap("领奖励", within: Task(guide, task));
         guide.CloseRewards();
         guide.ExpectEqual(TaskState.Rewarded, Task(guide, task).info!.State);
     }

@@ -8,8 +8,9 @@ public sealed class ActivityNormalPage : Component
     public Text txtDetail;
     public TaskGoToButton taskGoto;
 
-    /// <summary>Sells the growth fund.</summary>
+    /// <summary>Sells the growth fund, or leads on from a page without tasks.</summary>
     public TaskGoToButton detailGoto;
+    public SceneObject goDetail;
     public RawImage imgDetailPic;
     public LayoutSize layDetailPic;
     public ScrollView scrollView;
@@ -96,7 +97,15 @@ public sealed class ActivityNormalPage : Component
         }
         foreach (var unused in taskItemList.Skip(rows).Concat<Component>(exchangeTaskList.Skip(exchanges)))
             unused.Object.Active = false;
-        detailGoto.Object.Active = sellsFund;
+        var leadsOn = tasks.Count == 0 && taskGoto.Object.Active;
+        if (leadsOn)
+        {
+            taskGoto.Object.Active = false;
+            detailGoto.SetData(info!.GotoViewName, info.GetGotoViewArgs(), info.GotoBtnText);
+            detailGoto.SetChecker(null);
+        }
+        detailGoto.Object.Active = sellsFund || leadsOn;
+        goDetail.Active = detailGoto.Object.Active || txtDetail.Object.Active;
         goGiftPackages.Active = packages.Count > 0;
         if (goGiftPackages.Active)
             lopGiftPackages.setData(packages);

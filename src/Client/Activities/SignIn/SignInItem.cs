@@ -13,7 +13,7 @@ public sealed class SignInItem : BaseLoopListItem, IPointerClick
     public SceneObject goCanSignIn;
     public SceneObject goHadReward;
 
-    /// <summary>The cord that a week's leaves hang on; the first one of each week shows it.</summary>
+    /// <summary>The line above a week; the first day of each week shows it.</summary>
     public SceneObject line;
     public Image imgDays;
     public TweenScale stamp;
@@ -37,7 +37,7 @@ public sealed class SignInItem : BaseLoopListItem, IPointerClick
         itemIcon.SetItemIconData(data.Reward.Data, null, "");
         txtRewardAmount.Value = $"x{CommonUtil.GetAbbreviatedNumber(data.Reward.Amount)}";
         txtDays.Value = $"{data.Day}\n天";
-        goVipSignTip.Active = data.VIP >= 1;
+        goVipSignTip.Active = data.VIP >= 1 && state != SignInState.AlreadySignIn;
         txtVipSignTip.Value = $"VIP\n{data.VIP}\n双倍";
         goHadReward.Active = state is SignInState.AlreadySignIn or SignInState.NeedVIP;
         goCanSignIn.Active = state is SignInState.CanSign or SignInState.CanVipSignIn or SignInState.CanRemedySignIn;

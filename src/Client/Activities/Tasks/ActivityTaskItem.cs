@@ -9,6 +9,9 @@ public class ActivityTaskItem : Component, IPointerClick
     public Text labProgress;
     public Text txtStateTag;
     public Image imgStateTag;
+
+    /// <summary>The plate under the words "领奖励".</summary>
+    public SceneObject? goClaim;
     public TaskGoToButton? goToButton;
 
     /// <summary>Lets the row give way under a tap.</summary>
@@ -40,6 +43,8 @@ public class ActivityTaskItem : Component, IPointerClick
         }
         labProgress.Place.Parent!.Object.Active = !isDone;
         imgStateTag.Object.Active = isDone;
+        if (goClaim)
+            goClaim.Active = task.CanGetReward;
         if (isDone)
         {
             txtStateTag.Value = task.CanGetReward ? "领奖励" : "已领";
