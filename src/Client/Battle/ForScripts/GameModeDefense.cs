@@ -23,7 +23,7 @@ public class GameModeDefense : WaveMode
         roadLine = DefenseRoadLineManager.Ins.ChooseRoadLine(Client.Game.MapInfo!.LevelData!.RoadLine);
         SpawnTeam(Client.Game.GameInfo.Team!, roadLine.Place);
         QarnCamera.Instance.SetAngleY(enemygroups[0].Camera, false);
-        GameModeCampaign.Watch(Hero.HeroList[0]!);
+        Party.Watch(Hero.HeroList[0]!);
         StartRoutine(AfterStorySpawnEnemy(.5f));
     }
 
@@ -108,13 +108,13 @@ public class GameModeDefense : WaveMode
     public override void GameWin(CharacterCom? c)
     {
         if (c)
-            GameModeCampaign.Watch(c);
+            Party.Watch(c);
         PlayEnding(isWon: true);
     }
 
     public override void GameWinDelay()
     {
-        GameModeCampaign.Watch(Hero.currentControledHero!);
+        Party.Watch(Hero.currentControledHero!);
         Client.Game.GameWin(levelStar, true, null);
     }
 

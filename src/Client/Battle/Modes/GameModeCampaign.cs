@@ -7,36 +7,23 @@ namespace Game;
 /// them. When the player asks for it, the next wave is the stage's boss. That fight can be lost, and its result is reported to the
 /// server.
 /// </summary>
-public class GameModeCampaign : GameModeBase
+public class GameModeCampaign : MarchMode
 {
-    /// <summary>The enemies of finished waves, whose bodies stay until the next fight.</summary>
-    public readonly List<Enemy> LastWaveEe = [];
-    public List<Enemy> WaveEnemies = [];
     public readonly List<float> QarnCameraCacheDatas = [];
     public int CurrentWave = -1;
     public CampaignInfo? CampaignInfo;
-
-    RoadLineDef roadLine = null!;
-
-    // The heroes' destination, current area and previous area.
-    int destinationID = -1, currentAreaID = -1, lastPoint = -1;
 
     int levelStar = 3;
     bool notHurt = true;
 
     // Whether the player has asked for the boss, and whether that fight has begun.
     bool isFightBoss, isFightingBoss;
-    int teamBattlePoint;
     bool isHold;
     double resumeTime;
     bool autoResume;
-    Routine? waking;
 
     /// <summary>Null unless a campaign fight is running.</summary>
     public static GameModeCampaign? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeCampaign : null;
-
-    public CampaignGameState State { get; private set; }
-    public static ICampaignUI? uiInterface => gameUIInterface as ICampaignUI;
 
     /// <summary>Whether a boss fight is requested or under way.</summary>
     public bool IsFightingBoss { get => isFightBoss; set => isFightBoss = value; }
@@ -45,36 +32,27 @@ public class GameModeCampaign : GameModeBase
     public override bool IsQuiet => !isFightingBoss;
 
     static TeamInfo Team => Client.Campaign.Team;
-    Place Area(int id) => roadLine.roadLineEnemys[id].Place;
+    protected override TeamInfo MarchingTeam => Team;
 
     public override void OnWake()
     {
-        if (GameModeCampaignCamera.Ins)
-            GameModeCampaignCamera.Ins.Active = true;
-        if (HighLightCamera.ins)
-            HighLightCamera.ins.Enable = true;
+        base.OnWake();
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnNextCampaign);
     }
 
     public override void OnTeardown()
     {
-        gameManager.StopRoutine();
+        base.OnTeardown();
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnNextCampaign);
     }
 
     public override void OnModeStart()
     {
-        roadLine = RoadLineManager.ins.roadLineDefs;
-        foreach (var area in roadLine.roadLineEnemys)
-        {
-            area.HeroEnter += OnHeroArrive;
-            area.HeroOut += OnHeroLeave;
-        }
+        TakeRoad();
         DamageStatis = new();
         GameEvent.Ins.OnCharacterDead += OnCharacterDead;
         RefreshEnemyInfo();
         currentAreaID = GameUI.UIInfo.IsFirstGuide ? 2 : RandomStream.Rules.Range(0, roadLine.roadLineNodes.Count - 1);
-        teamBattlePoint = Team.TotalBattlePoint;
         SpawnHeroes();
         Search();
         // The screen that shows the fight, or the city that covers it, may be older than this scene.
@@ -122,21 +100,9 @@ public class GameModeCampaign : GameModeBase
     /// <summary>Starts walking towards the next wave.</summary>
     public void Search()
     {
-        gameManager.StopRoutine(waking);
-        RoadLineManager.ins.OpenAllDoor();
-        foreach (var hero in Hero.HeroList)
-        {
-            if (!hero)
-                continue;
-            if (hero.characterState.IsCurrentState(CharacterFSM.State.Skill))
-                hero.characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
-            hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed, true, 0);
-            hero.characterBuff.RemoveDebuff();
-            hero.characterControl.agent.Areas = -1;
+        BreakUp();
+        foreach (var hero in GetAliveHero())
             hero.Gethered = false;
-        }
-        Hero.SetGetherIndex([]);
-        State = CampaignGameState.Search;
         HeroSpatrol();
         SpawnEnemy();
     }
@@ -154,11 +120,7 @@ public class GameModeCampaign : GameModeBase
         foreach (var area in roadLine.roadLineNodes[currentAreaID].libNodes)
             if (area.ID != lastPoint)
                 ways.Add(area.ID);
-        var next = ways.Count > 0 ? ways[RandomStream.Rules.Range(0, ways.Count)] : lastPoint;
-        if (next == currentAreaID)
-            Log.Error($"roadlineNode {next}Error");
-        lastPoint = currentAreaID;
-        return next;
+        return GoTo(ways.Count > 0 ? ways[RandomStream.Rules.Range(0, ways.Count)] : lastPoint);
     }
 
     /// <summary>
@@ -176,26 +138,11 @@ public class GameModeCampaign : GameModeBase
             if (!leader)
             {
                 leader = hero;
-                Walk(hero, destination.Position);
+                Party.Walk(hero, destination.Position);
             }
             else
-                Walk(hero, Hero.GetPositionByType(hero.Gethered ? destination : leader.transform, hero.GetherIndex));
+                Party.Walk(hero, Hero.GetPositionByType(hero.Gethered ? destination : leader.transform, hero.GetherIndex));
         }
-    }
-
-    static bool IsAt(Hero hero, Vector3 place) =>
-        Vector3.Distance(hero.transform.Position, place) <= hero.characterControl.agent.StoppingDistance + hero.characterControl.StopCheckDis;
-
-    internal static void Walk(Hero hero, Vector3 to)
-    {
-        const float aside = .5f;
-        var control = hero.characterControl;
-        if (IsAt(hero, to))
-            return;
-        if (!hero.characterState.IsCurrentState(CharacterFSM.State.Run))
-            hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, to);
-        else if (Vector3.Distance(control.agent.Destination, to) > aside)
-            control.MoveWithPathFind(to); // Changes the destination without stopping.
     }
 
     public override void OnFrame()
@@ -211,35 +158,17 @@ public class GameModeCampaign : GameModeBase
     /// <summary>Spawns the next wave, asleep, at the heroes' destination.</summary>
     public void SpawnEnemy()
     {
-        LastWaveEe.AddRange(WaveEnemies);
-        if (Hero.CurrentAliveLeader is var leader && leader)
-            Watch(leader);
+        LeaveBodies();
         Boss.OnBossComAdd += DealWithBoss;
-        SetCurrentBatchEnemy(roadLine.roadLineEnemys[destinationID].SpawnEnemy([.. CampaignInfo!.WaveInfo!.WaveEnemyDefs]), CurrentWave);
+        SetCurrentBatchEnemy(Destination.SpawnEnemy([.. CampaignInfo!.WaveInfo!.WaveEnemyDefs]), CurrentWave);
         Boss.OnBossComAdd -= DealWithBoss;
     }
 
-    internal static void Watch(CharacterCom hero)
+    public override void SetCurrentBatchEnemy(List<Enemy> enemies, int batch)
     {
-        if (QarnCamera.Instance)
-            QarnCamera.Instance.SetTarget(hero, false);
-        if (ProjectorShadow.Ins)
-            ProjectorShadow.Ins.SetTarget(hero.transform);
-    }
-
-    public void SetCurrentBatchEnemy(List<Enemy> enemies, int batch)
-    {
-        WaveEnemies = enemies;
-        foreach (var enemy in enemies)
-        {
-            enemy.transform.Rotation = Quaternion.Looking(Area(destinationID).Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
-            enemy.characterControl.agent.Areas = 1;
-            enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
-            if (enemy.enemyDef!.BossType == BossType.Normal)
-                enemy.characterAttack.ExtraBeCritical = .5f;
-        }
-        Client.EventMgr.SendEvent(EventEnum.GameScene_CreateMonsters, Client.Game.Mode, Client.Game.MapData!.MapID, batch,
-            enemies.Select(enemy => enemy.transform).ToArray());
+        foreach (var enemy in enemies.Where(enemy => enemy.enemyDef!.BossType == BossType.Normal))
+            enemy.characterAttack.ExtraBeCritical = .5f;
+        base.SetCurrentBatchEnemy(enemies, batch);
     }
 
     /// <summary>Gives the newly spawned boss full life and shows it on the screen.</summary>
@@ -250,12 +179,12 @@ public class GameModeCampaign : GameModeBase
         uiInterface?.ShowBossHP(boss.EnmeyCom!.enemyDef!, boss.characterHealth);
     }
 
-    public void OnHeroArrive(Hero Hero, RoadLineEnemys roadLine)
+    public override void OnHeroArrive(Hero arrived, RoadLineEnemys point)
     {
-        currentAreaID = roadLine.ID;
-        if (roadLine.ID != destinationID || State != CampaignGameState.Search)
+        currentAreaID = point.ID;
+        if (point.ID != destinationID || State != CampaignGameState.Search)
             return;
-        Hero.characterControl.ChangeMoveSpeed(Hero.info!.Data.Data.MoveSpeed * .6f, true, 1);
+        arrived.characterControl.ChangeMoveSpeed(arrived.info!.Data.Data.MoveSpeed * .6f, true, 1);
         foreach (var hero in GetAliveHero())
             hero.Gethered = true;
     }
@@ -264,7 +193,7 @@ public class GameModeCampaign : GameModeBase
     void FightWhenGathered()
     {
         const float bodyRadius = .5f;
-        var area = roadLine.roadLineEnemys[destinationID];
+        var area = Destination;
         var anyone = false;
         foreach (var hero in Hero.HeroList)
         {
@@ -272,7 +201,7 @@ public class GameModeCampaign : GameModeBase
                 continue;
             // A place at the rim lets its hero stop just outside the area.
             if (Vector3.Distance(hero.transform.Position, area.Place.Position) > area.AreanCollider.Radius + bodyRadius
-                && !IsAt(hero, Hero.GetPositionByType(area.Place, hero.GetherIndex)))
+                && !Party.IsAt(hero, Hero.GetPositionByType(area.Place, hero.GetherIndex)))
                 return;
             anyone = true;
         }
@@ -282,8 +211,6 @@ public class GameModeCampaign : GameModeBase
         gameManager.NotInBattle = false;
         waking = StartRoutine(EnemiesAndHeroStartFight());
     }
-
-    public void OnHeroLeave(Hero hero, RoadLineEnemys roadLine) { }
 
     /// <summary>Wakes the enemies one after the other, then lets everybody fight.</summary>
     public IEnumerator EnemiesAndHeroStartFight()
@@ -314,7 +241,7 @@ public class GameModeCampaign : GameModeBase
         if (isBoss)
             DamageStatis!.Restart();
         uiInterface?.EnemyAndHeroInfo(wave, Hero.HeroList);
-        Client.EventMgr.SendEvent(EventEnum.GameScene_StartWave, Client.Game.Mode, Client.Game.MapData!.MapID, currentAreaID);
+        Announce(EventEnum.GameScene_StartWave, currentAreaID);
 
         foreach (var enemy in wave)
         {
@@ -359,30 +286,9 @@ public class GameModeCampaign : GameModeBase
         hero.characterAttack.Active = true;
     }
 
-    public void ClearBattlefield()
+    public override void OnEnemyDead(Enemy dead, CharacterCom? murderer)
     {
-        Destroy(LastWaveEe);
-        LastWaveEe.Clear();
-    }
-
-    internal static void Destroy<T>(List<T> fighters) where T : CharacterCom?
-    {
-        foreach (var fighter in fighters)
-            if (fighter)
-                fighter.Object.Destroy();
-    }
-
-    public void OnCharacterDead(CharacterKind type, CharacterCom characterCom, CharacterCom? murderer)
-    {
-        if (type == CharacterKind.Hero)
-            OnHeroDead(characterCom, murderer);
-        else if (type == CharacterKind.Enemy)
-            OnEnemyDead(characterCom, murderer);
-    }
-
-    public void OnEnemyDead(CharacterCom e, CharacterCom? murderer)
-    {
-        if (e is not Enemy || WaveEnemies.Count == 0)
+        if (WaveEnemies.Count == 0)
             return;
         foreach (var enemy in WaveEnemies)
             if (enemy.characterHealth.HP > 0)
@@ -394,20 +300,11 @@ public class GameModeCampaign : GameModeBase
             Search();
     }
 
-    public void OnHeroDead(CharacterCom c, CharacterCom? murderer)
+    public override void OnHeroDead(CharacterCom hero, CharacterCom? murderer)
     {
-        if (gameManager.gameIsOver)
-            return;
         (levelStar, notHurt) = (2, false);
-        if (c != Hero.currentControledHero)
+        if (hero != Hero.currentControledHero || PassControl())
             return;
-        if (Hero.CurrentAliveLeader is var next && next)
-        {
-            next.SetControled();
-            Watch(next);
-            (uiInterface as IGameUI)?.SelectHero(next.index);
-            return;
-        }
         levelStar = 0;
         RoundFinsh(false);
     }
@@ -415,8 +312,8 @@ public class GameModeCampaign : GameModeBase
     /// <summary>Called when a wave or the heroes are defeated.</summary>
     public void RoundFinsh(bool isWin)
     {
-        Client.EventMgr.SendEvent(EventEnum.GameScene_EndWave, Client.Game.Mode, Client.Game.MapData!.MapID, isWin);
-        roadLine.roadLineEnemys[destinationID].ClearContainHeroes();
+        Announce(EventEnum.GameScene_EndWave, isWin);
+        Destination.ClearContainHeroes();
         if (!isFightingBoss)
             return;
         PlayEnding(isWin);
@@ -446,8 +343,8 @@ public class GameModeCampaign : GameModeBase
         yield return Wait.Seconds(2);
         if (QarnLuminanceHolder.ins)
             QarnLuminanceHolder.ins.DisableEffect();
-        Destroy(WaveEnemies);
-        Destroy(Hero.HeroList);
+        Party.Destroy(WaveEnemies);
+        Party.Destroy(Hero.HeroList);
         WaveEnemies = [];
         SpawnHeroes();
         Search();
@@ -471,7 +368,7 @@ public class GameModeCampaign : GameModeBase
     {
         var wave = WaveEnemies;
         WaveEnemies = []; // Their deaths must not end the wave a second time.
-        KillAll(wave);
+        Party.KillAll(wave);
         foreach (var enemy in wave)
             if (enemy.characterHealth.isAlive)
                 enemy.Object.Destroy();
@@ -491,19 +388,7 @@ public class GameModeCampaign : GameModeBase
         // The boss may still be waking; the defeat counts all the same.
         gameManager.StopRoutine(waking);
         isFightingBoss = true;
-        KillAll(Hero.HeroList);
-    }
-
-    /// <summary>Kills them, even those who could survive a deadly hit.</summary>
-    internal static void KillAll<T>(List<T> fighters) where T : CharacterCom?
-    {
-        foreach (var fighter in fighters)
-        {
-            if (!fighter || !fighter.Object.Active || !fighter.characterHealth.isAlive)
-                continue;
-            fighter.characterHealth.doPreDeath = null;
-            fighter.characterHealth.Suicide();
-        }
+        Party.KillAll(Hero.HeroList);
     }
 
     /// <summary>Only bosses can hurt the heroes. The screen shows their life.</summary>
@@ -516,25 +401,6 @@ public class GameModeCampaign : GameModeBase
             hero.characterHealth.isNeverHurt = !isBoss;
             HideLife(hero);
         }
-    }
-
-    /// <summary>Drops a potion for each hero who lives.</summary>
-    public void RecoverHero()
-    {
-        foreach (var hero in GetAliveHero())
-            PotionHp.Spawn(Area(currentAreaID).Position, hero, true);
-    }
-
-    public List<Hero> GetAliveHero() => Heroes(alive: true);
-    public List<Hero> GetAllDeadHeroes() => Heroes(alive: false);
-
-    internal static List<Hero> Heroes(bool alive)
-    {
-        var found = new List<Hero>();
-        foreach (var hero in Hero.HeroList)
-            if (hero && hero.characterHealth.isAlive == alive)
-                found.Add(hero);
-        return found;
     }
 
     /// <summary>Moves the camera closer and steeper until <see cref="ResumeCameraAngle"/>.</summary>
@@ -563,12 +429,10 @@ public class GameModeCampaign : GameModeBase
 
     public void ResumeCaremaMode() => QarnCamera.Instance.IsGuide = false;
 
-    public override void PauseGame() => Time.Scale = 0;
-
     public override void ResumeGame()
     {
         autoResume = false;
-        Time.Scale = gameManager.TimeScale;
+        base.ResumeGame();
     }
 
     /// <param name="time">Real seconds after which the fight resumes.</param>
@@ -598,23 +462,6 @@ public class GameModeCampaign : GameModeBase
                 hero.characterState.UnHold();
             }
         isHold = false;
-    }
-
-    public override void OnLoadFinish() => gameManager.OnStartGame();
-
-    public override void OnStartGame()
-    {
-        gameManager.gameStarted = true;
-        gameManager.ResumeHoldGame();
-    }
-
-    /// <summary>The team may have become stronger while the fight was off screen.</summary>
-    public override void OnEnterGameSight()
-    {
-        if (Team.TotalBattlePoint == teamBattlePoint)
-            return;
-        teamBattlePoint = Team.TotalBattlePoint;
-        OnHeroAttrChange(0);
     }
 
     public override void OnHeroAttrChange(int ID)

@@ -136,7 +136,7 @@ public class GameModeMaze : WaveMode
                 return;
             }
             if (Vector3.Distance(hero.transform.Position, area) > hero.characterAttack.attackRadius)
-                GameModeCampaign.Walk(hero, area);
+                Party.Walk(hero, area);
             else
                 Ready(hero);
         }
@@ -145,7 +145,7 @@ public class GameModeMaze : WaveMode
     void Engage(CharacterCom target)
     {
         gameManager.NotInBattle = false;
-        foreach (var hero in GameModeCampaign.Heroes(alive: true))
+        foreach (var hero in Party.Heroes(alive: true))
         {
             Ready(hero);
             hero.characterAttack.AttackTarget(target);
@@ -193,7 +193,7 @@ public class GameModeMaze : WaveMode
         if (QarnLuminanceHolder.ins)
             QarnLuminanceHolder.ins.DisableEffect();
         if (!isWin)
-            GameModeCampaign.Destroy(Hero.HeroList);
+            Party.Destroy(Hero.HeroList);
         ClearBattlefield();
     }
 
@@ -211,7 +211,7 @@ public class GameModeMaze : WaveMode
 
     public void ClearBattlefield()
     {
-        GameModeCampaign.Destroy(WaveEnemies);
+        Party.Destroy(WaveEnemies);
         WaveEnemies = [];
     }
 
@@ -220,7 +220,7 @@ public class GameModeMaze : WaveMode
     {
         if (isFightBoss)
         {
-            GameModeCampaign.KillAll(Hero.HeroList);
+            Party.KillAll(Hero.HeroList);
             return;
         }
         isFighting = false;

@@ -6,61 +6,34 @@ namespace Game;
 /// A trial: the team marches from area to area and meets a random group of the stage in each, until the last wave has fallen, the
 /// time is up or the heroes are dead. It only announces the end; the page reports it to the server.
 /// </summary>
-public class GameModeTrial : WaveMode
+public class GameModeTrial : MarchMode
 {
-    /// <summary>The previous wave, whose bodies still lie in the scene.</summary>
-    public List<Enemy> LastWaveEe = [];
-    public List<Enemy> WaveEnemies = [];
     public TrialInfo TrialInfo = null!;
 
-    RoadLineDef roadLine = null!;
     List<Hero> heroList = [];
-    int destinationID = -1;
-    int currentAreaID = -1;
     int lastAreaID = -1;
-
-    /// <summary>The area that the next march avoids.</summary>
-    int lastPoint = -1;
     int heroesOutLastArea;
     bool needClearBattlefield;
     bool isFight;
     bool hasEnded;
-    int teamBattlePoint;
     float trialTimer;
-    Routine? waking;
 
     public static GameModeTrial? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeTrial : null;
-
-    public CampaignGameState State { get; private set; }
 
     /// <summary>Counts from 1.</summary>
     public int CurrentWave { get; private set; }
 
     static TeamInfo Team => Client.Trial.GetTeam();
-    RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
-
-    public override void OnWake()
-    {
-        if (GameModeCampaignCamera.Ins)
-            GameModeCampaignCamera.Ins.Active = true;
-        if (HighLightCamera.ins)
-            HighLightCamera.ins.Enable = true;
-    }
+    protected override TeamInfo MarchingTeam => Team;
 
     public override void OnModeStart()
     {
-        roadLine = RoadLineManager.ins.roadLineDefs;
-        foreach (var area in roadLine.roadLineEnemys)
-        {
-            area.HeroEnter += OnHeroArrive;
-            area.HeroOut += OnHeroLeave;
-        }
+        TakeRoad();
         TrialInfo = (TrialInfo)Client.Game.MapInfo!;
         // The manager's own clock would freeze the fight before the stage's time is up.
         gameManager.AreaTime = float.MaxValue;
         Prepare();
         currentAreaID = RandomStream.Rules.Range(0, roadLine.roadLineNodes.Count - 1);
-        teamBattlePoint = Team.TotalBattlePoint;
         heroList = SpawnHeroes();
         isFight = true;
         Client.EventMgr.SendEvent(EventEnum.Game_Trial_Start, TrialInfo.Data.MapID, TrialInfo.Data.Chapter.TrialType);
@@ -69,7 +42,7 @@ public class GameModeTrial : WaveMode
         gameManager.ShowGame(GameUI.GameUIInterface.IsInGameSight);
     }
 
-    public List<Hero> SpawnHeroes() => SpawnTeam(Team, roadLine.roadLineEnemys[currentAreaID].Place);
+    public List<Hero> SpawnHeroes() => SpawnTeam(Team, Area(currentAreaID));
 
     public override void OnFrame()
     {
@@ -87,18 +60,7 @@ public class GameModeTrial : WaveMode
     {
         if (!isFight)
             return;
-        gameManager.StopRoutine(waking);
-        RoadLineManager.ins.OpenAllDoor();
-        foreach (var hero in GetAliveHero())
-        {
-            if (hero.characterState.IsCurrentState(CharacterFSM.State.Skill))
-                hero.characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
-            hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed, true, 0);
-            hero.characterBuff.RemoveDebuff();
-            hero.characterControl.agent.Areas = -1;
-        }
-        Hero.SetGetherIndex([]);
-        State = CampaignGameState.Search;
+        BreakUp();
         destinationID = RandomRoadlineEnemy();
         SpawnEnemy();
     }
@@ -109,11 +71,7 @@ public class GameModeTrial : WaveMode
         var index = ways.Count > 1 ? RandomStream.Rules.Range(0, ways.Count - 1) : 0;
         if (ways[index].ID == lastPoint && ways.Count > 1)
             index++;
-        var next = ways[index].ID;
-        if (next == currentAreaID)
-            Log.Error($"roadlineNode {next}Error");
-        lastPoint = currentAreaID;
-        return next;
+        return GoTo(ways[index].ID);
     }
 
     /// <summary>The others follow the leader. Once the wave has begun, those who are still on the way make for their places.</summary>
@@ -125,34 +83,21 @@ public class GameModeTrial : WaveMode
             if (!hero || !hero.characterHealth.isAlive || Destination.ContainHeroes.Contains(hero))
                 continue;
             var ahead = State == CampaignGameState.Search ? leader!.transform : Destination.Place;
-            GameModeCampaign.Walk(hero, hero == leader ? Destination.Place.Position : Hero.GetPositionByType(ahead, hero.GetherIndex));
+            Party.Walk(hero, hero == leader ? Destination.Place.Position : Hero.GetPositionByType(ahead, hero.GetherIndex));
         }
     }
 
     public void SpawnEnemy()
     {
-        LastWaveEe.AddRange(WaveEnemies);
-        if (Hero.CurrentAliveLeader is var leader && leader)
-            GameModeCampaign.Watch(leader);
+        LeaveBodies();
         var group = enemygroups[RandomStream.Rules.Range(0, enemygroups.Length)];
         SetCurrentBatchEnemy(Destination.SpawnEnemy([.. group.Enemys]), CurrentWave);
     }
 
-    public void SetCurrentBatchEnemy(List<Enemy> enemies, int batch)
-    {
-        WaveEnemies = enemies;
-        foreach (var enemy in enemies)
-        {
-            enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position);
-            enemy.characterControl.agent.Areas = 1;
-            enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
-        }
-        Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
-    }
+    /// <summary>Another fight may have been chosen by now.</summary>
+    protected override void Announce(EventEnum type, params object[] more) => Client.EventMgr.SendEvent(type, [GameMode.Trial, TrialInfo.Data.MapID, .. more]);
 
-    void Announce(EventEnum type, params object[] more) => Client.EventMgr.SendEvent(type, [GameMode.Trial, TrialInfo.Data.MapID, .. more]);
-
-    public void OnHeroArrive(Hero hero, RoadLineEnemys point)
+    public override void OnHeroArrive(Hero hero, RoadLineEnemys point)
     {
         if (point.ID != destinationID || point.ContainHeroes.Contains(hero))
             return;
@@ -223,7 +168,7 @@ public class GameModeTrial : WaveMode
         Announce(EventEnum.Game_Trial_Finish_Wave, CurrentWave);
     }
 
-    public void OnHeroLeave(Hero hero, RoadLineEnemys point)
+    public override void OnHeroLeave(Hero hero, RoadLineEnemys point)
     {
         heroesOutLastArea = point.ID == lastAreaID ? heroesOutLastArea + 1 : 1;
         lastAreaID = point.ID;
@@ -231,10 +176,9 @@ public class GameModeTrial : WaveMode
             ClearBattlefield();
     }
 
-    void ClearBattlefield()
+    public override void ClearBattlefield()
     {
-        GameModeCampaign.Destroy(LastWaveEe);
-        LastWaveEe.Clear();
+        base.ClearBattlefield();
         needClearBattlefield = false;
     }
 
@@ -268,16 +212,6 @@ public class GameModeTrial : WaveMode
         Client.EventMgr.SendEvent(isWon ? EventEnum.Game_Trial_Win : EventEnum.Game_Trial_Fail, TrialInfo.Data.MapID);
     }
 
-    public List<Hero> GetAliveHero() => GameModeCampaign.Heroes(alive: true);
-    public List<Hero> GetAllDeadHeroes() => GameModeCampaign.Heroes(alive: false);
-
-    /// <summary>Drops a potion for each hero who lives.</summary>
-    public void RecoverHero()
-    {
-        foreach (var hero in GetAliveHero())
-            PotionHp.Spawn(roadLine.roadLineEnemys[currentAreaID].Place.Position, hero, true);
-    }
-
     /// <summary>Pauses; in this mode the caller has to resume.</summary>
     public void PauseGameAutoResume(float time) => PauseGame();
 
@@ -291,14 +225,6 @@ public class GameModeTrial : WaveMode
     {
         if (HeroGroup.instance)
             HeroGroup.instance.OnBattleOver();
-    }
-
-    public override void OnEnterGameSight()
-    {
-        if (Team.TotalBattlePoint == teamBattlePoint)
-            return;
-        teamBattlePoint = Team.TotalBattlePoint;
-        OnHeroAttrChange(0);
     }
 
     public override void OnHeroAttrChange(int ID)

@@ -91,7 +91,7 @@ public partial class GameModeTutorial : GameModeBase
     public override void GameWin(CharacterCom? c)
     {
         if (c)
-            GameModeCampaign.Watch(c);
+            Party.Watch(c);
         PresentEnd(isWon: true);
         if (_levelStar >= 2 && gameManager.AreaTime < Client.Game.TimeLimit)
             _levelStar--;

@@ -60,7 +60,7 @@ public abstract class WaveMode : GameModeBase
         if (!next)
             return false;
         next.SetControled();
-        GameModeCampaign.Watch(next);
+        Party.Watch(next);
         gameUIInterface?.SelectHero(next.index);
         return true;
     }

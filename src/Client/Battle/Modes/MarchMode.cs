@@ -1,0 +1,119 @@
+namespace Game;
+
+/// <summary>What the campaign and the trials share: a team marches along a road from area to area, and in each a wave waits for it.</summary>
+public abstract class MarchMode : WaveMode
+{
+    /// <summary>The enemies of earlier waves, whose bodies still lie in the scene.</summary>
+    public readonly List<Enemy> LastWaveEe = [];
+    public List<Enemy> WaveEnemies = [];
+
+    protected RoadLineDef roadLine = null!;
+
+    /// <summary>The heroes' destination, their area, and the one before, to which the next march doesn't lead back.</summary>
+    protected int destinationID = -1, currentAreaID = -1, lastPoint = -1;
+
+    protected Routine? waking;
+    int teamBattlePoint;
+
+    public CampaignGameState State { get; protected set; }
+    protected abstract TeamInfo MarchingTeam { get; }
+    protected RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
+    protected Place Area(int id) => roadLine.roadLineEnemys[id].Place;
+
+    public override void OnWake()
+    {
+        if (GameModeCampaignCamera.Ins)
+            GameModeCampaignCamera.Ins.Active = true;
+        if (HighLightCamera.ins)
+            HighLightCamera.ins.Enable = true;
+    }
+
+    protected void TakeRoad()
+    {
+        roadLine = RoadLineManager.ins.roadLineDefs;
+        foreach (var area in roadLine.roadLineEnemys)
+        {
+            area.HeroEnter += OnHeroArrive;
+            area.HeroOut += OnHeroLeave;
+        }
+        teamBattlePoint = MarchingTeam.TotalBattlePoint;
+    }
+
+    public abstract void OnHeroArrive(Hero hero, RoadLineEnemys point);
+    public virtual void OnHeroLeave(Hero hero, RoadLineEnemys point) { }
+
+    /// <summary>Ends what the last wave has left on the heroes, and lets them walk everywhere.</summary>
+    protected void BreakUp()
+    {
+        gameManager.StopRoutine(waking);
+        RoadLineManager.ins.OpenAllDoor();
+        foreach (var hero in GetAliveHero())
+        {
+            if (hero.characterState.IsCurrentState(CharacterFSM.State.Skill))
+                hero.characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
+            hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed, true, 0);
+            hero.characterBuff.RemoveDebuff();
+            hero.characterControl.agent.Areas = -1;
+        }
+        Hero.SetGetherIndex([]);
+        State = CampaignGameState.Search;
+    }
+
+    /// <summary>Notes where the heroes go from here, and returns it.</summary>
+    protected int GoTo(int next)
+    {
+        if (next == currentAreaID)
+            Log.Error($"roadlineNode {next}Error");
+        lastPoint = currentAreaID;
+        return next;
+    }
+
+    /// <summary>Keeps the bodies of the last wave until the heroes have gone, and turns to the one who leads.</summary>
+    protected void LeaveBodies()
+    {
+        LastWaveEe.AddRange(WaveEnemies);
+        if (Hero.CurrentAliveLeader is var leader && leader)
+            Party.Watch(leader);
+    }
+
+    public virtual void SetCurrentBatchEnemy(List<Enemy> enemies, int batch)
+    {
+        WaveEnemies = enemies;
+        foreach (var enemy in enemies)
+        {
+            enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
+            enemy.characterControl.agent.Areas = 1;
+            enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
+        }
+        Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
+    }
+
+    /// <summary>Sends an event with the mode and the map before its own values.</summary>
+    protected virtual void Announce(EventEnum type, params object[] more) =>
+        Client.EventMgr.SendEvent(type, [Client.Game.Mode, Client.Game.MapData!.MapID, .. more]);
+
+    public virtual void ClearBattlefield()
+    {
+        Party.Destroy(LastWaveEe);
+        LastWaveEe.Clear();
+    }
+
+    public List<Hero> GetAliveHero() => Party.Heroes(alive: true);
+    public List<Hero> GetAllDeadHeroes() => Party.Heroes(alive: false);
+
+    /// <summary>Drops a potion for each hero who lives.</summary>
+    public void RecoverHero()
+    {
+        foreach (var hero in GetAliveHero())
+            PotionHp.Spawn(Area(currentAreaID).Position, hero, true);
+    }
+
+    /// <summary>The team may have become stronger while the fight was off screen.</summary>
+    public override void OnEnterGameSight()
+    {
+        if (MarchingTeam.TotalBattlePoint == teamBattlePoint)
+            return;
+        teamBattlePoint = MarchingTeam.TotalBattlePoint;
+        OnHeroAttrChange(0);
+    }
+}
