@@ -35,7 +35,7 @@ static class SkillWords
                 text.When = text.When with { Given = play => play.User.Fighter.HP = play.User.Fighter.HPMax * (life - 2) * .01f };
         }),
         Line("(?:打~的|谁碰~谁)(?:@|人)?", (text, _) => At(text, Occasion.Hurt, target)),
-        Line("护盾挡下的伤害，全数弹回给打~的人", (text, m) => ReadReturn(text, m, 50, play => play.User.Fighter.characterBuff.buffImmunity.Start(99, 50, "", 0, 0f))),
+        Line("护盾挡下的伤害，一半弹回给打~的人", (text, m) => ReadReturn(text, m, 25, play => play.User.Fighter.characterBuff.buffImmunity.Start(99, 50, "", 0, 0f))),
         Line("被暴击时", (text, _) => At(text, Occasion.CriticalHurt, user)),
         Line("每次闪开", (text, _) => At(text, Occasion.Dodge, user)),
         Line("受到致命一击时，有#%的机会毫发无伤", (text, m) =>
