@@ -12,7 +12,7 @@ sealed class Altars : IFeature
         guide.Tap("历练坛");
         var altars = guide.Expect<AltarBoard>().altars;
         guide.Picture("Board", seconds: 5);
-        guide.Tap("规则");
+        guide.Tap("rules");
         guide.Picture("Rules");
         guide.Back();
 

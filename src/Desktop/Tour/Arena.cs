@@ -42,7 +42,7 @@ sealed class Arena : IFeature
         guide.Picture("Opponent");
         guide.Back();
         guide.Tap("换一批");
-        guide.Tap("规则");
+        guide.Tap("rules");
         guide.ExpectText("第11至第50名");
         guide.Picture("Rules");
         guide.Back();

@@ -19,7 +19,7 @@ sealed class Artifacts : IFeature
         guide.Tap("神器");
         guide.Expect<ArtifactBoard>();
         guide.Picture("Board");
-        guide.Tap("rule");
+        guide.Tap("rules");
         guide.Expect<CommonRuleDialog>();
         guide.Back();
         Feed(guide);

@@ -15,7 +15,7 @@ sealed class Chests : IFeature
         guide.OnServer(player => player.State["Bag"]![$"{GoldenChest}"]!["Amount"] = 1);
         guide.Expect(() => Client.Chest.NotifyMark.IsNotify);
         Open(guide);
-        guide.Tap("规则");
+        guide.Tap("rules");
         guide.Back();
         guide.RefuseNext("Chest.PutIn");
         guide.Tap("放入曦金天鉴", within: Field(guide, 2));

@@ -21,7 +21,7 @@ sealed class Conquest : IFeature
         guide.ExpectMessage("该关卡奖励已领取");
         guide.Tap("sprNextButton");
         AwaitStage(guide, 5);
-        guide.Tap("规则");
+        guide.Tap("rules");
         guide.Back();
         Arena.VisitStore(guide);
         GiveUp(guide);

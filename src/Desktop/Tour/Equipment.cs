@@ -11,7 +11,7 @@ sealed class Equipment : IFeature
         guide.Tap("更多");
         guide.Tap("装备");
         guide.Expect<EquipBoard>();
-        guide.Tap("rule");
+        guide.Tap("rules");
         guide.ExpectText("装备规则");
         guide.Back();
         WearFromTip(guide);

@@ -79,7 +79,7 @@ sealed class Glory : IFeature
         guide.Expect<GloryLogDialog>();
         guide.Picture("LogDialog");
         guide.Back();
-        guide.Tap("规则");
+        guide.Tap("rules");
         guide.ExpectText("你的封神台排名是");
         guide.Picture("Rules");
         guide.Back();

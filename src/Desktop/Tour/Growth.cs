@@ -215,7 +215,7 @@ sealed class Growth : IFeature
 
     static void ReadRules(Guide guide)
     {
-        guide.Tap("rule");
+        guide.Tap("rules");
         guide.Expect<CommonRuleDialog>();
         guide.Back();
     }

@@ -33,7 +33,7 @@ sealed class HeroList : IFeature
         guide.Tap("view");
         guide.Picture("Rows");
         guide.Tap("view");
-        guide.Tap("rule");
+        guide.Tap("rules");
         guide.Expect<CommonRuleDialog>();
         guide.Back();
         guide.Tap("grade1");

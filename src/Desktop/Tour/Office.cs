@@ -12,7 +12,7 @@ sealed class Office : IFeature
     {
         Open(guide);
         guide.Picture("Board");
-        guide.Tap("rule");
+        guide.Tap("rules");
         guide.Back();
         guide.Tap("晋升");
         guide.ExpectMessage("晋升官职还需3800侠义值");

@@ -95,7 +95,7 @@ sealed class RingTasks : IFeature
     {
         Open(guide);
         guide.Picture("Walking", seconds: 4);
-        guide.Tap("规则");
+        guide.Tap("rules");
         guide.Picture("Rules");
         guide.Back();
         Arrive(guide);

@@ -116,7 +116,7 @@ sealed class Skills : IFeature
     static void LookAround(Guide guide)
     {
         guide.Hold("icon", 1, within: Row(0), meanwhile: () => guide.Expect<SkillInfoTip>());
-        guide.Tap("规则");
+        guide.Tap("rules");
         guide.Expect<CommonRuleDialog>();
         guide.Back();
         guide.Tap("残卷");

@@ -16,7 +16,7 @@ sealed class Trials : IFeature
         guide.Tap("试炼");
         guide.Expect<TrialsBoard>();
         guide.Picture("Chapters");
-        guide.Tap("规则");
+        guide.Tap("rules");
         guide.Back();
         guide.Tap("right");
         guide.Seconds(1);

@@ -9,15 +9,19 @@ public sealed class GuildJoinButton : Component, IPointerClick
 
     protected override void OnStarted() => UpdateInfo();
 
-    public void UpdateInfo() => labInfo.Value = info switch
+    public void UpdateInfo()
     {
-        { IsMyGuild: true } => $"我的{GuildCallBackMsg.Word}",
-        { AlreadyRequestJoin: true } => "已申请",
-        { JoinPolicy: GuildJoinPolicy.EveryOne } => "立即加入",
-        { JoinPolicy: GuildJoinPolicy.NeedAccept } => "申请加入",
-        { JoinPolicy: GuildJoinPolicy.RefuceAll } => "不可加入",
-        _ => labInfo.Value,
-    };
+        labInfo.Value = info switch
+        {
+            { IsMyGuild: true } => $"我的{GuildCallBackMsg.Word}",
+            { AlreadyRequestJoin: true } => "已申请",
+            { JoinPolicy: GuildJoinPolicy.EveryOne } => "立即加入",
+            { JoinPolicy: GuildJoinPolicy.NeedAccept } => "申请加入",
+            { JoinPolicy: GuildJoinPolicy.RefuceAll } => "不可加入",
+            _ => labInfo.Value,
+        };
+        PlaxoGrey.SetGrey(Object.Get<Button>()!, info is { IsMyGuild: true } or { AlreadyRequestJoin: true } or { JoinPolicy: GuildJoinPolicy.RefuceAll });
+    }
 
     public void OnPointerClick(PointerEvent e) => GuildScreens.Join(info!, () =>
     {

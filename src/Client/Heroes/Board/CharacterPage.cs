@@ -110,10 +110,12 @@ public partial class CharacterPage : CharacterBoardPage
         IsUpgardeHero = !isDisable;
     }
 
-    public void ShowValueUpTip(string text, bool clear) => ShowValueTips(text, clear, "ValueUpTipItem", "");
-    public void ShowValueDownTip(string text, bool clear) => ShowValueTips(text, clear, "ValueDownTipItem", "-");
+    public void ShowValueUpTip(string text, bool clear) => ShowValueTips(text, clear, "ValueUpTipItem");
 
-    void ShowValueTips(string text, bool clear, string template, string sign)
+    /// <summary>The texts of bonuses have a plus of their own, which a loss must not show.</summary>
+    public void ShowValueDownTip(string text, bool clear) => ShowValueTips(text.Replace("+", ""), clear, "ValueDownTipItem", "-");
+
+    void ShowValueTips(string text, bool clear, string template, string sign = "")
     {
         if (clear)
             posValueUpTip.Object.DestroyChildren();

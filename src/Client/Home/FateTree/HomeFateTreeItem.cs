@@ -47,7 +47,7 @@ public sealed class HomeFateTreeItem : BaseItem
         txtTime.Value = $"{info.WaterValue}/{info.NeedWaterNum}";
         PlaxoGrey.SetGreyMaterail(imgWater, !info.isCanWater);
         var wait = tree.NowWaterState == FateTreeInfo.WaterState.CD ? tree.LeftCDTime : 0;
-        txtCDTime.Value = wait > 0 ? $"{string.Join(':', DateTimeExt.toDayHourMinSce(wait))}后恢复" : "";
+        txtCDTime.Value = wait > 0 ? $"{CommonUtil.GetSimpleFormatTime(wait)}后恢复" : "";
     }
 
     public void BtnAdd()

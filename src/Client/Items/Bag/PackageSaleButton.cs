@@ -9,7 +9,9 @@ public sealed class PackageSaleButton : Component
 
     protected override void OnEnabled()
     {
-        if (button)
-            button.Usable = ShopFunc is not { Unlocked: false };
+        if (!button)
+            return;
+        button.Usable = ShopFunc is not { Unlocked: false };
+        PlaxoGrey.SetGrey(button, !button.Usable);
     }
 }

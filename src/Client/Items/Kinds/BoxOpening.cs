@@ -28,9 +28,8 @@ static class BoxOpening
                 CloseDetails();
                 return;
             }
-            var text = "背包空间不足，需要扩充"
-                + Missing("{0}个装备格，", equipment) + Missing("{0}个消耗品格，", consumable) + Missing("{0}个材料格，", material);
-            NoticeTip.Show(new(text, 2, "前往扩充", "丢弃物品", Extend, AskToAbandon));
+            var missing = Missing("{0}个装备格，", equipment) + Missing("{0}个消耗品格，", consumable) + Missing("{0}个材料格，", material);
+            NoticeTip.Show(new($"背包空间不足，需要扩充{missing.TrimEnd('，')}。", 2, "前往扩充", "丢弃物品", Extend, AskToAbandon));
         });
 
         void AskToAbandon() => NoticeTip.Show(new(

@@ -33,7 +33,9 @@ public sealed class DamageRankingPlayerInfoDialog : DialogUI
         }
         info = row;
         labButton.Value = row.IsMyFriend ? "删除好友" : "添加好友";
-        labButton.Place.Parent!.Object.Get<Button>()!.Usable = row.IsMyFriend || !Client.Friend.IsInAskAddFriendList(row);
+        var friendButton = labButton.Place.Parent!.Object.Get<Button>()!;
+        friendButton.Usable = row.IsMyFriend || !Client.Friend.IsInAskAddFriendList(row);
+        PlaxoGrey.SetGrey(friendButton, !friendButton.Usable);
         icon.SetData(row);
         labID.Value = row.PlayerID;
         foreach (var (slot, cell) in heros.Index())

@@ -6,8 +6,11 @@ public static class PlaxoGrey
     public static Material UI_Default_Grey_Mat => Material.Grey;
 
     /// <param name="originMaterial">The material to use when not grey; null is the default material.</param>
-    public static void SetGreyMaterail(Widget image, bool grey, Material? originMaterial = null) =>
+    public static void SetGreyMaterail(Widget image, bool grey, Material? originMaterial = null)
+    {
         image.Material = grey ? UI_Default_Grey_Mat : originMaterial;
+        GreyButton.Set(image, grey);
+    }
 
     /// <summary>Does the same for all visible widgets on the object and below it.</summary>
     public static void SetGreyMaterailAll(Widget image, bool grey, Material? originMaterial = null)
@@ -20,7 +23,7 @@ public static class PlaxoGrey
     public static void SetGrey(Button button, bool grey)
     {
         foreach (var part in button.Object.GetAllBelow<Widget>())
-            part.Material = grey ? UI_Default_Grey_Mat : null;
+            SetGreyMaterail(part, grey);
     }
 
     public static bool IsGrey(Widget image) => image.Material == UI_Default_Grey_Mat;

@@ -6,7 +6,7 @@ public abstract class Control : Component
     /// <summary>The alpha of a control that is not usable.</summary>
     internal const float Paler = .5f;
 
-    /// <summary>A control that is not usable is shown paler and ignores input.</summary>
+    /// <summary>A control that is not usable ignores input. It is shown paler unless it is grey.</summary>
     public bool Usable { get; set; } = true;
 
     /// <summary>The widget that shows the control's state; null means all its widgets.</summary>
@@ -15,7 +15,7 @@ public abstract class Control : Component
     /// <summary>Whether the control is usable, enabled and not blocked by a parent group.</summary>
     public bool CanUse => Usable && IsEnabled && Group.LetUse(Object);
 
-    internal bool ShowsPaler(Widget widget) => !Usable && (!Face || Face == widget);
+    internal bool ShowsPaler(Widget widget) => !Usable && widget.Material != Material.Grey && (!Face || Face == widget);
 
     /// <summary>Called when the control gains or loses keyboard focus.</summary>
     internal virtual void OnSelected(bool selected) { }
