@@ -58,7 +58,7 @@ public sealed class DevotionValueBoard : ActivityPage
         activity?.Read();
         Devotion.CheckNotify();
         txtDevotionValue.Value = $"我的热爱：{Colored.DarkGreen(myDevotion)}  总热爱：{Colored.DarkGreen(showDevotion)}";
-        txtMyItemAmount.Value = $"x{item.Amount}";
+        txtMyItemAmount.Value = $"x{item.Amount:#,0}";
         if (activity != null)
             rawBackImg.Download(activity.DetailPic, () => true);
         if (devotionValueList.Count == 0)

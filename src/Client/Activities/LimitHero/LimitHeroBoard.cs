@@ -69,8 +69,8 @@ public sealed class LimitHeroBoard : DialogUI
     public override void SetData()
     {
         txtTitle.Value = Title;
-        txtOnceCost.Value = $"{Activity.OnceCost}";
-        txtTenCost.Value = $"{Activity.TenCost}";
+        txtOnceCost.Value = $"{Activity.OnceCost:#,0}";
+        txtTenCost.Value = $"{Activity.TenCost:#,0}";
         txtTenCostTip.Place.Parent!.Object.Active = Activity.TenCostTip != "";
         txtTenCostTip.Value = Activity.TenCostTip;
         if (Client.Hero.GetBaseData(Activity.HeroID) is { } hero)
@@ -103,7 +103,7 @@ public sealed class LimitHeroBoard : DialogUI
     void ShowStanding()
     {
         txtMyRank.Value = Activity.MyRank < 1 ? "未上榜" : $"排名：{Colored.DarkGreen(Activity.MyRank)}";
-        txtMyScore.Value = $"积分：{Activity.MyScore}";
+        txtMyScore.Value = $"积分：{Activity.MyScore:#,0}";
     }
 
     void ShowLeftTime()

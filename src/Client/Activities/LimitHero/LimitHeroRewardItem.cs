@@ -27,7 +27,7 @@ public sealed class LimitHeroRewardItem : BaseLoopListItem, IPointerClick
         if (info is null)
             return;
         Object.Name = $"{info.ID}";
-        txtScore.Value = $"{info.Score}";
+        txtScore.Value = $"{info.Score:#,0}";
         imgNormal.Sprite = AtlasManager.GetSprite(info.SpriteNormal);
         imgOpen.Sprite = AtlasManager.GetSprite(info.SpriteOpen);
         goOpenEffect.Active = aniOpen.Active = info.CanGetReward;

@@ -95,9 +95,9 @@ public sealed class LuckyCatBoard : ActivityPage
         LiftShield();
         if (Cat is not { } cat)
             return;
-        txtNeedGem.Value = $"{cat.NeedGem}";
-        txtTotalGem.Value = CommonUtil.GetAbbreviatedNumber(Client.Me.Gem.Amount);
-        txtCanGetGem.Value = $"本次最高可获得：<color=#FFFF91FF>{cat.CanGetGem}元宝</color>";
+        txtNeedGem.Value = $"{cat.NeedGem:#,0}";
+        txtTotalGem.Value = CommonUtil.Grouped(Client.Me.Gem.Amount);
+        txtCanGetGem.Value = $"本次最高可获得：<color=#FFFF91FF>{cat.CanGetGem:#,0}元宝</color>";
         txtActivityTime.Value = ActivityTexts.Period(cat.ActivityInfo);
         txtVipTimes.Value = $"当前VIP【{Client.Me.VIPLevel.Level}】，剩余次数：{Colored.DarkGreen($"{cat.LeftTimes}/{cat.VipTotalTimes}")}";
         RefreshTime();

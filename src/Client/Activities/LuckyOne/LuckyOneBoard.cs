@@ -101,7 +101,7 @@ public sealed class LuckyOneBoard : ActivityPage
         txtProgress.Value = $"{activity.NowCount}/{activity.TotalCount}";
         txtLastOne.Place.Parent!.Object.Active = activity.LastLuckyPerson != "";
         txtLastOne.Value = PlayerText.Plain(activity.LastLuckyPerson);
-        txtScore.Value = $"{Client.Me.Score.Amount}";
+        txtScore.Value = $"{Client.Me.Score.Amount:#,0}";
         txtMyCount.Value = $"已购买{activity.MyCount}份，积分{activity.MyCount}";
         ShowLeftTime();
     }

@@ -6,7 +6,7 @@ public sealed class GoldTipItem : FloatingTipItem
 
     public override void ShowGold(int count)
     {
-        labGold.Value = $"获得金钱：{count}";
+        labGold.Value = $"获得金钱：{count:#,0}";
         Play();
     }
 }

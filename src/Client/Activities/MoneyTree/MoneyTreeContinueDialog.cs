@@ -31,7 +31,7 @@ public sealed class MoneyTreeContinueDialog : DialogUI
         var most = Math.Max(Module.RemainShakeCount, 1);
         shakeCount = isMax ? most : Math.Clamp(shakeCount + count, 1, most);
         labUseCount.Value = $"{shakeCount}";
-        labGemCount.Value = $"x{Module.CostGemByShakeCount(shakeCount)}";
+        labGemCount.Value = $"x{Module.CostGemByShakeCount(shakeCount):#,0}";
     }
 
     public void Shake()

@@ -83,9 +83,9 @@ public sealed class MoneyTreeDialog : DialogUI
     public void ChangeShakeCount()
     {
         var isFree = Module.RemainFreeShakeCount >= 1;
-        txtCostGem.Value = isFree ? "10" : $"{Module.CostGemOfShake}";
+        txtCostGem.Value = isFree ? "10" : $"{Module.CostGemOfShake:#,0}";
         ShakeOneText.Value = isFree ? "免费" : "使用一次";
-        txtGetGold.Value = $"{Module.BaseCoinCount}";
+        txtGetGold.Value = $"{Module.BaseCoinCount:#,0}";
         txtShakeCount.Value = $"{Module.RemainUseCount}/{Module.ShakeCountSum}";
     }
 
@@ -174,5 +174,5 @@ public sealed class MoneyTreeDialog : DialogUI
         tree.Play();
     }
 
-    void ShowTotal(int gold) => txtAccumulatedGold.Value = $"{gold}";
+    void ShowTotal(int gold) => txtAccumulatedGold.Value = $"{gold:#,0}";
 }

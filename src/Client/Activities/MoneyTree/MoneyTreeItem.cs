@@ -10,8 +10,8 @@ public sealed class MoneyTreeItem : Component
 
     public void SetInfo(int gem, int gold, int crit)
     {
-        labGemCount.Value = $"{gem}";
-        labGoldCount.Value = $"{gold}";
+        labGemCount.Value = $"{gem:#,0}";
+        labGoldCount.Value = $"{gold:#,0}";
         labCritCount.Object.Active = crit != 0;
         labCritCount.Value = $"暴击x{crit}";
         gradient.Bottom = crit switch

@@ -37,7 +37,7 @@ public sealed class ActivityShopItem : BaseLoopListItem
         txtBuy.Object.Active = info.IsFree || info.IsRMB;
         txtBuy.Value = info.IsFree ? "免费" : Client.Config.GetPriceText(info.Currency.Amount);
         txtPrice.Object.Active = imgCurrencyIcon.Object.Active = !txtBuy.Object.Active;
-        txtPrice.Value = $"{info.Currency.Amount}";
+        txtPrice.Value = $"{info.Currency.Amount:#,0}";
         imgCurrencyIcon.Sprite = AtlasManager.GetSprite(info.Currency.Data.Icon.Content);
         txtLimitCount.Value = info.IsNotLimited ? "" : $"( 限购{info.HasBuyTimes}/{info.TotalBuyTimes} )";
         goSaleOut.Active = info.IsSoldOut;

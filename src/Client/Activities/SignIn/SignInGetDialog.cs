@@ -42,7 +42,7 @@ public sealed class SignInGetDialog : DialogUI
             itemIcon.SetItemIconData(normalReward.Data, null, "");
         if (isDouble)
             vipItemIcon.SetItemIconData(vipReward!.Data, null, "");
-        txtRewardAmount.Value = txtVipRewardAmount.Value = $"x{data.Reward.Amount}";
+        txtRewardAmount.Value = txtVipRewardAmount.Value = $"x{data.Reward.Amount:#,0}";
         labVIPTip.Value = $"VIP{Colored.DarkGreen(data.VIP)}可领取双倍奖励";
         txtVipReward.Value = $"VIP{data.VIP}奖励";
         ((RectPlace)widReward.Place).Height = iniHeight + widItems.Where(row => row.Active).Sum(row => ((RectPlace)row.Place).Height);

@@ -122,7 +122,7 @@ public sealed class TurnTableBoard : ActivityPage
         var isRMB = price.Data.ItemType == ItemType.RMB;
         imgMyCurrency.Sprite = imgCostCurrency.Sprite = AtlasManager.GetSprite(UIData.GetIconName(isRMB ? ItemType.Gem : price.Data.ItemType));
         imgCostCurrency.Object.Active = txtCostCurrencyAmount.Object.Active = !isRMB;
-        txtCostCurrencyAmount.Value = $"x{CommonUtil.GetAbbreviatedNumber(price.Amount)}";
+        txtCostCurrencyAmount.Value = $"x{CommonUtil.AmountText(price.Amount)}";
         txtRMB.Object.Active = isRMB;
         txtRMB.Value = Client.Config.GetValue($"Order_Price_{(int)Client.Config.ConvertPrice(price.Amount)}", Client.Config.GetPriceText(price.Amount));
         RefreshNowInfo();
@@ -132,7 +132,7 @@ public sealed class TurnTableBoard : ActivityPage
     public void RefreshNowInfo()
     {
         var held = nowCurrency!.Data.ItemType == ItemType.RMB ? Client.Me.Gem.Data : nowCurrency.Data;
-        txtMyCurrencyAmount.Value = $"{held.NowAmount}";
+        txtMyCurrencyAmount.Value = $"{held.NowAmount:#,0}";
         txtLeftTimes.Value = $"剩余次数：{info!.RemainBuyTimes}/{info.NowMaxBuyTimes}";
     }
 

@@ -27,7 +27,7 @@ public sealed class DamageDialog : DialogUI
         var total = lines.Sum(line => line.Damage);
         foreach (var line in lines)
             LoadDamageListItem(parent, new(total, line, isMine));
-        label.Value = $"总计：{Colored.DarkGreen($"{MathF.Round(total):0}")}";
+        label.Value = $"总计：{Colored.DarkGreen($"{MathF.Round(total):#,0}")}";
     }
 
     public static void LoadDamageListItem(Place parent, UIDamageInfo info) =>

@@ -92,9 +92,9 @@ public sealed class ArtifactBoard : DialogUI
         var artifact = currentArtifact!;
         var data = artifact.Data;
         txtArtifactName.Value = data.Name;
-        txtBattlePoint.Value = $"{artifact.GetBattlePoint()}";
+        txtBattlePoint.Value = $"{artifact.GetBattlePoint():#,0}";
         txtLevel.Value = $"Lv.{artifact.Level}";
-        txtNowExp.Value = $"{artifact.Level.NowLevelExp}/{artifact.Level.NowLevelMaxExp}";
+        txtNowExp.Value = $"{artifact.Level.NowLevelExp:#,0}/{artifact.Level.NowLevelMaxExp:#,0}";
         sliNowExp.Value = artifact.Level.Progress;
         imgArtifactRating.Sprite = AtlasManager.GetSprite(data.Grade.Icon);
         rawArtifactPicture.Texture = AtlasManager.GetTextureNotAtlas(data.Pic.AtlasName, data.Pic.SpriteName);

@@ -52,8 +52,8 @@ public sealed class ArtifactBreachDialog : DialogUI
         foreach (var icon in TicketIcons)
             icon.UpdateData();
         txtUseTicket.Value = $"{ticketsCount.allMax - ticketsCount.allCount}/{ticketsCount.allMax}";
-        txtNeedCost.Value = $"{artifactInfo.BreachMatAmount}";
-        txtRemain.Value = $"{Material.Amount}";
+        txtNeedCost.Value = $"{artifactInfo.BreachMatAmount:#,0}";
+        txtRemain.Value = $"{Material.Amount:#,0}";
     }
 
     public List<ItemData> getTicketsList() => ticketsCount.ToList();

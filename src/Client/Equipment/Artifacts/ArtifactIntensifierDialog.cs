@@ -44,9 +44,9 @@ public sealed class ArtifactIntensifierDialog : DialogUI
     public void UpdateData()
     {
         var level = currentArtifact.Level;
-        txtProgress.Value = $"{level.NowLevelExp + CanGetExp()}/{level.NowLevelMaxExp}";
+        txtProgress.Value = $"{level.NowLevelExp + CanGetExp():#,0}/{level.NowLevelMaxExp:#,0}";
         txtLevel.Value = $"{level}";
-        txtCost.Value = $"x{intensifier.TotalGold}";
+        txtCost.Value = $"x{intensifier.TotalGold:#,0}";
         sliCurrent.Value = level.Progress;
         sliAfter.Value = intensifier.NowLevel.Progress;
     }

@@ -38,7 +38,7 @@ public sealed class CommonArtifactIcon : Component
         if (labName)
             labName.Value = data.Name;
         if (labPower)
-            labPower.Value = $"战斗力：{info.GetBattlePoint()}";
+            labPower.Value = $"战斗力：{info.GetBattlePoint():#,0}";
         if (sprSkillIcon)
             sprSkillIcon.Sprite = AtlasManager.GetSprite(info.MainSkill.Data.Icon!);
     }

@@ -37,7 +37,7 @@ public sealed class GemStoneComposeDialog : DialogUI
         foreach (var icon in MatsIcon)
             icon.SetItemIconData(Client.Item[compound.ItemID], null, "");
         txtStaminaCost.Value = EquipPage.CostText(Client.Me.Stamina.NowValue, compound.StaminaCost);
-        txtCoinCost.Value = EquipPage.CostText(Client.Me.Gold.NowValue, compound.GoldCost, CommonUtil.GetAbbreviatedNumber(compound.GoldCost));
+        txtCoinCost.Value = EquipPage.CostText(Client.Me.Gold.NowValue, compound.GoldCost, CommonUtil.AmountText(compound.GoldCost));
     }
 
     /// <summary>The picker closes the top dialog after its callback, so the answer, which may open a tip, waits for that.</summary>

@@ -102,7 +102,7 @@ public sealed class IntensifyPage : EquipPiecePage
         if (data is not { } step)
             return;
         var stoneColor = Stone.NowAmount >= step.MatAmount ? UIData.StrColorDarkGreen : UIData.StrColorRed;
-        txtStoneCost.Value = $"{stoneColor}{Stone.NowAmount}/{step.MatAmount}{UIData.StrColorEnd}";
+        txtStoneCost.Value = $"{stoneColor}{Stone.NowAmount:#,0}/{step.MatAmount:#,0}{UIData.StrColorEnd}";
         txtCurrencyCost.Value = CostText(Client.Me.Gold.NowValue, step.CoinCost);
         txtStaminaCost.Value = CostText(Client.Me.Stamina.NowValue, step.StaminCost);
     }

@@ -18,7 +18,7 @@ public sealed class ShowDefuseValue : Component, IPointerClick
 
     void OnValueChange(EventEnum type, params object[] args) => Refresh();
 
-    public void Refresh() => txtValue.Value = $"{Client.Equip.DefuseValueItem.NowAmount}";
+    public void Refresh() => txtValue.Value = $"{Client.Equip.DefuseValueItem.NowAmount:#,0}";
 
     public void OnPointerClick(PointerEvent e) => OfferIron();
 }

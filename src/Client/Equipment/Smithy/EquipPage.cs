@@ -43,7 +43,7 @@ public abstract class EquipPage : Component
     }
 
     /// <summary>"x" and the cost, red when the player has less.</summary>
-    public static string CostText(long held, long cost, string? shown = null) => string.Format(held < cost ? RedCost : GreenCost, shown ?? $"{cost}");
+    public static string CostText(long held, long cost, string? shown = null) => string.Format(held < cost ? RedCost : GreenCost, shown ?? $"{cost:#,0}");
 
     /// <summary>When the stamina is short, shows the tip and offers to buy some.</summary>
     public static bool CheckStamina(long held, int cost, string tip)

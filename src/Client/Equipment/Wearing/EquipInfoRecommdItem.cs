@@ -24,7 +24,7 @@ public sealed class EquipInfoRecommdItem : Component
         if (txtType)
             txtType.Value = $"类型：{Colored.DarkGreen(info.Data.Type.Name)}";
         txtLevel.Value = $"等级：{Colored.DarkGreen(info.HeroLevel)}";
-        txtScore.Value = $"评分：{Colored.DarkRed(info.GearScore)}";
+        txtScore.Value = $"评分：{Colored.DarkRed($"{info.GearScore:#,0}")}";
         if (gmEquipTag)
             gmEquipTag.Active = info.IsBind;
         if (!Hero)

@@ -34,7 +34,7 @@ public sealed class EquipInfoTipDialog : DialogUI
         EquipHero.Object.Active = info.IsBind;
         EquipHero.SetData(info.Hero);
         txtName.Value = $"【{info.EquipName}】";
-        txtScore.Value = $"评分：{Colored.Red(info.GearScore)}";
+        txtScore.Value = $"评分：{Colored.Red($"{info.GearScore:#,0}")}";
         details.SetData(info);
         goBottom.Active = info.IsMyEquip;
         btnEquip.Object.Active = !info.IsBind;

@@ -27,7 +27,7 @@ public sealed class EquipToHeroItem : BaseLoopListItem
         Object.Name = $"{Info.Data.ID}";
         heroIcon.SetData(Info);
         txtName.Value = Info.Data.NameColored + (Info.Rating >= 1 ? $"+{(int)Info.Rating}" : "");
-        txtBattlePower.Value = Colored.DarkRed(Info.BattlePoint);
+        txtBattlePower.Value = Colored.DarkRed($"{Info.BattlePoint:#,0}");
         txtLevel.Value = $"Lv.{(int)Info.Level}";
         for (var slot = 0; slot < Info.Equips.Length; slot++)
         {

@@ -41,7 +41,7 @@ public sealed class ShowEquipDetail : Component
         Level.Value = $"{info.HeroLevel}";
         Upgrade.Value = EquipPicture.IntensifyText(info);
         Type.Value = info.Data.Type.Name;
-        Score.Value = $"{info.GearScore}";
+        Score.Value = $"{info.GearScore:#,0}";
         EquipIcon.Object.Active = true;
         EquipPicture.Show(EquipIcon, EquipFrame, info.Data, info.Grade);
         HeroIcon.SetData(info.Hero);

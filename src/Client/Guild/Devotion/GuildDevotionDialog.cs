@@ -55,7 +55,7 @@ public sealed class GuildDevotionDialog : DialogUI
         ComputeExpAndDevotion();
         ChangeItemToShow();
         txtDevotionCount.Value = $"提交次数: {submitNum}/{limit}";
-        txtExp.Value = $"建设值: {Colored.DarkGreen(expNum)}";
+        txtExp.Value = $"建设值: {Colored.DarkGreen($"{expNum:#,0}")}";
         txtDevotion.Value = $"帮贡奖励: {Colored.DarkGreen(devotionNum)}";
         SetItemInteractive();
     }

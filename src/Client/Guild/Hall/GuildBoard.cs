@@ -56,9 +56,9 @@ public sealed class GuildBoard : DialogUI
         txtNotice.Value = PlayerText.Plain(info.Notice);
         redPointGetWelfare.SetData(Client.Guild.DailyRewardMark);
         sliExp.Value = level.IsMaxLevel ? 1 : (float)level.NowLevelExp / level.NowLevelMaxExp;
-        txtExp.Value = level.IsMaxLevel ? "已满级" : $"{level.NowLevelExp}/{level.NowLevelMaxExp}";
+        txtExp.Value = level.IsMaxLevel ? "已满级" : $"{level.NowLevelExp:#,0}/{level.NowLevelMaxExp:#,0}";
         txtUpgrade.Value = level.IsMaxLevel ? $"帮会已达最大等级（{level}）" : $"帮会升级进度（Lv.{level} -> Lv.{level + 1}）";
-        txtNowDevotion.Value = $"{Client.Me.GuildCoin.Amount}";
+        txtNowDevotion.Value = $"{Client.Me.GuildCoin.Amount:#,0}";
         txtNowTitle.Value = $"当前等级属性 Lv.{level}";
         ShowLevel(info.LevelData, txtNowAttr, nowDailyReward);
         goNextLevel.Active = !level.IsMaxLevel;

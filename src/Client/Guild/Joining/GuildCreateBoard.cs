@@ -18,7 +18,7 @@ public sealed class GuildCreateBoard : Component
     protected override void OnEnabled()
     {
         SetGuildIcon(Client.Guild.DefaultIconID);
-        labCost.Value = $"x{Client.Guild.CreateGuildGemCost}";
+        labCost.Value = $"x{Client.Guild.CreateGuildGemCost:#,0}";
         labDescribe.Value = $"（小提示：创建{Word}需要侠士等级达到{Client.Guild.CreateGuildRequireLevel}级）";
     }
 

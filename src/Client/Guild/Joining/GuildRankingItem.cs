@@ -26,7 +26,7 @@ public sealed class GuildRankingItem : BaseLoopListItem
         GuildScreens.ShowIcon(sprIcon, data.IconID);
         labName.Value = PlayerText.Line(data.Name);
         labLevel.Value = $"等级：{Colored.DarkGreen(data.Level.Level)}";
-        labExp.Value = $"建设值：{Colored.DarkGreen(data.Level.Exp)}";
+        labExp.Value = $"建设值：{Colored.DarkGreen($"{data.Level.Exp:#,0}")}";
         RankPicture.Show(data.Ranking, imgRankIcon, labRanking);
     }
 

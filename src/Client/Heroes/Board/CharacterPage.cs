@@ -76,7 +76,7 @@ public partial class CharacterPage : CharacterBoardPage
         ShowAttributes(hero);
         txtLevel.Value = $"等级：{hero.Level}";
         expBar.Init(hero.Level, hero.Level.Fill, ExpBarTime);
-        txtExp.Value = $"{hero.Level.NowLevelExp}/{hero.Level.NowLevelMaxExp}";
+        txtExp.Value = $"{hero.Level.NowLevelExp:#,0}/{hero.Level.NowLevelMaxExp:#,0}";
         imgCareer.Sprite = AtlasManager.GetSprite(kind.Career.Icon.AtlasName, $"Icon_Career_{kind.Career.Icon.ID % 10}");
         txtCareer.Value = kind.Career.Name;
         imgEthinc.Sprite = AtlasManager.GetSprite($"Icon_Ethnic_{(int)hero.Data.Ethnic}");
@@ -89,10 +89,10 @@ public partial class CharacterPage : CharacterBoardPage
 
     void ShowAttributes(HeroInfo hero)
     {
-        txtBattlePower.Value = $"{hero.BattlePoint}";
-        txtLife.Value = $"{hero.TotalAttr.Life:0}";
-        txtAttack.Value = $"{hero.TotalAttr.Attack:0}";
-        txtArmor.Value = $"{hero.TotalAttr.Armor:0}";
+        txtBattlePower.Value = $"{hero.BattlePoint:#,0}";
+        txtLife.Value = $"{hero.TotalAttr.Life:#,0}";
+        txtAttack.Value = $"{hero.TotalAttr.Attack:#,0}";
+        txtArmor.Value = $"{hero.TotalAttr.Armor:#,0}";
     }
 
     public void SetStars(int rank) => stars.Show(goStarPos, rank);

@@ -28,7 +28,7 @@ public class HeroInfoDetailsDialog : DialogUI
         info = hero;
         heroIcon.SetData(hero);
         txtName.Value = hero.RatedName(" + ");
-        txtPower.Value = $"{hero.BattlePoint}";
+        txtPower.Value = $"{hero.BattlePoint:#,0}";
         txtAttr.Value = PrimaryAttr.ToString(Format, hero.BaseAttr.ToFloat(), hero.PlusAttr) + ExtraBuff.ToString(Format, hero.BaseBuff, hero.PlusBuff);
         Fill(Equips, hero.Equips, (item, piece) => item.SetData(piece));
         Fill(Talents, hero.Talents, (item, talent) => item.SetData(talent));

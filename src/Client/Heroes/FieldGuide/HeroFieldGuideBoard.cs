@@ -106,7 +106,7 @@ public class HeroFieldGuideBoard : DialogUI
         if (field?.SoulStone is not { } stone)
             return;
         txtHeroName.Value = field.Name;
-        txtNowSoulStoneAmount.Value = $"x{stone.NowAmount}";
+        txtNowSoulStoneAmount.Value = $"x{stone.NowAmount:#,0}";
         imgNowSoulStone.Sprite = AtlasManager.GetSprite(stone.Icon.Content);
         txtTipCost.Value = $"（小提示：召唤英雄需消耗{field.SoulStoneCost}枚精魄）";
     }

@@ -53,6 +53,6 @@ public sealed class talexpbutton : Component, IPointerDown, IPointerUp, IPointer
             nowexp = 0;
             NoticeTip.Show(new("天赋升级成功", 1, "确定", null));
         }
-        talexp.Value = $"{nowexp}/{maxexp}";
+        talexp.Value = $"{nowexp:#,0}/{maxexp:#,0}";
     }
 }

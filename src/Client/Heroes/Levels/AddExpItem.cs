@@ -19,6 +19,6 @@ public sealed class AddExpItem : BaseLoopListItem
         Icon.Sprite = AtlasManager.GetSprite(stack.Data.Icon.Content);
         Frame.Sprite = AtlasManager.GetSprite($"{UIData.RuneStoneFrameName}{stack.Data.Grade}");
         Count.Value = $"{stack.Amount}";
-        Exp.Value = $"{stack.Data.ItemParam}";
+        Exp.Value = $"{stack.Data.ItemParam:#,0}";
     }
 }

@@ -15,7 +15,7 @@ public sealed class ExpPotionButton : Component, IPointerClick
     {
         this.data = data;
         sprIcon.Sprite = AtlasManager.GetSprite(data.Icon.Content);
-        labAddExp.Value = $"<color=#31637AFF>经验</color>+{data.ItemParam}";
+        labAddExp.Value = $"<color=#31637AFF>经验</color>+{data.ItemParam:#,0}";
         SetAmount();
     }
 

@@ -8,7 +8,7 @@ public class HeroLevel(int level, int exp) : LevelModel(level, exp)
     /// <summary>How full the present level is, from 0 to 1.</summary>
     public float Fill => NowLevelMaxExp > 0 ? (float)NowLevelExp / NowLevelMaxExp : 1;
 
-    public string ExpText => IsMaxExp ? "经验值已满" : $"{NowLevelExp}/{NowLevelMaxExp}";
+    public string ExpText => IsMaxExp ? "经验值已满" : $"{NowLevelExp:#,0}/{NowLevelMaxExp:#,0}";
 
     public override int GetExpByLevel(int level)
     {

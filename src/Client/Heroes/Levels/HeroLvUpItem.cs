@@ -40,7 +40,7 @@ public class HeroLvUpItem : BaseLoopListItem
         txtExp.Value = hero.Level.ExpText;
         ExpBar.SetTarget(hero.Level + hero.Level.Fill, hero.Level.Fill);
         PlaxoGrey.SetGreyMaterailAll(imgLvUpButton, hero.Level.IsMaxLevel);
-        growth.Show(hero, $"{hero.BattlePoint}", hero.Level.IsMaxLevel ? null : $"{hero.Foresee(1, 0).BattlePoint}");
+        growth.Show(hero, $"{hero.BattlePoint:#,0}", hero.Level.IsMaxLevel ? null : $"{hero.Foresee(1, 0).BattlePoint:#,0}");
         redPoint.SetData(hero.NotifyMark);
         goWorking.Active = hero.IsInHook;
     }

@@ -16,7 +16,7 @@ public class HeroInfoItem : HeroListCell
     {
         labName.Value = hero.RatedName("+");
         goHooking.Active = hero.IsInHook;
-        txtBattlePower.Value = Colored.DarkRed(hero.BattlePoint);
+        txtBattlePower.Value = Colored.DarkRed($"{hero.BattlePoint:#,0}");
         for (var slot = 0; slot < hero.Equips.Length; slot++)
             SetEquip(slot, hero.Equips[slot], hero.GetEquipState(slot));
     }

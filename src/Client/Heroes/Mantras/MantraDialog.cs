@@ -124,7 +124,7 @@ public sealed class MantraDialog : DialogUI
         foreach (var image in imgStoneIcon)
             image.Sprite = AtlasManager.GetSprite(HeroInfo.Data.Data.Icon.Content);
         txtSoulStone.Value = $"x{HeroInfo.NowSoulStone}";
-        txtCommonSoulStone.Value = $"x{Client.Me.CommonSoulStone.Amount}";
+        txtCommonSoulStone.Value = $"x{Client.Me.CommonSoulStone.Amount:#,0}";
     }
 
     /// <summary>Writes one line for each buff; the line of <paramref name="skillID"/> stands out.</summary>

@@ -25,7 +25,7 @@ public sealed class MantraExpButton : Component, IPointerDown, IPointerUp, IPoin
     {
         data = item;
         imgIcon.Sprite = AtlasManager.GetSprite(item.Icon.Content);
-        txtAddExp.Value = $"<color=#31637AFF>经验</color>+{item.ItemParam}";
+        txtAddExp.Value = $"<color=#31637AFF>经验</color>+{item.ItemParam:#,0}";
         SetAmount();
         mat = item.NowAmount >= 1 ? new(intensifier, new(item, item.NowAmount)) : null;
         cutButton.cutAction = () =>

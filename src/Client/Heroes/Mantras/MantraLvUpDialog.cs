@@ -47,10 +47,10 @@ public sealed class MantraLvUpDialog : DialogUI
         var level = (isNew ? ManInfo : intensifier.NowInfo).Level;
         var fraction = (float)level.NowLevelExp / level.NowLevelMaxExp;
         txtLevel.Value = $"{level}";
-        txtExp.Value = level.IsMaxExp ? "经验值已满" : $"{level.NowLevelExp}/{level.NowLevelMaxExp}";
+        txtExp.Value = level.IsMaxExp ? "经验值已满" : $"{level.NowLevelExp:#,0}/{level.NowLevelMaxExp:#,0}";
         bar.SetTarget(level.IsMaxExp ? level.MaxLevel : level.Level + fraction, fraction);
         goGemCost.Active = intensifier.TotalGem >= 1;
-        txtGem.Value = $"{intensifier.TotalGem}";
+        txtGem.Value = $"{intensifier.TotalGem:#,0}";
         txtButton.Value = intensifier.IsMatNotEnough ? "参悟" : "破境";
     }
 

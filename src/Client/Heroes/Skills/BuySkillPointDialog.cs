@@ -18,7 +18,7 @@ public class BuySkillPointDialog : DialogUI
     public override void SetData()
     {
         txtReward.Value = $"{Points.BuySpAmount}";
-        txtCost.Value = $"{Points.BuyGemCost}";
+        txtCost.Value = $"{Points.BuyGemCost:#,0}";
         txtBoughtTimes.Value = $"{Points.TodayBuyTimes}";
         txtCurrentSkillPoint.Value = $"{Points.NowValue}";
     }

@@ -56,7 +56,7 @@ public sealed class SkillListDialog : DialogUI
             if (fragment == null)
                 continue;
             icon.Sprite = AtlasManager.GetSprite(fragment.Icon.Content);
-            txtSkillFramentAmounts[slot].Value = $"x{fragment.NowAmount}";
+            txtSkillFramentAmounts[slot].Value = $"x{fragment.NowAmount:#,0}";
         }
     }
 

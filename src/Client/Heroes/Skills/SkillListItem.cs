@@ -101,7 +101,7 @@ public sealed class SkillListItem : BaseLoopListItem
     void ShowCost(ItemData item, int cost, long held)
     {
         imgCost.Sprite = AtlasManager.GetSprite(item.Icon.Content);
-        txtCostAmount.Value = held < cost ? Colored.Red($"x{cost}") : Colored.DarkGreen($"x{cost}");
+        txtCostAmount.Value = held < cost ? Colored.Red($"x{cost:#,0}") : Colored.DarkGreen($"x{cost:#,0}");
     }
 
     static void ShowButton(Image plate, bool shown, bool possible)
@@ -153,7 +153,7 @@ public sealed class SkillListItem : BaseLoopListItem
                 ItemInfoTipDialog.Show(row.UpRatingNeedItem);
                 break;
             default:
-                var amount = Colored.DarkGreen(CommonUtil.GetAbbreviatedNumber(row.UpRatingNeedAmount));
+                var amount = Colored.DarkGreen(CommonUtil.AmountText(row.UpRatingNeedAmount));
                 var item = Colored.DarkGreen(row.UpRatingNeedItem!.Name);
                 NoticeTip.Show(new($"是否花费 {amount} 个 {item} 提升品质", 1, "确定",
                     () => skill.UpRatingSkill(success => Report(success, "品质已提升"))));

@@ -97,7 +97,7 @@ public sealed class PrimordialPage : CharacterBoardPage
         redPointUpgrade.SetData(rating.NotifyMark);
     }
 
-    static string Price(int cost, bool isAffordable) => $"{(isAffordable ? UIData.StrColorDarkGreen : UIData.StrColorRed)}x{cost}{UIData.StrColorEnd}";
+    static string Price(int cost, bool isAffordable) => $"{(isAffordable ? UIData.StrColorDarkGreen : UIData.StrColorRed)}x{cost:#,0}{UIData.StrColorEnd}";
 
     /// <summary>Shows the attributes with the bonus of the present rating and with that of the next.</summary>
     public void DisplayAttr(HeroInfo hero)

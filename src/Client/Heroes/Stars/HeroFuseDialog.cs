@@ -74,7 +74,7 @@ public class HeroFuseDialog : DialogUI
         var gold = Client.Me.Gold.NowValue;
         Show(txtHeroCount, $"{ChosenCount}/{Needs.NeedHeroCount}", ChosenCount >= Needs.NeedHeroCount);
         Show(txtItemCount, $"{FuseStone.NowAmount}/{Needs.FuseItemAmount}", FuseStone.NowAmount >= Needs.FuseItemAmount);
-        Show(txtGoldCount, $"{CommonUtil.GetAbbreviatedNumber(gold)}/{CommonUtil.GetAbbreviatedNumber(Needs.UpgradeGold)}", gold >= Needs.UpgradeGold);
+        Show(txtGoldCount, $"{CommonUtil.AmountText(gold)}/{CommonUtil.AmountText(Needs.UpgradeGold)}", gold >= Needs.UpgradeGold);
 
         static void Show(Text label, string text, bool isEnough) => label.Value = isEnough ? text : Colored.DarkRed(text);
     }

@@ -38,7 +38,7 @@ public sealed class BuyTalentLockDialog : DialogUI
     {
         chipAmount = isMax ? Locks.Data.MaxAmount : Math.Clamp(chipAmount + amount, 1, Locks.Data.MaxAmount);
         txtBuyAmount.Value = $"{chipAmount}";
-        txtTotalPrice.Value = $"{Price}";
+        txtTotalPrice.Value = $"{Price:#,0}";
     }
 
     public void UseButton()

@@ -59,7 +59,7 @@ public sealed class ExchangeTalentNoticeDialog : DialogUI
     {
         txtCostDescribe.Value = cost < 1 ? "返还" : "消耗";
         imgCost.Sprite = AtlasManager.GetSprite(UIData.GetIconName(currency));
-        txtCost.Value = $"{Math.Abs(cost)}";
+        txtCost.Value = $"{Math.Abs(cost):#,0}";
     }
 
     public void ExchageButton() => exchange();

@@ -29,7 +29,7 @@ public sealed class ResetTalentNoticeDialog : DialogUI
                     fill(item, talents[index]);
             }
             dialog.imgCost.Sprite = AtlasManager.GetSprite(UIData.GetIconName(currency));
-            dialog.txtCost.Value = $"{cost}";
+            dialog.txtCost.Value = $"{cost:#,0}";
             dialog.okButton = okButton;
         });
 

@@ -50,7 +50,7 @@ public class SoulStonePowderDialog : DialogUI
     public void UpdateData()
     {
         var after = Powder.Amount + CanGetPowderAmount();
-        txtProgress.Value = $"{after}/{Powder.Data.MaxAmount}";
+        txtProgress.Value = $"{after:#,0}/{Powder.Data.MaxAmount:#,0}";
         sliCurrent.Value = (float)after / Powder.Data.MaxAmount;
     }
 

@@ -64,7 +64,7 @@ public sealed class TalentListItem : BaseLoopListItem
         txtMax.Active = Info.IsMaxLevel;
         labLevel.Value = Info.Unlocked ? $"{Info.Level}" : NotUnlocked;
         growth.Show(Info, Info.attrName.Replace('：', '\n'), Info.NextEffect is { } next ? GrowthValue.Changed(Info.attrName, next) : null);
-        labSoulStoneCost.Value = $"{Info.UpgradeSoulStoneCost}";
+        labSoulStoneCost.Value = $"{Info.UpgradeSoulStoneCost:#,0}";
         butShowInfo.Info = Info;
         CheckBtnEnable();
     }

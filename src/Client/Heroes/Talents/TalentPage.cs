@@ -81,7 +81,7 @@ public sealed class TalentPage : CharacterBoardPage
         var used = UseLockNum();
         labUseLock.Place.Parent!.Object.Active = used > 0;
         labUseLock.Value = $"{used}";
-        labHeroShip.Value = $"{Client.Me.CommonSoulStuff.Amount}";
+        labHeroShip.Value = $"{Client.Me.CommonSoulStuff.Amount:#,0}";
     }
 
     public void ResetTalent()

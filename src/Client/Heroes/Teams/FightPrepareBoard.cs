@@ -221,7 +221,7 @@ public sealed partial class FightPrepareBoard : DialogUI
         looplistBuff.setData(combos.ConvertAll(combo => combo.SkillInfo));
     }
 
-    public void RefreshBattlePower() => labBattlePower.Value = $"{Math.Max(teaminfo.TotalBattlePoint, 0)}";
+    public void RefreshBattlePower() => labBattlePower.Value = $"{Math.Max(teaminfo.TotalBattlePoint, 0):#,0}";
 
     public void RefreshImmortalTime()
     {

@@ -25,7 +25,7 @@ public sealed class TeamInfoDialog : DialogUI
         icon.SetData(info);
         labRanking.Value = $"{info.Ranking}";
         labWinTimes.Value = $"{info.WinCount}";
-        labBattlePower.Value = $"{info.Team?.TotalBattlePoint ?? 0}";
+        labBattlePower.Value = $"{info.Team?.TotalBattlePoint ?? 0:#,0}";
         labGuildText.Value = info.Guild?.Name ?? "无";
         SetTeamInfo(info.Team?.Heros ?? []);
     }

@@ -35,7 +35,7 @@ public sealed class TeamPowerChangeTip : TipUI
         Group.Alpha = 1;
         goUpArrow.Active = valueChanged > 0;
         goDownArrow.Active = valueChanged < 0;
-        txtValueChanged.Value = $"{Math.Abs(valueChanged)}";
+        txtValueChanged.Value = $"{Math.Abs(valueChanged):#,0}";
         PlaxoGrey.SetGreyMaterail(txtValueChanged, valueChanged < 0);
         twnPosValue.To = twnPosValue.To with { Y = valueChanged > 0 ? Rise : -Rise };
         foreach (var tween in (ReadOnlySpan<Tween>)[twnScale, twnPosValue, twnPosUpArrow, twnPosDownArrow, twnScaleValue])

@@ -56,7 +56,7 @@ public sealed class HomeChestListItem : ChestSlotItem
         goTimeTip.Active = info.HasChest;
         txtTimeTip.Value = info.OpenTimeDesc;
         goOpenNowCost.Active = info.OpenNowCost > 0;
-        txtOpenNowCost.Value = $"x{info.OpenNowCost}";
+        txtOpenNowCost.Value = $"x{info.OpenNowCost:#,0}";
         goOpenButton.Active = holdsOwnChest && isReady;
         goOpenNowButton.Active = holdsOwnChest && !isReady;
         imgRedPointOpen.Object.Active = isReady;

@@ -94,7 +94,7 @@ public sealed class HomeBoard : HomeScreen
         imgCleanCost.Object.Active = cost.Amount > 0;
         imgCleanCost.Sprite = AtlasManager.GetSprite(cost.Data.Icon.Content);
         var color = cost.IsHeld ? UIData.StrColorDarkGreen : UIData.StrColorRed;
-        txtCleanCost.Value = cost.Amount > 0 ? $"{color}x{CommonUtil.GetAbbreviatedNumber(cost.Amount)}{UIData.StrColorEnd}" : "（免费）";
+        txtCleanCost.Value = cost.Amount > 0 ? $"{color}x{CommonUtil.AmountText(cost.Amount)}{UIData.StrColorEnd}" : "（免费）";
     }
 
     protected override void DrawTime()

@@ -21,6 +21,6 @@ public sealed class HomeFinishPracticDialog : DialogUI
     static void Describe(HeroLevel state, Text level, Text exp)
     {
         level.Value = $"等级：{state.Level}";
-        exp.Value = $"经验：{state.NowLevelExp}";
+        exp.Value = $"经验：{state.NowLevelExp:#,0}";
     }
 }

@@ -55,7 +55,7 @@ public sealed class AltarItem : Component
         txtTitle.Value = data.Name;
         sprCoinIcon1.Sprite = sprCoinIcon10.Sprite = AtlasManager.GetSprite(data.Currency.Icon.Content);
         if (txtHeld)
-            txtHeld.Value = $"{data.Currency.Name} {data.Currency.NowAmount}";
+            txtHeld.Value = $"{data.Currency.Name} {data.Currency.NowAmount:#,0}";
         if (txtCall1Count)
             txtCall1Count.Value = info.IsOpenCall100 ? "" : $"单次历练{DrawsPerGuarantee - info.TotalCallCount_1}次后{data.Call_10_Tip}";
         if (redPoint)
@@ -67,7 +67,7 @@ public sealed class AltarItem : Component
             ShowHundredDraw(data);
             return;
         }
-        txtPriceTen.Value = CommonUtil.GetAbbreviatedNumber(data.Call_10.CallCost);
+        txtPriceTen.Value = CommonUtil.AmountText(data.Call_10.CallCost);
         txtCallTenTip.Value = $"（{data.Call_10_Tip}）";
         ShowSingleDraw(info);
     }
@@ -76,15 +76,15 @@ public sealed class AltarItem : Component
     {
         txtDiscountTag10.Place.Parent!.Object.Active = txtDiscountCost10.Object.Active = call.Discount > 0;
         txtDiscountTag10.Value = CommonUtil.GetChineseNum(call.Discount) + "折";
-        txtDiscountCost10.Value = $"{call.GetDiscountCost()}";
+        txtDiscountCost10.Value = $"{call.GetDiscountCost():#,0}";
     }
 
     void ShowHundredDraw(AltarData data)
     {
         AltarButton1.type = AltarCallType.Call10;
         AltarButton10.type = AltarCallType.Call100;
-        txtPriceOne.Value = CommonUtil.GetAbbreviatedNumber(data.Call_10.CallCost);
-        txtPriceTen.Value = CommonUtil.GetAbbreviatedNumber(data.Call_100.CallCost);
+        txtPriceOne.Value = CommonUtil.AmountText(data.Call_10.CallCost);
+        txtPriceTen.Value = CommonUtil.AmountText(data.Call_100.CallCost);
         txtButton1.Value = "历练十次";
         txtButton10.Value = "历练百次";
         txtNextTime.Value = $"（{data.Call_10_Tip}）";
@@ -94,7 +94,7 @@ public sealed class AltarItem : Component
     void ShowSingleDraw(AltarInfo altar)
     {
         shownFreeState = FreeStateOf(altar);
-        txtPriceOne.Value = altar.CanFreeCall ? "免费" : CommonUtil.GetAbbreviatedNumber(altar.Data.Call_1.CallCost);
+        txtPriceOne.Value = altar.CanFreeCall ? "免费" : CommonUtil.AmountText(altar.Data.Call_1.CallCost);
         txtNextTime.Value = FreeDrawText(altar);
     }
 

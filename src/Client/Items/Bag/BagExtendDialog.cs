@@ -47,7 +47,7 @@ public sealed class BagExtendDialog : DialogUI
     {
         txtBag.Value = $"{bagInfo!.Data.Name}背包  {bagInfo.AllRoom} → {bagInfo.AllRoom + extendRoom} 格";
         txtExtend.Value = $"{extendRoom}";
-        txtCostAmount.Value = $"{(Client.Me.Gem.Amount < Cost ? UIData.StrColorRed : UIData.StrColorDarkGreen)}x{Cost}{UIData.StrColorEnd}";
+        txtCostAmount.Value = $"{(Client.Me.Gem.Amount < Cost ? UIData.StrColorRed : UIData.StrColorDarkGreen)}x{Cost:#,0}{UIData.StrColorEnd}";
     }
 
     public void AddRoom()

@@ -36,7 +36,7 @@ public class PackageItem : BaseLoopListItem, IPointerClick, IMultiSelect
     public override void RefreshData()
     {
         if (txtExp)
-            txtExp.Value = info == null ? "" : $"经验{info.Data.ItemParam}";
+            txtExp.Value = info == null ? "" : $"经验{info.Data.ItemParam:#,0}";
         if (txtName)
             txtName.Value = info?.Data.Name ?? "";
         if (info == null)

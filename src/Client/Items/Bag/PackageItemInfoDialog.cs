@@ -34,7 +34,7 @@ public sealed partial class PackageItemInfoDialog : DialogUI
         txtItemAmount.Value = ItemInfoTipDialog.HeldText(info.Amount, UIData.StrColorDarkGreen);
         txtItemIntro.Value = item.GetDescription();
         txtItemStroy.Value = item.Story == txtItemIntro.Value ? "" : item.Story;
-        txtItemSalePrice.Value = $"{item.SellingPrice}";
+        txtItemSalePrice.Value = $"{item.SellingPrice:#,0}";
         goUseButton.Active = UseOf(info) != null;
         GetWayContent.SetData(item.GetWayInfo.GetWayList());
     }

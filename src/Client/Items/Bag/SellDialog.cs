@@ -38,7 +38,7 @@ public sealed class SellDialog : DialogUI
         var held = data.NowAmount;
         sellAmount = isMax ? held : Math.Clamp(sellAmount + amount, 0, held);
         txtPreTip.Value = sellAmount == 0 ? "售出单价：" : "获得总额：";
-        txtPrice.Value = $"{(long)Math.Max(sellAmount, 1) * data.SellingPrice}";
+        txtPrice.Value = $"{(long)Math.Max(sellAmount, 1) * data.SellingPrice:#,0}";
         txtAmount.Value = $"{sellAmount}/{held}";
     }
 

@@ -27,7 +27,7 @@ public sealed class SellGoldItemDialog : DialogUI
         }
         infoList = list;
         var total = list.Sum(stack => (long)stack.Data.SellingPrice * stack.Amount);
-        labPrice.Value = CommonUtil.GetAbbreviatedNumber((int)Math.Min(total, int.MaxValue));
+        labPrice.Value = CommonUtil.AmountText(total);
         goSimpleItems.Active = list.Count <= itemList.Count;
         goLooplist.Active = !goSimpleItems.Active;
         if (goSimpleItems.Active)

@@ -31,5 +31,5 @@ public sealed class ItemAmountTipItem : BaseItem
         txtAmount.Value = text;
     }
 
-    static string Number(int amount) => CommonUtil.GetAbbreviatedNumber(amount);
+    static string Number(int amount) => CommonUtil.AmountText(amount);
 }

@@ -32,7 +32,7 @@ public sealed class CommonRewardItem : Component, IPointerClick
         var rect = picture.Object.Rect!;
         pictureWidth = rect.Width * rect.LocalScale.X;
         pos.AnchoredPosition = new(rect.AnchoredPosition.X + pictureWidth * (1 - rect.Pivot.X), pos.AnchoredPosition.Y);
-        labName.Value = (isShowName && picture == item ? info.Data.Name + " " : "") + $"x{info.Amount}";
+        labName.Value = (isShowName && picture == item ? info.Data.Name + " " : "") + $"x{info.Amount:#,0}";
         Object.Rect!.Size = new(itemWidth, Object.Rect.Height);
     }
 

@@ -26,11 +26,11 @@ public sealed class MallPrice : Component
         txtBuy.Value = package.IsFree ? "免费" : Client.Config.GetPriceText(price);
         imgCurrencyIcon.Object.Active = txtPrice.Object.Active = isInGame;
         imgCurrencyIcon.Sprite = AtlasManager.GetSprite(package.Currency.Data.Icon.Content);
-        txtPrice.Value = $"{(isReduced ? Math.Ceiling(price * 10.0 / package.Discount) : price)}";
+        txtPrice.Value = $"{(isReduced ? Math.Ceiling(price * 10.0 / package.Discount) : price):#,0}";
         txtPrice.Color = txtPrice.Color.WithAlpha(isReduced ? .6f : 1);
         goStrike.Active = isReduced;
         txtDiscountPrice.Object.Active = isReduced && isInGame;
-        txtDiscountPrice.Value = $"{price}";
+        txtDiscountPrice.Value = $"{price:#,0}";
         txtDiscount.Place.Parent!.Object.Active = isReduced;
         txtDiscount.Value = CommonUtil.GetChineseNum(package.Discount) + "折";
     }

@@ -56,9 +56,9 @@ public sealed class OfficerBoard : DialogUI
         var current = Office.GetNowOfficer();
         var next = Office.NextOfficer;
         var honour = Client.Me.Honour;
-        txtHonour.Value = $"{honour}/{next?.Honour ?? 0}";
+        txtHonour.Value = $"{honour:#,0}/{next?.Honour ?? 0:#,0}";
         sldHonour.Value = next is { Honour: > 0 } ? (float)honour / next.Honour : 1;
-        txtNext.Value = next == null ? "已是最高官职" : $"下一官职：{next.ColoredName}　需金币{CommonUtil.GetAbbreviatedNumber(next.Cost)}";
+        txtNext.Value = next == null ? "已是最高官职" : $"下一官职：{next.ColoredName}　需金币{CommonUtil.AmountText(next.Cost)}";
         PlaxoGrey.SetGreyMaterailAll(imgButtonPro, next == null || honour < next.Honour);
         goEmpty.Active = current == null;
         goOfficeName.Active = current != null;

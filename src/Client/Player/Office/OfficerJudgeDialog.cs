@@ -154,7 +154,7 @@ public sealed class OfficerJudgeDialog : DialogUI
             AnswerWrong(wasAboveBase);
         txtCombo.Object.Active = tempCombo >= ComboStep;
         txtCombo.Value = $"连判 x{tempCombo}";
-        txtSalary.Value = $"{Office.JudgeGold}";
+        txtSalary.Value = $"{Office.JudgeGold:#,0}";
         twnSalary.Replay();
         goEnd.Active = isGuilty;
         goBack.Active = !isGuilty;

@@ -32,7 +32,7 @@ public sealed class OfficerStampItem : BaseLoopListItem
         PlaxoGrey.SetGreyMaterail(imgActivate, !isAllowed);
         txtStampName.Value = data.Name;
         txtBuff.Value = data.Buff?.GetDescription() ?? "";
-        txtGoldCost.Value = $"消耗：{CommonUtil.GetAbbreviatedNumber(data.Gold)}";
+        txtGoldCost.Value = $"消耗：{CommonUtil.AmountText(data.Gold)}";
         txtRank.Value = isAllowed ? $"{data.Time}天" : $"{Office.GetOfficers[data.OfficerLevel].Name}可用";
         sprIcon.Sprite = AtlasManager.GetSprite(data.Icon);
     }

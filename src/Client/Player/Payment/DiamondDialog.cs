@@ -82,13 +82,13 @@ public sealed class DiamondDialog : DialogUI
         proPastDiamond.Handle!.Object.Active = !vip.IsMaxLevel && vip.Level != 0;
         if (vip.IsMaxLevel)
         {
-            labPastDiamond.Value = $"{vip.PaidGem}";
+            labPastDiamond.Value = $"{vip.PaidGem:#,0}";
             proPastDiamond.Value = 1;
             txtVipTip.Value = "VIP特权等级已达最高";
             return;
         }
         nextVipLevel.Sprite = Badge(vip.Level + 1);
-        labPastDiamond.Value = $"{vip.PaidGem}/{vip.NextLevelPaidGem}";
+        labPastDiamond.Value = $"{vip.PaidGem:#,0}/{vip.NextLevelPaidGem:#,0}";
         proPastDiamond.Value = (float)vip.PaidGem / vip.NextLevelPaidGem;
         txtVipTip.Value = $"再充值 {Red(vip.NextLevelPaidGem - vip.PaidGem)}元宝 即可成为 VIP{Red(vip.Level + 1)}";
     }

@@ -130,8 +130,8 @@ public sealed class StoreBoard : DialogUI
         }
         var currency = info.Data.RefreshCurrency;
         imgCurrency.Sprite = imgRefreshCurrency.Sprite = AtlasManager.GetSprite(currency.Icon.Content);
-        txtCurrencyAmount.Value = $"{currency.NowAmount}";
-        txtRefreshCost.Value = $"{info.RefreshCost}";
+        txtCurrencyAmount.Value = $"{currency.NowAmount:#,0}";
+        txtRefreshCost.Value = $"{info.RefreshCost:#,0}";
     }
 
     public void UpdateStoreTags() =>

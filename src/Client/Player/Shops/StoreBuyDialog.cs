@@ -40,11 +40,11 @@ public sealed class StoreBuyDialog : DialogUI
         itemIcon.SetItemIconData(ware.Item, null, "");
         sprCoinIcon.Sprite = AtlasManager.GetSprite(ware.Currency.Icon.Content);
         labName.Value = ware.Item.Name;
-        labNowAmount.Value = $"{UIData.StrColorDarkRed}拥有 {UIData.ColorText($"{ware.Item.NowAmount}", amountColor)} 件{UIData.StrColorEnd}";
+        labNowAmount.Value = $"{UIData.StrColorDarkRed}拥有 {UIData.ColorText($"{ware.Item.NowAmount:#,0}", amountColor)} 件{UIData.StrColorEnd}";
         labDescription.Value = ware.Item.GetDescription();
         labStory.Value = ware.Item.Story;
         labBuyAmount.Value = $"{UIData.StrColorBrown}购买 {UIData.ColorText($"{ware.ItemAmount}", buyColor)} 件{UIData.StrColorEnd}";
-        labPrice.Value = $"{ware.CurrencyAmount}";
+        labPrice.Value = $"{ware.CurrencyAmount:#,0}";
     }
 
     public void BtnBuy() => actBuy?.Invoke();

@@ -29,7 +29,7 @@ public sealed class StoreItem : BaseLoopListItem
         Object.Name = $"{ware.ID}";
         itemIcon.SetItemIconData(ware.Item, ware.ItemAmount, "x");
         sprCoinIcon.Sprite = AtlasManager.GetSprite(ware.Currency.Icon.Content);
-        labPrice.Value = $"{ware.CurrencyAmount}";
+        labPrice.Value = $"{ware.CurrencyAmount:#,0}";
         labPrice.Color = info.GetBuyState() == ShopItemBuyState.NoCurrency ? priceColorNoMoney : priceColorNormal;
         goActive.Active = info.IsSoldOut;
         sprTags.Object.Active = info.Discount > 0 && !info.IsSoldOut;

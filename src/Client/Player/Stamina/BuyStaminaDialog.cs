@@ -43,7 +43,7 @@ public sealed class BuyStaminaDialog : DialogUI
     {
         txtCurrentStamina.Value = $"{Stamina.NowValue}";
         txtBoughtTimes.Value = $"{Stamina.TodayBuyTimes} / {Stamina.BuyLimit}";
-        txtCost.Value = $"{Stamina.BuyGemCost}";
+        txtCost.Value = $"{Stamina.BuyGemCost:#,0}";
         txtReward.Value = $"{Stamina.BuyStaAmount}";
     }
 

@@ -86,8 +86,8 @@ public sealed class AdventureWinDialog : DialogUI
     public void SetData(List<RewardItemInfo>? rewards, List<EquipInfo>? eList, int gold, int exp)
     {
         rewardRow.Show(rewards, eList);
-        txtGold.Value = $"+{gold}";
-        txtExp.Value = $"+{exp}";
+        txtGold.Value = $"+{gold:#,0}";
+        txtExp.Value = $"+{exp:#,0}";
     }
 
     public void SetButtonText() => txtNextButton.Value = Client.Game.Mode == GameMode.Campaign ? AdventurePlayBoard.OnwardCaption : "进入下一关";

@@ -39,8 +39,8 @@ public sealed class SmallHookTip : Component
         var last = lastInfo.Data;
         var now = nowInfo.Data;
         txtTitle.Value = now.MapName;
-        txtGold.Value = $"{last.GoldPerMinute}";
-        txtExp.Value = $"{last.PlayerExpPerMinute}";
+        txtGold.Value = $"{last.GoldPerMinute:#,0}";
+        txtExp.Value = $"{last.PlayerExpPerMinute:#,0}";
         txtStamina.Value = $"{last.StaminaPerMinute}";
         txtGoldNow.Value = PerMinute(now.GoldPerMinute);
         txtExpNow.Value = PerMinute(now.PlayerExpPerMinute);

@@ -55,7 +55,7 @@ public sealed class ChestListItem : ChestSlotItem
         goOpenButton.Active = imgRedPointOpen.Object.Active = isReady;
         goOpenNowButton.Active = field.HasChest && !isReady;
         goOpenNowCost.Active = field.OpenNowCost > 0;
-        txtOpenNowCost.Value = $"x{field.OpenNowCost}";
+        txtOpenNowCost.Value = $"x{field.OpenNowCost:#,0}";
         ShowReady(isReady);
     }
 

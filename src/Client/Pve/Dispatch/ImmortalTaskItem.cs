@@ -47,7 +47,7 @@ public sealed class ImmortalTaskItem : BaseLoopListItem
         imgIcon.Sprite = AtlasManager.GetSprite(info.Data.Icon);
         txtRequirement.Value = info.RequirementStr;
         txtTime.Value = info.LeftTimeStr;
-        txtHonour.Value = $"{info.Honour}";
+        txtHonour.Value = $"{info.Honour:#,0}";
         foreach (var (i, icon) in Rewards.Index())
         {
             icon.Object.Active = i < info.RewardList.Count;

@@ -33,8 +33,8 @@ public sealed class HookRewardDialog : DialogUI
         }
         rewardRow.Show(info.RewardList, equips);
         txtEmptyTip.Object.Active = rewardRow.IsEmpty;
-        txtGetGold.Value = CommonUtil.GetAbbreviatedNumber(info.GetGold);
-        txtGetExp.Value = CommonUtil.GetAbbreviatedNumber(info.GetExp);
+        txtGetGold.Value = CommonUtil.AmountText(info.GetGold);
+        txtGetExp.Value = CommonUtil.AmountText(info.GetExp);
         var stamina = Client.Me.Stamina;
         txtGetStamina.Value = stamina.NowValue + info.GetStamina > stamina.MaxValue ? "活力充盈" : $"{info.GetStamina}";
         txtTime.Value = info.TimeDesc;

@@ -15,7 +15,7 @@ public sealed class OnlineAddtiveReward : Component, IPointerClick
         set
         {
             field = value;
-            txtAmount.Value = value < 1 ? "?" : $"{value}";
+            txtAmount.Value = value < 1 ? "?" : $"{value:#,0}";
         }
     }
 

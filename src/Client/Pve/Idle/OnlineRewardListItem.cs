@@ -23,6 +23,6 @@ public sealed class OnlineRewardListItem : BaseLoopListItem
         Object.Name = $"{info.Data.ID}";
         itemIcon.SetItemIconData(info.Data, null, "");
         txtName.Value = info.Data.Name;
-        txtAmount.Value = $"数量：{info.Amount}";
+        txtAmount.Value = $"数量：{info.Amount:#,0}";
     }
 }

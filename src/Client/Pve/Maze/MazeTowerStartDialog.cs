@@ -34,7 +34,7 @@ public sealed class MazeTowerStartDialog : DialogUI
         txtTitle.Value = $"第{mazeData.ID}层";
         txtName.Value = isChallenge ? "挑  战" : "扫  荡";
         txtCost.Place.Parent!.Object.Active = !isChallenge && Maze.LeftSweepTimes < 1;
-        txtCost.Value = CommonUtil.GetAbbreviatedNumber(Maze.BuySweepGemCost);
+        txtCost.Value = CommonUtil.AmountText(Maze.BuySweepGemCost);
         goFistPass.Active = isChallenge;
         CommonItemIcon.Fill(itemList, isChallenge ? mazeData.AllRewardList : mazeData.NormalRewardList);
     }

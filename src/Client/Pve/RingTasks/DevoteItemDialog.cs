@@ -50,7 +50,7 @@ public sealed class DevoteItemDialog : DialogUI
             var owned = Owned(asked.Data);
             var color = owned >= asked.Amount ? UIData.StrColorDarkGreen : UIData.StrColorRed;
             icon.labAmount!.Object.Active = true;
-            icon.labAmount.Value = $"{color}{CommonUtil.GetAbbreviatedNumber(owned)}/{CommonUtil.GetAbbreviatedNumber(asked.Amount)}{UIData.StrColorEnd}";
+            icon.labAmount.Value = $"{color}{CommonUtil.AmountText(owned)}/{CommonUtil.AmountText(asked.Amount)}{UIData.StrColorEnd}";
         }
     }
 }

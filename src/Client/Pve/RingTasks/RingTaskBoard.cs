@@ -169,7 +169,7 @@ public sealed partial class RingTaskBoard : DialogUI
         var owned = DevoteItemDialog.Owned(asked.Data);
         if (owned >= asked.Amount)
             return "<color=green>（待交付）</color>";
-        return $"<color=red>（{CommonUtil.GetAbbreviatedNumber((int)owned)}/{CommonUtil.GetAbbreviatedNumber(asked.Amount)}）</color>";
+        return $"<color=red>（{CommonUtil.AmountText(owned)}/{CommonUtil.AmountText(asked.Amount)}）</color>";
     }
 
     /// <summary>The map calls it when the hero arrives.</summary>

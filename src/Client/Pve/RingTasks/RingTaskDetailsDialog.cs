@@ -44,7 +44,7 @@ public sealed class RingTaskDetailsDialog : DialogUI
         TaskRingNum.Value = $"第 {Client.RingTask.RingCount} 环";
         TaskName.Value = data.GetTaskTypeDesc + data.Name;
         TaskDescription.mContent = RingTaskMap.instance!.Describe(data);
-        TxtGoldCost.Value = $"x{CommonUtil.GetAbbreviatedNumber(data.GoldCost)}";
+        TxtGoldCost.Value = $"x{CommonUtil.AmountText(data.GoldCost)}";
         RingTaskItem.ShowRewards(data.ID, RewardItems);
     }
 

@@ -17,7 +17,7 @@ public sealed class RingTaskFinishNowDialog : DialogUI
     {
         this.onDone = onDone;
         if (Client.RingTask.CurTaskInfo is { } task)
-            txtFinishNowCost.Value = $"x{task.FinishNowCostGem}";
+            txtFinishNowCost.Value = $"x{task.FinishNowCostGem:#,0}";
         else
             UI.Dialog.CloseUI();
     }

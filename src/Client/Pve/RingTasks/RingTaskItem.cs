@@ -51,7 +51,7 @@ public sealed class RingTaskItem : Component
             return;
         icon.SetItemIconData(asked.Data, null, "");
         var owned = DevoteItemDialog.Owned(asked.Data);
-        amount.Value = owned >= LargeAmount ? CommonUtil.GetAbbreviatedNumber(asked.Amount) : $"{owned}/{asked.Amount}";
+        amount.Value = owned >= LargeAmount ? CommonUtil.AmountText(asked.Amount) : $"{owned}/{asked.Amount}";
     }
 
     public void InitInfo(RingTaskData? data)

@@ -100,7 +100,7 @@ public sealed class ArenaBoard : DialogUI
 
     public void UpdateBoardData()
     {
-        labBattlePower.Value = $"{Arena.GetDefenceBattlePower()}";
+        labBattlePower.Value = $"{Arena.GetDefenceBattlePower():#,0}";
         labVIPTip.Value = $"VIP{Colored.LightRed(Arena.NoCDAtVIPLevel)}无等待时间";
         arenaEnermyIcon.SetData(Client.Me);
         foreach (var label in txtMyRanking)

@@ -27,7 +27,7 @@ public sealed class ArenaEnemyItem : BaseLoopListItem
         figure.Hero = TeamFigures.LookOf(info);
         icon.SetData(info);
         labRanking.Value = $"排名：{Colored.DarkGreen(info.Ranking)}";
-        labBattlePower.Value = $"{info.Team?.TotalBattlePoint ?? 0}";
+        labBattlePower.Value = $"{info.Team?.TotalBattlePoint ?? 0:#,0}";
         EnableBottomButton();
     }
 

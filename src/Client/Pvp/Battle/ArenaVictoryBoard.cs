@@ -45,7 +45,7 @@ public sealed class ArenaVictoryBoard : DialogUI
     {
         foreach (var (slot, icon) in icons.Index())
             icon.SetData(team?.GetHero(slot));
-        power.Value = $"{team?.TotalBattlePoint}";
+        power.Value = $"{team?.TotalBattlePoint:#,0}";
         // The parent also holds the caption.
         power.Place.Parent!.Object.Active = Client.Game.Mode != GameMode.Mine;
     }

@@ -97,7 +97,7 @@ public sealed class ConquestBoard : DialogUI
         labResetTimes.Value = $"今日剩余次数：{Colored.DarkGreen(Conquest.RemainResetTimes)}";
         labLevel.Value = $"第\n{CommonUtil.GetChineseNum(info.Data.MapID)}\n重";
         usericon.SetData(defender);
-        labBattlePower.Value = Colored.DarkGreen(defender.Team?.TotalBattlePoint ?? 0);
+        labBattlePower.Value = Colored.DarkGreen($"{defender.Team?.TotalBattlePoint ?? 0:#,0}");
         btnLabel.Value = info.State == ConquestState.UnPass ? "挑战" : "领取";
         foreach (var (slot, hero) in heroes.Index())
         {

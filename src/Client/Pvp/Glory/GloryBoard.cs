@@ -89,9 +89,9 @@ public sealed class GloryBoard : DialogUI
 
     public void UpdateInfo()
     {
-        txtHistoryScore.Value = $"最高积分：{Colored.DarkGreen(Glory.HistoryScore)}";
+        txtHistoryScore.Value = $"最高积分：{Colored.DarkGreen($"{Glory.HistoryScore:#,0}")}";
         txtWinCount.Value = $"胜场：{Colored.DarkGreen(Glory.WinCount)}";
-        txtIntegral.Value = $"积分：{Glory.Score}";
+        txtIntegral.Value = $"积分：{Glory.Score:#,0}";
         txtLastNum.Value = $"今日剩余次数：{Glory.RemainPlayTimes}/{Glory.PlayLimit}";
         imgGrade.Sprite = AtlasManager.GetSprite(Glory.CurrentGloryData.Icon);
         txtGradeName.Value = Glory.CurrentGloryData.GradeName;

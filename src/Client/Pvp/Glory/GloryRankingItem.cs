@@ -20,7 +20,7 @@ public sealed class GloryRankingItem : BaseRankingItem
     {
         SetItemData(data, data.Ranking);
         txtWinCount.Value = $"胜场：{Colored.DarkGreen(data.WinCount)}";
-        txtScore.Value = $"积分：{Colored.DarkGreen(data.Score)}";
+        txtScore.Value = $"积分：{Colored.DarkGreen($"{data.Score:#,0}")}";
         grade.Sprite = AtlasManager.GetSprite(Client.Glory.GloryList[data.grade - 1].Icon);
     }
 }

@@ -38,7 +38,7 @@ public sealed class BuyTrumpetDialog : DialogUI
 
     public void SetPrice()
     {
-        txtPrice.Value = $"<color={(CanAfford ? "green" : "red")}>{Cost}</color>";
+        txtPrice.Value = $"<color={(CanAfford ? "green" : "red")}>{Cost:#,0}</color>";
         imgGem.Object.Active = IsGold;
         imgCoin.Object.Active = !IsGold;
     }

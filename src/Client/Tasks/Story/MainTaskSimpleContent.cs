@@ -79,8 +79,8 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick
         txtTitle.Active = txtReward.Active = true;
         txtTitle.Value = TaskLine.Title(stage.MapName);
         txtReward.Value = "关卡掉落：";
-        txtGold.Value = $"{stage.GoldPerMinute} /分钟";
-        txtExp.Value = $"{stage.PlayerExpPerMinute} /分钟";
+        txtGold.Value = $"{stage.GoldPerMinute:#,0} /分钟";
+        txtExp.Value = $"{stage.PlayerExpPerMinute:#,0} /分钟";
         txtStamina.Value = $"{stage.StaminaPerMinute} /分钟";
         dropContent.setData(stage.GetDropItems(DisplayDropType.All));
     }

@@ -43,8 +43,8 @@ public sealed class TopBoard : BaseItem
     protected override void OnCreated()
     {
         instance = this;
-        labGold.Write = CommonUtil.GetAbbreviatedNumber;
-        labGem.Write = static value => value.ToString(CultureInfo.InvariantCulture);
+        labGold.Write = CommonUtil.AmountText;
+        labGem.Write = static value => CommonUtil.Grouped(value);
         labBattlePoint.Duration = .6f;
         foreach (var (type, listener) in listeners)
             Client.EventMgr.AddListener(type, listener);
@@ -138,7 +138,7 @@ public sealed class TopBoard : BaseItem
     {
         var (now, max) = (Client.Me.Level.NowLevelExp, Client.Me.Level.NowLevelMaxExp);
         sldExp.Value = (float)now / max;
-        txtExp.Value = $"{now}/{max}";
+        txtExp.Value = $"{now:#,0}/{max:#,0}";
     }
 
     void OnItemChange(EventEnum type, params object[] args)

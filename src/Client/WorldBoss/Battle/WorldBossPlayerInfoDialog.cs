@@ -20,7 +20,7 @@ public sealed class WorldBossPlayerInfoDialog : Component
             if (i < heroes.Count)
                 icon.SetData(heroes[i]);
         }
-        txtBattlePower.Value = $"{heroes.Sum(hero => hero.BattlePoint)}";
+        txtBattlePower.Value = $"{heroes.Sum(hero => hero.BattlePoint):#,0}";
     }
 
     public void Hide() => Object.Active = false;

@@ -23,7 +23,7 @@ public sealed class WorldBossBuffRow : BaseLoopListItem
         icon.SetItemIconData(buff, null, "");
         labName.Value = $"{buff.Name} ×{buff.NowAmount}";
         labDescription.Value = buff.Skill.GetDescription();
-        labPrice.Value = $"{buff.CurrencyAmount}";
+        labPrice.Value = $"{buff.CurrencyAmount:#,0}";
         imgCurrency.Sprite = AtlasManager.GetSprite(buff.Currency.Icon.Content);
     }
 

@@ -85,7 +85,7 @@ public sealed class WorldBossInfoBoard : DialogUI
 
     void ShowFigures(WorldBossInfo field)
     {
-        labMyDamage.Value = $"{field.MyDamage}";
+        labMyDamage.Value = $"{field.MyDamage:#,0}";
         labMyRank.Value = field.Ranking < 1 ? "暂无" : $"{field.Ranking}";
         labMyTimes.Value = $"{field.PlayedTimes}";
         labRewardLv.Value = $"Lv {field.CurrentDamageLevel}";
@@ -148,7 +148,7 @@ public sealed class WorldBossInfoBoard : DialogUI
     {
         goRelife.Active = field.TeamReviveCD > 0;
         labRelifeTime.Value = $"{field.TeamReviveCD}";
-        labRelifeCost.Value = $"{field.GemReviveCost}";
+        labRelifeCost.Value = $"{field.GemReviveCost:#,0}";
         labButtonText.Value = goRelife.Active ? "立即复活" : "开始挑战";
     }
 

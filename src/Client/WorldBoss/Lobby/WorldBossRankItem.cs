@@ -17,6 +17,6 @@ public sealed class WorldBossRankItem : BaseRankingItem
     public override void RefreshData()
     {
         SetItemData(leader, leader.Ranking);
-        lblDamage.Value = $"{leader.TotalDamage}";
+        lblDamage.Value = $"{leader.TotalDamage:#,0}";
     }
 }

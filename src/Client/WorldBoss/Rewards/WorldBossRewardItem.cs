@@ -8,6 +8,6 @@ public sealed class WorldBossRewardItem : BossChest
     public override void InitData(TaskInfo info, float maxScore)
     {
         base.InitData(info, maxScore);
-        scoreTip.Value = $"{info.Goal}";
+        scoreTip.Value = $"{info.Goal:#,0}";
     }
 }

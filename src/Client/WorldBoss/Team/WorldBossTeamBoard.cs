@@ -49,7 +49,7 @@ public sealed class WorldBossTeamBoard : DialogUI
         rightPanel.setData(list);
         leftPanel.RefreshItemData();
         teamInfo.SetHeros([.. list]);
-        labBattlePower.Value = $"{teamInfo.TotalBattlePoint}";
+        labBattlePower.Value = $"{teamInfo.TotalBattlePoint:#,0}";
     }
 
     public void AddHero(HeroInfo hero)

@@ -94,7 +94,7 @@ public sealed class MineInfoDialog : DialogUI
         playerIcon.SetData(holder);
         txtServer.Value = holder.ServerName;
         txtGuildName.Value = holder.Guild?.Name ?? $"未加入{Client.Guild.GetFunc().DisplayName}";
-        txtPower.Value = $"{team?.TotalBattlePoint ?? 0}";
+        txtPower.Value = $"{team?.TotalBattlePoint ?? 0:#,0}";
         foreach (var (slot, icon) in teamHeros.Index())
             icon.SetData(team?.GetHero(slot));
     }
