@@ -49,7 +49,7 @@ public class ResultTests
         Assert.All(shown.mineDamages, (line, i) => Assert.Equal(lines[i].Hero, line.icon.info));
         Assert.Equal([true, false, false, false, false], shown.enemyDamages.Select(line => line.Object.Active));
         Assert.Equal(9001, shown.enemyDamages[0].icon.info!.Data.ID);
-        Assert.Equal(("晓渡屿 · 潮心台", $"+{map.Data.FirstGold}"), (Word(shown.txtPlace), Word(shown.txtGold)));
+        Assert.Equal(("晓渡屿 · 潮心台", $"+{map.Data.FirstGold:#,0}"), (Word(shown.txtPlace), Word(shown.txtGold)));
 
         CampaignFight.Pass(2);
         Assert.Equal([$"Campaign {Great} 3"], seen);

@@ -114,7 +114,7 @@ public class MenuTests : SignedInTest
         MainUI.Show();
         Frames(2);
         var bar = TopBoard.instance!;
-        Assert.Equal(("520万", "18880"), (bar.labGold.Label.Value, bar.labGem.Label.Value));
+        Assert.Equal(("520万", "18,880"), (bar.labGold.Label.Value, bar.labGem.Label.Value));
         Assert.False(bar.scaGem.Active);
 
         Client.Me.Gem.SetAmount(19880, null);

@@ -16,7 +16,7 @@ public static partial class CommonUtil
     /// <summary>How prices and what one owns are written: in full up to "99,999", then as "10万".</summary>
     public static string AmountText(long amount) => GetAbbreviatedNumber(amount);
 
-    /// <summary>"9,999" and "1万".</summary>
+    /// <summary>"9,999" and "1万", for the small cells of items.</summary>
     public static string GetAbbreviatedNumber(int number) => Abbreviated(number, 10000);
 
     /// <summary>"99,999" and "10万".</summary>

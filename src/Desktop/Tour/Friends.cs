@@ -28,7 +28,7 @@ sealed class Friends : IFeature
     {
         guide.Tap("领取", within: Row(guide, "半块烧饼"));
         guide.ExpectMessage("成功领取");
-        guide.Tap("赠送", within: Row(guide, "半块烧饼"));
+        guide.Tap("送活力", within: Row(guide, "半块烧饼"));
         guide.ExpectMessage("活力赠送成功");
 
         // Two friends have five each by now; a refused request does not count.

@@ -94,7 +94,7 @@ sealed class Idle : IFeature
     {
         guide.Tap("加速");
         guide.Expect<UseSpeedUpDialog>();
-        guide.Tap("最多");
+        guide.Tap("最大");
         guide.ExpectMessage("提升VIP等级");
         guide.Tap("取消");
         guide.Tap("less");

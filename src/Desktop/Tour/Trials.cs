@@ -62,7 +62,7 @@ sealed class Trials : IFeature
         guide.Expect<ItemInfoTipDialog>();
         guide.Back();
         guide.Tap("扫荡");
-        guide.Tap("最多");
+        guide.Tap("最大");
         guide.ExpectText($"{left}/{left}");
         guide.Tap("less");
         guide.Picture("Sweep");

@@ -56,8 +56,8 @@ public class CommonHeroIconBase : Component
         Show(labBattlePower, $"{hero.BattlePoint}");
         if (showHP)
             SetHP(hero.ConquestLife);
-        else if (barHP)
-            barHP.Object.Active = false;
+        else
+            ShowLife(false);
     }
 
     public static Sprite? GradeFrame(BaseHeroData kind) =>
@@ -88,8 +88,18 @@ public class CommonHeroIconBase : Component
     {
         if (!barHP)
             return;
-        barHP.Object.Active = true;
+        ShowLife(true);
         barHP.Value = hp;
+    }
+
+    /// <summary>The life bar takes the place of the stars.</summary>
+    void ShowLife(bool shown)
+    {
+        if (!barHP)
+            return;
+        barHP.Object.Active = shown;
+        if (goStarPos)
+            goStarPos.Active = !shown;
     }
 
     static void Show(Image? image, SpriteData picture)

@@ -26,7 +26,7 @@ public sealed class HomePracticePropItem : BaseLoopListItem
         txtName.Value = data.Name;
         txtTime.Value = DateTimeExt.toDayHourMinSceStr(data.Time);
         imgCost.Sprite = AtlasManager.GetSprite(data.CostItem.Data.Icon.Content);
-        txtCost.Value = $"X{data.CostItem.Amount:#,0}";
+        txtCost.Value = $"x{data.CostItem.Amount:#,0}";
         PlaxoGrey.SetGreyMaterail(imgSelect, !data.IsUnlock);
     }
 

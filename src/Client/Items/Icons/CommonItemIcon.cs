@@ -51,7 +51,7 @@ public class CommonItemIcon : BaseLoopListItem
         if (labAmount)
         {
             labAmount.Object.Active = _Amount >= 1;
-            labAmount.Value = _topName + CommonUtil.AmountText(_Amount ?? 0);
+            labAmount.Value = _topName + CommonUtil.GetAbbreviatedNumber(_Amount ?? 0);
         }
         Show(sprGreenPoint, null);
 

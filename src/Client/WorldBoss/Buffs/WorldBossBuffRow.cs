@@ -21,7 +21,7 @@ public sealed class WorldBossBuffRow : BaseLoopListItem
     public override void RefreshData()
     {
         icon.SetItemIconData(buff, null, "");
-        labName.Value = $"{buff.Name} ×{buff.NowAmount}";
+        labName.Value = $"{buff.Name} x{buff.NowAmount}";
         labDescription.Value = buff.Skill.GetDescription();
         labPrice.Value = $"{buff.CurrencyAmount:#,0}";
         imgCurrency.Sprite = AtlasManager.GetSprite(buff.Currency.Icon.Content);
