@@ -77,7 +77,7 @@ sealed class Equipment : IFeature
         guide.Tap(guide.Cell<ShowDefuseValue>(_ => true));
         guide.Tap("确定");
         guide.CloseRewards();
-        guide.ExpectText($"{value + 100}");
+        guide.ExpectText($"{value + 100:#,0}");
     }
 
     static void Forge(Guide guide)

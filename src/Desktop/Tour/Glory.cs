@@ -65,7 +65,7 @@ sealed class Glory : IFeature
         var score = guide.IsOpen<ArenaVictoryBoard>() ? 1230 : 1160;
         Arena.Leave(guide);
         guide.Expect<GloryBoard>();
-        guide.ExpectText($"积分：{score}");
+        guide.ExpectText($"积分：{score:#,0}");
         guide.ExpectText("4/5");
     }
 

@@ -58,7 +58,7 @@ sealed class HeroBoard : IFeature
         guide.Expect(() => Hero.HasEquipIndex(0));
         guide.Tap("一键装备");
         guide.Expect(() => Hero.IsFullEquip);
-        guide.ExpectText($"{Hero.BattlePoint}");
+        guide.ExpectText($"{Hero.BattlePoint:#,0}");
     }
 
     static void RaiseLevel(Guide guide)
