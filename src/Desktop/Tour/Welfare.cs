@@ -30,7 +30,7 @@ sealed class Welfare : IFeature
         guide.Tap("摇一摇");
         guide.Picture("MoneyTree");
         guide.Seconds(20);
-        guide.ExpectEqual($"{Client.MoneyTree.Info.AccumulatedGold}", dialog.txtAccumulatedGold.Value);
+        guide.ExpectEqual($"{Client.MoneyTree.Info.AccumulatedGold:#,0}", dialog.txtAccumulatedGold.Value);
         guide.Tap("使用一次");
         guide.Tap("连续使用");
         guide.ExpectMessage("今日次数已用完");

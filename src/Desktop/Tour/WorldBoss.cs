@@ -57,7 +57,7 @@ sealed class WorldBoss : IFeature
     {
         guide.Tap("丹药");
         guide.Tap("购买", index: 2);
-        guide.ExpectText("鸿运丹 ×4");
+        guide.ExpectText("鸿运丹 x4");
         guide.Picture("Buffs");
         guide.Back();
         foreach (var slot in (string[])["pill1", "pill2", "pill3"])
