@@ -13,49 +13,57 @@ sealed class Fights : IBenchmark
     static readonly int[] heroes = [8001, 8039, 8016, 8012, 8018];
 
     /// <summary>A stage's required power is this fraction of its intended power.</summary>
-    const float Asked = .8f;
-
-    string ending = "";
+    internal const float Asked = .8f;
 
     public IEnumerable<Row> Run()
     {
         var client = Open();
-        Client.EventMgr.AddListener(EventEnum.GameScene_EndWave, (_, args) => ending = GameModeCampaign.Ins!.IsFightingBoss ? (bool)args[2] ? "won" : "lost" : "");
         var (played, worked) = (0.0, TimeSpan.Zero);
         for (var stage = 1001; stage <= 1010; stage++)
         {
-            RandomStream.Rules.Seed((ulong)stage);
-            var map = new Stage(Client.Campaign[stage]!.Data);
-            var team = Team(map.Data, stage);
-            Client.Campaign.Team.SetHeros([.. team]);
-            map.Prepare();
-            Scenes.Load(map.Data.SceneName);
-            GameLoop.RunFrame(1 / 60f);
-            GameModeCampaign.Ins!.FightBoss(null, false);
-
-            var (begun, from) = (0.0, Time.Now);
-            var fallen = 0;
-            ending = "";
-            var before = Environment.CpuUsage.TotalTime;
-            while (ending == "" && Time.Now < from + 300)
-            {
-                GameLoop.RunFrame(1 / 60f);
-                if (begun == 0 && GameModeCampaign.Ins.State == CampaignGameState.Fight)
-                {
-                    begun = Time.Now;
-                    GameModeCampaign.Ins.DamageStatis!.MineDamages.ForEach(line => line.ResetDamage());
-                }
-                fallen = GameModeCampaign.Ins.GetAllDeadHeroes().Count;
-            }
+            var map = Client.Campaign[stage]!.Data;
+            var team = Team(map, stage);
+            var (begun, before) = (Time.Now, Environment.CpuUsage.TotalTime);
+            var fight = Fight(stage, team, (ulong)stage);
             worked += Environment.CpuUsage.TotalTime - before;
-            played += Time.Now - from;
-            yield return new($"{stage} {map.Data.MapName}, {team.Count} of level {(int)team[0].Level}: {(ending == "" ? "no end" : ending)}, {fallen} fell", $"{Time.Now - begun:0.0} s", "30 to 47 s");
+            played += Time.Now - begun;
+            yield return new($"{stage} {map.MapName}, {team.Count} of level {(int)team[0].Level}: {fight.Ending}, {fight.Fallen} fell", $"{fight.Seconds:0.0} s", "30 to 47 s");
             var damage = GameModeCampaign.Ins!.DamageStatis!;
             var total = damage.MineTotalDamage;
             yield return new($"… {string.Join(", ", damage.MineDamages.Select(line => $"{line.Hero.Data.Data.Name} {line.Damage / total:P0}"))}", "", "");
         }
         yield return new("fights without a window, beside real time", $"{played / worked.TotalSeconds:0} times", "50 times");
         client.Object.DestroyNow();
+    }
+
+    /// <summary>Fights the boss of a stage until one side has fallen, or for five minutes.</summary>
+    internal static (string Ending, int Fallen, double Seconds) Fight(int stage, List<HeroInfo> team, ulong seed)
+    {
+        var ending = "";
+        void Note(EventEnum what, object[] args) => ending = GameModeCampaign.Ins!.IsFightingBoss ? (bool)args[2] ? "won" : "lost" : "";
+        Client.EventMgr.AddListener(EventEnum.GameScene_EndWave, Note);
+        RandomStream.Rules.Seed(seed);
+        var map = new Stage(Client.Campaign[stage]!.Data);
+        Client.Campaign.Team.SetHeros([.. team]);
+        map.Prepare();
+        Scenes.Load(map.Data.SceneName);
+        GameLoop.RunFrame(1 / 60f);
+        GameModeCampaign.Ins!.FightBoss(null, false);
+
+        var (begun, from) = (0.0, Time.Now);
+        var fallen = 0;
+        while (ending == "" && Time.Now < from + 300)
+        {
+            GameLoop.RunFrame(1 / 60f);
+            if (begun == 0 && GameModeCampaign.Ins.State == CampaignGameState.Fight)
+            {
+                begun = Time.Now;
+                GameModeCampaign.Ins.DamageStatis!.MineDamages.ForEach(line => line.ResetDamage());
+            }
+            fallen = GameModeCampaign.Ins.GetAllDeadHeroes().Count;
+        }
+        Client.EventMgr.RemoveListener(EventEnum.GameScene_EndWave, Note);
+        return (ending == "" ? "no end" : ending, fallen, Time.Now - begun);
     }
 
     internal static Client Open()
@@ -92,7 +100,7 @@ sealed class Fights : IBenchmark
     }
 
     /// <summary>A stage that does not report its fights to the server.</summary>
-    sealed class Stage(CampaignData data) : CampaignInfo(data)
+    internal sealed class Stage(CampaignData data) : CampaignInfo(data)
     {
         public void Prepare()
         {
