@@ -1,24 +1,20 @@
 namespace GameClient;
 
 /// <summary>The tower of a home in which chests wait to be opened. Friends can shorten the wait.</summary>
-public class AdmireStarInfo : BaseBuildingInfo
+public class AdmireStarInfo : BuildingInfo<AdmireStarData>
 {
     public readonly OrderedDictionary<int, HomeChestFieldInfo> HomeChestList = [];
 
-    public AdmireStarInfo(JObject json, HomeInfo home) : base(home, Client.Home.AdmireNotifyMark)
+    public AdmireStarInfo(JObject json, HomeInfo home) : base(home, Client.Home.AdmireNotifyMark, Client.Home.AdmireStarData)
     {
         for (var id = 0; id < Client.Home.MaxHomeChest; id++)
             HomeChestList.Add(id, new(id, this));
         InitInfo(json);
     }
 
-    public override int MaxLevel => Client.Home.AdmireStarData.Count - 1;
-    public override HomeBuildingLvlData BaseData => LevelData;
     protected override string upgradeMethod => "AdmireStar";
     protected override string finishUpgradeMethod => "FinishAdmireStarUp";
 
-    public AdmireStarData LevelData => Client.Home.AdmireStarData[Level];
-    public AdmireStarData? NextData => Client.Home.AdmireStarData.GetValueOrDefault(Level + 1);
     public int Max_Accelerate => Client.System.GetMiscValue<int>("Home.MaxAccelerateFriendNum");
     public JArray AccelerateFriends => ModHome.Today["AccelerateFriends"].OptArray();
     public List<string> GetAccelerateFriends => AccelerateFriends.ToList(friend => friend.AsString());

@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>The tree of a home. Items are planted on it and grow when the owner or friends water them.</summary>
-public class FateTreeInfo : BaseBuildingInfo
+public class FateTreeInfo : BuildingInfo<FateTreeData>
 {
     public enum WaterState
     {
@@ -15,7 +15,7 @@ public class FateTreeInfo : BaseBuildingInfo
 
     public readonly OrderedDictionary<int, FateTreeItemInfo> items = [];
 
-    public FateTreeInfo(JObject json, HomeInfo home) : base(home, Client.Home.FateTreeNotify)
+    public FateTreeInfo(JObject json, HomeInfo home) : base(home, Client.Home.FateTreeNotify, Client.Home.FateTreeData)
     {
         var slots = Client.System.GetMiscValue<int>("Home.FateTree.MaxWish");
         for (var id = 0; id < slots; id++)
@@ -23,13 +23,9 @@ public class FateTreeInfo : BaseBuildingInfo
         InitInfo(json);
     }
 
-    public override int MaxLevel => Client.Home.FateTreeData.Count - 1;
-    public override HomeBuildingLvlData BaseData => LevelData;
     protected override string upgradeMethod => "UpgradeFateTree";
     protected override string finishUpgradeMethod => "FinishFateTreeUp";
 
-    public FateTreeData LevelData => Client.Home.FateTreeData[Level];
-    public FateTreeData? NextData => Client.Home.FateTreeData.GetValueOrDefault(Level + 1);
     public JArray WaterFriends => ModHome.Today["WaterFriends"].OptArray();
 
     public int MyTodayWaterNum

@@ -1,24 +1,19 @@
 namespace GameClient;
 
 /// <summary>The pond of a home, in which heroes sit to gain experience.</summary>
-public class PracticePondInfo : BaseBuildingInfo
+public class PracticePondInfo : BuildingInfo<PracticePondData>
 {
     public readonly OrderedDictionary<int, PracticeGridInfo> PracticeGridInfo = [];
 
-    public PracticePondInfo(JObject json, HomeInfo home) : base(home, Client.Home.PracticePondNotify)
+    public PracticePondInfo(JObject json, HomeInfo home) : base(home, Client.Home.PracticePondNotify, Client.Home.PracticePondData)
     {
         foreach (var row in Client.Home.PracticeGrid.Values)
             PracticeGridInfo.Add(row.ID, new(row, this));
         InitInfo(json);
     }
 
-    public override int MaxLevel => Client.Home.PracticePondData.Count - 1;
-    public override HomeBuildingLvlData BaseData => LevelData;
     protected override string upgradeMethod => "UpgradePraticePond";
     protected override string finishUpgradeMethod => "FinishPraticePondUp";
-
-    public PracticePondData LevelData => Client.Home.PracticePondData[Level];
-    public PracticePondData? NextData => Client.Home.PracticePondData.GetValueOrDefault(Level + 1);
 
     public override void InitInfo(JObject json)
     {

@@ -2,60 +2,20 @@ using GameUI;
 
 namespace GameClient;
 
-/// <summary>Plays the talk of the current ring task, line by line.</summary>
-public sealed class RingTaskTalkManager
+/// <summary>Plays the talk of the current ring task.</summary>
+public sealed class RingTaskTalkManager : TalkPlayer
 {
-    const int NoTalker = -1;
-
-    HelpParams? talkParam;
-    int mTalkIndex;
-
     /// <summary>Whether a talk is running.</summary>
-    public bool IsTalked { get; private set; }
+    public bool IsTalked => IsTalking;
 
-    /// <summary>Prepares the next line. After the last one the index is 0 again.</summary>
-    public void SetTaskTalkInfo()
-    {
-        IsTalked = true;
-        if (Client.RingTask.CurTaskInfo?.CurTaskTalkData?.ElementAtOrDefault(mTalkIndex) is not { } line)
-        {
-            mTalkIndex = 0;
-            return;
-        }
-        talkParam = new()
-        {
-            Content = line.Msg,
-            FingerSize = App.Width,
-            HeroID = line.TalkerID ?? NoTalker,
-            position = new(0, -140, 0),
-            isLeft = line.IsLeft,
-            Next = OnNextTalk,
-            SkipDialog = EndTalk,
-        };
-        mTalkIndex++;
-    }
+    protected override HelpParams? GetLine(int index) => Client.RingTask.CurTaskInfo?.CurTaskTalkData?.ElementAtOrDefault(index) is { } line
+        ? new() { Content = line.Msg, HeroID = line.TalkerID ?? NoTalker, position = new(0, -140, 0), isLeft = line.IsLeft }
+        : null;
 
-    /// <summary>Shows the next line, or ends the talk.</summary>
-    public void OnNextTalk()
-    {
-        SetTaskTalkInfo();
-        if (mTalkIndex != 0)
-            StoryDialog.Show(talkParam!);
-        else
-            EndTalk();
-    }
+    protected override void Show(HelpParams line, bool isFirst) => StoryDialog.Show(line);
 
-    public void ResetInfo()
+    protected override void TellEnd()
     {
-        IsTalked = false;
-        talkParam = null;
-        mTalkIndex = 0;
-    }
-
-    void EndTalk()
-    {
-        ResetInfo();
-        UI.Help.CloseUI();
         Client.EventMgr.SendEvent(EventEnum.RingTask_Talk);
         Client.EventMgr.SendEvent(EventEnum.RingTask_RefreshInfo);
     }
