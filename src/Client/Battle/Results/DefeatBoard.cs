@@ -18,6 +18,7 @@ public sealed class DefeatBoard : DialogUI
     public SceneObject goNoItems;
     public RewardRow rewardRow;
     public Text txtTip;
+    public Text txtReason;
     public DefeatGuide[] gotoButtons = [];
 
     /// <summary>Does nothing while a story scene is shown.</summary>
@@ -63,9 +64,27 @@ public sealed class DefeatBoard : DialogUI
     void ShowPart(SceneObject part)
     {
         goDamageInfo.Active = Client.Game.Pvp;
+        txtReason.Value = Reason();
         txtTip.Value = Client.Config.IsTVMode ? "点击确认键继续" : "点击任意位置继续";
         goTips.Active = goItems.Active = goNoItems.Active = false;
         part.Active = true;
+    }
+
+    /// <summary>The plainest cause of the defeat: empty slots, or a stronger opponent.</summary>
+    static string Reason()
+    {
+        if (Client.Game.GameInfo.Team is { } team)
+        {
+            var free = Math.Min(team.HerosLimit, Client.Me.MyHerosCount) - team.ActualCount;
+            if (free > 0)
+                return $"队伍里还空着\n{free}个位置！";
+            var needed = Client.Game.MapInfo is CampaignInfo stage
+                ? stage.Data.BattlePoint
+                : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
+            if (needed > team.TotalBattlePoint)
+                return $"对手战力 {needed}\n我方战力 {team.TotalBattlePoint}";
+        }
+        return "别灰心，\n换个法子再来！";
     }
 
     public void ItemsTweenFinished() => UpdateInfo();

@@ -40,6 +40,7 @@ public sealed class MazeTowerItem : BaseLoopListItem, IPointerClick
         goTxtLevel.Active = Data != null;
         goLocked.Active = state == MazeTowerState.Locked;
         goCanEnteer.Active = goNow.Active = state == MazeTowerState.Unlocked;
+        Object.Tag = goNow.Active ? "first" : "";
         goSweep.Active = state == MazeTowerState.CanSweep;
         goPass.Active = state == MazeTowerState.Pass;
         goReward.Active = state == MazeTowerState.Locked && Data!.ID <= Maze.CurMazeID + RewardsAhead;

@@ -67,7 +67,7 @@ public sealed class ArenaPlayPage : PvpPlayPage
     public override void InitHeroHpProgress(int heroIndex, CharacterHealth characterHealth, bool isEnemy) =>
         base.InitHeroHpProgress(Duellist ?? heroIndex, characterHealth, isEnemy);
 
-    public override void HeroDied(int heroIndex, bool isEnemy) => base.HeroDied(Duellist - 1 ?? heroIndex, isEnemy);
+    public override void HeroDied(int heroIndex, bool isEnemy) => base.HeroDied(isEnemy ? heroIndex : Duellist - 1 ?? heroIndex, isEnemy);
 
     public override void SelectHero(int heroIndex) => Log.Error("未实现");
 

@@ -23,6 +23,9 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
     public SkillButton[] skiHeroSkills = [];
     public Image[] skillIcons = [];
 
+    /// <summary>The opponent's heroes, so that the player sees who is left.</summary>
+    public Image[] enemyHeads = [];
+
     int shownTime = -1;
 
     protected static TeamInfo Team => Client.Game.GameInfo.Team!;
@@ -55,6 +58,13 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
 
     protected override void OnStarted()
     {
+        var foes = Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys;
+        foreach (var (i, head) in enemyHeads.Index())
+        {
+            head.Object.Active = foes.ElementAtOrDefault(i)?.HeroInfo is not null;
+            if (head.Object.Active)
+                head.Sprite = AtlasManager.GetSprite(foes[i].HeroInfo!.GetIcon().Content);
+        }
         foreach (var (slot, button) in heroInfos.Index())
         {
             var hero = Team.GetHero(slot);
@@ -119,7 +129,12 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
     public virtual void HeroDied(int heroIndex, bool isEnemy)
     {
         if (isEnemy)
+        {
+            // In a chain of duels every opponent has the same index.
+            if (enemyHeads.ElementAtOrDefault(GameModeGlory.Ins?.currentEnemyIndex ?? heroIndex) is var head && head)
+                PlaxoGrey.SetGreyMaterail(head, true);
             return;
+        }
         PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprHero, true);
         PlaxoGrey.SetGreyMaterail(heroInfos[heroIndex].sprFrame, true);
         PlaxoGrey.SetGreyMaterail(skillIcons[heroIndex], true);

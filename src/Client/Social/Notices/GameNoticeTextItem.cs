@@ -1,4 +1,5 @@
 using GameClient;
+using ZorvPlugin.Focus;
 
 namespace GameUI;
 
@@ -9,6 +10,9 @@ public class GameNoticeTextItem : Component
     public Text txtTitle;
     public Text txtContent;
 
+    /// <summary>Brings the whole notice into view.</summary>
+    public FocusScrollViewItem reveal;
+
     public void SetInfo(NoticeInfo notice, int index)
     {
         txtTitle.Value = notice.Title;
@@ -16,5 +20,9 @@ public class GameNoticeTextItem : Component
         goContent.Active = index == 0;
     }
 
-    public void ShowContent() => goContent.Active = !goContent.Active;
+    public void ShowContent()
+    {
+        goContent.Active = !goContent.Active;
+        CallLater(reveal.UpdatePos, 0);
+    }
 }

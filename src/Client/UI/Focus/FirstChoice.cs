@@ -51,7 +51,7 @@ public static partial class FirstChoice
         !o.Get<BaseLoopListItem>() && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => BuyingWord().IsMatch(text.Value) || IsPrice(text)));
 
     static bool OnlyTells(SceneObject o) =>
-        o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>() || o.Get<CameraRotate>() || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>();
+        o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>() || o.Get<CameraRotate>() || o.Get<BuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<ComboBuffIcon>();
 
     static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));
 

@@ -13,7 +13,7 @@ public class FocusFingerTip : FocusUI
     const float Pace = 15, Growth = .04f, Breath = 1.2f;
 
     /// <summary>Controls lower than this get the ring for buttons, and higher ones get the ring for cells.</summary>
-    const float PlateHeight = 120, FingerWidth = 80;
+    const float PlateHeight = 120, FingerWidth = 80, FingerHeight = 120;
 
     /// <summary>Lies exactly over the control.</summary>
     public RectPlace traContent;
@@ -89,7 +89,7 @@ public class FocusFingerTip : FocusUI
         PointFromInside();
     }
 
-    /// <summary>At the right edge of the screen the finger points from the left.</summary>
+    /// <summary>At the right edge of the screen the finger points from the left, and at the lower edge it is lifted.</summary>
     void PointFromInside()
     {
         // A turned finger needs more room to turn back, or it would change sides with each pulse.
@@ -97,6 +97,8 @@ public class FocusFingerTip : FocusUI
         var isAtEdge = traContent.LocalPosition.X + traContent.Width / 2 + room > App.Width / 2;
         finger.AnchorMin = finger.AnchorMax = new(isAtEdge ? 0 : 1, 0);
         finger.LocalScale = new(isAtEdge ? -1 : 1, 1, 1);
+        var foot = traContent.LocalPosition.Y - traContent.Height / 2 - FingerHeight;
+        finger.AnchoredPosition = new(0, Math.Max(0, -App.Height / 2f - foot));
     }
 
     void Grow(RectPlace? place)

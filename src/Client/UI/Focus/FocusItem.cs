@@ -184,7 +184,7 @@ public class FocusItem : Component
     public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot, Ahead);
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot, float ahead) =>
-        Search(dir, list, ahead) is var found && found || Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
+        Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot)
     {
@@ -224,9 +224,12 @@ public class FocusItem : Component
     Vector3 Straightened(Vector3 way, Vector3 dir, FocusItem item)
     {
         Vector2 own = HalfSize, other = item.HalfSize;
-        if (dir.X != 0 && MathF.Abs(way.Y) < Math.Max(own.Y, other.Y) && MathF.Abs(way.X) > Apart * (own.X + other.X))
+        var isInRow = MathF.Abs(way.Y) < Math.Max(own.Y, other.Y);
+        var isInColumn = MathF.Abs(way.X) < Math.Max(own.X, other.X);
+        var isInside = isInRow && isInColumn;
+        if (dir.X != 0 && isInRow && MathF.Abs(way.X) > (isInside ? Math.Min(own.X, other.X) : Apart * (own.X + other.X)))
             way.Y = 0;
-        if (dir.Y != 0 && MathF.Abs(way.X) < Math.Max(own.X, other.X) && MathF.Abs(way.Y) > Apart * (own.Y + other.Y))
+        if (dir.Y != 0 && isInColumn && MathF.Abs(way.Y) > (isInside ? Math.Min(own.Y, other.Y) : Apart * (own.Y + other.Y)))
             way.X = 0;
         return way;
     }

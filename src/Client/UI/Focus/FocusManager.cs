@@ -25,7 +25,8 @@ public class FocusManager : Component
 
     /// <summary>
     /// Until when the control that has the focus may lose it to a better one; 0 when the player has pressed a key. What nobody has
-    /// opened the screen for gives way also later, when a reveal has ended for example.
+    /// opened the screen for gives way also later, when a reveal has ended for example, and everything does to the control that the
+    /// template names.
     /// </summary>
     double openUntil;
 
@@ -198,8 +199,10 @@ public class FocusManager : Component
         else
             newPage = null;
         var stays = CurrentFocusItem && items.Contains(CurrentFocusItem) ? CurrentFocusItem : null;
-        if (stays && (openUntil == 0 || Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside))
+        if (stays && (openUntil == 0 || FirstChoice.Of(stays) == FirstChoice.Worth.Named))
             return stays;
+        if (stays && Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside)
+            return items.Find(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Named) is var late && late ? late : stays;
         foreach (var item in items)
         {
             if (!item.FirstFocus && !ContainsFirstFocus(item.EncodeString) || !item.IsActive)

@@ -55,7 +55,8 @@ static class FocusSetup
         {
             // The cell comes into view as a whole.
             var cell = o.GetAbove<BaseLoopListItem>(hidden: true);
-            (cell ? cell.Object : o).GetOrAdd<FocusScrollViewItem>();
+            if (cell || !o.GetAbove<FocusScrollViewItem>(hidden: true))
+                (cell ? cell.Object : o).GetOrAdd<FocusScrollViewItem>();
             o.Add<FocusScrollViewButton>();
         }
         else
