@@ -30,7 +30,8 @@ public sealed class TrialsMapItem : Component
         var isOpen = info.TodayCanEnter;
         txtName.Color = isOpen ? showColor : lockColor;
         lockImg.Object.Active = offImg.Object.Active = !isOpen;
-        txtTime.Value = isOpen ? $"今日剩余{info.RemainPlayTimes}次" : info.OpenDesc;
+        // The far isles are drawn at two thirds of their size.
+        txtTime.Value = isOpen ? $"今日剩余{info.RemainPlayTimes}次" : info.OpenDesc.Replace("<size=24>", "<size=34>");
     }
 
     public void Refresh() => txtTime.Value = $"{info!.TodayPlayedTimes}/{info.PlayLimit}";
