@@ -5,7 +5,6 @@ local Ways = Tutorial.Ways
 local Hand = class("Tutorial.Hand")
 
 local LITTLE_BELL = 8901
-local FINGER_SIZE = 160
 
 -- Seconds between two looks at the screen, and for a screen to come to rest.
 local GLANCE, REST = 0.1, 0.35
@@ -65,20 +64,16 @@ local function nextTarget()
     end
 end
 
--- Puts the finger on the target and returns how high that is on the screen, from 0 to 1.
+-- Lights the target and returns how high that is on the screen, from 0 to 1.
 local function aim(step, target)
+    step.LitTarget = target
     if target:Get(GameUI.BackGroundRayCast) then
         local city = GameUI.BackGroundMovement.instance
         city:SetPositionByTarget(target.Place, true, nil)
-        local seen = city.BgCamera:WorldToViewport(target.Place.Position)
-        step.ClickAnchor = Vector2(seen.X, seen.Y)
-        return seen.Y
+        return city.BgCamera:WorldToViewport(target.Place.Position).Y
     end
     local centre = target.Rect.Area.Center
-    local middle = target.Place:ToWorld(Vector3(centre.X, centre.Y, 0))
-    step.isAutoLocation, step.traTarget, step.FingerSize = true, target.Place, FINGER_SIZE
-    step.vecTargetPlus = middle - target.Place.Position
-    return GameUI.MainUICamera.instance.UICamera:WorldToViewport(middle).Y
+    return GameUI.MainUICamera.instance.UICamera:WorldToViewport(target.Place:ToWorld(Vector3(centre.X, centre.Y, 0))).Y
 end
 
 local function finish(lesson)
@@ -91,7 +86,7 @@ local function point(target, line, lesson, isLast)
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = LITTLE_BELL, line or "", true
     step.OnlyFinger = line == nil or said[lesson.name .. line] == true
-    step.ShowAnchor = Vector2(0.5, aim(step, target) > 0.44 and 0.12 or 0.82)
+    step.ShowAnchor = Vector2(0.5, aim(step, target) > 0.44 and (Client.Config.IsTVMode and 0.03 or 0.12) or 0.82)
     step.Next = function() isTapped = true end
     GameUI.StoryGuideDialog.Show(step)
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.SkipTurial)

@@ -53,7 +53,7 @@ public class CharacterLvUpDialog : ExpPotionDialog
     public void BtnUpgrade()
     {
         var before = heroInfo!.Level.Level;
-        if (Client.Me.Level.Level < before)
+        if (Client.Me.Level.Level < before && heroInfo.Level.IsMaxLevel)
         {
             TextTip.Show(AtLevelCap);
             return;

@@ -37,7 +37,7 @@ public sealed class SkillPage : Component
             var tip = rtItemTipPos.Child(i).Object;
             tip.Active = i < items.Count;
             if (i < items.Count)
-                tip.Get<ItemAmountTipItem>()!.SetData(items[i]);
+                tip.Get<ItemAmountTipItem>()!.SetHeldData(items[i]);
         }
     }
 

@@ -10,6 +10,9 @@ public sealed class TeamUpDialog : DialogUI
     public Text labMaxHeroLevelBefore;
     public Text labMaxHeroLevelAfter;
 
+    /// <summary>The row of the two labels above. Below level 10 the limit does not rise.</summary>
+    public SceneObject goMaxHeroLevel;
+
     [PerAccount] static PlayerLevelState? risenFrom;
 
     static bool IsStoryOn => UI.Help.CurrentHelp is UIType.Help_StoryGuide or UIType.Help_MainStory || Client.Script.IsScriptRunning;
@@ -44,5 +47,6 @@ public sealed class TeamUpDialog : DialogUI
         labTeamLevelAfter.Value = $"{newState.Level}";
         labMaxHeroLevelBefore.Value = $"{oldState.MaxHeroLevel}";
         labMaxHeroLevelAfter.Value = $"{newState.MaxHeroLevel}";
+        goMaxHeroLevel.Active = newState.MaxHeroLevel > oldState.MaxHeroLevel;
     }
 }

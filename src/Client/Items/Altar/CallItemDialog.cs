@@ -129,7 +129,7 @@ public sealed class CallItemDialog : DialogUI
         if (again != null)
         {
             btnAgain.Text = again.Label;
-            againCost.SetData(again.Cost);
+            againCost.SetHeldData(again.Cost);
         }
         itemList = null;
         if (cacheItemList is { Count: > 0 } cache)

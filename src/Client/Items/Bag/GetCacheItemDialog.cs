@@ -92,7 +92,7 @@ public sealed class GetCacheItemDialog : DialogUI
 
     public void UpdateInfo()
     {
-        ItemCost.SetData(new ItemAmount(Client.Me.Gem.Data, (int)Price));
+        ItemCost.SetHeldData(new ItemAmount(Client.Me.Gem.Data, (int)Price));
         goUseGem.Active = true;
     }
 

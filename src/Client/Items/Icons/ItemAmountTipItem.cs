@@ -7,11 +7,16 @@ public sealed class ItemAmountTipItem : BaseItem
     public Image imgIcon;
 
     /// <summary>Shows "cost/held", in red when the player holds too few.</summary>
-    public void SetData(ItemAmount itemAmount)
+    public void SetData(ItemAmount itemAmount) =>
+        ShowPrice(itemAmount, $"{Number(itemAmount.Amount)}/{Number(itemAmount.Data.NowAmount)}");
+
+    /// <summary>Shows "held/cost", the order of the screens on which heroes grow.</summary>
+    public void SetHeldData(ItemAmount price) => ShowPrice(price, $"{Number(price.Data.NowAmount)}/{Number(price.Amount)}");
+
+    void ShowPrice(ItemAmount price, string text)
     {
-        var held = itemAmount.Data.NowAmount;
-        var color = itemAmount.Amount <= held ? UIData.StrColorDarkGreen : UIData.StrColorRed;
-        Show(itemAmount, $"{color}{Number(itemAmount.Amount)}/{Number(held)}{UIData.StrColorEnd}");
+        var color = price.Amount <= price.Data.NowAmount ? UIData.StrColorDarkGreen : UIData.StrColorRed;
+        Show(price, $"{color}{text}{UIData.StrColorEnd}");
     }
 
     public void SetData(ItemAmount itemAmount, string unit) =>

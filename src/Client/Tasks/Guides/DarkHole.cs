@@ -1,13 +1,13 @@
 namespace GameUI;
 
-/// <summary>Darkens its whole rectangle except for a round hole with a soft edge.</summary>
+/// <summary>Darkens its whole rectangle except for a hole with round corners and a soft edge.</summary>
 public sealed class DarkHole : Widget
 {
-    /// <summary>A multiple of 8, so that the corners of the hole's rectangle lie on spokes.</summary>
-    const int Spokes = 48;
+    /// <summary>The pieces of each corner's arc.</summary>
+    const int ArcSteps = 10;
 
-    /// <summary>The share of the hole's radius that stays wholly clear.</summary>
-    const float Clear = .8f;
+    /// <summary>The corners' radius as a share of the hole's shorter side, and the width of the soft edge around the hole.</summary>
+    const float Roundness = .4f, Edge = 22;
 
     public static DarkHole? ins { get; private set; }
 
@@ -43,31 +43,49 @@ public sealed class DarkHole : Widget
     protected override void Fill(WidgetMesh mesh)
     {
         var all = Rect.Area;
-        var left = Math.Clamp(rect.X, all.X, all.Right);
-        var right = Math.Clamp(rect.Right, all.X, all.Right);
-        var bottom = Math.Clamp(rect.Y, all.Y, all.Top);
-        var top = Math.Clamp(rect.Top, all.Y, all.Top);
-        var color = Color with { A = Alpha };
-        mesh.AddQuad(new(all.X, all.Y, all.Width, bottom - all.Y), default, color);
-        mesh.AddQuad(new(all.X, top, all.Width, all.Top - top), default, color);
-        mesh.AddQuad(new(all.X, bottom, left - all.X, top - bottom), default, color);
-        mesh.AddQuad(new(right, bottom, all.Right - right, top - bottom), default, color);
-        for (var i = 0; i < Spokes; i++)
-            AddEdge(mesh, Spoke(i), Spoke(i + 1), color);
+        var left = Math.Clamp(rect.X - Edge, all.X, all.Right);
+        var right = Math.Clamp(rect.Right + Edge, all.X, all.Right);
+        var bottom = Math.Clamp(rect.Y - Edge, all.Y, all.Top);
+        var top = Math.Clamp(rect.Top + Edge, all.Y, all.Top);
+        var dark = Color with { A = Alpha };
+        mesh.AddQuad(new(all.X, all.Y, all.Width, bottom - all.Y), default, dark);
+        mesh.AddQuad(new(all.X, top, all.Width, all.Top - top), default, dark);
+        mesh.AddQuad(new(all.X, bottom, left - all.X, top - bottom), default, dark);
+        mesh.AddQuad(new(right, bottom, all.Right - right, top - bottom), default, dark);
+        AddEdge(mesh, dark);
     }
 
-    static Vector2 Spoke(int index) => new(MathF.Sin(index * MathF.Tau / Spokes), MathF.Cos(index * MathF.Tau / Spokes));
-
-    /// <summary>Between two spokes, fades from clear to dark at the circle and stays dark from there to the rectangle.</summary>
-    void AddEdge(WidgetMesh mesh, Vector2 from, Vector2 to, Color dark)
+    /// <summary>Goes round the hole. From its outline outwards the veil grows from clear to dark; the four corners beyond stay dark.</summary>
+    void AddEdge(WidgetMesh mesh, Color dark)
     {
-        var clear = dark.WithAlpha(0);
-        mesh.AddQuad(At(from * Clear, clear), At(from, dark), At(to, dark), At(to * Clear, clear));
-        mesh.AddQuad(At(from, dark), At(OnRectangle(from), dark), At(OnRectangle(to), dark), At(to, dark));
+        var round = Math.Min(rect.Width, rect.Height) * Roundness;
+        var (inner, outer) = At(0, 0);
+        for (var corner = 0; corner < 4; corner++)
+        {
+            for (var step = 1; step <= ArcSteps; step++)
+            {
+                var (nextInner, nextOuter) = At(corner, step);
+                var outermost = Vertex(Middle(corner) + Side(corner) * (round + Edge), dark);
+                mesh.AddQuad(inner, outer, nextOuter, nextInner);
+                mesh.AddQuad(outer, outermost, outermost, nextOuter);
+                (inner, outer) = (nextInner, nextOuter);
+            }
+            var (startInner, startOuter) = At((corner + 1) % 4, 0);
+            mesh.AddQuad(inner, outer, startOuter, startInner);
+            (inner, outer) = (startInner, startOuter);
+        }
 
-        static Vector2 OnRectangle(Vector2 spoke) => spoke / Math.Max(Math.Abs(spoke.X), Math.Abs(spoke.Y));
+        (Vertex Inner, Vertex Outer) At(int corner, int step)
+        {
+            var (sin, cos) = MathF.SinCos((corner + (float)step / ArcSteps) * MathF.PI / 2);
+            var outwards = new Vector2(cos, sin);
+            return (Vertex(Middle(corner) + outwards * round, dark.WithAlpha(0)), Vertex(Middle(corner) + outwards * (round + Edge), dark));
+        }
 
-        Vertex At(Vector2 point, Color color) =>
-            new() { Position = new(rect.Center.X + point.X * rect.Width / 2, rect.Center.Y + point.Y * rect.Height / 2), Color = color };
+        // The middle of a corner's arc.
+        Vector2 Middle(int corner) => rect.Center + Side(corner) * new Vector2(rect.Width / 2 - round, rect.Height / 2 - round);
+
+        static Vector2 Side(int corner) => new(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1);
+        static Vertex Vertex(Vector2 point, Color color) => new() { Position = new(point.X, point.Y), Color = color };
     }
 }

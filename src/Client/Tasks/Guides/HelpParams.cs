@@ -43,6 +43,12 @@ public class HelpParams
     public Vector2 ClickAnchor;
     public Vector3 ClickPosition;
 
+    /// <summary>
+    /// A control or a building of the city that the light shows as a whole, with the finger beside it. It takes the place of the
+    /// finger's other positions and sizes.
+    /// </summary>
+    public SceneObject? LitTarget;
+
     /// <summary>Moves the speakers of a <see cref="StoryDialog"/>.</summary>
     public Vector3 position;
 

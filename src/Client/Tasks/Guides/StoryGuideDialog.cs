@@ -14,6 +14,9 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>How far the speech bubble, which the focus mark encloses, lies from the middle, away from its speaker.</summary>
     const float BubbleShift = 175;
 
+    /// <summary>The light reaches this far beyond its target.</summary>
+    const float Margin = 14;
+
     static readonly Vector3 CameraPos = new(0, 4, 18);
 
     public static BaseUIInfo ThisInfo = new(UIType.Help_StoryGuide, ["UI/Help/StoryGuideDialog"]);
@@ -26,6 +29,9 @@ public sealed class StoryGuideDialog : HelpUI
     public StoryContent Right;
     public RectPlace traWord;
     public RectPlace traFinger;
+
+    /// <summary>The finger itself, which hangs at a corner of <see cref="traFinger"/>.</summary>
+    public RectPlace hand;
     public SceneObject fingerEffect;
     public HelpOnClick fingerClick;
     public HelpOnClick ClickBG;
@@ -135,8 +141,12 @@ public sealed class StoryGuideDialog : HelpUI
             return;
 
         updatePos.vecPlus = step.vecTargetPlus;
-        updatePos.TargetTra = step.isAutoLocation ? step.traTarget : null;
-        if (step.isAutoLocation)
+        updatePos.TargetTra = step.isAutoLocation && !step.LitTarget ? step.traTarget : null;
+        if (step.LitTarget)
+        {
+            Surround(step.LitTarget);
+        }
+        else if (step.isAutoLocation)
         {
             traFinger.Size = new(step.FingerSize, step.FingerSize);
         }
@@ -152,12 +162,65 @@ public sealed class StoryGuideDialog : HelpUI
     {
         if (!isDone)
             return;
+        if (param?.LitTarget is var target && target)
+            Surround(target);
+        FocusFingerTip.PointFromInside(hand, traFinger, 0);
         targetPos = Maths.Blend(targetPos, traFinger.Position, Time.RealDelta * modifyRadiusSpeed * MoveFactor);
         radius = Maths.Blend(radius, radiusTarget, Time.Delta * modifyRadiusSpeed);
         PlaceHole();
     }
 
-    void PlaceHole() => darkHole.SetByWorld(targetPos, new(radius, radius));
+    void PlaceHole()
+    {
+        var size = new Vector2(radius, radius);
+        if (param?.LitTarget is var target && target)
+        {
+            var cam = MainUICamera.instance.UICamera;
+            var area = traFinger.Area;
+            var extent = cam.WorldToScreen(traFinger.ToWorld(new(area.Right, area.Top))) - cam.WorldToScreen(traFinger.ToWorld(new(area.X, area.Y)));
+            size += (Vector2)extent - new Vector2(radiusTarget, radiusTarget);
+        }
+        darkHole.SetByWorld(targetPos, size);
+    }
+
+    /// <summary>Whether the finger, or what it points at, lies over a part of another screen.</summary>
+    internal bool IsOver(RectPlace other)
+    {
+        if (!fingerClick.Object.ActiveInTree)
+            return false;
+        var (middle, area) = ((Vector2)traFinger.ToLocal(other.ToWorld((Vector3)other.Area.Center)), traFinger.Area);
+        var reach = FocusFingerTip.FingerHeight;
+        return Math.Abs(middle.X - area.Center.X) < (area.Width + other.Width) / 2 + reach
+            && Math.Abs(middle.Y - area.Center.Y) < (area.Height + other.Height) / 2 + reach;
+    }
+
+    /// <summary>Lays the finger's rectangle round a control with its labels, or round a building from its roof to its name.</summary>
+    void Surround(SceneObject target)
+    {
+        var isBuilding = target.Get<BackGroundRayCast>();
+        var place = isBuilding ? target.GetBelow<Image>()!.Rect : (RectPlace)target.Place;
+        var area = isBuilding ? place.Area : FocusFingerTip.WithLabels(place);
+        var (low, high) = (At(area.X, area.Y), At(area.Right, area.Top));
+        if (isBuilding && target.GetBelow<Row>() is var name && name)
+        {
+            var plate = (RectPlace)name.Place;
+            low.Y = At(0, place.ToLocal(plate.ToWorld(new(0, plate.Area.Y))).Y).Y;
+        }
+        var screen = ((RectPlace)Place).Area;
+        low = new(Math.Max(low.X, screen.X + Margin), Math.Max(low.Y, screen.Y + Margin));
+        high = new(Math.Min(high.X, screen.Right - Margin), Math.Min(high.Y, screen.Top - Margin));
+        traFinger.AnchorMin = traFinger.AnchorMax = new(.5f, .5f);
+        traFinger.AnchoredPosition = (low + high) / 2;
+        traFinger.Size = high - low + new Vector2(2 * Margin, 2 * Margin);
+
+        Vector2 At(float x, float y)
+        {
+            var point = place.ToWorld(new(x, y));
+            if (isBuilding)
+                point = MainUICamera.instance.UICamera.ScreenToWorld(BackGroundMovement.instance!.BgCamera.WorldToScreen(point));
+            return (Vector2)Place.ToLocal(point);
+        }
+    }
 
     void TakeFocus()
     {

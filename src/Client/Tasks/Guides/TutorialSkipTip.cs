@@ -9,6 +9,8 @@ public sealed class TutorialSkipTip : TipUI
 
     public static SkipTutotialType SkipType { get; private set; }
 
+    public RectPlace button;
+
     public static void Show(SkipTutotialType type)
     {
         SkipType = type;
@@ -16,6 +18,19 @@ public sealed class TutorialSkipTip : TipUI
     }
 
     public static void Close() => UI.Tip.CloseUI<TutorialSkipTip>(ThisInfo);
+
+    /// <summary>The button changes sides when a guide points at something near it.</summary>
+    protected override void OnFrame()
+    {
+        var guide = StoryGuideDialog.Ins;
+        if (!guide || !guide.IsOver(button))
+            return;
+        var side = 1 - button.AnchorMin.X;
+        button.AnchorMin = button.AnchorMin with { X = side };
+        button.AnchorMax = button.AnchorMax with { X = side };
+        button.Pivot = button.Pivot with { X = side };
+        button.AnchoredPosition = button.AnchoredPosition with { X = -button.AnchoredPosition.X };
+    }
 
     public void SkipTutorial()
     {

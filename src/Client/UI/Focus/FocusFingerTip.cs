@@ -13,7 +13,8 @@ public class FocusFingerTip : FocusUI
     const float Pace = 15, Growth = .04f, Breath = 1.2f;
 
     /// <summary>Controls lower than this get the ring for buttons, and higher ones get the ring for cells.</summary>
-    const float PlateHeight = 120, FingerWidth = 80, FingerHeight = 120;
+    const float PlateHeight = 120, FingerWidth = 80;
+    internal const float FingerHeight = 120;
 
     /// <summary>Lies exactly over the control.</summary>
     public RectPlace traContent;
@@ -46,7 +47,7 @@ public class FocusFingerTip : FocusUI
     }
 
     /// <summary>Names that hang below a control stay readable inside the ring. Texts that scroll within it do not count.</summary>
-    static Rect WithLabels(RectPlace place)
+    internal static Rect WithLabels(RectPlace place)
     {
         var area = place.Area;
         foreach (var text in place.Object.GetAllBelow<Text>())
@@ -86,19 +87,18 @@ public class FocusFingerTip : FocusUI
             traContent.Size = Maths.Blend(traContent.Size, marked.Size * (Vector2)place.WorldScale / Canvas.Unit, part);
         }
         traContent.Position = Maths.Blend(traContent.Position, to, part) with { Z = 0 };
-        PointFromInside();
+        PointFromInside(finger, traContent, Growth);
     }
 
-    /// <summary>At the right edge of the screen the finger points from the left, and at the lower edge it is lifted.</summary>
-    void PointFromInside()
+    /// <summary>Hangs a finger at the lower right corner of what it points at, or at another one where the screen ends.</summary>
+    /// <param name="pulse">The share by which the marked control grows. A turned finger turns back only beyond it.</param>
+    internal static void PointFromInside(RectPlace finger, RectPlace marked, float pulse)
     {
-        // A turned finger needs more room to turn back, or it would change sides with each pulse.
-        var room = FingerWidth + (finger.LocalScale.X < 0 ? traContent.Width * Growth : 0);
-        var isAtEdge = traContent.LocalPosition.X + traContent.Width / 2 + room > App.Width / 2;
-        finger.AnchorMin = finger.AnchorMax = new(isAtEdge ? 0 : 1, 0);
-        finger.LocalScale = new(isAtEdge ? -1 : 1, 1, 1);
-        var foot = traContent.LocalPosition.Y - traContent.Height / 2 - FingerHeight;
-        finger.AnchoredPosition = new(0, Math.Max(0, -App.Height / 2f - foot));
+        var (width, height) = (marked.Width * pulse, marked.Height * pulse);
+        var isAtRight = marked.LocalPosition.X + marked.Width / 2 + FingerWidth + (finger.LocalScale.X < 0 ? width : 0) > App.Width / 2;
+        var isAtBottom = marked.LocalPosition.Y - marked.Height / 2 - FingerHeight - (finger.LocalScale.Y < 0 ? height : 0) < -App.Height / 2;
+        finger.AnchorMin = finger.AnchorMax = new(isAtRight ? 0 : 1, isAtBottom ? 1 : 0);
+        finger.LocalScale = new(isAtRight ? -1 : 1, isAtBottom ? -1 : 1, 1);
     }
 
     void Grow(RectPlace? place)
