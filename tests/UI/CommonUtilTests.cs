@@ -6,6 +6,11 @@ namespace Tests;
 public class CommonUtilTests : GameTest
 {
     [Fact]
+    public void Amounts_are_written_in_full_up_to_five_digits() =>
+        Assert.Equal(["99,999", "10万", "12.3万", "999.9万", "1234万"],
+            ((long[])[99_999, 100_000, 123_456, 9_999_999, 12_345_678]).Select(CommonUtil.AmountText));
+
+    [Fact]
     public void Numbers_as_players_read_them()
     {
         Assert.Equal(["9,999", "1万", "12,345", "12万"], [

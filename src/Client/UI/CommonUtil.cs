@@ -13,8 +13,10 @@ public static partial class CommonUtil
     /// <summary>Writes a whole number with commas between the thousands.</summary>
     public static string Grouped(double value) => value.ToString("#,0", CultureInfo.InvariantCulture);
 
-    /// <summary>How prices and what one owns are written: in full up to "99,999", then as "10万".</summary>
-    public static string AmountText(long amount) => GetAbbreviatedNumber(amount);
+    /// <summary>How prices and what one owns are written: in full up to "99,999", then as "12.3万".</summary>
+    public static string AmountText(long amount) => amount is >= 100_000 and < 10_000_000
+        ? (amount / 1000 / 10m).ToString("0.#", CultureInfo.InvariantCulture) + "万"
+        : GetAbbreviatedNumber(amount);
 
     /// <summary>"9,999" and "1万", for the small cells of items.</summary>
     public static string GetAbbreviatedNumber(int number) => Abbreviated(number, 10000);

@@ -43,7 +43,7 @@ public sealed class TopBoard : BaseItem
     protected override void OnCreated()
     {
         instance = this;
-        labGold.Write = CommonUtil.AmountText;
+        labGold.Write = CommonUtil.GetAbbreviatedNumber;
         labGem.Write = static value => CommonUtil.Grouped(value);
         labBattlePoint.Duration = .6f;
         foreach (var (type, listener) in listeners)
