@@ -121,6 +121,6 @@ public class MenuTests : SignedInTest
         Client.Me.Gold.ChangeValue(-5_100_001);
         Assert.True(bar.scaGem.Active); // A value that was already shown counts up and pulses.
         Seconds(1);
-        Assert.Equal(("99,999", "19880"), (bar.labGold.Label.Value, bar.labGem.Label.Value));
+        Assert.Equal(("99,999", "19,880"), (bar.labGold.Label.Value, bar.labGem.Label.Value));
     }
 }
