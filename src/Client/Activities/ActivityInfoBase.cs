@@ -1,6 +1,5 @@
 using System.Globalization;
 using GameClient.Scripting;
-using ZorvPlugin.UI;
 
 namespace GameClient;
 

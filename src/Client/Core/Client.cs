@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using GameUI;
-using ZorvPlugin.Data.SQLite;
 
 namespace GameClient;
 

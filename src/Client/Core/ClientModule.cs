@@ -1,5 +1,3 @@
-using ZorvPlugin.Data.SQLite;
-
 namespace GameClient;
 
 /// <summary>

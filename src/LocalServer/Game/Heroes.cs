@@ -5,10 +5,13 @@ static class Heroes
 {
     public const int Slots = 6;
 
+    /// <summary>The row of HeroData to which a player's hero belongs: ids count the copies of a kind from kind × 1000 + 1.</summary>
+    public static int KindOf(int hero) => hero / 1000;
+
     /// <param name="id">kind × 1000 + number</param>
     public static JsonObject Make(Tables tables, int id, int? rank = null, int rating = 0, int level = 1, int skillLevel = 1, int skillGrade = 1)
     {
-        var row = tables["HeroData"].Find(id / 1000)!;
+        var row = tables["HeroData"].Find(KindOf(id))!;
         var skills = new JsonArray();
         for (var i = 1; i <= 6; i++)
         {

@@ -72,6 +72,9 @@ abstract partial class Module
     /// </summary>
     protected object?[] Changes() => call.Bag.Changes();
 
+    /// <summary>Leaves out of the answer's changes what has a place of its own there, or what the client works out by itself.</summary>
+    protected void DropChanges() => call.Bag.Changes();
+
     /// <summary>Refuses the request with a <see cref="Code"/> or a feature's own code: nothing that it changed is kept.</summary>
     [DoesNotReturn]
     protected static void Fail(Enum code) => throw new Refusal(code);

@@ -84,7 +84,7 @@ sealed class People(World world, Zone zone)
         var team = UsualTeam(tables, level, random);
         return new(new()
         {
-            ["ID"] = zone.Player(number + 1), ["Nickname"] = names[number], ["Level"] = level, ["AvatarID"] = team[0]!["ID"].Int() / 1000,
+            ["ID"] = zone.Player(number + 1), ["Nickname"] = names[number], ["Level"] = level, ["AvatarID"] = Heroes.KindOf(team[0]!["ID"].Int()),
             ["FrameID"] = (int)tables.Misc("Player.DefaultFrame"), ["TitleID"] = 0, ["VipLevel"] = number % 9, ["VipPaidGem"] = 0,
             ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(level), ["Robot"] = true, ["Home"] = level >= 23,
             ["Artifact"] = ArtifactAt(tables, level, random),

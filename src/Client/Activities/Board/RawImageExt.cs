@@ -1,5 +1,3 @@
-using ZorvPlugin.UI;
-
 namespace GameUI;
 
 public static class RawImageExt

@@ -1,5 +1,3 @@
-using ZorvPlugin.UI;
-
 namespace GameClient;
 
 /// <summary>A timed draw around one hero. Each call raises a score, which opens chests and ranks the players.</summary>

@@ -1,5 +1,3 @@
-using ZorvPlugin.Pack;
-
 namespace GameClient;
 
 /// <summary>A lottery that takes gems and gives more back. Each draw is dearer than the last, and the later ones need a VIP level.</summary>

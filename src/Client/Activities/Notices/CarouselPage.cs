@@ -1,5 +1,4 @@
 using ZorvPlugin.Focus;
-using ZorvPlugin.UI;
 
 namespace GameUI;
 

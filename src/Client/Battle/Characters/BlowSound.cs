@@ -1,5 +1,3 @@
-using ZorvPlugin.Update;
-
 namespace Game;
 
 /// <summary>The sound of blows where they land. Light ones are quieter, the heaviest also deeper.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace QarnUtility;
 
 /// <summary>Sets a draw distance per layer for the camera on its object.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace ZorvPlugin.Security;
 
 /// <summary>The named keys for <see cref="AESUtil"/>: 16, 24 or 32 characters, the IV 16.</summary>

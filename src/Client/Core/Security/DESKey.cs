@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace ZorvPlugin.Security;
 
 /// <summary>The named keys for <see cref="DESUtil"/>, 8 characters each.</summary>

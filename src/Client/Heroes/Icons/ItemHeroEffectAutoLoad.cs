@@ -1,5 +1,3 @@
-using ZorvPlugin.Update;
-
 namespace GameUI;
 
 /// <summary>Loads the grade effect of a hero icon or an item icon when the icon first needs it.</summary>

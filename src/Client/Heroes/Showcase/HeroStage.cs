@@ -1,5 +1,4 @@
 using Game;
-using ZorvPlugin.Update;
 
 namespace GameUI;
 

@@ -1,5 +1,4 @@
 using GameUI;
-using ZorvPlugin.UI;
 
 namespace GameClient;
 

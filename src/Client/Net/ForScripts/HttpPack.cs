@@ -1,4 +1,3 @@
-using GameClient;
 using ZorvPlugin.Http;
 
 namespace ZorvPlugin.Pack.Http;

@@ -1,5 +1,4 @@
 using System.Collections;
-using GameClient;
 using ZorvPlugin.Security;
 
 namespace ZorvPlugin.Update;

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The background of all pages from the login to the entry: the scene, the title, and the version and account.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>Shows the game's name for a moment, then starts the update step.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using GameClient;
 using ZorvPlugin.QR;
 
 namespace GameUI;

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>Signs in with an account of the platform or of the publisher, or as a guest where the platform allows it.</summary>

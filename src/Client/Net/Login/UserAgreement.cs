@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The user agreement. Players accept it once before they enter, and can read it again later.</summary>

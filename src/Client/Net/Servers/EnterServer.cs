@@ -1,6 +1,3 @@
-using GameClient;
-using ZorvPlugin.UI;
-
 namespace GameUI;
 
 /// <summary>The last page before the game: shows the chosen server and enters it.</summary>

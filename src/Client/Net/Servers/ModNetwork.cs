@@ -1,6 +1,5 @@
 using GameUI;
 using ZorvPlugin.Http;
-using ZorvPlugin.Pack;
 
 namespace GameClient;
 

@@ -1,7 +1,3 @@
-using GameClient;
-using ZorvPlugin.UI;
-using ZorvPlugin.Update;
-
 namespace GameUI;
 
 /// <summary>Shows a server and the player's character on it. A tap chooses the server.</summary>

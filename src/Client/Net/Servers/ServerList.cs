@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The player chooses a server, from sections of ten with the newest first.</summary>

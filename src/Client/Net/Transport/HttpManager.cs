@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace ZorvPlugin.Http;
 
 /// <summary>Runs the game's web requests in the background and calls their callbacks on the main thread.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using GameClient;
 
 namespace ZorvPlugin.Pack.Socket;
 

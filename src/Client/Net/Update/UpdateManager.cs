@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using GameClient;
 using ZorvPlugin.Http;
 using ZorvPlugin.Security;
 

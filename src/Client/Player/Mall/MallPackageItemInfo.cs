@@ -1,5 +1,3 @@
-using ZorvPlugin.UI;
-
 namespace GameClient;
 
 /// <summary>A bundle of items that the mall sells for a currency of the game or for real money.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 // How the current story task holds the campaign back.

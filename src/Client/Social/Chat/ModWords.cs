@@ -1,5 +1,4 @@
 using ZorvPlugin.Security;
-using ZorvPlugin.Update;
 
 namespace GameClient;
 

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The notices shown before entering the game: expandable texts and rotating pictures.</summary>

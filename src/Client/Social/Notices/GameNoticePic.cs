@@ -1,6 +1,3 @@
-using GameClient;
-using ZorvPlugin.UI;
-
 namespace GameUI;
 
 /// <summary>The picture notices. Each shows for three seconds, and a tap opens its page in the browser.</summary>

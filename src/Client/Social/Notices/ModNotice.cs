@@ -1,7 +1,6 @@
 using GameUI;
 using ZorvPlugin.Http;
 using ZorvPlugin.Security;
-using ZorvPlugin.Update;
 
 namespace GameClient;
 

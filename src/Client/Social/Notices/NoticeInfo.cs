@@ -1,5 +1,3 @@
-using ZorvPlugin.UI;
-
 namespace GameClient;
 
 /// <summary>A notice shown to all players before they enter the game.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The button that skips a scripted scene. It only raises an event; the script does the skipping.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The row of an achievement, with a bar for its progress.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The bar of the day's score, with a box for each task that asks for a score.</summary>

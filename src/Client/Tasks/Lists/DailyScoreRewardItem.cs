@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>A box on the score bar. It glows and shakes while it can be opened.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using GameClient;
 
 namespace GameUI;
 

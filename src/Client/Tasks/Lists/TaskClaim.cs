@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>What a tap on a task's reward does, for the rows and boxes of all task screens.</summary>

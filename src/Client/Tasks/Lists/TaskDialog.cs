@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The notice board: the open story tasks, and on two tabs the daily tasks and the achievements.</summary>

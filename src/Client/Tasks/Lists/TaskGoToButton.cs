@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>Leads to where a task is done: a screen of the <see cref="GoToTable"/>, or a web address for the view name "url".</summary>

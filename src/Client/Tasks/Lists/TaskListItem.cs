@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The row of a daily or maze task, with a button that leads to where it is done.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using GameClient;
 
 namespace GameUI;
 

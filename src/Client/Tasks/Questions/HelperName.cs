@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The main menu's entry to <see cref="QuestionHelperDialog"/>.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using Game;
-using GameClient;
 
 namespace GameUI;
 

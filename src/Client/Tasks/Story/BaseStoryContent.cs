@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>One side of a talk: the speaker's portrait, and the line that appears letter by letter.</summary>

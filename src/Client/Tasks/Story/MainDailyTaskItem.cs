@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The daily task in the main screen's task panel.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The main screen's task panel: the open story tasks and the first daily task. A tap opens the task screen.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>A story task with its rewards and buttons. A tap shows or hides its description.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The title and the goal line of a task, as the small task widgets show them.</summary>

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>Returns from a battle to the city. The campaign battle continues in the background; any other battle ends.</summary>

@@ -1,5 +1,3 @@
-using ZorvPlugin.Update;
-
 namespace ZorvPlugin.UI;
 
 /// <summary>Gives the raw image of its object the texture at a path.</summary>

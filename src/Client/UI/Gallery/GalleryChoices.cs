@@ -1,5 +1,3 @@
-using ZorvPlugin.UI;
-
 namespace GameUI;
 
 /// <summary>Fills a drop-down list with levels.</summary>

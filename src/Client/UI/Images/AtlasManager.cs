@@ -1,5 +1,3 @@
-using ZorvPlugin.Update;
-
 namespace ZorvPlugin.UI;
 
 /// <summary>

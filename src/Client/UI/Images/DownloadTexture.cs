@@ -1,5 +1,3 @@
-using ZorvPlugin.Update;
-
 namespace ZorvPlugin.UI;
 
 /// <summary>A picture from the web; a copy of it stays on this machine.</summary>

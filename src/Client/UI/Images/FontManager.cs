@@ -1,5 +1,3 @@
-using ZorvPlugin.Update;
-
 namespace ZorvPlugin.UI;
 
 /// <summary>Looks up fonts by name. A missing font is logged and returned as null.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using ZorvPlugin.Update;
 
 namespace GameUI;
 

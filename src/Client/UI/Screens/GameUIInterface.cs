@@ -1,6 +1,4 @@
 using System.Collections;
-using GameClient;
-using ZorvPlugin.Update;
 
 namespace GameUI;
 

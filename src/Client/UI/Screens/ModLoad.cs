@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>The layer of the pages that lead into the game, and of the loading bar.</summary>

@@ -1,5 +1,4 @@
 using ZorvPlugin.Focus;
-using ZorvPlugin.Update;
 
 namespace GameUI;
 

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace GameUI;
 
 /// <summary>Flags that tell where a new player is in the opening of the game.</summary>

@@ -1,5 +1,3 @@
-using ZorvPlugin.Update;
-
 namespace GameUI;
 
 /// <summary>

@@ -81,7 +81,7 @@ sealed class SignInModule : Module
         if (RemedyCost(day) > 0)
             Pay(ItemKind.Gem, RemedyCost(day));
         var gems = Amount(ItemKind.Gem);
-        Changes();
+        DropChanges();
         Sign(day);
         if (IsDoubled(Day(day)))
             Give([Reward(Day(day))]);

@@ -114,7 +114,7 @@ sealed class ArtifactModule : Module
 
         // The material's new amount has a place of its own in the reply, so it stays out of the changes.
         Pay(ItemKind.ArtifactBreach, level.Int("MatAmount"));
-        Changes();
+        DropChanges();
         var rate = level.Int("UpRate");
         foreach (var ticket in tickets)
         {

@@ -105,7 +105,7 @@ sealed class EquipModule : Module
     {
         Require("Equip.Inlay");
         var next = Compound(gem, GemsForOne);
-        Changes();
+        DropChanges();
         Give(next, 1);
         return [.. Me.Gold.Now, .. Me.Stamina.Now, Changes()];
     }
@@ -200,7 +200,7 @@ sealed class EquipModule : Module
         var luck = (grade - 3) * .2;
         if (Chance.NextDouble() < luck)
             piece.List("Skill").Add(Pick(Tables["EquipSkill"]).ID);
-        var suits = Tables["EquipSuit"].Where(suit => Me.State.Object("Hero").Any(hero => hero.Value!["ID"].Int() / 1000 == suit.Int("HeroID"))).ToList();
+        var suits = Tables["EquipSuit"].Where(suit => Me.State.Object("Hero").Any(hero => Heroes.KindOf(hero.Value!["ID"].Int()) == suit.Int("HeroID"))).ToList();
         if (suits.Count > 0 && Chance.NextDouble() < luck)
             piece.List("Suit").Add(Pick(suits).ID);
         return piece;

@@ -8,7 +8,7 @@ sealed partial class HeroModule
     public object?[] ActiveHistory(int hero, int index)
     {
         var owner = Me.Hero(hero);
-        var kind = Tables["HeroData"].Find(hero / 1000)!;
+        var kind = Tables["HeroData"].Find(Heroes.KindOf(hero))!;
         var column = FilledColumns(kind, "History").ElementAtOrDefault(index) ?? throw new Refusal(Code.BadRequest, $"no chapter {index}");
         var chapter = Tables["History"].Find(kind.Int(column + "_ID"))!;
         SetFlag(owner.List("History"), index, GrowthCode.ChapterUnlocked);

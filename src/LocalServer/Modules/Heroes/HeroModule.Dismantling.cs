@@ -24,7 +24,7 @@ sealed partial class HeroModule
         {
             var hero = Me.Hero(id);
             if (forSoulStones)
-                items.Add(new(Tables["HeroData"].Find(id / 1000)!.Int("SoulStoneID"), SoulStonesOf(hero)));
+                items.Add(new(Tables["HeroData"].Find(Heroes.KindOf(id))!.Int("SoulStoneID"), SoulStonesOf(hero)));
             items.Add(new(Tables.ItemOf(ItemKind.MeridianStone), MeridianStonesOf(hero)));
             exp += hero["Exp"].Long();
             foreach (var piece in hero.List("Equip").OfType<JsonObject>())

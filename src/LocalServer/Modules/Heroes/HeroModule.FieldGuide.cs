@@ -20,7 +20,7 @@ sealed partial class HeroModule
     public object?[] FieldCall(int kind)
     {
         PayForSummons(kind);
-        Changes();
+        DropChanges();
         Give(kind, 1);
         return [Changes()];
     }

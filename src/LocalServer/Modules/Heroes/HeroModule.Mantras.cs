@@ -39,7 +39,7 @@ sealed partial class HeroModule
         if (buffs[buff].Int() >= state["Level"].Int())
             Fail(GrowthCode.MantraTooLow);
         var price = Tables["MantraLevel"][buffs[buff].Int()].Int("BuffLevel");
-        var stone = Tables["HeroData"].Find(hero / 1000)!.Int("SoulStoneID");
+        var stone = Tables["HeroData"].Find(Heroes.KindOf(hero))!.Int("SoulStoneID");
         var own = Math.Min(price, Amount(stone));
         Pay(stone, own);
         Pay(ItemKind.CommonStone, price - own);

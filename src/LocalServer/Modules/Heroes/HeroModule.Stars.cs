@@ -22,7 +22,7 @@ sealed partial class HeroModule
             Fail(Code.AtLimit);
         var needs = Tables["HeroRank"].Find(rank)!;
         var missing = needs.Int("NeedHeroCount") - materials.Length;
-        if (missing < 0 || materials.Any(other => other == id || other / 1000 != id / 1000 || Me.Hero(other)["Rank"].Int() != rank))
+        if (missing < 0 || materials.Any(other => other == id || Heroes.KindOf(other) != Heroes.KindOf(id) || Me.Hero(other)["Rank"].Int() != rank))
             Fail(HeroCode.WrongMaterial);
 
         var firstRank = FirstRankOf(id);
@@ -30,7 +30,7 @@ sealed partial class HeroModule
         Pay(ItemKind.CommonStone, missing * bundle);
         Pay(ItemOfKind(ItemKind.FuseStone, stone => stone.Int("ItemParam") == firstRank), needs.Int("FuseStoneAmount"));
         Pay(ItemKind.Gold, needs.Long("UpgradeGold"));
-        Changes();
+        DropChanges();
 
         hero["Rank"] = rank + 1;
         var (returned, equipment) = GiveUp(materials, forSoulStones: false);
@@ -58,7 +58,7 @@ sealed partial class HeroModule
         return [rating + 1, .. Me.Gold.Now];
     }
 
-    int FirstRankOf(int hero) => Tables["HeroData"].Find(hero / 1000)!.Int("InitRank");
+    int FirstRankOf(int hero) => Tables["HeroData"].Find(Heroes.KindOf(hero))!.Int("InitRank");
 
     /// <summary>The first item of a kind that fits, else the first of that kind.</summary>
     int ItemOfKind(ItemKind kind, Func<Row, bool> fits) =>

@@ -101,7 +101,7 @@ sealed partial class HeroModule
         if (talents.All(talent => talent!["Level"].Int() == 0))
             Fail(Code.NotYet);
         Pay(ItemKind.Gem, Tables.Misc("Hero.ResetTalentGemCost"));
-        var kind = Tables["HeroData"].Find(hero / 1000)!;
+        var kind = Tables["HeroData"].Find(Heroes.KindOf(hero))!;
         var powder = Refund(talents.Sum(talent => PowderSpent(talent!)));
         Give(kind.Int("SoulStoneID"), powder / (long)Tables.Misc($"Talent.Convert_{kind.Int("InitRank")}"));
         foreach (var talent in talents)

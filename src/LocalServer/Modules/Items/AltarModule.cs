@@ -135,7 +135,7 @@ sealed class AltarModule : Module
         return hero;
 
         bool IsDrawn(Row item) => Is(item, ItemKind.Hero) && item.Int("Grade") == grade;
-        bool IsNew(Row item) => IsDrawn(item) && Me.State.Object("Hero").All(hero => int.Parse(hero.Key) / 1000 != item.Int("ItemParam"));
+        bool IsNew(Row item) => IsDrawn(item) && Me.State.Object("Hero").All(hero => Heroes.KindOf(int.Parse(hero.Key)) != item.Int("ItemParam"));
     }
 
     /// <summary>Returns the grade of the hero drawn, or null for none. With a lowest grade, the grades from there on share all chances.</summary>

@@ -71,7 +71,7 @@ sealed partial class BagModule
     {
         if (FreeRooms(EquipmentClass) < pieces.Length)
             Fail(BagCode.NoEquipmentRoom);
-        Changes();
+        DropChanges();
         foreach (var piece in pieces)
             Give(piece.ID, 1);
         return [.. Changes().Cast<object?[]>().SelectMany(entry => (List<object?>)entry[2]!)];

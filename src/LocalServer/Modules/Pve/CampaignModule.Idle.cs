@@ -59,7 +59,7 @@ sealed partial class CampaignModule
         Give(ItemKind.Gold, row.Long("GoldPerMinute") * minutes);
         Give(ItemKind.PlayerExp, row.Long("PlayerExpPerMinute") * minutes);
         Give(ItemKind.Stamina, Math.Min(row.Long("StaminaPerMinute") * minutes, Me.MaxStamina - Me.Stamina.Value));
-        Changes(); // These four have places of their own in the answer.
+        DropChanges(); // These four have places of their own in the answer.
         return
         [
             Amount(ItemKind.SweepTicket),

@@ -58,7 +58,7 @@ sealed partial class CampaignModule : Module
         {
             Give(ItemKind.Gold, row.Long("FirstGold"));
             Give(ItemKind.PlayerExp, row.Long("FirstPlayerExp"));
-            Changes(); // These two have places of their own in the answer.
+            DropChanges(); // These two have places of their own in the answer.
             Campaign["ClearLevel"] = stage;
         }
         var state = Campaign.Object("Info").Object(row.Key);

@@ -127,7 +127,7 @@ sealed class ImmortalModule : Module
 
     bool IsInCampaign(int hero) => Holds(Me.Team, hero);
 
-    bool Meets(int hero, int require) => (Tables["HeroData"].Find(hero / 1000)!.Int("HeroType") & require) == require;
+    bool Meets(int hero, int require) => (Tables["HeroData"].Find(Heroes.KindOf(hero))!.Int("HeroType") & require) == require;
 
     /// <summary>Durations and rewards are computed in single precision, as the client shows them.</summary>
     long SecondsLeft(JsonObject task)

@@ -129,7 +129,7 @@ sealed class MazeModule : Module
     {
         if (floor >= Maze["MazeID"].Int() || Tables["Maze"].Find(floor) is not { } row)
             throw new Refusal(MazeCode.NotPassed);
-        Changes(); // What was paid has a place of its own in the answer.
+        DropChanges(); // What was paid has a place of its own in the answer.
         return [Give(Rewards(row, "NormalReward", 1)), Changes()];
     }
 

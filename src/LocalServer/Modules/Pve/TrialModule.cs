@@ -123,7 +123,7 @@ sealed class TrialModule : Module
         var row = Stage(stage);
         TakePlays(row, times);
         Pay(ItemKind.Gem, times * Tables.Misc("Trial.GemSweepCost"));
-        Changes(); // The gems have a place of their own in the answer.
+        DropChanges(); // The gems have a place of their own in the answer.
         var found = Enumerable.Range(0, times).SelectMany(_ => BoxesOf(row)).SelectMany(Roll);
         return [StateOf(stage), GiveMerged(found), Changes(), Amount(ItemKind.Gem)];
     }

@@ -7,7 +7,7 @@ sealed class MainTaskModule : GoalModule
     JsonObject Story => Me.State.Object("MainTask");
 
     /// <summary>The lead whom the player did not pick joins during the story.</summary>
-    int OtherLead => Me.Profile["DefaultRoleID"].Int() / 1000 == HeroModule.FemaleLead ? HeroModule.MaleLead : HeroModule.FemaleLead;
+    int OtherLead => Heroes.KindOf(Me.Profile["DefaultRoleID"].Int()) == HeroModule.FemaleLead ? HeroModule.MaleLead : HeroModule.FemaleLead;
 
     /// <summary>Of the three branch tasks, one is left to claim.</summary>
     protected internal override void OnGrown()
