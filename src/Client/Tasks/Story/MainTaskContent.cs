@@ -1,9 +1,12 @@
 namespace GameUI;
 
-/// <summary>The main screen's task panel: the open story tasks and the first daily task. A tap opens the task screen.</summary>
+/// <summary>
+/// The main screen's task panel: the open story tasks and the first daily task. On television, where it would cover buildings, only the
+/// first of them. A tap opens the task screen.
+/// </summary>
 public sealed class MainTaskContent : Component, IPointerClick
 {
-    const int MostStoryRows = 5;
+    static int MostStoryRows => Client.Config.IsTVMode ? 1 : 5;
 
     public static MainTaskContent? instance { get; private set; }
 
@@ -43,7 +46,8 @@ public sealed class MainTaskContent : Component, IPointerClick
                 mainTaskItems[i].SetItemData(mainTaskInfos[i]);
         }
 
-        var dailyTaskInfo = Client.Task.GetDisplayTask(TaskMode.DailyTask).FirstOrDefault();
+        var isFull = Client.Config.IsTVMode && mainTaskInfos.Count > 0;
+        var dailyTaskInfo = isFull ? null : Client.Task.GetDisplayTask(TaskMode.DailyTask).FirstOrDefault();
         noTaskTip.Active = mainTaskInfos.Count == 0 && dailyTaskInfo == null;
         if (!mainDailyItem)
             mainDailyItem = NewRow<MainDailyTaskItem>();
