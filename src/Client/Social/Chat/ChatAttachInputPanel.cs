@@ -14,6 +14,9 @@ public sealed class ChatAttachInputPanel : Component
     public Toggle togTrumpet;
     public Button btnGuildInvite;
     public TweenHeight twpAnimator;
+
+    /// <summary>Makes room for the panel where it opens beside the chat.</summary>
+    public TweenWidth? room;
     public SceneObject goTrumepetSetting;
     public TrumpetSetting trumpetSetting;
 
@@ -49,6 +52,8 @@ public sealed class ChatAttachInputPanel : Component
     {
         isPlaying = true;
         twpAnimator.Play(open);
+        if (room)
+            room.Play(open);
     }
 
     void OnSlid()
@@ -64,6 +69,10 @@ public sealed class ChatAttachInputPanel : Component
         IsOpen = isPlaying = false;
         twpAnimator.Reset();
         twpAnimator.Active = Object.Active = false;
+        if (!room)
+            return;
+        room.Reset();
+        room.Active = false;
     }
 
     public void OnClickEmoji(bool isShow)

@@ -25,6 +25,7 @@ public class FocusFingerTip : FocusUI
 
     /// <summary>What the ring encloses, in the space of the control's rectangle.</summary>
     Rect marked;
+    Rect measured;
     RectPlace? grown;
     Vector3 restScale;
     Vector2 restAt, shownAt;
@@ -41,9 +42,15 @@ public class FocusFingerTip : FocusUI
         var place = item.MarkedPlace;
         if (!place)
             return;
-        marked = WithLabels(place);
+        Measure(place);
         var isRound = marked == place.Area && FocusSetup.PlateOf(item.Object) is "disc-ink" or "nav-disc" or "back" or "gear" or "plus" or "close";
         ring.Sprite = Sprite.Find(isRound ? "focus-round" : marked.Height < PlateHeight ? "focus-plate" : "focus-cell");
+    }
+
+    void Measure(RectPlace place)
+    {
+        measured = place.Area;
+        marked = WithLabels(place);
     }
 
     /// <summary>Names that hang below a control stay readable inside the ring. Texts that scroll within it do not count.</summary>
@@ -77,6 +84,8 @@ public class FocusFingerTip : FocusUI
         traContent.Object.Active = !FocusCover.IsShown;
         var place = _item.MarkedPlace;
         Grow(place);
+        if (place && place.Area != measured)
+            Measure(place);
 
         var part = _item.UseLerpEffect ? Time.RealDelta * Pace : 1;
         _item.UseLerpEffect = true;
