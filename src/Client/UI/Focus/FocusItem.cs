@@ -234,7 +234,7 @@ public class FocusItem : Component
         return way;
     }
 
-    Vector2 HalfSize => Object.Rect is var rect && rect ? rect.Size * (Vector2)rect.WorldScale / 2 : Vector2.Zero;
+    Vector2 HalfSize => Target is var rect && rect ? rect.Size * (Vector2)rect.WorldScale / 2 : Vector2.Zero;
 
     /// <summary>The extra score of an aligned control.</summary>
     protected virtual float Bonus(FocusItem item, float nearness) =>
@@ -286,7 +286,7 @@ public class FocusItem : Component
     /// <summary>Makes this control the first to get the focus on its screen.</summary>
     public void HoldFirst()
     {
-        Manager.PreferOnly(this);
+        Manager.NoteUse(this);
         FirstFocus = true;
         if (TraceFirstFocus)
             Manager.AddFirstFocus(EncodeString);

@@ -13,10 +13,14 @@ public class FocusManager : Component
     /// <summary>Seconds in which a new screen's later controls may still take the focus, unless the player has pressed a key.</summary>
     const float ChoiceTime = 1;
 
+    /// <summary>How many controls are remembered in the order of their use.</summary>
+    const int MostUsed = 100;
+
     static readonly List<Widget> covering = [];
     static FocusManager? _ins;
 
     FocusInputListener keys;
+    readonly List<string> used = [];
     int changedIn = -1;
     bool _Enable, _needUpdate;
 
@@ -101,7 +105,11 @@ public class FocusManager : Component
         keys.OnDown += () => Move(FocusDirType.Down);
         keys.OnBackDown += () => { if (FindCancelItem() is var item && item) item.OnBackDown(); };
         keys.OnBackUp += GoBack;
-        keys.OnMenu += () => { if (MenuItems.Count > 0) MenuItems[^1].OnMenu(); };
+        keys.OnMenu += () =>
+        {
+            if (FindMenuItem() is var item && item)
+                item.OnMenu();
+        };
         keys.OnHome += () => { if (HomeItems.Count > 0) HomeItems[^1].OnHome(); };
     }
 
@@ -142,6 +150,14 @@ public class FocusManager : Component
         if (!last)
             return null;
         return ShieldCancelItems.Count == 0 || LastFocusContainer is { } top && top.Root == last.Root ? last : null;
+    }
+
+    /// <summary>The latest menu item, but one of the screen itself before those of the bars around it.</summary>
+    FocusMenuItem? FindMenuItem()
+    {
+        var page = CurrentFocusItems is { } items ? PageOf(items) : null;
+        var own = page ? MenuItems.FindLast(item => item.Place.IsBelow(page.Place)) : null;
+        return own ? own : MenuItems.LastOrDefault();
     }
 
     /// <summary>Clicks an object unless a higher screen covers it.</summary>
@@ -203,12 +219,10 @@ public class FocusManager : Component
             return stays;
         if (stays && Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside)
             return items.Find(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Named) is var late && late ? late : stays;
-        foreach (var item in items)
+        if (items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString))).MaxBy(item => used.IndexOf(item.EncodeString)) is var first && first)
         {
-            if (!item.FirstFocus && !ContainsFirstFocus(item.EncodeString) || !item.IsActive)
-                continue;
             openUntil = 0;
-            return item;
+            return first;
         }
         if (!stays)
             openUntil = Time.RealNow + ChoiceTime;
@@ -309,14 +323,13 @@ public class FocusManager : Component
         return items;
     }
 
-    /// <summary>Lets an item alone be the first to get the focus among those that arrow keys lead to from it.</summary>
-    internal void PreferOnly(FocusItem item)
+    /// <summary>Notes that the player has used a control, so that the latest of several wins.</summary>
+    internal void NoteUse(FocusItem item)
     {
-        if (!item.Root)
-            return;
-        foreach (var other in ItemsBeside(item.Root))
-            if (other != item)
-                other.ReleaseFirst();
+        used.Remove(item.EncodeString);
+        used.Add(item.EncodeString);
+        if (used.Count > MostUsed)
+            used.RemoveAt(0);
     }
 
     public void Focus(FocusItem? item)

@@ -68,7 +68,7 @@ static class FocusSetup
     static void AddBuilding(SceneObject o)
     {
         var item = o.GetOrAdd<Focus3DItem>();
-        item.AngleWeight = 3;
+        item.AngleWeight = 2;
         item.cam = o.GetAbove<BackGroundMovement>(hidden: true)!.BgCamera;
         if (o.Child("BK/Name/plate") is var plate && plate)
             item.Target = plate.Rect;
