@@ -128,5 +128,5 @@ sealed class Campaign : IFeature
         guide.Expect<AdventurePlayBoard>();
     }
 
-    internal static void AwaitWave(Guide guide) => guide.Until(() => Mode.State == CampaignGameState.Fight && Mode.WaveEnemies.TrueForAll(enemy => enemy.Object.Active), 30);
+    internal static void AwaitWave(Guide guide) => guide.Until(() => Mode.State == CampaignGameState.Fight && Mode.WaveEnemies.TrueForAll(enemy => enemy.Object.Active), 60);
 }
