@@ -46,6 +46,10 @@ sealed class LoginService(World world, Accounts accounts)
         var isTester = Accounts.BuiltIn(account) is not null;
         if (Accounts.BuiltIn(account) == Accounts.New)
             world.Forget(account["ID"].Long());
+
+        // Nothing here needs the card, so a player who has closed the form is not asked again.
+        var wasAsked = account["AskedForCard"].Is();
+        account["AskedForCard"] = true;
         return new
         {
             code = 0,
@@ -53,7 +57,7 @@ sealed class LoginService(World world, Accounts accounts)
             {
                 userID = account["ID"].Int(), token = account["Token"].Text(), userType = 0, openUID = account["ID"]!.ToString(),
                 account = name, password, is_gm = isTester, is_test = false, speak = "",
-                is_bindcard = account["Card"].Is() || isTester,
+                is_bindcard = account["Card"].Is() || isTester || wasAsked,
             },
         };
     }

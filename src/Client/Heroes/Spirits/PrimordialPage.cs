@@ -159,7 +159,9 @@ public sealed class PrimordialPage : CharacterBoardPage
     {
         if (heroInfo.CanEquipSpiritStones is not { Count: > 0 } stones)
         {
-            TextTip.Show("当前没有元神石可以镶嵌");
+            // The stones may be at hand while the hero's level is still too low for them.
+            var waiting = heroInfo.SpiritStones.Find(stone => stone.GetEquipState() == SpiritEquipState.RequireLevel);
+            TextTip.Show(waiting != null ? SpiritIcon.RequiredLevel(waiting) : "当前没有元神石可以镶嵌");
             return;
         }
         heroInfo.EquipSpirit(stones, success =>

@@ -21,12 +21,14 @@ public sealed class SpiritIcon : Component, IPointerClick
         spiritAmount.Value = $"{info.Slot.Data.NowAmount}/{info.Slot.Amount}";
     }
 
+    internal static string RequiredLevel(SpiritInfo info) => $"需要英雄等级达到 {Colored.Red(info.Slot.HeroLevel)} 级！";
+
     public void OnPointerClick(PointerEvent e)
     {
         switch (info?.GetEquipState())
         {
             case SpiritEquipState.RequireLevel:
-                TextTip.Show($"需要英雄等级达到 {Colored.Red(info.Slot.HeroLevel)} 级！");
+                TextTip.Show(RequiredLevel(info));
                 break;
             case SpiritEquipState.Equiped:
                 TextTip.Show("已镶嵌该元神石");

@@ -20,7 +20,7 @@ public sealed class UseSpeedUpButton : Component
     }
 
     /// <summary>Asks for the amount, uses the scrolls on a stage and shows what they have brought.</summary>
-    public static void Offer(CampaignInfo stage) => UseSpeedUpDialog.Show(UseSpeedUpType.Campaign, (_, amount) =>
+    public static void Offer(CampaignInfo stage) => UseSpeedUpDialog.Show(UseSpeedUpType.Campaign, stage, (_, amount) =>
         stage.SpeedUp(amount, (success, info, equips) =>
         {
             if (!success)

@@ -12,8 +12,12 @@ public sealed class UseSpeedUpDialog : DialogUI
     public Text txtUseTimes;
     public Text txtTip;
 
+    /// <summary>What the scrolls will bring at the stage. Its parent is the row, which hides without a stage.</summary>
+    public Text txtGain;
+
     ItemData sweepTicket = null!;
     Action<int, int>? Use;
+    CampaignInfo? stage;
     int useAmount;
 
     /// <summary>The uses that are left today.</summary>
@@ -21,7 +25,14 @@ public sealed class UseSpeedUpDialog : DialogUI
 
     /// <param name="onDone">Gets the scroll's item id and the chosen amount.</param>
     public static void Show(UseSpeedUpType type, Action<int, int> onDone) =>
-        UI.Dialog.ShowUI<UseSpeedUpDialog>(ThisInfo, dialog => dialog.SetData(type, onDone));
+        Show(type, null, onDone);
+
+    public static void Show(UseSpeedUpType type, CampaignInfo? stage, Action<int, int> onDone) =>
+        UI.Dialog.ShowUI<UseSpeedUpDialog>(ThisInfo, dialog =>
+        {
+            dialog.stage = stage;
+            dialog.SetData(type, onDone);
+        });
 
     protected override void OnCreated() => instance = this;
 
@@ -40,7 +51,15 @@ public sealed class UseSpeedUpDialog : DialogUI
         Refresh();
     }
 
-    public void Refresh() => txtUseAmount.Value = $"{useAmount}/{sweepTicket.NowAmount}";
+    public void Refresh()
+    {
+        txtUseAmount.Value = $"{useAmount}/{sweepTicket.NowAmount}";
+        txtGain.Place.Parent!.Object.Active = stage != null;
+        if (stage is not { Data: var data })
+            return;
+        var minutes = (long)sweepTicket.ItemParam / 60 * useAmount;
+        txtGain.Value = $"金币 {CommonUtil.AmountText(data.GoldPerMinute * minutes)}　经验 {CommonUtil.AmountText(data.PlayerExpPerMinute * minutes)}";
+    }
 
     /// <returns>False when the daily limit has stopped the change.</returns>
     public bool ChangeUseAmount(int amount, bool isMax)
