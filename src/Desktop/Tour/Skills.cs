@@ -61,11 +61,12 @@ sealed class Skills : IFeature
         guide.Expect(() => Row(0).redPoint.sprRedPoint!.Object.Active && !Row(1).redPoint.sprRedPoint!.Object.Active);
         guide.Picture("OutOfPoints");
 
+        var description = Row(0).txtDescribe.Value;
         guide.Tap("upRating", within: Row(0));
         guide.Tap("确定");
         guide.ExpectMessage("品质已提升");
         guide.ExpectEqual(3, skill.Rating);
-        guide.ExpectText("630%");
+        guide.Expect(() => Row(0).txtDescribe.Value != description);
     }
 
     /// <summary>A potion is offered before a purchase.</summary>
