@@ -24,6 +24,8 @@ public sealed class Gallery : Component
         canvas.Place.LocalPosition = new(0, 0, 100);
         canvas.Reference = new(App.Width, App.Height);
         canvas.Camera = camera;
+        canvas.Object.Tag = "unchecked"; // Players don't see it.
+        ShowGame(false);
         open = canvas.Object.Add<Gallery>();
         open.Turn(page);
         return open;
@@ -31,8 +33,16 @@ public sealed class Gallery : Component
 
     public static void Close()
     {
-        if (open)
-            open.Place.Root.Object.Destroy();
+        if (!open)
+            return;
+        open.Place.Root.Object.Destroy();
+        ShowGame(true);
+    }
+
+    static void ShowGame(bool shown)
+    {
+        if (UI.Ins)
+            UI.Ins.Camera.Active = shown;
     }
 
     public void Turn(int to)

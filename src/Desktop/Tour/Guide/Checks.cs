@@ -10,10 +10,13 @@ static class Checks
     const string Exempt = "unchecked";
 
     /// <summary>Pixels by which characters may touch each other or an edge.</summary>
-    const float Slack = 5;
+    public const float Slack = 5;
 
     /// <summary>The city and the marks over a battle lie below this layer; they move out of the picture and over each other.</summary>
-    const int MenuLayer = 2;
+    public const int MenuLayer = 2;
+
+    /// <summary>The smallest letters that a player reads with ease: on television from further away.</summary>
+    static int SmallestSize => App.Television ? 22 : 20;
 
     static readonly TextLayout layout = new();
 
@@ -29,17 +32,19 @@ static class Checks
         return
         [
             .. texts.Select(Fit).OfType<Fault>(),
+            .. texts.Select(Large).OfType<Fault>(),
             .. menuTexts.Select(Inside).OfType<Fault>(),
             .. Overlaps(sight, menuTexts.FindAll(sight.IsInFront)),
+            .. Covers(sight, menuTexts.FindAll(sight.IsInFront), controls),
             .. controls.Select(control => Alive(control.Key) ?? Hit(control.Key, control.First())).OfType<Fault>(),
             .. App.Television ? Reach(controls) : [],
             .. App.Television ? First() : [],
         ];
     }
 
-    static bool IsExempt(SceneObject o) => Sight.Ancestors(o).Any(above => above.Tag == Exempt);
+    public static bool IsExempt(SceneObject o) => Sight.Ancestors(o).Any(above => above.Tag == Exempt);
 
-    static Fault At(SceneObject o, string kind, string message) => new($"{kind} {Sight.PathOf(o)}", $"{Sight.PathOf(o)}: {message}");
+    public static Fault At(SceneObject o, string kind, string message) => new($"{kind} {Sight.PathOf(o)}", $"{Sight.PathOf(o)}: {message}");
 
     static Fault? Fit(Text text)
     {
@@ -61,6 +66,35 @@ static class Checks
         ? At(text.Object, "inside", $"{Sight.Quote(text.Value)} runs out of the picture. Move it in.")
         : null;
 
+    /// <summary>Judges the letters as they are drawn, with all scales, in a picture of the full size.</summary>
+    static Fault? Large(Text text)
+    {
+        if (Sight.GlyphsOf(text).Count == 0)
+            return null;
+        layout.Place(text.Value, text.SettingsFor(text.Rect.Size));
+        var drawn = MathF.Round(layout.SmallestGlyph * Sight.ScaleOf(text), 1);
+        return drawn > 0 && drawn < SmallestSize
+            ? At(text.Object, "size", $"{Sight.Quote(text.Value)} is drawn in size {drawn:0.#}. Give it at least {SmallestSize}.")
+            : null;
+    }
+
+    /// <summary>
+    /// Finds panels of one screen over the words of another. A dialog that the player opens may hide what is below, and a message
+    /// that passes may hide titles and values, but not the name of a control.
+    /// </summary>
+    static IEnumerable<Fault> Covers(Sight sight, List<Text> texts, List<IGrouping<SceneObject, Widget>> controls)
+    {
+        var offered = controls.Select(control => control.Key).ToHashSet();
+        return
+            from text in texts
+            let screen = text.Object.GetAbove<BaseItem>()
+            let isName = Sight.ControlOf(text.Object) is { } control && offered.Contains(control)
+            let cover = sight.PanelsOver(text).FirstOrDefault(panel => panel.Object.GetAbove<BaseItem>() != screen
+                && (Sight.DialogOf(panel) == Sight.DialogOf(text) || isName && Sight.LayerOf(panel) > MenuLayer))
+            where cover
+            select At(text.Object, $"cover {Sight.PathOf(cover.Object)}", $"{Sight.Quote(text.Value)} lies under {Sight.PathOf(cover.Object)}. Move one.");
+    }
+
     static bool Holds(Rect outer, Rect inner) =>
         inner.X >= outer.X - Slack && inner.Y >= outer.Y - Slack && inner.Right <= outer.Right + Slack && inner.Top <= outer.Top + Slack;
 
@@ -75,8 +109,8 @@ static class Checks
             var below = inked[i];
             foreach (var above in inked.Skip(i + 1))
             {
-                if (!Collide(below.Area, above.Area) || Sight.LayerOf(below.Text) != Sight.LayerOf(above.Text) || below.Text.Value == above.Text.Value
-                    || !below.Glyphs.Any(glyph => above.Glyphs.Any(other => Collide(glyph, other)))
+                if (!Sight.Collide(below.Area, above.Area) || Sight.LayerOf(below.Text) != Sight.LayerOf(above.Text) || below.Text.Value == above.Text.Value
+                    || !below.Glyphs.Any(glyph => above.Glyphs.Any(other => Sight.Collide(glyph, other)))
                     || HasPanelBetween(sight, below.Text, above.Text, Sight.Common(below.Area, above.Area)))
                     continue;
                 var other = Sight.PathOf(above.Text.Object);
@@ -85,8 +119,6 @@ static class Checks
             }
         }
     }
-
-    static bool Collide(Rect a, Rect b) => Sight.Common(a, b) is { Width: > Slack, Height: > Slack };
 
     /// <summary>A pop-up's panel hides the text below it on purpose; a button's plate does not count as one.</summary>
     static bool HasPanelBetween(Sight sight, Text below, Text above, Rect area) =>

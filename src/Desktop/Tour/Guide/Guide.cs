@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using GameUI;
+using SkiaSharp;
 
 namespace Desktop.Tour;
 
@@ -60,7 +61,7 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
         {
             errors.Enqueue(e is WalkFailure ? $"{PlaceInWalk(new(e, true))}{e.Message}\n    {Describe()}" : e.ToString());
             if (options.Tour is not null)
-                Save("failed");
+                Save("failed")?.Dispose();
         }
         Log.Written -= NoteError;
         services.Server.Broke -= errors.Enqueue;
@@ -159,9 +160,11 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
     public void Picture(string name, float seconds = 1)
     {
         Seconds(seconds);
-        Save(name);
+        using (var drawn = Save(name))
+            if (drawn is not null)
+                CheckContrast(drawn);
         pictures++;
-        Check();
+        Check(Checks.Run);
         if (options.Short || options.Screen == $"{walk}-{name}")
             throw new OperationCanceledException();
         if (endsEarly?.Invoke() == true)
@@ -187,10 +190,14 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
 
     sealed class EarlyEnd : Exception;
 
-    void Save(string name)
+    /// <summary>Saves the present frame and returns it, if there is a window and the picture is asked for.</summary>
+    SKBitmap? Save(string name)
     {
-        if (Window.IsOpen && (options.Screen is null || options.Screen == $"{walk}-{name}"))
-            Window.SavePicture(FileFor(name));
+        if (!Window.IsOpen || options.Screen is not null && options.Screen != $"{walk}-{name}")
+            return null;
+        var drawn = Window.DrawPicture().Read();
+        RenderTexture.Save(drawn, FileFor(name));
+        return drawn;
     }
 
     string FileFor(string name)
@@ -225,23 +232,34 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
     }
 
     /// <summary>Reports the faults that outlast the screen's animations. The walk goes on.</summary>
-    void Check()
+    void Check(Func<List<Checks.Fault>> find)
     {
         const int tries = 8;
-        var faults = Checks.Run().FindAll(fault => !knownFaults.Contains(fault.Key));
+        var faults = find().FindAll(fault => !knownFaults.Contains(fault.Key));
         for (var i = 0; i < tries && faults.Count > 0; i++)
         {
             Seconds(.25f);
-            faults = [.. faults.IntersectBy(Checks.Run().Select(fault => fault.Key), fault => fault.Key)];
+            faults = [.. faults.IntersectBy(find().Select(fault => fault.Key), fault => fault.Key)];
         }
         foreach (var fault in faults)
             if (knownFaults.Add(fault.Key))
                 errors.Enqueue($"{PlaceInWalk(new(true))}{fault.Message}");
     }
 
+    void CheckContrast(SKBitmap drawn)
+    {
+        SKBitmap? present = drawn;
+        Check(() =>
+        {
+            var faults = Contrast.Run(present);
+            present = null; // By the next try the frame has changed.
+            return faults;
+        });
+    }
+
     void Settle()
     {
         Seconds(SettleTime);
-        Check();
+        Check(Checks.Run);
     }
 }

@@ -9,8 +9,12 @@ sealed partial class Sight
 {
     const float FaintestAlpha = .3f;
 
+    /// <summary>The ring and the hand at the present focus lie from this layer on.</summary>
+    const int FocusLayer = 6;
+
     static readonly List<Widget> hits = [];
 
+    readonly Lazy<List<(Widget Widget, int Order, Rect Area)>> panels;
     readonly Dictionary<Widget, int> order = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>The position of the last widget that takes the pointer all over the picture.</summary>
@@ -18,6 +22,8 @@ sealed partial class Sight
 
     public Sight()
     {
+        panels = new(() => [.. Front.Where(widget => widget is Image { Sprite: null or { Left: > 0 } } && IsVisible(widget) && LayerOf(widget) < FocusLayer)
+            .Select(widget => (widget, order[widget], ShownAreaOf(widget)))]);
         foreach (var canvas in Canvas.All)
         {
             if (canvas.Root.Camera is not { IsEnabled: true } camera || camera.Target)
@@ -52,6 +58,21 @@ sealed partial class Sight
         group widget by control;
 
     public bool IsInFront(Widget widget) => order[widget] >= cover;
+
+    /// <summary>The visible panels that are drawn over a text's characters. Other pictures may be transparent there.</summary>
+    public IEnumerable<Widget> PanelsOver(Text text)
+    {
+        var glyphs = GlyphsOf(text);
+        if (glyphs.Count == 0)
+            return [];
+        var area = Around(glyphs);
+        return panels.Value.SkipWhile(panel => panel.Order < order[text]).Where(panel => Collide(panel.Area, area) && glyphs.Exists(glyph => Collide(panel.Area, glyph)))
+            .Select(panel => panel.Widget);
+    }
+
+    /// <summary>Whether the ring or the hand at the present focus lies here.</summary>
+    public bool IsUnderFocus(Rect area) => Widgets.Exists(widget => LayerOf(widget) >= FocusLayer && IsVisible(widget) && Collide(AreaOf(widget.Object), area));
+
     public int OrderOf(Widget widget) => order.GetValueOrDefault(widget, -1);
 
     /// <summary>The objects in front that a word stands for: texts before names, controls before the rest, then in reading order.</summary>
@@ -103,31 +124,46 @@ sealed partial class Sight
     /// <summary>The layer of the interface: 0 is the city, then battle marks, menus and dialogs, loading, tips, guides.</summary>
     public static int LayerOf(Widget widget) => widget.Canvas!.Root.SortingLayer;
 
+    /// <summary>The canvas of the dialog or menu that a widget belongs to. A menu's parts share one.</summary>
+    public static Canvas? DialogOf(Widget widget) => Ancestors(widget.Object).Select(above => above.Get<Canvas>()).OfType<Canvas>().SkipLast(1).LastOrDefault();
+
     public static Rect AreaOf(SceneObject o) =>
         o.Rect is { } rect ? ToScreen(o, Layout.WorldBounds(rect)) : ToScreen(o, new(o.Place.Position.X, o.Place.Position.Y, 0, 0));
 
     /// <summary>The part of the picture that the clip areas above a widget leave to it.</summary>
     public static Rect? ClipOf(Widget widget) => widget.Clip is { } clip ? ToScreen(widget.Object, clip) : null;
 
+    /// <summary>The part of a widget's area that is not clipped away.</summary>
+    public static Rect ShownAreaOf(Widget widget) => ClipOf(widget) is { } clip ? Common(clip, AreaOf(widget.Object)) : AreaOf(widget.Object);
+
     /// <summary>One rectangle for each drawn character that is not clipped away.</summary>
-    public static List<Rect> GlyphsOf(Text text, bool clipped = true)
+    public static List<Rect> GlyphsOf(Text text, bool clipped = true) => ColoredGlyphsOf(text, clipped).ConvertAll(glyph => glyph.Area);
+
+    public static List<(Rect Area, Color32 Color)> ColoredGlyphsOf(Text text, bool clipped = true)
     {
         const int quad = 6;
         var camera = text.Canvas!.Root.Camera!;
         var clip = clipped ? ClipOf(text) : null;
         var vertices = text.Mesh.Vertices;
-        var glyphs = new List<Rect>();
+        var glyphs = new List<(Rect, Color32)>();
         for (var i = 0; i + quad <= vertices.Count; i += quad)
         {
             var glyph = Between(Corner(i), Corner(i + 2));
             if (clip is { } area)
                 glyph = Common(glyph, area);
             if (glyph is { Width: > 1, Height: > 1 })
-                glyphs.Add(glyph);
+                glyphs.Add((glyph, vertices[i].Color));
         }
         return glyphs;
 
         Vector2 Corner(int index) => (Vector2)camera.WorldToScreen(text.Place.ToWorld(vertices[index].Position));
+    }
+
+    /// <summary>Pixels of the picture for one unit of a text.</summary>
+    public static float ScaleOf(Text text)
+    {
+        var camera = text.Canvas!.Root.Camera!;
+        return ((Vector2)camera.WorldToScreen(text.Place.ToWorld(Vector3.Up)) - (Vector2)camera.WorldToScreen(text.Place.Position)).Length;
     }
 
     static Rect ToScreen(SceneObject o, Rect world)
@@ -141,6 +177,9 @@ sealed partial class Sight
 
     public static Rect Around(List<Rect> all) =>
         Between(new(all.Min(rect => rect.X), all.Min(rect => rect.Y)), new(all.Max(rect => rect.Right), all.Max(rect => rect.Top)));
+
+    /// <summary>Whether two areas overlap by more than characters may touch each other.</summary>
+    public static bool Collide(Rect a, Rect b) => Common(a, b) is { Width: > Checks.Slack, Height: > Checks.Slack };
 
     /// <summary>The intersection; empty when there is none.</summary>
     public static Rect Common(Rect a, Rect b)

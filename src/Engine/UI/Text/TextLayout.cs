@@ -61,6 +61,19 @@ public sealed class TextLayout
         return fits;
     }
 
+    /// <summary>The font size of the smallest character that was placed, or 0 without any.</summary>
+    internal int SmallestGlyph
+    {
+        get
+        {
+            var smallest = int.MaxValue;
+            for (var i = 0; i < count; i++)
+                if (cells[i].Kind == Kind.Glyph)
+                    smallest = Math.Min(smallest, styles[cells[i].Style].Size);
+            return smallest == int.MaxValue ? 0 : smallest;
+        }
+    }
+
     /// <summary>Computes only <see cref="Size"/> and <see cref="Lines"/>.</summary>
     public Vector2 Measure(string text, in TextSettings settings)
     {
