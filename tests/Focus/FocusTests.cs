@@ -109,6 +109,35 @@ public class FocusTests : ClientTest
         Assert.Equal("游客登录", Current);
     }
 
+    /// <summary>Each word is a label, "+" before it makes the button golden.</summary>
+    [Theory]
+    [InlineData("规则 领取 +挑战", "挑战")]
+    [InlineData("规则 领取 +购买", "领取")]
+    [InlineData("返回 规则 +98元", "规则")]
+    [InlineData("取消 +购买", "取消")]
+    public void The_focus_starts_on_what_the_screen_is_for(string labels, string expected)
+    {
+        var root = SceneObject.NewRect("root", UI.Dialog.GetLayer(0)).Place;
+        foreach (var (i, label) in labels.Split(' ').Index())
+        {
+            var item = At(root, 3 * i, 0, label.TrimStart('+'));
+            item.Object.Add<Image>().Sprite = Sprite.Find(label[0] == '+' ? "button-gold" : "button-paper");
+            SceneObject.NewRect("label", item.Place).Add<Text>().Value = item.Object.Name;
+        }
+        Frames(10);
+        Assert.Equal(expected, Current);
+    }
+
+    [Theory]
+    [InlineData("是否花费20元宝刷新？", "否")]
+    [InlineData("是否进入下一关？", "是")]
+    public void A_question_about_money_starts_on_no(string question, string expected)
+    {
+        NoticeTip.Show(new(question, 2, "是", "否", null, null));
+        Frames(10);
+        Assert.Equal(expected, Current);
+    }
+
     [Fact]
     public void Down_reaches_a_short_last_row()
     {
@@ -151,6 +180,9 @@ public class FocusTests : ClientTest
     [InlineData("behind -1 0, slanting 30 30", "slanting")]
     [InlineData("first 3 3, second 3 -3", "first")]
     [InlineData("above .6 .6, sibling .85 0", "sibling")]
+    [InlineData("slanting .96 .91, level 3.04 0", "level")]
+    [InlineData("aside 2 4", "aside")]
+    [InlineData("before -3 0, aside 2 4", "from")]
     public void The_right_arrow_finds(string others, string expected)
     {
         var root = SceneObject.NewRect("root", UI.Ins.Place);

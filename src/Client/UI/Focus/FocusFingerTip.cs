@@ -81,7 +81,7 @@ public class FocusFingerTip : FocusUI
             UI.Focus.CloseUI();
             return;
         }
-        traContent.Object.Active = !FocusCover.IsShown;
+        traContent.Object.Active = !FocusCover.IsShown && _item.isActive;
         var place = _item.MarkedPlace;
         Grow(place);
         if (place && place.Area != measured)

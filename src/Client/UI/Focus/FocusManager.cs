@@ -219,7 +219,7 @@ public class FocusManager : Component
             return stays;
         if (stays && Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside)
             return items.Find(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Named) is var late && late ? late : stays;
-        if (items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString))).MaxBy(item => used.IndexOf(item.EncodeString)) is var first && first)
+        if (LastUsed(items, page) is var first && first)
         {
             openUntil = 0;
             return first;
@@ -227,6 +227,14 @@ public class FocusManager : Component
         if (!stays)
             openUntil = Time.RealNow + ChoiceTime;
         return Best(items.FindAll(item => !page || item.Root == page), stays);
+    }
+
+    /// <summary>What the player used last, or what a template prefers. When a control of the page has gone since, the bars don't take its place.</summary>
+    FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
+    {
+        var last = items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString))).MaxBy(item => used.IndexOf(item.EncodeString));
+        var isOver = last && page && last.Root != page && used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString);
+        return isOver ? null : last;
     }
 
     /// <summary>The latest screen among bars that it shares with others. The city and its controls belong together.</summary>
