@@ -16,6 +16,6 @@ public sealed class HeroGrowth : Component
         Show(armor, attr => attr.Armor);
 
         void Show(GrowthValue value, Func<PrimaryAttr, float> of) =>
-            value.Show(hero, $"{of(now):0}", of(next) > of(now) ? $"{of(next):0}" : null);
+            value.Show(hero, CommonUtil.Grouped(of(now)), of(next) > of(now) ? CommonUtil.Grouped(of(next)) : null);
     }
 }

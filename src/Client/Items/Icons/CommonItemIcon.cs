@@ -87,7 +87,11 @@ public class CommonItemIcon : BaseLoopListItem
         data = next;
         Show(sprIcon, next.Icon.Content);
         if (sprIcon)
+        {
             sprIcon.Color = Color.White;
+            sprIcon.Mode = ImageMode.Plain;
+            sprIcon.KeepAspect = next.ItemType is ItemType.PlayerHeadTitle or ItemType.PlayerHeadTitleRob; // Long plaques.
+        }
         Show(sprFrame, next.Icon.Frame);
         Show(sprMark, next.Icon.Mark);
         if (clipEffect)

@@ -13,13 +13,16 @@ sealed partial class CampaignModule
     /// <summary>What the boxes for time spent online hold, in the order of their table.</summary>
     Pair[] OnlineGifts =>
     [
-        new(Tables.ItemOf(ItemKind.Gold), 10 * Me.IdleStage!.Long("GoldPerMinute")),
+        new(Tables.ItemOf(ItemKind.Gold), 10 * GiftStage.Long("GoldPerMinute")),
         new(Tables.ItemOf(ItemKind.ExpPotion), 10),
         new(Tables.ItemOf(ItemKind.IntensifyStone), 5),
         new(Tables.ItemOf(ItemKind.Gem), 10),
         new(Tables.ItemOf(ItemKind.CommonStone), 2),
         new(Tables.ItemOf(ItemKind.SweepTicket), 1),
     ];
+
+    /// <summary>The idle stage at the start of the boxes' cycle. The client shows until its end what they held then.</summary>
+    Row GiftStage => Tables["Campaign"].Find(Notes["GiftStage"].Int()) ?? Me.IdleStage!;
 
     JsonObject TakenGifts => Notes.Object("OnlineGifts");
 
@@ -99,7 +102,9 @@ sealed partial class CampaignModule
         {
             TakenGifts.Clear();
             Campaign["OnlineStartTime"] = Now;
+            Notes.Remove("GiftStage");
         }
+        Notes["GiftStage"] ??= Me.IdleStage!.ID;
         return
         [
             boxes.Select(box => new { BoxID = box.ID, ID = Gift(box).Item, Gift(box).Amount, Rewarded = TakenGifts[box.Key].Is() }).ToList(),
