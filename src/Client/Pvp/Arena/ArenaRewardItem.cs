@@ -21,7 +21,9 @@ public sealed class ArenaRewardItem : Component
             if (i >= list.Count)
                 continue;
             icon.SetItemIconData(list[i].Data, list[i].Amount, "");
-            icon.sprFrame!.Object.Active = list[i].Data.ItemType is < ItemType.RewardGold or > ItemType.GuildCoin;
+            var isFramed = list[i].Data.ItemType is < ItemType.RewardGold or > ItemType.GuildCoin;
+            icon.sprFrame!.Object.Active = isFramed;
+            icon.Object.GetBelow<GradeGround>(hidden: true)!.Object.Active = isFramed;
         }
     }
 }

@@ -27,6 +27,7 @@ public sealed class FriendFindListItem : BaseLoopListItem
         var isAsked = Client.Friend.IsInAskAddFriendList(info);
         txtRequsetTag.Value = isAsked ? "已申请" : "申请";
         txtRequsetTag.Color = imgRequsetTag.Color = isAsked ? colHasRequset : colNotRequset;
+        PlaxoGrey.SetGreyMaterail(imgRequsetTag, isAsked);
     }
 
     public void ShowCard() => ChatPlayerInfoDialog.Show(info);

@@ -14,8 +14,13 @@ public sealed class PortraitStateShow : Component
     /// <summary>The image of each slot; one image serves both.</summary>
     public List<RawImage> showRawImage = [];
 
+    /// <summary>小钟 is no person but a bell, and looks everywhere as it is drawn.</summary>
+    public Image? imgBell;
+
     /// <summary>The slot that is bound when the view becomes active.</summary>
     public int Index;
+
+    const int Bell = 8901;
 
     CharacterUIShow? iCharacterUIShow;
     BaseHeroData? heroData;
@@ -57,6 +62,12 @@ public sealed class PortraitStateShow : Component
         rig.SetPortraitPos(Vector3.Zero);
         if (!Object.Active || heroData == null)
             return;
+        if (imgBell && heroData.ID == Bell)
+        {
+            ShowNoHero();
+            imgBell.Object.Active = true;
+            return;
+        }
         ReInit(slot);
         SetImagesShown(true);
         iCharacterUIShow = rig.ShowModel(heroData.Prefab);
@@ -79,5 +90,10 @@ public sealed class PortraitStateShow : Component
         iCharacterUIShow = null;
     }
 
-    void SetImagesShown(bool shown) => showRawImage.ForEach(image => image.Active = shown);
+    void SetImagesShown(bool shown)
+    {
+        showRawImage.ForEach(image => image.Active = shown);
+        if (imgBell)
+            imgBell.Object.Active = false;
+    }
 }
