@@ -24,6 +24,7 @@ public sealed class ArenaRewardItem : Component
             var isFramed = list[i].Data.ItemType is < ItemType.RewardGold or > ItemType.GuildCoin;
             icon.sprFrame!.Object.Active = isFramed;
             icon.Object.GetBelow<GradeGround>(hidden: true)!.Object.Active = isFramed;
+            icon.Object.Child("fade")!.Active = isFramed;
         }
     }
 }
