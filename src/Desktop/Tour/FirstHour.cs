@@ -151,6 +151,8 @@ sealed class FirstHour : IFeature
             guide.Tap("story");
         else if (Task.IsCampaignTask && (Client.Campaign.GetNowHookCampaign()!.IsKillBoss || Client.Campaign.MazeCountTime <= 0))
             guide.Tap("fight");
+        else if (!Task.IsCampaignTask) // Skills can't outgrow their heroes.
+            Train(guide);
     }
 
     static void FillTeam(Guide guide)
@@ -172,7 +174,12 @@ sealed class FirstHour : IFeature
             Tap(guide, guide.Cell<HeroListItem>(cell => cell.data == hero.Data));
             Tap(guide, "levelUp");
             for (var drinks = 0; drinks < MostDrinks && CanLevel(hero); drinks++)
+            {
                 Tap(guide, "drink");
+                guide.Seconds(1);
+                if (guide.IsOpen<StoryGuideDialog>()) // The hand goes on from here.
+                    return;
+            }
             Tap(guide, "close");
         }
     }
