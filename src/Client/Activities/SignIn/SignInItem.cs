@@ -35,7 +35,7 @@ public sealed class SignInItem : BaseLoopListItem, IPointerClick
         var state = data.GetState();
         Object.Name = $"{data.Day}";
         itemIcon.SetItemIconData(data.Reward.Data, null, "");
-        txtRewardAmount.Value = $"x{CommonUtil.AmountText(data.Reward.Amount)}";
+        txtRewardAmount.Value = $"x{CommonUtil.GetAbbreviatedNumber(data.Reward.Amount)}";
         txtDays.Value = $"{data.Day}\n天";
         goVipSignTip.Active = data.VIP >= 1 && state != SignInState.AlreadySignIn;
         txtVipSignTip.Value = $"VIP\n{data.VIP}\n双倍";
