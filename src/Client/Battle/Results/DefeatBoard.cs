@@ -82,7 +82,7 @@ public sealed class DefeatBoard : DialogUI
                 ? stage.Data.BattlePoint
                 : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
             if (needed > team.TotalBattlePoint)
-                return $"对手战力 {needed}\n我方战力 {team.TotalBattlePoint}";
+                return $"对手战力 {needed:#,0}\n我方战力 {team.TotalBattlePoint:#,0}";
         }
         return "别灰心，\n换个法子再来！";
     }

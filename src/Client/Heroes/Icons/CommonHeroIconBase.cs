@@ -53,7 +53,7 @@ public class CommonHeroIconBase : Component
         Show(sprCareer, kind.Career.Icon);
         Show(labName, kind.Name + icon.RatingSuffix);
         Show(labLevel, $"{icon.Level}");
-        Show(labBattlePower, $"{hero.BattlePoint}");
+        Show(labBattlePower, $"{hero.BattlePoint:#,0}");
         if (showHP)
             SetHP(hero.ConquestLife);
         else

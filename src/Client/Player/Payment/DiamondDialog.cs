@@ -94,5 +94,5 @@ public sealed class DiamondDialog : DialogUI
     }
 
     static Sprite? Badge(int level) => AtlasManager.GetSprite($"Icon_level_{level}");
-    static string Red(int number) => UIData.StrColorDiamondRed + number + UIData.StrColorEnd;
+    static string Red(int number) => UIData.StrColorDiamondRed + CommonUtil.Grouped(number) + UIData.StrColorEnd;
 }

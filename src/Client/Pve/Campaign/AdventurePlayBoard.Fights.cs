@@ -101,7 +101,7 @@ public sealed partial class AdventurePlayBoard
         {
             case CampaignEnterState.RequireBattlePoint:
                 var needed = Colored.DarkGreen(next.Data.BattlePoint);
-                NoticeTip.Show(new($"下一关卡建议战斗力为{needed}，队伍当前战斗力为{Campaign.Team.TotalBattlePoint}，是否决定前往？", () => Start(next)));
+                NoticeTip.Show(new($"下一关卡建议战斗力为{needed:#,0}，队伍当前战斗力为{Campaign.Team.TotalBattlePoint:#,0}，是否决定前往？", () => Start(next)));
                 break;
             case CampaignEnterState.CanEnter:
                 Start(next);

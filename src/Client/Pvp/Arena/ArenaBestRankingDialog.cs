@@ -21,6 +21,6 @@ public sealed class ArenaBestRankingDialog : DialogUI
         labNowRanking.Value = $"{best}";
         labAddRanking.Value = $"{old - best}";
         labAddRanking.Place.Parent!.Object.Active = old >= 1;
-        labReward.Value = $"{Client.Arena.ArenaInfo.GemGet}";
+        labReward.Value = $"{Client.Arena.ArenaInfo.GemGet:#,0}";
     }
 }

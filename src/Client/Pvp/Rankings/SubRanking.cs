@@ -79,7 +79,7 @@ public sealed class SubRanking : Component
         if (rows == null || !Fill(rows, ListItemName.ArenaRankingItem))
             return;
         podium.Show(rows.Select(row => (TeamFigures.LookOf(row), row.GetNickName())));
-        ShowOwnLine(Client.Arena.Ranking, $"防守战斗力：{Client.Arena.GetDefenceBattlePower()}", Client.Arena.GetFunc());
+        ShowOwnLine(Client.Arena.Ranking, $"防守战斗力：{Client.Arena.GetDefenceBattlePower():#,0}", Client.Arena.GetFunc());
     }
 
     void ShowPlayers(List<IPlayerLeader>? rows, int ranking, string line, SystemFunc? func = null)
@@ -104,7 +104,7 @@ public sealed class SubRanking : Component
         podium.Show(rows);
         var func = Client.Guild.GetFunc();
         var mine = Client.Me.Guild;
-        ShowOwnLine(mine?.Ranking ?? 0, mine == null ? $"暂未加入{func.DisplayName}" : $"建设值：{mine.Level.Exp}", func);
+        ShowOwnLine(mine?.Ranking ?? 0, mine == null ? $"暂未加入{func.DisplayName}" : $"建设值：{mine.Level.Exp:#,0}", func);
     }
 
     void ShowArtifacts(List<IPlayerLeader>? rows, int ranking)
