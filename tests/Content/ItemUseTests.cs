@@ -22,6 +22,9 @@ public sealed class ItemUseTests : SignedInTest
     /// <summary>All items of these kinds can be spent.</summary>
     static readonly ItemType[] SpentAny = [ItemType.ArtifactBreachTicket, ItemType.GoldTicket];
 
+    /// <summary>The use button of these leads to a screen, which may still have no place for the item.</summary>
+    static readonly ItemType[] SpentByRow = [ItemType.EquipMat, ItemType.SkillFragment, ItemType.SoulStone, ItemType.StoryItem];
+
     /// <summary>Rules of the server give these.</summary>
     static readonly ItemType[] Earned = [ItemType.Score, ItemType.SilkBag, ItemType.PlayerHeadIcon];
 
@@ -31,7 +34,8 @@ public sealed class ItemUseTests : SignedInTest
     static readonly string Content = Path.GetFullPath("../../content", BuiltContent.Folder);
 
     readonly HashSet<int> spent = [];
-    readonly HashSet<int> given = [.. MallPackage.All.SelectMany(package => package.Items).Select(item => item.Item)];
+    readonly HashSet<int> given =
+        [.. MallPackage.All.SelectMany(package => package.Items).Concat(RewardCodes.All.Values.SelectMany(gifts => gifts)).Select(gift => gift.Item)];
 
     public ItemUseTests()
     {
@@ -82,7 +86,7 @@ public sealed class ItemUseTests : SignedInTest
         item.ItemClass is ItemClass.Other or ItemClass.Equipment or ItemClass.Hero or ItemClass.Artifact
         || spent.Contains(item.ID) || SpentAny.Contains(item.ItemType)
         || SpentFirst.Contains(item.ItemType) && Client.Item.FindItemByType(item.ItemType) == item
-        || PackageItemInfoDialog.UseOf(new(new(item, 1), 0, 0)) != null;
+        || !SpentByRow.Contains(item.ItemType) && PackageItemInfoDialog.UseOf(new(new(item, 1), 0, 0)) != null;
 
     [Fact]
     public void Every_avatar_frame_and_title_can_be_earned()

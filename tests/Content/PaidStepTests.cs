@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using GameClient;
 using Server;
 using Server.Game;
@@ -62,6 +63,44 @@ public sealed class PaidStepTests : SignedInTest
             before = now;
         }
         Assert.Empty(idle);
+    }
+
+    [Fact]
+    public void Every_level_and_grade_of_a_skill_changes_it()
+    {
+        List<string> idle = [];
+        foreach (var skill in Client.Hero.GetAllHeros(0, true).SelectMany(hero => hero.Data.Skills).Distinct())
+        {
+            var before = "";
+            foreach (var (grade, row) in skill.SkillParam)
+            {
+                var first = AtLevel(skill, grade, 1);
+                if (first == before || row.MaxLevel > 1 && AtLevel(skill, grade, 2) == first)
+                    idle.Add($"{skill.ID} {skill.Name} {grade}");
+                before = first;
+            }
+        }
+        Assert.Empty(idle);
+    }
+
+    static string AtLevel(SkillData data, int grade, int level)
+    {
+        var skill = new SkillInfo(null, data, 0, level) { Rating = grade };
+        return $"{skill.CDTime} {skill.GetDescription()}";
+    }
+
+    [Theory]
+    [InlineData("技能点上限(\\d+)点", "SkillPointMax")]
+    [InlineData("每天可买活力(\\d+)次", "LimitBuyStamina")]
+    [InlineData("每天免费(\\d+)次", "MoneyTreeCount_Free")]
+    [InlineData("另可再开(\\d+)次", "MoneyTreeCount_Pay")]
+    [InlineData("一次可连战(\\d+)关", "AutoFightLevel")]
+    [InlineData("登仙台每天可重来(\\d+)次", "LimitResetConquest")]
+    [InlineData("每月可补签(\\d+)次", "RemedyCount")]
+    public void Each_VIP_level_gives_what_its_text_says(string promise, string gift)
+    {
+        foreach (var level in tables["VIP"])
+            Assert.Equal(level.Text(gift), Regex.Match(level.Text("Description"), promise).Groups[1].Value);
     }
 
     /// <param name="level">The level of each buff, by its place among those of all mantras.</param>

@@ -73,7 +73,12 @@ public sealed class SkillGrowthTests : SignedInTest
     }
 
     [Fact]
-    public void A_skill_is_described_as_it_is_at_its_grade() => Assert.Contains("518%", Hero.Skills[0].GetDescription());
+    public void A_skill_is_described_as_it_is_at_its_grade()
+    {
+        var skill = Hero.Skills[0];
+        Assert.Equal(skill.GetDescription(grade: 2), skill.GetDescription());
+        Assert.NotEqual(skill.GetDescription(grade: 1), skill.GetDescription());
+    }
 
     [Fact]
     public void Red_dots_follow_the_skill_points_and_leave_nothing_behind_when_switched_off()

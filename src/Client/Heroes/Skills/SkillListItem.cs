@@ -64,7 +64,7 @@ public sealed class SkillListItem : BaseLoopListItem
             !skill.Unlocked ? $"{skill.Data.Name}     {Colored.Red("未解锁")}"
             : skill.ExtraLevel < 1 ? $"{skill.Data.Name}       {Colored.Red($"Lv.{skill.BaseLevel}")}"
             : $"{skill.Data.Name}     {Colored.Red($"Lv.{skill.BaseLevel} （+{skill.ExtraLevel}）")}";
-        growth.Show(skill, skill.Data.Initiative ? SkillTexts.CoolDown(skill) : SkillTexts.Kind(skill), NextStep(skill));
+        growth.Show(skill, Present(skill), NextStep(skill));
         ShowCost(skill);
         ShowButton(imgUnlockButton, !skill.Unlocked, skill.CanUnlock);
         ShowButton(imgUpgradeButton, skill is { Unlocked: true, IsMaxLevel: false }, skill.CanUpgrade);
@@ -72,6 +72,12 @@ public sealed class SkillListItem : BaseLoopListItem
         butAdd.SetData(skill);
         butInfo.SetData(skill);
         redPoint.SetData(skill.NotifyMark ?? new());
+    }
+
+    static string Present(SkillInfo skill)
+    {
+        var present = skill.Data.Initiative ? SkillTexts.CoolDown(skill) : SkillTexts.Kind(skill);
+        return skill is { Unlocked: true, IsMaxLevel: true, IsMaxRating: true } ? $"{present}　已满级" : present;
     }
 
     /// <summary>A level shortens the cool-down and adds power; a grade changes the numbers of the description.</summary>
