@@ -3,13 +3,13 @@ using GameClient;
 
 namespace Desktop.Tour;
 
-/// <summary>Films an arena fight: a strike, a great skill, a critical hit, a fall and the end. The walks of the other fights film only their ends.</summary>
+/// <summary>Films an arena fight from its start. The walks of the other fights film theirs with <see cref="Film"/>.</summary>
 sealed class Blows : IFeature
 {
     const int GreatSkill = 2;
 
-    /// <summary>A strike that takes this share of a life is worth a film.</summary>
-    const float Heavy = .04f;
+    /// <summary>Blows of this weight are worth a film.</summary>
+    const float Heavy = .6f;
 
     /// <summary>The victory page follows 3 seconds after the last blow.</summary>
     const float Ending = 3.5f;
@@ -22,36 +22,56 @@ sealed class Blows : IFeature
         guide.Tap("开始战斗");
         guide.Until(() => GameManager.ins && GameManager.ins.GameMode == GameMode.Arena && !GameUI.LoadingBar.IsShowing, 30);
         guide.Film("Start", 1.5f);
-        FilmHit(guide, "Strike", (share, critical) => share > Heavy && !critical);
-        guide.Until(() => Hero.HeroList.Exists(hero => hero && hero.characterState.IsCurrentState(CharacterFSM.State.Skill)
-            && hero.characterSkill.skillUseInfo.skillIndex == GreatSkill), 60);
-        guide.Film("GreatSkill", 2);
-        FilmHit(guide, "Critical", (share, critical) => share > Heavy && critical);
-        var fallen = false;
-        GameEvent.Ins.OnCharacterDead += (_, _, _) => fallen = true;
-        guide.Until(() => fallen, 120);
-        guide.Film("Fall", 1.5f);
-        FilmEnd(guide, () => GameManager.ins.gameIsOver);
+        Film(guide, () => GameManager.ins.gameIsOver);
         guide.Until(() => guide.IsOpen<GameUI.ArenaVictoryBoard>() || guide.IsOpen<GameUI.DefeatBoard>() || guide.IsOpen<GameUI.ArenaBestRankingDialog>(), 20);
     }
 
-    /// <summary>Waits for a hit that fits, by its share of the victim's life and whether it is critical.</summary>
-    static void FilmHit(Guide guide, string name, Func<float, bool, bool> fits)
+    /// <summary>Plays a fight to its end and films its great moments, then the last blow and what follows.</summary>
+    /// <param name="fight">Begins the films' names where a walk has several fights.</param>
+    internal static void Film(Guide guide, Func<bool> hasEnded, string fight = "")
     {
-        var struck = false;
-        GameEvent.Ins.onCharacterHurt += Watch;
-        guide.Until(() => struck, 60);
-        GameEvent.Ins.onCharacterHurt -= Watch;
-        guide.Film(name, 1);
-
-        void Watch(CharacterCom murderer, CharacterCom victim, float damage, bool critical, bool direct, Dictionary<string, object>? marks) =>
-            struck |= fits(damage / victim.characterHealth.HPMax, critical);
+        FilmMoments(guide, hasEnded, fight);
+        guide.Film(fight + "End", Ending);
     }
 
-    /// <summary>Waits for the last blow and films what follows.</summary>
-    internal static void FilmEnd(Guide guide, Func<bool> hasEnded, string name = "End")
+    /// <summary>Films the first strike, critical hit, great skill and fall that come while no other film runs.</summary>
+    internal static void FilmMoments(Guide guide, Func<bool> hasEnded, string fight = "")
     {
-        guide.Until(hasEnded, 190);
-        guide.Film(name, Ending);
+        var missing = new Dictionary<string, float> { ["Strike"] = 1, ["Critical"] = 1, ["GreatSkill"] = 2, ["Fall"] = 1.5f };
+        string? moment = null;
+        GameEvent.Ins.onCharacterHurt += Watch;
+        GameEvent.Ins.OnCharacterDead += WatchFall;
+        while (true)
+        {
+            guide.Until(() => moment is not null || IsCasting() || hasEnded(), 190);
+            if (hasEnded())
+                break;
+            moment ??= "GreatSkill";
+            missing.Remove(moment, out var seconds);
+            guide.Film(fight + moment, seconds, hasEnded);
+            moment = null;
+        }
+        if (GameEvent.Ins)
+        {
+            GameEvent.Ins.onCharacterHurt -= Watch;
+            GameEvent.Ins.OnCharacterDead -= WatchFall;
+        }
+
+        void Watch(CharacterCom murderer, CharacterCom victim, float damage, bool critical, bool direct, Dictionary<string, object>? marks)
+        {
+            if (victim.characterHealth.HitWeight >= Heavy)
+                Note(critical ? "Critical" : "Strike");
+        }
+
+        void WatchFall(CharacterKind kind, CharacterCom fallen, CharacterCom? murderer) => Note("Fall");
+
+        void Note(string name)
+        {
+            if (missing.ContainsKey(name))
+                moment ??= name;
+        }
+
+        bool IsCasting() => missing.ContainsKey("GreatSkill") && Hero.HeroList.Exists(hero => hero
+            && hero.characterState.IsCurrentState(CharacterFSM.State.Skill) && hero.characterSkill.skillUseInfo.skillIndex == GreatSkill);
     }
 }

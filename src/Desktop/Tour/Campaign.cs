@@ -15,7 +15,7 @@ sealed class Campaign : IFeature
         guide.Expect<AdventurePlayBoard>();
         AwaitWave(guide);
         guide.Picture("Idle");
-        Blows.FilmEnd(guide, () => Mode.State == CampaignGameState.Search, "WaveEnd");
+        Blows.Film(guide, () => Mode.State == CampaignGameState.Search, "Wave");
 
         guide.Tap("进入下一关");
         guide.ExpectMessage("是否领取当前战利品");
@@ -67,7 +67,7 @@ sealed class Campaign : IFeature
         guide.Tap("自动");
         guide.Tap("2倍");
         guide.ExpectEqual(Client.Game.GetBoostFightFunc!.Unlocked ? 2f : 1f, Time.Scale);
-        Blows.FilmEnd(guide, () => !Mode.IsFightingBoss);
+        Blows.Film(guide, () => !Mode.IsFightingBoss);
         guide.Expect<AdventureWinDialog>();
         guide.Picture("Victory");
         guide.ExpectEqual(1054, Client.Campaign.ClearLevel);

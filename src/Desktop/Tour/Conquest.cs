@@ -59,7 +59,7 @@ sealed class Conquest : IFeature
         guide.Tap("挑战");
         guide.Tap("开始战斗");
         Arena.AwaitClash(guide);
-        Blows.FilmEnd(guide, () => GameManager.ins.gameIsOver);
+        Blows.Film(guide, () => GameManager.ins.gameIsOver);
         guide.Expect<ArenaVictoryBoard>();
         Arena.Leave(guide);
         AwaitStage(guide, 5);

@@ -60,7 +60,7 @@ sealed class Glory : IFeature
         var duellist = Hero.CurrentAliveLeader!.characterHealth;
         guide.Expect(() => MathF.Abs(ArenaPlayPage.instance!.myHPBar.Value - duellist.HP / duellist.HPMax) < .02f && duellist.HP < duellist.HPMax * .95f);
         Places.ExpectField(guide, "glory");
-        Blows.FilmEnd(guide, () => GameManager.ins.gameIsOver);
+        Blows.Film(guide, () => GameManager.ins.gameIsOver);
         guide.Until(() => guide.IsOpen<ArenaVictoryBoard>() || guide.IsOpen<DefeatBoard>(), 10);
         var score = guide.IsOpen<ArenaVictoryBoard>() ? 1230 : 1160;
         Arena.Leave(guide);

@@ -19,7 +19,7 @@ sealed class Maze : IFeature
         Enter(guide, 14);
         guide.Picture("Cards");
         Climb(guide);
-        Blows.FilmEnd(guide, () => !GameModeMaze.Ins!.isFighting);
+        Blows.Film(guide, () => !GameModeMaze.Ins!.isFighting);
         guide.Expect<AdventureWinDialog>();
         guide.Seconds(1.5f);
         guide.Picture("Victory");

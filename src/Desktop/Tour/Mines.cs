@@ -99,7 +99,7 @@ sealed class Mines : IFeature
         Arena.AwaitClash(guide);
         guide.Picture("Fight", seconds: 2);
         Places.ExpectField(guide, "mine");
-        Blows.FilmEnd(guide, () => GameManager.ins.gameIsOver);
+        Blows.Film(guide, () => GameManager.ins.gameIsOver);
         AwaitVictory(guide);
         guide.Picture("Victory", seconds: 2);
         guide.ExpectEqual(own, Mine.MyMine!.ID);

@@ -45,7 +45,7 @@ sealed class Trials : IFeature
         guide.Seconds(1);
         guide.Picture("Fight");
         Places.ExpectField(guide, "trial");
-        Blows.FilmEnd(guide, () => Mode.CurrentWave == Mode.TrialInfo.MaxWave && Mode.WaveEnemies.TrueForAll(enemy => !enemy.characterHealth.isAlive));
+        Blows.Film(guide, () => Mode.CurrentWave == Mode.TrialInfo.MaxWave && Mode.WaveEnemies.TrueForAll(enemy => !enemy.characterHealth.isAlive));
         guide.Expect<TrialFinishDialog>();
         guide.ExpectText("胜 利");
         guide.Picture("Victory");

@@ -110,7 +110,6 @@ sealed class WorldBoss : IFeature
 
     static void Fight(Guide guide)
     {
-        guide.Film("Blows", 2);
         guide.Until(() => UI.HUD.Object.GetBelow<EggItem>(), 20);
         guide.Picture("Fight");
         Places.ExpectField(guide, "bell");
@@ -120,6 +119,8 @@ sealed class WorldBoss : IFeature
         guide.Until(() => egg.nameText.Object.Active, 2);
         guide.Hold("mate1", 1);
         SwingCamera(guide);
+        var end = Time.Now + 12;
+        Blows.FilmMoments(guide, () => Time.Now > end);
         BreakEveryEgg(guide);
         guide.CutOffNext("WorldBoss.ReportDamage");
         AwaitSettledReport(guide);
@@ -205,6 +206,8 @@ sealed class WorldBoss : IFeature
     static void FallAndRevive(Guide guide)
     {
         guide.RefuseNext("WorldBoss.BattleOver");
+        Mine.CurrentHeros.ForEach(hero => hero.characterHealth.Suicide());
+        guide.Film("TeamFalls", 2);
         Fall(guide);
         guide.ExpectEqual(Field.MyDamage, Mine.DamageOnServer);
         guide.Picture("Fallen");
@@ -269,6 +272,7 @@ sealed class WorldBoss : IFeature
         guide.Tap("保存阵容");
         guide.Expect<WorldBossInfoBoard>();
         guide.Tap("start");
+        guide.Film("Appears", 4);
         AwaitHeroes(guide);
         guide.ExpectEqual(3, Mine.CurrentHeros.Count);
     }

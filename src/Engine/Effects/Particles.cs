@@ -18,6 +18,9 @@ public partial class Particles : Renderer
     /// <summary>Where the object was at the last step, if that is known.</summary>
     Vector3? place;
 
+    /// <summary>A factor for the opacity of all particles.</summary>
+    public static float Opacity { get; set; } = 1;
+
     /// <summary>Seconds before the first particle. A negative delay pre-warms the system.</summary>
     public float Delay { get; set; }
 
@@ -275,7 +278,7 @@ public partial class Particles : Renderer
             var part = particle.Age / particle.Life;
             var height = particle.Size * scale * (SizeOverLife?.At(part) ?? 1);
             var color = ColorOverLife is null ? (Color)particle.Color : (Color)particle.Color * ColorOverLife.At(part);
-            color.A *= part < FadeIn ? part / FadeIn : part > FadeOut ? (1 - part) / (1 - FadeOut) : 1;
+            color.A *= Opacity * (part < FadeIn ? part / FadeIn : part > FadeOut ? (1 - part) / (1 - FadeOut) : 1);
             if (height == 0 || color.A <= 0)
                 continue;
             var at = toWorld.Point(particle.Position);

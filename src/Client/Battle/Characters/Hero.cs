@@ -140,7 +140,7 @@ public class Hero : CharacterCom
     public void OnUnSetControled() => ColorLife();
 
     /// <summary>Green marks the hero whose skills the player can cast.</summary>
-    Color LifeColor => isControled && Client.Game.Mode is GameMode.Campaign or GameMode.Trial ? HUDProgressBase.Green : HUDProgressBase.Blue;
+    public Color LifeColor => isControled && Client.Game.Mode is GameMode.Campaign or GameMode.Trial ? HUDProgressBase.Green : HUDProgressBase.Blue;
 
     void ColorLife()
     {

@@ -22,11 +22,17 @@ public class FightFraming : Component
     /// <summary>Seconds that the view lags behind.</summary>
     public float Lag = .22f;
 
+    /// <summary>The lag when it closes in. A short one lets the view pump with every step of a fighter.</summary>
+    public float ClosingLag = .9f;
+
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and its lag on the way there.</summary>
     const float CloseUp = .6f, CloseUpLag = .13f;
 
+    /// <summary>Units a second, and the seconds in which the view notices a march.</summary>
+    const float FastestMarch = 7, MarchLag = .3f;
+
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
-    const float Height = 1.7f, LyingHeight = .6f, Radius = .7f, Headroom = .35f;
+    const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
     static FightFraming? instance;
 
@@ -43,6 +49,9 @@ public class FightFraming : Component
 
     // The view is eased as the point on the ground that it looks at, so that it stays on the heroes while it turns.
     Vector3 focus, focusSpeed;
+
+    /// <summary>Where the view should look, and how fast that point travels with heroes who march.</summary>
+    Vector3 wantedFocus, march;
     float distance, distanceSpeed;
     float pitch, pitchSpeed;
 
@@ -87,18 +96,22 @@ public class FightFraming : Component
         var step = Time.Delta > 0 ? Time.RealDelta : 0;
         var wanted = ownPosition + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
-        var wantedFocus = wanted + Place.Forward * wantedDistance;
+        var formerFocus = wantedFocus;
+        wantedFocus = wanted + Place.Forward * wantedDistance;
         var angles = Place.Angles;
         if (wasFraming)
         {
-            focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
-            // Closing in is slower than making room, or the view would pump with every step of a fighter.
-            distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, wantedDistance > distance || isClose ? lag : Lag * 4, step: step);
+            // The lag would leave the first of those who march behind the controls.
+            if (step > 0)
+                march = Maths.Blend(march, Maths.MoveTowards(Vector3.Zero, (wantedFocus - formerFocus) / step, FastestMarch), step / MarchLag);
+            focus = Maths.Smooth(focus, wantedFocus + march * lag, ref focusSpeed, lag, step: step);
+            distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, wantedDistance > distance || isClose ? lag : ClosingLag, step: step);
             pitch = Maths.SmoothAngle(pitch, angles.X, ref pitchSpeed, Lag * 2, step: step);
         }
         else
         {
             focus = wantedFocus;
+            march = Vector3.Zero;
             distance = wantedDistance;
             pitch = angles.X;
         }
@@ -122,6 +135,9 @@ public class FightFraming : Component
                 foreach (var fighter in side)
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
+        // Whoever has fallen to the last blow stays in the picture until he has faded.
+        if (!isClose && subject && subject.Object.Active && !subject.characterHealth.isAlive)
+            Include(subject);
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
@@ -131,10 +147,17 @@ public class FightFraming : Component
         void Include(CharacterCom fighter)
         {
             var size = MathF.Abs(fighter.characterRenderer.MainRenderer!.Place.WorldScale.Y);
-            var height = fighter.characterHealth.isAlive ? Height : LyingHeight;
+            if (!fighter.characterHealth.isAlive)
+            {
+                // The blow throws the body away from the spot on which the fighter stood.
+                var body = Place.DirectionToLocal(fighter.characterSkill.mountPointsDic[MountPointType.Body].Position - ownPosition);
+                across.Include(body.X - Radius * size, body.X + Radius * size, body.Z);
+                upright.Include(body.Y - Radius * size, body.Y + Radius * size, body.Z);
+                return;
+            }
             var ground = fighter.transform.Position;
             var foot = Place.DirectionToLocal(ground - ownPosition);
-            var top = Place.DirectionToLocal(ground + new Vector3(0, height * size) - ownPosition);
+            var top = Place.DirectionToLocal(ground + new Vector3(0, Height * size) - ownPosition);
             across.Include(foot.X - Radius * size, foot.X + Radius * size, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);

@@ -9,6 +9,9 @@ public class HighLightCamera : Component
     /// <summary>Game seconds without a highlight after one. All heroes have their great skills ready at the same moment.</summary>
     const float Rest = 4;
 
+    /// <summary>Real seconds in which the scene gets its colours back.</summary>
+    const float Fading = .2f;
+
     public static HighLightCamera ins { get; private set; } = null!;
 
     /// <summary>The duration of the slow motion in real seconds.</summary>
@@ -88,8 +91,11 @@ public class HighLightCamera : Component
             // The slow motion of a fall comes later in the frame and wins.
             Time.Scale = timeScaleCurve.At(timer / duringTime) * GameManager.ins.TimeScale;
         }
-        if (highLighting && !(IsAnyoneCasting() && GameManager.ins.IsShow))
-            StopHighLight();
+        if (!highLighting || IsAnyoneCasting() && GameManager.ins.IsShow)
+            return;
+        if (GameManager.ins.IsShow && QarnScreenColorMultiHolder.ins is var tint && tint && tint.FadeOut(Fading))
+            return;
+        StopHighLight();
     }
 
     bool IsAnyoneCasting()

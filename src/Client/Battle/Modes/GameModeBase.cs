@@ -112,13 +112,15 @@ public class GameModeBase
     /// Makes the last blow a moment: time nearly stops, and the view closes in on the fallen. Then the heroes rejoice, or the picture
     /// loses its colour. Nobody falls when a fight is given up, and nobody sees one that a screen covers.
     /// </summary>
-    protected virtual void PlayEnding(bool isWon)
+    protected void PlayEnding(bool isWon)
     {
+        HideNumbers();
         if (CharacterManager.Ins.Slain is var fallen && fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
             FightFraming.CloseIn(fallen, 1.3f);
+            EffectVeil.StartAnimation();
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);
         }
@@ -126,6 +128,19 @@ public class GameModeBase
             gameManager.CallLater(Rejoice, gameManager.timeScaleTime * .7f);
         else if (QarnLuminanceHolder.ins)
             QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
+    }
+
+    /// <summary>Numbers and bars would cover the last blow. A fight that goes on gets them back.</summary>
+    void HideNumbers()
+    {
+        if (!GameUI.UI.Ins)
+            return;
+        GameUI.UI.HUD.CloseUI();
+        gameManager.CallLater(() =>
+        {
+            if (!gameManager.gameIsOver && GameUI.UI.Ins)
+                GameUI.UI.HUD.ShowUI();
+        }, gameManager.delayTime);
     }
 
     /// <summary>The winners turn to the viewer.</summary>

@@ -6,6 +6,10 @@ public class QarnScreenColorMultiHolder : Component
     public QarnScreenColorMulti multiEffectCom;
 
     float time, duration, timer;
+
+    /// <summary>Real seconds since the tint began to fade, and the tint that it had.</summary>
+    float faded;
+    Color full;
     Gradient gradient = new();
 
     public static QarnScreenColorMultiHolder? ins { get; private set; }
@@ -28,12 +32,25 @@ public class QarnScreenColorMultiHolder : Component
     {
         Active = multiEffectCom.Active = true;
         multiEffectCom.color = color;
+        faded = 0;
+    }
+
+    /// <summary>Called in each frame until it returns false, it lets the tint fade.</summary>
+    public bool FadeOut(float seconds)
+    {
+        if (faded == 0)
+            full = multiEffectCom.color;
+        faded += Time.RealDelta;
+        multiEffectCom.color = Maths.Blend(full, Color.White, faded / seconds);
+        return Active && faded < seconds;
     }
 
     public void DisableEffect() => Active = multiEffectCom.Active = false;
 
     protected override void OnFrame()
     {
+        if (faded > 0)
+            return;
         if (timer <= time)
         {
             timer += Time.Delta;

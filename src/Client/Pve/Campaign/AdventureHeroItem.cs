@@ -25,6 +25,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     public SceneObject goSlider;
     public Slider foreSlider;
     public Slider centerSlider;
+    public Image lifeColor;
 
     HeroInfo? heroInfo;
     Hero? hero;
@@ -89,6 +90,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
             return;
         }
         goDie.Active = false;
+        lifeColor.Color = hero.LifeColor;
         foreSlider.Value = health.HP / health.HPMax;
         centerSlider.Value = Maths.Blend(centerSlider.Value, foreSlider.Value, .15f);
     }

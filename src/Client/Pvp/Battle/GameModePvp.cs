@@ -164,14 +164,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
     public override void GameFail() => PlayEnding(isWon: false);
 
-    /// <summary>Numbers and bars would cover the last blow.</summary>
-    protected override void PlayEnding(bool isWon)
-    {
-        if (GameUI.UI.Ins)
-            GameUI.UI.HUD.Object.Active = false;
-        base.PlayEnding(isWon);
-    }
-
     public override void GameWinDelay() => Client.Game.GameWin(AllStars, true, null);
 
     public override void GameFailDelay() => Client.Game.GameFail();

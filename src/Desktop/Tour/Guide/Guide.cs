@@ -208,18 +208,14 @@ sealed partial class Guide(Options options, Services services, FrameClock clock,
     }
 
     /// <summary>Plays on and, if films were asked for, saves a small picture of every 50 ms in <c>Walk-name.png</c>.</summary>
-    public void Film(string name, float seconds)
+    /// <param name="isOver">Ends the film early.</param>
+    public void Film(string name, float seconds, Func<bool>? isOver = null)
     {
         const int framesPerPicture = 3;
-        if (!options.Films || !Window.IsOpen)
-        {
-            Seconds(seconds);
-            return;
-        }
-        var strip = new FilmStrip();
-        for (var end = Time.RealNow + seconds; Time.RealNow < end; Frames(framesPerPicture))
-            strip.Add();
-        strip.Save(FileFor(name));
+        var strip = options.Films && Window.IsOpen ? new FilmStrip() : null;
+        for (var end = Time.RealNow + seconds; Time.RealNow < end && isOver?.Invoke() != true; Frames(framesPerPicture))
+            strip?.Add();
+        strip?.Save(FileFor(name));
     }
 
     /// <summary>Opens a screen by code, takes its picture and closes it. Only for screens that no tap leads to.</summary>

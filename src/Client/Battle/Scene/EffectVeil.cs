@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>
+/// Lets all effects fade while the last blow of a fight is shown. The slow time would keep them in the picture, where they would hide
+/// the fallen and the winners.
+/// </summary>
+public class EffectVeil : Component
+{
+    static EffectVeil? instance;
+
+    /// <summary>The opacity over the real seconds since the blow.</summary>
+    public Curve opacity = new();
+
+    double start;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Active = false;
+    }
+
+    public static void StartAnimation()
+    {
+        if (!instance)
+            return;
+        instance.start = Time.RealNow;
+        instance.Active = true;
+    }
+
+    protected override void OnFrame()
+    {
+        var age = (float)(Time.RealNow - start);
+        Particles.Opacity = opacity.At(age);
+        if (age >= opacity.Duration || !GameManager.ins.IsShow)
+            Active = false;
+    }
+
+    protected override void OnDisabled() => Particles.Opacity = 1;
+}
