@@ -19,9 +19,7 @@ sealed class Blows : IFeature
         Arena.Open(guide);
         guide.Tap("挑战", within: guide.Cell<GameUI.ArenaEnemyItem>(0));
         Arena.PickStrongest(guide);
-        guide.Tap("开始战斗");
-        guide.Until(() => GameManager.ins && GameManager.ins.GameMode == GameMode.Arena && !GameUI.LoadingBar.IsShowing, 30);
-        guide.Film("Start", 1.5f);
+        guide.TapAndFilm("开始战斗", "Start", 4);
         Film(guide, () => GameManager.ins.gameIsOver);
         guide.Until(() => guide.IsOpen<GameUI.ArenaVictoryBoard>() || guide.IsOpen<GameUI.DefeatBoard>() || guide.IsOpen<GameUI.ArenaBestRankingDialog>(), 20);
     }

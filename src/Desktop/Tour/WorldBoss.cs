@@ -271,8 +271,7 @@ sealed class WorldBoss : IFeature
         guide.Picture("Team");
         guide.Tap("保存阵容");
         guide.Expect<WorldBossInfoBoard>();
-        guide.Tap("start");
-        guide.Film("Appears", 4);
+        guide.TapAndFilm("start", "Start", 4);
         AwaitHeroes(guide);
         guide.ExpectEqual(3, Mine.CurrentHeros.Count);
     }

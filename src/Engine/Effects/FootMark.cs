@@ -12,7 +12,7 @@ public sealed class FootMark : Renderer
     /// <summary>Reading a look's colour allocates, so it is read once.</summary>
     (Look? Look, Color Color) aura;
 
-    /// <summary>The colour of a fighter's side, which hides that of the aura.</summary>
+    /// <summary>The colour of a fighter's side. It tints the spot too and hides the aura's.</summary>
     public Color? Side { get; set; }
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
@@ -23,12 +23,13 @@ public sealed class FootMark : Renderer
     {
         if (!figure || !figure.Look)
             return;
-        Draw("effect-shade", SpotSize, dark);
         if (Side is { } side)
         {
+            Draw("effect-shade", SideRingSize, (side * .8f).WithAlpha(.6f));
             Draw("effect-ring", SideRingSize, side);
             return;
         }
+        Draw("effect-shade", SpotSize, dark);
         if (aura.Look != figure.Look)
             aura = (figure.Look, figure.Look.Color("aura", Color.White).WithAlpha(.9f));
         if (figure.Look.Has("aura"))

@@ -49,6 +49,9 @@ public class CharacterRenderer : CharacterCom
 
     enum LookPart { Weapon, ViceWeapon, Body }
 
+    /// <summary>The colour of the fighter's side, once he has joined a fight.</summary>
+    public Color? Side { get; private set; }
+
     public bool ShowWeaponPartical
     {
         set
@@ -94,6 +97,7 @@ public class CharacterRenderer : CharacterCom
     {
         const float outline = 1.5f, strength = .8f;
         var side = isOurs ? ours : theirs;
+        Side = side;
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
             foreach (var material in look)
             {

@@ -82,6 +82,11 @@ public class CharacterSkillSlot
         gatherEffect.Active = false;
         gatherEffect.Place.LocalPosition = Vector3.Zero;
         gatherEffect.Place.LocalRotation = Quaternion.Identity;
+        // The circle is much larger than the ring under the feet, which it would contradict.
+        if (Owner.characterRenderer.Side is { } side)
+            foreach (var particles in gatherEffect.GetAllBelow<Particles>(hidden: true))
+                if (particles.Stance == Stance.Lying)
+                    particles.StartColor = side;
     }
 
     /// <summary>Starts the cool-down and aims the skill at the beginning of a cast.</summary>

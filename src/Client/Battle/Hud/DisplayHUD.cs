@@ -14,8 +14,7 @@ public class DisplayHUD : Component
 
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), critic = new(), gain = new();
-    (SceneObject? Template, string? Word) said;
-    double saidAt;
+    double saidAt = double.NegativeInfinity;
 
     static GameObjectManager Templates => GameObjectManager.Ins;
 
@@ -94,7 +93,13 @@ public class DisplayHUD : Component
         Count(gain, critical ? Templates.addHPHUDCriticalPrefab : Templates.addHPHUDPrefab, 1, value);
 
     public void ShowMiss() => Say(Templates.missHUDPrefab);
-    public void ShowOneHitKill() => Say(Templates.oneHitKillHUDPrefab);
+
+    public void ShowOneHitKill()
+    {
+        saidAt = double.NegativeInfinity;
+        Say(Templates.oneHitKillHUDPrefab);
+    }
+
     public void ShowMImmunity() => Say(Templates.mImmunityHUDPrefab);
     public void ShowPImmunity() => Say(Templates.pImmunityHUDPrefab);
     public void ShowName() => Say(Templates.hud_name_prefab);
@@ -120,14 +125,13 @@ public class DisplayHUD : Component
         return known.Text!;
     }
 
-    /// <summary>Lets a word float up, unless the fighter has just said it.</summary>
+    /// <summary>Lets a word float up, unless the fighter has just said one. The words of a whole team would hide it.</summary>
     /// <param name="word">Null for the template's own.</param>
     public void Say(SceneObject? template, string? word = null)
     {
         const float rest = 1.5f;
-        if (!template || said == (template, word) && Time.Now - saidAt < rest)
+        if (!template || Time.Now - saidAt < rest)
             return;
-        said = (template, word);
         saidAt = Time.Now;
         if (word == null)
             HUDText.Spawn(template, target);

@@ -18,6 +18,14 @@ sealed partial class Guide
         Settle();
     }
 
+    /// <summary>Taps an element and films what follows at once.</summary>
+    public void TapAndFilm(Element what, string name, float seconds)
+    {
+        Press(Aim(what, null, 0));
+        Film(name, seconds);
+        Check();
+    }
+
     /// <summary>A player looks at a screen that came by itself before pressing anything.</summary>
     void AwaitPresses() => Until(() => !Input.IgnoresPresses);
 
