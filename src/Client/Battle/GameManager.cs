@@ -207,6 +207,13 @@ public class GameManager : Component
             gameModeBase.OnEnterGameSight();
     }
 
+    /// <summary>Numbers and bars would cover the last blow. A fight that goes on gets them back.</summary>
+    public void HideNumbers()
+    {
+        ShowHud(false);
+        CallLater(() => ShowHud(IsShow && !gameIsOver), delayTime);
+    }
+
     static void ShowHud(bool show)
     {
         if (GameUI.UI.Ins)

@@ -114,7 +114,7 @@ public class GameModeBase
     /// </summary>
     protected void PlayEnding(bool isWon)
     {
-        HideNumbers();
+        gameManager.HideNumbers();
         if (CharacterManager.Ins.Slain is var fallen && fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
@@ -128,19 +128,6 @@ public class GameModeBase
             gameManager.CallLater(Rejoice, gameManager.timeScaleTime * .7f);
         else if (QarnLuminanceHolder.ins)
             QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
-    }
-
-    /// <summary>Numbers and bars would cover the last blow. A fight that goes on gets them back.</summary>
-    void HideNumbers()
-    {
-        if (!GameUI.UI.Ins)
-            return;
-        GameUI.UI.HUD.CloseUI();
-        gameManager.CallLater(() =>
-        {
-            if (!gameManager.gameIsOver && GameUI.UI.Ins)
-                GameUI.UI.HUD.ShowUI();
-        }, gameManager.delayTime);
     }
 
     /// <summary>The winners turn to the viewer.</summary>

@@ -1,11 +1,10 @@
 namespace Game;
 
-/// <summary>Fades the view of the main interface's camera from a colour or into it. A fade that a loading page covers begins when the page goes.</summary>
+/// <summary>Fades the view of the main interface's camera from a colour or into it.</summary>
 public class MainUICameraFade : Component
 {
     /// <summary>Covers the view.</summary>
     public PotSprite blackBK;
-    public GameUI.FocusCover? focusCover;
 
     Color color;
     float time, timer = float.PositiveInfinity;
@@ -31,17 +30,11 @@ public class MainUICameraFade : Component
         Show(true);
     }
 
-    void Show(bool shown)
-    {
-        Active = blackBK.Active = shown;
-        if (focusCover)
-            focusCover.Active = shown;
-    }
+    void Show(bool shown) => Active = blackBK.Active = blackBK.Object.Active = shown;
 
     protected override void OnFrame()
     {
-        if (!GameUI.LoadingBar.IsShowing)
-            timer += Time.Delta;
+        timer += Time.Delta;
         var a = fadeOut ? timer / time : 1 - timer / time;
         blackBK.Color = color.WithAlpha(Maths.Clamp01(a));
         if (timer >= time)

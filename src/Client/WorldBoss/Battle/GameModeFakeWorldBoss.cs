@@ -110,10 +110,15 @@ public class GameModeFakeWorldBoss : GameModeBase
         SpawnArtifactSkill();
     }
 
-    static void PutCamera()
+    static void AppearOutOfBlack()
     {
         if (MainUICameraFade.instance)
             MainUICameraFade.instance.FadeIn(Color.Black, mineHeroActDelay);
+    }
+
+    static void PutCamera()
+    {
+        AppearOutOfBlack();
         QarnCamera.Instance.Active = false;
         GameModeWorldBossCamera.Ins.Active = true;
     }
@@ -184,6 +189,8 @@ public class GameModeFakeWorldBoss : GameModeBase
     {
         if (gameManager.gameIsOver)
             return;
+        // The loading page has covered the first fade.
+        AppearOutOfBlack();
         gameManager.gameStarted = true;
         gameManager.ResumeHoldGame();
         gameManager.NotInBattle = false;
