@@ -47,7 +47,9 @@ public class ModSignIn : ClientModule
     SignInList? CurrentList => List?.Month == Month ? List : null;
 
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("SignIn");
-    public void CheckNotify() => NotifyMark.ChangeNotify(CanSignIn);
+
+    /// <summary>The dot waits until the calendar can be opened.</summary>
+    public void CheckNotify() => NotifyMark.ChangeNotify(CanSignIn && GetFunc() is not { Unlocked: false });
     public void CalcLastSignDay() => lastSignInDay = Days.Keys.DefaultIfEmpty(1).Max();
 
     /// <summary>The earliest day that is not signed.</summary>
@@ -133,6 +135,7 @@ public class ModSignIn : ClientModule
     {
         LoadCache();
         Client.EventMgr.AddListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+        GetFunc()?.Checker.OnTaskComplete += CheckNotify;
     }
 
     void LoadCache()
@@ -166,6 +169,7 @@ public class ModSignIn : ClientModule
     {
         NotifyMark.Reset();
         Client.EventMgr.RemoveListener(EventEnum.Player_VIPLevelUp, OnVipLevelUp);
+        GetFunc()?.Checker.OnTaskComplete -= CheckNotify;
 
         // The next account's tasks read the total before its first refresh.
         List = null;
