@@ -115,6 +115,8 @@ public class GameModeBase
     protected void PlayEnding(bool isWon)
     {
         gameManager.HideNumbers();
+        if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
+            HighLightCamera.ins.StopHighLight();
         if (CharacterManager.Ins.Slain is var fallen && fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
