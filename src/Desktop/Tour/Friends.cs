@@ -31,10 +31,10 @@ sealed class Friends : IFeature
         guide.Tap("送活力", within: Row(guide, "半块烧饼"));
         guide.ExpectMessage("活力赠送成功");
 
-        // Two friends have five each by now; a refused request does not count.
+        // Two friends have two each by now; a refused request does not count.
         guide.RefuseNext("Friend.GetExp");
         guide.Tap("一键领取");
-        guide.ExpectMessage("成功领取 5 个活力");
+        guide.ExpectMessage("成功领取 2 个活力");
         guide.Tap("一键赠送");
         guide.ExpectMessage("活力赠送成功");
         guide.Tap("一键赠送");

@@ -24,7 +24,7 @@ sealed class FriendModule : Module
     protected internal override void OnGrown()
     {
         foreach (var (i, friend) in World.Grown.Friends.Index())
-            Friends[Resident(friend)] = new JsonObject { ["LoginTime"] = Now - 3600 * i, ["ReceivedExp"] = i < 2 ? 4 : 0 };
+            Friends[Resident(friend)] = new JsonObject { ["LoginTime"] = Now - 3600 * i, ["ReceivedExp"] = i < 2 ? 2 : 0 };
         Friends.Object(Resident(World.Grown.Friends[0]))["Gift"] = new JsonObject
         {
             ["1"] = new JsonObject { ["Type"] = 1, ["Time"] = Now - 7200, ["Item"] = new JsonObject { ["ID"] = 30401, ["Amount"] = 5 } },
