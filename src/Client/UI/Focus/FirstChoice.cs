@@ -47,11 +47,13 @@ public static partial class FirstChoice
     }
 
     /// <summary>Cells of a shop only open the question, so they don't count.</summary>
-    public static bool IsPaid(SceneObject o) =>
-        !o.Get<BaseLoopListItem>() && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => BuyingWord().IsMatch(text.Value) || IsPrice(text)));
+    static bool IsPaid(SceneObject o) =>
+        !o.Get<BaseLoopListItem>()
+        && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => BuyingWord().IsMatch(text.Value) || IsPrice(text)));
 
     static bool OnlyTells(SceneObject o) =>
-        o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>() || o.Get<CameraRotate>() || o.Get<BuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<ComboBuffIcon>();
+        o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
+        || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<CameraRotate>();
 
     static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));
 

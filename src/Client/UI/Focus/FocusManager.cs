@@ -132,6 +132,9 @@ public class FocusManager : Component
     /// <summary>Whether keys go to the interface rather than to a text field. It must be read every frame.</summary>
     internal bool IsListening => keys.IsListening();
 
+    /// <summary>Whether the back key does anything.</summary>
+    public bool LeadsBack => FindCancelItem() || CancelItems.Count == 0 && GameUI.UI.Input.HasListeners;
+
     internal void GoBack()
     {
         if (FindCancelItem() is var item && item)

@@ -69,6 +69,7 @@ public class NoticeTip : TipUI
         if (data.ButtonCount is not (1 or 2))
             return;
         butNO.Active = data.ButtonCount == 2;
+        butOK.GetOrAdd<FocusCancelItem>().Active = data.ButtonCount == 1; // The back key closes a mere message.
         var place = butOK.Place.LocalPosition;
         butOK.Place.LocalPosition = place with { X = data.ButtonCount == 2 ? -butNO.Place.LocalPosition.X : 0 };
         if (butOK.Get<FocusItem>() is var ok && ok && butNO.Get<FocusItem>() is var no && no)

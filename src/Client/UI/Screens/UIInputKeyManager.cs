@@ -19,6 +19,8 @@ public class UIInputKeyManager : Component
             FocusManager.Ins.GoBack();
     }
 
+    internal bool HasListeners => OnBack is not null;
+
     internal void Back() => OnBack?.Invoke();
 
     public bool TransScenePosToUIPos(RectPlace parent, Vector2 screenPoint, out Vector2 localPoint)

@@ -39,6 +39,7 @@ static class Checks
             .. controls.Select(control => Alive(control.Key) ?? Hit(control.Key, control.First())).OfType<Fault>(),
             .. App.Television ? Reach(controls) : [],
             .. App.Television ? First() : [],
+            .. App.Television ? Back() : [],
         ];
     }
 
@@ -191,6 +192,17 @@ static class Checks
             from better in (manager.CurrentFocusItems ?? []).Where(item => item.Root == first.Root && item.IsActive && FirstChoice.Of(item) > FirstChoice.Worth.Aside).Take(1)
             select At(first.Object, "first", $"the remote control starts on {Sight.NameOf(first.Object)}, which costs or leads away, and not on "
                 + $"{Sight.NameOf(better.Object)}. Give the best control tag=\"first\".");
+    }
+
+    /// <summary>Every menu and dialog has a way back, but for the beginning of the story.</summary>
+    static IEnumerable<Fault> Back()
+    {
+        var manager = FocusManager.Ins;
+        return manager.ClickEnable && Pointers.Active && !manager.LeadsBack
+            && manager.CurrentFocusItem is { Root: { } root } first && Sight.HitAt(Sight.AreaOf(first.Object).Center) is { } hit && hit.Place.IsBelow(first.Place)
+            && root.Object.Get<DialogUI>() is { } screen and not (ChooseHeroBoard or BlackScreen_Tutorial)
+                ? [At(screen.Object, "back", "the back key does nothing here. Give the way out a <FocusCancelItem />.")]
+                : [];
     }
 
     /// <summary>All controls that the arrow keys lead to from the present focus.</summary>
