@@ -5,7 +5,7 @@ public class MineEnemy : PvpEnemy
 {
     public int ServerID;
 
-    public string ServerName => isRobot ? "s1_1区" : PlayerID.Split('_')[0] is var group && group == $"{ServerID}" ? $"{ServerID}区" : $"{group}_{ServerID}区";
+    public string ServerName => isRobot ? "s1_1区" : $"{PlayerID.Split('_')[0]}_{ServerID}区";
 
     /// <summary>Returns the player of this game as a holder.</summary>
     public static MineEnemy OfMe(TeamInfo? team)
