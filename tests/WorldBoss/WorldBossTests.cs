@@ -45,9 +45,9 @@ public sealed class WorldBossTests : SignedInTest
     }
 
     [Theory]
-    [InlineData(0, 1, 30)]
-    [InlineData(400_000, 2, 30)]
-    [InlineData(2_000_000, 6, 31)]
+    [InlineData(0, 1, 40)]
+    [InlineData(400_000, 2, 40)]
+    [InlineData(2_000_000, 6, 41)]
     [InlineData(1_000_000_000_000, 2_500_001, 100)]
     public void Damage_raises_the_floor_and_the_level(long damage, int floor, int level)
     {

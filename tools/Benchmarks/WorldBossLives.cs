@@ -13,7 +13,8 @@ sealed class WorldBossLives : IBenchmark
     /// <summary>The damage a second is measured over this time, before most heroes have fallen.</summary>
     const int OpeningSeconds = 30;
 
-    static readonly (int Level, int Damage)[] intended = [(30, 4800), (60, 10900), (100, 24000)];
+    /// <summary>From the level at which the boss opens to the player.</summary>
+    static readonly (int Level, int Damage)[] intended = [(50, 9000), (60, 10900), (100, 24000)];
 
     public IEnumerable<Row> Run()
     {
