@@ -57,6 +57,21 @@ public class ServerChoiceTests : ClientTest
     }
 
     [Fact]
+    public void A_script_that_changes_the_list_names_no_host()
+    {
+        LuaApp.Ins.Init().DoString("""
+            patch(GameClient.ServerInfo, '.ctor(JObject)', function(self, entry)
+                entry.ip = ZorvPlugin.Data.Json.JString('127.0.0.2')
+                return original
+            end)
+            """, "test");
+        Query("""{"code":0,"result":{"servers":[#],"notice":{}}}""".Replace("#", Entries(1)));
+        Hosts.Check("ws://127.0.0.1:1");
+        Assert.Equal("ws://127.0.0.2:1", Network.NowServer!.URL);
+        Assert.Throws<InvalidOperationException>(() => Hosts.Check(Network.NowServer.URL));
+    }
+
+    [Fact]
     public void A_server_under_repair_is_not_entered()
     {
         Query("""{"code":0,"result":{"last":"4","servers":[#],"notice":{}}}""".Replace("#", Entries(12)));

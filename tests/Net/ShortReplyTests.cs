@@ -13,9 +13,12 @@ public sealed class ShortReplyTests : SignedInTest
         var altar = Client.Altar[2]!;
         var stage = Client.Campaign.GetNowHookCampaign()!;
         Client.LimitHero.QueryLimitHero(null);
+        Client.WorldBoss.GetTeam(null);
         Serve();
         (string Request, Action Ask, string Reply)[] cases =
         [
+            ("Activity.QueryActivity", () => Client.Activity.QueryActivity(null), "[{},{}]"),
+            ("ActivityShop.QueryShop", () => Client.ActivityShop.QueryShop(null), "[{}]"),
             ("Altar.GetFreeState", () => altar.GetFreeState(null), "[0,0,0]"),
             ("Altar.FreeCall", () => altar.FreeCall(null), "[0,0,[10200,50],[]]"),
             ("Altar.Call_1", () => altar.Call_1(null), "[18000,[10200,50],[]]"),
@@ -32,6 +35,7 @@ public sealed class ShortReplyTests : SignedInTest
             ("Friend.GetLog", () => Client.Friend.GetFriendLog((_, _) => { }), EmptyList),
             ("Friend.GetMyFriends", () => Client.Friend.InitMyFriends(true, null), "[[],[]]"),
             ("Friend.GetMyBlackFriends", () => Client.Friend.InitMyBlackFriends(true, null), EmptyList),
+            ("Glory.GetState", () => Client.Glory.RefreshInfo(null), "[1,0,0,0,0,[]]"),
             ("Glory.GetBattleLog", () => Client.Glory.GetBattleLog(null), EmptyList),
             ("Glory.GetLeaderBoard", () => Client.Glory.GetLeaderBoard(null), "[0,[]]"),
             ("Guild.GetLeaderBoard", () => Client.Guild.GetLeaderBoard((_, _) => { }), EmptyList),
@@ -40,6 +44,7 @@ public sealed class ShortReplyTests : SignedInTest
             ("Guild.GetMyGuildInfo", () => Client.Guild.GetMyGuildInfo(null), "[null]"),
             ("Guild.FindGuildList", () => Client.Guild.FindGuildList((_, _) => { }), EmptyList),
             ("Hero.Defuse", () => Client.Hero.Defuse([], null), "[0,[]]"),
+            ("Invite.GetState", () => Client.Invite.GetState(null), "[\"code\"]"),
             ("LimitTimeTask.UpdateInfo", () => Client.LimitTimeTask.UpdateInfo(null), "[null,null]"),
             ("Mail.FetchMailList", () => Client.Mailbox.FetchMailList(null), EmptyList),
             ("Mall.GetMallBroadcast", () => Client.Mall.GetMallBroadcast(default, 1, null), EmptyList),
@@ -60,11 +65,15 @@ public sealed class ShortReplyTests : SignedInTest
             ("Officer.GetOfficerBoard", () => Client.Leaderboard.GetOfficerRank(null), EmptyList),
             ("Officer.GetJudgeComboRank", () => Client.Leaderboard.GetJudgeComboRank(null), EmptyList),
             ("DevotionValue.GetDevotionValueBoard", () => Client.DevotionValue.GetDevotionValueBoard(null), EmptyList),
+            ("PrivateChat.GetMsg", () => Client.Chat.PrivateChat.GetMsg(null), EmptyList),
+            ("PublicChat.GetMsg", () => Client.Chat.PublicChat.GetMsg(null), EmptyList),
             ("Shop.GetShopItem", () => Client.Shop[1]!.GetShopItem((_, _) => { }), "[[],0,0]"),
             ("SignIn.GetData", () => Client.SignIn.RefreshSignIn(null), Nothing),
+            ("Trial.Refresh", () => Client.Trial[2033]!.RefreshInfo(null), "[{}]"),
             ("Trumpet.GetNowMsg", () => Client.Chat.Trumpet.GetNowMsg(null), EmptyList),
             ("Trumpet.GetHistoryMsg", () => Client.Chat.Trumpet.GetHistoryMsg(null), EmptyList),
             ("Turn.GetTurn", () => Client.Turntable.GetTurntable(null), "[null,0]"),
+            ("WorldBoss.Enter", () => Client.WorldBoss[1]!.Enter(null), "[0,0,null]"),
         ];
         foreach (var (request, ask, reply) in cases)
         {

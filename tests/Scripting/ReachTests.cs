@@ -2,6 +2,8 @@ using System.Reflection;
 using GameClient;
 using GameClient.Scripting;
 using HarmonyLib;
+using ZorvPlugin.Pack;
+using ZorvPlugin.Update;
 
 namespace Tests.Scripting;
 
@@ -62,13 +64,14 @@ public class ReachTests : ScriptTest
     public void Changed_classes_of_the_game_reach_no_foreign_files()
     {
         var secret = Path.Combine(Directory.CreateDirectory(App.DataFolder).Parent!.FullName, $"{Guid.NewGuid():N}.json");
-        var save = Path.Combine(App.DataFolder, "Server.db");
+        var (save, settings) = (Path.Combine(App.DataFolder, "Server.db"), ResManager.FullDownloadDir + "Settings");
         File.WriteAllText(secret, "[1]");
         File.WriteAllText(save, "progress");
+        File.WriteAllText(settings, "addresses");
         try
         {
             Assert.Null(Run($"local m = Engine.SceneObject(''):Add(GameClient.ModQuestionHelper) m.Path = '{secret}' return m:GetContent().Count > 0 or nil"));
-            foreach (var name in (string[])["Server.db", "x/../Server.db-wal", "../" + Path.GetFileName(secret)])
+            foreach (var name in (string[])["Server.db", "x/../Server.db-wal", "../" + Path.GetFileName(secret), "Update/Settings"])
             {
                 Run($$"""
                     patch(GameClient.ModNotice, 'FileOf', function() return '{{name}}' end)
@@ -80,6 +83,7 @@ public class ReachTests : ScriptTest
             }
             Assert.Equal("[1]", File.ReadAllText(secret));
             Assert.Equal("progress", File.ReadAllText(save));
+            Assert.Equal("addresses", File.ReadAllText(settings));
         }
         finally
         {
@@ -88,19 +92,25 @@ public class ReachTests : ScriptTest
         IgnoreErrors();
     }
 
-    /// <summary>The address of each service can be changed, but nothing is sent to a host that no server has named.</summary>
-    [Theory]
-    [InlineData("""
+    const string SignIn = """
         local account = GameClient.LoginInfo()
         account.LoginURL = 'http://{0}/?'
         pcall(function() GameClient.LoginManager.Ins:InitLogin(account, Engine.SceneObject(''):Add(GameClient.InternalLogin), false) end)
         GameClient.LoginManager.Ins:Login('somebody', 'secret')
-        """)]
+        """;
+
+    /// <summary>
+    /// The address of each service can be changed, but nothing is sent to a host that no server has named, and no account to one that
+    /// is named only in a message, which may repeat the script's own words.
+    /// </summary>
+    [Theory]
+    [InlineData(SignIn, "")]
+    [InlineData(SignIn, """{"M":"Chat","A":"Message","P":["http://{0}/"]}""")]
     [InlineData("""
         local notice = ZorvPlugin.Data.Json.JObject.Parse('{"id":1,"version":1,"title":"a","sort":1,"content":"http://{0}/a.png","type":1}')
         GameClient.NoticeInfo(notice):LoadPic(true, nil)
-        """)]
-    public void Nothing_is_sent_to_a_foreign_host(string script)
+        """, "")]
+    public void Nothing_is_sent_to_a_foreign_host(string script, string message)
     {
         var heard = "";
         using var server = new SmallServer((request, stream) =>
@@ -109,6 +119,7 @@ public class ReachTests : ScriptTest
             return SmallServer.Answer(stream, "200 OK");
         });
         Hosts.Learn("http://127.0.0.1:1/");
+        new PackConfig().Decode(message.Replace("{0}", server.Address));
         Run(script.Replace("{0}", server.Address));
         for (var i = 0; i < 100 && WebRequest.IsAnyUnderWay; i++)
         {

@@ -75,7 +75,8 @@ public sealed class StorageTests : IDisposable
         Files.Delete("pictures/a.png");
         Files.Delete("pictures/a.png");
         Assert.Null(Files.Read("pictures/a.png"));
-        Files.DeleteFolder("pictures");
+        Assert.Throws<ArgumentException>(() => Files.DeleteFolder("pictures/../"));
+        Files.DeleteFolder("pictures/");
         Assert.Empty(Files.List("pictures"));
     }
 

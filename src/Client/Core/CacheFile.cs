@@ -13,7 +13,7 @@ public static class CacheFile
         content = null;
         try
         {
-            content = Files.ReadText(RootDir + name);
+            content = Files.ReadText(PathOf(name));
         }
         catch (Exception e)
         {
@@ -28,7 +28,7 @@ public static class CacheFile
     {
         try
         {
-            Files.Write(RootDir + name, bytes);
+            Files.Write(PathOf(name), bytes);
             return true;
         }
         catch (Exception e)
@@ -63,7 +63,7 @@ public static class CacheFile
     {
         try
         {
-            Files.Delete(RootDir + name);
+            Files.Delete(PathOf(name));
             return true;
         }
         catch (Exception)
@@ -78,7 +78,7 @@ public static class CacheFile
         try
         {
             var exists = IsDirExist(name);
-            Files.DeleteFolder(RootDir + name);
+            Files.DeleteFolder(PathOf(name));
             return exists;
         }
         catch (Exception)
@@ -92,5 +92,16 @@ public static class CacheFile
     {
         if (DeleteDir(""))
             Directory.CreateDirectory(RootDir);
+    }
+
+    /// <exception cref="ArgumentException">
+    /// The path leads into the folder of downloaded updates. The game trusts the settings there, and scripts can change the names of caches.
+    /// </exception>
+    static string PathOf(string name)
+    {
+        var path = Files.FullPath(RootDir + name);
+        if (Path.GetRelativePath(Files.FullPath(ResManager.FullDownloadDir), path).StartsWith("..", StringComparison.Ordinal))
+            return path;
+        throw new ArgumentException($"\"{name}\" belongs to the updates");
     }
 }

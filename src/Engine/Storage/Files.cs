@@ -60,7 +60,7 @@ public static class Files
     /// <exception cref="ArgumentException">The path leads out of the data folder or names a database of the server.</exception>
     public static string FullPath(string path)
     {
-        var full = Path.GetFullPath(Path.Combine(Root, path));
+        var full = Absolute(Path.Combine(Root, path));
         if (!IsWithin(Root, full))
             throw new ArgumentException($"\"{path}\" lies outside the data folder");
         if (Path.GetDirectoryName(full) == Root && Path.GetFileName(full).Contains(Database, StringComparison.OrdinalIgnoreCase))

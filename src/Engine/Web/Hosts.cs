@@ -4,29 +4,40 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>
-/// The hosts that requests may go to: those that the settings and the servers' answers name. Whatever a script changes, nothing
-/// is sent anywhere else. As long as no host is named, every one is allowed.
+/// The hosts that requests may go to. Forms and sessions, which carry the account, go only to the services that the settings and the
+/// list of servers name; files may also be fetched from hosts that a server's answer names. Whatever a script changes, nothing is sent
+/// anywhere else. As long as no service is named, every host is allowed.
 /// </summary>
 public static partial class Hosts
 {
-    static readonly ConcurrentDictionary<string, bool> named = new(StringComparer.OrdinalIgnoreCase);
+    static readonly ConcurrentDictionary<string, bool> services = new(StringComparer.OrdinalIgnoreCase), sources = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Takes every web address in a text that comes from the settings or from a server.</summary>
-    public static void Learn(string text)
+    /// <summary>Takes every web address in the settings or in the list of servers.</summary>
+    public static void Learn(string text) => Learn(text, services);
+
+    /// <summary>Takes every web address in a server's answer. It may repeat what players and scripts have written.</summary>
+    public static void LearnSources(string text) => Learn(text, sources);
+
+    static void Learn(string text, ConcurrentDictionary<string, bool> hosts)
     {
         foreach (var match in Addresses.EnumerateMatches(text))
             if (Uri.TryCreate(text.AsSpan(match.Index, match.Length).ToString().Replace(@"\/", "/"), UriKind.Absolute, out var address))
-                named[Name(address)] = true;
+                hosts[Name(address)] = true;
     }
 
+    /// <param name="fetches">Whether the request only fetches a file.</param>
     /// <exception cref="InvalidOperationException">The host has not been named.</exception>
-    internal static void Check(string address)
+    internal static void Check(string address, bool fetches = false)
     {
-        if (!named.IsEmpty && !named.ContainsKey(Name(new(address))))
+        if (!services.IsEmpty && Name(new(address)) is var host && !services.ContainsKey(host) && !(fetches && sources.ContainsKey(host)))
             throw new InvalidOperationException($"Neither the settings nor a server have named the host of {address.Split('?')[0]}");
     }
 
-    internal static void Reset() => named.Clear();
+    internal static void Reset()
+    {
+        services.Clear();
+        sources.Clear();
+    }
 
     static string Name(Uri address) => $"{address.Host}:{address.Port}";
 

@@ -81,7 +81,7 @@ public sealed class WebRequest : IWait, IDisposable
 
     async Task Fetch(HttpMethod method, string address, HttpContent? form = null)
     {
-        Hosts.Check(address);
+        Hosts.Check(address, fetches: method == HttpMethod.Get);
         using var message = new HttpRequestMessage(method, address) { Content = form };
         using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, given.Token);
         Status = (int)response.StatusCode;
@@ -98,7 +98,7 @@ public sealed class WebRequest : IWait, IDisposable
         }
         Bytes = answer.ToArray();
         if (method == HttpMethod.Post)
-            Hosts.Learn(Text);
+            Hosts.LearnSources(Text);
         if (!response.IsSuccessStatusCode)
             Error = $"The server answered {Status} {response.ReasonPhrase}";
     }

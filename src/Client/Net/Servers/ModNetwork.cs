@@ -99,13 +99,16 @@ public class ModNetwork : ClientModule
         var last = result["last"].OptString();
         ServerList.Clear();
         LastServer = null;
+        // Nothing that a script can replace has seen the answer yet.
+        foreach (var entry in result["servers"].AsArray())
+            Hosts.Learn($"ws://{entry["ip"].AsString()}:{entry["port"].AsString()}");
+        Hosts.Learn(result["notice"].OptObject()["url"].OptString());
         foreach (var entry in result["servers"].AsArray())
         {
             var server = new ServerInfo(entry.AsObject()) { Index = ServerList.Count };
             if (server.ID == last)
                 LastServer = server;
             ServerList.Add(server);
-            Hosts.Learn($"ws://{entry["ip"].AsString()}:{entry["port"].AsString()}"); // A script could have changed the ServerInfo.
         }
         if (ServerList.Count > 0)
         {

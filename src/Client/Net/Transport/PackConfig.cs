@@ -22,7 +22,7 @@ public class PackConfig
     internal string Decode(string text)
     {
         var plain = IsEncrypt ? AESUtil.Decrypt(text, EncryptKey, EncryptIV) : text;
-        Hosts.Learn(plain);
+        Hosts.LearnSources(plain);
         return plain;
     }
 
