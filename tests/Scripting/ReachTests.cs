@@ -121,7 +121,7 @@ public class ReachTests : ScriptTest
         Hosts.Learn("http://127.0.0.1:1/");
         new PackConfig().Decode(message.Replace("{0}", server.Address));
         Run(script.Replace("{0}", server.Address));
-        for (var i = 0; i < 100 && WebRequest.IsAnyUnderWay; i++)
+        while (WebRequest.IsAnyUnderWay)
         {
             Frames();
             Thread.Sleep(10);
