@@ -9,6 +9,9 @@ public sealed class GetWayContent : Component
     public List<ItemGetWayListItem> GetWayList = [];
     public LoopListContent loopGetWayList;
 
+    /// <summary>The height that the fixed rows leave free below them.</summary>
+    public float FreeHeight => goSimpleList.Active ? GetWayList.Where(row => !row.Object.Active).Sum(row => row.Object.Rect!.Height) : 0;
+
     public void SetData(List<IItemGetWay>? _getWayList)
     {
         if (_getWayList is not { Count: var count })
