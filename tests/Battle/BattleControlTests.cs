@@ -35,6 +35,19 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void The_damage_list_follows_when_the_fight_counts_anew()
+    {
+        using var fight = new CampaignFight();
+        var list = Begin(fight).Object.GetBelow<RealTimeDamage>()!;
+        CampaignFight.Pass(3);
+        CampaignFight.Mode.DamageStatis!.Restart();
+        CampaignFight.Pass(3);
+        var best = CampaignFight.Mode.DamageStatis.MineDamages[0];
+        Assert.True(best.Damage > 0);
+        Assert.Same(best, list.GetItem(best.Hero)!.GetDamageInfo());
+    }
+
+    [Fact]
     public void A_tap_casts_the_skill()
     {
         using var fight = new CampaignFight();

@@ -68,7 +68,7 @@ public abstract class DamageList : Component
         lines.Sort(Order);
         for (var i = 0; i < lines.Count; i++)
             if (GetItem(lines[i].Hero) is var item && item)
-                item.SetRanking(i);
+                item.SetRanking(lines, i);
         firstDamage = lines.Count > 0 ? lines[0].Damage : 0;
     }
 

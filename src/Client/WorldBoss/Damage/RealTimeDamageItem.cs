@@ -53,9 +53,12 @@ public sealed class RealTimeDamageItem : Component
         slider.Value = shownDamage = 0;
     }
 
+    /// <param name="damages">The fight counts anew when the boss has arrived, which may be after the first hit.</param>
     /// <param name="rank">Counts from 0.</param>
-    public void SetRanking(int rank)
+    public void SetRanking(List<HeroDamageStatis> damages, int rank)
     {
+        statistics = damages;
+        info = damages[rank];
         if (rank != ranking)
             ShowRanking(rank);
     }
