@@ -31,6 +31,7 @@ sealed class Idle : IFeature
         guide.Expect<MainUI>();
 
         Client.System.RecordHookTime();
+        Client.Login.Logout(); // While signed in, the game goes on recording.
         guide.SkipHours(3);
         guide.SignIn("grown", toCity: false);
         guide.Until(() => guide.IsOpen<HookRewardDialog>(), 20);
