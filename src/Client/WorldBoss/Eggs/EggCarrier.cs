@@ -14,7 +14,9 @@ public class EggCarrier : CharacterCom
         var carrier = model.Add<EggCarrier>();
         carrier.c.JoinFight(GameModeFakeWorldBoss.BossSide, new EnemyEggAI(carrier.characterAi) { escapeRadius = CourtRadius });
         carrier.c.ApplyAttr(enemyDef.HeroInfo!, false);
-        BuffImmunity.Immunity(carrier, SafeSeconds, 100, 0, "", 0);
+        // An immunity could be broken.
+        carrier.characterHealth.isNeverHurt = true;
+        carrier.CallLater(() => carrier.characterHealth.isNeverHurt = false, SafeSeconds);
         carrier.characterHealth.doDeath += _ => EggsSpawner.Ins.SpawnNext();
         return carrier;
     }
