@@ -10,7 +10,7 @@ public partial class NamesForScriptsTests
 {
     static readonly string client = Path.Combine(Repository.Root, "src/Client");
 
-    /// <summary>Conditions of tasks and kinds of items are made by the names that tables and activities give.</summary>
+    /// <summary>Tables, activities and skills' templates make these by name. <c>SparePartTests</c> runs the parts that no skill has yet.</summary>
     static readonly string[] madeByName = ["Tasks/Conditions/", "Items/Kinds/", "Battle/Skills/"];
 
     [Fact]

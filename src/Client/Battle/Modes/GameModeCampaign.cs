@@ -31,8 +31,7 @@ public class GameModeCampaign : MarchMode
     /// <summary>The idle fight runs all day.</summary>
     public override bool IsQuiet => !isFightingBoss;
 
-    static TeamInfo Team => Client.Campaign.Team;
-    protected override TeamInfo MarchingTeam => Team;
+    protected override TeamInfo Team => Client.Campaign.Team;
 
     public override void OnWake()
     {

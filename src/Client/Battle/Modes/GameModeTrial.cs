@@ -23,8 +23,7 @@ public class GameModeTrial : MarchMode
     /// <summary>Counts from 1.</summary>
     public int CurrentWave { get; private set; }
 
-    static TeamInfo Team => Client.Trial.GetTeam();
-    protected override TeamInfo MarchingTeam => Team;
+    protected override TeamInfo Team => Client.Trial.GetTeam();
 
     public override void OnModeStart()
     {

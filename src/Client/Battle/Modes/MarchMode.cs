@@ -16,7 +16,7 @@ public abstract class MarchMode : WaveMode
     int teamBattlePoint;
 
     public CampaignGameState State { get; protected set; }
-    protected abstract TeamInfo MarchingTeam { get; }
+    protected abstract TeamInfo Team { get; }
     protected RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
     protected Place Area(int id) => roadLine.roadLineEnemys[id].Place;
 
@@ -36,7 +36,7 @@ public abstract class MarchMode : WaveMode
             area.HeroEnter += OnHeroArrive;
             area.HeroOut += OnHeroLeave;
         }
-        teamBattlePoint = MarchingTeam.TotalBattlePoint;
+        teamBattlePoint = Team.TotalBattlePoint;
     }
 
     public abstract void OnHeroArrive(Hero hero, RoadLineEnemys point);
@@ -111,9 +111,9 @@ public abstract class MarchMode : WaveMode
     /// <summary>The team may have become stronger while the fight was off screen.</summary>
     public override void OnEnterGameSight()
     {
-        if (MarchingTeam.TotalBattlePoint == teamBattlePoint)
+        if (Team.TotalBattlePoint == teamBattlePoint)
             return;
-        teamBattlePoint = MarchingTeam.TotalBattlePoint;
+        teamBattlePoint = Team.TotalBattlePoint;
         OnHeroAttrChange(0);
     }
 }
