@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Lists the activities of one group and shows the selected one, on the normal page or on a screen of its own.</summary>
-public sealed class ActivityBoard : DialogUI
+public sealed class ActivityBoard : DialogUI<ActivityBoard>
 {
     const int VisibleItems = 4;
 
@@ -13,7 +13,6 @@ public sealed class ActivityBoard : DialogUI
 
     static readonly Purpose<ActivityInfoBase?> shownActivity = new(null);
 
-    public static ActivityBoard? instance { get; private set; }
     public static ActivityInfoBase? CurrentInfo { get => shownActivity.Value; private set => shownActivity.Value = value; }
 
     public Text txtTitle;
@@ -56,14 +55,6 @@ public sealed class ActivityBoard : DialogUI
             UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, board => board.SetData(activity));
         else if (UI.Dialog.CurrentDialog != UIType.None)
             UI.Dialog.CloseUI();
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public void SetData(ActivityShowType type)

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A screen that is a menu of its own or a page inside the <see cref="ActivityBoard"/>.</summary>
-public abstract class ActivityPage : DialogUI
+public abstract class ActivityPage<T> : DialogUI<T> where T : ActivityPage<T>
 {
     /// <summary>The title and the back button, which a page inside the board does without.</summary>
     public SceneObject goMenuFrame;

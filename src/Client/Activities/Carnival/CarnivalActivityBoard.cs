@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The carnival: its days, each day's sub-activities, their tasks, and the main reward.</summary>
-public sealed class CarnivalActivityBoard : DialogUI
+public sealed class CarnivalActivityBoard : DialogUI<CarnivalActivityBoard>
 {
     internal const string NoDay = "======= 无狂欢日信息 ======";
     const string NoCarnival = "未查询到开服活动";
@@ -13,7 +13,6 @@ public sealed class CarnivalActivityBoard : DialogUI
     static readonly Purpose<CarnivalDayActivity?> shownDay = new(null);
     static readonly Purpose<ActivityInfo?> shownActivity = new(null);
 
-    public static CarnivalActivityBoard? instance { get; private set; }
     public static CarnivalDayActivity? showDay { get => shownDay.Value; private set => shownDay.Value = value; }
     public static ActivityInfo? showActivity { get => shownActivity.Value; private set => shownActivity.Value = value; }
 
@@ -46,14 +45,6 @@ public sealed class CarnivalActivityBoard : DialogUI
             TextTip.Show("活动未开启");
         else
             UI.Dialog.ShowUI<CarnivalActivityBoard>(ThisInfo, board => board.SetData(day, activity));
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public void SetData(CarnivalDayActivity? day, ActivityInfo? activity)

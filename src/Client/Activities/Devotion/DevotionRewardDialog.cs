@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Lists the rewards of a devotion box: a few in a fixed row, more in a list.</summary>
-public sealed class DevotionRewardDialog : DialogUI
+public sealed class DevotionRewardDialog : DialogUI<DevotionRewardDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_DevotionReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/DevotionRewardDialog"]) { IsNews = true };
-
-    public static DevotionRewardDialog? instance { get; private set; }
 
     public SceneObject goLooplist;
     public SceneObject goSimpleItems;
@@ -18,14 +16,6 @@ public sealed class DevotionRewardDialog : DialogUI
 
     public static void Show(string title, List<RewardItemInfo>? itemList, string? contentTip) =>
         UI.Dialog.ShowUI<DevotionRewardDialog>(ThisInfo, dialog => dialog.SetListData(title, contentTip ?? GetItemDialog.strContentTips[0], itemList));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetListData(string title, string contentTip, List<RewardItemInfo>? list)
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Shows the player's devotion and the total, which climbs a bar with a reward box at each threshold.</summary>
-public sealed class DevotionValueBoard : ActivityPage
+public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
 {
     const string BoxPath = "UI/Dialog/Activity/DevotionRewardItem";
 

@@ -1,15 +1,13 @@
 namespace GameUI;
 
 /// <summary>The limited hero summons: the hero, the two calls, the chests and the score ranking.</summary>
-public sealed class LimitHeroBoard : DialogUI
+public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_LimitHero,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/LimitHero/LimitHeroBoard"])
     {
         SortIndex = 0,
     };
-
-    public static LimitHeroBoard? instance { get; private set; }
 
     static readonly Purpose<List<RewardItemInfo>> lastItems = new([]);
     static readonly Purpose<LimitHeroCallType> lastType = new(LimitHeroCallType.Call1);
@@ -55,14 +53,12 @@ public sealed class LimitHeroBoard : DialogUI
         Show();
     }
 
-    protected override void OnCreated() => instance = this;
     protected override void OnEnabled() => Client.Timer.AddUpdateTimer(1, ShowLeftTime);
     protected override void OnDisabled() => Client.Timer.RemoveUpdateTimer(1, ShowLeftTime);
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         characterRotate.HidHero();
     }
 

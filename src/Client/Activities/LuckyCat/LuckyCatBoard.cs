@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The lucky cat, whose five digits roll and stop one by one on the gems won.</summary>
-public sealed class LuckyCatBoard : ActivityPage
+public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
 {
     const float Idle = 1000;
     const float DrawSeconds = 5.3f;
@@ -12,8 +12,6 @@ public sealed class LuckyCatBoard : ActivityPage
 
     /// <summary>Seconds since the digits began to roll; 1000 or more while they rest.</summary>
     public static float time = Idle;
-
-    public static LuckyCatBoard? instance { get; private set; }
 
     /// <summary>Shown for one second of a draw, from <see cref="EffActTime"/> on.</summary>
     public SceneObject EffPos;
@@ -48,7 +46,7 @@ public sealed class LuckyCatBoard : ActivityPage
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
 
         // The activity board closes without BtnClose, which would leave the clock of an earlier draw running.
         time = Idle;
@@ -57,8 +55,7 @@ public sealed class LuckyCatBoard : ActivityPage
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         Client.EventMgr.RemoveListener(EventEnum.LuckyCat_GetGem, InvokeGetGem);
     }
 

@@ -1,13 +1,11 @@
 namespace GameUI;
 
 /// <summary>Shows the lucky one's prize and how many of its shares are sold.</summary>
-public sealed class LuckyOneBoard : ActivityPage
+public sealed class LuckyOneBoard : ActivityPage<LuckyOneBoard>
 {
     const string NotReady = "一元夺宝还在筹备中~";
 
     public static BaseUIInfo ThisInfo = Register(UIType.Menu_LuckyOne, "UI/Dialog/Activity/LuckyOneBoard");
-
-    public static LuckyOneBoard? instance { get; private set; }
 
     public Text txtLeftTime;
     public Text txtActivityTime;
@@ -45,14 +43,6 @@ public sealed class LuckyOneBoard : ActivityPage
         if (!activity.CanBuy)
             TextTip.Show(activity.GetBuyState() == MallBuyState.SoldOut ? "宝物已被抢夺一空，下次活动早点来哦" : "活动时间内才可以购买哦");
         return activity.CanBuy;
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnEnabled()

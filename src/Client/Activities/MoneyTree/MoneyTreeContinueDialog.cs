@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Asks how often to shake the tree at once.</summary>
-public sealed class MoneyTreeContinueDialog : DialogUI
+public sealed class MoneyTreeContinueDialog : DialogUI<MoneyTreeContinueDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_MoneyTreeContinue, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/MoneyTree/MoneyTreeContinueDialog"]);
-
-    public static MoneyTreeContinueDialog? instance { get; private set; }
 
     public Text labUseCount;
     public Text labGemCount;
@@ -15,14 +13,6 @@ public sealed class MoneyTreeContinueDialog : DialogUI
     static ModMoneyTree Module => Client.MoneyTree;
 
     public static void Show() => UI.Dialog.ShowUI<MoneyTreeContinueDialog>(ThisInfo);
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public override void SetData() => ChangeShakeCount(0, isMax: false);
 

@@ -2,14 +2,12 @@ using System.Collections;
 
 namespace GameUI;
 
-public sealed class MoneyTreeDialog : DialogUI
+public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
 {
     const float TipSeconds = .5f;
     const float PaidTipSeconds = .6f;
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_MoneyTree, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/MoneyTree/MoneyTreeDialog"]);
-
-    public static MoneyTreeDialog? instance { get; private set; }
 
     public Text txtAccumulatedGold;
     public Text txtCostGem;
@@ -37,14 +35,6 @@ public sealed class MoneyTreeDialog : DialogUI
             TextTip.Show(locked.Description);
         else
             UI.Dialog.ShowUI<MoneyTreeDialog>(ThisInfo);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnEnabled()

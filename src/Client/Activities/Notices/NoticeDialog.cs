@@ -3,13 +3,11 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>The activities' posters, which turn by themselves, by a swipe, or with the focus on television.</summary>
-public sealed class NoticeDialog : DialogUI
+public sealed class NoticeDialog : DialogUI<NoticeDialog>
 {
     const float PageSeconds = 3;
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_Notice, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Activity/NoticeDialog"]) { IsNews = true };
-
-    public static NoticeDialog? instance { get; private set; }
 
     public LoopListContent Content;
     public PagePoints goBottom;
@@ -37,14 +35,6 @@ public sealed class NoticeDialog : DialogUI
     }
 
     static void ShowNoneTip() => TextTip.Show($"未查询到{Func?.DisplayName}");
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(List<ActivityInfo>? notices)
     {

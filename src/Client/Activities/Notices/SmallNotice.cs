@@ -3,14 +3,12 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>The city's carousel of the activities' banners. The first list that has any fixes its pages.</summary>
-public sealed class SmallNotice : Component
+public sealed class SmallNotice : Singleton<SmallNotice>
 {
     const float PageSeconds = 3;
     const float PauseSeconds = 5;
 
     static readonly EventEnum[] Changes = [EventEnum.System_ActivityInited, EventEnum.System_CarnivalInited, EventEnum.System_LimitHeroInited];
-
-    public static SmallNotice? instance { get; private set; }
 
     public LoopListContent Content;
     public PagePoints goBottom;
@@ -22,14 +20,6 @@ public sealed class SmallNotice : Component
     DelayedCall? rotation;
 
     bool isInited => myItemList.Count > 0;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     protected override void OnEnabled()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Shows the activity shops as tabs, and the goods of the chosen one.</summary>
-public sealed class ActivityShopBoard : DialogUI
+public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_ActivityShop,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/ActivityShopBoard"])
@@ -10,8 +10,6 @@ public sealed class ActivityShopBoard : DialogUI
     };
 
     static readonly Purpose<ActivityShopInfo?> shownShop = new(null);
-
-    public static ActivityShopBoard? instance { get; private set; }
 
     public Text txtTitle;
     public Text txtRefreshTip;
@@ -63,15 +61,14 @@ public sealed class ActivityShopBoard : DialogUI
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnAmountChange);
         Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
     }
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         CurrentShop?.OnAutoRefresh -= AutionRefresh;
         Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnAmountChange);
         Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);

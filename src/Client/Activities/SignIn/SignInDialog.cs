@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>The month's calendar with today's button and the chests for many signed days.</summary>
-public sealed class SignInDialog : DialogUI
+public sealed class SignInDialog : DialogUI<SignInDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_SignIn, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/SignIn/SignInDialog"]);
-
-    public static SignInDialog? instance { get; private set; }
 
     public LoopListContent scrollContent;
     public Text txtSignInCount;
@@ -39,14 +37,7 @@ public sealed class SignInDialog : DialogUI
 
     internal static void Open() => UI.Dialog.ShowUI<SignInDialog>(ThisInfo);
 
-    protected override void OnCreated() => instance = this;
     protected override void OnDisabled() => inited = false;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public override void SetData()
     {

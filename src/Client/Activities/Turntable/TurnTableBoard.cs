@@ -3,7 +3,7 @@ using System.Collections;
 namespace GameUI;
 
 /// <summary>The turntable: a light runs around the prizes and stops on the one that the server has chosen.</summary>
-public sealed class TurnTableBoard : ActivityPage
+public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
 {
     const int Rounds = 5;
     const int FastRounds = 3;
@@ -14,8 +14,6 @@ public sealed class TurnTableBoard : ActivityPage
     const float DecorationDegreesPerSecond = 5;
 
     public static BaseUIInfo ThisInfo = Register(UIType.Menu_TurnTable, "UI/Dialog/Activity/TurnTableBoard");
-
-    public static TurnTableBoard? instance { get; private set; }
 
     public List<CommonItemIcon> awardsList = [];
 
@@ -58,7 +56,6 @@ public sealed class TurnTableBoard : ActivityPage
         }
     }
 
-    protected override void OnCreated() => instance = this;
     protected override void OnEnabled() => SetData();
     protected override void OnFrame() => transBtnImg.Turn(new(0, 0, DecorationDegreesPerSecond * Time.RealDelta));
 
@@ -66,12 +63,6 @@ public sealed class TurnTableBoard : ActivityPage
     {
         if (isLotterying)
             EndSpin();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void ResumeUI()

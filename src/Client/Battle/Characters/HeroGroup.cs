@@ -1,10 +1,8 @@
 namespace Game;
 
 /// <summary>Leads the player's heroes along a map's road as one formation.</summary>
-public class HeroGroup : Component
+public class HeroGroup : Singleton<HeroGroup>
 {
-    public static HeroGroup? instance;
-
     public readonly List<HeroFormationController> players = [];
 
     /// <summary>The enemies that are notified when a fight is near.</summary>
@@ -47,7 +45,7 @@ public class HeroGroup : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         agent = Object.Add<PathAgent>();
     }
 

@@ -1,17 +1,14 @@
 namespace GameUI;
 
 /// <summary>A cool-down that covers several buttons at once while one action lasts.</summary>
-public class SkillActionCDShow : Component
+public class SkillActionCDShow : Singleton<SkillActionCDShow>
 {
-    public static SkillActionCDShow? instance { get; private set; }
-
     public Image[] actionCDTags = [];
 
     bool isCDing;
     float mCDTime;
     float totalCDTime;
 
-    protected override void OnCreated() => instance = this;
     protected override void OnEnabled() => End();
 
     protected override void OnFrame()

@@ -5,7 +5,7 @@ namespace Game;
 /// follow camera. It stands after <see cref="QarnCamera"/> on the same object and gives that camera its own pose back before each
 /// frame.
 /// </summary>
-public class FightFraming : Component
+public class FightFraming : Singleton<FightFraming>
 {
     /// <summary>The free part, in shares of the picture from its left and lower edge.</summary>
     public float Left = .03f;
@@ -34,8 +34,6 @@ public class FightFraming : Component
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
-    static FightFraming? instance;
-
     Camera cam = null!;
 
     /// <summary>Who is shown from near, and until when in real seconds.</summary>
@@ -57,7 +55,7 @@ public class FightFraming : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         cam = Object.Get<Camera>()!;
     }
 

@@ -4,10 +4,8 @@ namespace Game;
 /// Lets all effects fade while the last blow of a fight is shown. The slow time would keep them in the picture, where they would hide
 /// the fallen and the winners.
 /// </summary>
-public class EffectVeil : Component
+public class EffectVeil : Singleton<EffectVeil>
 {
-    static EffectVeil? instance;
-
     /// <summary>The opacity over the real seconds since the blow.</summary>
     public Curve opacity = new();
 
@@ -15,7 +13,7 @@ public class EffectVeil : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Active = false;
     }
 

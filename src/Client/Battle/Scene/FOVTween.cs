@@ -1,17 +1,15 @@
 namespace Game;
 
 /// <summary>Animates the camera's field of view along a curve and then restores it.</summary>
-public class FOVTween : Component
+public class FOVTween : Singleton<FOVTween>
 {
-    static FOVTween? instance;
-
     Camera camera;
     Curve curve = new();
     float time, timer, originFOV;
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         camera = Object.Get<Camera>()!;
         originFOV = camera.FieldOfView;
         Active = false;

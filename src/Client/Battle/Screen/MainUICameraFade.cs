@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Fades the view of the main interface's camera from a colour or into it.</summary>
-public class MainUICameraFade : Component
+public class MainUICameraFade : Singleton<MainUICameraFade>
 {
     /// <summary>Covers the view.</summary>
     public PotSprite blackBK;
@@ -10,11 +10,9 @@ public class MainUICameraFade : Component
     float time, timer = float.PositiveInfinity;
     bool fadeOut;
 
-    public static MainUICameraFade? instance { get; private set; }
-
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Show(false);
     }
 

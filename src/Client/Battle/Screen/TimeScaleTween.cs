@@ -1,16 +1,14 @@
 namespace Game;
 
 /// <summary>Animates the time scale along a curve, which must stay above 0. It ends at the speed that the player has chosen.</summary>
-public class TimeScaleTween : Component
+public class TimeScaleTween : Singleton<TimeScaleTween>
 {
-    static TimeScaleTween? instance;
-
     Curve curve = new();
     float time, timer;
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Active = false;
     }
 

@@ -3,16 +3,17 @@ namespace GameClient;
 /// <summary>A component of which a scene has only one.</summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
-    static T? _instance;
+    /// <summary>The one created last, or null when the scene has none.</summary>
+    public static T? instance { get; private set; }
 
-    /// <summary>The instance created last. It is null when the scene has none; test with <c>if (Ins)</c>.</summary>
-    public static T Ins => _instance!;
+    /// <summary>The same, for code that can count on it. Elsewhere test with <c>if (Ins)</c>.</summary>
+    public static T Ins => instance!;
 
-    protected override void OnCreated() => _instance = (T)this;
+    protected override void OnCreated() => instance = (T)this;
 
     protected override void OnDestroyed()
     {
-        if (ReferenceEquals(_instance, this))
-            _instance = null;
+        if (ReferenceEquals(instance, this))
+            instance = null;
     }
 }

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Shows one of the player's artifacts on its stand, with all that can be done to it.</summary>
-public sealed class ArtifactBoard : DialogUI
+public sealed class ArtifactBoard : DialogUI<ArtifactBoard>
 {
     public const string ITEM_NAME = "UI/Dialog/Artifact/ArtifactBoard";
     internal const string NoGoldTip = "金币不足，是否使用万宝窟？";
@@ -34,8 +34,6 @@ public sealed class ArtifactBoard : DialogUI
     static readonly Purpose<ArtifactInfo?> shownArtifact = new(null);
     static readonly Purpose<List<int>> lockedSlots = new([]);
 
-    public static ArtifactBoard? instance { get; private set; }
-
     /// <summary>The talents that the next reset keeps. Only this list knows them.</summary>
     internal static List<int> LockedSlots { get => lockedSlots.Value; set => lockedSlots.Value = value; }
 
@@ -51,12 +49,9 @@ public sealed class ArtifactBoard : DialogUI
             UI.Dialog.ShowUI<ArtifactBoard>(ThisInfo, () => shownArtifact.Value = null);
     }
 
-    protected override void OnCreated() => instance = this;
-
     protected override void OnDestroyed()
     {
-        if (ReferenceEquals(instance, this))
-            instance = null;
+        base.OnDestroyed();
         if (Client.IsInited)
             Client.Me.Artifact?.SyncBattlePower(null);
     }

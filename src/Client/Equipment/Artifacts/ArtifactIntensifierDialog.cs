@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Lets the player choose artifacts as food for another.</summary>
-public sealed class ArtifactIntensifierDialog : DialogUI
+public sealed class ArtifactIntensifierDialog : DialogUI<ArtifactIntensifierDialog>
 {
     public const string ITEM_NAME = "UI/Dialog/Artifact/ArtifactIntensifierDialog";
     const string BreachFirst = "当前神器需要突破后才能继续铸造";
@@ -22,13 +22,10 @@ public sealed class ArtifactIntensifierDialog : DialogUI
 
     ArtifactInfo currentArtifact;
 
-    public static ArtifactIntensifierDialog? instance { get; private set; }
     public ArtifactIntensifier intensifier { get; private set; }
 
     public static void Show(ArtifactInfo currentArtifact) =>
         UI.Dialog.ShowUI<ArtifactIntensifierDialog>(ThisInfo, dialog => dialog.SetData(currentArtifact));
-
-    protected override void OnCreated() => instance = this;
 
     public void SetData(ArtifactInfo currentArtifact)
     {

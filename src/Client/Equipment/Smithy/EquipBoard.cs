@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The smithy: pages for smelting, gems, forging and intensifying. Each page fills itself when it is shown.</summary>
-public sealed class EquipBoard : DialogUI
+public sealed class EquipBoard : DialogUI<EquipBoard>
 {
     public const string ITEM_NAME = "UI/Dialog/Equip/EquipBoard";
     public const int SmeltPageIndex = 0;
@@ -27,8 +27,6 @@ public sealed class EquipBoard : DialogUI
     public Toggle[] toggles = [];
 
     int currentIndex = -1;
-
-    public static EquipBoard? instance { get; private set; }
 
     public static void Show() => Show(SmeltPageIndex);
 
@@ -96,14 +94,6 @@ public sealed class EquipBoard : DialogUI
             return true;
         TextTip.Show(func.Description);
         return false;
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData() => SetData(ShowIndex);

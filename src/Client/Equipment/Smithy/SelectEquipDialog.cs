@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Lets the player pick a piece from the bag, by type and grade.</summary>
-public sealed class SelectEquipDialog : DialogUI
+public sealed class SelectEquipDialog : DialogUI<SelectEquipDialog>
 {
     const int AllGrades = -1;
 
@@ -19,21 +19,11 @@ public sealed class SelectEquipDialog : DialogUI
     List<EquipInfo>? selectedList;
     Action<EquipInfo>? onSelected;
 
-    public static SelectEquipDialog? instance { get; private set; }
-
     int gradeID => Array.FindIndex(toggles, toggle => toggle.On) is >= 0 and var position ? position + 1 : AllGrades;
 
     /// <param name="selectedList">Pieces that can't be picked again.</param>
     public static void Show(Action<EquipInfo>? onSelect, List<EquipInfo>? selectedList) =>
         UI.Dialog.ShowUI<SelectEquipDialog>(ThisInfo, dialog => dialog.SetData(onSelect, selectedList));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(Action<EquipInfo>? onSelect, List<EquipInfo>? selectedList)
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Asks which pieces should lose their gems when a hero takes everything off.</summary>
-public sealed class EquipUnInlayListDialog : DialogUI
+public sealed class EquipUnInlayListDialog : DialogUI<EquipUnInlayListDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_EquipUnInlayList, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Equip/EquipUnInlayListDialog"]);
 
@@ -14,8 +14,6 @@ public sealed class EquipUnInlayListDialog : DialogUI
     /// <summary>Whether the select-all button ticks the rows next, or clears them.</summary>
     bool isOneKeySelect = true;
 
-    public static EquipUnInlayListDialog? instance { get; private set; }
-
     /// <summary>Without any piece to ask about, the callback gets null at once. The caller closes the dialog.</summary>
     public static void Show(List<EquipInfo>? unInlayList, Action<List<EquipInfo>?>? onSelectList)
     {
@@ -23,14 +21,6 @@ public sealed class EquipUnInlayListDialog : DialogUI
             UI.Dialog.ShowUI<EquipUnInlayListDialog>(ThisInfo, dialog => dialog.SetData(unInlayList, onSelectList));
         else
             onSelectList?.Invoke(null);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public void SetData(List<EquipInfo> infoList, Action<List<EquipInfo>?>? onSelectList)

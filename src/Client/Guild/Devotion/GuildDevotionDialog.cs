@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Devotes up to three groups of items at once. Each group counts as one of the day's devotions.</summary>
-public sealed class GuildDevotionDialog : DialogUI
+public sealed class GuildDevotionDialog : DialogUI<GuildDevotionDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_GuildDevotion, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Guild/GuildDevotionDialog"]);
-
-    public static GuildDevotionDialog? instance { get; private set; }
 
     public Text txtExp;
     public Text txtDevotion;
@@ -38,14 +36,8 @@ public sealed class GuildDevotionDialog : DialogUI
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         AllItemList.AddRange(Client.Guild.DevotionItemDic.Values.Select(row => new ItemAmount(row.Data, row.Data.NowAmount)));
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData()

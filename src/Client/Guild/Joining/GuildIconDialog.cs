@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Picks a guild's icon.</summary>
-public sealed class GuildIconDialog : DialogUI
+public sealed class GuildIconDialog : DialogUI<GuildIconDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_GuildIcon, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Guild/GuildIconDialog"]);
-
-    public static GuildIconDialog? instance { get; private set; }
 
     public LoopListContent looplistIcon;
 
@@ -15,14 +13,6 @@ public sealed class GuildIconDialog : DialogUI
     Action<int>? onSelect;
 
     public static void Show(Action<int> onSelect) => UI.Dialog.ShowUI<GuildIconDialog>(ThisInfo, dialog => dialog.SetData(onSelect));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(Action<int> onSelect)
     {

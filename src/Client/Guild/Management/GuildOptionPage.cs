@@ -3,10 +3,8 @@ using static GameUI.GuildCallBackMsg;
 namespace GameUI;
 
 /// <summary>Edits the guild's icon, name and terms of joining. Nothing is sent until the page is saved.</summary>
-public sealed class GuildOptionPage : Component
+public sealed class GuildOptionPage : Singleton<GuildOptionPage>
 {
-    public static GuildOptionPage? instance { get; private set; }
-
     public Image sprIcon;
     public Text labJoinType;
     public Text labJoinLevel;
@@ -18,14 +16,7 @@ public sealed class GuildOptionPage : Component
     int joinLevel = 35;
     int intJoinPolicy;
 
-    protected override void OnCreated() => instance = this;
     protected override void OnEnabled() => IniOptionData();
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void IniOptionData()
     {

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace GameUI;
 
 /// <summary>One hero in detail: five pages, and a strip of all the player's heroes to turn from one to the next.</summary>
-public class CharacterBoard : DialogUI
+public class CharacterBoard : DialogUI<CharacterBoard>
 {
     public const int EquipmentPageIndex = 0;
     public const int SkillPageIndex = 1;
@@ -25,9 +25,6 @@ public class CharacterBoard : DialogUI
     static readonly Purpose<bool> isForLevels = new(false);
     static readonly Purpose<HeroRankState?> oldRank = new(null), newRank = new(null);
     static readonly Purpose<HeroRatingState?> oldRating = new(null), newRating = new(null);
-
-    public static CharacterBoard? instance;
-
 
     public Text txtTitle;
     public LoopListContent loopListHero;
@@ -102,12 +99,9 @@ public class CharacterBoard : DialogUI
         _ => hero.CanEquipNotify,
     };
 
-    protected override void OnCreated() => instance = this;
-
     protected override void OnDestroyed()
     {
-        if (ReferenceEquals(instance, this))
-            instance = null;
+        base.OnDestroyed();
         if (AudioController.Instance)
             AudioController.Instance.StopCharacterAudio();
     }

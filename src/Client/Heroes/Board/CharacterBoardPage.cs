@@ -4,7 +4,7 @@ namespace GameUI;
 /// A page of the <see cref="CharacterBoard"/>. The board hides and shows the open page whenever the hero changes. A page that
 /// changes the hero calls <see cref="CharacterBoard.DataUpdate"/> and refreshes itself.
 /// </summary>
-public abstract class CharacterBoardPage : Component
+public abstract class CharacterBoardPage<T> : Singleton<T> where T : CharacterBoardPage<T>
 {
     protected override void OnEnabled()
     {

@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>The first page of the hero board: the hero on stage with stars, level and equipment.</summary>
-public partial class CharacterPage : CharacterBoardPage
+public partial class CharacterPage : CharacterBoardPage<CharacterPage>
 {
     const float ExpBarTime = .1f;
-
-    public static CharacterPage? instance;
 
     public CharacterRotate characterRotate;
     public Text txtBattlePower;
@@ -37,7 +35,7 @@ public partial class CharacterPage : CharacterBoardPage
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Client.EventMgr.AddListener(EventEnum.Hero_UpgradeLevel, RefreshData);
         Client.EventMgr.AddListener(EventEnum.Hero_UpgradeMantraBuff, RefreshData);
         Client.EventMgr.AddListener(EventEnum.Hero_CalcProperty, OnCalcProperty);
@@ -47,8 +45,7 @@ public partial class CharacterPage : CharacterBoardPage
 
     protected override void OnDestroyed()
     {
-        if (ReferenceEquals(instance, this))
-            instance = null;
+        base.OnDestroyed();
         Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeLevel, RefreshData);
         Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeMantraBuff, RefreshData);
         Client.EventMgr.RemoveListener(EventEnum.Hero_CalcProperty, OnCalcProperty);

@@ -1,16 +1,14 @@
 namespace GameUI;
 
 /// <summary>The burst of light on the hero board after a rating-up. The board refreshes when it ends.</summary>
-public class HeroRatingUpEffect : Component
+public class HeroRatingUpEffect : Singleton<HeroRatingUpEffect>
 {
-    public static HeroRatingUpEffect? instance;
-
     /// <summary>Its end calls <see cref="OnEffectOver"/>.</summary>
     public Tween fade;
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Object.Active = false;
     }
 

@@ -1,10 +1,9 @@
 namespace GameUI;
 
 /// <summary>A new player's first screen: the two leads and the nickname.</summary>
-public partial class ChooseHeroBoard : DialogUI
+public partial class ChooseHeroBoard : DialogUI<ChooseHeroBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_ChooseHero, ["UI/Dialog/Misc/ChooseHeroBoard"]) { SortIndex = 0, IsChangeStack = true };
-    public static ChooseHeroBoard? instance;
 
     public TextInput InputField;
 
@@ -18,20 +17,13 @@ public partial class ChooseHeroBoard : DialogUI
 
     int currentHeroID;
 
-    public static ChooseHeroBoard? Ins => instance ? instance : instance = Scenes.Find<ChooseHeroBoard>();
+    public static ChooseHeroBoard? Ins => instance ? instance : Scenes.Find<ChooseHeroBoard>();
 
     /// <param name="isGuide">The opening poem plays first.</param>
     public static void Show(bool isGuide) => UI.Dialog.ShowUI<ChooseHeroBoard>(ThisInfo, board => board.SetData(isGuide));
 
-    protected override void OnCreated() => instance = this;
     protected override void OnEnabled() => ShowCity(false);
     protected override void OnDisabled() => ShowCity(true);
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     /// <summary>The city would cover the scene of the two leads.</summary>
     static void ShowCity(bool isShown)

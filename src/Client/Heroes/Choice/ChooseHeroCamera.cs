@@ -4,7 +4,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>The stage of the first hero choice. Both leads jump out of view, and the chosen one lands in front.</summary>
-public class ChooseHeroCamera : Component
+public class ChooseHeroCamera : Singleton<ChooseHeroCamera>
 {
     const float JumpHeight = 100, JumpTime = 2.1f;
 
@@ -12,8 +12,6 @@ public class ChooseHeroCamera : Component
     const float TakeOff = .4f, PoseEnd = .95f;
     const float LandingDelay = .1f;
     const float MaleEffectDelay = .03f, FemaleEffectDelay = .35f;
-
-    public static ChooseHeroCamera? instance;
 
     public Place posHero;
     public Place posBackHero;
@@ -42,7 +40,7 @@ public class ChooseHeroCamera : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         orignHeroPos0 = posHero.Position;
         orignHeroPos1 = posBackHero.Position;
     }
@@ -53,12 +51,6 @@ public class ChooseHeroCamera : Component
             return;
         InitHeros(true);
         ShowNanzhu();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     public void InitHeros(bool isShow)

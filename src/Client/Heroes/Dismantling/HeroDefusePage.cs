@@ -1,12 +1,10 @@
 namespace GameUI;
 
 /// <summary>A page on which the player gives up heroes, one by one or by whole grades, for their soul stones.</summary>
-public class HeroDefusePage : Component
+public class HeroDefusePage : Singleton<HeroDefusePage>
 {
     /// <summary>From this rank on the player is asked first.</summary>
     const int HighRank = 3;
-
-    public static HeroDefusePage? instance;
 
     public LoopListContent looplistDefuse;
     public List<HeroDefuseGradeItem> gradeItemList = [];
@@ -17,8 +15,6 @@ public class HeroDefusePage : Component
 
     public bool HasHighRankHero => defuseHeroList.Exists(hero => hero.Rank >= HighRank);
 
-    protected override void OnCreated() => instance = this;
-
     protected override void OnEnabled()
     {
         SetDefuseListData();
@@ -27,12 +23,6 @@ public class HeroDefusePage : Component
     }
 
     protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Hero_Defuse, OnDefuse);
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     /// <summary>Lists the player's heroes with nothing ticked.</summary>
     public void SetDefuseListData()

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The isles of the five factions, with a spot for each hero that soul stones can summon.</summary>
-public class HeroFieldGuideBoard : DialogUI
+public class HeroFieldGuideBoard : DialogUI<HeroFieldGuideBoard>
 {
     /// <summary>The room left of the spot that the board scrolls to when it opens.</summary>
     const float Lead = 120;
@@ -16,8 +16,6 @@ public class HeroFieldGuideBoard : DialogUI
     { SortIndex = 0 };
 
     static readonly Purpose<int?> chosenHero = new(null);
-
-    public static HeroFieldGuideBoard? instance;
 
     public ScrollView Field;
     public string FieldPath = "";
@@ -50,14 +48,6 @@ public class HeroFieldGuideBoard : DialogUI
             TextTip.Show(locked.Description);
         else
             UI.Dialog.ShowUI<HeroFieldGuideBoard>(ThisInfo, () => chosenHero.Value = null);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     public override void SetData() => Init();

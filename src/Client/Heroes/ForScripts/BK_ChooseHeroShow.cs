@@ -1,18 +1,16 @@
 namespace GameUI;
 
 /// <summary>A plain stage for one hero, for scripts.</summary>
-public class BK_ChooseHeroShow : Component
+public class BK_ChooseHeroShow : Singleton<BK_ChooseHeroShow>
 {
     const float HeroScale = 1.5f;
-
-    public static BK_ChooseHeroShow? instance;
 
     public Place altarHeroPos;
     public SceneObject bk;
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Object.Active = false;
     }
 

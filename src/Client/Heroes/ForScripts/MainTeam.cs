@@ -3,7 +3,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>Shows the campaign team as figures on stands, with a ray of light over each empty stand. Scripts drive it.</summary>
-public sealed class MainTeam : Component
+public sealed class MainTeam : Singleton<MainTeam>
 {
     const int Stands = 3;
 
@@ -14,10 +14,6 @@ public sealed class MainTeam : Component
 
     readonly SceneObject?[] Characters = new SceneObject?[Stands];
     readonly int[] CharacterID = new int[Stands];
-
-    public static MainTeam? instance { get; private set; }
-
-    protected override void OnCreated() => instance = this;
 
     /// <summary>A figure stays on its stand for as long as its hero keeps the slot.</summary>
     public void ShowCharacters()

@@ -5,7 +5,7 @@ using ZorvPlugin.Security;
 namespace GameUI;
 
 /// <summary>The player's heroes as a grid or as rows, sorted and filtered by grade.</summary>
-public partial class HeroListBoard : DialogUI
+public partial class HeroListBoard : DialogUI<HeroListBoard>
 {
     const string SortKey = "HeroListBoard.SortType";
 
@@ -17,8 +17,6 @@ public partial class HeroListBoard : DialogUI
         "UI/Dialog/Character/HeroListBoard",
     ])
     { SortIndex = 0, IsNotCloseClear = true };
-
-    public static HeroListBoard? instance;
 
     [PerAccount] static List<HeroData>? showHeroDataList;
 
@@ -71,7 +69,7 @@ public partial class HeroListBoard : DialogUI
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         sortType = (HeroListSortType)PlayerPrefsAES.GetInt(SortKey, 0);
         txtSort.Value = GetSortTypeName(sortType);
         for (var i = 0; i < gradeItems.Count; i++)
@@ -83,10 +81,9 @@ public partial class HeroListBoard : DialogUI
 
     protected override void OnDestroyed()
     {
-        if (!ReferenceEquals(instance, this))
-            return;
-        instance = null;
-        showHeroDataList = null;
+        if (instance == this)
+            showHeroDataList = null;
+        base.OnDestroyed();
     }
 
     public override void SetData()

@@ -1,11 +1,10 @@
 namespace GameUI;
 
 /// <summary>Lets the player choose an amount of an item. No screen opens it; scripts may, and patch <see cref="UseButton"/>.</summary>
-public sealed class AddMeridianChipDialog : DialogUI
+public sealed class AddMeridianChipDialog : DialogUI<AddMeridianChipDialog>
 {
     public const string ITEM_NAME = "UI/Dialog/Character/AddMeridianChipDialog";
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_AddMeridianChipDialog, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
-    public static AddMeridianChipDialog? instance;
 
     static readonly Color32 amountColor = new(0, 200, 0);
 
@@ -20,8 +19,6 @@ public sealed class AddMeridianChipDialog : DialogUI
     int maxCount = 1;
 
     public static void Show(ItemData data, int maxCount) => UI.Dialog.ShowUI<AddMeridianChipDialog>(ThisInfo, dialog => dialog.SetData(data, maxCount));
-
-    protected override void OnCreated() => instance = this;
 
     public void SetData(ItemData data, int maxCount)
     {

@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>The chart of one meridian rank with the bonuses of its points, and the button that fills it.</summary>
-public sealed class MeridianPage : CharacterBoardPage
+public sealed class MeridianPage : CharacterBoardPage<MeridianPage>
 {
     static readonly Purpose<(HeroInfo? Hero, int Rank)> shownRank = new((null, 0));
-
-    public static MeridianPage? instance;
 
     public RectPlace lineParent;
     public RectPlace pointParent;
@@ -38,14 +36,7 @@ public sealed class MeridianPage : CharacterBoardPage
     /// <summary>The stones absorbed in the shown rank.</summary>
     public int CurUseStone { get; private set; }
 
-    protected override void OnCreated() => instance = this;
     protected override void OnDisabled() => ClearData();
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     public override void SetData(HeroInfo hero)
     {

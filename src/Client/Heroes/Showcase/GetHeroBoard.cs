@@ -4,10 +4,9 @@ using Game;
 namespace GameUI;
 
 /// <summary>Presents the heroes that the player has gained, one after another.</summary>
-public class GetHeroBoard : DialogUI, IPointerDown, IPointerUp, IPointerClick
+public class GetHeroBoard : DialogUI<GetHeroBoard>, IPointerDown, IPointerUp, IPointerClick
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_GetHero, ["UI/Dialog/Common/GetHeroBoard"]) { SortIndex = 0 };
-    public static GetHeroBoard? instance;
 
     /// <summary>The first entry is the hero on stage.</summary>
     public static readonly List<OnUIGetData> showOnUiGetDatas = [];
@@ -49,19 +48,12 @@ public class GetHeroBoard : DialogUI, IPointerDown, IPointerUp, IPointerClick
 
     public static void AddGetHero(BaseHeroData info, ItemAmount? item) => showOnUiGetDatas.Add(new(info, item));
 
-    protected override void OnCreated() => instance = this;
     protected override void OnEnabled() => TVMaskTip.Show();
 
     protected override void OnDisabled()
     {
         if (UI.Ins)
             TVMaskTip.Close();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     public override void ShowUI()

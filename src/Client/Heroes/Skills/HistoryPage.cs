@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The skill page of the hero board: the hero's skills, the special skill, the skill points and the way to the biographies.</summary>
-public sealed class HistoryPage : CharacterBoardPage
+public sealed class HistoryPage : CharacterBoardPage<HistoryPage>
 {
     /// <summary>The levels that are still to be asked of the server, by skill.</summary>
     [PerAccount] static readonly Dictionary<SkillInfo, int> skillsUpgrade = [];
@@ -18,17 +18,7 @@ public sealed class HistoryPage : CharacterBoardPage
     HeroInfo? heroInfo;
     (int Points, int Max, int Seconds) shownPoints = (-1, 0, 0);
 
-    public static HistoryPage? instance { get; private set; }
-
     static SkillPoint Points => Client.Hero.SkillPoint!;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     protected override void OnDisabled() => UpgradeSkills();
 

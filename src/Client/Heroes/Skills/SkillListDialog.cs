@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Lists a hero's skills above the fragments that the player holds for them.</summary>
-public sealed class SkillListDialog : DialogUI
+public sealed class SkillListDialog : DialogUI<SkillListDialog>
 {
     const int GeneralFragment = 8020000;
     const string FragmentPrefix = "80180";
@@ -16,17 +16,7 @@ public sealed class SkillListDialog : DialogUI
 
     HeroInfo heroInfo;
 
-    public static SkillListDialog? instance { get; private set; }
-
     public static void Show(HeroInfo hero) => UI.Dialog.ShowUI<SkillListDialog>(ThisInfo, dialog => dialog.heroInfo = hero);
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     public override void SetData()
     {

@@ -3,14 +3,12 @@ using System.Collections;
 namespace GameUI;
 
 /// <summary>The six spirit stone slots around the hero, and the step to the next rating.</summary>
-public sealed class PrimordialPage : CharacterBoardPage
+public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>
 {
     const int PictureCount = 12;
     const string MaxRatingText = "英雄已满阶";
     const string PlainLine = "<Color=#3D7D92FF>{0}</Color><Color=#C65A5EFF>{1}</Color>";
     const string LineWithBonus = PlainLine + " <Color=green>{2}</Color>";
-
-    public static PrimordialPage? instance;
 
     public List<SpiritIcon> spiritItems = [];
     public HeroFigure figure;
@@ -32,14 +30,6 @@ public sealed class PrimordialPage : CharacterBoardPage
 
     ItemEffect? itemEffect;
     HeroInfo heroInfo;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     protected override void OnEnabled()
     {

@@ -1,15 +1,13 @@
 namespace GameUI;
 
 /// <summary>Picks the materials of a star-up. It changes the two lists of the <see cref="HeroFuseDialog"/> in place.</summary>
-public class ChooseHeroFuseDialog : DialogUI
+public class ChooseHeroFuseDialog : DialogUI<ChooseHeroFuseDialog>
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Dialog_ChooseHeroFuse, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/Character/ChooseHeroFuseDialog"])
     {
         IsNotCloseClear = true,
     };
-
-    public static ChooseHeroFuseDialog? instance;
 
     public Text txtAmount;
     public LoopListContent listContent;
@@ -27,14 +25,6 @@ public class ChooseHeroFuseDialog : DialogUI
 
     public static void Show(List<HeroInfo> mats, List<ItemAmount> items, HeroInfo info) =>
         UI.Dialog.ShowUI<ChooseHeroFuseDialog>(ThisInfo, dialog => dialog.SetData(mats, items, info));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     public void SetData(List<HeroInfo> mats, List<ItemAmount> items, HeroInfo info)
     {

@@ -1,14 +1,12 @@
 namespace GameUI;
 
 /// <summary>What a hero's next star costs, and the other heroes that can gain one.</summary>
-public class HeroFuseDialog : DialogUI
+public class HeroFuseDialog : DialogUI<HeroFuseDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_HeroFuse, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/Character/HeroFuseDialog"])
     {
         IsNotCloseClear = true,
     };
-
-    public static HeroFuseDialog? instance;
 
     /// <summary>The hero with the new star, as it is now, and as the picture of its material.</summary>
     public CommonHeroIconBase iconShowHero, iconBaseHero, iconHeroMat;
@@ -35,14 +33,6 @@ public class HeroFuseDialog : DialogUI
     int ChosenCount => heroMats.Count + itemMats.Count;
 
     public static void Show(HeroInfo info) => UI.Dialog.ShowUI<HeroFuseDialog>(ThisInfo, dialog => dialog.SetData(info, true));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     /// <summary>Drops the materials chosen so far.</summary>
     public void SetData(HeroInfo info, bool isRefreshList)

@@ -1,10 +1,9 @@
 namespace GameUI;
 
 /// <summary>Sells talent locks for gems.</summary>
-public sealed class BuyTalentLockDialog : DialogUI
+public sealed class BuyTalentLockDialog : DialogUI<BuyTalentLockDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_BuyTalentLock, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/BuyTalentLockDialog"]);
-    public static BuyTalentLockDialog? instance;
 
     public CommonItemIcon itemIcon;
     public Text txtHasAmount;
@@ -17,14 +16,6 @@ public sealed class BuyTalentLockDialog : DialogUI
     int Price => chipAmount * Client.Talent.TalentLockPrice;
 
     public static void Show() => UI.Dialog.ShowUI<BuyTalentLockDialog>(ThisInfo);
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     public override void SetData()
     {

@@ -1,10 +1,9 @@
 namespace GameUI;
 
 /// <summary>Grinds soul stones into the powder that talents cost.</summary>
-public class SoulStonePowderDialog : DialogUI
+public class SoulStonePowderDialog : DialogUI<SoulStonePowderDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_SoulStonePowder, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Character/SoulStonePowderDialog"]);
-    public static SoulStonePowderDialog? instance;
 
     public LoopListContent scrollContent;
     public Slider sliCurrent;
@@ -21,14 +20,7 @@ public class SoulStonePowderDialog : DialogUI
     /// <summary>The powder that one stone gives.</summary>
     public static int RateOf(ItemData stone) => stone.GetRatioByRank(stone is SoulStone { Hero: { } hero } ? hero.InitRank : 0);
 
-    protected override void OnCreated() => instance = this;
     protected override void OnDisabled() => useSoulStoneList.Clear();
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     public override void SetData()
     {

@@ -1,13 +1,11 @@
 namespace GameUI;
 
 /// <summary>The hero's three talents: upgrading them, locking them and rolling new ones.</summary>
-public sealed class TalentPage : CharacterBoardPage
+public sealed class TalentPage : CharacterBoardPage<TalentPage>
 {
     const float RefreshDelay = .3f;
 
     static readonly Purpose<List<TalentInfo>> lockedTalents = new([]);
-
-    public static TalentPage? instance;
 
     public HeroFigure figure;
 
@@ -27,14 +25,6 @@ public sealed class TalentPage : CharacterBoardPage
 
     IEnumerable<TalentListItem> Cells =>
         Content.GetItemList().OfType<TalentListItem>().Where(cell => info.Talents.Contains(cell.Info)).OrderBy(cell => cell.Info.Index);
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     public override void SetData(HeroInfo? hero)
     {

@@ -6,7 +6,7 @@ namespace GameUI;
 /// The formation board, on which every kind of battle sets its team. It edits a copy of that team; what differs between the
 /// kinds stands in their <see cref="Formation"/>.
 /// </summary>
-public sealed partial class FightPrepareBoard : DialogUI
+public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
 {
     const int BoostPerHelper = 5;
 
@@ -43,7 +43,6 @@ public sealed partial class FightPrepareBoard : DialogUI
 
     /// <summary>The battle for which the team is set.</summary>
     public static FightPrepareClass FightClass { get => fightClass.Value; set => fightClass.Value = value; }
-    public static FightPrepareBoard? instance { get; private set; }
 
     /// <summary>The copy that is being edited.</summary>
     public TeamInfo TeamInfo => teaminfo;
@@ -60,14 +59,6 @@ public sealed partial class FightPrepareBoard : DialogUI
         editedTeam.Value = null;
         shownCareer.Value = null;
     });
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public override void SetData()
     {

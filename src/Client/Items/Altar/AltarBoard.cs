@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The altar screen, with a panel for each altar.</summary>
-public sealed class AltarBoard : DialogUI
+public sealed class AltarBoard : DialogUI<AltarBoard>
 {
     public const string ITEM_NAME = "UI/Dialog/Altar/AltarBoard";
 
@@ -10,8 +10,6 @@ public sealed class AltarBoard : DialogUI
     {
         SortIndex = 0,
     };
-
-    public static AltarBoard? instance { get; private set; }
 
     static readonly Purpose<AltarCallType> lastType = new(AltarCallType.Call1);
     static readonly Purpose<List<RewardItemInfo>> lastItems = new([]);
@@ -25,14 +23,6 @@ public sealed class AltarBoard : DialogUI
     public AltarItem[] altars = [];
 
     public static void Show() => UI.Dialog.ShowUI<AltarBoard>(ThisInfo);
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public override void SetData()
     {

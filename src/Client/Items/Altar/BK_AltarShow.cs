@@ -3,14 +3,12 @@ using System.Collections;
 namespace GameUI;
 
 /// <summary>The altar on which <see cref="GetHeroBoard"/> reveals a hero.</summary>
-public class BK_AltarShow : Component
+public class BK_AltarShow : Singleton<BK_AltarShow>
 {
     const float HeroScale = 1.5f;
 
     /// <summary>Seconds from the hero's appearance to the end, after the whole reveal and after a skipped one.</summary>
     const float Rest = .2f, SkippedRest = 1;
-
-    public static BK_AltarShow? instance;
 
     public HeroStageView view;
     public SceneObject bk;
@@ -26,7 +24,7 @@ public class BK_AltarShow : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Object.Active = false;
     }
 

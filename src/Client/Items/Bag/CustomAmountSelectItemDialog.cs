@@ -1,12 +1,10 @@
 namespace GameUI;
 
 /// <summary>Lets the player pick one of the items that the caller lists, each shown with the caller's amount.</summary>
-public sealed class CustomAmountSelectItemDialog : DialogUI
+public sealed class CustomAmountSelectItemDialog : DialogUI<CustomAmountSelectItemDialog>
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Dialog_CustomAmountSelectItem, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Common/CustomAmountSelectItemDialog"]);
-
-    public static CustomAmountSelectItemDialog? instance { get; private set; }
 
     public SceneObject goEmpty;
     public LoopListContent content;
@@ -17,14 +15,6 @@ public sealed class CustomAmountSelectItemDialog : DialogUI
 
     public static void Show(List<ItemAmount> list, Action<ItemData>? onSelect) =>
         UI.Dialog.ShowUI<CustomAmountSelectItemDialog>(ThisInfo, dialog => dialog.SetData(list, onSelect));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(List<ItemAmount> list, Action<ItemData>? _onSelect)
     {

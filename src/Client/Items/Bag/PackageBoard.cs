@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The bag screen: a tab for each bag and a grid of its rooms.</summary>
-public sealed partial class PackageBoard : DialogUI
+public sealed partial class PackageBoard : DialogUI<PackageBoard>
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_Package,
@@ -10,8 +10,6 @@ public sealed partial class PackageBoard : DialogUI
         SortIndex = 0,
         IsNotCloseClear = true,
     };
-
-    public static PackageBoard? instance { get; private set; }
 
     static readonly Purpose<BagItemInfo?> shownStack = new(null);
 
@@ -64,15 +62,14 @@ public sealed partial class PackageBoard : DialogUI
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Client.EventMgr.AddListener(EventEnum.Equip_DefuseEquip, OnEquipChange);
     }
 
     protected override void OnDestroyed()
     {
         Client.EventMgr.RemoveListener(EventEnum.Equip_DefuseEquip, OnEquipChange);
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
     }
 
     void OnEquipChange(EventEnum type, params object[] args) => ShowRooms();

@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Lets the player pick one of the items they hold.</summary>
-public sealed class SelectItemDialog : DialogUI
+public sealed class SelectItemDialog : DialogUI<SelectItemDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_SelectItem, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Common/SelectItemDialog"]);
-
-    public static SelectItemDialog? instance { get; private set; }
 
     public SceneObject goEmpty;
     public LoopListContent content;
@@ -18,14 +16,6 @@ public sealed class SelectItemDialog : DialogUI
         UI.Dialog.ShowUI<SelectItemDialog>(ThisInfo, dialog => dialog.SetData(type, onSelect));
 
     public static void Show(Action<ItemData>? onSelect) => UI.Dialog.ShowUI<SelectItemDialog>(ThisInfo, dialog => dialog.SetData(null, onSelect));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     /// <param name="type">Null offers items of every kind.</param>
     public void SetData(ItemType? type, Action<ItemData>? onSelect)

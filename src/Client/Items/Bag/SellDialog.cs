@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Sells a chosen amount of the stack whose details are open.</summary>
-public sealed class SellDialog : DialogUI
+public sealed class SellDialog : DialogUI<SellDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_Sell, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Package/SellDialog"]);
-
-    public static SellDialog? instance { get; private set; }
 
     public CommonItemIcon itemIcon;
     public Text txtTitle;
@@ -21,8 +19,6 @@ public sealed class SellDialog : DialogUI
         var item = PackageBoard.ShowItemInfo!.Data;
         UI.Dialog.ShowUI<SellDialog>(ThisInfo, dialog => dialog.SetData(item));
     }
-
-    protected override void OnCreated() => instance = this;
 
     public void SetData(ItemData data)
     {

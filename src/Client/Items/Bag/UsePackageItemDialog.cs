@@ -1,13 +1,11 @@
 namespace GameUI;
 
 /// <summary>Asks how many boxes of the stack whose details are open the player wants to open.</summary>
-public sealed class UsePackageItemDialog : DialogUI
+public sealed class UsePackageItemDialog : DialogUI<UsePackageItemDialog>
 {
     const int MostBoxes = 10;
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_UsePackageItem, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Package/UsePackageItemDialog"]);
-
-    public static UsePackageItemDialog? instance { get; private set; }
 
     public CommonItemIcon itemIcon;
     public Text labName;
@@ -20,14 +18,6 @@ public sealed class UsePackageItemDialog : DialogUI
     int maxCount = 1;
 
     public static void Show(ItemData data, int maxCount) => UI.Dialog.ShowUI<UsePackageItemDialog>(ThisInfo, dialog => dialog.SetData(data, maxCount));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(ItemData data, int maxCount)
     {

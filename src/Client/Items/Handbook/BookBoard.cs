@@ -1,14 +1,13 @@
 namespace GameUI;
 
 /// <summary>The handbook: all equipment that there is, with a tab for each slot.</summary>
-public sealed class BookBoard : DialogUI
+public sealed class BookBoard : DialogUI<BookBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Book, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Package/BookBoard"]) { SortIndex = 0 };
 
     static readonly Purpose<EquipmentType> shownKind = new(default);
 
     public static EquipmentType ShowItemClass { get => shownKind.Value; private set => shownKind.Value = value; }
-    public static BookBoard? instance { get; private set; }
 
     public LoopListContent scrollContent;
 
@@ -19,8 +18,6 @@ public sealed class BookBoard : DialogUI
 
     public static void Show(EquipmentType showItemClass) =>
         UI.Dialog.ShowUI<BookBoard>(ThisInfo, () => ShowItemClass = showItemClass, board => board.InitPackage());
-
-    protected override void OnCreated() => instance = this;
 
     public void InitPackage()
     {

@@ -7,7 +7,7 @@ namespace GameUI;
 /// Shows what the player has just received. Rewards that arrive while it is open are added to those on display.
 /// A null content tip shows the default one, and <c>canClick</c> says whether a remote control can reach the cells.
 /// </summary>
-public sealed class GetItemDialog : DialogUI
+public sealed class GetItemDialog : DialogUI<GetItemDialog>
 {
     public const string ITEM_NAME = "UI/Dialog/Common/GetItemDialog";
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_GetItem, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]) { IsNotCloseClear = true, IsNews = true };
@@ -18,7 +18,6 @@ public sealed class GetItemDialog : DialogUI
     /// <summary>The rewards and the pieces on display.</summary>
     [field: PerAccount] public static List<RewardItemInfo> listReward { get; private set; } = [];
     [field: PerAccount] public static List<EquipInfo> listEquip { get; private set; } = [];
-    public static GetItemDialog? instance { get; private set; }
 
     [PerAccount] static Action? OnClose;
 
@@ -84,14 +83,6 @@ public sealed class GetItemDialog : DialogUI
         });
 
         void Fill(GetItemDialog dialog) => dialog.SetListData(title, contentTip ?? strContentTips[0], listReward, listEquip, canClick);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public void SetListData(string? title, string? contentTip, List<RewardItemInfo>? list, List<EquipInfo>? listE, bool canClick)

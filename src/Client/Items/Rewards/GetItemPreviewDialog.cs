@@ -1,12 +1,10 @@
 namespace GameUI;
 
 /// <summary>Shows what can be won before the player decides. The caller chooses the labels and actions of both buttons.</summary>
-public sealed class GetItemPreviewDialog : DialogUI
+public sealed class GetItemPreviewDialog : DialogUI<GetItemPreviewDialog>
 {
     public const string ITEM_NAME = "UI/Dialog/Common/GetItemPreviewDialog";
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_GetItemPreview, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]) { IsNotCloseClear = true };
-
-    public static GetItemPreviewDialog? instance { get; private set; }
 
     public Text labTitle;
     public Text labTip;
@@ -31,14 +29,6 @@ public sealed class GetItemPreviewDialog : DialogUI
         string? contentTip = null, string? okText = null, Action? onClickCancel = null, string? cancelText = null) =>
         UI.Dialog.ShowUI<GetItemPreviewDialog>(
             ThisInfo, dialog => dialog.SetListData(title, contentTip, okText, itemList, onClickOK, cancelText, onClickCancel));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetListData(
         string title, string? contentTip, string? okText, List<ItemAmount>? list, Action? onClickOK, string? cancelText, Action? onClickCancel)

@@ -1,24 +1,14 @@
 namespace GameUI;
 
 /// <summary>Lists the official stamps, of which the player can hold one at a time.</summary>
-public sealed class OfficerStampDialog : DialogUI
+public sealed class OfficerStampDialog : DialogUI<OfficerStampDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_OfficerStamp, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Official/OfficerStampDialog"]);
 
     public LoopListContent listContent;
     public SceneObject goEmpty;
 
-    public static OfficerStampDialog? instance { get; private set; }
-
     public static void Show() => UI.Dialog.ShowUI<OfficerStampDialog>(ThisInfo);
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     public override void SetData()
     {

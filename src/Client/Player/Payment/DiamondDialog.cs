@@ -1,12 +1,11 @@
 namespace GameUI;
 
 /// <summary>The recharge screen: the player's way up the VIP ladder above either the orders or the privileges of a level.</summary>
-public sealed class DiamondDialog : DialogUI
+public sealed class DiamondDialog : DialogUI<DiamondDialog>
 {
     const float VipPageDelay = .01f;
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_Diamond, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Diamond/DiamondDialog"]);
-    public static DiamondDialog? instance { get; private set; }
 
     public DiamondInfoShow showDiamond;
     public VIPInfoShow showVIP;
@@ -33,14 +32,6 @@ public sealed class DiamondDialog : DialogUI
         if (!FuncLock.Pass(Client.IAP.GetRechargeFunc()))
             return;
         UI.Dialog.ShowUI<DiamondDialog>(ThisInfo, () => isVipPage.Value = isShowVIP, dialog => dialog.SetData(isVipPage.Value, vipLevel));
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public void SetData(bool isShowVIP, int vipLevel)

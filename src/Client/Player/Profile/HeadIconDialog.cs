@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Lets the player choose an avatar, a frame or a title. Confirming sends the choice of the open tab.</summary>
-public sealed class HeadIconDialog : DialogUI
+public sealed class HeadIconDialog : DialogUI<HeadIconDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_HeadIcon, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/HeadIconDialog"]);
 
@@ -24,7 +24,6 @@ public sealed class HeadIconDialog : DialogUI
 
     PlayerHeadTitleInfo? titleInfo;
 
-    public static HeadIconDialog? instance { get; private set; }
     public int selectedIconID { get; private set; }
     public int selectedFrameID { get; private set; }
 
@@ -34,14 +33,6 @@ public sealed class HeadIconDialog : DialogUI
     static int WornTitleID => Client.Me.Title?.ID ?? 0;
 
     public static void Show() => UI.Dialog.ShowUI<HeadIconDialog>(ThisInfo);
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
-    }
 
     public override void SetData()
     {

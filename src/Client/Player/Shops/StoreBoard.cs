@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The store: a tab for each unlocked shop above the stock of the chosen one.</summary>
-public sealed class StoreBoard : DialogUI
+public sealed class StoreBoard : DialogUI<StoreBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Store,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Store/StoreBoard"])
@@ -12,7 +12,6 @@ public sealed class StoreBoard : DialogUI
     static readonly Purpose<ShopType> shownShop = new(ShopType.Normal);
 
     public static ShopType ShowShopType { get => shownShop.Value; private set => shownShop.Value = value; }
-    public static StoreBoard? instance { get; private set; }
 
     public LoopListContent scrollTags;
     public LoopListContent scrollContent;
@@ -54,19 +53,12 @@ public sealed class StoreBoard : DialogUI
         });
     }
 
-    protected override void OnCreated() => instance = this;
     protected override void OnEnabled() => Follow(info);
 
     protected override void OnDisabled()
     {
         if (info != null)
             info.OnAutoRefresh -= AutoRefresh;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public void SetData(ShopType type)

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Shows the stamina beside the potions, which can be tapped or held.</summary>
-public sealed class StaminaUpDialog : DialogUI
+public sealed class StaminaUpDialog : DialogUI<StaminaUpDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_StaminaUp, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Equip/StaminaUpDialog"]);
 
@@ -10,8 +10,6 @@ public sealed class StaminaUpDialog : DialogUI
     public TweenScale scaStamina;
 
     long shownValue;
-
-    public static StaminaUpDialog? instance { get; private set; }
 
     static List<ItemData> Potions => Client.Item.GetItems(ItemType.StaminaPotion);
 
@@ -22,14 +20,6 @@ public sealed class StaminaUpDialog : DialogUI
             UI.Dialog.ShowUI<StaminaUpDialog>(ThisInfo);
         else
             BuyStaminaDialog.Show();
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     protected override void OnDisabled() => Client.DataPack.AddAllWait();

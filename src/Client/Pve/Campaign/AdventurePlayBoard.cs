@@ -4,15 +4,13 @@ namespace GameUI;
 /// The screen of the idle fight. From here the player challenges the boss, collects boxes, speeds the rewards up and moves on
 /// to the next stage.
 /// </summary>
-public sealed partial class AdventurePlayBoard : DialogUI
+public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
 {
     const float CooldownStep = .1f;
 
     public static BaseUIInfo ThisInfo = new(UIType.Menu_AdventurePlay,
         ["UI/Dialog/Adventure/AdventurePlayBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
         { SortIndex = 0, IsNotCloseClear = true };
-
-    public static AdventurePlayBoard? instance { get; private set; }
 
     /// <summary>Makes the board move on to the next stage when it is shown next.</summary>
     [field: PerAccount] public static bool NeedEnterNextLevel { get; set; }
@@ -58,7 +56,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         campaignInfo = Campaign.GetNowHookCampaign()!;
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnGameWin);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnGameFail);
@@ -70,8 +68,7 @@ public sealed partial class AdventurePlayBoard : DialogUI
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnGameWin);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnGameFail);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);

@@ -3,15 +3,13 @@ using Game;
 namespace GameUI;
 
 /// <summary>The campaign's victory screen, with damage statistics, rewards and a button to continue.</summary>
-public sealed class AdventureWinDialog : DialogUI
+public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_AdventureWin, [UIItemName.DIALOG_BACKGROUND_NOCLICK, "UI/Dialog/Adventure/AdventureWinDialog"])
     {
         IsNotCloseClear = true,
         IsNews = true,
     };
-
-    public static AdventureWinDialog? instance { get; private set; }
 
     /// <summary>The team, its leader first; they stand side by side.</summary>
     public HeroFigure[] heros = [];
@@ -48,14 +46,6 @@ public sealed class AdventureWinDialog : DialogUI
             dialog.OnDone = null;
             dialog.SetData(rewards, equips, gold, exp);
         });
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     /// <summary>Shows the fight itself; the rewards are filled in by the caller.</summary>

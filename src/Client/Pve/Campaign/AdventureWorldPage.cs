@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>The isles of the world map, and the stages of the chosen one.</summary>
-public sealed class AdventureWorldPage : Component
+public sealed class AdventureWorldPage : Singleton<AdventureWorldPage>
 {
     static readonly Purpose<ChapterData?> listedChapter = new(null);
-
-    public static AdventureWorldPage? instance { get; private set; }
 
     /// <summary>The chapter that the player has chosen, or null for that of the stage.</summary>
     internal static ChapterData? ListedChapter { get => listedChapter.Value; set => listedChapter.Value = value; }
@@ -26,14 +24,13 @@ public sealed class AdventureWorldPage : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnStageStart);
     }
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
     }
 

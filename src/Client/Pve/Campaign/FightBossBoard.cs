@@ -4,7 +4,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>The screen of a fight against a stage's boss. It starts the fight, and gives way to the adventure board when that ends.</summary>
-public sealed class FightBossBoard : DialogUI, IBattlePage
+public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
 {
     const string ItemName = "UI/Dialog/Adventure/FightBossBoard";
 
@@ -12,8 +12,6 @@ public sealed class FightBossBoard : DialogUI, IBattlePage
 
     /// <summary>On television the rail needs the top bar above it.</summary>
     static readonly BaseUIInfo televisionInfo = Registration([ItemName, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
-
-    public static FightBossBoard? instance { get; private set; }
 
     public Text txtLevel;
     public Text txtMapName;
@@ -46,7 +44,7 @@ public sealed class FightBossBoard : DialogUI, IBattlePage
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnResult);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnResult);
         Client.Campaign.BossFightCancelled += End;
@@ -54,8 +52,7 @@ public sealed class FightBossBoard : DialogUI, IBattlePage
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         BattlePages.Unregister(this);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnResult);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnResult);

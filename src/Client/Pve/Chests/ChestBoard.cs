@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The screen of the chest fields.</summary>
-public sealed class ChestBoard : DialogUI
+public sealed class ChestBoard : DialogUI<ChestBoard>
 {
     public const string ITEM_NAME = "UI/Dialog/Chest/ChestBoard";
 
@@ -10,8 +10,6 @@ public sealed class ChestBoard : DialogUI
     {
         SortIndex = 0,
     };
-
-    public static ChestBoard? instance { get; private set; }
 
     public ChestContent chests;
 
@@ -30,14 +28,6 @@ public sealed class ChestBoard : DialogUI
             UI.Dialog.ShowUI<ChestBoard>(ThisInfo);
         else if (UI.Dialog.CurrentDialog != UIType.None)
             UI.Dialog.CloseUI();
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData() => chests.SetData();

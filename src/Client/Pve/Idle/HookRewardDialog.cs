@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Shows what the heroes have earned while the player was away, or through speed-up scrolls.</summary>
-public sealed class HookRewardDialog : DialogUI
+public sealed class HookRewardDialog : DialogUI<HookRewardDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_HookReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Hook/HookRewardDialog"]) { IsNews = true };
-
-    public static HookRewardDialog? instance { get; private set; }
 
     public RewardRow rewardRow;
     public SceneObject goRate;
@@ -21,8 +19,6 @@ public sealed class HookRewardDialog : DialogUI
         AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
         UI.Dialog.ShowUI<HookRewardDialog>(ThisInfo, dialog => dialog.SetListData(info, equips));
     }
-
-    protected override void OnCreated() => instance = this;
 
     public void SetListData(HookRewardInfo? info, List<EquipInfo>? equips)
     {

@@ -1,10 +1,8 @@
 namespace GameUI;
 
 /// <summary>The bar of the time spent online, with the boxes that open along it.</summary>
-public sealed class OnlineReward : Component
+public sealed class OnlineReward : Singleton<OnlineReward>
 {
-    public static OnlineReward? instance { get; private set; }
-
     public Slider sliProgress;
     public RectPlace rectParent;
 
@@ -20,8 +18,6 @@ public sealed class OnlineReward : Component
         if (instance)
             instance.UpdateInfo();
     }
-
-    protected override void OnCreated() => instance = this;
 
     protected override void OnEnabled()
     {

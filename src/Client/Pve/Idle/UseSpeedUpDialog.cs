@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Lets the player choose how many speed-up scrolls to use. The caller uses them and closes the dialog.</summary>
-public sealed class UseSpeedUpDialog : DialogUI
+public sealed class UseSpeedUpDialog : DialogUI<UseSpeedUpDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_UseSpeedUp, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Adventure/UseSpeedUpDialog"]);
-
-    public static UseSpeedUpDialog? instance { get; private set; }
 
     public CommonItemIcon itemIcon;
     public Text txtUseAmount;
@@ -33,8 +31,6 @@ public sealed class UseSpeedUpDialog : DialogUI
             dialog.stage = stage;
             dialog.SetData(type, onDone);
         });
-
-    protected override void OnCreated() => instance = this;
 
     public void SetData(UseSpeedUpType useSpeedUpType, Action<int, int> Use)
     {

@@ -6,12 +6,10 @@ namespace GameUI;
 /// The cards of a floor. The player picks one of the three cards ahead; when its event lets him pass, the board slides until that
 /// column is in the middle and the next row is in front.
 /// </summary>
-public sealed class MazeChallenge : Component
+public sealed class MazeChallenge : Singleton<MazeChallenge>
 {
     /// <summary>How many columns to each side of the player lie inside the picture.</summary>
     const int ColumnsInSight = 2;
-
-    public static MazeChallenge? instance { get; private set; }
 
     /// <summary>The distances between the middles of neighbouring cards.</summary>
     public float Xgap;
@@ -75,14 +73,13 @@ public sealed class MazeChallenge : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         originPos = twnMove.Current;
     }
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         MonsterCardItemEvent.StopListening();
     }
 

@@ -3,11 +3,9 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>The screen of a floor. It holds the card board, and waits hidden while a fight is shown.</summary>
-public sealed class MazeChallengeBoard : DialogUI
+public sealed class MazeChallengeBoard : DialogUI<MazeChallengeBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Maze, ["UI/Dialog/MazeChallenge/MazeChallengeBoard"]) { SortIndex = 0, IsNotCloseClear = true };
-
-    public static MazeChallengeBoard? instance { get; private set; }
 
     public MazeChallenge controller;
     public Text txtName;
@@ -23,14 +21,6 @@ public sealed class MazeChallengeBoard : DialogUI
 
     /// <param name="isResume">Keeps the cards as they lie.</param>
     public static void Show(bool isResume) => UI.Dialog.ShowUI<MazeChallengeBoard>(ThisInfo, board => board.SetData(isResume));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(bool isResume)
     {

@@ -3,11 +3,9 @@ using Game;
 namespace GameUI;
 
 /// <summary>The screen of one fight on a floor.</summary>
-public sealed class MazePlayBoard : DialogUI
+public sealed class MazePlayBoard : DialogUI<MazePlayBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_MazePlay, ["UI/Dialog/MazeChallenge/MazePlayBoard"]) { SortIndex = 0 };
-
-    public static MazePlayBoard? instance { get; private set; }
 
     public Text Level;
     public Text txtBossName;
@@ -25,14 +23,6 @@ public sealed class MazePlayBoard : DialogUI
     {
         while (UI.Dialog.CurrentMenu == UIType.Menu_MazePlay && UI.Dialog.DialogStack.Count > 1)
             UI.Dialog.CloseUI();
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnEnabled()

@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Lists the tasks of the maze tower.</summary>
-public sealed class MazeTaskDialog : DialogUI
+public sealed class MazeTaskDialog : DialogUI<MazeTaskDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_MazeTask, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/MazeChallenge/MazeTaskDialog"]);
-
-    public static MazeTaskDialog? instance { get; private set; }
 
     public LoopListContent looplistDaily;
     public SceneObject goNoTip;
@@ -16,14 +14,6 @@ public sealed class MazeTaskDialog : DialogUI
     {
         if (FuncLock.Pass(Client.Maze.GetFunc()))
             UI.Dialog.ShowUI<MazeTaskDialog>(ThisInfo);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData() => UpdateTask();

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The screen of ring tasks: the hero's map, and below it the offered tasks or the one under way.</summary>
-public sealed partial class RingTaskBoard : DialogUI
+public sealed partial class RingTaskBoard : DialogUI<RingTaskBoard>
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_RingTask,
@@ -9,8 +9,6 @@ public sealed partial class RingTaskBoard : DialogUI
     {
         SortIndex = 0,
     };
-
-    public static RingTaskBoard? instance { get; private set; }
 
     public List<RingTaskItem> TaskList = [];
     public Text txtTitle;
@@ -68,15 +66,14 @@ public sealed partial class RingTaskBoard : DialogUI
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Client.EventMgr.AddListener(EventEnum.RingTask_RefreshInfo, OnRefreshInfo);
         Client.EventMgr.AddListener(EventEnum.System_OverDay, OnRefreshInfo);
     }
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         Client.EventMgr.RemoveListener(EventEnum.RingTask_RefreshInfo, OnRefreshInfo);
         Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnRefreshInfo);
     }

@@ -7,15 +7,13 @@ namespace GameUI;
 /// The map on which the hero walks while a ring task runs. Its pages form a ring. A short task leads to the next point of the page,
 /// a long one over the page's edge to the first point of the next page.
 /// </summary>
-public sealed class RingTaskMap : Component
+public sealed class RingTaskMap : Singleton<RingTaskMap>
 {
     const int Pages = 6;
     const int Points = 4;
     const string DefaultModel = "jianke";
     const float Facing = 120;
     const float SlideTime = .2f;
-
-    public static RingTaskMap? instance { get; private set; }
 
     public RectPlace rawImagePlayer;
     public Place TransClouds;
@@ -51,7 +49,7 @@ public sealed class RingTaskMap : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         Init();
     }
 

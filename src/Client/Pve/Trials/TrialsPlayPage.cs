@@ -3,10 +3,8 @@ using Game;
 namespace GameUI;
 
 /// <summary>Shows a trial's time, wave and boxes, and reports its end to the server.</summary>
-public sealed class TrialsPlayPage : Component, IBattlePage
+public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
 {
-    public static TrialsPlayPage? instance { get; private set; }
-
     public SceneObject? goThis;
     public Text txtLevelName;
     public Text txtTimer;
@@ -35,15 +33,15 @@ public sealed class TrialsPlayPage : Component, IBattlePage
 
     protected override void OnCreated()
     {
-        GameModeBase.gameUIInterface = instance = this;
+        base.OnCreated();
+        GameModeBase.gameUIInterface = this;
         foreach (var type in Events)
             Client.EventMgr.AddListener(type, OnEvent);
     }
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
         BattlePages.Unregister(this);
         foreach (var type in Events)
             Client.EventMgr.RemoveListener(type, OnEvent);

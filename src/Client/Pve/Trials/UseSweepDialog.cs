@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Sweeps a won trial several times at once, for gems.</summary>
-public sealed class UseSweepDialog : DialogUI
+public sealed class UseSweepDialog : DialogUI<UseSweepDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_UseSweep, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Trial/UseSweepDialog"]);
-
-    public static UseSweepDialog? instance { get; private set; }
 
     public Text txtTime;
     public Text txtCost;
@@ -18,14 +16,6 @@ public sealed class UseSweepDialog : DialogUI
     int Cost => useAmount * info!.SweepGemCost;
 
     public static void Show(TrialInfo info) => UI.Dialog.ShowUI<UseSweepDialog>(ThisInfo, dialog => dialog.SetData(info));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(TrialInfo info)
     {

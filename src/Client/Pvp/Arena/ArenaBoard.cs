@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The arena: the opponents on their stage, the leaderboard and the history, above the player's own place and tickets.</summary>
-public sealed class ArenaBoard : DialogUI
+public sealed class ArenaBoard : DialogUI<ArenaBoard>
 {
     public const int RankingTab = 1;
     const int LogTab = 2;
@@ -38,8 +38,6 @@ public sealed class ArenaBoard : DialogUI
 
     static readonly Purpose<ArenaEnemy?> challenged = new(null);
 
-    public static ArenaBoard? instance { get; private set; }
-
     /// <summary>The opponent whom the formation board's team will meet.</summary>
     public static ArenaEnemy? EnemyInfo { get => challenged.Value; set => challenged.Value = value; }
 
@@ -57,14 +55,6 @@ public sealed class ArenaBoard : DialogUI
             if (success)
                 UI.Dialog.ShowUI<ArenaBoard>(ThisInfo);
         });
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnEnabled()

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The conquest tower: the whole climb above, and one stage with its defenders or its chest below.</summary>
-public sealed class ConquestBoard : DialogUI
+public sealed class ConquestBoard : DialogUI<ConquestBoard>
 {
     const int ResetClouds = 2;
 
@@ -24,8 +24,6 @@ public sealed class ConquestBoard : DialogUI
     public ConquestHero[] heroes = [];
     public ConquestStep[] steps = [];
 
-    public static ConquestBoard? instance { get; private set; }
-
     /// <summary>The stage that is shown.</summary>
     public ConquestInfo info { get; private set; } = null!;
 
@@ -47,14 +45,6 @@ public sealed class ConquestBoard : DialogUI
             if (success)
                 UI.Dialog.ShowUI<ConquestBoard>(ThisInfo);
         });
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData() => ShowCurrent();

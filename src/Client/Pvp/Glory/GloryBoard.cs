@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The glory ladder: the season, the player's grade with its chests, the leaderboard and the history.</summary>
-public sealed class GloryBoard : DialogUI
+public sealed class GloryBoard : DialogUI<GloryBoard>
 {
     const string SeasonClosed = "赛季未开启";
     const string SeasonNotYet = "赛季还未开启";
@@ -34,8 +34,6 @@ public sealed class GloryBoard : DialogUI
     public readonly Dictionary<int, ChestFigure> boxList = [];
     long shownSecond;
 
-    public static GloryBoard? instance { get; private set; }
-
     static ModGlory Glory => Client.Glory;
 
     public static void Show()
@@ -58,14 +56,6 @@ public sealed class GloryBoard : DialogUI
         if (!Glory.IsOpen)
             TextTip.Show(refusal);
         return Glory.IsOpen;
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData() => UpdateInfo();

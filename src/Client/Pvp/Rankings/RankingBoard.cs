@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>All leaderboards, each on a tab with its own <see cref="SubRanking"/>.</summary>
-public sealed class RankingBoard : DialogUI
+public sealed class RankingBoard : DialogUI<RankingBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Ranking,
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Misc/RankingBoard"])
@@ -15,8 +15,6 @@ public sealed class RankingBoard : DialogUI
     public CommonRedPoint redPointCampaign;
 
     static readonly Purpose<UIRankingType> shownRanking = new(UIRankingType.None);
-
-    public static RankingBoard? instance { get; private set; }
 
     /// <summary>The tab that is shown.</summary>
     public static UIRankingType RankingType { get => shownRanking.Value; set => shownRanking.Value = value; }
@@ -35,14 +33,6 @@ public sealed class RankingBoard : DialogUI
         if (!FuncLock.Pass(Client.Leaderboard.GetFunc()))
             return;
         UI.Dialog.ShowUI<RankingBoard>(ThisInfo, () => RankingType = type);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData()

@@ -1,15 +1,13 @@
 namespace GameUI;
 
 /// <summary>The chat screen: one tab for each channel above a shared input.</summary>
-public sealed class ChatBoard : DialogUI
+public sealed class ChatBoard : DialogUI<ChatBoard>
 {
     public const int WorldTab = 1;
     public const int GuildTab = 2;
     public const int PrivateTab = 3;
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_ChatBoard, ["UI/Dialog/Chat/ChatBoard", UIItemName.DIALOG_MAIN_TOP]);
-
-    public static ChatBoard? instance { get; private set; }
 
     /// <summary>By tab number, all in one group. Number 0 is the tab that the chat entries open.</summary>
     public List<Toggle> toggles = [];
@@ -31,14 +29,8 @@ public sealed class ChatBoard : DialogUI
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         toggles[GuildTab].Object.Active = Client.Me.Guild != null;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData()

@@ -1,23 +1,13 @@
 namespace GameUI;
 
 /// <summary>The friend board's page of blocked players.</summary>
-public sealed class BlackFriendWindow : Component
+public sealed class BlackFriendWindow : Singleton<BlackFriendWindow>
 {
-    public static BlackFriendWindow? instance { get; private set; }
-
     public LoopListContent friendList;
     public Text labCount;
 
     /// <summary>Its parent is the panel that shows while the list is empty.</summary>
     public Text txtNoInfo;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     protected override void OnEnabled()
     {

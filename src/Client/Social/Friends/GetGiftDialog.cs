@@ -1,12 +1,10 @@
 namespace GameUI;
 
 /// <summary>The gifts that wait from one friend.</summary>
-public sealed class GetGiftDialog : DialogUI
+public sealed class GetGiftDialog : DialogUI<GetGiftDialog>
 {
     public const string ITEM_NAME = "UI/Dialog/Friend/GetGiftDialog";
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_GetGift, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
-
-    public static GetGiftDialog? instance { get; private set; }
 
     public LoopListContent scrollContent;
     public SceneObject goEmpty;
@@ -15,7 +13,6 @@ public sealed class GetGiftDialog : DialogUI
 
     public static void Show(FriendInfo friend) => UI.Dialog.ShowUI<GetGiftDialog>(ThisInfo, dialog => dialog.SetData(friend));
 
-    protected override void OnCreated() => instance = this;
     protected override void OnDisabled() => scrollContent.ClearData();
 
     public void SetData(FriendInfo friend)

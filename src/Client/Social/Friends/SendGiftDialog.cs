@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Gives items from the bag to one friend.</summary>
-public sealed class SendGiftDialog : DialogUI
+public sealed class SendGiftDialog : DialogUI<SendGiftDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_SendGift, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Friend/SendGiftDialog"]);
-
-    public static SendGiftDialog? instance { get; private set; }
 
     public LoopListContent scrollItems;
     public Text txtNickname;
@@ -25,14 +23,6 @@ public sealed class SendGiftDialog : DialogUI
     string FriendName => PlayerText.Line(friendInfo.GetNickName());
 
     public static void Show(FriendInfo friend) => UI.Dialog.ShowUI<SendGiftDialog>(ThisInfo, dialog => dialog.SetData(friend));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(FriendInfo friend)
     {

@@ -1,16 +1,12 @@
 namespace GameUI;
 
 /// <summary>Tells scripts whether the player's finger is on a skill's range.</summary>
-public sealed class HelpTapCollider : Component
+public sealed class HelpTapCollider : Singleton<HelpTapCollider>
 {
-    public static HelpTapCollider? instance { get; private set; }
-
     public int thisLayer = Layers.All;
 
     /// <summary>Keeps its value while the pointer is not held.</summary>
     public bool IsIn { get; private set; }
-
-    protected override void OnCreated() => instance = this;
 
     protected override void OnFrame()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The notice board: the open story tasks, and on two tabs the daily tasks and the achievements.</summary>
-public sealed class TaskDialog : DialogUI
+public sealed class TaskDialog : DialogUI<TaskDialog>
 {
     public const int DailyTab = 0;
     public const int AchieveTab = 1;
@@ -13,8 +13,6 @@ public sealed class TaskDialog : DialogUI
 
     static readonly Purpose<int> shownTab = new(DailyTab);
     static readonly Purpose<float> dailyScroll = new(0);
-
-    public static TaskDialog? instance { get; private set; }
 
     public Text txtTitle;
     public MainTaskList storyList;
@@ -38,14 +36,6 @@ public sealed class TaskDialog : DialogUI
             shownTab.Value = index;
             dailyScroll.Value = 0;
         });
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnEnabled()

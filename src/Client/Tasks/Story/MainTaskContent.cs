@@ -4,11 +4,9 @@ namespace GameUI;
 /// The main screen's task panel: the open story tasks and the first daily task. On television, where it would cover buildings, only the
 /// first of them. A tap opens the task screen.
 /// </summary>
-public sealed class MainTaskContent : Component, IPointerClick
+public sealed class MainTaskContent : Singleton<MainTaskContent>, IPointerClick
 {
     static int MostStoryRows => Client.Config.IsTVMode ? 1 : 5;
-
-    public static MainTaskContent? instance { get; private set; }
 
     readonly List<MainBoardTaskItem> mainTaskItems = [];
     MainDailyTaskItem? mainDailyItem;
@@ -23,14 +21,7 @@ public sealed class MainTaskContent : Component, IPointerClick
             instance.UpdateTask();
     }
 
-    protected override void OnCreated() => instance = this;
     protected override void OnStarted() => UpdateTask();
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void OnPointerClick(PointerEvent e) => TaskDialog.Show(TaskDialog.DailyTab, isEnterFromAdv: false);
 

@@ -6,7 +6,7 @@ namespace GameUI;
 /// The wide city behind the main screen. It slides under the finger, glides on, and a short tap enters the building under it.
 /// A position is a fraction of the way from the left edge to the right one.
 /// </summary>
-public sealed class BackGroundMovement : Component
+public sealed class BackGroundMovement : Singleton<BackGroundMovement>
 {
     /// <summary>Positions that differ by less than this count as equal.</summary>
     const float Near = .0001f;
@@ -14,8 +14,6 @@ public sealed class BackGroundMovement : Component
 
     /// <summary>The scroll position, kept while the city is unloaded. It is negative until the city is first created.</summary>
     static float cachedPosition = -1;
-
-    public static BackGroundMovement? instance { get; private set; }
 
     public ParallaxLayerDef[] Layers = [];
     public Camera BgCamera;
@@ -66,7 +64,7 @@ public sealed class BackGroundMovement : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         foreach (var def in Layers)
             def.Layer.Def = def;
         if (App.Television)
@@ -90,8 +88,7 @@ public sealed class BackGroundMovement : Component
     {
         if (cachedPosition >= 0)
             cachedPosition = Position;
-        if (instance == this)
-            instance = null;
+        base.OnDestroyed();
     }
 
     protected override void OnFrame()

@@ -1,23 +1,13 @@
 namespace GameUI;
 
 /// <summary>The root of the city's scenery.</summary>
-public sealed class BackgroundRoot : Component
+public sealed class BackgroundRoot : Singleton<BackgroundRoot>
 {
-    public static BackgroundRoot? instance { get; private set; }
-
     public SceneObject? all;
 
     /// <summary>The rigs that draw the left and the right speaker of a talk.</summary>
     public PortraitShow[] portraitShow => [PortraitShow.Of(0), PortraitShow.Of(1)];
     public SceneObject? celebrateEffect;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void ShowCelebrateEffect(bool isShow)
     {

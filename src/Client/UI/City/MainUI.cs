@@ -1,13 +1,11 @@
 namespace GameUI;
 
 /// <summary>The main screen, to which the player comes back between all others; the city lies behind it.</summary>
-public sealed class MainUI : DialogUI, IPointerClick
+public sealed class MainUI : DialogUI<MainUI>, IPointerClick
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_MainMenu_Main,
         ["UI/Dialog/MainUI/MainBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
         { SortIndex = 0, IsChangeStack = true, IsInBottomStack = true };
-
-    public static MainUI? instance { get; private set; }
 
     public FunctionName ActivityShopName;
     public FunctionName AnchorName;
@@ -25,14 +23,6 @@ public sealed class MainUI : DialogUI, IPointerClick
     {
         AudioController.Instance.CloseGameSfx();
         AudioController.Instance.PlayBGM(AudioName.Music_Menu, loop: true);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnEnabled() => UI.Input.OnBack += ShowQuit;

@@ -1,12 +1,10 @@
 namespace GameUI;
 
 /// <summary>Lets the player pick one of some things: potions, materials, gems.</summary>
-public sealed class CommonChooseDialog : DialogUI
+public sealed class CommonChooseDialog : DialogUI<CommonChooseDialog>
 {
     public const string ITEM_NAME = "UI/Dialog/Common/CommonChooseDialog";
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_CommonChoose, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
-
-    public static CommonChooseDialog? instance { get; private set; }
 
     /// <summary>The slots. Each has its own parent, which is hidden when the slot is unused.</summary>
     public CommonChooseItem[] Item = [];
@@ -21,14 +19,6 @@ public sealed class CommonChooseDialog : DialogUI
     /// <param name="isCloseOK">Whether the dialog closes with the choice; else the player may go on choosing.</param>
     public static void Show(List<ItemAmount> itemList, Action<ItemData>? onSelect, string title, string tips, bool isCloseOK) =>
         UI.Dialog.ShowUI<CommonChooseDialog>(ThisInfo, dialog => dialog.SetData(itemList, onSelect, title, tips, isCloseOK));
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     public void SetData(List<ItemAmount> itemList, Action<ItemData>? onSelect, string title, string tips, bool isCloseOK)
     {

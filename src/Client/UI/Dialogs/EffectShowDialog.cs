@@ -1,11 +1,9 @@
 namespace GameUI;
 
 /// <summary>Plays an effect above everything for a while; nothing else can be touched meanwhile.</summary>
-public sealed class EffectShowDialog : DialogUI
+public sealed class EffectShowDialog : DialogUI<EffectShowDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_EffectShowDialog, [UIItemName.DIALOG_BACKGROUND_NOCLICK_Trans, "UI/Dialog/Common/EffectShowDialog"]);
-
-    public static EffectShowDialog? instance { get; private set; }
 
     public SceneObject Pos;
 
@@ -18,8 +16,6 @@ public sealed class EffectShowDialog : DialogUI
         if (UI.Dialog.CurrentDialog != ThisInfo.Type)
             UI.Dialog.ShowUI<EffectShowDialog>(ThisInfo, dialog => dialog.SetData(effectGO, onDone, time));
     }
-
-    protected override void OnCreated() => instance = this;
 
     public void SetData(SceneObject? effectGO, Action? onDone, float time)
     {

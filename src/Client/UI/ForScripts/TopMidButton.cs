@@ -1,10 +1,8 @@
 namespace GameUI;
 
 /// <summary>Folds a column of buttons in and out, and shows a red dot while it is folded.</summary>
-public sealed class TopMidButton : Component, IPointerClick
+public sealed class TopMidButton : Singleton<TopMidButton>, IPointerClick
 {
-    public static TopMidButton? instance { get; private set; }
-
     public TopRightMenuEffect effectList;
     public Image? redPoint;
     bool isActive = true;
@@ -14,14 +12,6 @@ public sealed class TopMidButton : Component, IPointerClick
     {
         get => isActive;
         set => SetValue(isActive = value);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnEnabled()

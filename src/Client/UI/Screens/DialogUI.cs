@@ -24,3 +24,18 @@ public abstract class DialogUI : BaseUI
             ModDialog.Put(items[i], Place.Parent!, i);
     }
 }
+
+/// <summary>A menu or a dialog that others reach while it is open.</summary>
+public abstract class DialogUI<T> : DialogUI where T : DialogUI<T>
+{
+    /// <summary>The one opened last, or null.</summary>
+    public static T? instance { get; protected set; }
+
+    protected override void OnCreated() => instance = (T)this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+}

@@ -1,14 +1,12 @@
 namespace GameUI;
 
 /// <summary>Announces the functions that have just opened, one after the other.</summary>
-public sealed class NewFuncTipDialog : DialogUI
+public sealed class NewFuncTipDialog : DialogUI<NewFuncTipDialog>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_NewFuncTip, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/NewFuncTipDialog"]);
 
     /// <summary>The functions that are still to be announced. Fill it before showing the dialog.</summary>
     public static List<SystemFunc> ShowNewFuncList { get; } = [];
-
-    public static NewFuncTipDialog? instance { get; private set; }
 
     public Text labName;
     public Image sprIcon;
@@ -17,8 +15,6 @@ public sealed class NewFuncTipDialog : DialogUI
     bool isPlayEffect;
 
     public static void Show() => UI.Dialog.ShowUI<NewFuncTipDialog>(ThisInfo);
-
-    protected override void OnCreated() => instance = this;
 
     protected override void OnEnabled()
     {

@@ -6,14 +6,12 @@ namespace GameUI;
 /// Presents a newly unlocked function: its icon appears above everything and flies to its entry. For a building, the city scrolls
 /// there first.
 /// </summary>
-public sealed class UnlockFuncAnimation : Component
+public sealed class UnlockFuncAnimation : Singleton<UnlockFuncAnimation>
 {
     const float AnimationSeconds = 4, ShownSeconds = 1;
 
     /// <summary>The name of the object that holds the buildings in a layer of the city.</summary>
     const string Buildings = "BG3";
-
-    public static UnlockFuncAnimation? instance { get; private set; }
 
     public SceneObject goEffect;
     public NewFuncAnimationItem CityItem;
@@ -31,14 +29,8 @@ public sealed class UnlockFuncAnimation : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        base.OnCreated();
         CityItem.Object.Active = BoardItem.Object.Active = false;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     /// <summary>Runs before each animation, because entries have no function until the tables are loaded.</summary>

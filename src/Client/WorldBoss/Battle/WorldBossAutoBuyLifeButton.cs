@@ -1,15 +1,11 @@
 namespace GameUI;
 
 /// <summary>While it is on, a fallen team is revived for gems at once. It is off at the start of each fight.</summary>
-public sealed class WorldBossAutoBuyLifeButton : Component, IPointerClick
+public sealed class WorldBossAutoBuyLifeButton : Singleton<WorldBossAutoBuyLifeButton>, IPointerClick
 {
-    public static WorldBossAutoBuyLifeButton? instance { get; private set; }
-
     public SceneObject goActive;
 
     public bool isAuto { get; private set; }
-
-    protected override void OnCreated() => instance = this;
 
     public void OnPointerClick(PointerEvent e)
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>Picks the team from two lists and saves it without starting a fight.</summary>
-public sealed class WorldBossTeamBoard : DialogUI
+public sealed class WorldBossTeamBoard : DialogUI<WorldBossTeamBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossTeam, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/WorldBoss/WorldBossTeamBoard"])
     {
@@ -10,8 +10,6 @@ public sealed class WorldBossTeamBoard : DialogUI
 
     /// <summary>Only the world boss's team is loaded and saved.</summary>
     public static UIMenuTeamType ShowUIMenuTeam;
-
-    public static WorldBossTeamBoard? instance { get; private set; }
 
     public LoopListContent leftPanel;
     public LoopListContent rightPanel;
@@ -25,8 +23,6 @@ public sealed class WorldBossTeamBoard : DialogUI
     static bool IsForWorldBoss => ShowUIMenuTeam == UIMenuTeamType.WorldBoss;
 
     public static void Show() => UI.Dialog.ShowUI<WorldBossTeamBoard>(ThisInfo);
-
-    protected override void OnCreated() => instance = this;
 
     public override void SetData() => Init();
 

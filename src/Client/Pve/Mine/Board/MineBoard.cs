@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>One page of the mine's slots, and the player's own slot with its yield.</summary>
-public sealed class MineBoard : DialogUI
+public sealed class MineBoard : DialogUI<MineBoard>
 {
     public static BaseUIInfo ThisInfo = new(
         UIType.Menu_Mine, [UIItemName.MENU_BACKGROUND_NOCLICK, "UI/Dialog/Mine/MineBoard", UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM])
@@ -31,8 +31,6 @@ public sealed class MineBoard : DialogUI
     /// <summary>The page has not been chosen yet.</summary>
     public static bool IsInit => NowPage0 == -1 || NowPage1 == -1;
 
-    public static MineBoard? instance { get; private set; }
-
     static ModMine Mine => Client.Mine;
 
     public static void Show(bool isAudio)
@@ -49,14 +47,6 @@ public sealed class MineBoard : DialogUI
         if (!instance)
             NowPage0 = NowPage1 = -1;
         UI.Dialog.ShowUI<MineBoard>(ThisInfo);
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public override void SetData()
