@@ -1,19 +1,10 @@
 namespace GameUI;
 
 /// <summary>The tab of a sub-activity.</summary>
-public sealed class CarnivalActivityTagItem : BaseLoopListItem
+public sealed class CarnivalActivityTagItem : ListCell<ActivityInfo?>
 {
     public CommonRedPoint redPoint;
     public TextToggle toggle;
-
-    ActivityInfo? info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as ActivityInfo;
-        UpdateInfo();
-    }
 
     public void UpdateInfo()
     {

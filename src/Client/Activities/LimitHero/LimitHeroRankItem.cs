@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A line of the score ranking.</summary>
-public sealed class LimitHeroRankItem : BaseLoopListItem
+public sealed class LimitHeroRankItem : ListCell<IPlayerLeader?>
 {
     public Text txtRank;
     public Text txtName;
@@ -9,15 +9,6 @@ public sealed class LimitHeroRankItem : BaseLoopListItem
 
     /// <summary>The stripe behind every other line.</summary>
     public Image imgBG;
-
-    IPlayerLeader? info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as IPlayerLeader;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A chest. A tap opens it when the score is reached, and shows what it holds before.</summary>
-public sealed class LimitHeroRewardItem : BaseLoopListItem, IPointerClick
+public sealed class LimitHeroRewardItem : ListCell<PackageRewardItem?>, IPointerClick
 {
     public SceneObject goNormal;
     public SceneObject goOpen;
@@ -12,15 +12,6 @@ public sealed class LimitHeroRewardItem : BaseLoopListItem, IPointerClick
     public Image imgNormal;
     public Image imgOpen;
     public Text txtScore;
-
-    public PackageRewardItem? info { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as PackageRewardItem;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

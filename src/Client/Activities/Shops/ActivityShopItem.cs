@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The cell of one slot. The parents of its badges' texts are their backgrounds.</summary>
-public sealed class ActivityShopItem : BaseLoopListItem
+public sealed class ActivityShopItem : ListCell<ActivityShopItemInfo?>
 {
     public CommonItemIcon Icon;
 
@@ -18,15 +18,6 @@ public sealed class ActivityShopItem : BaseLoopListItem
     public Color colorHot;
     public Color colorRec;
     public SceneObject goSaleOut;
-
-    public ActivityShopItemInfo? info { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as ActivityShopItemInfo;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,21 +1,12 @@
 namespace GameUI;
 
 /// <summary>An artifact that can be chosen as food in the <see cref="ArtifactIntensifierDialog"/>.</summary>
-public sealed class ArtifactBoardEatItem : BaseLoopListItem, IPointerClick
+public sealed class ArtifactBoardEatItem : ListCell<ArtifactInfo?>, IPointerClick
 {
     public CommonArtifactIcon Icon;
     public SceneObject goSelected;
 
-    public ArtifactInfo? info { get; private set; }
-
     static ArtifactIntensifierDialog Dialog => ArtifactIntensifierDialog.instance!;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as ArtifactInfo;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

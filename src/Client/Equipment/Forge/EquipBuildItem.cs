@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A recipe in the list of <see cref="BuildPage"/>. A tap chooses it.</summary>
-public sealed class EquipBuildItem : BaseLoopListItem, IPointerClick
+public sealed class EquipBuildItem : ListCell<EquipBuildData>, IPointerClick
 {
     public SceneObject goSelected;
     public Image imgIcon;
@@ -9,14 +9,7 @@ public sealed class EquipBuildItem : BaseLoopListItem, IPointerClick
     public Text txtLevel;
     public CommonRedPoint commonRedPoint;
 
-    public EquipBuildData data { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (EquipBuildData)obj!;
-        RefreshData();
-    }
+    public EquipBuildData data => info;
 
     public override void RefreshData()
     {

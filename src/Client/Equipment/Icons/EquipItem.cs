@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A list cell with a piece, or an empty one for a null entry. The list's owner decides what a tap does.</summary>
-public class EquipItem : BaseLoopListItem, IPointerClick, IMultiSelect
+public class EquipItem : ListCell<EquipInfo?>, IPointerClick, IMultiSelect
 {
     /// <summary>The list index of the cell whose light shows; -1 for none.</summary>
     public static int prevEquipItemIndex = -1;
@@ -18,7 +18,6 @@ public class EquipItem : BaseLoopListItem, IPointerClick, IMultiSelect
 
     bool multiSelect;
 
-    public EquipInfo? info { get; private set; }
     public int ID => info?.Data.ID ?? 0;
     public bool isSelect { get; protected set; }
 
@@ -39,13 +38,6 @@ public class EquipItem : BaseLoopListItem, IPointerClick, IMultiSelect
     {
         base.OnDisabled();
         prevEquipItemIndex = -1;
-    }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as EquipInfo;
-        RefreshData();
     }
 
     public override void RefreshData()

@@ -1,21 +1,12 @@
 namespace GameUI;
 
 /// <summary>One join request with its two answers.</summary>
-public sealed class GuildApplyRecordItem : BaseLoopListItem
+public sealed class GuildApplyRecordItem : ListCell<GuildRequestJoin>
 {
     public CommonPlayerIcon playerIcon;
     public Text labTime;
     public SceneObject goButtons;
     public Text labButtonText;
-
-    GuildRequestJoin info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (GuildRequestJoin)obj!;
-        SetItemData();
-    }
 
     public override void RefreshData() => SetItemData();
 

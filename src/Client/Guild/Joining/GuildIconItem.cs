@@ -1,18 +1,9 @@
 namespace GameUI;
 
-public sealed class GuildIconItem : BaseLoopListItem
+public sealed class GuildIconItem : ListCell<HeadIconInfo>
 {
     public Image sprIcon;
     public SceneObject goSelectedTag;
-
-    HeadIconInfo info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (HeadIconInfo)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A guild that the player can ask to join.</summary>
-public sealed class GuildInfoListItem : BaseLoopListItem
+public sealed class GuildInfoListItem : ListCell<GuildInfo>
 {
     public Image sprIcon;
     public Text labName;
@@ -9,15 +9,6 @@ public sealed class GuildInfoListItem : BaseLoopListItem
     public Text labLevel;
     public Text txtGuildLevel;
     public GuildJoinButton joinButton;
-
-    GuildInfo info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (GuildInfo)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

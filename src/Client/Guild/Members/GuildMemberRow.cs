@@ -1,21 +1,12 @@
 namespace GameUI;
 
 /// <summary>A member with the badge of their duty.</summary>
-public abstract class GuildMemberRow : BaseLoopListItem
+public abstract class GuildMemberRow : ListCell<GuildPlayer>
 {
     public CommonPlayerIcon playerIcon;
     public SceneObject goMaster;
     public SceneObject goElder;
     public SceneObject goMember;
-
-    protected GuildPlayer info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (GuildPlayer)obj!;
-        SetItemData();
-    }
 
     public override void RefreshData() => SetItemData();
 

@@ -1,14 +1,12 @@
 namespace GameUI;
 
 /// <summary>A hero in the strip of the <see cref="CharacterBoard"/>.</summary>
-public class CharacterListItem : BaseLoopListItem, IPointerClick
+public class CharacterListItem : ListCell<HeroInfo?>, IPointerClick
 {
     public CommonHeroIconBase heroIcon;
     public CommonRedPoint redPoint;
     public SceneObject goWorking;
     public Image imgSelect;
-
-    HeroInfo? info;
 
     protected override void OnEnabled()
     {
@@ -20,13 +18,6 @@ public class CharacterListItem : BaseLoopListItem, IPointerClick
     {
         base.OnDisabled();
         Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeRank, OnRefreshInfo);
-    }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (HeroInfo?)obj;
-        SetItemData();
     }
 
     public override void RefreshData() => SetItemData();

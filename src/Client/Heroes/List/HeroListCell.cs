@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A hero in the <see cref="HeroListBoard"/>. A tap opens the hero, or ticks it in dismantle mode.</summary>
-public abstract class HeroListCell : BaseLoopListItem, IPointerClick
+public abstract class HeroListCell : ListCell<HeroData>, IPointerClick
 {
     public CommonHeroIconBase heroIcon;
     public CommonRedPoint redPoint;
@@ -9,17 +9,10 @@ public abstract class HeroListCell : BaseLoopListItem, IPointerClick
     /// <summary>The tick, and the box that shows when the hero can be ticked.</summary>
     public SceneObject goSelect, goMultiSelect;
 
-    public HeroData data { get; private set; } = null!;
+    public HeroData data => info;
     public bool IsSelect { get; set; }
 
     static HeroListBoard Board => HeroListBoard.instance!;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (HeroData)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,21 +1,12 @@
 namespace GameUI;
 
 /// <summary>A hero who can gain a star, and how much of what that takes is at hand.</summary>
-public class HeroFuseItem : BaseLoopListItem, IPointerClick
+public class HeroFuseItem : ListCell<HeroInfo>, IPointerClick
 {
     public CommonHeroIconBase heroIcon;
     public Text txtProress;
     public SceneObject goSelected;
     public Slider slider;
-
-    public HeroInfo info { get; private set; } = null!;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (HeroInfo)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

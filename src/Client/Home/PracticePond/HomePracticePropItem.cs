@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A way to train, as a row to choose.</summary>
-public sealed class HomePracticePropItem : BaseLoopListItem
+public sealed class HomePracticePropItem : ListCell<PracticeItem>
 {
     public Image imgIcon;
     public Image imgSelect;
@@ -11,14 +11,7 @@ public sealed class HomePracticePropItem : BaseLoopListItem
     public Text txtCost;
     public Action<PracticeItem>? OnClick;
 
-    PracticeItem data;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (PracticeItem)obj!;
-        RefreshData();
-    }
+    public PracticeItem data => info;
 
     public override void RefreshData()
     {

@@ -1,21 +1,12 @@
 namespace GameUI;
 
 /// <summary>A friend whose home can be visited.</summary>
-public sealed class HomeFriendItem : BaseLoopListItem
+public sealed class HomeFriendItem : ListCell<FriendInfo>
 {
     public CommonPlayerIcon icon;
     public Image imgCanClean;
     public Text txtCleaned;
     public Text txtTotalPower;
-
-    FriendInfo info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (FriendInfo)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,18 +1,11 @@
 namespace GameUI;
 
 /// <summary>An entry of the handbook.</summary>
-public sealed class BookItem : BaseLoopListItem
+public sealed class BookItem : ListCell<ItemData>
 {
     public CommonItemIcon itemIcon;
 
-    public ItemData data { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (ItemData)obj!;
-        SetItemData();
-    }
+    public ItemData data => info;
 
     public override void RefreshData() => SetItemData();
 

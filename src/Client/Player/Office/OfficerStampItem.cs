@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A stamp with its bonus, its price and the button that activates it.</summary>
-public sealed class OfficerStampItem : BaseLoopListItem
+public sealed class OfficerStampItem : ListCell<StampData>
 {
     public Text txtStampName;
     public Text txtBuff;
@@ -12,16 +12,9 @@ public sealed class OfficerStampItem : BaseLoopListItem
     public SceneObject goActive;
     public SceneObject goActived;
 
-    StampData data;
+    public StampData data => info;
 
     static ModOfficer Office => Client.Officer;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (StampData)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The cell of a gem order or a card.</summary>
-public sealed class DiamondItem : BaseLoopListItem
+public sealed class DiamondItem : ListCell<PayOrderInfo>
 {
     public Image sprIcon;
     public Image imgRecommend;
@@ -17,15 +17,6 @@ public sealed class DiamondItem : BaseLoopListItem
     public Color colorDouble;
     public Color colorRecommend;
     public Outline outRecommend;
-
-    public PayOrderInfo info { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (PayOrderInfo)obj!;
-        SetItemInfo();
-    }
 
     public override void RefreshData() => SetItemInfo();
 

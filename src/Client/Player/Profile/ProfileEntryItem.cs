@@ -1,25 +1,16 @@
 namespace GameUI;
 
 /// <summary>A cell of the <see cref="HeadIconDialog"/>. What the player can't use is grey.</summary>
-public abstract class ProfileEntryItem : BaseLoopListItem, IPointerClick
+public abstract class ProfileEntryItem : ListCell<ProfileEntry>, IPointerClick
 {
     public Image sprIcon;
     public SceneObject goSelectedTag;
     public CommonRedPoint redPoint;
 
-    public ProfileEntry info { get; private set; }
-
     protected static HeadIconDialog Dialog => HeadIconDialog.instance!;
 
     /// <summary>The picture that is chosen on this cell's tab.</summary>
     protected abstract int SelectedID { get; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (ProfileEntry)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

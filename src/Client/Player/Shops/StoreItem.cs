@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The cell of one slot of a shop.</summary>
-public sealed class StoreItem : BaseLoopListItem
+public sealed class StoreItem : ListCell<ShopItemInfo>
 {
     public Image sprCoinIcon;
     public Image sprTags;
@@ -13,15 +13,6 @@ public sealed class StoreItem : BaseLoopListItem
     /// <summary>The mark of a slot that is sold out.</summary>
     public SceneObject goActive;
     public CommonItemIcon itemIcon;
-
-    public ShopItemInfo info { get; private set; }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (ShopItemInfo)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A stage in the list of the world map.</summary>
-public sealed class AdventureLevelItem : BaseLoopListItem
+public sealed class AdventureLevelItem : ListCell<CampaignInfo?>
 {
     public Text txtLevelName;
     public Text txtDescription;
@@ -15,15 +15,6 @@ public sealed class AdventureLevelItem : BaseLoopListItem
     public SceneObject goHookButton;
     public SceneObject goHookAnim;
     public SceneObject goSelected;
-
-    CampaignInfo? info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as CampaignInfo;
-        SetItemData();
-    }
 
     public override void RefreshData() => SetItemData();
 

@@ -1,19 +1,12 @@
 namespace GameUI;
 
 /// <summary>A stage or trial that drops an item. A tap leads to its map.</summary>
-public sealed class GetWayCampaignListItem : BaseLoopListItem, IPointerClick
+public sealed class GetWayCampaignListItem : ListCell<MapData?>, IPointerClick
 {
     public Image imgIcon;
     public Text txtDesc;
 
-    MapData? data;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = obj as MapData;
-        Refresh();
-    }
+    public MapData? data => info;
 
     public override void RefreshData() => Refresh();
 

@@ -1,20 +1,11 @@
 namespace GameUI;
 
 /// <summary>A row of the <see cref="OnlineRewardDialog"/>.</summary>
-public sealed class OnlineRewardListItem : BaseLoopListItem
+public sealed class OnlineRewardListItem : ListCell<ItemAmount?>
 {
     public CommonItemIcon itemIcon;
     public Text txtName;
     public Text txtAmount;
-
-    ItemAmount? info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as ItemAmount;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A player whom the search has found or the server suggests.</summary>
-public sealed class FriendFindListItem : BaseLoopListItem
+public sealed class FriendFindListItem : ListCell<PlayerInfo>
 {
     public CommonPlayerIcon icon;
     public Text txtBattlePower;
@@ -9,15 +9,6 @@ public sealed class FriendFindListItem : BaseLoopListItem
     public Image imgRequsetTag;
     public Color colNotRequset;
     public Color colHasRequset;
-
-    PlayerInfo info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (PlayerInfo)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A row of the friend list or of the black list.</summary>
-public sealed class FriendListItem : BaseLoopListItem
+public sealed class FriendListItem : ListCell<FriendInfo>
 {
     public CommonPlayerIcon icon;
     public Text labTotalPower;
@@ -9,15 +9,6 @@ public sealed class FriendListItem : BaseLoopListItem
     public SceneObject goSendGift;
     public SceneObject goGetExp;
     public SceneObject goSendExp;
-
-    FriendInfo info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (FriendInfo)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

@@ -1,23 +1,14 @@
 namespace GameUI;
 
 /// <summary>A friend request. Once answered, the row stays with grey buttons until the page is rebuilt.</summary>
-public sealed class FriendRequestListItem : BaseLoopListItem
+public sealed class FriendRequestListItem : ListCell<FriendRequest>
 {
     public CommonPlayerIcon icon;
     public Text labTime;
     public Button butAgree;
     public Button butRefuse;
 
-    FriendRequest info;
-
     bool IsAnswered => info.State != FriendRequestState.NewRequest;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (FriendRequest)obj!;
-        RefreshData();
-    }
 
     public override void RefreshData()
     {

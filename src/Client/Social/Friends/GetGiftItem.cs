@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A gift that waits, with the cost of collecting it.</summary>
-public sealed class GetGiftItem : BaseLoopListItem
+public sealed class GetGiftItem : ListCell<FriendGiftInfo>
 {
     public Text txtName;
     public Text txtCost;
@@ -9,15 +9,6 @@ public sealed class GetGiftItem : BaseLoopListItem
 
     /// <summary>Its parent holds the whole cost.</summary>
     public Image imgCostIcon;
-
-    FriendGiftInfo info;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = (FriendGiftInfo)obj!;
-        SetItemData();
-    }
 
     public override void RefreshData() => SetItemData();
 

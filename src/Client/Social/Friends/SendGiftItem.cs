@@ -1,26 +1,17 @@
 namespace GameUI;
 
 /// <summary>An item that can be given to a friend.</summary>
-public sealed class SendGiftItem : BaseLoopListItem
+public sealed class SendGiftItem : ListCell<BagItemInfo>
 {
     public CommonItemIcon itemIcon;
     public SceneObject goSelected;
 
-    BagItemInfo data;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        data = (BagItemInfo)obj!;
-        RefreshData();
-    }
-
     public override void RefreshData()
     {
-        Object.Name = $"{data.Data.ID}";
-        itemIcon.SetItemIconData(data.Data, data.Data.NowAmount, "");
-        goSelected.Active = SendGiftDialog.instance!.itemInfo == data;
+        Object.Name = $"{info.Data.ID}";
+        itemIcon.SetItemIconData(info.Data, info.Data.NowAmount, "");
+        goSelected.Active = SendGiftDialog.instance!.itemInfo == info;
     }
 
-    public void Choose() => SendGiftDialog.instance!.SetItemInfo(data);
+    public void Choose() => SendGiftDialog.instance!.SetItemInfo(info);
 }

@@ -3,7 +3,7 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>What the rows of tasks and of achievements share: icon, texts, rewards and the stamp of a completed task.</summary>
-public abstract class TaskRow : BaseLoopListItem, IPointerClick
+public abstract class TaskRow : ListCell<TaskInfo?>, IPointerClick
 {
     readonly List<CommonRewardItem> listReward = [];
 
@@ -15,8 +15,6 @@ public abstract class TaskRow : BaseLoopListItem, IPointerClick
 
     /// <summary>A row layout that places the rewards.</summary>
     public Place posReward;
-
-    public TaskInfo? info { get; private set; }
 
     /// <summary>Whether the progress moves with the time spent online.</summary>
     protected virtual bool FollowsClock => info?.TaskChecker is OnlineTimeChecker or DailyTimeChecker;
@@ -35,13 +33,6 @@ public abstract class TaskRow : BaseLoopListItem, IPointerClick
     {
         base.OnDisabled();
         Client.EventMgr.RemoveListener(EventEnum.System_OnlineTime, OnOnlineTime);
-    }
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        info = obj as TaskInfo;
-        RefreshData();
     }
 
     public override void RefreshData()

@@ -1,7 +1,7 @@
 namespace GameUI;
 
-/// <summary>A boss buff in a list, with its price.</summary>
-public sealed class WorldBossBuffRow : BaseLoopListItem
+/// <summary>A boss info in a list, with its price.</summary>
+public sealed class WorldBossBuffRow : ListCell<BossBuff>
 {
     public CommonItemIcon icon;
     public Text labName;
@@ -9,32 +9,23 @@ public sealed class WorldBossBuffRow : BaseLoopListItem
     public Text labPrice;
     public Image imgCurrency;
 
-    BossBuff buff;
-
-    public override void OnSetItemData(int index, object? obj)
-    {
-        base.OnSetItemData(index, obj);
-        buff = (BossBuff)obj!;
-        RefreshData();
-    }
-
     public override void RefreshData()
     {
-        icon.SetItemIconData(buff, null, "");
-        labName.Value = $"{buff.Name} x{buff.NowAmount}";
-        labDescription.Value = buff.Skill.GetDescription();
-        labPrice.Value = $"{buff.CurrencyAmount:#,0}";
-        imgCurrency.Sprite = AtlasManager.GetSprite(buff.Currency.Icon.Content);
+        icon.SetItemIconData(info, null, "");
+        labName.Value = $"{info.Name} x{info.NowAmount}";
+        labDescription.Value = info.Skill.GetDescription();
+        labPrice.Value = $"{info.CurrencyAmount:#,0}";
+        imgCurrency.Sprite = AtlasManager.GetSprite(info.Currency.Icon.Content);
     }
 
     public void BtnBuy()
     {
-        if (buff.CanBuy(1))
-            buff.Buy(1, OnBought);
-        else if (buff.Currency == Client.Me.Gem.Data)
+        if (info.CanBuy(1))
+            info.Buy(1, OnBought);
+        else if (info.Currency == Client.Me.Gem.Data)
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
         else
-            TextTip.Show($"{buff.Currency.Name}不足");
+            TextTip.Show($"{info.Currency.Name}不足");
     }
 
     void OnBought(bool success)
