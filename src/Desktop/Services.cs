@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using GameClient;
 using Server;
 using ZorvPlugin.Data.Json;
@@ -13,20 +12,30 @@ sealed class Services : IDisposable
     /// <summary>The server starts while the first scene loads, because nearly all settings need it.</summary>
     readonly Task<LocalServer> server;
 
-    public Services(Options options)
+    /// <param name="seed">Fixes the server's chance.</param>
+    public Services(int? seed = null)
     {
-        server = Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock, seed: options.IsTour ? options.Seed ?? 1 : null));
+        server = Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock, seed: seed));
         TestPlatform.Offer();
-        if (options.Events is { } file)
-            AnalyticsMgr.Reported += (what, values) => File.AppendAllText(file, Regex.Unescape($"{DateTime.Now:s} {what} {values}\n"));
         ModConfig.Adjust = settings =>
         {
-            settings["TVMode"] = options.Television;
+            settings["TVMode"] = App.Television;
             var addresses = settings[settings["Environment"].AsString()].AsObject()["URL"].AsObject();
             foreach (var service in addresses.Keys.ToArray())
                 if (addresses[service].AsString() is var address && address.Contains(Open))
                     addresses[service] = address.Replace(Open, ServerAddress());
         };
+    }
+
+    /// <summary>Finds the game's content and makes the folder for its data.</summary>
+    /// <exception cref="IOException">There is no content, or the folder can't be made.</exception>
+    public static void OpenFolders(string data)
+    {
+        App.ContentFolder = BuiltContent.Folder;
+        if (App.ContentFolder == "")
+            throw new IOException("The game's content is missing: build the program again, or put the folder \"content\" beside it.");
+        App.DataFolder = Directory.CreateDirectory(data).FullName;
+        Template.AddClasses(typeof(BuiltContent).Assembly);
     }
 
     public LocalServer Server => server.GetAwaiter().GetResult();

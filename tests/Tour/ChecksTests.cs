@@ -1,4 +1,4 @@
-using Desktop.Tour;
+using Tour;
 using GameUI;
 
 namespace Tests.Tour;

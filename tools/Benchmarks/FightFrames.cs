@@ -1,4 +1,4 @@
-using Desktop.Tour;
+using Tour;
 using Game;
 using GameClient;
 using GameUI;

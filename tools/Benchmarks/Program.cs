@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
-using GameClient;
+using Desktop;
 
 namespace Benchmarks;
 
@@ -11,9 +11,7 @@ static class Program
 {
     static int Main(string[] arguments)
     {
-        App.ContentFolder = BuiltContent.Folder;
-        var folder = App.DataFolder = Directory.CreateTempSubdirectory("dawnbell").FullName;
-        Template.AddClasses(typeof(BuiltContent).Assembly);
+        Services.OpenFolders(Directory.CreateTempSubdirectory("dawnbell").FullName);
         Log.Written += line => { if (line.Level >= LogLevel.Error) Console.Error.WriteLine(line.Text); };
 
         var window = Window.WhyNot();
@@ -36,7 +34,7 @@ static class Program
         }
 
         Window.Close();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(App.DataFolder, recursive: true);
         return 0;
     }
 

@@ -1,5 +1,5 @@
 using Desktop;
-using Desktop.Tour;
+using Tour;
 using GameClient;
 using GameUI;
 
@@ -9,7 +9,7 @@ namespace Benchmarks;
 sealed class Session : IDisposable
 {
     readonly FrameClock clock = new();
-    readonly Options options = Options.Parse(["--tour", Path.Combine(App.DataFolder, "tour")])!;
+    readonly TourOptions options = TourOptions.Parse(["--tour", Path.Combine(App.DataFolder, "tour")])!;
     readonly Services services;
     readonly DateTimeOffset start;
 
@@ -18,7 +18,7 @@ sealed class Session : IDisposable
         App.Clock = clock;
         Browser.IsOff = true;
         start = clock.GetUtcNow();
-        services = new(options);
+        services = new(options.SeedOfChance);
         Window.IsPlayed = Window.IsOpen;
         Font.RequestCommon();
         Scenes.Load("Start");

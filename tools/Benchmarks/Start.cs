@@ -10,7 +10,7 @@ sealed class Start : IBenchmark
 
     public IEnumerable<Row> Run()
     {
-        var program = Path.Combine(BuiltContent.Folder, "../../src/Desktop/bin/Release/net10.0/Desktop.dll");
+        var program = Path.Combine(BuiltContent.Folder, "../../tools/Tour/bin/Release/net10.0/Tour.dll");
         if (!File.Exists(program))
             yield break;
         var empty = Seconds(Environment.ProcessPath!, "EmptyWindow");

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Desktop.Tour;
+using Tour;
 
 namespace Benchmarks;
 

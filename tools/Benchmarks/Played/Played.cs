@@ -1,5 +1,5 @@
 using Desktop;
-using Desktop.Tour;
+using Tour;
 using GameClient;
 
 namespace Benchmarks;
@@ -27,11 +27,11 @@ sealed class Played : IBenchmark, IFeature
     {
         // The options of a random walk seed the chance of client and server.
         var seed = Environment.GetEnvironmentVariable("SEED") ?? "1";
-        var options = Options.Parse(["--tour", App.DataFolder, "--random", seed, "--no-pictures"])!;
+        var options = TourOptions.Parse(["--tour", App.DataFolder, "--random", seed, "--no-pictures"])!;
         Runner.Prepare(options);
         App.Clock = clock;
         Client.StartsByItself = true;
-        using var services = new Services(options);
+        using var services = new Services(options.SeedOfChance);
         Scenes.Load("Start");
         new Guide(options, services, clock, nameof(Played)).Run(this);
         return diary.Rows;

@@ -1,0 +1,45 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Tour;
+
+/// <summary>A second player on the local server, who sends requests without a client.</summary>
+sealed class OtherPlayer
+{
+    readonly Guide guide;
+    readonly WebSocket socket;
+    readonly BlockingCollection<JsonArray> answers = [];
+
+    public OtherPlayer(Guide guide, string server, string id)
+    {
+        this.guide = guide;
+        ID = id;
+        socket = new(server.Replace("http", "ws"));
+        socket.Received += Receive;
+        socket.Open();
+    }
+
+    /// <summary>The player's id, as in "12_10002".</summary>
+    public string ID { get; }
+
+    /// <summary>Sends a request such as "Friend.Request", lets the game receive its pushes, and returns the answer's data. A refusal fails the walk.</summary>
+    public JsonArray Ask(string request, params object?[] arguments)
+    {
+        var name = request.Split('.');
+        socket.Send(JsonSerializer.Serialize(new { id = 1, M = name[0], A = name[1], P = arguments }));
+        if (!answers.TryTake(out var answer, Guide.ServerPatience))
+            throw new WalkFailure($"{request} of the other player got no answer.");
+        if ((int)answer[0]! != 0)
+            throw new WalkFailure($"{request} of the other player was refused: {answer[1]![2]}");
+        guide.Frames(5);
+        return answer[1]!.AsArray();
+    }
+
+    void Receive(string text)
+    {
+        var message = JsonNode.Parse(text)!;
+        if ((string)message["A"]! == "OnPackResponse")
+            answers.Add(message["P"]![1]!.AsArray());
+    }
+}

@@ -1,0 +1,63 @@
+using Game;
+using GameClient;
+using GameUI;
+
+namespace Tour;
+
+/// <summary>Runs of automatic boss fights that end with the last victory, by hand and with a defeat; and the other ends of fights.</summary>
+sealed class AutoFights : IFeature
+{
+    const int First = 1008;
+
+    public void Walk(Guide guide)
+    {
+        guide.OnServer(player =>
+        {
+            player.State["Campaign"]!["NowHook"] = First;
+            player.State["Campaign"]!["BoxCount"] = 0;
+        });
+        guide.Tap("adventure");
+        guide.Tap("连战");
+        guide.Expect<EnableAutoFightDialog>();
+        guide.Picture("Ask");
+        guide.Tap("开始");
+        guide.Expect<FightBossBoard>();
+        Client.Campaign.VipAutoFightBosssLeftTimes = 3;
+        Campaign.AwaitStage(guide, First + 1);
+        guide.Picture("Running");
+        guide.Tap("地图");
+        guide.ExpectMessage("挑战大妖中不能选择关卡");
+        guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 90);
+        guide.Seconds(1.5f);
+        guide.Picture("Totals");
+        guide.Tap("返回");
+        guide.ExpectEqual(First + 2, Client.Campaign.NowHook);
+        guide.ExpectEqual(1053, Client.Campaign.ClearLevel);
+
+        Start(guide);
+        Campaign.AwaitStage(guide, First + 3);
+        guide.Until(() => Client.Campaign.IsFightBoss, 20);
+        GameModeCampaign.Ins!.Fail();
+        guide.Expect<DefeatBoard>();
+        guide.Picture("Lost");
+        guide.ExpectText("变强的办法");
+        guide.Tap("继续");
+
+        guide.Seconds(3);
+        Start(guide);
+        Campaign.AwaitStage(guide, First + 4);
+        guide.Tap("fight");
+        guide.Tap("确定");
+        guide.Expect(!Client.Campaign.IsVipAutoFightBoss);
+
+        guide.Screen("Damage", () => DamageDialog.Show(UIInterface.MineDamageStatis, UIInterface.EnemyDamageStatis), UI.Dialog.CloseUI, 2);
+        guide.Screen("TimeUp", UI.Interface.ShowTimeUp, seconds: 1);
+        guide.Expect<DefeatBoard>();
+    }
+
+    static void Start(Guide guide)
+    {
+        guide.Tap("连战");
+        guide.Tap("开始");
+    }
+}

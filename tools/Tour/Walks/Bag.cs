@@ -1,0 +1,230 @@
+using GameClient;
+using GameUI;
+
+namespace Tour;
+
+/// <summary>The bag: its overflow, details, boxes, sales, the filter, the extension and the handbook.</summary>
+sealed class Bag : IFeature
+{
+    const int Pills = 30401, GoldPouch = 30200, Dew = 30500, Box = 31300, GemPouch = 60700, WeaponBox = 33400, SetBox = 33700, TigerWine = 33000;
+
+    public void Walk(Guide guide)
+    {
+        guide.Give((Box, 12), (TigerWine, 1));
+        guide.Tap("背包");
+        EmptyOverflow(guide);
+        FollowSource(guide);
+        Sell(guide);
+        Use(guide);
+        Extend(guide);
+        SellMany(guide);
+        Smelt(guide);
+        ReadHandbook(guide);
+        ShowSharedDialogs(guide);
+        OpenLastBoxIntoFullBag(guide);
+    }
+
+    static int Held(int item) => Client.Item[item]!.NowAmount;
+
+    static void Open(Guide guide, int item)
+    {
+        guide.Tap(guide.Cell<ItemPackageGrid>(cell => cell.info?.Data.ID == item));
+        guide.Expect<PackageItemInfoDialog>();
+    }
+
+    static void EmptyOverflow(Guide guide)
+    {
+        guide.Expect<GetCacheItemDialog>();
+        guide.Tap("扩充并保留");
+        guide.ExpectMessage("最少选择一个");
+        guide.Tap("全部保留");
+        guide.Tap(guide.Cell<CacheRewardListItem>(entry => entry.info.Data.ID == Box));
+        guide.Picture("Overflow");
+        var pills = Held(Pills);
+        guide.Tap("扩充并保留");
+        guide.Expect<GetItemDialog>();
+        guide.ExpectEqual(pills + 5, Held(Pills));
+        guide.Tap("确定");
+
+        guide.BackToCity();
+        guide.Tap("背包");
+        guide.Tap("丢弃");
+        guide.Tap("残忍丢弃");
+        guide.ExpectClosed<GetCacheItemDialog>();
+        guide.ExpectEqual(0, Client.Bag.GetCache().Count);
+        guide.Picture("Board");
+        guide.Tap("rules");
+        guide.Expect<CommonRuleDialog>();
+        guide.Back();
+    }
+
+    static void FollowSource(Guide guide)
+    {
+        Open(guide, Pills);
+        guide.Picture("Details");
+        guide.Tap(guide.Cell<ItemGetWayListItem>("侠客行囊"));
+        guide.Expect<ItemInfoTipDialog>();
+        guide.Picture("Tip");
+        guide.Tap(guide.Cell<ItemGetWayListItem>("凡尘历练"));
+        guide.Expect<AltarBoard>();
+        guide.Back();
+        guide.ExpectEqual(Box, guide.Expect<ItemInfoTipDialog>().data!.ID);
+        guide.Back();
+        guide.Back();
+    }
+
+    static void Sell(Guide guide)
+    {
+        Open(guide, GoldPouch);
+        guide.Tap("出售");
+        guide.Expect<SellDialog>();
+        guide.Tap("−");
+        guide.ExpectText("售出单价");
+        guide.Hold("＋", 1);
+        guide.ExpectText($"{Held(GoldPouch)}/{Held(GoldPouch)}");
+        guide.Picture("Sell");
+        guide.Tap("最大");
+        guide.RefuseNext("Bag.SellItem");
+        guide.Tap("出售");
+        guide.ExpectMessage("出售失败");
+        guide.Tap("出售");
+        guide.ExpectClosed<PackageItemInfoDialog>();
+        guide.ExpectEqual(0, Held(GoldPouch));
+    }
+
+    static void Use(Guide guide)
+    {
+        Open(guide, Dew);
+        guide.Tap("使用");
+        guide.ExpectMessage("活力满满");
+
+        Open(guide, TigerWine);
+        guide.Tap("使用");
+        guide.ExpectMessage("药效上来了");
+        guide.ExpectClosed<PackageItemInfoDialog>();
+
+        var boxes = Held(Box);
+        Open(guide, Box);
+        guide.Tap("使用");
+        guide.Tap("最大");
+        guide.ExpectMessage("一次性最多开启10个");
+        guide.Tap("−");
+        guide.Picture("Use");
+        guide.Tap("开启");
+        guide.Expect<GetItemDialog>();
+        guide.ExpectEqual(boxes - 9, Held(Box));
+        guide.Picture("Reward");
+        guide.Tap("确定");
+        guide.Back();
+
+        Open(guide, WeaponBox);
+        guide.Tap("使用");
+        guide.Tap("开启");
+        guide.ExpectText("恭喜获得以下装备");
+        guide.Tap("确定");
+        guide.Back();
+
+        Open(guide, SetBox);
+        guide.Tap("使用");
+        guide.Expect<GetItemDialog>();
+        guide.Picture("RewardSet");
+        guide.Tap("确定");
+        guide.Back();
+    }
+
+    static void Extend(Guide guide)
+    {
+        var bag = guide.Expect<PackageBoard>().ShowBagInfo;
+        var rooms = bag.AllRoom;
+        guide.Tap("extend");
+        guide.Tap("＋");
+        guide.Picture("Extend");
+        guide.Tap("扩充");
+        guide.ExpectClosed<BagExtendDialog>();
+        guide.ExpectText($"/{rooms + 2}");
+    }
+
+    static void SellMany(Guide guide)
+    {
+        guide.Tap("材料");
+        guide.Tap("出售");
+        guide.ExpectMessage("请先选中物品");
+        guide.Tap("Grade2");
+        var picks = PackageBoard.instance!.mutiSelectItem;
+        var spared = picks[0].Data;
+        var sold = picks[1].Data;
+        guide.Tap(guide.Cell<ItemPackageGrid>(0));
+        guide.Picture("Filter");
+        guide.Tap("出售");
+        guide.Tap("确认");
+        guide.ExpectText("出售获得");
+        guide.Expect(sold.NowAmount == 0 && spared.NowAmount > 0);
+        guide.Tap("确定");
+    }
+
+    static void Smelt(Guide guide)
+    {
+        guide.Tap("装备");
+        guide.Picture("Equipment");
+        guide.Tap("筛选");
+        guide.Tap("Grade1");
+        guide.Tap("lowest");
+        guide.Picture("Levels");
+        guide.Tap("6");
+        var pieces = PackageBoard.instance!.mutiSelectEquip.Values.ToList();
+        guide.Expect(pieces.Count > 0 && pieces.TrueForAll(piece => piece is { Grade: 1, HeroLevel: >= 6 }));
+        guide.Tap("熔炼");
+        guide.Tap("确认");
+        guide.ExpectText("熔炼获得");
+        guide.Expect(!pieces.Exists(Client.Equip.IsMyEquip));
+        guide.Tap("确定");
+    }
+
+    static void ReadHandbook(Guide guide)
+    {
+        guide.Tap("图鉴");
+        guide.Expect<BookBoard>();
+        guide.Picture("Handbook");
+        guide.Tap("项链");
+        guide.ExpectEqual(EquipmentType.Necklace, guide.Cell<BookItem>(0).data.KindInBook);
+        guide.Back();
+        guide.Expect<PackageBoard>();
+    }
+
+    static void OpenLastBoxIntoFullBag(Guide guide)
+    {
+        guide.OnServer(player =>
+        {
+            var stacks = player.State["Bag"]!.AsObject();
+            foreach (var item in Client.Item.GetItems(ItemType.EquipGemItem))
+                stacks.Remove($"{item.ID}");
+            stacks[$"{GemPouch}"]!["Amount"] = 1;
+            var stones = Client.Item.FindItemByType(ItemType.IntensifyMat)!;
+            stacks[$"{stones.ID}"]!["Amount"] = stones.MaxAmount * Client.Bag.GetBagInfoByType(ItemClass.Material)!.AllRoom;
+        });
+        guide.Tap("背包");
+        Open(guide, GemPouch);
+        guide.Tap("使用");
+        guide.Tap("确定");
+        guide.ExpectMessage("背包空间不足，需要扩充1个材料格。");
+        guide.Picture("Full");
+        guide.Tap("丢弃物品");
+        guide.Tap("继续扩充");
+        guide.Tap("全部保留");
+        guide.Tap("扩充并保留");
+        guide.Tap("确定");
+        guide.Expect<PackageBoard>();
+        guide.ExpectEqual(1, Client.Bag.GetItems(ItemType.EquipGemItem).Count);
+    }
+
+    /// <summary>Other features open these.</summary>
+    static void ShowSharedDialogs(Guide guide)
+    {
+        List<ItemAmount> items = [new(10200, 120), new(8022, 1), new(40122, 10), new(60609, 2)];
+        guide.Screen("Preview", () => GetItemPreviewDialog.Show("奖励预览", items, UI.Dialog.CloseUI), UI.Dialog.CloseUI);
+        guide.Screen("Select", () => SelectItemDialog.Show(ItemType.ExpPotion, null), UI.Dialog.CloseUI);
+        guide.Screen("SelectNothing", () => CustomAmountSelectItemDialog.Show([], null), UI.Dialog.CloseUI);
+        guide.Screen("SellGold", () => SellGoldItemDialog.Show(Client.Bag.GetItems(ItemType.GoldTicket)), () => guide.Tap("全部出售"));
+        guide.ExpectClosed<SellGoldItemDialog>();
+    }
+}

@@ -1,0 +1,121 @@
+using GameClient;
+using GameUI;
+
+namespace Tour;
+
+/// <summary>What the idle fight brings: boxes, gifts for time online, random drops, speed-up scrolls and the rewards for time away.</summary>
+sealed class Idle : IFeature
+{
+    public void Walk(Guide guide)
+    {
+        guide.Tap("adventure");
+        guide.Expect<AdventurePlayBoard>();
+        Boxes(guide);
+        Gifts(guide);
+        Drop(guide);
+        SpeedUp(guide);
+        AdventureValue(guide);
+
+        guide.Tap("fold");
+        guide.ExpectNoText("在线");
+        guide.Tap("fold");
+        guide.Tap("foldBuffs");
+        guide.Tap("foldBuffs");
+        guide.Tap(guide.Cell<AdventureHeroItem>(_ => true));
+        guide.Expect<CharacterBoard>();
+        guide.Back();
+        guide.Tap("阵容");
+        guide.Expect<FightPrepareBoard>();
+        guide.Back();
+        guide.Back();
+        guide.Expect<MainUI>();
+
+        Client.System.RecordHookTime();
+        Client.Login.Logout(); // While signed in, the game goes on recording.
+        guide.SkipHours(3);
+        guide.SignIn("grown", toCity: false);
+        guide.Until(() => guide.IsOpen<HookRewardDialog>(), 20);
+        guide.Picture("Away");
+        guide.Tap("收下");
+        guide.ExpectGreeting<SignInDialog>();
+        guide.Back();
+        guide.Expect<NoticeDialog>();
+        guide.Back();
+
+        guide.Screen("Stages", () => GetWayCampaignListDialog.Show(Client.Item[30300]!.GetWayInfo.DroppedCampaigns));
+        guide.Tap("芦花滩");
+        guide.Expect<AdventureWorldBoard>();
+        guide.BackToCity();
+        guide.Screen("Poem", AdventurePoemDialog.Show, AdventurePoemDialog.Close, 9);
+    }
+
+    static void Boxes(Guide guide)
+    {
+        guide.RefuseNext("Campaign.UseOnlineProgressBox");
+        guide.Tap("chest");
+        guide.Expect(() => Client.Campaign.BoxCount == 1);
+        guide.Tap("chest");
+        guide.CloseRewards();
+        guide.Tap("chest");
+        guide.Expect<CommonRuleDialog>();
+        guide.Picture("BoxRule");
+        guide.Back();
+    }
+
+    static void Gifts(Guide guide)
+    {
+        guide.Tap("在线");
+        guide.Expect<OnlineRewardDialog>();
+        guide.Picture("Gifts");
+        guide.Back();
+        guide.Tap(guide.Cell<OnlineRewardItem>(box => !box.goEffect.Active));
+        guide.ExpectMessage("等时间到了");
+        guide.Back();
+        guide.SkipHours(1);
+        for (var left = Client.Campaign.GetRewardInfoList().Count; left > 0; left--)
+        {
+            guide.Tap("待领取");
+            guide.CloseRewards();
+        }
+        guide.Expect(() => Client.Campaign.GetRewardInfoList().TrueForAll(box => box.State == RewardState.Doing));
+    }
+
+    static void Drop(Guide guide)
+    {
+        var drop = Client.Campaign.GetNowHookCampaign()!.Data.DropItems[0];
+        var had = drop.Item.NowAmount;
+        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_RandomDropReward, drop.Item.ID, drop.Max);
+        guide.Picture("Drop");
+        guide.Tap(guide.Cell<DropRewardBox>(_ => true));
+        guide.Expect(() => drop.Item.NowAmount > had);
+        guide.Seconds(3);
+    }
+
+    static void SpeedUp(Guide guide)
+    {
+        guide.Tap("加速");
+        guide.Expect<UseSpeedUpDialog>();
+        guide.Tap("最大");
+        guide.ExpectMessage("提升VIP等级");
+        guide.Tap("取消");
+        guide.Tap("less");
+        guide.Picture("SpeedUp");
+        guide.Tap("使用");
+        guide.Expect<HookRewardDialog>();
+        guide.Picture("SpeedUpReward");
+        guide.Tap("收下");
+        Settings.TakeLevelReward(guide);
+        guide.ExpectEqual(1, Client.Campaign.RemainSpeedUpTimes);
+    }
+
+    static void AdventureValue(Guide guide)
+    {
+        var had = Client.Me.AdventureValue.NowValue;
+        guide.Tap("buyValue");
+        guide.Expect<BuyAdvValueDialog>();
+        guide.Picture("BuyValue");
+        guide.Tap("购买");
+        guide.ExpectMessage("购买成功");
+        guide.Expect(Client.Me.AdventureValue.NowValue >= had + 20);
+    }
+}
