@@ -47,6 +47,7 @@ public class GreetingTests : SignedInTest
     {
         LevelUpDialog.Greet(59, [new(Client.Item[Gem]!, 5)]);
         LevelUpDialog.Greet(60, [new(Client.Item[Gem]!, 7)]);
+        Client.EventMgr.SendEvent(EventEnum.System_NewFuncUnlocked, Client.FuncMgr.GetFunc("Arena")!);
         Wait(1);
         LevelUpDialog.Greet(61, [new(Client.Item[Gem]!, 9)]);
         Wait(1);

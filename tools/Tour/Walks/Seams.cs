@@ -190,11 +190,9 @@ sealed class Seams : IFeature
         guide.Expect<LevelUpDialog>();
         guide.ExpectEqual(SleepyLevel, LevelUpDialog.OldLevel);
         guide.Expect(Client.Me.Level.Level > SleepyLevel + 1 && Client.FuncMgr.GetFunc("Hero.Defuse")!.Unlocked);
+        guide.ExpectText("已解锁！");
         guide.Picture("AfterSleep");
         guide.Tap("收下");
-        guide.Expect<NewFuncTipDialog>();
-        while (guide.IsOpen<NewFuncTipDialog>())
-            guide.Tap("知道了");
         guide.Seconds(2);
         guide.ExpectEqual(UIType.None, UI.Dialog.CurrentDialog);
     }

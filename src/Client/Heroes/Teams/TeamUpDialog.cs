@@ -1,9 +1,11 @@
 namespace GameUI;
 
-/// <summary>Congratulates the player on a new level.</summary>
+/// <summary>Congratulates the player on a new level. It asks for no press, because the rewards of the level follow.</summary>
 public sealed class TeamUpDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_TeamUp, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Misc/TeamUpDialog"]);
+
+    const float SecondsShown = 3;
 
     public Text labTeamLevelBefore;
     public Text labTeamLevelAfter;
@@ -14,6 +16,8 @@ public sealed class TeamUpDialog : DialogUI
     public SceneObject goMaxHeroLevel;
 
     [PerAccount] static PlayerLevelState? risenFrom;
+
+    DelayedCall? passing;
 
     static bool IsStoryOn => UI.Help.CurrentHelp is UIType.Help_StoryGuide or UIType.Help_MainStory || Client.Script.IsScriptRunning;
 
@@ -48,5 +52,15 @@ public sealed class TeamUpDialog : DialogUI
         labMaxHeroLevelBefore.Value = $"{oldState.MaxHeroLevel}";
         labMaxHeroLevelAfter.Value = $"{newState.MaxHeroLevel}";
         goMaxHeroLevel.Active = newState.MaxHeroLevel > oldState.MaxHeroLevel;
+        passing?.Cancel();
+        passing = CallLater(Pass, SecondsShown);
+    }
+
+    static void Pass()
+    {
+        if (UI.Dialog.CurrentDialog != ThisInfo.Type)
+            return;
+        Greetings.GuardPresses();
+        UI.Dialog.CloseUI();
     }
 }

@@ -1,11 +1,20 @@
 namespace GameUI;
 
-/// <summary>Shows the rewards of the levels that the player has gained, and the next function that a level opens.</summary>
+/// <summary>
+/// Shows the rewards of the levels that the player has gained, the functions that have opened meanwhile, and the next one that a
+/// level opens.
+/// </summary>
 public sealed class LevelUpDialog : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_LevelUpReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/LevelUpDialog"]) { IsNews = true };
 
     public Text txtLevel;
+    public SceneObject goOpened;
+
+    /// <summary>The icons of the first functions that have opened. The text names all.</summary>
+    public Image[] openedIcons = [];
+    public Text txtOpened;
+
     public SceneObject goNextFunc;
     public Image imgFuncIcon;
     public Text txtFuncName;
@@ -16,11 +25,14 @@ public sealed class LevelUpDialog : DialogUI
     [field: PerAccount] public static int OldLevel { get; private set; } = 1;
     [field: PerAccount] public static List<RewardItemInfo> RewardList { get; private set; } = [];
 
+    [PerAccount] static readonly List<SystemFunc> opened = [];
+
     public static void Show(int oldLevel, List<RewardItemInfo>? rewardList)
     {
         AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
         OldLevel = oldLevel;
         RewardList = rewardList ?? [];
+        opened.Clear();
         UI.Dialog.ShowUI<LevelUpDialog>(ThisInfo, dialog => dialog.Refresh());
     }
 
@@ -52,6 +64,7 @@ public sealed class LevelUpDialog : DialogUI
     {
         txtLevel.Value = $"冒险者等级：      {OldLevel}        {Client.Me.Level.Level}";
         rewards.Show(RewardList, null);
+        ShowOpened();
         var next = Client.FuncMgr.GetNextLevelUnlockFunc();
         goNextFunc.Active = next != null;
         if (next == null)
@@ -60,5 +73,20 @@ public sealed class LevelUpDialog : DialogUI
         txtFuncName.Value = next.DisplayName;
         txtFuncCondition.Value = next.ShortDescription;
         txtFuncSlogan.Value = next.Slogan;
+    }
+
+    /// <summary>What is told here is not announced once more.</summary>
+    void ShowOpened()
+    {
+        opened.AddRange(NewFuncTipDialog.ShowNewFuncList);
+        NewFuncTipDialog.ShowNewFuncList.Clear();
+        goOpened.Active = opened.Count > 0;
+        txtOpened.Value = $"{string.Join("、", opened.Select(func => func.DisplayName))}已解锁！";
+        for (var i = 0; i < openedIcons.Length; i++)
+        {
+            openedIcons[i].Object.Active = i < opened.Count;
+            if (i < opened.Count)
+                openedIcons[i].Sprite = AtlasManager.GetSprite(opened[i].Icon);
+        }
     }
 }

@@ -63,6 +63,7 @@ sealed partial class ActivityModule : ActivityTasksModule
     {
         var json = round.Describe();
         json["Task"] = Describe(json["Task"], TaskMode);
+        json["IsRead"] = true; // No red dot only for being new: each reward that can be claimed has its own.
         return json;
     }
 

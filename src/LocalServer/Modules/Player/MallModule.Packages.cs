@@ -114,6 +114,7 @@ sealed partial class MallModule
             CurrencyID = package.Price.Item,
             CurrencyAmount = package.Price.Amount,
             AdvURL = package.Picture == null ? "" : $"/picture/{package.Picture}",
+            IsRead = package.Price.Amount > 0, // Only a gift lights the red dot.
         };
     }
 }
