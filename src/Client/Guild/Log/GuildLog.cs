@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>An entry of the guild's event log. Colours are hexadecimal digits without "#".</summary>
-public class GuildLog(JObject? entry)
+public class GuildLog(JObject? entry) : IDayLog
 {
     static readonly string[] buildings = ["聚义厅", "账房", "厢房", "匠心阁", "演武场", "中军营"];
 

@@ -21,18 +21,7 @@ public sealed class GuildLogDialog : DialogUI
     public void SetListData(List<GuildLog> listLogs)
     {
         txtTitle.Value = $"{GuildCallBackMsg.Word}日志";
-        var entries = new List<object?>();
-        var previousDay = -1;
-        foreach (var log in listLogs)
-        {
-            var day = log.Time.ToDateTime().DayOfYear;
-            // A date takes two rows: its own and an empty one.
-            if (day != previousDay)
-                entries.AddRange([log.Time, null]);
-            previousDay = day;
-            entries.Add(log);
-        }
-        content.setData(entries);
-        goEmpty.Active = entries.Count == 0;
+        content.setData(DayLogItem.WithDates(listLogs, isTall: true));
+        goEmpty.Active = listLogs.Count == 0;
     }
 }

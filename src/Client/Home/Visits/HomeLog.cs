@@ -3,7 +3,7 @@ using GameUI;
 namespace GameClient;
 
 /// <summary>A visit to a home, or a help given there.</summary>
-public class HomeLog(JObject? json)
+public class HomeLog(JObject? json) : IDayLog
 {
     readonly JObject json = json ?? new();
 
@@ -17,6 +17,7 @@ public class HomeLog(JObject? json)
     public string NickName => json["Nickname"].OptString();
 
     public string GetDescription() => GetDescription(Type);
+    string IDayLog.GetDescription(string color) => GetDescription();
 
     public string GetDescription(HomeLogType type) => Colored.DarkGreen(PlayerText.Line(NickName)) + type switch
     {

@@ -15,21 +15,6 @@ public sealed class HomeLogDialog : DialogUI
     {
         txtTitle.Value = $"{Client.Home.GetFunc().DisplayName}日志";
         NoLogs.Active = listLogs is not { Count: > 0 };
-        content.setData(WithDates(listLogs ?? []));
-    }
-
-    /// <summary>Puts a time and a blank entry before the first log of each day.</summary>
-    static List<object?> WithDates(List<HomeLog> logs)
-    {
-        List<object?> entries = [];
-        int? day = null;
-        foreach (var log in logs)
-        {
-            if (log.Time.ToDateTime().DayOfYear is var logDay && logDay != day)
-                entries.AddRange(log.Time, null);
-            day = logDay;
-            entries.Add(log);
-        }
-        return entries;
+        content.setData(DayLogItem.WithDates(listLogs, isTall: true));
     }
 }

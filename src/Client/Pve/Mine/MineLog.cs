@@ -1,7 +1,7 @@
 namespace GameClient;
 
 /// <summary>An entry of the player's mine log. Entries sort newest first.</summary>
-public class MineLog(JObject json) : IComparable<MineLog>
+public class MineLog(JObject json) : IDayLog, IComparable<MineLog>
 {
     public MineOperationType Type => (MineOperationType)json["Type"].AsInt();
     public bool Win => json["Win"].OptBool(false);
@@ -12,7 +12,6 @@ public class MineLog(JObject json) : IComparable<MineLog>
 
     public int CompareTo(MineLog? other) => other == null ? -1 : other.Time.CompareTo(Time);
 
-    /// <param name="color">Six hex digits for the names and numbers.</param>
     public string GetDescription(string color) => (Type, Win) switch
     {
         (MineOperationType.Get, _) => $"成功占领{Level(color)}级资源位",

@@ -1,14 +1,13 @@
 namespace GameClient;
 
 /// <summary>A gift that the player has given or received. Logs sort newest first.</summary>
-public class FriendLog(JObject? json) : IComparable
+public class FriendLog(JObject? json) : IDayLog, IComparable
 {
     readonly JObject json = json ?? [];
 
     public FriendLogType Type => json["Self"].OptBool(false) ? FriendLogType.SendFavor : FriendLogType.ReceivedFavor;
     public long Time => json["Time"].OptLong(0);
 
-    /// <param name="color">"RRGGBB", for the names and the count.</param>
     public string GetDescription(string color) => Type == FriendLogType.SendFavor
         ? $"我向 {Player(color)} 赠送了 {Count(color)} 个 {GiftName(color)}"
         : $"{Player(color)} 向我赠送了 {Count(color)} 个 {GiftName(color)}";

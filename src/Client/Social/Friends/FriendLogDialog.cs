@@ -14,10 +14,7 @@ public sealed class FriendLogDialog : DialogUI
     public void SetListData(List<FriendLog>? logs)
     {
         txtTitle.Value = Client.Friend.GetFunc().DisplayName + "日志";
-        List<object> rows = [];
-        foreach (var day in (logs ?? []).GroupBy(log => log.Time.ToDateTime().Date))
-            rows.AddRange([day.First().Time, .. day]);
-        NoLogs.Active = rows.Count == 0;
-        content.setData(rows);
+        NoLogs.Active = logs is not { Count: > 0 };
+        content.setData(DayLogItem.WithDates(logs, isTall: false));
     }
 }

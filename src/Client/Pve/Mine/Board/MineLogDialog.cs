@@ -14,13 +14,7 @@ public sealed class MineLogDialog : DialogUI
     public void SetListData(List<MineLog>? listLogs)
     {
         txtTitle.Value = $"{Client.Mine.GetFunc().DisplayName}日志";
-        List<object> entries = [];
-        foreach (var day in (listLogs ?? []).GroupBy(log => DateTimeExt.GetDayStart(log.Time)))
-        {
-            entries.Add(day.Key);
-            entries.AddRange(day);
-        }
-        NoLogs.Active = entries.Count == 0;
-        scrollContent.setData(entries);
+        NoLogs.Active = listLogs is not { Count: > 0 };
+        scrollContent.setData(DayLogItem.WithDates(listLogs, isTall: false));
     }
 }
