@@ -5,6 +5,7 @@ namespace Tests;
 
 public sealed class ShopTests : SignedInTest
 {
+    const int Gift = 10231;
     const int Journey = 10232;
     const int Supplies = 10233;
 
@@ -81,18 +82,18 @@ public sealed class ShopTests : SignedInTest
         Client.Mall.QueryPackage(false, null);
         Serve();
         var count = Shelf.PackageInfos.Count;
-        Shelf[Journey]!.Read();
+        Shelf[Gift]!.Read();
         CacheFile.Save($"MallPackage/{Supplies}", "damaged");
 
         SignIn();
         TakeError();
         Assert.Equal($"Load local MallPackage [{Supplies}] cache failed! Delete the cache.", TakeError());
         Assert.Equal(count - 1, Shelf.PackageInfos.Count);
-        Assert.True(Shelf[Journey]!.IsRead);
+        Assert.True(Shelf[Gift]!.IsRead);
         Client.Mall.QueryPackage(false, null);
         Serve();
-        Assert.True(Shelf[Supplies]!.NotifyMark.IsNotify);
-        Assert.True(Shelf[Journey]!.IsRead);
+        Assert.Equal(count, Shelf.PackageInfos.Count);
+        Assert.True(Shelf[Gift]!.IsRead);
 
         CacheFile.Save("MallPackage/Index", "[{}]");
         SignIn();
