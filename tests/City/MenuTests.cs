@@ -5,7 +5,7 @@ namespace Tests;
 
 public class MenuTests : SignedInTest
 {
-    static string Message => UI.Tip.GetBaseUI<TextTip>(UIType.Tip_Text) is var tip && tip ? tip.labTipText.Value : "";
+    static string Message => UI.Tip.GetBaseUI<TextTip>(UIType.Tip_Text)?.labTipText.Value ?? "";
 
     [Fact]
     public void A_red_dot_follows_the_mark_that_it_was_bound_to_last()

@@ -24,7 +24,7 @@ public class FocusTests : ClientTest
         Frames();
     }
 
-    string Current => manager.CurrentFocusItem ? manager.CurrentFocusItem.Object.Get<Button>() is var button && button ? button.Text : manager.CurrentFocusItem.Object.Name : "";
+    string Current => manager.CurrentFocusItem ? manager.CurrentFocusItem.Object.Get<Button>() is { } button ? button.Text : manager.CurrentFocusItem.Object.Name : "";
 
     /// <summary>A focus item so many steps of 100 pixels to the right and up.</summary>
     FocusItem At(Place parent, float x, float y, string name) => At<FocusItem>(parent, x, y, name);

@@ -38,7 +38,7 @@ public class LoginRoadTests : ClientTest
         return UI.Load.GetBaseUI<T>(type)!;
     }
 
-    static string Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is var tip && tip && tip.State == BaseItem.StateEnum.Show ? tip.labText.Value : "";
+    static string Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is { } tip && tip.State == BaseItem.StateEnum.Show ? tip.labText.Value : "";
     static string Message => UI.Tip.GetBaseUI<TextTip>(UIType.Tip_Text)!.labTipText.Value;
 
     [Fact]
@@ -175,7 +175,7 @@ public class LoginRoadTests : ClientTest
             EnterServer.DoEnter();
         }
         HttpTests.Until(() => Notice == message, 1 / 60f);
-        Assert.False(UI.Tip.GetBaseUI(UIType.Tip_Waiting) is var waiting && waiting && waiting.State == BaseItem.StateEnum.Show);
+        Assert.False(UI.Tip.GetBaseUI(UIType.Tip_Waiting) is { } waiting && waiting.State == BaseItem.StateEnum.Show);
 
         // The player leaves, and hears that the update service is gone, too.
         if (message == Lost)

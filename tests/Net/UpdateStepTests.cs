@@ -10,7 +10,7 @@ public class UpdateStepTests : ClientTest
 {
     static ModUpdate Step => Client.Update;
     static UpdateUI? Screen => UI.Load.GetBaseUI<UpdateUI>(UIType.Load_Update);
-    static NoticeTip? Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is var tip && tip && tip.Object.ActiveInTree ? tip : null;
+    static NoticeTip? Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is { } tip && tip.Object.ActiveInTree ? tip : null;
 
     [Fact]
     public void A_new_player_gets_the_patch_and_goes_on()

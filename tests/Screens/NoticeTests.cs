@@ -6,7 +6,7 @@ public class NoticeTests : ClientTest
 {
     public NoticeTests() => NoticeTip.TipDatas.Clear();
 
-    static NoticeTip? Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is var tip && tip && tip.Object.ActiveInTree ? tip : null;
+    static NoticeTip? Notice => UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice) is { } tip && tip.Object.ActiveInTree ? tip : null;
     static string? Content => Notice ? Notice.labText.Value : null;
 
     static void Tap(float x, float y)

@@ -34,6 +34,10 @@ public class DestroyedObjectAnalyzerTests
     [InlineData("_ = text is { Length: 1 } or null;")]
     [InlineData("_ = number is null;")]
     [InlineData("_ = anything?.ToString();")]
+    [InlineData("_ = place.Object.Get<Place>()?.Index;")]
+    [InlineData("_ = place.Object.Get<Place>() ?? other;")]
+    [InlineData("_ = place.Object.Get<Place>() is { } found;")]
+    [InlineData("_ = place.Object.Get<Place>() is not null;")]
     public async Task Allows(string statement) => Assert.Empty(await Check(statement));
 
     static async Task<ImmutableArray<Diagnostic>> Check(string statement)

@@ -9,7 +9,7 @@ namespace Analyzers;
 
 /// <summary>
 /// A destroyed object tests as null with <c>==</c> and <c>if (x)</c>, but not with the language's own null tests. This analyzer
-/// reports those tests as errors on engine objects.
+/// reports those tests as errors on engine objects, except on what members marked <c>NeverDestroyed</c> give.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedObjectAnalyzer : DiagnosticAnalyzer
@@ -47,8 +47,21 @@ public sealed class DestroyedObjectAnalyzer : DiagnosticAnalyzer
             RecursivePatternSyntax { Type: null } pattern => (pattern, "is { }", pattern.GetFirstToken()),
             _ => (null, "", default),
         };
-        if (test.Tested is not null && context.SemanticModel.GetTypeInfo(test.Tested, context.CancellationToken).Type is { } type && IsA(type, engineObject))
+        if (test.Tested is not null && !NeverGivesDestroyed(test.Tested, context) && context.SemanticModel.GetTypeInfo(test.Tested, context.CancellationToken).Type is { } type && IsA(type, engineObject))
             context.ReportDiagnostic(Diagnostic.Create(rule, test.At.GetLocation(), test.Sign, type.Name));
+    }
+
+    static bool NeverGivesDestroyed(SyntaxNode tested, SyntaxNodeAnalysisContext context)
+    {
+        if (tested is PatternSyntax)
+        {
+            var test = tested.Parent is UnaryPatternSyntax not ? not.Parent : tested.Parent;
+            if (test is not IsPatternExpressionSyntax { Expression: var value })
+                return false;
+            tested = value;
+        }
+        return context.SemanticModel.GetSymbolInfo(tested, context.CancellationToken).Symbol is { } member
+            && member.OriginalDefinition.GetAttributes().Any(mark => mark.AttributeClass?.Name == "NeverDestroyedAttribute");
     }
 
     static bool IsA(ITypeSymbol type, INamedTypeSymbol wanted)

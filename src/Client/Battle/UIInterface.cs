@@ -67,8 +67,7 @@ public static class UIInterface
     {
         CharacterCom target = lookAtEnemy ? ArenaEnemy.arenaEnemies[heroIndex]! : Hero.HeroList[heroIndex]!;
         QarnCamera.Instance.SetTarget(target, false);
-        if (ProjectorShadow.Ins)
-            ProjectorShadow.Ins.SetTarget(target.transform);
+        ProjectorShadow.instance?.SetTarget(target.transform);
     }
 
     /// <summary>Blocks the player's touches on the interface until <see cref="EnableTouch"/>.</summary>

@@ -66,8 +66,7 @@ public class GameLuaInterface
 
     public static void EnableCameraUpdate()
     {
-        if (GameModeCampaignCamera.Ins)
-            GameModeCampaignCamera.Ins.EnableFollowGroup();
+        GameModeCampaignCamera.instance?.EnableFollowGroup();
     }
 
     public static void MoveTeamToWorldPos(Vector3 pos) => Run(Hero.currentControledHero, pos);
@@ -321,21 +320,19 @@ public class GameLuaInterface
 
     public static void ShowBossWarning(int enemyId)
     {
-        if (EnemyAt(enemyId) is var boss && boss && boss.Object.Get<Enemy>() is var enemy && enemy && enemy.enemyDef is { } def)
+        if (EnemyAt(enemyId) is var boss && boss && boss.Object.Get<Enemy>() is { } enemy && enemy.enemyDef is { } def)
             GameModeCampaign.uiInterface?.ShowBossHP(def, boss.characterHealth);
     }
 
     /// <summary>Fades the screen to black.</summary>
     public static void FadeOut(float seconds)
     {
-        if (ScreenFade.Ins)
-            ScreenFade.Ins.FadeOut(Color.Black, seconds);
+        ScreenFade.instance?.FadeOut(Color.Black, seconds);
     }
 
     public static void FadeIn(float seconds)
     {
-        if (ScreenFade.Ins)
-            ScreenFade.Ins.FadeIn(Color.Black, seconds);
+        ScreenFade.instance?.FadeIn(Color.Black, seconds);
     }
 
     /// <summary>Does nothing.</summary>

@@ -88,10 +88,11 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>The first component of this type, subclass or interface on this object.</summary>
+    [NeverDestroyed]
     public T? Get<T>() where T : class
     {
         foreach (var component in All)
-            if (component is T found)
+            if (component is T found && !component.Destroyed)
                 return found;
         return null;
     }
@@ -107,6 +108,7 @@ public sealed class SceneObject : EngineObject
     public T GetOrAdd<T>() where T : Component => Get<T>() is { } found ? found : Add<T>();
 
     /// <summary>Searches this object and then its ancestors. Inactive ancestors count only with <paramref name="hidden"/>.</summary>
+    [NeverDestroyed]
     public T? GetAbove<T>(bool hidden = false) where T : class
     {
         for (var place = Place; place is not null; place = place.Parent)
@@ -127,6 +129,7 @@ public sealed class SceneObject : EngineObject
     /// Searches this object and its descendants depth first, inactive branches only with <paramref name="hidden"/>. It can also be
     /// called on templates and hidden objects.
     /// </summary>
+    [NeverDestroyed]
     public T? GetBelow<T>(bool hidden = false) where T : class
     {
         if (Get<T>() is { } found)

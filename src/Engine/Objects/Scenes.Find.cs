@@ -6,6 +6,7 @@ public static partial class Scenes
     internal static List<Place> Roots { get; } = [];
 
     /// <summary>The first active component of this type, subclass or interface.</summary>
+    [NeverDestroyed]
     public static T? Find<T>() where T : class
     {
         foreach (var root in Roots)
@@ -39,6 +40,7 @@ public static partial class Scenes
     }
 
     /// <summary>The first active object of this name; with slashes, by its path from a root.</summary>
+    [NeverDestroyed]
     public static SceneObject? FindObject(string name)
     {
         var slash = name.IndexOf('/');
@@ -55,6 +57,7 @@ public static partial class Scenes
         return null;
     }
 
+    [NeverDestroyed]
     public static SceneObject? FindTagged(string tag)
     {
         foreach (var root in Roots)

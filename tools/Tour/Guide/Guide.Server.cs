@@ -116,7 +116,7 @@ sealed partial class Guide
     {
         Until(() => !LoadingBar.IsShowing);
         NewFuncTipDialog.ShowNewFuncList.Clear();
-        if (Scenes.Find<NoticeTip>() is var notice && notice)
+        if (Scenes.Find<NoticeTip>() is { } notice)
         {
             if (OffersRetry(NoticeTip.TipDatas[0]))
                 notice.OkButton();

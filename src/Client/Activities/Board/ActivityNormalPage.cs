@@ -134,8 +134,7 @@ public sealed class ActivityNormalPage : Component
             if (!success || !rewarded)
                 return;
             TextTip.Show("成长基金恢复购买成功");
-            if (ActivityBoard.instance)
-                ActivityBoard.instance.Redraw();
+            ActivityBoard.instance?.Redraw();
         });
         return true;
     }

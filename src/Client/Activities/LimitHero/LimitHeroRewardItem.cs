@@ -47,7 +47,6 @@ public sealed class LimitHeroRewardItem : ListCell<PackageRewardItem?>, IPointer
         if (!success)
             return;
         GetItemDialog.Show("奖励物品", rewards!);
-        if (LimitHeroBoard.instance)
-            LimitHeroBoard.instance.Reward.UpdateInfo();
+        LimitHeroBoard.instance?.Reward.UpdateInfo();
     }
 }

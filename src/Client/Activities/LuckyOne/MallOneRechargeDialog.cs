@@ -62,8 +62,7 @@ public sealed class MallOneRechargeDialog : DialogUI
         }
         TextTip.Show("购买成功");
         AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
-        if (LuckyOneBoard.instance)
-            LuckyOneBoard.instance.SetData();
+        LuckyOneBoard.instance?.SetData();
         UI.Dialog.CloseDialog(UIType.Dialog_MallOneRecharge);
     }
 }

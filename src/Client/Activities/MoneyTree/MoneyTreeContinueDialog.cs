@@ -29,8 +29,7 @@ public sealed class MoneyTreeContinueDialog : DialogUI<MoneyTreeContinueDialog>
         if (!MoneyTreeDialog.CanAfford(shakeCount))
             return;
         UI.Dialog.CloseUI();
-        if (MoneyTreeDialog.instance)
-            MoneyTreeDialog.instance.ShakeCount = shakeCount;
+        MoneyTreeDialog.instance?.ShakeCount = shakeCount;
         var free = Math.Clamp(Module.RemainFreeShakeCount, 0, shakeCount);
         if (free > 0)
             Module.ShakeMoneyTreeFree(free);

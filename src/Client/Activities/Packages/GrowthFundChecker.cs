@@ -26,8 +26,7 @@ public class GrowthFundChecker() : PurchaseChecker(OrderType.GrowthFund, "Reques
             GiftPackagePurchase.OfferRetry(() => Client.Activity.GetGrowthFundReward(PayCallback));
         else
         {
-            if (ActivityBoard.instance)
-                ActivityBoard.instance.Redraw();
+            ActivityBoard.instance?.Redraw();
             TextTip.Show("购买成功");
         }
     }

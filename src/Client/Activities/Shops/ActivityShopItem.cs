@@ -99,7 +99,6 @@ public sealed class ActivityShopItem : ListCell<ActivityShopItemInfo?>
         if (slot.Item.Data.ItemType == ItemType.RewardEquip && UI.Dialog.CurrentDialog != UIType.None)
             UI.Dialog.CloseUI();
         GetItemDialog.Show(Client.ActivityShop.GetFunc()?.DisplayName, list);
-        if (ActivityShopBoard.instance)
-            ActivityShopBoard.instance.RefreshInfo();
+        ActivityShopBoard.instance?.RefreshInfo();
     }
 }

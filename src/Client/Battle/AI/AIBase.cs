@@ -28,8 +28,7 @@ public class AIBase
 
     public virtual void Dispose()
     {
-        if (GameEvent.Ins)
-            GameEvent.Ins.OnSkillPrepare -= OnSkillPrepare;
+        GameEvent.instance?.OnSkillPrepare -= OnSkillPrepare;
     }
 
     public virtual void Update()

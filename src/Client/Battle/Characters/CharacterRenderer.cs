@@ -106,7 +106,7 @@ public class CharacterRenderer : CharacterCom
             }
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
-        if (MainRenderer && MainRenderer.Object.Get<FootMark>() is var mark && mark)
+        if (MainRenderer && MainRenderer.Object.Get<FootMark>() is { } mark)
         {
             mark.Side = side;
             characterHealth.doDeath += _ => mark.Active = false;

@@ -116,7 +116,7 @@ public class Enemy : CharacterCom
             return;
         }
         SceneObject? effect = GameObjectManager.Ins.EnemySpawnEffect;
-        if (effect && Pool.SpawnEffect(effect, transform.Position).Get<SoundSource>() is var sound && sound)
+        if (effect && Pool.SpawnEffect(effect, transform.Position).Get<SoundSource>() is { } sound)
             sound.Active = isHeard;
         ActiveSelf();
     }

@@ -18,7 +18,7 @@ public class PlayerController : Singleton<PlayerController>
         foreach (var hit in hits)
             if (1 << hit.Object.Layer == LayerManager.ins.enemySelect)
             {
-                if (hit.Body is var body && body && body.Object.Get<CharacterHealth>() is var enemy && enemy && enemy.Object.Tag != LayerManager.ins.DestructibleThing)
+                if (hit.Body is var body && body && body.Object.Get<CharacterHealth>() is { } enemy && enemy.Object.Tag != LayerManager.ins.DestructibleThing)
                     Attack(enemy);
                 return;
             }

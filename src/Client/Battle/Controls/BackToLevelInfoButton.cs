@@ -20,13 +20,13 @@ public class BackToLevelInfoButton : Component, IPointerClick
 
     public void EnableButtonScale()
     {
-        if (Object.Get<PressScale>() is var scale && scale)
+        if (Object.Get<PressScale>() is { } scale)
             scale.Active = true;
     }
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (Client.Game.Mode == GameMode.Trial && TrialsPlayPage.instance is var trial && trial)
+        if (Client.Game.Mode == GameMode.Trial && TrialsPlayPage.instance is { } trial)
         {
             PauseDialog.Resume();
             trial.Leave();

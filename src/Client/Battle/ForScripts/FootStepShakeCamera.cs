@@ -20,7 +20,7 @@ public class FootStepShakeCamera : Component
     {
         if (!characterState.IsCurrentState(during))
             return;
-        if (footStepAudio && Object.Get<SoundSource>() is var source && source)
+        if (footStepAudio && Object.Get<SoundSource>() is { } source)
             source.PlayOnce(footStepAudio, volume);
         CameraShake.ShakeAll(numberOfShakes, shakeAmount, rotationAmount, distance, speed, decay);
     }

@@ -148,7 +148,7 @@ public class QarnCamera : Component
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (other.Object.Get<Renderer>() is var building && building && dicTriggerCast.TryAdd(other.Object.Id, building))
+        if (other.Object.Get<Renderer>() is { } building && dicTriggerCast.TryAdd(other.Object.Id, building))
             Fade(building, CullingBuildingAlpha);
     }
 

@@ -65,13 +65,13 @@ public class RoadLineEnemys : Component
 
     protected override void OnTriggerEntered(Collider other)
     {
-        if (other.Object.Get<Hero>() is var hero && hero)
+        if (other.Object.Get<Hero>() is { } hero)
             HeroEnter?.Invoke(hero, this);
     }
 
     protected override void OnTriggerLeft(Collider other)
     {
-        if (other.Object.Get<Hero>() is var hero && hero)
+        if (other.Object.Get<Hero>() is { } hero)
             HeroOut?.Invoke(hero, this);
     }
 }

@@ -216,14 +216,12 @@ public class GameModeTrial : MarchMode
 
     public override void HoldGame()
     {
-        if (HeroGroup.instance)
-            HeroGroup.instance.agent!.Stop();
+        HeroGroup.instance?.agent!.Stop();
     }
 
     public override void ResumeHoldGame()
     {
-        if (HeroGroup.instance)
-            HeroGroup.instance.OnBattleOver();
+        HeroGroup.instance?.OnBattleOver();
     }
 
     public override void OnHeroAttrChange(int ID)

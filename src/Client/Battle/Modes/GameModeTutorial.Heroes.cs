@@ -122,8 +122,7 @@ public partial class GameModeTutorial
         if (!hero)
             return;
         hero.characterAttack.AttackTarget(CharacterManager.Ins.FindNearstEneny(hero));
-        if (ProjectorShadow.Ins)
-            ProjectorShadow.Ins.Size = 12;
+        ProjectorShadow.instance?.Size = 12;
     }
 
     public void ChangeMoveSpeed(float speed)

@@ -42,7 +42,7 @@ public partial class GameModeTutorial
     /// <summary>Stops the music, too.</summary>
     public void StopAnimateCamera()
     {
-        if (QarnCamera.Instance && QarnCamera.Instance.Object.Get<ClipPlayer>() is var player && player)
+        if (QarnCamera.Instance && QarnCamera.Instance.Object.Get<ClipPlayer>() is { } player)
             player.Active = false;
         AudioController.Instance.StopBGM();
     }

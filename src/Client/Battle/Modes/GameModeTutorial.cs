@@ -75,14 +75,12 @@ public partial class GameModeTutorial : GameModeBase
 
     public override void HoldGame()
     {
-        if (HeroGroup.instance)
-            HeroGroup.instance.agent!.Stop();
+        HeroGroup.instance?.agent!.Stop();
     }
 
     public override void ResumeHoldGame()
     {
-        if (HeroGroup.instance)
-            HeroGroup.instance.OnBattleOver();
+        HeroGroup.instance?.OnBattleOver();
     }
 
     public override void PauseGame() => Time.Scale = 0;

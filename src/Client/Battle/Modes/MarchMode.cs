@@ -22,8 +22,7 @@ public abstract class MarchMode : WaveMode
 
     public override void OnWake()
     {
-        if (GameModeCampaignCamera.Ins)
-            GameModeCampaignCamera.Ins.Active = true;
+        GameModeCampaignCamera.instance?.Active = true;
         if (HighLightCamera.ins)
             HighLightCamera.ins.Enable = true;
     }

@@ -119,8 +119,7 @@ public partial class ModGame : ClientModule
 
     static void RefreshBoard()
     {
-        if (AdventurePlayBoard.instance)
-            AdventurePlayBoard.instance.InitInfo();
+        AdventurePlayBoard.instance?.InitInfo();
     }
 
     void Win(string note, int clearRank, bool notHurt, Action show, Action<bool>? onDone)

@@ -32,8 +32,7 @@ static class Party
     {
         if (QarnCamera.Instance)
             QarnCamera.Instance.SetTarget(hero, false);
-        if (ProjectorShadow.Ins)
-            ProjectorShadow.Ins.SetTarget(hero.transform);
+        ProjectorShadow.instance?.SetTarget(hero.transform);
     }
 
     public static void Destroy<T>(List<T> fighters) where T : CharacterCom?

@@ -135,7 +135,7 @@ public class SkillBase : Component
         if (!PlayAudioWhenPrepare && skillAudio && skillInfo.user && AudioController.Instance is var audio && audio && audio.IsAudioOn)
             audio.PlayGameSfx(skillAudio);
         var pos = GetSpawnPos(skillInfo);
-        if (skillInfo.target && Object.Get<Effect.SkillSetTargetAtSpawn>() is var movers && movers)
+        if (skillInfo.target && Object.Get<Effect.SkillSetTargetAtSpawn>() is { } movers)
             movers.SetTargetPosition(skillInfo.target.characterSkill.mountPointsDic[MountPointType.Foot].Position);
         Place.Position = pos;
         Place.Rotation = GetSpawnRot(skillInfo, pos);

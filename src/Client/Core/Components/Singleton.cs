@@ -4,7 +4,8 @@ namespace GameClient;
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     /// <summary>The one created last, or null when the scene has none.</summary>
-    public static T? instance { get; private set; }
+    [NeverDestroyed]
+    public static T? instance { get => field ? field : null; private set; }
 
     /// <summary>The same, for code that can count on it. Elsewhere test with <c>if (Ins)</c>.</summary>
     public static T Ins => instance!;

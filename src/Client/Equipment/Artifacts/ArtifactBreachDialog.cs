@@ -75,8 +75,7 @@ public sealed class ArtifactBreachDialog : DialogUI
             Refresh();
             if (breached)
             {
-                if (ArtifactBoard.instance)
-                    ArtifactBoard.instance.UpdateInfo(artifact);
+                ArtifactBoard.instance?.UpdateInfo(artifact);
                 UI.Dialog.CloseUI();
             }
             ArtifactResultDialog.Show(oldInfo, breached ? new(artifact) : null);

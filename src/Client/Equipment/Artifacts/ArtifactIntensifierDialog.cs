@@ -105,8 +105,7 @@ public sealed class ArtifactIntensifierDialog : DialogUI<ArtifactIntensifierDial
         if (state != ArtifactIntensifyState.OK)
             return;
         AudioController.Instance.PlayUISfx(AudioName.Audio_Exp_Up);
-        if (ArtifactBoard.instance)
-            ArtifactBoard.instance.SetData();
+        ArtifactBoard.instance?.SetData();
         UI.Dialog.CloseDialog(ThisInfo.Type);
     });
 }

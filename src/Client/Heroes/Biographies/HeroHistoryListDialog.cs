@@ -56,8 +56,7 @@ public sealed class HeroHistoryListDialog : HeroHistoryDialog
 
     protected override void OnUnlocked()
     {
-        if (HistoryPage.instance)
-            HistoryPage.instance.UpdateInfo();
+        HistoryPage.instance?.UpdateInfo();
         base.OnUnlocked();
     }
 }

@@ -186,8 +186,7 @@ public class CharacterBoard : DialogUI<CharacterBoard>
     {
         if (isShow)
             AudioController.Instance.PlayUISfx(AudioName.Audio_Ranking_Up);
-        if (HeroRatingUpEffect.instance)
-            HeroRatingUpEffect.instance.Object.Active = true;
+        HeroRatingUpEffect.instance?.Object.Active = true;
     }
 
     public void BtnChangeTeam() => ChangeTeamButton.Open();

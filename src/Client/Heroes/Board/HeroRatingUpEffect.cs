@@ -23,8 +23,7 @@ public class HeroRatingUpEffect : Singleton<HeroRatingUpEffect>
 
     public void OnEffectOver()
     {
-        if (CharacterBoard.instance)
-            CharacterBoard.instance.DataUpdate();
+        CharacterBoard.instance?.DataUpdate();
         Object.Active = false;
     }
 }

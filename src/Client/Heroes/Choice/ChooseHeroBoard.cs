@@ -72,8 +72,7 @@ public partial class ChooseHeroBoard : DialogUI<ChooseHeroBoard>
 
     public void ShowHeros(bool isShow)
     {
-        if (ChooseHeroCamera.instance)
-            ChooseHeroCamera.instance.InitHeros(isShow);
+        ChooseHeroCamera.instance?.InitHeros(isShow);
         GoThis.Active = isShow;
     }
 

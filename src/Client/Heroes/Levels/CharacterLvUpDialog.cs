@@ -62,10 +62,8 @@ public class CharacterLvUpDialog : ExpPotionDialog
         {
             RefreshData();
             goLevelUp.Active = heroInfo.Level > before;
-            if (CharacterBoard.instance)
-                CharacterBoard.instance.DataUpdate();
-            if (CharacterPage.instance)
-                CharacterPage.instance.SetData(heroInfo);
+            CharacterBoard.instance?.DataUpdate();
+            CharacterPage.instance?.SetData(heroInfo);
         });
     }
 }

@@ -94,7 +94,7 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
 
     public override void ResumeUI()
     {
-        var used = Array.Find(scrollContent.GetItemList(), cell => cell.Object.Get<FocusItem>() is var item && item && item.FirstFocus);
+        var used = Array.Find(scrollContent.GetItemList(), cell => cell.Object.Get<FocusItem>() is { } item && item.FirstFocus);
         var scrolled = scrollContent.BarValue;
         base.ResumeUI();
         RefreshInfo();

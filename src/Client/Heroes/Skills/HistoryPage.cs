@@ -98,8 +98,7 @@ public sealed class HistoryPage : CharacterBoardPage<HistoryPage>
     {
         if (!success)
             return;
-        if (CharacterBoard.instance)
-            CharacterBoard.instance.DataUpdate();
+        CharacterBoard.instance?.DataUpdate();
         SkillListItem.RefreshScreens();
     }
 

@@ -180,7 +180,6 @@ public sealed class SkillListItem : BaseLoopListItem
     {
         if (HistoryPage.instance && HistoryPage.instance.Object.ActiveInTree)
             HistoryPage.instance.UpdateInfo();
-        if (SkillListDialog.instance)
-            SkillListDialog.instance.RefreshInfo();
+        SkillListDialog.instance?.RefreshInfo();
     }
 }

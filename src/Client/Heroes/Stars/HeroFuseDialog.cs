@@ -121,8 +121,7 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
         CharacterBoard.ShowHeroOldRank = before;
         CharacterBoard.ShowHeroNewRank = after;
         UI.Dialog.CloseDialog(UIType.Dialog_HeroFuse);
-        if (CharacterBoard.instance)
-            CharacterBoard.instance.SetData();
+        CharacterBoard.instance?.SetData();
         RankUpDialog.Show(hero, before!, after!);
     }
 

@@ -48,8 +48,7 @@ public sealed class BuyTalentLockDialog : DialogUI<BuyTalentLockDialog>
             AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
         if (TalentPage.instance && TalentPage.instance.Object.Active)
             TalentPage.instance.UpdateLockInfo();
-        if (ArtifactBoard.instance)
-            ArtifactBoard.instance.UpdateLockInfo();
+        ArtifactBoard.instance?.UpdateLockInfo();
         UI.Dialog.CloseUI();
     });
 }

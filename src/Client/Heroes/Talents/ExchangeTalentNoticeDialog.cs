@@ -33,8 +33,7 @@ public sealed class ExchangeTalentNoticeDialog : DialogUI
             else
                 artifact.ExchangeTalents(discardedIndex, nowIndex, success =>
                 {
-                    if (ArtifactBoard.instance)
-                        ArtifactBoard.instance.UpdateInfo(artifact);
+                    ArtifactBoard.instance?.UpdateInfo(artifact);
                     OnExchanged(success);
                 });
         };

@@ -35,8 +35,7 @@ public class SoulStonePowderDialog : DialogUI<SoulStonePowderDialog>
     public override void HideUI()
     {
         base.HideUI();
-        if (TalentPage.instance)
-            TalentPage.instance.RefreshData();
+        TalentPage.instance?.RefreshData();
     }
 
     public void UpdateData()

@@ -38,7 +38,7 @@ public sealed class TeamUpDialog : DialogUI
             return;
 
         // A second rise while the dialog is open must not put it on the stack twice.
-        if (UI.Dialog.CurrentDialog == ThisInfo.Type && UI.Dialog.GetBaseUI<TeamUpDialog>(ThisInfo.Type) is var open && open)
+        if (UI.Dialog.CurrentDialog == ThisInfo.Type && UI.Dialog.GetBaseUI<TeamUpDialog>(ThisInfo.Type) is { } open)
             open.SetData(oldState, newState);
         else
             UI.Dialog.ShowUI<TeamUpDialog>(ThisInfo, dialog => dialog.SetData(oldState, newState));

@@ -9,7 +9,7 @@ public class CommonItemIconClick : CommonItemIcon, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        if (Object.Get<FocusItem>() is var focus && focus)
+        if (Object.Get<FocusItem>() is { } focus)
         {
             focus.OnGetFocus += () => isPress = true;
             focus.OnLoseFocus += () => isPress = false;

@@ -22,7 +22,7 @@ public class CommonItemListItem : BaseLoopListItem, IPointerDown
 
     protected override void OnStarted()
     {
-        if (Object.Get<FocusItem>() is var focus && focus)
+        if (Object.Get<FocusItem>() is { } focus)
             focus.OnGetFocus += ToggleSelection;
     }
 

@@ -16,7 +16,6 @@ public sealed class CommonSelectItemIcon : BaseLoopListItem, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (SelectItemDialog.instance)
-            SelectItemDialog.instance.OnSelectItem(data);
+        SelectItemDialog.instance?.OnSelectItem(data);
     }
 }

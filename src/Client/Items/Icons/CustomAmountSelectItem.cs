@@ -16,7 +16,6 @@ public sealed class CustomAmountSelectItem : BaseLoopListItem, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (CustomAmountSelectItemDialog.instance)
-            CustomAmountSelectItemDialog.instance.OnSelectItem(data.Data);
+        CustomAmountSelectItemDialog.instance?.OnSelectItem(data.Data);
     }
 }

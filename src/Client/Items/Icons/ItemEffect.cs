@@ -66,7 +66,7 @@ public sealed class ItemEffect : Component
 
     public void RemoveFlowEffect(Widget icon)
     {
-        if (icon.Object.Get<ItemFlowLight>() is var light && light)
+        if (icon.Object.Get<ItemFlowLight>() is { } light)
             icon.Object.Remove(light, now: true);
         icon.Material = null;
     }

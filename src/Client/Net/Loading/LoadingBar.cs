@@ -103,7 +103,7 @@ public class LoadingBar : LoadUI
             iProgress += Speed(iProgress) * Time.RealDelta;
         else if (iProgress < Full)
             iProgress += Time.RealDelta / quickTime;
-        else if (!UIInfo.IsFirstStart && BackGroundMovement.instance is var city && city && !city.IsTweenPlayed)
+        else if (!UIInfo.IsFirstStart && BackGroundMovement.instance is { } city && !city.IsTweenPlayed)
             city.TweenStartPlay(LoadFinish);
         else
             LoadFinish();

@@ -74,7 +74,7 @@ public class EnterServer : LoadUI
     static void ShowFirstScreen(bool isFighting)
     {
         Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
-        if (BackGroundMovement.instance is var city && city)
+        if (BackGroundMovement.instance is { } city)
             city.IsTweenPlayed = false;
 
         // The last player may have left during the prologue, which hides the city.

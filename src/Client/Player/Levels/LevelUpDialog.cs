@@ -39,15 +39,15 @@ public sealed class LevelUpDialog : DialogUI
     /// <summary>Shows the rise when nothing else is going on. Levels that follow meanwhile are told together with it.</summary>
     internal static void Greet(int oldLevel, List<RewardItemInfo> rewards)
     {
-        var isOpen = UI.Dialog.GetBaseUI<LevelUpDialog>(ThisInfo.Type) is var open && open;
-        if (isOpen || UI.EventMgr.Greetings.Has(Greeting.LevelReward))
+        var open = UI.Dialog.GetBaseUI<LevelUpDialog>(ThisInfo.Type);
+        if (open || UI.EventMgr.Greetings.Has(Greeting.LevelReward))
         {
             oldLevel = OldLevel;
             rewards = ModCampaign.Merged([.. RewardList, .. rewards]);
         }
         (OldLevel, RewardList) = (oldLevel, rewards);
-        if (isOpen)
-            open!.Refresh();
+        if (open)
+            open.Refresh();
         else
             UI.EventMgr.Greetings.Add(Greeting.LevelReward, () => Show(oldLevel, rewards));
     }

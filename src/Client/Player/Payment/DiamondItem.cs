@@ -69,7 +69,6 @@ public sealed class DiamondItem : ListCell<PayOrderInfo>
             return;
         }
         GameUIInterface.ShowRecharged();
-        if (DiamondDialog.instance)
-            DiamondDialog.instance.ShowDiamond();
+        DiamondDialog.instance?.ShowDiamond();
     }
 }

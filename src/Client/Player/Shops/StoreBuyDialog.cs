@@ -9,7 +9,7 @@ public sealed class StoreBuyDialog : DialogUI
     };
 
     /// <summary>Null while the dialog is closed.</summary>
-    public static ShopItemInfo? ShowShopItemInfo => UI.Dialog.GetBaseUI<StoreBuyDialog>(ThisInfo.Type) is var open && open ? open.slot : null;
+    public static ShopItemInfo? ShowShopItemInfo => UI.Dialog.GetBaseUI<StoreBuyDialog>(ThisInfo.Type)?.slot;
 
     public Image sprCoinIcon;
     public Text labName;

@@ -29,8 +29,7 @@ public sealed class BuyStaminaDialog : DialogUI
         if (!success)
             return;
         TextTip.Show("使用成功！");
-        if (CommonChooseDialog.instance)
-            CommonChooseDialog.instance.RefreshData();
+        CommonChooseDialog.instance?.RefreshData();
     });
 
     public override void ResumeUI()

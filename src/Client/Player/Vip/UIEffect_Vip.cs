@@ -11,7 +11,7 @@ public sealed class UIEffect_Vip : Component
 
     protected override void OnEnabled()
     {
-        if (Object.GetAbove<CommonPlayerIcon>() is var icon && icon)
+        if (Object.GetAbove<CommonPlayerIcon>() is { } icon)
             par.StartSize = icon.Place.LocalScale.X * initSize;
     }
 }

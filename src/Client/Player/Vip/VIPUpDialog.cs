@@ -23,8 +23,7 @@ public sealed class VIPUpDialog : DialogUI
         var lines = (Client.VIP.VIPList[vipLevel].Description ?? "").Split('\n');
         for (var i = 1; i < lines.Length; i++)
             AddItem(i + 1, lines[i]);
-        if (DiamondDialog.instance)
-            DiamondDialog.instance.RefreshVipData();
+        DiamondDialog.instance?.RefreshVipData();
     }
 
     public void AddItem(int index, string context) =>

@@ -32,7 +32,7 @@ public sealed class EnemyItemIcon : Component, IPointerDown, IPointerUp
         Tag.Value = data.BossTag;
         if (sliBossLife)
             sliBossLife.Object.Active = false;
-        if (Object.Get<FocusItem>() is var focus && focus && FocusManager.Ins.Enable)
+        if (Object.Get<FocusItem>() is { } focus && FocusManager.Ins.Enable)
         {
             focus.OnGetFocus = ShowTip;
             focus.OnLoseFocus = HeroInfoTipDialog.Close;

@@ -55,8 +55,7 @@ public sealed class OnlineAddtiveReward : Component, IPointerClick
             GetItemDialog.Show(rewards.Count == 0 ? "提示" : "奖励物品", rewards, equips, onDone == null ? null : () => onDone(true), null, true);
             if (this)
                 Refresh();
-            if (AdventurePlayBoard.instance)
-                AdventurePlayBoard.instance.SetButtonEffect();
+            AdventurePlayBoard.instance?.SetButtonEffect();
         });
     }
 }

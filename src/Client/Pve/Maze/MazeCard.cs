@@ -112,7 +112,7 @@ public sealed class MazeCard : Component
     /// <param name="isAhead">A remote control starts on it.</param>
     public void SetRaycast(bool flag, bool isAhead)
     {
-        if (goPick.Get<FocusItem>() is var focus && focus)
+        if (goPick.Get<FocusItem>() is { } focus)
             focus.ForceFirstFocus = isAhead;
         goPick.Active = flag;
     }

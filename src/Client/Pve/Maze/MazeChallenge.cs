@@ -213,8 +213,7 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
         var ahead = FrontRow.Where(card => card.GetMazeType != MazeType.NoWay && IsInReach(card.Index)).MinBy(card => Math.Abs(card.Index - middle));
         foreach (var card in FrontRow)
             card.SetRaycast(flag && (CurrentIndex == 0 || Math.Abs(card.Index - CurrentIndex) <= ColumnsInSight), isAhead: card == ahead);
-        if (MazeChallengeBoard.instance)
-            MazeChallengeBoard.instance.AbleQuitFocus(flag);
+        MazeChallengeBoard.instance?.AbleQuitFocus(flag);
     }
 
     public void SelectedEffect(MazeCard card)

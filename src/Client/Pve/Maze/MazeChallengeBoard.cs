@@ -54,7 +54,7 @@ public sealed class MazeChallengeBoard : DialogUI<MazeChallengeBoard>
 
     public void AbleQuitFocus(bool flag)
     {
-        if (QuitButton.Get<FocusItem>() is var focus && focus)
+        if (QuitButton.Get<FocusItem>() is { } focus)
             focus.IsActive = flag;
     }
 }

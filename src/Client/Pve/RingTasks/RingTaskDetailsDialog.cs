@@ -57,8 +57,7 @@ public sealed class RingTaskDetailsDialog : DialogUI
             if (!success)
                 return;
             UI.Dialog.CloseDialog(ThisInfo.Type);
-            if (RingTaskBoard.instance)
-                RingTaskBoard.instance.Refresh();
+            RingTaskBoard.instance?.Refresh();
         });
     }
 }

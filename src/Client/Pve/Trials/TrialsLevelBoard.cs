@@ -44,7 +44,7 @@ public sealed class TrialsLevelBoard : DialogUI
         var view = scroll.Object.Rect!.Height;
         var above = scroll.Content!.Height - view;
         scroll.Content.AnchoredPosition = new(0, above - Math.Clamp(stage.Rect!.AnchoredPosition.Y - view / 2, 0, above));
-        if (stage.GetBelow<FocusItem>() is var focus && focus)
+        if (stage.GetBelow<FocusItem>() is { } focus)
             focus.HoldFirst();
     }
 

@@ -80,8 +80,7 @@ public sealed class ArenaRankingItem : BaseRankingItem
             row.NotifyEnabled = false;
             if (this)
                 RefreshData();
-            if (ArenaBoard.instance)
-                ArenaBoard.instance.RefreshRanking();
+            ArenaBoard.instance?.RefreshRanking();
         });
     }
 }

@@ -59,8 +59,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         SpawnTeams();
         if (QarnCamera.Instance)
             QarnCamera.Instance.Cam.Active = true;
-        if (PlayerController.Ins)
-            PlayerController.Ins.Active = false;
+        PlayerController.instance?.Active = false;
         herosHpTotal = CalcHpTotal(Hero.HeroList);
         enemiesHpTotal = CalcHpTotal(enemies);
         Watch(Hero.CurrentAliveLeader, false);

@@ -11,7 +11,7 @@ public class GameModeConquestCamera : PvpCamera<GameModeConquestCamera>
 
     protected override void OnStarted()
     {
-        if (Object.Get<QarnCamera>() is var follower && follower)
+        if (Object.Get<QarnCamera>() is { } follower)
             follower.Active = false;
         Object.Get<Camera>()!.Active = true;
     }

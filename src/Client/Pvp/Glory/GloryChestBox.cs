@@ -38,7 +38,6 @@ public sealed class GloryChestBox : ChestBox, IPointerClick
     {
         if (success)
             GetItemDialog.Show("恭喜获得", rewards);
-        if (GloryBoard.instance)
-            GloryBoard.instance.UpdateInfo();
+        GloryBoard.instance?.UpdateInfo();
     }
 }

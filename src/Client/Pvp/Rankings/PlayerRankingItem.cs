@@ -47,8 +47,7 @@ public class PlayerRankingItem : BaseRankingItem
             row.TitleRobNotify?.ChangeNotify(false);
             if (this)
                 RefreshData();
-            if (RankingBoard.instance)
-                RankingBoard.instance.RefreshData();
+            RankingBoard.instance?.RefreshData();
         });
     }
 }

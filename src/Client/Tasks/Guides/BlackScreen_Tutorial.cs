@@ -26,8 +26,7 @@ public sealed class BlackScreen_Tutorial : PoemDialog
             return;
         isClick = true;
         AudioController.Instance.PlayGuideAudio("tutorial_FirstStartGame_Water");
-        if (QarnScreenClickWave.Ins)
-            QarnScreenClickWave.Ins.OnClick();
+        QarnScreenClickWave.instance?.OnClick();
         GameLuaInterface.FadeOut(FadeTime);
         AudioController.Instance.FadeOutBGM(LeaveTime);
         ShowTouches(false);

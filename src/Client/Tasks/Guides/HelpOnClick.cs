@@ -21,7 +21,7 @@ public sealed class HelpOnClick : Widget, IPointerClick, IPointerDown, IPointerU
         // The city lies at depth 0, so the ray starts in front of it.
         if (target.Layer == Layers.Number("13_MenuBGScene")
             && Physics.Cast(new(target.Place.Position with { Z = -1 }, Vector3.Forward), out var hit, 1000)
-            && hit.Collider.Object.Get<BackGroundRayCast>() is var building && building)
+            && hit.Collider.Object.Get<BackGroundRayCast>() is { } building)
             building.Enter();
     }
 

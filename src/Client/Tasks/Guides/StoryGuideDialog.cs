@@ -200,7 +200,7 @@ public sealed class StoryGuideDialog : HelpUI
         var place = isBuilding ? target.GetBelow<Image>()!.Rect : (RectPlace)target.Place;
         var area = isBuilding ? place.Area : FocusFingerTip.WithLabels(place);
         var (low, high) = (At(area.X, area.Y), At(area.Right, area.Top));
-        if (isBuilding && target.GetBelow<Row>() is var name && name)
+        if (isBuilding && target.GetBelow<Row>() is { } name)
         {
             var plate = (RectPlace)name.Place;
             low.Y = At(0, place.ToLocal(plate.ToWorld(new(0, plate.Area.Y))).Y).Y;

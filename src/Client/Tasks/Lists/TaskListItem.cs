@@ -33,10 +33,8 @@ public sealed class TaskListItem : TaskRow
 
     static void RefreshScreens()
     {
-        if (TaskDialog.instance)
-            TaskDialog.instance.UpdateTaskInfo();
+        TaskDialog.instance?.UpdateTaskInfo();
         MainTaskContent.Refresh();
-        if (MazeTaskDialog.instance)
-            MazeTaskDialog.instance.UpdateTask();
+        MazeTaskDialog.instance?.UpdateTask();
     }
 }

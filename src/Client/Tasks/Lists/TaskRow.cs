@@ -45,7 +45,7 @@ public abstract class TaskRow : ListCell<TaskInfo?>, IPointerClick
         labDescribe.Value = info.Data.Description;
         ShowState(info);
         ShowRewards(info.Data.RewardList);
-        if (Object.Get<FocusItem>() is var focus && focus)
+        if (Object.Get<FocusItem>() is { } focus)
             focus.ForceFocusPos = info.CanGetReward ? imgStateTag.Rect : null;
     }
 

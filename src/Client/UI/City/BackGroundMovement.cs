@@ -179,7 +179,7 @@ public sealed class BackGroundMovement : Singleton<BackGroundMovement>
             isMoving = false;
             MoveByDistance(-inertiaVelocity * Inertia);
         }
-        else if (Physics.Cast(tempRay, out var hit, TapLength) && hit.Collider.Object.Get<BackGroundRayCast>() is var building && building)
+        else if (Physics.Cast(tempRay, out var hit, TapLength) && hit.Collider.Object.Get<BackGroundRayCast>() is { } building)
             building.Enter();
     }
 

@@ -44,7 +44,7 @@ public sealed class MainCityEntranceUnlock : Component
         }
         if (boxCollider)
             boxCollider.Active = isVisible;
-        if (Object.Get<Focus3DItem>() is var focus && focus)
+        if (Object.Get<Focus3DItem>() is { } focus)
             focus.Active = isVisible;
     }
 }

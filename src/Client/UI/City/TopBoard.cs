@@ -61,7 +61,7 @@ public sealed class TopBoard : BaseItem
     /// <summary>The bar also serves dialogs such as the chat, and the portrait must follow it to their layer.</summary>
     protected override void OnLateFrame()
     {
-        if (Object.GetAbove<Canvas>() is var layer && layer && headCanvas.Order != layer.Order + 1)
+        if (Object.GetAbove<Canvas>() is { } layer && headCanvas.Order != layer.Order + 1)
             headCanvas.Order = layer.Order + 1;
     }
 

@@ -17,7 +17,7 @@ public class UIEffect_Button_Load : UIEffect_LoadOnStart
         base.OnStarted();
         if (!goEffect)
             return;
-        if (widButton && goEffect.Get<UIEffect_Button_Set>() is var set && set)
+        if (widButton && goEffect.Get<UIEffect_Button_Set>() is { } set)
             set.SetPos(widButton.Size / 2, renderDepth);
         if (isOn)
             OnUIEffectPlay(true);

@@ -57,7 +57,7 @@ public static partial class FirstChoice
 
     static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));
 
-    static string LabelOf(SceneObject o) => o.GetBelow<Text>() is var text && text ? text.Value : "";
+    static string LabelOf(SceneObject o) => o.GetBelow<Text>()?.Value ?? "";
 
     /// <summary>A price is a number beside the picture of what it counts.</summary>
     static bool IsPrice(Text text)
@@ -66,7 +66,7 @@ public static partial class FirstChoice
         if (!row || !row.Object.Get<Row>() || !Number().IsMatch(text.Value))
             return false;
         for (var i = 0; i < row.ChildCount; i++)
-            if (row.Child(i).Object is var beside && beside.Active && beside.Get<Image>() is var sign && sign && PriceSign().IsMatch(NameOf(sign)))
+            if (row.Child(i).Object is var beside && beside.Active && beside.Get<Image>() is { } sign && PriceSign().IsMatch(NameOf(sign)))
                 return true;
         return false;
     }

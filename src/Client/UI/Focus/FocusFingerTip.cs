@@ -59,7 +59,7 @@ public class FocusFingerTip : FocusUI
         var area = place.Area;
         foreach (var text in place.Object.GetAllBelow<Text>())
         {
-            if (text.Object.GetAbove<ScrollView>() is var view && view && view.Place.IsBelow(place))
+            if (text.Object.GetAbove<ScrollView>() is { } view && view.Place.IsBelow(place))
                 continue;
             var own = text.Rect.Area;
             var spare = Math.Max(own.Height - text.PreferredHeight, 0) / 2;

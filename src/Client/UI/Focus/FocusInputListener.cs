@@ -66,7 +66,7 @@ public class FocusInputListener : Component
     /// <summary>The key that ended the typing counts as typing until it is released.</summary>
     bool IsTyping()
     {
-        if (Pointers.Selected is var selected && selected && selected.Get<TextInput>() is var field && field && field.Editing)
+        if (Pointers.Selected is var selected && selected && selected.Get<TextInput>() is { } field && field.Editing)
             return wasTyping = true;
         return wasTyping = wasTyping && (IsDown(ok) || IsDown(back));
     }

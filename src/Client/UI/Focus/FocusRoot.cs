@@ -22,7 +22,7 @@ public class FocusRoot : Component
     /// <summary>The root above an object, made when there is none.</summary>
     public static FocusRoot Of(SceneObject o)
     {
-        if (o.GetAbove<FocusRoot>(hidden: true) is var root && root)
+        if (o.GetAbove<FocusRoot>(hidden: true) is { } root)
             return root;
         root = TopOf(o).Add<FocusRoot>();
         root.followsLayer = true;
@@ -30,8 +30,8 @@ public class FocusRoot : Component
     }
 
     static SceneObject TopOf(SceneObject o) =>
-        o.GetAbove<BaseItem>(hidden: true) is var screen && screen ? screen.Object :
-        o.GetAbove<BackGroundMovement>(hidden: true) is var city && city ? city.Object : o.Place.Root.Object;
+        o.GetAbove<BaseItem>(hidden: true) is { } screen ? screen.Object :
+        o.GetAbove<BackGroundMovement>(hidden: true) is { } city ? city.Object : o.Place.Root.Object;
 
     /// <summary>Updates the priority, because screens change their layers while they are open.</summary>
     internal void Follow()

@@ -76,7 +76,7 @@ static class FocusSetup
 
     /// <summary>Returns the sprite name of a control's first image.</summary>
     internal static string PlateOf(SceneObject o) =>
-        o.GetBelow<Image>(hidden: true) is var image && image && image.Sprite is var sprite && sprite ? sprite.Name : "";
+        o.GetBelow<Image>(hidden: true) is { } image && image.Sprite is var sprite && sprite ? sprite.Name : "";
 
     /// <summary>An object that fills the screen is a backdrop, not a control.</summary>
     static bool FillsScreen(SceneObject o) => o.Rect is var rect && rect && rect.Width >= App.Width && rect.Height >= App.Height;

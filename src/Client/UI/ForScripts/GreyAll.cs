@@ -5,7 +5,7 @@ public sealed class GreyAll : Component
 {
     protected override void OnStarted()
     {
-        if (Object.Get<Widget>() is var widget && widget)
+        if (Object.Get<Widget>() is { } widget)
             PlaxoGrey.SetGreyMaterailAll(widget, true);
     }
 }

@@ -62,7 +62,7 @@ public sealed class GalleryEffects : Component
     {
         var effect = template.Clone(parent);
         effect.Place.Position = at;
-        if (effect.Get<EffectAutoDespawn>() is var despawn && despawn)
+        if (effect.Get<EffectAutoDespawn>() is { } despawn)
             despawn.Active = false;
         if (moment is { } seconds)
             effect.GetAllBelow<Particles>().ForEach(particles => particles.Simulate(seconds, afresh: true, withChildren: false));

@@ -308,7 +308,7 @@ public class LoopListContent : Component
         Fit(made, content!.Size);
         made.Place.LocalPosition = split.pos;
         splitLineList.Add(made);
-        if (!string.IsNullOrEmpty(split.data) && made.Get<BaseLoopListItem>() is var cell && cell)
+        if (!string.IsNullOrEmpty(split.data) && made.Get<BaseLoopListItem>() is { } cell)
             cell.OnSetItemData(index, split.data);
     }
 

@@ -36,7 +36,7 @@ public class NoticeTip : TipUI
 
     protected static void Close(BaseUIInfo screen)
     {
-        if (UI.Tip.GetBaseUI<NoticeTip>(screen.Type) is var shown && shown && shown.State == StateEnum.Show)
+        if (UI.Tip.GetBaseUI<NoticeTip>(screen.Type) is { } shown && shown.State == StateEnum.Show)
         {
             if (shown.data is { NeedsAnswer: true } && TipDatas.Contains(shown.data))
                 return;
@@ -72,7 +72,7 @@ public class NoticeTip : TipUI
         butOK.GetOrAdd<FocusCancelItem>().Active = data.ButtonCount == 1; // The back key closes a mere message.
         var place = butOK.Place.LocalPosition;
         butOK.Place.LocalPosition = place with { X = data.ButtonCount == 2 ? -butNO.Place.LocalPosition.X : 0 };
-        if (butOK.Get<FocusItem>() is var ok && ok && butNO.Get<FocusItem>() is var no && no)
+        if (butOK.Get<FocusItem>() is { } ok && butNO.Get<FocusItem>() is { } no)
             (ok.ForceFirstFocus, no.ForceFirstFocus) = (!data.StartsOnNo, data.StartsOnNo);
     }
 

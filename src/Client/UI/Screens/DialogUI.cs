@@ -29,7 +29,8 @@ public abstract class DialogUI : BaseUI
 public abstract class DialogUI<T> : DialogUI where T : DialogUI<T>
 {
     /// <summary>The one opened last, or null.</summary>
-    public static T? instance { get; protected set; }
+    [NeverDestroyed]
+    public static T? instance { get => field ? field : null; protected set; }
 
     protected override void OnCreated() => instance = (T)this;
 

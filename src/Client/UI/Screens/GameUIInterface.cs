@@ -208,7 +208,7 @@ public partial class GameUIInterface : Component
         Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
         if (UI.Dialog.CurrentMenu == UIType.Menu_ChooseHero)
             UI.Dialog.CloseUI();
-        if (BackGroundMovement.instance is var city && city)
+        if (BackGroundMovement.instance is { } city)
             city.IsTweenPlayed = false;
         MainUI.Show();
         AdventurePlayBoard.Show();

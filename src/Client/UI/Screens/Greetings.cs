@@ -23,10 +23,10 @@ public sealed class Greetings
     public bool IsDue => FindDue() is not null;
 
     static bool IsFree => UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !UIInfo.IsFirstStart
-        && !(UI.Tip.GetBaseUI(UIType.Tip_Notice) is var notice && notice && notice.Object.ActiveInTree);
+        && !(UI.Tip.GetBaseUI(UIType.Tip_Notice) is { } notice && notice.Object.ActiveInTree);
 
-    static bool IsInCity => UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && MainUI.instance is var menu && menu && !menu.drawer.IsOpen
-        && BackGroundMovement.instance is var city && city && city.IsTweenPlayed;
+    static bool IsInCity => UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && MainUI.instance is { } menu && !menu.drawer.IsOpen
+        && BackGroundMovement.instance is { } city && city.IsTweenPlayed;
 
     public bool Has(Greeting kind) => waiting.ContainsKey(kind);
 

@@ -53,7 +53,7 @@ public class ModDialog() : UIModule(1)
             now.Fillings[info.Type] = ui => onDone?.Invoke((T)ui);
         foreach (var type in last.GetDiffStack(now).GetTypeList())
         {
-            if (GetBaseUI<DialogUI>(type) is var hidden && hidden)
+            if (GetBaseUI<DialogUI>(type) is { } hidden)
             {
                 last.States[type] = new(hidden);
                 hidden.HideUI();
@@ -69,7 +69,7 @@ public class ModDialog() : UIModule(1)
             Put(ui, GetLayer(now.DialogList.Count));
             var types = now.GetTypeList();
             for (var i = 0; i < types.Count - 1; i++)
-                if (GetBaseUI(types[i]) is var below && below)
+                if (GetBaseUI(types[i]) is { } below)
                     below.PauseUI();
             OnShow?.Invoke(last, now);
         });
@@ -107,7 +107,7 @@ public class ModDialog() : UIModule(1)
     /// <summary>Lets the screen in front show what has changed in the meantime, as if the player had come back to it.</summary>
     public void Refresh()
     {
-        if (GetBaseUI(CurrentStack.GetTypeList()[^1]) is var front && front)
+        if (GetBaseUI(CurrentStack.GetTypeList()[^1]) is { } front)
             front.ResumeUI();
     }
 
@@ -121,7 +121,7 @@ public class ModDialog() : UIModule(1)
         var kept = last.GetTypeList();
         foreach (var type in now.GetDiffStack(last).GetTypeList())
         {
-            if (!kept.Contains(type) && GetBaseUI(type) is var closed && closed)
+            if (!kept.Contains(type) && GetBaseUI(type) is { } closed)
             {
                 closed.HideUI();
                 ClearUI(closed.Info);
@@ -154,7 +154,7 @@ public class ModDialog() : UIModule(1)
         var now = CurrentStack;
         var target = GetLikeStack(stacks);
         foreach (var type in now.GetDiffStack(target).GetTypeList())
-            if (GetBaseUI(type) is var hidden && hidden)
+            if (GetBaseUI(type) is { } hidden)
                 hidden.HideUI();
         Restore(now, target, static (ui, _, isTop) =>
         {
@@ -174,7 +174,7 @@ public class ModDialog() : UIModule(1)
         for (var i = 0; i < types.Count; i++)
         {
             var (layer, isTop) = (GetLayer(i), i == types.Count - 1);
-            if (GetBaseUI(types[i]) is var ui && ui)
+            if (GetBaseUI(types[i]) is { } ui)
             {
                 var isOfOther = ui.Opening != target.OpeningOf(types[i]);
                 if (isOfOther)
@@ -191,7 +191,7 @@ public class ModDialog() : UIModule(1)
                     Put(made, layer);
                     Resume(made, isTop, now, target);
                 });
-                if (target.States.Remove(types[i], out var state) && GetBaseUI(types[i]) is var again && again)
+                if (target.States.Remove(types[i], out var state) && GetBaseUI(types[i]) is { } again)
                     state.PutBack(again);
             }
             else
@@ -271,7 +271,7 @@ public class ModDialog() : UIModule(1)
             (layer.Rect!.AnchorMin, layer.Rect.AnchorMax, layer.Rect.SizeOffset) = (Vector2.Zero, Vector2.One, Vector2.Zero);
             layer.Place.Index = number;
             var canvas = layer.Add<Canvas>();
-            canvas.SortingLayer = Object.GetAbove<Canvas>() is var own && own ? own.SortingLayer : 0;
+            canvas.SortingLayer = Object.GetAbove<Canvas>()?.SortingLayer ?? 0;
             canvas.Order = number * OrderStep;
             canvas.OwnOrder = true;
             DialogLaysers.Add(layer.Place);

@@ -9,7 +9,7 @@ public class ModHelp() : SingleUIModule(4)
     public override void CloseUI()
     {
         base.CloseUI();
-        if (UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && MainUI.instance is var city && city && city.Object.ActiveInTree)
+        if (UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && MainUI.instance is { } city && city.Object.ActiveInTree)
             MainUI.ShowMessages();
     }
 

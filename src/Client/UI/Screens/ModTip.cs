@@ -14,7 +14,7 @@ public class ModTip() : UIModule(3)
 
     public void CloseUI<T>(BaseUIInfo info) where T : TipUI
     {
-        if (GetBaseUI<T>(info.Type) is var ui && ui)
+        if (GetBaseUI<T>(info.Type) is { } ui)
             ui.HideUI();
         ShowList.Remove(info.Type);
         GiveBack(info.ItemNames);
@@ -25,7 +25,7 @@ public class ModTip() : UIModule(3)
     {
         for (var i = ShowList.Count - 1; i >= 0; i--)
         {
-            if (GetBaseUI(ShowList[i]) is var below && below && below.State == BaseItem.StateEnum.Show && below.Info.ItemNames.Exists(paths.Contains))
+            if (GetBaseUI(ShowList[i]) is { } below && below.State == BaseItem.StateEnum.Show && below.Info.ItemNames.Exists(paths.Contains))
             {
                 below.ShowUI();
                 return;
@@ -37,7 +37,7 @@ public class ModTip() : UIModule(3)
     public override void ShowItem(List<string> paths)
     {
         foreach (var path in paths)
-            if (GetBaseItem(path) is var item && item)
+            if (GetBaseItem(path) is { } item)
                 item.Place.ToFront();
         base.ShowItem(paths);
     }
@@ -45,7 +45,7 @@ public class ModTip() : UIModule(3)
     public override void CloseUI()
     {
         foreach (var type in ShowList)
-            if (GetBaseUI(type) is var ui && ui)
+            if (GetBaseUI(type) is { } ui)
                 ui.HideUI();
         ShowList.Clear();
     }

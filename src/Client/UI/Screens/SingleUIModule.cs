@@ -13,14 +13,14 @@ public abstract class SingleUIModule(int siblingIndex) : UIModule(siblingIndex)
         base.ShowUI<T>(info, ui =>
         {
             onDone?.Invoke(ui);
-            if (GetBaseUI(last) is var before && before)
+            if (GetBaseUI(last) is { } before)
                 before.HideUI(ui);
         });
     }
 
     public override void CloseUI()
     {
-        if (GetBaseUI(Current) is var ui && ui)
+        if (GetBaseUI(Current) is { } ui)
             ui.HideUI();
         Current = UIType.None;
     }

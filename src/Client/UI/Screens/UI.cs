@@ -107,7 +107,7 @@ public class UI : Component
             part.StopRoutine();
             part.Object.CancelCalls(part);
         }
-        if (BackGroundMovement.instance is var movement && movement)
+        if (BackGroundMovement.instance is { } movement)
             movement.TweenOnDone = null;
     }
 
@@ -166,7 +166,7 @@ public class UI : Component
     {
         var instance = CopyInstance(parent, Checked(UResources.Load<SceneObject>(path), path));
         instance.Place.LocalRotation = Quaternion.Identity;
-        if (instance.Get<TweenPosition>() is var tween && tween)
+        if (instance.Get<TweenPosition>() is { } tween)
             tween.Current = tween.From;
         return instance;
     }

@@ -93,8 +93,7 @@ public partial class UIEventManager : Component
         IsRegistered = hasShowNotice = hasShowSignIn = hasShowHookReward = hasShowLevelUpReward = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
         Greetings.Clear();
-        if (BackGroundMovement.instance)
-            BackGroundMovement.instance.TweenOnDone -= ShowAnnouncements;
+        BackGroundMovement.instance?.TweenOnDone -= ShowAnnouncements;
         GetHeroBoard.showOnUiGetDatas.Clear();
     }
 
@@ -107,7 +106,7 @@ public partial class UIEventManager : Component
     void EnterDialog(EventEnum type, params object[] args)
     {
         var screen = (UIType)args[0];
-        if (UI.Dialog.GetBaseUI(screen) is var opened && opened)
+        if (UI.Dialog.GetBaseUI(screen) is { } opened)
             NewFuncTipDialog.ShowNewFuncList.RemoveAll(func => func.GotoViewName == opened.GetType().Name); // The player has found it already.
         if (screen == UIType.Dialog_MainMenu_Main)
             CallLater(ShowAnnouncement, AnnouncementDelay);

@@ -26,6 +26,6 @@ public class UIInputKeyManager : Component
     public bool TransScenePosToUIPos(RectPlace parent, Vector2 screenPoint, out Vector2 localPoint)
     {
         localPoint = Vector2.Zero;
-        return Object.Get<Canvas>() is var canvas && canvas && Pointers.TryFind(parent, screenPoint, canvas.Root.Camera, out localPoint);
+        return Object.Get<Canvas>() is { } canvas && Pointers.TryFind(parent, screenPoint, canvas.Root.Camera, out localPoint);
     }
 }

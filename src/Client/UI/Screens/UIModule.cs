@@ -61,7 +61,7 @@ public abstract class UIModule(int siblingIndex) : Component
                     Log.Error($"Show Item {path} is Null!", this);
                 else
                     items[at] = item;
-                if (item && !ui && item.Object.Get<T>() is var found && found)
+                if (item && !ui && item.Object.Get<T>() is { } found)
                 {
                     ui = found;
                     ui.Info = info;
@@ -92,7 +92,7 @@ public abstract class UIModule(int siblingIndex) : Component
     {
         foreach (var path in paths)
         {
-            if (GetBaseItem(path) is var item && item && item.CanDestroy)
+            if (GetBaseItem(path) is { } item && item.CanDestroy)
             {
                 BaseItemList.Remove(path);
                 item.RemoveItem();
@@ -119,9 +119,11 @@ public abstract class UIModule(int siblingIndex) : Component
         return null;
     }
 
+    [NeverDestroyed]
     public BaseUI? GetBaseUI(UIType type) => GetBaseUI<BaseUI>(type);
 
     /// <summary>The loaded screen of this type, when it is of this class.</summary>
+    [NeverDestroyed]
     public T? GetBaseUI<T>(UIType type) where T : BaseUI
     {
         if (!BaseUIList.TryGetValue(type, out var ui))
@@ -132,6 +134,7 @@ public abstract class UIModule(int siblingIndex) : Component
         return null;
     }
 
+    [NeverDestroyed]
     public BaseItem? GetBaseItem(string path) => BaseItemList.GetValueOrDefault(path) is var item && item ? item : null;
 
     /// <summary>Passes the item of a path to the callback, and loads and caches it first when necessary.</summary>
@@ -167,7 +170,7 @@ public abstract class UIModule(int siblingIndex) : Component
             onDone(InsUIItem(Checked(template)));
         });
 
-        T Checked(SceneObject? template) => template && template.Get<T>() is var item && item ? item
+        T Checked(SceneObject? template) => template && template.Get<T>() is { } item ? item
             : throw new InvalidOperationException($"There is no {typeof(T).Name} at {path}");
     }
 

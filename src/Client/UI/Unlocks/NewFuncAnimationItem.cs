@@ -75,7 +75,7 @@ public sealed class NewFuncAnimationItem : Component
         }
         canvasGroup!.Alpha = 1;
         layout.PreferredHeight = preferredHeight;
-        if (UnlockFuncAnimation.instance is var animation && animation)
+        if (UnlockFuncAnimation.instance is { } animation)
         {
             Object.Active = false;
             animation.goEffect.Active = false;

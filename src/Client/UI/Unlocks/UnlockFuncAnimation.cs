@@ -37,7 +37,7 @@ public sealed class UnlockFuncAnimation : Singleton<UnlockFuncAnimation>
     void FindEntries()
     {
         Funcs.Clear();
-        if (NewFuncAnimationRoot.instance is var menu && menu)
+        if (NewFuncAnimationRoot.instance is { } menu)
             Add(menu.Funcs);
         Add(FuncLists);
 

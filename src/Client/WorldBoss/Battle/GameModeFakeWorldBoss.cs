@@ -112,8 +112,7 @@ public class GameModeFakeWorldBoss : GameModeBase
 
     static void AppearOutOfBlack()
     {
-        if (MainUICameraFade.instance)
-            MainUICameraFade.instance.FadeIn(Color.Black, mineHeroActDelay);
+        MainUICameraFade.instance?.FadeIn(Color.Black, mineHeroActDelay);
     }
 
     static void PutCamera()

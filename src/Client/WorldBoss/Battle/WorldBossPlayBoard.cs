@@ -221,8 +221,7 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
 
     public void UnlockSkill(int heroIndex)
     {
-        if (SkillActionCDShow.instance)
-            SkillActionCDShow.instance.OffCD();
+        SkillActionCDShow.instance?.OffCD();
     }
 
     public void InitArtifactSkill(CharacterSkillSlot? skillInfo, ArtifactInfo? artifactInfo) =>

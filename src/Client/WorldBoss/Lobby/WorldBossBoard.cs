@@ -67,8 +67,7 @@ public sealed class WorldBossBoard : DialogUI
 
     static void ShowScene(bool show)
     {
-        if (BossShowCamera.Ins)
-            BossShowCamera.Ins.camera.Active = show;
+        BossShowCamera.instance?.camera.Active = show;
     }
 
     public void SetData(WorldBossInfo? field)

@@ -33,8 +33,7 @@ public class BossSceneSelecter : Singleton<BossSceneSelecter>
     {
         cgSceneObj.Active = false;
         gameSceneObj.Active = true;
-        if (MainUICameraFade.instance)
-            MainUICameraFade.instance.FadeIn(Color.Black, FadeSeconds);
+        MainUICameraFade.instance?.FadeIn(Color.Black, FadeSeconds);
     });
 
     public void EnterCGScene()

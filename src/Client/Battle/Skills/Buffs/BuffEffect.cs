@@ -16,7 +16,7 @@ public class BuffEffect : Component
         if (time != 0)
             SetFadeTime(node, time);
         var point = character.transform;
-        if (node.Get<BuffEffect>() is var hold && hold && character.characterSkill.mountPointsDic.TryGetValue(hold.mpType, out var found))
+        if (node.Get<BuffEffect>() is { } hold && character.characterSkill.mountPointsDic.TryGetValue(hold.mpType, out var found))
             point = found;
         GameObjectUtility.SetGameObjectParent(node, point, true);
         return node;

@@ -41,7 +41,7 @@ public class SkillActiveOnUserDeath : SkillBaseAssist
         if (hide)
             foreach (var part in user.characterRenderer.ShouldHideOnDeath)
                 part.Active = false;
-        if (modelFadeOut && user.Object.Get<ModelFade>() is var fade && fade)
+        if (modelFadeOut && user.Object.Get<ModelFade>() is { } fade)
             fade.Active = fade.fadeOut = true;
     }
 }

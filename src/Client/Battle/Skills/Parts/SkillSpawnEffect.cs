@@ -14,7 +14,7 @@ public class SkillSpawnEffect : SkillBaseAssist
         foreach (var character in skillBase.CharacterAffected)
         {
             var effect = Pool.SpawnEffect(Effect, character.transform.Position);
-            if (NeedFollow && effect.Get<SkillFollowTargetMountPointPos>() is var follower && follower)
+            if (NeedFollow && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
                 follower.Target = character;
         }
     }

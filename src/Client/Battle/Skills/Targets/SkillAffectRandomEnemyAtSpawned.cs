@@ -28,7 +28,7 @@ public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
         if (DespawnAfterAffect)
             skillBase.Despawn();
         var effect = HitEffectOnTarget ? ShowHitOn(enemy, Point) : ShowHit(Place.Position);
-        if (follow && HitEffectOnTarget && effect && effect.Get<SkillFollowTargetMountPointPos>() is var follower && follower)
+        if (follow && HitEffectOnTarget && effect && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
             follower.Target = enemy;
     }
 

@@ -101,7 +101,6 @@ public sealed class MineProtectSignDialog : DialogUI
         if (!success)
             return;
         UI.Dialog.CloseDialog(ThisInfo.Type);
-        if (MineBoard.instance)
-            MineBoard.instance.UpdateTimeText();
+        MineBoard.instance?.UpdateTimeText();
     });
 }
