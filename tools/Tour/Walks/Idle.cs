@@ -38,6 +38,11 @@ sealed class Idle : IFeature
         guide.Picture("Away");
         guide.Tap("收下");
         guide.ExpectGreeting<SignInDialog>();
+        if (!App.Television)
+        {
+            guide.TapAt(.3f, .95f); // The heroes, below the dialog's veil.
+            guide.Expect<HeroListBoard>();
+        }
         guide.Back();
         guide.Expect<NoticeDialog>();
         guide.Back();
