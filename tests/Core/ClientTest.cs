@@ -13,6 +13,7 @@ public abstract class ClientTest : GameTest
         App.DataFolder = data;
         CacheFile.RootDir = null!; // It still points to the previous test's folder.
         Template.AddClasses(typeof(Client).Assembly);
+        PerAccountAttribute.Remember();
         Client.StartsByItself = false;
         GameUI.NoticeTip.TipDatas.Clear();
         Client = NewRoot().Get<Client>()!;
@@ -26,6 +27,7 @@ public abstract class ClientTest : GameTest
     public override void Dispose()
     {
         base.Dispose();
+        PerAccountAttribute.Restore(); // The next test may begin with another account.
         App.ContentFolder = App.DataFolder = "";
         ModConfig.Adjust = null;
         Directory.Delete(data, recursive: true);
