@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>Lists the activities of one group and shows the selected one, on the normal page or on a screen of its own.</summary>
@@ -55,6 +57,19 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
             UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, board => board.SetData(activity));
         else if (UI.Dialog.CurrentDialog != UIType.None)
             UI.Dialog.CloseUI();
+    }
+
+    protected override void OnEnabled() => FocusManager.Ins.OnGetFocus += KeepSelectionInView;
+    protected override void OnDisabled() => FocusManager.Ins.OnGetFocus -= KeepSelectionInView;
+
+    /// <summary>The focus scrolls the list wherever it goes. Outside the list the player wants to see which activity is open.</summary>
+    void KeepSelectionInView(FocusItem focused)
+    {
+        if (focused.Place.IsBelow(activityContent.Place))
+            return;
+        var selected = activityContent.GetItemList().OfType<ActivityItem>().FirstOrDefault(cell => cell.info == CurrentInfo);
+        if (selected && selected.Object.Get<FocusScrollViewItem>() is var scrolled && scrolled)
+            scrolled.UpdatePos();
     }
 
     public void SetData(ActivityShowType type)

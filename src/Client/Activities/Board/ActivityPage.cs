@@ -10,6 +10,9 @@ public abstract class ActivityPage<T> : DialogUI<T> where T : ActivityPage<T>
     /// <summary>How far the page stands from the middle in a menu of its own.</summary>
     public Vector3 menuOffset;
 
+    /// <summary>How much wider and higher the page is in a menu of its own, which has no list of activities.</summary>
+    public Vector2 menuGrowth;
+
     protected bool IsInBoard => Object.GetAbove<ActivityBoard>();
 
     protected static BaseUIInfo Register(UIType type, string path) =>
@@ -19,7 +22,9 @@ public abstract class ActivityPage<T> : DialogUI<T> where T : ActivityPage<T>
     {
         base.OnStarted();
         goMenuFrame.Active = !IsInBoard;
-        if (!IsInBoard)
-            rectPage.LocalPosition += menuOffset;
+        if (IsInBoard)
+            return;
+        rectPage.LocalPosition += menuOffset;
+        rectPage.Size += menuGrowth;
     }
 }

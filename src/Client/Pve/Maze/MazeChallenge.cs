@@ -8,7 +8,7 @@ namespace GameUI;
 /// </summary>
 public sealed class MazeChallenge : Singleton<MazeChallenge>
 {
-    /// <summary>How many columns to each side of the player lie inside the picture.</summary>
+    /// <summary>How many columns to each side of the player are shown.</summary>
     const int ColumnsInSight = 2;
 
     /// <summary>The distances between the middles of neighbouring cards.</summary>
@@ -31,6 +31,12 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
     public TweenPosition twnMove;
     public MazeMapControl? Map;
 
+    /// <summary>The places of the cards, row after row from the front. A row without cards has none.</summary>
+    public SceneObject[] placeRows = [];
+
+    /// <summary>Stands behind the last row.</summary>
+    public SceneObject exit;
+
     readonly Stack<MazeCard> cardsPool = [];
 
     /// <summary>Row after row from the front, each from left to right.</summary>
@@ -50,6 +56,9 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
         {
             field = value;
             txtLvl.Value = $"第{value + 1}层";
+            for (var row = 0; row < placeRows.Length; row++)
+                placeRows[row].Active = value + row < mazeRow;
+            exit.Active = value == mazeRow - 1;
         }
     }
 
@@ -81,6 +90,17 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
     {
         base.OnDestroyed();
         MonsterCardItemEvent.StopListening();
+    }
+
+    /// <summary>Fades the cards that slide out of the shown columns. The card in the player's column fades by itself.</summary>
+    protected override void OnFrame()
+    {
+        foreach (var card in shownCard)
+            if (card.Index != CurrentIndex)
+            {
+                var columns = MathF.Abs(card.Place.LocalPosition.X + tranShowPos.LocalPosition.X) / Xgap;
+                card.twnFadeAlpha.Current = Maths.Clamp01(ColumnsInSight + 1 - columns);
+            }
     }
 
     public void SetData(MazeData data, Text txt)

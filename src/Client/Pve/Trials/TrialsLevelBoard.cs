@@ -17,6 +17,7 @@ public sealed class TrialsLevelBoard : DialogUI
     public Text txtAdvice;
     public TrialsLevelItem[] item = [];
     public Image bg;
+    public Image isle;
     public ScrollView scroll;
 
     public static void Show(TrialChapter chapter)
@@ -54,6 +55,7 @@ public sealed class TrialsLevelBoard : DialogUI
         txtAdvice.Value = chapter.Advice;
         labFightTimes.Value = $"今日剩余：{chapter.RemainPlayTimes}/{chapter.PlayLimit} 次";
         bg.Sprite = AtlasManager.GetSpriteNotAtlas(chapter.BgImage.AtlasName, chapter.BgImage.SpriteName);
+        isle.Sprite = AtlasManager.GetSpriteNotAtlas("Trial", $"Isle_{chapter.ID}");
         List<TrialInfo> trials = [.. chapter.Trials.Values];
         for (var i = 0; i < item.Length; i++)
         {

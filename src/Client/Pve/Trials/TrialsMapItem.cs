@@ -30,9 +30,10 @@ public sealed class TrialsMapItem : Component
         var isOpen = info.TodayCanEnter;
         txtName.Color = isOpen ? showColor : lockColor;
         lockImg.Object.Active = offImg.Object.Active = !isOpen;
-        // The far isles are drawn at two thirds of their size.
-        txtTime.Value = isOpen ? $"今日剩余{info.RemainPlayTimes}次" : info.OpenDesc.Replace("<size=24>", "<size=34>");
+        txtTime.Value = isOpen ? $"今日剩余{info.RemainPlayTimes}次" : OnOneLine(info.OpenDesc);
     }
+
+    static string OnOneLine(string text) => text.Replace("<size=24>", "").Replace("</size>", "").Replace('\n', ' ');
 
     public void Refresh() => txtTime.Value = $"{info!.TodayPlayedTimes}/{info.PlayLimit}";
 

@@ -9,6 +9,9 @@ public class GameNoticeTextItem : Component
     public Text txtTitle;
     public Text txtContent;
 
+    /// <summary>Points down, and up while the text shows.</summary>
+    public Image imgArrow;
+
     /// <summary>Brings the whole notice into view.</summary>
     public FocusScrollViewItem reveal;
 
@@ -16,12 +19,18 @@ public class GameNoticeTextItem : Component
     {
         txtTitle.Value = notice.Title;
         txtContent.Value = notice.Content;
-        goContent.Active = index == 0;
+        SetOpen(index == 0);
     }
 
     public void ShowContent()
     {
-        goContent.Active = !goContent.Active;
+        SetOpen(!goContent.Active);
         CallLater(reveal.UpdatePos, 0);
+    }
+
+    void SetOpen(bool isOpen)
+    {
+        goContent.Active = isOpen;
+        imgArrow.Place.LocalAngles = new(0, 0, isOpen ? 90 : -90);
     }
 }
