@@ -40,11 +40,11 @@ static class HomeActions
         {
             var cost = home.RenameGemCost;
             if (!home.CanRename)
-                NoticeTip.Show(new($"更换名称需花费{cost}元宝，您的元宝不足!\n是否充值？", 2, "充值", Recharge));
+                NoticeTip.Ask($"更换名称需花费{cost}元宝，您的元宝不足!\n是否充值？", "充值", Recharge);
             else if (cost < 1)
                 Send(name);
             else
-                NoticeTip.Show(new($"更换名称需花费{cost}元宝。\n是否继续？", () => Send(name)));
+                NoticeTip.Ask($"更换名称需花费{cost}元宝。\n是否继续？", () => Send(name));
         }
 
         void Send(string name) => home.ChangeName(name, success =>
@@ -78,7 +78,7 @@ static class HomeActions
         else if (!family.IsSweepCost)
             SweepOwn();
         else
-            NoticeTip.Show(new($"是否花费 {Colored.DarkGreen(cost!.Amount)} {cost.Data.Name}清扫仙府{questionEnd}", SweepOwn));
+            NoticeTip.Ask($"是否花费 {Colored.DarkGreen(cost!.Amount)} {cost.Data.Name}清扫仙府{questionEnd}", SweepOwn);
 
         void SweepOwn() => family.ClearMySelf((success, gain) =>
         {

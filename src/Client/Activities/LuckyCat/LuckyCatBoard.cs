@@ -124,8 +124,8 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
                 break;
             case MallBuyState.NeedVipLevel:
                 var level = Cat.NeedVip;
-                NoticeTip.Show(new($"当前活动次数已用完，提升至 VIP{Colored.DarkGreen(level)} 可获得更多活动次数！", 1, "查看特权",
-                    () => DiamondDialog.Show(isShowVIP: true, level)));
+                NoticeTip.Tell($"当前活动次数已用完，提升至 VIP{Colored.DarkGreen(level)} 可获得更多活动次数！", "查看特权",
+                    () => DiamondDialog.Show(isShowVIP: true, level));
                 break;
             case MallBuyState.OutDate or null:
                 TextTip.Show("当前所售物品不在可购买时间内");

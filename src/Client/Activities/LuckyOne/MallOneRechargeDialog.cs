@@ -56,8 +56,8 @@ public sealed class MallOneRechargeDialog : DialogUI
         }
         if (!getReward)
         {
-            NoticeTip.Show(new("未查询到相应订单，请稍后重试！\n如果充值成功但未到账，请联系客服！", 2, "重试",
-                () => Activity.GetLuckyOneReward((_, credited) => PayCallback(true, credited))));
+            NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果充值成功但未到账，请联系客服！", "重试",
+                () => Activity.GetLuckyOneReward((_, credited) => PayCallback(true, credited)));
             return;
         }
         TextTip.Show("购买成功");

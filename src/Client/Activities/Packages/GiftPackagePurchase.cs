@@ -27,5 +27,5 @@ static class GiftPackagePurchase
     }
 
     public static void OfferRetry(Action retry) =>
-        NoticeTip.Show(new("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", 2, "重试", retry));
+        NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", "重试", retry);
 }

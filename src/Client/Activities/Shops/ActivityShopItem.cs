@@ -64,8 +64,8 @@ public sealed class ActivityShopItem : ListCell<ActivityShopItemInfo?>
                 StorePurchase.ShowShortage(slot.Currency.Data, "当前所需的货币不足");
                 break;
             case ActivityShopBuyState.NeedVipLevel:
-                NoticeTip.Show(new($"该物品VIP{Colored.DarkGreen(slot.NeedVip)}尊享，特权等级不足！", 2, "查看特权",
-                    () => DiamondDialog.Show(isShowVIP: true, slot.NeedVip)));
+                NoticeTip.Ask($"该物品VIP{Colored.DarkGreen(slot.NeedVip)}尊享，特权等级不足！", "查看特权",
+                    () => DiamondDialog.Show(isShowVIP: true, slot.NeedVip));
                 break;
             case ActivityShopBuyState.PayNotEnabled:
                 TextTip.Show("支付功能未开启");
@@ -92,8 +92,8 @@ public sealed class ActivityShopItem : ListCell<ActivityShopItemInfo?>
         }
         if (list is null)
         {
-            NoticeTip.Show(new("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", 2, "重试",
-                () => slot.Collect((claimed, goods) => PayCallback(slot, claimed, goods))));
+            NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", "重试",
+                () => slot.Collect((claimed, goods) => PayCallback(slot, claimed, goods)));
             return;
         }
         if (slot.Item.Data.ItemType == ItemType.RewardEquip && UI.Dialog.CurrentDialog != UIType.None)

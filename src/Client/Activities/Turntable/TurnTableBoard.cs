@@ -140,10 +140,10 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
                 StorePurchase.ShowShortage(Client.Turntable.ActivityInfo!.NowBuyInfo!.Data, "当前货币不足");
                 break;
             case TurntableBuyState.OutDate:
-                NoticeTip.Show(new("不在活动时间内，欢迎继续关注！", UI.Dialog.CloseUI));
+                NoticeTip.Ask("不在活动时间内，欢迎继续关注！", UI.Dialog.CloseUI);
                 break;
             case TurntableBuyState.NeedVipLevel:
-                NoticeTip.Show(new("您的次数已用完，提升VIP等级可以获得更多次数，是否提升？", () => DiamondDialog.Show(isShowVIP: true, 0)));
+                NoticeTip.Ask("您的次数已用完，提升VIP等级可以获得更多次数，是否提升？", () => DiamondDialog.Show(isShowVIP: true, 0));
                 break;
             case TurntableBuyState.CanBuy:
                 Client.Turntable.TurnStart(OnSpun);

@@ -118,7 +118,7 @@ public sealed class StoneItem : Component, IPointerClick
         });
     }
 
-    static void Confirm(string question, Action onOk) => NoticeTip.Show(new(question, onOk));
+    static void Confirm(string question, Action onOk) => NoticeTip.Ask(question, onOk);
 
     static void OnChanged(bool success)
     {

@@ -14,7 +14,7 @@ public static class TakeOff
         if (piece.GemStoneNum < 1)
             takeOff(false);
         else
-            NoticeTip.Show(new("是否同时卸下装备上的宝石？", 2, "卸", "不卸", () => WhenGemsFit([piece], () => takeOff(true)), () => takeOff(false)));
+            NoticeTip.Ask("是否同时卸下装备上的宝石？", "卸", "不卸", () => WhenGemsFit([piece], () => takeOff(true)), () => takeOff(false));
     }
 
     /// <summary>Goes on when the bags have room for the gems of these pieces; else offers to extend them.</summary>

@@ -51,7 +51,7 @@ public sealed class talexpbutton : Component, IPointerDown, IPointerUp, IPointer
         if (nowexp == maxexp)
         {
             nowexp = 0;
-            NoticeTip.Show(new("天赋升级成功", 1, "确定", null));
+            NoticeTip.Tell("天赋升级成功");
         }
         talexp.Value = $"{nowexp:#,0}/{maxexp:#,0}";
     }

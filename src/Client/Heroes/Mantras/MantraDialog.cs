@@ -160,11 +160,11 @@ public sealed class MantraDialog : DialogUI
                 ItemInfoTipDialog.Show(HeroInfo.Data.Data.SoulStone);
                 break;
             case MantraBuffUpgradeState.LessSoulStone:
-                NoticeTip.Show(new("英雄精魄不足，是否使用本源精魄？", () =>
+                NoticeTip.Ask("英雄精魄不足，是否使用本源精魄？", () =>
                 {
                     isUseCommonStone = true;
                     UpgradeBuff(SelectedBuff);
-                }));
+                });
                 break;
             case MantraBuffUpgradeState.OK:
                 buff.Upgrade(isUseCommonStone, OnBuffUpgraded);

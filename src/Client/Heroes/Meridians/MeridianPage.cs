@@ -220,7 +220,7 @@ public sealed class MeridianPage : CharacterBoardPage<MeridianPage>
         var meridian = MeridianInfo!;
         var price = Client.Meridian.GetMeridianItems(meridian.MeridianRank)[^1].BreakGold;
         var gold = Colored.DarkGreen(CommonUtil.AmountText(price));
-        NoticeTip.Show(new($"经脉已注满\n是否花费 {gold} 金币进行突破？", () =>
+        NoticeTip.Ask($"经脉已注满\n是否花费 {gold} 金币进行突破？", () =>
         {
             if (Client.Me.Gold.NowValue < price)
             {
@@ -234,7 +234,7 @@ public sealed class MeridianPage : CharacterBoardPage<MeridianPage>
                 ShowBreakthrough();
                 onDone?.Invoke();
             });
-        }));
+        });
     }
 
     void ShowBreakthrough()

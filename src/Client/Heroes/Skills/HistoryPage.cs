@@ -83,13 +83,13 @@ public sealed class HistoryPage : CharacterBoardPage<HistoryPage>
     {
         UpgradeSkills();
         if (Client.Bag.FindItemByType(ItemType.SkillPotion) is { Amount: > 0 } potion)
-            NoticeTip.Show(new($"是否使用{potion.Data.Name}，增加{potion.Data.ItemParam}点技能点？", () => potion.Use(1, [], OnRefilled)));
+            NoticeTip.Ask($"是否使用{potion.Data.Name}，增加{potion.Data.ItemParam}点技能点？", () => potion.Use(1, [], OnRefilled));
         else if (Points.GetBuyFunc() is { Unlocked: false } locked)
             TextTip.Show(locked.Description);
         else
-            NoticeTip.Show(new(
+            NoticeTip.Ask(
                 $"您没有足够的技能点。\n购买{Points.BuySpAmount}点技能点需要花费 {Points.BuyGemCost} 元宝\n是否购买？（今日已购买{Points.TodayBuyTimes}次）",
-                PayForPoints));
+                PayForPoints);
     }
 
     static void PayForPoints() => BuySkillPointDialog.BuyPoints(OnRefilled);
@@ -119,7 +119,7 @@ public sealed class HistoryPage : CharacterBoardPage<HistoryPage>
         if (special?.NextData == null)
             TextTip.Show("已达到最高品质");
         else if (!special.CanUpgrade)
-            NoticeTip.Show(new(special.UpgradeDesc, 1, "确定", null));
+            NoticeTip.Tell(special.UpgradeDesc);
         else if (special.NeedItem is { } missing)
             SkillPage.TellMissing(missing);
         else

@@ -161,8 +161,8 @@ public sealed class SkillListItem : BaseLoopListItem
             default:
                 var amount = Colored.DarkGreen(CommonUtil.AmountText(row.UpRatingNeedAmount));
                 var item = Colored.DarkGreen(row.UpRatingNeedItem!.Name);
-                NoticeTip.Show(new($"是否花费 {amount} 个 {item} 提升品质", 1, "确定",
-                    () => skill.UpRatingSkill(success => Report(success, "品质已提升"))));
+                NoticeTip.Tell($"是否花费 {amount} 个 {item} 提升品质", "确定",
+                    () => skill.UpRatingSkill(success => Report(success, "品质已提升")));
                 break;
         }
     }

@@ -126,7 +126,7 @@ public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>
             case HeroRatingUpgradeState.CanUpgrade:
                 var stones = Price(rating.Data.BreakCost, true);
                 var gold = Price(rating.Data.GoldCost, true);
-                NoticeTip.Show(new($"进阶需要花费 突破玉 {stones} 和 金币 {gold}，是否确认继续？", () => RaiseRating(rating)));
+                NoticeTip.Ask($"进阶需要花费 突破玉 {stones} 和 金币 {gold}，是否确认继续？", () => RaiseRating(rating));
                 break;
         }
     }

@@ -34,7 +34,7 @@ public sealed class SpiritIcon : Component, IPointerClick
                 TextTip.Show("已镶嵌该元神石");
                 break;
             case SpiritEquipState.CanEquip:
-                NoticeTip.Show(new($"是否镶嵌【{info.Slot.Data.Name}】？", () => info.Hero.EquipSpirit([info], _ => OnEquiped())));
+                NoticeTip.Ask($"是否镶嵌【{info.Slot.Data.Name}】？", () => info.Hero.EquipSpirit([info], _ => OnEquiped()));
                 break;
             case SpiritEquipState.NotHave:
                 ItemInfoTipDialog.Show(info.Slot.Data);

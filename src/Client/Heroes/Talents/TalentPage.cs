@@ -109,7 +109,7 @@ public sealed class TalentPage : CharacterBoardPage<TalentPage>
     }
 
     /// <summary>Tells the player that powder is short and offers to make more.</summary>
-    public static void OfferPowder() => NoticeTip.Show(new("当前魂晶不足，是否前往化魂？", SoulStonePowderDialog.Show));
+    public static void OfferPowder() => NoticeTip.Ask("当前魂晶不足，是否前往化魂？", SoulStonePowderDialog.Show);
 
     public void ShowSoulStonePowderDialog() => ForOwnHero(SoulStonePowderDialog.Show);
     public void ShowBuyTalentLock() => ForOwnHero(BuyTalentLockDialog.Show);

@@ -46,7 +46,7 @@ public class Formation
     protected static void AskIfNotFull(TeamInfo team, int availableHeroes, Action action)
     {
         if (team.ActualCount < Math.Min(team.HerosLimit, availableHeroes))
-            NoticeTip.Show(new("还有英雄可以加入出战阵容，是否继续？", 2, "继续", "取消", action, null));
+            NoticeTip.Ask("还有英雄可以加入出战阵容，是否继续？", "继续", action);
         else
             action();
     }

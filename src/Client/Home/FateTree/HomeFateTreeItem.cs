@@ -67,11 +67,11 @@ public sealed class HomeFateTreeItem : BaseItem
         if (!info.isCanWater)
             TextTip.Show(info.IsGrown ? "当前物品已成长完成，无需浇水" : tree.GetTipByState(tree.NowWaterState));
         else if (!tree.IsMy)
-            NoticeTip.Show(new("是否帮助好友浇水", WaterForFriend));
+            NoticeTip.Ask("是否帮助好友浇水", WaterForFriend);
         else if (tree is { MyTodayWaterNum: > 0, WaterMyCost: { } cost })
-            NoticeTip.Show(new($"是否花费{cost.Amount}个{cost.Data.Name}对结缘树浇水", Water));
+            NoticeTip.Ask($"是否花费{cost.Amount}个{cost.Data.Name}对结缘树浇水", Water);
         else
-            NoticeTip.Show(new("是否对结缘树浇水(本次免费)", Water));
+            NoticeTip.Ask("是否对结缘树浇水(本次免费)", Water);
     }
 
     void Water() => tree.WaterItem(info, _ => RefreshData());

@@ -47,7 +47,7 @@ public sealed class HomeFateTreeItemsDialog : DialogUI
     {
         var level = Client.Home.FateTreeItemData[item.Data.ID].GetLevelByAmount(item.Amount);
         var seed = Client.Home.FateTreeData[level].SeedItem;
-        NoticeTip.Show(new($"是否愿意花费{seed.Amount}{seed.Data.Name}种植", 2, "确认", () =>
+        NoticeTip.Ask($"是否愿意花费{seed.Amount}{seed.Data.Name}种植", "确认", () =>
         {
             if (seed.IsHeld)
             {
@@ -56,6 +56,6 @@ public sealed class HomeFateTreeItemsDialog : DialogUI
             }
             TextTip.Show("物品不足");
             ItemInfoTipDialog.Show(seed.Data);
-        }));
+        });
     }
 }

@@ -31,7 +31,7 @@ public sealed class AltarButton : Component, IPointerClick
                 altar.Call_10(OnDrawn);
                 break;
             case AltarCallType.Call100 when altar.CanCall_100:
-                NoticeTip.Show(new($"是否花费 {altar.Data.Call_100.GetDiscountCost()} {altar.Data.Currency.Name}历练百次？", () => altar.Call_100(OnDrawn)));
+                NoticeTip.Ask($"是否花费 {altar.Data.Call_100.GetDiscountCost()} {altar.Data.Currency.Name}历练百次？", () => altar.Call_100(OnDrawn));
                 break;
             default:
                 CannotBuy(altar.Data.Currency);
@@ -74,7 +74,7 @@ public sealed class AltarButton : Component, IPointerClick
                 break;
             default:
                 var shop = new ItemGetWayShop(currency, ShopType.Normal);
-                NoticeTip.Show(new($"您的{currency.Name}数目不足无法开光\n是否前往{shop.GetName()}", shop.BtnClick));
+                NoticeTip.Ask($"您的{currency.Name}数目不足无法开光\n是否前往{shop.GetName()}", shop.BtnClick);
                 break;
         }
     }

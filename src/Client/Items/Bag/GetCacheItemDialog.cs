@@ -114,8 +114,8 @@ public sealed class GetCacheItemDialog : DialogUI
         GetItemDialog.Show("获得", rewards!);
     }
 
-    public void Abandon() => NoticeTip.Show(new(
-        "是否丢弃物品", 2, "残忍丢弃", "再想想", () => Client.Bag.AbandonCacheItem(_ => UI.Dialog.CloseDialog(ThisInfo.Type)), null));
+    public void Abandon() => NoticeTip.Ask(
+        "是否丢弃物品", "残忍丢弃", "再想想", () => Client.Bag.AbandonCacheItem(_ => UI.Dialog.CloseDialog(ThisInfo.Type)), null);
 
     public override void ResumeUI()
     {

@@ -203,5 +203,5 @@ public sealed partial class PackageBoard
         return false;
     }
 
-    static void Confirm(string question, Action onConfirm) => NoticeTip.Show(new(question, 2, "确认", "取消", onConfirm, null));
+    static void Confirm(string question, Action onConfirm) => NoticeTip.Ask(question, "确认", onConfirm);
 }

@@ -29,11 +29,11 @@ static class BoxOpening
                 return;
             }
             var missing = Missing("{0}个装备格，", equipment) + Missing("{0}个消耗品格，", consumable) + Missing("{0}个材料格，", material);
-            NoticeTip.Show(new($"背包空间不足，需要扩充{missing.TrimEnd('，')}。", 2, "前往扩充", "丢弃物品", Extend, AskToAbandon));
+            NoticeTip.Ask($"背包空间不足，需要扩充{missing.TrimEnd('，')}。", "前往扩充", "丢弃物品", Extend, AskToAbandon);
         });
 
-        void AskToAbandon() => NoticeTip.Show(new(
-            "确定放弃扩充吗？未放入背包的物品将被丢弃", 2, "确定放弃", "继续扩充", () => Client.Bag.AbandonCacheItem(_ => CloseDetails()), Extend));
+        void AskToAbandon() => NoticeTip.Ask(
+            "确定放弃扩充吗？未放入背包的物品将被丢弃", "确定放弃", "继续扩充", () => Client.Bag.AbandonCacheItem(_ => CloseDetails()), Extend);
 
         void Extend()
         {

@@ -73,7 +73,7 @@ public class ModLogin : ClientModule
     public void QuickLogin()
     {
         if (Info.Account == "")
-            NoticeTip.Show(new("使用游客登录在删除游戏后会造成数据丢失，是否继续？", 2, "继续", "取消", Start, null));
+            NoticeTip.Ask("使用游客登录在删除游戏后会造成数据丢失，是否继续？", "继续", Start);
         else
             Start();
 
@@ -95,7 +95,7 @@ public class ModLogin : ClientModule
     public void BindCard(string cardName, string cardID, Action<ErrorCode> callback) => Manager.BindCard(cardName, cardID, callback);
     public void ForgetPassword() => Manager.ForgetPassword();
     public void Logout() => Manager.Logout();
-    public void ChangeUser() => NoticeTip.Show(new("是否确定切换用户？", Manager.ChangeUser));
+    public void ChangeUser() => NoticeTip.Ask("是否确定切换用户？", Manager.ChangeUser);
 
     public void OpenUserCenter()
     {

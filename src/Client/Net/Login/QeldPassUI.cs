@@ -58,7 +58,7 @@ public partial class QeldPassUI : LoadUI
     }
 
     public void DoQuickLogin() =>
-        NoticeTip.Show(new("使用游客登录在删除游戏后会造成数据丢失，是否继续？", 2, "继续", "取消", Accounts.QuickLogin, null));
+        NoticeTip.Ask("使用游客登录在删除游戏后会造成数据丢失，是否继续？", "继续", Accounts.QuickLogin);
 
     /// <summary>Shows the address as a QR code for a phone to scan.</summary>
     public void ShowFindPassword()

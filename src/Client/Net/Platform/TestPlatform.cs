@@ -26,8 +26,8 @@ public sealed class TestPlatform
     {
         var order = JObject.OptParse(payInfo);
         var (name, count, price) = (order["Product_Name"].OptString(), order["Product_Count"].OptString(), order["Product_Price"].OptString());
-        NoticeTip.Show(new($"测试支付，不会真的付款\n{name} × {count}\n{price} 元", 2, "付款", "取消",
-            () => Pay(order["CpOrder_Id"].OptString()), () => Answer(OrderResultCode.OrderFailed)));
+        NoticeTip.Ask($"测试支付，不会真的付款\n{name} × {count}\n{price} 元", "付款", "取消",
+            () => Pay(order["CpOrder_Id"].OptString()), () => Answer(OrderResultCode.OrderFailed));
     }
 
     /// <summary>Tells the order service, as a bank would.</summary>
@@ -42,7 +42,7 @@ public sealed class TestPlatform
     public void showAnchor(string info)
     {
         Answer(AnchorResultCode.AnchorSuccess);
-        NoticeTip.Show(new("测试直播，没有画面", 1, "关闭", () => Answer(AnchorResultCode.AnchorClose)));
+        NoticeTip.Tell("测试直播，没有画面", "关闭", () => Answer(AnchorResultCode.AnchorClose));
     }
 
     void Answer(AnchorResultCode code) => PhoneServices.Answer(viewer.Receiver, viewer.Method, (int)code);

@@ -143,7 +143,7 @@ public class ModNetwork : ClientModule
                     DoLoginGameServer(onDone);
                 }
                 else
-                    NoticeTip.Show(new(message, 1, "重试", () => DoEnterGame(onDone)));
+                    NoticeTip.Tell(message, "重试", () => DoEnterGame(onDone));
             });
     }
 
@@ -201,13 +201,13 @@ public class ModNetwork : ClientModule
         if (exception != null)
         {
             Log.Exception(exception, this);
-            NoticeTip.Show(new("客户端初始化异常！", 1, "重试", () =>
+            NoticeTip.Tell("客户端初始化异常！", "重试", () =>
             {
                 var server = NowServer;
                 Client.Ins.Reset();
                 NowServer = server;
                 DoLoginGameServer(onDone);
-            }));
+            });
             return;
         }
         ServerList.Clear();
@@ -234,14 +234,14 @@ public class ModNetwork : ClientModule
                 next();
                 break;
             case ErrorCodeType.Notify:
-                NoticeTip.Show(new(code.Info, 1, "确定", next));
+                NoticeTip.Tell(code.Info, "确定", next);
                 break;
             case ErrorCodeType.Retry:
                 Greetings.GuardPresses(); // The answer may have been awaited for long, and one button signs out.
-                NoticeTip.Show(new(code.Info, 2, "重试", "退出", retry, Client.Login.Logout));
+                NoticeTip.Ask(code.Info, "重试", "退出", retry, Client.Login.Logout);
                 break;
             case ErrorCodeType.Logout:
-                NoticeTip.Show(new(code.Info, 1, "退出", Client.Login.Logout));
+                NoticeTip.Tell(code.Info, "退出", Client.Login.Logout);
                 break;
         }
     }

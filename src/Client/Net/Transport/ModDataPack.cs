@@ -108,7 +108,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
     {
         ClearPack();
         Client.Login.Logout();
-        NoticeTip.Show(new(info, 1, "确定", null));
+        NoticeTip.Tell(info);
     }
 
     public void OnRequest(PackItem pack)
@@ -144,7 +144,7 @@ public class ModDataPack : ClientModule, IWebSocketPackListener
                 Client.Login.Logout();
                 goto case ErrorCodeType.Notify;
             case ErrorCodeType.Notify:
-                NoticeTip.Show(new(error.Info, 1, "确定", null));
+                NoticeTip.Tell(error.Info);
                 break;
             case ErrorCodeType.Retry:
                 Client.Network.StopWaiting();

@@ -71,12 +71,12 @@ public class ModUpdate : ClientModule, IUpdateListener
     {
         Client.Note("Find Main Update!");
         UpdateUI.Show("检查到大版本更新，请安装最新游戏包...", 0);
-        NoticeTip.Show(new(info, 1, "更新", () =>
+        NoticeTip.Tell(info, "更新", () =>
         {
             isTryToMainUpdate = true;
             UpdateManager.Ins.GoToMainUpdate();
             OnFindMainUpdate(info); // The browser may only have covered the game, or not have opened at all.
-        }));
+        });
     }
 
     public void OnFindPatchUpdate(string info, float size, JObject? responseJObj)
@@ -86,7 +86,7 @@ public class ModUpdate : ClientModule, IUpdateListener
         if (SDKManager.IsWifi() || Config.IsTVMode)
             UpdateManager.Ins.GotoPatchUpdate();
         else
-            NoticeTip.Show(new($"{info}，资源大小:{size:G7}KB", 1, "下载", UpdateManager.Ins.GotoPatchUpdate));
+            NoticeTip.Tell($"{info}，资源大小:{size:G7}KB", "下载", UpdateManager.Ins.GotoPatchUpdate);
     }
 
     /// <summary>For scripts: downloads without a question.</summary>
@@ -105,7 +105,7 @@ public class ModUpdate : ClientModule, IUpdateListener
     public void OnPatchDownloadFail(string error)
     {
         Log.Error("Patch Download Fail : " + error);
-        NoticeTip.Show(new("资源下载失败，请重试！", 1, "重试", Retry));
+        NoticeTip.Tell("资源下载失败，请重试！", "重试", Retry);
     }
 
     public void OnPatchDownloadFinish() => UpdateUI.Show("下载资源完成...", 1);
@@ -128,13 +128,13 @@ public class ModUpdate : ClientModule, IUpdateListener
                 TextTip.Show(code.Info);
                 break;
             case ErrorCodeType.Notify:
-                NoticeTip.Show(new(code.Info, 1, "重试", Retry));
+                NoticeTip.Tell(code.Info, "重试", Retry);
                 break;
             case ErrorCodeType.Retry:
-                NoticeTip.Show(new(code.Info, 2, "重试", "退出", Retry, App.Quit));
+                NoticeTip.Ask(code.Info, "重试", "退出", Retry, App.Quit);
                 break;
             case ErrorCodeType.Logout:
-                NoticeTip.Show(new(code.Info, 1, "退出", App.Quit));
+                NoticeTip.Tell(code.Info, "退出", App.Quit);
                 break;
         }
     }

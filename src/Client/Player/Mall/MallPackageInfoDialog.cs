@@ -63,15 +63,15 @@ public sealed class MallPackageInfoDialog : DialogUI
         }
     }
 
-    static void ShowNeedVip(int level) => NoticeTip.Show(new(
-        $"该礼包VIP{Colored.DarkGreen(level)}尊享，特权等级不足！", 2, "查看特权", () => DiamondDialog.Show(true, level)));
+    static void ShowNeedVip(int level) => NoticeTip.Ask(
+        $"该礼包VIP{Colored.DarkGreen(level)}尊享，特权等级不足！", "查看特权", () => DiamondDialog.Show(true, level));
 
     public void PayCallback(bool ok, List<RewardItemInfo>? rewards)
     {
         if (!ok)
             TextTip.Show("购买商城礼包失败");
         else if (rewards == null)
-            NoticeTip.Show(new("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", 2, "重试", Retry));
+            NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果购买成功但未到账，请联系客服！", "重试", Retry);
         else
         {
             // A payment that raises the VIP level has opened that dialog above this one.

@@ -89,7 +89,7 @@ public sealed class OfficerBoard : DialogUI
         else if (Client.Me.Honour < next.Honour)
         {
             var tasks = Client.FuncMgr.GetFunc("ImmortalTask")?.DisplayName;
-            NoticeTip.Show(new($"晋升官职还需{next.Honour - Client.Me.Honour}侠义值，完成主线或完成【{tasks}】任务可以获取更多侠义值", 1, "确定", null));
+            NoticeTip.Tell($"晋升官职还需{next.Honour - Client.Me.Honour}侠义值，完成主线或完成【{tasks}】任务可以获取更多侠义值");
         }
         else
             Office.Promotion(success =>

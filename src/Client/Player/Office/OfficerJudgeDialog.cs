@@ -202,11 +202,11 @@ public sealed class OfficerJudgeDialog : DialogUI
     public void BtnQuitJudge()
     {
         NoticeTipOn = true;
-        NoticeTip.Show(new("如果现在退出，只能获得基本俸禄，是否离开？", 2, "否", "是", () => NoticeTipOn = false, () =>
+        NoticeTip.Ask("如果现在退出，只能获得基本俸禄，是否离开？", "否", "是", () => NoticeTipOn = false, () =>
         {
             NoticeTipOn = false;
             Office.ForceQuitJudge((success, rewards) => ShowResult("获得保底俸禄", success, rewards));
-        }));
+        });
     }
 
     void OnTimeUp(bool success, List<RewardItemInfo> rewards) => ShowResult("获得判案俸禄", success, rewards);

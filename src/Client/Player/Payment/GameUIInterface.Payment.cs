@@ -31,5 +31,5 @@ public partial class GameUIInterface
 
     /// <summary>Offers to ask for the goods again; nothing is paid a second time.</summary>
     internal static void ShowRechargeMissing(Action<bool, bool> onDone) =>
-        NoticeTip.Show(new("未查询到相应订单，请稍后重试！\n如果充值成功但未到账，请联系客服！", 2, "重试", () => Client.IAP.GetReward(onDone)));
+        NoticeTip.Ask("未查询到相应订单，请稍后重试！\n如果充值成功但未到账，请联系客服！", "重试", () => Client.IAP.GetReward(onDone));
 }

@@ -62,7 +62,7 @@ public sealed class AdventureLevelItem : ListCell<CampaignInfo?>
         switch (stage.GetEnterState())
         {
             case CampaignEnterState.RequireBattlePoint:
-                NoticeTip.Show(new($"下一关卡建议战斗力为 {Colored.DarkGreen($"{stage.Data.BattlePoint:#,0}")} ， 是否决定前往？", Prepare));
+                NoticeTip.Ask($"下一关卡建议战斗力为 {Colored.DarkGreen($"{stage.Data.BattlePoint:#,0}")} ， 是否决定前往？", Prepare);
                 break;
             case CampaignEnterState.CanEnter:
                 Prepare();

@@ -6,11 +6,11 @@ public sealed partial class AdventurePlayBoard
     public void FightButton()
     {
         if (Campaign.IsVipAutoFightBoss)
-            NoticeTip.Show(new("是否关闭自动连续挑战", () =>
+            NoticeTip.Ask("是否关闭自动连续挑战", () =>
             {
                 StopAutoFight();
                 Campaign.ResetAutoFightBossInfo(false);
-            }));
+            });
         else if (campaignInfo.IsKillBoss)
             EnterNextLevel();
         else
@@ -91,7 +91,7 @@ public sealed partial class AdventurePlayBoard
         }
         if (Campaign.BoxCount >= 1)
         {
-            NoticeTip.Show(new("是否领取当前战利品并进入下一关？", 2, "领取", "取消", () => onlineAddtiveReward.GetReward(_ => EnterNextLevel()), null));
+            NoticeTip.Ask("是否领取当前战利品并进入下一关？", "领取", () => onlineAddtiveReward.GetReward(_ => EnterNextLevel()));
             return;
         }
         if (!next.IsKillBoss && !StoryAllowsNewStage())
@@ -101,7 +101,7 @@ public sealed partial class AdventurePlayBoard
         {
             case CampaignEnterState.RequireBattlePoint:
                 var needed = Colored.DarkGreen(next.Data.BattlePoint);
-                NoticeTip.Show(new($"下一关卡建议战斗力为{needed:#,0}，队伍当前战斗力为{Campaign.Team.TotalBattlePoint:#,0}，是否决定前往？", () => Start(next)));
+                NoticeTip.Ask($"下一关卡建议战斗力为{needed:#,0}，队伍当前战斗力为{Campaign.Team.TotalBattlePoint:#,0}，是否决定前往？", () => Start(next));
                 break;
             case CampaignEnterState.CanEnter:
                 Start(next);

@@ -44,6 +44,6 @@ public static class CampaignEnterMsg
         if (Client.Me.VIPLevel.IsMaxLevel)
             TextTip.Show("今日次数已达上限");
         else
-            NoticeTip.Show(new(question, () => DiamondDialog.Show(true, Client.Me.VIPLevel + 1)));
+            NoticeTip.Ask(question, () => DiamondDialog.Show(true, Client.Me.VIPLevel + 1));
     }
 }

@@ -273,7 +273,7 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
         SetMazeData(extraDepth: 1);
         if (shownCard.Count == 0)
         {
-            NoticeTip.Show(new($"没有找到大妖，是否重新进入{ModMaze.PlaceName}？", 2, "是", "否", ReChallenge, Leave));
+            NoticeTip.Ask($"没有找到大妖，是否重新进入{ModMaze.PlaceName}？", "是", "否", ReChallenge, Leave);
             yield break;
         }
         AudioController.Instance.PlayUISfx(AudioName.Maze_Move);

@@ -49,7 +49,7 @@ public sealed class MazePlayBoard : DialogUI<MazePlayBoard>
         if (!IsFighting)
             return;
         Time.Scale = 0;
-        NoticeTip.Show(new($"是否逃回{ModMaze.PlaceName}？", 2, "是", "否", Flee, () => Time.Scale = 1));
+        NoticeTip.Ask($"是否逃回{ModMaze.PlaceName}？", "是", "否", Flee, () => Time.Scale = 1);
     }
 
     static void Flee()

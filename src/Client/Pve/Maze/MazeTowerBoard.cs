@@ -100,11 +100,11 @@ public sealed class MazeTowerBoard : DialogUI
         else if (Client.Me.Gem.Amount < cost)
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
         else
-            NoticeTip.Show(new($"是否花费 {Colored.DarkRed(cost)} 元宝购买一次扫荡次数？", () => Maze.BuySweep(_ =>
+            NoticeTip.Ask($"是否花费 {Colored.DarkRed(cost)} 元宝购买一次扫荡次数？", () => Maze.BuySweep(_ =>
             {
                 if (this)
                     RefreshData();
-            })));
+            }));
     }
 
     public void ShowTowerRank() => RankingBoard.Show(UIRankingType.MazeTower);

@@ -54,7 +54,7 @@ public sealed class TrialsLevelItem : Component
     static void ShowLock(SystemFunc func)
     {
         if (func.IsVIPFunc)
-            NoticeTip.Show(new(func.Description, 2, "前往提升", "取消", DiamondDialog.Show, null));
+            NoticeTip.Ask(func.Description, "前往提升", DiamondDialog.Show);
         else
             TextTip.Show(func.Description);
     }

@@ -200,11 +200,11 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
     {
         var cost = Arena.RefreshEnemyCost;
         if (Client.Me.Gem.Amount < cost)
-            NoticeTip.Show(new($"刷新敌人需花费 {Colored.DarkGreen(cost)} 元宝，您的元宝不足!\n是否充值？", 2, "充值", DiamondDialog.Show));
+            NoticeTip.Ask($"刷新敌人需花费 {Colored.DarkGreen(cost)} 元宝，您的元宝不足!\n是否充值？", "充值", DiamondDialog.Show);
         else if (cost < 1)
             Change();
         else
-            NoticeTip.Show(new($"是否支付 {Colored.DarkGreen(cost)} 元宝刷新对手", Change));
+            NoticeTip.Ask($"是否支付 {Colored.DarkGreen(cost)} 元宝刷新对手", Change);
 
         void Change() => Arena.RefreshEnemy(ShowNewEnemies);
     }
@@ -216,7 +216,7 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
         else if (Arena.ResetCDGemCost < 1)
             SendResetCD();
         else
-            NoticeTip.Show(new($"是否支付 {Colored.DarkGreen(Arena.ResetCDGemCost)} 元宝重置战斗冷却时间，\n让你的队伍可以立即进入战斗？", SendResetCD));
+            NoticeTip.Ask($"是否支付 {Colored.DarkGreen(Arena.ResetCDGemCost)} 元宝重置战斗冷却时间，\n让你的队伍可以立即进入战斗？", SendResetCD);
     }
 
     void SendResetCD()
@@ -235,9 +235,9 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
         }
     }
 
-    public void BuyTicket() => NoticeTip.Show(new(
+    public void BuyTicket() => NoticeTip.Ask(
         $"这是您今天第 {Colored.DarkGreen(Arena.TodayBuyTicket + 1)} 次购买门票\n是否要支付 {Colored.DarkGreen(Arena.BuyTicketGemCost)} 元宝购买门票，增加 {Colored.DarkGreen(Arena.PlayLimit)} 次挑战机会？",
-        SendBuyTicket));
+        SendBuyTicket);
 
     void SendBuyTicket()
     {

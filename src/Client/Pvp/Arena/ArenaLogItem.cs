@@ -31,13 +31,13 @@ public sealed class ArenaLogItem : BattleLogItem
             return;
         }
         var cost = Client.System.GetMiscValue<int>("Arena.LogPay");
-        NoticeTip.Show(new($"花费 {Colored.DarkGreen(cost)} 元宝可以查看详细对战记录哦", 2, "查看", () =>
+        NoticeTip.Ask($"花费 {Colored.DarkGreen(cost)} 元宝可以查看详细对战记录哦", "查看", () =>
         {
             if (Client.Me.Gem.Amount >= cost)
                 Client.Arena.PayFullBattleLog(log, ShowDamage);
             else
                 UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
-        }));
+        });
     }
 
     void ShowDamage(bool success, ArenaFullBattleLog? full)

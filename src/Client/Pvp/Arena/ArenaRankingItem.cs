@@ -49,7 +49,7 @@ public sealed class ArenaRankingItem : BaseRankingItem
 
     void OnWorshipped(int gold)
     {
-        NoticeTip.Show(new($"膜拜获得 {Colored.DarkGreen(gold)} 金币", 1, "确定", null));
+        NoticeTip.Tell($"膜拜获得 {Colored.DarkGreen(gold)} 金币");
         if (this)
             RefreshData();
     }

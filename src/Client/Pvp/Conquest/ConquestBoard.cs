@@ -203,7 +203,7 @@ public sealed class ConquestBoard : DialogUI<ConquestBoard>
             });
     }
 
-    public void ResetConquest() => NoticeTip.Show(new($"是否重置{Conquest.GetFunc().DisplayName}？", SendReset));
+    public void ResetConquest() => NoticeTip.Ask($"是否重置{Conquest.GetFunc().DisplayName}？", SendReset);
 
     void SendReset()
     {
@@ -218,7 +218,7 @@ public sealed class ConquestBoard : DialogUI<ConquestBoard>
         }
         else
         {
-            NoticeTip.Show(new("重置次数不足，提升VIP特权等级增加重置次数。", 2, "查看特权", () => DiamondDialog.Show(true, Client.Me.VIPLevel + 1)));
+            NoticeTip.Ask("重置次数不足，提升VIP特权等级增加重置次数。", "查看特权", () => DiamondDialog.Show(true, Client.Me.VIPLevel + 1));
         }
     }
 

@@ -45,11 +45,11 @@ public sealed class DamageRankingPlayerInfoDialog : DialogUI
     public void FriendButton()
     {
         if (info.IsMyFriend)
-            NoticeTip.Show(new($"是否删除好友：{PlayerName}?", () => Client.Friend.DeleteFriend(info, OnDeleted)));
+            NoticeTip.Ask($"是否删除好友：{PlayerName}?", () => Client.Friend.DeleteFriend(info, OnDeleted));
         else if (Client.Friend.IsInAskAddFriendList(info))
             TextTip.Show("对方已在申请列表中");
         else
-            NoticeTip.Show(new($"是否向{PlayerName}发送好友申请?", () => Client.Friend.RequestFriend(info, OnRequested)));
+            NoticeTip.Ask($"是否向{PlayerName}发送好友申请?", () => Client.Friend.RequestFriend(info, OnRequested));
     }
 
     static void OnDeleted(bool success)

@@ -95,11 +95,11 @@ public sealed class ChatPlayerInfoDialog : DialogUI
         if (info.IsInBlackList)
             TextTip.Show($"请先将{PlayerName}从黑名单中移除");
         else if (info.IsMyFriend)
-            NoticeTip.Show(new($"是否删除好友：{PlayerName}", () => Client.Friend.DeleteFriend(info, CloseOnSuccess)));
+            NoticeTip.Ask($"是否删除好友：{PlayerName}", () => Client.Friend.DeleteFriend(info, CloseOnSuccess));
         else if (Client.Friend.IsInAskAddFriendList(info))
             TextTip.Show("对方已在申请列表中");
         else
-            NoticeTip.Show(new($"是否向{PlayerName}发送好友申请?", () => Client.Friend.RequestFriend(info, CloseOnSuccess)));
+            NoticeTip.Ask($"是否向{PlayerName}发送好友申请?", () => Client.Friend.RequestFriend(info, CloseOnSuccess));
     }
 
     static void CloseOnSuccess(bool success)
@@ -127,7 +127,7 @@ public sealed class ChatPlayerInfoDialog : DialogUI
         else if (Client.Friend.BlackListCount >= Client.Friend.Limit)
             TextTip.Show("黑名单列表数量已经达到上限");
         else
-            NoticeTip.Show(new("是否确认将对方加入黑名单？", EndFriendshipAndBlock));
+            NoticeTip.Ask("是否确认将对方加入黑名单？", EndFriendshipAndBlock);
     }
 
     void EndFriendshipAndBlock()

@@ -27,7 +27,7 @@ static class MailRoom
     {
         var bag = Client.Bag.GetBagInfoByType(kind)!;
         var text = $"{(namesBag ? bag.Data.Name : "")}背包格子空余为{bag.RemainRoom}，需要扩展{rooms}格空间，是否前往扩充或仅选择需要的物品领取";
-        NoticeTip.Show(new(text, 2, "前往扩充", "我再想想", () => BagExtendDialog.Show(bag, rooms, OnExtended), null));
+        NoticeTip.Ask(text, "前往扩充", "我再想想", () => BagExtendDialog.Show(bag, rooms, OnExtended), null);
     }
 
     static void OnExtended(bool success)

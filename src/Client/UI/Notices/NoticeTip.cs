@@ -20,6 +20,14 @@ public class NoticeTip : TipUI
 
     NoticeTipData? data;
 
+    /// <summary>Shows a message with one button.</summary>
+    public static void Tell(string message, string ok = "确定", Action? onOk = null) => Show(new(message, 1, ok, onOk));
+
+    /// <summary>Shows a question that the player can also decline.</summary>
+    public static void Ask(string question, Action? onYes, Action? onNo = null) => Show(new(question, onYes, onNo));
+    public static void Ask(string question, string yes, Action? onYes) => Show(new(question, 2, yes, onYes));
+    public static void Ask(string question, string yes, string no, Action? onYes, Action? onNo) => Show(new(question, 2, yes, no, onYes, onNo));
+
     public static void Show(NoticeTipData data) => Show(data, ThisInfo);
 
     protected static void Show(NoticeTipData data, BaseUIInfo screen)

@@ -220,7 +220,7 @@ public partial class GameUIInterface : Component
     public void ShowNoBagRoomTip(int room, string tip) => TextTip.Show("背包空间不足");
 
     /// <summary>Shows a notice that leads to the recharge dialog.</summary>
-    public void ShowNoGemTip(string tip) => NoticeTip.Show(new(tip, DiamondDialog.Show));
+    public void ShowNoGemTip(string tip) => NoticeTip.Ask(tip, DiamondDialog.Show);
 
     /// <summary>Shows a notice that leads to the money tree, or tells when the money tree unlocks.</summary>
     public void ShowNoGoldTip(string tip)
@@ -228,6 +228,6 @@ public partial class GameUIInterface : Component
         if (Client.MoneyTree.GetFunc() is { Unlocked: false } tree)
             TextTip.Show("当前金币不足，" + tree.Description);
         else
-            NoticeTip.Show(new(tip, MoneyTreeDialog.Show));
+            NoticeTip.Ask(tip, MoneyTreeDialog.Show);
     }
 }

@@ -127,7 +127,7 @@ public sealed class WorldBossBoard : DialogUI
         if (!info.IsOpening)
         {
             var opening = $"{Weekdays[info.OpenDate - 1]}{info.OpenHour:00}:{info.OpenMin:00}";
-            NoticeTip.Show(new($"太古邪神已被封印，其封印将于周{opening}失效，等待侠客们来挑战！", 1, "确定", null));
+            NoticeTip.Tell($"太古邪神已被封印，其封印将于周{opening}失效，等待侠客们来挑战！");
             return;
         }
         info.Enter(success =>

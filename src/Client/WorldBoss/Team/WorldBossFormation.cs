@@ -23,7 +23,7 @@ public sealed class WorldBossFormation : Formation
         else if (Client.WorldBoss.Team is not { ActualCount: > 0 } team)
         {
             TextTip.Show("请先设置出玩家伍哦！");
-            NoticeTip.Show(new("队伍未设置，请先设置队伍。", () => FightPrepareBoard.Show(FightPrepareClass.WorldBoss)));
+            NoticeTip.Ask("队伍未设置，请先设置队伍。", () => FightPrepareBoard.Show(FightPrepareClass.WorldBoss));
         }
         else if (team.HasWorkingHero)
             TextTip.Show(HasBusyHero);
@@ -36,6 +36,6 @@ public sealed class WorldBossFormation : Formation
         if (Client.Me.Gem.Amount < field.GemReviveCost)
             TextTip.Show("您的元宝不足！");
         else
-            NoticeTip.Show(new($"是否花费{field.GemReviveCost}元宝立即复活？", () => field.GemRevive(success => TextTip.Show(success ? "复活成功" : "复活失败"))));
+            NoticeTip.Ask($"是否花费{field.GemReviveCost}元宝立即复活？", () => field.GemRevive(success => TextTip.Show(success ? "复活成功" : "复活失败")));
     }
 }

@@ -137,7 +137,7 @@ public sealed class MineInfoDialog : DialogUI
         else if (info.InSafeTime)
             TextTip.Show("资源位处于保护时间");
         else if (timesLeft <= 0)
-            NoticeTip.Show(new(noTimesText, () => DiamondDialog.Show(true, 0)));
+            NoticeTip.Ask(noTimesText, () => DiamondDialog.Show(true, 0));
         else
             return true;
         return false;
@@ -177,11 +177,11 @@ public sealed class MineInfoDialog : DialogUI
         GetItemDialog.Show("成功收取", received);
     });
 
-    void AskToAbandon(GameClient.MineInfo slot, Action onAbandoned) => NoticeTip.Show(new(AbandonQuestion, () => slot.Abandon(success =>
+    void AskToAbandon(GameClient.MineInfo slot, Action onAbandoned) => NoticeTip.Ask(AbandonQuestion, () => slot.Abandon(success =>
     {
         if (success && this)
             onAbandoned();
-    })));
+    }));
 
     public void BtnAbandon()
     {
