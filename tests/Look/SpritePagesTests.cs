@@ -4,12 +4,14 @@ namespace Tests.Look;
 
 public class SpritePagesTests
 {
+    const int Step = 4;
+
     [Fact]
     public void Rectangles_keep_apart_and_fill_the_pages_well()
     {
         var random = new Random(7);
         (int Width, int Height)[] sizes = [.. Enumerable.Range(0, 600).Select(_ => (random.Next(10, 400), random.Next(10, 300))), (2048, 2048)];
-        var places = Packer.Pack(sizes);
+        var places = Packer.Pack(sizes, Step);
 
         for (var i = 0; i < sizes.Length; i++)
         {
@@ -22,7 +24,7 @@ public class SpritePagesTests
         var area = sizes.Sum(size => (double)size.Width * size.Height) / Packer.PageSize / Packer.PageSize;
         Assert.InRange(places.Max(place => place.Page) + 1, area, area * 1.15 + 1);
 
-        static bool Apart(int a, int aLength, int b, int bLength) => a + aLength + Packer.Gap <= b || b + bLength + Packer.Gap <= a;
+        static bool Apart(int a, int aLength, int b, int bLength) => a + aLength + Step <= b || b + bLength + Step <= a;
     }
 
     [Theory]

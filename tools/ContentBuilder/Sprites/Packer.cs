@@ -4,24 +4,21 @@ namespace ContentBuilder.Sprites;
 static class Packer
 {
     public const int PageSize = 2048;
-    public const int Gap = 2;
-
-    /// <summary>
-    /// Positions are multiples of this, so that pictures do not bleed into each other in the first two mipmap levels.
-    /// </summary>
-    public const int Step = 4;
-
     public readonly record struct Place(int Page, int X, int Y);
 
     /// <summary>Returns the places in the order of the sizes.</summary>
-    public static Place[] Pack(IReadOnlyList<(int Width, int Height)> sizes)
+    /// <param name="step">
+    /// Positions are multiples of it, and gaps as wide at least: no rectangle then bleeds into another in a mipmap whose pixels are as
+    /// large as the step.
+    /// </param>
+    public static Place[] Pack(IReadOnlyList<(int Width, int Height)> sizes, int step)
     {
         var places = new Place[sizes.Count];
         var rows = new List<(int Page, int Y, int Height, int Used)>();
         var heights = new List<int>();
         foreach (var i in Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height).ThenByDescending(i => sizes[i].Width))
         {
-            var (width, height) = (ToStep(sizes[i].Width + Gap), ToStep(sizes[i].Height + Gap));
+            var (width, height) = (ToStep(sizes[i].Width + step, step), ToStep(sizes[i].Height + step, step));
             var row = rows.FindIndex(row => row.Height >= height && row.Used + sizes[i].Width <= PageSize);
             if (row < 0)
             {
@@ -41,5 +38,5 @@ static class Packer
         return places;
     }
 
-    public static int ToStep(int length) => (length + Step - 1) / Step * Step;
+    public static int ToStep(int length, int step) => (length + step - 1) / step * step;
 }

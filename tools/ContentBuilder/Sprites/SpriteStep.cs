@@ -106,11 +106,11 @@ sealed class SpriteStep : IBuildStep
         Parallel.For(0, drawn.Length, i => bitmaps[i] = drawn[i].Rasterise(scale));
         var places = sprites[0].IsSingle
             ? [.. Enumerable.Range(0, drawn.Length).Select(i => new Packer.Place(i, 0, 0))]
-            : Packer.Pack([.. bitmaps.Select(bitmap => (bitmap.Width, bitmap.Height))]);
+            : Packer.Pack([.. bitmaps.Select(bitmap => (bitmap.Width, bitmap.Height))], StepAt(scale));
 
         Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, PageName(0)))!);
         Parallel.ForEach(Enumerable.Range(0, drawn.Length).GroupBy(i => places[i].Page), page =>
-            Qoi.Write(Path.Combine(folder, PageName(page.Key)), Join([.. page.Select(i => (places[i], bitmaps[i]))])));
+            Qoi.Write(Path.Combine(folder, PageName(page.Key)), Join([.. page.Select(i => (places[i], bitmaps[i]))], StepAt(scale))));
         var rows = new string[drawn.Length];
         for (var i = 0; i < drawn.Length; i++)
         {
@@ -124,10 +124,13 @@ sealed class SpriteStep : IBuildStep
             : $"{sprites[0].Atlas}-{page + 1}@{scale}.qoi";
     }
 
-    static SKBitmap Join(IReadOnlyList<(Packer.Place Place, SKBitmap Bitmap)> parts)
+    /// <summary>Small windows, which draw sprites at less than a fifth of their size, use the first scale only.</summary>
+    static int StepAt(int scale) => 8 / scale;
+
+    static SKBitmap Join(IReadOnlyList<(Packer.Place Place, SKBitmap Bitmap)> parts, int step)
     {
         var page = new SKBitmap(new SKImageInfo(
-            Packer.ToStep(parts.Max(part => part.Place.X + part.Bitmap.Width)), Packer.ToStep(parts.Max(part => part.Place.Y + part.Bitmap.Height)),
+            Packer.ToStep(parts.Max(part => part.Place.X + part.Bitmap.Width), step), Packer.ToStep(parts.Max(part => part.Place.Y + part.Bitmap.Height), step),
             SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(page);
         canvas.Clear(SKColors.Transparent);

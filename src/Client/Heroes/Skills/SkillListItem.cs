@@ -80,7 +80,10 @@ public sealed class SkillListItem : BaseLoopListItem
         return skill is { Unlocked: true, IsMaxLevel: true, IsMaxRating: true } ? $"{present}　已满级" : present;
     }
 
-    /// <summary>A level shortens the cool-down and adds power; a grade changes the numbers of the description.</summary>
+    /// <summary>
+    /// A level adds power and shortens the cool-down, which is felt after ten levels only; a grade changes the numbers of the
+    /// description.
+    /// </summary>
     static string? NextStep(SkillInfo skill)
     {
         if (!skill.Unlocked || skill is { IsMaxLevel: true, IsMaxRating: true })
@@ -88,7 +91,7 @@ public sealed class SkillListItem : BaseLoopListItem
         if (skill.IsMaxLevel)
             return GrowthValue.Changed(skill.GetDescription(), skill.GetDescription(skill.Rating + 1));
         var power = $"战力+{HeroInfo.PowerPerSkillLevel}";
-        return skill.Data is { Initiative: true, CDTimeDamping: < 0 } data ? $"{SkillData.Short(skill.CDTime + data.CDTimeDamping)}秒　{power}" : power;
+        return skill.Data is { Initiative: true, CDTimeDamping: < 0 } data ? $"{power} 每10级快{-10 * data.CDTimeDamping:0.#}秒" : power;
     }
 
     void ShowCost(SkillInfo skill)

@@ -3,6 +3,6 @@ namespace GameUI;
 /// <summary>The lines that the skill screens share.</summary>
 static class SkillTexts
 {
-    public static string CoolDown(SkillInfo skill) => $"冷却时间：{Colored.DarkGreen($"{SkillData.Short(skill.CDTime)}秒")}";
+    public static string CoolDown(SkillInfo skill) => $"冷却时间：{Colored.DarkGreen($"{skill.CDTime:0.#}秒")}";
     public static string Kind(SkillInfo skill) => $"技能类型：{Colored.DarkGreen(skill.Data.Initiative ? "主动" : "被动")}";
 }
