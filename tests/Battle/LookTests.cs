@@ -99,4 +99,41 @@ public class LookTests : SkillTest
         skill.Despawn();
         Assert.Equal(after, Shines());
     }
+
+    /// <summary>When the effect of a buff of two seconds begins its closing animation, which takes half a second.</summary>
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1.5f)]
+    public void A_buffs_effect_closes_with_the_buff(bool inAdvance, float begin)
+    {
+        var effect = new SceneObject("effect") { Active = false };
+        var animator = effect.Add<Animator>();
+        animator.Machine = StateMachine.Parse("state open\nstate close", "effect.states");
+        foreach (var name in (string[])["open", "close"])
+            animator.Replace(name, new() { Name = name, Length = .5f });
+        var closing = effect.Add<PlayAnimWhenSkillTimesUp>();
+        (closing.Animator, closing.NextAnimName, closing.PlayInAdvance) = (animator, "close", inAdvance);
+        Cast(Skill("<SkillBuffFadeOut Time='arg 0'/>"), null, null, 2).Object.Get<SkillBuffFadeOut>()!.SetFadeTime(effect);
+        effect.Active = true;
+        Seconds(begin - .1f);
+        Assert.Equal("open", animator.CurrentClip!.Name);
+        Seconds(.2f);
+        Assert.Equal("close", animator.CurrentClip!.Name);
+    }
+
+    [Fact]
+    public void Ice_grows_on_the_body_as_long_as_the_skill_says()
+    {
+        Frames();
+        var body = hero.Object.GetBelow<Renderer>()!;
+        body.Material.Set("_FreezePower", 1f);
+        var skill = Skill("<SkillAffectTargetAtSpawn/><SkillBishuiJinJingShou02 Time='2'/><MatFloatScaleByCurve field='Curve' PropertyName='_FreezePower' active='false'/>");
+        var ice = Cast(skill).Object.Get<MatFloatScaleByCurve>()!;
+        (ice.Rend, ice.Curve) = (body, Curve.Linear(0, 0, 1, 1));
+        ice.Active = true;
+        Seconds(1);
+        Assert.Equal(.5f, body.Material.GetFloat("_FreezePower"), .05f);
+        Seconds(1.5f);
+        Assert.Equal(1, body.Material.GetFloat("_FreezePower"));
+    }
 }

@@ -6,9 +6,8 @@ namespace Tests.Battle.Skills;
 /// <summary>Plays a skill as often as its text needs and tells where the fights differ from it.</summary>
 static class SkillCheck
 {
-    /// <summary>How often something is tried that comes by chance, and how far its share may be from the promised one.</summary>
+    /// <summary>How often something is tried that comes by chance.</summary>
     const int Casts = 100, Events = 400;
-    const float ErrorOfCasts = 17, ErrorOfEvents = 7;
 
     public static IEnumerable<string> Faults(int figure, SkillData skill, int grade)
     {
@@ -43,7 +42,7 @@ static class SkillCheck
                     play.Cast();
                     play.Watch(seconds + 1.5f);
                     return promises.TrueForAll(promise => promise.Broken(play) is null);
-                }), Casts, ErrorOfCasts);
+                }), Casts);
             case Occasion.Cast:
                 for (var i = 1; i < when.Casts; i++)
                 {
@@ -64,7 +63,7 @@ static class SkillCheck
             case Occasion.Dodge:
                 return Answer(play, when, () => user.DoDodge?.Invoke());
             case Occasion.Swing when when.Chance is { } chance:
-                var fault = Compare(chance, Count(Events / 2, Strike), Events / 2, ErrorOfEvents);
+                var fault = Compare(chance, Count(Events, Strike), Events);
                 for (var i = 0; i < Events && !Strike(); i++) { }
                 return fault;
             case Occasion.Swing:
@@ -83,7 +82,7 @@ static class SkillCheck
                     user.HP = user.HPMax;
                     user.Damage(false, user.HPMax, false, foe, true);
                     return user.HP > 0;
-                }), Events, ErrorOfEvents);
+                }), Events);
             case Occasion.DeadlyHurt:
                 user.Damage(false, user.HPMax, false, foe, true);
                 return null;
@@ -122,7 +121,7 @@ static class SkillCheck
             var before = answers;
             happen();
             return answers > before;
-        }), Events, ErrorOfEvents);
+        }), Events);
         play.Calm();
         answers = 0;
         for (var i = 0; i < Events && answers == 0; i++)
@@ -132,6 +131,7 @@ static class SkillCheck
 
     static int Count(int tries, Func<bool> happens) => Enumerable.Range(0, tries).Count(_ => happens());
 
-    static string? Compare(float chance, int times, int tries, float error) =>
-        Math.Abs(times * 100f / tries - chance) <= error ? null : $"A chance of {chance} %, but it comes {times} times in {tries}.";
+    /// <summary>Three standard deviations away, it's no accident.</summary>
+    static string? Compare(float chance, int times, int tries) =>
+        Math.Abs(times - chance * .01f * tries) <= 3 * Math.Sqrt(chance * .01f * (1 - chance * .01f) * tries) ? null : $"A chance of {chance} %, but it comes {times} times in {tries}.";
 }

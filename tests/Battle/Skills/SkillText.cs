@@ -53,6 +53,9 @@ sealed partial class SkillText
     /// <summary>Whether the next blow falls again and again.</summary>
     public bool IsRepeated { get; set; }
 
+    /// <summary>The seconds from one blow to the next; 0 if the text doesn't tell.</summary>
+    public float Pause { get; set; }
+
     /// <summary>Whether those who stand close together are hit more than once.</summary>
     public bool IsCrowded { get; set; }
 
@@ -150,6 +153,20 @@ sealed partial class SkillText
     }
 
     public float MoreFor(Witness witness) => favoured != EthincType.None && witness.People == favoured ? moreSeconds : 0;
+
+    /// <summary>Forgets how often the last blow falls.</summary>
+    public void EndBlow() => (Times, IsRepeated, Pause) = (0, false, 0);
+
+    /// <summary>Tells if blows that fall in a rhythm come too early, too late or too seldom. Who is carried along leaves them earlier.</summary>
+    public string? OffBeat(List<Witness.Blow> blows, float pause, Witness witness)
+    {
+        if (pause == 0)
+            return null;
+        if (blows.Zip(blows.Skip(1)).FirstOrDefault(pair => !IsAbout((float)(pair.Second.At - pair.First.At), pause, .1f)) is { Second.At: > 0 } pair)
+            return $"waits {pair.Second.At - pair.First.At:0.00} s for the next one";
+        var times = (Longest - moreSeconds + MoreFor(witness)) / pause;
+        return Math.Abs(blows.Count - times) <= 1 || Text.Contains("卷入") ? null : $"feels it {blows.Count} times";
+    }
 
     public void Lasts(float seconds) => Longest = Math.Max(Longest, seconds + moreSeconds);
 

@@ -113,7 +113,7 @@ static class SkillWords
         Line("各造成攻击#%的伤害，#秒后中间再炸开一次", (text, m) => text.PromiseEach(m.Value, (play, foe) =>
             foe.Hits.TrueForAll(hit => SkillText.IsAbout(hit.Amount / play.Attack, N(m) * .01f, .06f)) && foe.Hits.Count >= (foe == play.Foes[0] ? 2 : 1)
                 ? null : $"gets {string.Join(", ", foe.Hits.Select(hit => $"{hit.Amount / play.Attack:P0}"))}")),
-        Line("每(?:半?秒|次|剑|道)", (text, _) => text.IsRepeated = true),
+        Line("每(?:(半)?秒|次|剑|道)", (text, m) => (text.IsRepeated, text.Pause) = (true, !m.Value.EndsWith('秒') ? 0 : m.Groups[1].Success ? .5f : 1)),
         Line("#(?:次|下|道|刀)", (text, m) => text.Times = (int)N(m)),
         Line("造成攻击#%的伤害，外加自己护甲的#%", (text, m) => text.PromiseEach(m.Value, (play, foe) => SkillText.IsAbout(foe.Hits.Sum(hit => hit.Amount),
             N(m) * .01f * play.Attack + N(m, 2) * .01f * play.User.Fighter.originArmor, .06f) ? null : $"gets {foe.Hits.Sum(hit => hit.Amount):0}")),
@@ -323,20 +323,23 @@ static class SkillWords
 
     static void ReadDamage(SkillText text, Match match)
     {
-        var (promised, times, spared, isRepeated, isCrowded) = (N(match, 2) * .01f, text.Times, text.Spared, text.IsRepeated, text.IsCrowded);
+        var (promised, times, spared, isRepeated, isCrowded, pause) = (N(match, 2) * .01f, text.Times, text.Spared, text.IsRepeated, text.IsCrowded, text.Pause);
         if (match.Groups[1].Success)
             times = (int)N(match);
         var isSum = match.Value.Contains('共');
         text.PromiseEach(match.Value, (play, foe) =>
         {
             var ticks = isRepeated ? foe.Hits.Exists(hit => hit.Ticks) : isSum && foe.Hits.TrueForAll(hit => hit.Ticks);
-            var hits = foe.Hits.Where(hit => !hit.Extra && hit.Ticks == ticks).Select(hit => hit.Amount / play.Attack).ToList();
+            var blows = foe.Hits.FindAll(hit => !hit.Extra && hit.Ticks == ticks);
+            if (text.OffBeat(blows, pause, foe) is { } odd)
+                return odd;
+            var hits = blows.ConvertAll(hit => hit.Amount / play.Attack);
             var isRight = isSum ? SkillText.IsAbout(hits.Sum(), promised, .06f)
                 : hits.Count > 0 && hits.TrueForAll(hit => SkillText.IsAbout(hit, promised, .06f)) && (isRepeated || isCrowded || hits.Count == Math.Max(times, 1));
             return isRight ? null : $"gets {(hits.Count == 0 ? "nothing" : string.Join(", ", hits.Select(hit => $"{hit:P0}")))}";
         });
         text.Promise(match.Value, play => spared(play).FirstOrDefault(foe => foe.Hits.Exists(hit => !hit.Extra)) is { } hurt ? $"{hurt.Name} is hit too" : null);
-        (text.Times, text.IsRepeated) = (0, false);
+        text.EndBlow();
     }
 
     /// <summary>Extra damage is a share of what the blow deals without the bonus of higher grades.</summary>
@@ -371,16 +374,19 @@ static class SkillWords
 
     static void Cure(SkillText text, Match match, Func<SkillPlay, float> whole)
     {
-        var times = text.Times;
+        var (times, pause) = (text.Times, text.Pause);
         var isAll = !text.Text.Contains("再补上");
         text.PromiseEach(match.Value, (play, friend) =>
         {
             var ticks = friend.Cures.TrueForAll(cure => cure.Ticks);
-            var cures = friend.Cures.Where(cure => cure.Ticks == ticks).Select(cure => cure.Amount / whole(play)).ToList();
+            var blows = friend.Cures.FindAll(cure => cure.Ticks == ticks);
+            if (text.OffBeat(blows, pause, friend) is { } odd)
+                return odd;
+            var cures = blows.ConvertAll(cure => cure.Amount / whole(play));
             var right = cures.Count(cure => SkillText.IsAbout(cure, N(match) * .01f, .02f));
             return right >= Math.Max(times, 1) && (right == cures.Count || !isAll) ? null
                 : $"gets {(cures.Count == 0 ? "nothing" : string.Join(", ", cures.Select(cure => $"{cure:P0}")))}";
         });
-        (text.Times, text.IsRepeated) = (0, false);
+        text.EndBlow();
     }
 }

@@ -4,7 +4,10 @@ using Game;
 
 namespace Tests.Battle.Skills;
 
-/// <summary>Runs each component that no skill has, so that a new skill can rely on it.</summary>
+/// <summary>
+/// Runs each component that no skill has with nearly all its fields set: nothing may break, whoever dies. What each does is told by the
+/// tests of its kind.
+/// </summary>
 public partial class SparePartTests : SkillTest
 {
     /// <summary>What a field must hold, by its type. Everything else may keep its default.</summary>
