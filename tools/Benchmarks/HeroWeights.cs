@@ -5,7 +5,8 @@ namespace Benchmarks;
 /// <summary>
 /// How much each hero is worth: how often a team wins that has it in place of another of its kind, while all else is equal. Random
 /// teams meet, and the least squares of their results give each hero's share, so that one fight weighs ten heroes.
-/// It takes minutes, so it runs only when it is named. The environment variable LEVEL chooses another level.
+/// It takes minutes, so it runs only when it is named. The environment variable LEVEL chooses another level, SEED other fights: a share
+/// may be 3 % off, so look at the mean of several seeds before you change a hero.
 /// </summary>
 sealed class HeroWeights : IBenchmark
 {
@@ -19,9 +20,10 @@ sealed class HeroWeights : IBenchmark
         Client.Analytics.Active = false;
         IdleFight.SignIn(client);
         var level = int.Parse(Environment.GetEnvironmentVariable("LEVEL") ?? "60");
+        var start = Fights * (int.Parse(Environment.GetEnvironmentVariable("SEED") ?? "1") - 1);
         var heroes = UsualTeams.Kinds;
         var products = new double[heroes.Length, heroes.Length + 1];
-        for (var seed = 0; seed < Fights; seed++)
+        for (var seed = start; seed < start + Fights; seed++)
         {
             var order = Enumerable.Range(0, heroes.Length).ToArray();
             new Random(seed).Shuffle(order);
