@@ -73,7 +73,8 @@ sealed class Interruptions(Random chance)
     void LookElsewhere(Guide guide)
     {
         guide.RandomTrouble = null; // A refused question would leave the screen empty.
-        guide.Seconds(1); // The answer to the last tap may still be on its way.
+        guide.AwaitAnswers(); // The last tap may be about to change the screen.
+        guide.Seconds(1);
         if (!IsFree || UI.Dialog.CurrentDialog == UIType.None && (GameUIInterface.IsInGameSight || guide.IsOpen<MainUI>()))
             return;
         var ways = Guide.Tappable().FindAll(target => IsWayElsewhere(target.Object));
@@ -120,15 +121,22 @@ sealed class Interruptions(Random chance)
     static BaseUI? Front() => UI.Dialog.GetBaseUI(UI.Dialog.CurrentDialog != UIType.None ? UI.Dialog.CurrentDialog : UI.Dialog.CurrentMenu);
 
     /// <summary>
-    /// The labels that tell what the screen is about. Numbers change by themselves, lists scroll back to their start, and the buttons of an
-    /// opened panel go with it.
+    /// The labels that tell what the screen is about. Numbers change by themselves, the buttons of an opened panel go with it, and lists scroll
+    /// back to their start, or to all their entries, so that neither a list nor what is written over it counts.
     /// </summary>
-    static HashSet<string> Read() => Front() is not { } screen ? [] :
-    [
-        .. from text in screen.Object.GetAllBelow<Text>()
-           where text.IsEnabled && Sight.IsVisible(text) && !text.Object.GetAbove<ScrollView>() && !text.Object.GetAbove<Control>() && !text.Object.GetAbove<CommonDisableSelf>()
-           let label = Sight.Plain(text.Value).Split('（', '(')[0] // In brackets stands how far something has come.
-           where label != "" && !label.Any(char.IsAsciiDigit) && !label.EndsWith("...")
-           select label,
-    ];
+    static HashSet<string> Read()
+    {
+        if (Front() is not { } screen)
+            return [];
+        var lists = screen.Object.GetAllBelow<ScrollView>().ConvertAll(list => Sight.AreaOf(list.Object));
+        return
+        [
+            .. from text in screen.Object.GetAllBelow<Text>()
+               where text.IsEnabled && Sight.IsVisible(text) && !text.Object.GetAbove<ScrollView>() && !text.Object.GetAbove<Control>() && !text.Object.GetAbove<CommonDisableSelf>()
+               where !lists.Exists(list => list.Contains(Sight.AreaOf(text.Object).Center))
+               let label = Sight.Plain(text.Value).Split('（', '(')[0] // In brackets stands how far something has come.
+               where label != "" && !label.Any(char.IsAsciiDigit) && !label.EndsWith("...")
+               select label,
+        ];
+    }
 }
