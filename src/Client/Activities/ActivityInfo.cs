@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace GameClient;
@@ -125,7 +124,7 @@ public class ActivityInfo : ActivityInfoBase
 
         foreach (var reward in json?["Reward"].GetObject() ?? [])
         {
-            var taskID = int.Parse(reward.Name!, CultureInfo.InvariantCulture);
+            var taskID = int.Parse(reward.Name!);
             if (GetTaskInfo(taskID) is { Data.TaskMode: TaskMode.ActivityTask } task)
                 task.SetState(reward.AsBool() ? TaskState.Rewarded : TaskState.Locked);
             else
@@ -178,7 +177,7 @@ public class ActivityInfo : ActivityInfoBase
             return GotoViewArgs;
         var account = Client.Login.QeldPass;
         var player = Convert.ToBase64String(Encoding.UTF8.GetBytes(Client.Me.PlayerID));
-        return string.Format(CultureInfo.InvariantCulture, link, account.AppID, player, Client.Network.NowServer?.UUID, ID, account.Token);
+        return string.Format(link, account.AppID, player, Client.Network.NowServer?.UUID, ID, account.Token);
     }
 
     /// <summary>Records the activity as a source of the task's rewards.</summary>

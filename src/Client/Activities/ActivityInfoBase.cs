@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameClient.Scripting;
 
 namespace GameClient;
@@ -109,7 +108,7 @@ public partial class ActivityInfoBase
             return $"{Date(StartTime)} 至 {Date(EndTime)}";
         return StartTime < Now ? "长期" : $"{Date(StartTime)} 开始";
 
-        string Date(long time) => time.ToDateTime().ToString(format, CultureInfo.InvariantCulture);
+        string Date(long time) => time.ToDateTime().ToString(format);
     }
 
     /// <summary>A count-down to the start or the end.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 public partial class ModActivity
@@ -27,7 +25,7 @@ public partial class ModActivity
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
         }, success => onDone?.Invoke(success, rewards));
 
-        static int Number(JToken member) => int.Parse(member.Name!, CultureInfo.InvariantCulture);
+        static int Number(JToken member) => int.Parse(member.Name!);
     }
 
     /// <summary>Collects the growth funds that are paid.</summary>

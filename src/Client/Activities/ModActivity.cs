@@ -1,4 +1,3 @@
-using System.Globalization;
 using ZorvPlugin.Security;
 
 namespace GameClient;
@@ -109,7 +108,7 @@ public partial class ModActivity : ClientModule
         var changed = false;
         foreach (var name in noticeList.Keys)
         {
-            var id = int.Parse(name, CultureInfo.InvariantCulture);
+            var id = int.Parse(name);
             if (!noticeList[name].IsNull)
                 changed |= AddActivity(id, noticeList[name].AsObject(), save: true);
             else if (activityDict.ContainsKey(id)) // The answer to an earlier question may have removed it.

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using GameUI;
 
 namespace GameClient;
@@ -220,7 +219,7 @@ public partial class Client : Component
     }
 
     static void ShowProgress(string tip, float value) =>
-        LoadingBar.Show(tip + value.ToString("00%", CultureInfo.InvariantCulture), value, false, null);
+        LoadingBar.Show(tip + value.ToString("00%"), value, false, null);
 
     /// <summary>Writes a line to the log when logging is on.</summary>
     internal static void Note(string text)

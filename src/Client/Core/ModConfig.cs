@@ -100,7 +100,7 @@ public class ModConfig : ClientModule
 
     /// <summary>Returns a price in real money as the platform wants it shown: "6元".</summary>
     public string GetPriceText(int price, string unit = "元") =>
-        ConvertPrice(price).ToString("0.######", CultureInfo.InvariantCulture) + GetValue("PriceUnit", unit);
+        ConvertPrice(price).ToString("0.######") + GetValue("PriceUnit", unit);
 
     /// <summary>Returns a price in the channel's unit of money.</summary>
     public decimal ConvertPrice(int price) =>

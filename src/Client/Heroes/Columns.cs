@@ -1,12 +1,10 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>Reads table cells that hold several numbers, such as "450|0.5".</summary>
 static class Columns
 {
-    public static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
-    public static float Decimal(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    public static int Whole(string text) => int.Parse(text);
+    public static float Decimal(string text) => float.Parse(text);
 
     /// <summary>Reads the three numbers of a formula from a cell.</summary>
     /// <exception cref="FormatException">There are fewer than three, or one is not a number.</exception>
@@ -20,7 +18,7 @@ static class Columns
     public static IEnumerable<(int Number, int Value)> GetNumbered(this SqliteDataReader reader, string format, int count)
     {
         for (var i = 1; i <= count; i++)
-            if (reader.GetNullable<int>(string.Format(CultureInfo.InvariantCulture, format, i)) is { } value)
+            if (reader.GetNullable<int>(string.Format(format, i)) is { } value)
                 yield return (i, value);
     }
 }

@@ -16,5 +16,5 @@ public class HeroGradeData(SqliteDataReader reader)
     public readonly int? MaxNum = reader.GetNullable<int>("MaxNum");
 
     public static implicit operator int(HeroGradeData data) => data.Grade;
-    public override string ToString() => Grade.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    public override string ToString() => Grade.ToString();
 }

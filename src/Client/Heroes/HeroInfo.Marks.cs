@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 public partial class HeroInfo
@@ -139,7 +137,7 @@ public partial class HeroInfo
 
     void HaveNewItem(EventEnum type, params object[] args)
     {
-        if (Client.Item[Convert.ToInt32(args[0], CultureInfo.InvariantCulture)]?.ItemType == ItemType.ExpPotion)
+        if (Client.Item[Convert.ToInt32(args[0])]?.ItemType == ItemType.ExpPotion)
             CheckUpGrade();
     }
 }

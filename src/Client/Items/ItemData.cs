@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>
@@ -85,7 +83,7 @@ public class ItemData
         GetWayInfo = new(this);
     }
 
-    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    static int Number(string text) => int.Parse(text);
 
     /// <summary>The player's stack of it, or null.</summary>
     public BagItemInfo? MyInfo => Client.Bag[ID];

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>Buffs as tables list them: "skill|level,skill|level".</summary>
@@ -16,5 +14,5 @@ static class BuffPairs
         return buffs;
     }
 
-    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    static int Number(string text) => int.Parse(text);
 }

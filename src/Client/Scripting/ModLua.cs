@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameClient.Scripting;
 using ZorvPlugin.Http;
 using ZorvPlugin.Security;
@@ -53,7 +52,7 @@ public class ModLua : ClientModule
         CacheFile.DeleteDir(Folder);
     }
 
-    static int Id(JToken script) => int.Parse(script.Name!, CultureInfo.InvariantCulture);
+    static int Id(JToken script) => int.Parse(script.Name!);
 
     /// <summary>Asks the server which scripts have changed, and runs all when it answers.</summary>
     /// <param name="onDone">Is not called.</param>
@@ -62,11 +61,11 @@ public class ModLua : ClientModule
         var config = Client.Config;
         var held = new JObject();
         foreach (var script in luaDict.Values)
-            held.Add(script.ID.ToString(CultureInfo.InvariantCulture), script.MD5);
+            held.Add(script.ID.ToString(), script.MD5);
         Client.Note($"DoHotfixGate URL={config.HotfixURL} osID={config.Platform} access={config.Channel} vID={config.VersionCode} data={held}");
 
-        HttpManager.SimplePost(config.HotfixURL, [new("access", config.Channel), new("osID", config.Platform.ToString(CultureInfo.InvariantCulture)),
-            new("vID", config.VersionCode.ToString(CultureInfo.InvariantCulture)), new("data", held.ToString())], OnAnswer);
+        HttpManager.SimplePost(config.HotfixURL, [new("access", config.Channel), new("osID", config.Platform.ToString()),
+            new("vID", config.VersionCode.ToString()), new("data", held.ToString())], OnAnswer);
     }
 
     void OnAnswer(string? error, WebRequest answer)
@@ -130,7 +129,7 @@ public class ModLua : ClientModule
     {
         var index = new JObject();
         foreach (var script in luaDict.Values)
-            index.Add(script.ID.ToString(CultureInfo.InvariantCulture), script.Lua);
+            index.Add(script.ID.ToString(), script.Lua);
         CacheFile.Save(IndexFile, DESUtil.DefaultEncrypt(index.ToString()));
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace GameClient;
 
@@ -103,7 +102,7 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
         var rewarded = state["Reward"].OptObject();
         foreach (var id in rewarded.Keys)
         {
-            if (!rewarded[id].OptBool(false) || this[int.Parse(id, CultureInfo.InvariantCulture)] is not { } task)
+            if (!rewarded[id].OptBool(false) || this[int.Parse(id)] is not { } task)
                 continue;
             task.SetState(TaskState.Rewarded);
             if (task.Data.TaskMode == TaskMode.DailyTask)

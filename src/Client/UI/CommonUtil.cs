@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>Small things that models and screens share: how numbers and times are written, random picks, stored settings.</summary>
@@ -11,11 +9,11 @@ public static partial class CommonUtil
     const int clockEnd = 4 * oneDaySeconds;
 
     /// <summary>Writes a whole number with commas between the thousands.</summary>
-    public static string Grouped(double value) => value.ToString("#,0", CultureInfo.InvariantCulture);
+    public static string Grouped(double value) => value.ToString("#,0");
 
     /// <summary>How prices and what one owns are written: in full up to "99,999", then as "12.3万".</summary>
     public static string AmountText(long amount) => amount is >= 100_000 and < 10_000_000
-        ? (amount / 1000 / 10m).ToString("0.#", CultureInfo.InvariantCulture) + "万"
+        ? (amount / 1000 / 10m).ToString("0.#") + "万"
         : GetAbbreviatedNumber(amount);
 
     /// <summary>"9,999" and "1万", for the small cells of items.</summary>

@@ -94,8 +94,10 @@ partial class UIData
             default:
                 if (code.Length is not (2 or 6 or 8) || !IsHex(code))
                     return false;
-                if (code.Length > 2)
-                    AddColor(colors, code.Length == 8 ? ParseColor32(text, index + 1) : ParseColor24(text, index + 1).WithAlpha(colors is [.., var last] ? last.A : 1), premultiply);
+                if (code.Length == 8)
+                    AddColor(colors, ParseColor32(text, index + 1), premultiply);
+                else if (code.Length == 6)
+                    AddColor(colors, ParseColor24(text, index + 1).WithAlpha(colors is [.., var last] ? last.A : 1), premultiply);
                 break;
         }
         index += end + 2;

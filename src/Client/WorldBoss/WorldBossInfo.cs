@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game;
 using GameUI;
 
@@ -49,7 +48,7 @@ public class WorldBossInfo(WorldBossData data) : BossInfo(data)
 
     static int WaitSince(long death) => (int)(death + Client.WorldBoss.TeamReviveCD - Client.System.NowTimeStamp);
 
-    static int[] HourAndMinute(string time) => Array.ConvertAll(time.Split(':'), part => int.Parse(part, CultureInfo.InvariantCulture));
+    static int[] HourAndMinute(string time) => Array.ConvertAll(time.Split(':'), part => int.Parse(part));
 
     static long TimeOfWeek(int date, int h, int m) => (date - 1) * Day + h * Hour + m * Minute;
 

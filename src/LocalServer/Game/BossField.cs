@@ -51,7 +51,7 @@ sealed class BossField
         get
         {
             for (var number = FirstResident; number <= LastResident; number += 2)
-                yield return $"{player.Split('_')[0]}_{number}";
+                yield return $"{World.ServerOf(player)}_{number}";
         }
     }
 

@@ -99,7 +99,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         }
         foreach (var push in pushes)
             foreach (var (player, other) in online)
-                if (push.Player == player || push.Player is null && other != connection && player.Split('_')[0] == connection.Player!.Split('_')[0])
+                if (push.Player is null ? other != connection && World.ServerOf(player) == World.ServerOf(connection.Player!) : push.Player == player)
                     other.Send(push.Name, push.Arguments);
     }
 

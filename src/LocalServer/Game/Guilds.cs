@@ -179,5 +179,5 @@ sealed class Guilds(World world, string player)
 
     public string NameOf(string id) => world.People(player).Profile(id)?["Nickname"].Text() is { Length: > 0 } name ? name : $"游客@{id}";
 
-    IReadOnlyList<string> Residents(int from, int to) => [.. Enumerable.Range(from, to - from + 1).Select(number => $"{player.Split('_')[0]}_{number}")];
+    IReadOnlyList<string> Residents(int from, int to) => [.. Enumerable.Range(from, to - from + 1).Select(number => $"{World.ServerOf(player)}_{number}")];
 }

@@ -8,7 +8,7 @@ abstract partial class Module
     protected JsonArray Broadcasts => World.Shared(Me.ID, "Broadcasts").List("List");
 
     /// <summary>The id of one of the thirty players who are always there, from 1 on.</summary>
-    protected string Resident(int number) => $"{Me.ID.Split('_')[0]}_{number}";
+    protected string Resident(int number) => $"{World.ServerOf(Me.ID)}_{number}";
 
     /// <summary>Sends a letter and tells the player of it. <see cref="Letters.Send"/> does so quietly.</summary>
     protected void SendLetter(Player player, string title, string sender, string text, params IEnumerable<Pair> gifts)

@@ -35,13 +35,16 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
     public Player? LookAt(string id) =>
         storage.Read($"player/{id}") is { } state ? new(id, state, storage.Read($"notes/{id}") ?? [], tables, Now) : null;
 
+    /// <summary>The number of the server on which a player plays: IDs are "server_number".</summary>
+    public static string ServerOf(string player) => player.Split('_')[0];
+
     /// <summary>Returns a named JSON object, empty at first, that all players of a game server share, such as a ladder.</summary>
-    public JsonObject Shared(string player, string name) => storage.Open($"shared/{player.Split('_')[0]}/{name}", () => []);
+    public JsonObject Shared(string player, string name) => storage.Open($"shared/{ServerOf(player)}/{name}", () => []);
 
     /// <summary>Everybody on the game server of this player.</summary>
     public People People(string player)
     {
-        var number = player.Split('_')[0];
+        var number = ServerOf(player);
         if (!people.TryGetValue(number, out var known))
             people[number] = known = new(this, Array.Find(Zone.All, zone => zone.Number.Key() == number)!);
         return known;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ZorvPlugin.Security;
 
 namespace GameClient;
@@ -122,7 +121,7 @@ public class ModCarnival : ClientModule
         Activity.HasGetReward = rewards["Main"].OptBool(false);
         Inited = true;
 
-        static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        static int Number(string text) => int.TryParse(text, out var number) ? number : 0;
     }
 
     public void DeleteLocalCacheFile() => CacheFile.DeleteFile(targetFile);

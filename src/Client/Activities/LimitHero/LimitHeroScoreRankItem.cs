@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameUI;
 
 /// <summary>A line of a score ranking that comes as three texts: rank, name and score. The first three ranks get medals.</summary>
@@ -14,7 +12,7 @@ public sealed class LimitHeroScoreRankItem : BaseLoopListItem
     {
         base.OnSetItemData(index, obj);
         var data = (string[])obj!;
-        var rank = int.Parse(data[0], CultureInfo.InvariantCulture);
+        var rank = int.Parse(data[0]);
         txtName.Value = PlayerText.Plain(data[1]);
         txtScore.Value = data[2];
         RankPicture.Show(rank, imgRankIcon, txtRank);

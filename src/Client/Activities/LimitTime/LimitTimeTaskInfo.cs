@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameUI;
 
 namespace GameClient;
@@ -49,7 +48,7 @@ public sealed class LimitTimeTaskInfo
     public bool IsTimeUp => RemainTime < 0;
 
     /// <summary>The stage to clear; 0 for other conditions.</summary>
-    public int Goal => IsCampaign ? int.Parse(Data.TaskParam, CultureInfo.InvariantCulture) : 0;
+    public int Goal => IsCampaign ? int.Parse(Data.TaskParam) : 0;
     public float Progress => IsCampaign ? (float)ClearedStages / (Goal - FirstStage) : 0;
     public string ProgressStr => IsCampaign ? $"{ClearedStages}/{Goal - FirstStage}" : "";
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>One prize, split into shares that the players buy for real money. The server draws the winner.</summary>
@@ -48,7 +46,7 @@ public class LuckyOneActivity : ActivityInfoBase
         var format = type == ActivityTimeType.Short ? "M月d日HH时" : "yyyy-M-d HH:mm";
         return EndTime == 0 ? $"{Date(StartTime)} 开始" : $"{Date(StartTime)} 至 {Date(EndTime)}";
 
-        string Date(long time) => $"<color=#72FF83FF>{time.ToDateTime().ToString(format, CultureInfo.InvariantCulture)}</color>";
+        string Date(long time) => $"<color=#72FF83FF>{time.ToDateTime().ToString(format)}</color>";
     }
 
     /// <param name="json">Only its counts are read. Null withdraws the activity.</param>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>
@@ -18,7 +16,7 @@ public sealed class FirstPayChecker : TaskChecker
     public override int TaskProgress => GetStat<int>(StatKey(amount));
     public override IReadOnlyList<EventEnum> EventEnums => [EventEnum.System_OrderPaied];
 
-    public override void SetTaskParam(string? paramStr) => amount = int.Parse(paramStr!, CultureInfo.InvariantCulture);
+    public override void SetTaskParam(string? paramStr) => amount = int.Parse(paramStr!);
     public override void OnInitTaskInfo(TaskInfo info, JObject json) => FirstPayDic[info.Data.ID] = amount;
     public override void OnEvent(EventEnum eventType, object[] args) => CountOrder(eventType, args);
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>Turns a task into something sold for real money: its parameter is the price, its goal how often it may be bought.</summary>
@@ -24,7 +22,7 @@ public abstract class PurchaseChecker(OrderType type, string orderAction) : Task
         : GiftPackageState.CanBuy;
 
     public override void SetTaskParam(string? paramStr) =>
-        OrderData = Client.IAP.GetOrderByTypeAndPrice(type, int.Parse(paramStr!, CultureInfo.InvariantCulture))?.Data;
+        OrderData = Client.IAP.GetOrderByTypeAndPrice(type, int.Parse(paramStr!))?.Data;
 
     public override void OnInitTaskInfo(TaskInfo info, JObject json) => Info = info;
 

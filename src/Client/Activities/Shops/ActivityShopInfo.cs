@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A shop that the server describes. Its goods are renewed at set hours and on demand for a price.</summary>
@@ -37,7 +35,7 @@ public class ActivityShopInfo
         Detail = json["Description"].OptString();
         Sort = json["Sort"].AsInt();
         RefreshCurrency = new(json["CurrencyID"].AsInt(), json["CurrencyAmount"].AsInt());
-        RefreshTime = [.. json["RefreshTime"].AsString().Split('|').Select(hour => int.Parse(hour, CultureInfo.InvariantCulture))];
+        RefreshTime = [.. json["RefreshTime"].AsString().Split('|').Select(hour => int.Parse(hour))];
         DetailPic = new($"{CacheFile.RootDir}{ModActivityShop.CacheDir}/", json["Url"].OptString(), Client.Config.GateURL);
         IsRead = json["IsRead"].OptBool(false);
         Client.Timer.AddUpdateTimer(CheckInterval, Update);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ZorvPlugin.Security;
 
 namespace GameClient;
@@ -52,7 +51,7 @@ public class ModActivityShop : ClientModule
         var changed = false;
         foreach (var name in json.Keys)
         {
-            var id = int.Parse(name, CultureInfo.InvariantCulture);
+            var id = int.Parse(name);
             if (json[name].GetObject() is { } description)
                 changed |= AddShop(id, description, save: true);
             else if (shopList.ContainsKey(id)) // The answer to an earlier question may have removed it.

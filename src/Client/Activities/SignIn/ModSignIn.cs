@@ -1,4 +1,3 @@
-using System.Globalization;
 using ZorvPlugin.Security;
 
 namespace GameClient;
@@ -107,7 +106,7 @@ public class ModSignIn : ClientModule
     {
         flags.Clear();
         foreach (var flag in json.OptObject())
-            flags[int.Parse(flag.Name!, CultureInfo.InvariantCulture)] = flag.AsBool();
+            flags[int.Parse(flag.Name!)] = flag.AsBool();
     }
 
     /// <param name="onDone">Gets the normal reward and the VIP reward, each null when this request did not give it.</param>

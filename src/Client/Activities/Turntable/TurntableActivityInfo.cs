@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A wheel of prizes. Each spin has its own price, and the server chooses the prize.</summary>
@@ -28,7 +26,7 @@ public class TurntableActivityInfo : ActivityInfoBase
         Detail = json["Description"].OptString();
         LimitType = json["LimitType"].OptEnum(TurntableLimitType.Normal);
         CanGetItems = RewardItemInfo.ReadRewards(json["Items"].OptArray());
-        VipLimit = [.. json["VipLimit"].AsString().Split(',').Select(limit => int.Parse(limit, CultureInfo.InvariantCulture))];
+        VipLimit = [.. json["VipLimit"].AsString().Split(',').Select(limit => int.Parse(limit))];
         BuyInfos = ItemAmount.ReadAmounts(json["Cost"].OptArray());
         HasBuyTimes = hasBuyTimes;
         ExecLua();

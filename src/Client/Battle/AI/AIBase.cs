@@ -79,16 +79,22 @@ public class AIBase
             return;
         var ready = 0;
         foreach (var slot in useableSkills)
-            ready += slot.Useable ? 1 : 0;
+            if (slot.Useable)
+                ready++;
         if (ready == 0)
             return;
-        var chosen = RandomStream.Rules.Range(0, ready);
+        var others = RandomStream.Rules.Range(0, ready);
         foreach (var slot in useableSkills)
-            if (slot.Useable && chosen-- == 0)
+        {
+            if (!slot.Useable)
+                continue;
+            if (others == 0)
             {
                 UseSkill(slot.index);
                 return;
             }
+            others--;
+        }
     }
 
     /// <summary>Casts at the attack target, or at the fighter's own position when there is none.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>
@@ -31,8 +29,8 @@ public struct SkillArg : ITemplateValue
     void ITemplateValue.Read(string text)
     {
         if (text.StartsWith("arg "))
-            argIndex = int.Parse(text.AsSpan(4), CultureInfo.InvariantCulture);
+            argIndex = int.Parse(text.AsSpan(4));
         else
-            manualValue = float.Parse(text, CultureInfo.InvariantCulture);
+            manualValue = float.Parse(text);
     }
 }

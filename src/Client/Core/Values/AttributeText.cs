@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace GameClient;
@@ -11,8 +10,8 @@ static class AttributeText
 {
     const float Visible = .01f;
 
-    public static string Whole(float value) => value.ToString("0;-0;0", CultureInfo.InvariantCulture);
-    public static string WithTenth(float value) => value.ToString("0.#;-0.#;0", CultureInfo.InvariantCulture);
+    public static string Whole(float value) => value.ToString("0;-0;0");
+    public static string WithTenth(float value) => value.ToString("0.#;-0.#;0");
     public static string WholeIfPositive(float value) => value > 0 ? Whole(value) : "";
     public static string WholeIfVisible(float value) => value >= Visible ? Whole(value) : "";
     public static string Bonus(float value) => value >= Visible ? "+" + Whole(value) : "";
@@ -51,7 +50,7 @@ static class AttributeText
     }
 
     static void AddLine(this StringBuilder text, string format, string label, string value, string other = "") =>
-        text.AppendFormat(CultureInfo.InvariantCulture, format, label, value, other).Append('\n');
+        text.AppendFormat(format, label, value, other).Append('\n');
 
     public readonly record struct Labelled(string Label, float Value);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>The level of a hero, a guild or whatever else climbs with experience.</summary>
@@ -89,5 +87,5 @@ public abstract class LevelModel
     public ExpState DumpState() => new(Level, Exp, NowLevelExp, NowLevelMaxExp);
 
     public static implicit operator int(LevelModel? model) => model?.Level ?? 0;
-    public override string ToString() => Level.ToString(CultureInfo.InvariantCulture);
+    public override string ToString() => Level.ToString();
 }

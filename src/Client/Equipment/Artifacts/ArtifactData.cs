@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A kind of artifact.</summary>
@@ -53,6 +51,6 @@ public class ArtifactData
     static (float Base, float Plus, float HighLight) ReadAttribute(SqliteDataReader reader, string column)
     {
         var parts = reader.GetValue<string>(column)!.Split('|');
-        return (float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture), parts.Length > 2 ? 1 : 0);
+        return (float.Parse(parts[0]), float.Parse(parts[1]), parts.Length > 2 ? 1 : 0);
     }
 }

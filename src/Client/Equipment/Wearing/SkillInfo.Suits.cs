@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 public partial class SkillInfo
@@ -26,6 +24,6 @@ public partial class SkillInfo
                 Log.Info($"Suit {suit.ID} can't change parameter {i} of skill {Data.ID}: {text}");
         }
 
-        static bool TryRead(string text, out float value) => float.TryParse(text, CultureInfo.InvariantCulture, out value);
+        static bool TryRead(string text, out float value) => float.TryParse(text, out value);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace GameClient;
@@ -111,7 +110,7 @@ public class MeridianAttrInfo
         {
             if (flat == 0 && percent == 0)
                 return;
-            var value = "+ " + (flat + percent).ToString("0.#", CultureInfo.InvariantCulture) + (percent != 0 ? "%" : "");
+            var value = "+ " + (flat + percent).ToString("0.#") + (percent != 0 ? "%" : "");
             text.Replace(placeholder, string.IsNullOrEmpty(baseColor) ? "|" + value : $"|<color=#{baseColor}>{value}</color>");
         }
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A combo: a set of heroes who get a bonus together. Other heroes do not benefit.</summary>
@@ -37,5 +35,5 @@ public class ComboSkillData(SqliteDataReader reader)
     public List<List<HeroData>> GetHeroDatas() => ComboHeros.ConvertAll(Client.Hero.GetHeroDatas);
 
     public string GetDescription() => SkillData.FillIn(Skill.Description, Skill.GetEffectParamCount(1),
-        i => Skill.GetEffectParam(i, Level, 1)?.ToString(CultureInfo.InvariantCulture) ?? "");
+        i => Skill.GetEffectParam(i, Level, 1)?.ToString() ?? "");
 }

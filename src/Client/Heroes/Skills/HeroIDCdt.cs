@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>Tests whether the user or the target is of a hero kind.</summary>
@@ -10,5 +8,5 @@ public class HeroIDCdt(string heroID, bool isTarget) : IEffectCondition
     public readonly bool isTarget = isTarget;
 
     public bool Judge(HeroInfo? muderer, HeroInfo? target) =>
-        Param == "0" || (isTarget ? target : muderer)?.Data.ID.ToString(CultureInfo.InvariantCulture).Contains(Param) == true;
+        Param == "0" || (isTarget ? target : muderer)?.Data.ID.ToString().Contains(Param) == true;
 }

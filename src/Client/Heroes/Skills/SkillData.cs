@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>
@@ -76,9 +74,9 @@ public class SkillData
     internal static string FillIn(string text, int count, Func<int, string> write)
     {
         for (var i = count; i > 0; i--) // Counts down, because "$1" is a prefix of "$10".
-            text = text.Replace("$" + i.ToString(CultureInfo.InvariantCulture), write(i - 1));
+            text = text.Replace("$" + i.ToString(), write(i - 1));
         return text;
     }
 
-    internal static string Short(float? value) => (value ?? 0).ToString("0.##", CultureInfo.InvariantCulture);
+    internal static string Short(float? value) => (value ?? 0).ToString("0.##");
 }

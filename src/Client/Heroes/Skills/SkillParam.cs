@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A skill at one of its grades.</summary>
@@ -90,7 +88,7 @@ public class SkillParam
 
     static float? Number(string element, string[] parts, int place)
     {
-        if (place < parts.Length && float.TryParse(parts[place], CultureInfo.InvariantCulture, out var number))
+        if (place < parts.Length && float.TryParse(parts[place], out var number))
             return number;
         if (element != "")
             Log.Info(element);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A hero's rating, which is raised with spirit stones.</summary>
@@ -30,5 +28,5 @@ public partial class HeroRating(HeroInfo hero, int rating) : NotifySource
     }
 
     public static implicit operator int(HeroRating? rating) => rating?.Rating ?? 0;
-    public override string ToString() => Rating.ToString(CultureInfo.InvariantCulture);
+    public override string ToString() => Rating.ToString();
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 public partial class HeroRank(HeroInfo hero, int rank) : NotifySource
@@ -27,5 +25,5 @@ public partial class HeroRank(HeroInfo hero, int rank) : NotifySource
     }
 
     public static implicit operator int(HeroRank? rank) => rank?.Rank ?? 0;
-    public override string ToString() => Rank.ToString(CultureInfo.InvariantCulture);
+    public override string ToString() => Rank.ToString();
 }

@@ -21,5 +21,5 @@ public class TalentLevelData(SqliteDataReader reader)
 
     /// <summary>The column may hold numbers or text.</summary>
     static float Ratio(SqliteDataReader reader, string column) =>
-        Convert.ToSingle(reader.GetValue(column), System.Globalization.CultureInfo.InvariantCulture);
+        Convert.ToSingle(reader.GetValue(column));
 }

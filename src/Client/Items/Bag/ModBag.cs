@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace GameClient;
 
@@ -122,7 +121,7 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
         var rooms = json["BagRoom"].OptObject();
         foreach (var bag in itemBags.Values)
         {
-            var room = rooms[bag.BagID.ToString(CultureInfo.InvariantCulture)].OptObject();
+            var room = rooms[bag.BagID.ToString()].OptObject();
             bagList[bag.BagID] = new(room["ExtendRoom"].OptInt(0), room["UseRoom"].OptInt(0), bag);
         }
 

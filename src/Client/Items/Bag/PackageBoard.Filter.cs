@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameUI;
 
 // The filter narrows the grid by grade and level, and lets the player pick cells to sell or to smelt.
@@ -134,8 +132,8 @@ public sealed partial class PackageBoard
             list.SetItemData([.. levelchose.Cast<object?>()]);
     }
 
-    public void lvlChose1Change(string value) => SetLevelRange(int.Parse(value, CultureInfo.InvariantCulture), selectLvlRange.Highest);
-    public void lvlChose2Change(string value) => SetLevelRange(selectLvlRange.Lowest, int.Parse(value, CultureInfo.InvariantCulture));
+    public void lvlChose1Change(string value) => SetLevelRange(int.Parse(value), selectLvlRange.Highest);
+    public void lvlChose2Change(string value) => SetLevelRange(selectLvlRange.Lowest, int.Parse(value));
 
     void SetLevelRange(int one, int other)
     {

@@ -17,7 +17,7 @@ public interface ILoginListener
     /// <param name="onDone">Receives whether the platform quits the game itself.</param>
     void OnQuit(Action<bool>? onDone);
 
-    /// <param name="type">0 entered a server, 1 made a new role, 2 reached a level, 3 quits.</param>
+    /// <param name="type">A <see cref="ServerVisit"/>.</param>
     void OnLoginServer(int type);
     void OnHome();
 }

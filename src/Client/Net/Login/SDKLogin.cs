@@ -58,7 +58,7 @@ public class SDKLogin : LoginListener, ILoginListener
 
     public override void OnQuit(Action<bool>? onDone)
     {
-        Client.Login.LoginServer(3);
+        Client.Login.LoginServer(ServerVisit.Quits);
         base.OnQuit(onDone);
     }
 

@@ -212,7 +212,7 @@ public class ModNetwork : ClientModule
         }
         ServerList.Clear();
         onDone(true);
-        Client.Login.LoginServer(0);
+        Client.Login.LoginServer(ServerVisit.Entered);
         Client.System.SyncAll(null);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>
@@ -86,5 +84,5 @@ public class PlayerLevel : HookRestoreValue
     }
 
     public static implicit operator int(PlayerLevel? level) => level?.Level ?? 0;
-    public override string ToString() => Level.ToString(CultureInfo.InvariantCulture);
+    public override string ToString() => Level.ToString();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ZorvPlugin.Security;
 
 namespace GameClient;
@@ -105,5 +104,5 @@ public class MallPackageActivity
     }
 
     static string FileOf(int id) => $"{Folder}/{id}";
-    static int ParseID(string key) => int.Parse(key, CultureInfo.InvariantCulture);
+    static int ParseID(string key) => int.Parse(key);
 }

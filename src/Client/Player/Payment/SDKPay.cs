@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameUI;
 using ZorvPlugin.Http;
 
@@ -65,7 +64,7 @@ public sealed class SDKPay : Component, IPayPlugin
             ["Product_Id"] = $"{req.Data.ID}",
             ["Product_Name"] = req.Data.Name,
             ["Product_Desc"] = req.Data.Description,
-            ["Product_Price"] = req.Price.ToString(CultureInfo.InvariantCulture),
+            ["Product_Price"] = req.Price.ToString(),
             ["Product_Count"] = $"{req.Count}",
             ["Server_Id"] = server.UUID,
             ["Server_Name"] = server.Name,

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A row of the table Shop.</summary>
@@ -35,7 +33,7 @@ public class ShopData
         if (reader.GetValue<int>("ShopType") is var type && type <= MaxShopTypeEnum)
             ShopType = (ShopType)type;
         RefreshTime = [.. reader.GetValue<string>("AutoRefresh").Split('|', StringSplitOptions.RemoveEmptyEntries)
-            .Select(hour => int.Parse(hour, CultureInfo.InvariantCulture))];
+            .Select(hour => int.Parse(hour))];
         RefreshCurrency = Client.Item[reader.GetValue<int>("RefreshCurrency")]!;
         RefreshCost_a = reader.GetValue<int>("RefreshCost_a");
         RefreshCost_b = reader.GetValue<int>("RefreshCost_b");

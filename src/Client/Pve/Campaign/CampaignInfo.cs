@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game;
 
 namespace GameClient;
@@ -237,7 +236,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         ClearRank = clearRank;
     }
 
-    static string Key(int id) => id.ToString(CultureInfo.InvariantCulture);
+    static string Key(int id) => id.ToString();
     static JObject Drops => Client.System.DailyValue["CampaignDrop"].OptObject();
 
     /// <summary>How many pieces of an item the stage has dropped today; only soul stones are counted.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game;
 
 namespace GameClient;
@@ -172,7 +171,7 @@ public partial class ModCampaign : ClientModule
             Team.LoadHero(team);
         var stages = campaign["Info"].OptObject();
         foreach (var id in stages.Keys)
-            this[int.Parse(id, CultureInfo.InvariantCulture)]?.Init(stages[id].AsObject());
+            this[int.Parse(id)]?.Init(stages[id].AsObject());
         TotalRank = campaign["TotalRank"].OptInt(0);
         NowHook = campaign["NowHook"].OptInt(0);
         ClearLevel = campaign["ClearLevel"].OptInt(0);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>The guild's dispatch tasks: the player sends heroes away for a while, and they return with items and honour.</summary>
@@ -111,7 +109,7 @@ public class ModImmortalTask : ClientModule
             taskRewardList.Add(row.GetValue<int>("ID"), reward);
         }
         var hours = Client.System.GetMiscValue<string>("Immortal.AutoRefresh").Split('|');
-        RefreshTime = [.. hours.Select(hour => int.Parse(hour, CultureInfo.InvariantCulture))];
+        RefreshTime = [.. hours.Select(hour => int.Parse(hour))];
     }
 
     public override void InitInfo(JObject json)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A floor of the maze tower: a row of the table Maze.</summary>
@@ -70,7 +68,7 @@ public class MazeData
             {
                 if (column >= rows[0].Length)
                     Log.Error($"迷宫数据错误(检查每行数字个数是否一样多)： ID = {ID}, 行:{row + 1}, 列:{column + 1}");
-                else if (!int.TryParse(rows[row][column], CultureInfo.InvariantCulture, out grid[row, column]))
+                else if (!int.TryParse(rows[row][column], out grid[row, column]))
                     Log.Error($"迷宫数据格式错误(检查是否多写标点符号)： ID = {ID} , 行:{row + 1}, 列:{column + 1}");
             }
         return grid;

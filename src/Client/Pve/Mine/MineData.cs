@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A kind of mine.</summary>
@@ -25,7 +23,7 @@ public class MineData : MapData
         MineID = reader.GetValue<int>("MineID");
         Name = reader.GetValue<string>("Name");
         Icon = Client.Icon[reader.GetNullable<int>("Icon")];
-        Attack = float.Parse(reader.GetValue<string>("Attack"), CultureInfo.InvariantCulture);
+        Attack = float.Parse(reader.GetValue<string>("Attack"));
         for (var n = 1; n <= Outputs; n++)
         {
             var amount = reader.GetValue<int>($"Item{n}_Amount");

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>A ring task's row of the table.</summary>
@@ -42,7 +40,7 @@ public class RingTaskData(SqliteDataReader reader)
     };
 
     /// <summary>What a hand-in task asks for; null for other tasks.</summary>
-    public ItemAmount? GetDevoteItem => IsDevoteTask ? new(int.Parse(TaskParam, CultureInfo.InvariantCulture), TaskGoal) : null;
+    public ItemAmount? GetDevoteItem => IsDevoteTask ? new(int.Parse(TaskParam), TaskGoal) : null;
 
     public void AddTalkData(RingTaskTalkData data) => (TalkItems ??= []).Add(data);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>The trials: their chapters and stages, and the one team that fights in all of them.</summary>
@@ -49,7 +47,7 @@ public class ModTrial : ClientModule
             teamInfo.LoadHero(team);
         var stages = state["Info"].OptObject();
         foreach (var id in stages.Keys)
-            this[int.Parse(id, CultureInfo.InvariantCulture)]?.Init(stages[id].AsObject());
+            this[int.Parse(id)]?.Init(stages[id].AsObject());
     }
 
     public override void OnHeroGone(HeroInfo hero) => teamInfo.RemoveHero(hero);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameUI;
 
 namespace GameClient;
@@ -36,14 +35,14 @@ public class TrialChapter
         TrialType = (TrialType)reader.GetValue<int>("TrialType");
         Index = reader.GetValue<int>("ChapterIndex");
         Advice = reader.GetValue<string>("Advice");
-        OpenDay = [.. reader.GetValue<string>("OpenDay").Split('|').Select(day => int.Parse(day, CultureInfo.InvariantCulture))];
+        OpenDay = [.. reader.GetValue<string>("OpenDay").Split('|').Select(day => int.Parse(day))];
         _PlayLimit = reader.GetValue<int>("PlayLimit");
         HeroType = reader.GetValue<int>("HeroType");
         BgImage = Client.Icon[reader.GetValue<int>("BgImage")]!;
         foreach (var point in JArray.Parse(reader.GetValue<string>("Path")))
         {
             var parts = point.AsString().Split(',');
-            Path.Add(Path.Count, new(float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture)));
+            Path.Add(Path.Count, new(float.Parse(parts[0]), float.Parse(parts[1])));
         }
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameClient;
 
 /// <summary>One of the places where arena fights are held.</summary>
@@ -20,7 +18,7 @@ public class ArenaData : MapData
 
     static Vector3 ParseVector(string cell)
     {
-        var parts = Array.ConvertAll(cell.Split('|'), part => float.Parse(part, CultureInfo.InvariantCulture));
+        var parts = Array.ConvertAll(cell.Split('|'), part => float.Parse(part));
         return new(parts[0], parts[1], parts[2]);
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using GameClient.Scripting;
 
 namespace GameClient;
@@ -36,7 +35,7 @@ public class LuaField
     protected internal LuaField(LuaTable? ins, LuaTable field)
     {
         Ins = ins;
-        Key = Convert.ToString(field.Find("Name"), CultureInfo.InvariantCulture)!;
+        Key = Convert.ToString(field.Find("Name"))!;
         Type = field.Find("Type") as Type;
     }
 
@@ -56,7 +55,7 @@ public class LuaField
             : new(ins, field);
     }
 
-    public virtual string Name => Convert.ToString(Key, CultureInfo.InvariantCulture)!;
+    public virtual string Name => Convert.ToString(Key)!;
     public virtual int Index => Key is int index || int.TryParse(Name, out index) ? index : 0;
 
     public virtual object? Value

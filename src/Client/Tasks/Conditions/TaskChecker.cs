@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace GameClient;
@@ -134,7 +133,7 @@ public abstract class TaskChecker
         var parts = paramStr?.Split(separator) ?? [];
         if (parts.Length < count)
             throw new FormatException($"The parameter \"{paramStr}\" needs {count} numbers");
-        return Array.ConvertAll(parts[..count], part => int.Parse(part, CultureInfo.InvariantCulture));
+        return Array.ConvertAll(parts[..count], part => int.Parse(part));
     }
 
     static TaskChecker? Make(string name)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameUI;
 
 /// <summary>The screens that tables and the server name as the targets of go-to buttons.</summary>
@@ -90,7 +88,7 @@ public static class GoToTable
         if (pieces.Length == 0)
             TextTip.Show("缺少跳转参数");
         else if (WithArguments.TryGetValue(viewName, out var open))
-            open(Array.ConvertAll(pieces, piece => int.Parse(piece, CultureInfo.InvariantCulture)), checker);
+            open(Array.ConvertAll(pieces, piece => int.Parse(piece)), checker);
         return true;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameUI;
 
 namespace GameClient;
@@ -63,7 +62,7 @@ public class MainTaskInfo
         }
     }
 
-    static IEnumerable<int> Numbers(string id) => id.Split('-').Select(part => int.Parse(part, CultureInfo.InvariantCulture));
+    static IEnumerable<int> Numbers(string id) => id.Split('-').Select(part => int.Parse(part));
 
     public void CreateChecker() =>
         TaskChecker = TaskChecker.CreateChecker(mTaskData.GoalType, mTaskData.GoalParam, mTaskData.GoalNum, new MainTaskStat(this));

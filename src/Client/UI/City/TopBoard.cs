@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace GameUI;
 
 /// <summary>The bar above the main screen and most menus: the player, the experience and the purse.</summary>
@@ -143,7 +141,7 @@ public sealed class TopBoard : BaseItem
 
     void OnItemChange(EventEnum type, params object[] args)
     {
-        if (Client.Item[Convert.ToInt32(args[0], CultureInfo.InvariantCulture)]?.ItemType == ItemType.Gem)
+        if (Client.Item[Convert.ToInt32(args[0])]?.ItemType == ItemType.Gem)
             UpdateGem(Client.Me.Gem.Amount);
     }
 }

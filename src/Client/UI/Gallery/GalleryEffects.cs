@@ -78,7 +78,7 @@ public sealed class GalleryEffects : Component
         figure.Apply();
     }
 
-    static float AsNumber(string word) => float.Parse(word, System.Globalization.CultureInfo.InvariantCulture);
+    static float AsNumber(string word) => float.Parse(word);
 
     protected override void OnFrame()
     {

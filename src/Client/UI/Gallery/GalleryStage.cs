@@ -47,7 +47,7 @@ public sealed class GalleryStage : Component
             figure.Material.Set("_Flash", new Color(1, .93f, .85f, .55f * MathF.Max(1 - moment / .14f, 0)));
     }
 
-    static float AsNumber(string word) => float.Parse(word, System.Globalization.CultureInfo.InvariantCulture);
+    static float AsNumber(string word) => float.Parse(word);
 
     protected override void OnDestroyed() => stage.Destroy();
 }

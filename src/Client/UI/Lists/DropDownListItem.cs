@@ -1,4 +1,3 @@
-using System.Globalization;
 using GameUI;
 
 namespace ZorvPlugin.UI;
@@ -21,7 +20,7 @@ public class DropDownListItem : BaseLoopListItem, IPointerClick
                 OnClick.Raise(labValue.Value);
                 break;
             case HeroInfo hero:
-                OnClick.Raise(hero.Data.ID.ToString(CultureInfo.InvariantCulture));
+                OnClick.Raise(hero.Data.ID.ToString());
                 break;
             case null:
                 OnClick.Raise("-1");

@@ -198,7 +198,7 @@ public partial class GameUIInterface : Component
         AudioController.Instance.StopCharacterAudio();
         LoadingBar.Show(Client.Guide.GetTip(), null);
         UIInfo.IsFirstStart = false;
-        Client.Login.LoginServer(1);
+        Client.Login.LoginServer(ServerVisit.MadeRole);
         UIInfo.IsFirstGuide = true;
         Client.Campaign.EnterDefaultHook(_ => OpenFirstStage());
     });

@@ -22,7 +22,7 @@ public static class UIInfo
     /// <summary>Each new level is reported to the platform and celebrated.</summary>
     public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (old, now) =>
     {
-        Client.Login.LoginServer(2);
+        Client.Login.LoginServer(ServerVisit.ReachedLevel);
         TeamUpDialog.Greet(old);
     };
 }

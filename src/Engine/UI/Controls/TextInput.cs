@@ -287,7 +287,10 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         places.Read(label, text, wraps: false);
         var last = text.Length;
         if (width <= 0)
-            return (first = 0)..last;
+        {
+            first = 0;
+            return ..last;
+        }
         first = Math.Min(first, caret);
         while (places.X(caret) - places.X(first) > width)
             first = Next(first);

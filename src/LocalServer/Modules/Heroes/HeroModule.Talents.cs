@@ -35,7 +35,8 @@ sealed partial class HeroModule
     {
         foreach (var (item, amount) in stones)
         {
-            var rank = item == Tables.ItemOf(ItemKind.CommonStone) ? 0 : Tables["HeroData"].FirstOrDefault(row => row.Int("SoulStoneID") == item)?.Int("InitRank");
+            var hero = Tables["HeroData"].FirstOrDefault(row => row.Int("SoulStoneID") == item);
+            var rank = item == Tables.ItemOf(ItemKind.CommonStone) ? 0 : hero?.Int("InitRank");
             if (rank is null || amount < 1)
                 Fail(Code.BadRequest);
             Pay(item, amount);

@@ -257,7 +257,7 @@ sealed partial class MineModule : Module
         var holder = Rival(HolderOf(holding), TeamNote);
         holder.Remove("Team");
         holder.Remove("Robot"); // The client would place a robot on another server.
-        holder["ZoneID"] = int.Parse(Me.ID.Split('_')[0]);
+        holder["ZoneID"] = int.Parse(World.ServerOf(Me.ID));
         var slot = holding.DeepClone().AsObject();
         slot.Remove("NextRaid");
         slot["Player"] = holder;
