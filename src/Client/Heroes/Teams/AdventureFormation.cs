@@ -18,7 +18,11 @@ public sealed class AdventureFormation : Formation
         AskIfNotFull(team, Client.Me.MyHerosCount, () => Client.Campaign.SaveTeam(team, saved =>
         {
             if (saved)
-                Begin(FightStep.EnterStage, () => stage.StartGame(_ => AdventurePlayBoard.Show()));
+                Begin(FightStep.EnterStage, () => stage.StartGame(_ =>
+                {
+                    AdventurePlayBoard.Show();
+                    TextTip.Show("新阵容已出战");
+                }));
         }));
     }
 }
