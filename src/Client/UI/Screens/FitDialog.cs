@@ -7,21 +7,21 @@ public sealed class FitDialog : Component
     const float Lowest = 520;
 
     List<ScrollView> views = [];
-    float highest, frame;
+    float highest;
 
     protected override void OnStarted()
     {
-        views = Object.GetAllBelow<ScrollView>(hidden: true);
+        views = Object.GetAllBelow<ScrollView>(hidden: true).FindAll(view => view.Vertical);
         highest = Object.Rect!.Height;
-        frame = highest - views.Min(view => view.Object.Rect!.Height);
     }
 
     protected override void OnLateFrame()
     {
+        var dialog = Object.Rect!;
         var height = views.TrueForAll(view => view.Content)
-            ? Math.Clamp(views.Max(view => view.Content!.Height) + frame, Lowest, highest)
+            ? Math.Clamp(dialog.Height + views.Max(view => view.Content!.Height - view.Object.Rect!.Height), Lowest, highest)
             : highest;
-        if (Object.Rect!.Height != height)
-            Object.Rect.Height = height;
+        if (dialog.Height != height)
+            dialog.Height = height;
     }
 }
