@@ -59,13 +59,17 @@ public class FocusTests : ClientTest
         Assert.True(page.inputAccount.Editing);
         Input.Feed("云中客");
         Strike(Key.Left);
-        Strike(Key.Down);
         Frames(30);
         Strike(Key.Return);
         Frames(5);
         Assert.Equal(("云中客", false), (page.inputAccount.Value, page.inputAccount.Editing));
         Assert.Equal(page.inputAccount.Object, manager.CurrentFocusItem!.Object);
+
+        Frames(30);
+        Strike(Key.Return);
+        Assert.True(page.inputAccount.Editing);
         Strike(Key.Down);
+        Assert.False(page.inputAccount.Editing);
         Assert.Equal(page.inputPassword.Object, manager.CurrentFocusItem!.Object);
     }
 

@@ -29,8 +29,12 @@ static class HomeActions
             HomeBuildUpgradeDialog.Show(family, _ => refresh());
     }
 
-    public static void EditNotice(FamilyInfo family, Action refresh) =>
-        TextInputDialog.Show(family.Message, text => family.SetNotice(text, _ => refresh()), "修改仙府留言");
+    /// <summary>An empty field shows the present message and keeps it.</summary>
+    public static void EditNotice(FamilyInfo family, Action refresh) => TextInputDialog.Show(family.Message, text =>
+    {
+        if (text != "")
+            family.SetNotice(text, _ => refresh());
+    }, "修改仙府留言");
 
     public static void Rename(HomeInfo home, Action refresh)
     {

@@ -23,7 +23,9 @@ sealed class GuildJoining : IFeature
         guide.Tap("guild");
         guide.Tap("创建帮会");
         guide.Tap("立旗开帮");
-        guide.ExpectMessage("请输入帮会名称");
+        guide.ExpectMessage(App.Television ? "是否确认创建帮会" : "请输入帮会名称"); // On television a name is proposed.
+        if (App.Television)
+            guide.Tap("取消");
         guide.Type("inputName", "芦花渡");
         guide.Type("inputNotice", "有船，有茶，还缺几个人。");
         guide.Tap("更换图标");

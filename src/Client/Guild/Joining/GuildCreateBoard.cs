@@ -5,6 +5,8 @@ namespace GameUI;
 /// <summary>The page of the join board on which a guild is founded.</summary>
 public sealed class GuildCreateBoard : Component
 {
+    const int LongestName = 7;
+
     public Image sprIcon;
     public Image sprCoinIcon;
     public Text labCost;
@@ -19,7 +21,15 @@ public sealed class GuildCreateBoard : Component
     {
         SetGuildIcon(Client.Guild.DefaultIconID);
         labCost.Value = $"x{Client.Guild.CreateGuildGemCost:#,0}";
+        if (App.Television && inputName.Value == "")
+            inputName.Value = ProposeName(); // A remote control can't type.
         labDescribe.Value = $"（小提示：创建{Word}需要侠士等级达到{Client.Guild.CreateGuildRequireLevel}级）";
+    }
+
+    static string ProposeName()
+    {
+        var founder = UIInputRegex.IgnoreSpecialCharacters(Client.Me.GetNickName());
+        return founder[..Math.Min(founder.Length, LongestName - Word.Length)] + Word;
     }
 
     public void SetGuildIcon(int iconID)

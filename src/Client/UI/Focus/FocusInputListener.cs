@@ -14,6 +14,9 @@ public class FocusInputListener : Component
     /// <summary>Seconds since the player has touched anything.</summary>
     public float Idle { get; private set; }
 
+    /// <summary>What a player without a keyboard presses to leave a text field.</summary>
+    static readonly Key[] leave = [Key.Up, Key.Down, Key.Pause, Key.Pad0, Key.Pad1, Key.Pad11, Key.Raw10];
+
     float delayTime;
     bool wasTyping;
 
@@ -67,7 +70,11 @@ public class FocusInputListener : Component
     bool IsTyping()
     {
         if (Pointers.Selected is var selected && selected && selected.Get<TextInput>() is { } field && field.Editing)
+        {
+            if (App.Television && !field.SeveralLines && Any(leave, Input.Pressed))
+                field.EndEdit();
             return wasTyping = true;
+        }
         return wasTyping = wasTyping && (IsDown(ok) || IsDown(back));
     }
 
