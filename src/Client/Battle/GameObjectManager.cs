@@ -15,6 +15,9 @@ public class GameObjectManager : Singleton<GameObjectManager>
 
     /// <summary>The life bars of heroes and of enemies.</summary>
     public ResObject? progressHUDPrefab, simpleRedProgHUDPrefab;
+
+    /// <summary>The mark over an own hero whose life is low.</summary>
+    public ResObject? dangerHUDPrefab;
     public ResObject? mImmunityHUDPrefab, pImmunityHUDPrefab, dropItemPrefab;
     public ResObject? hud_buff_prefab, hud_debuff_prefab, hud_name_prefab, hud_skill_timer_prefab;
     public ResObject? daluandouEffect, PotionHpPrefab;

@@ -7,7 +7,9 @@ namespace Engine;
 public sealed class Material : Asset
 {
     public const int FirstTransparent = 3000;
-    const int Solid = 2000;
+
+    /// <summary>The queue of models, and of those that fade: what stands behind them must be drawn first.</summary>
+    public const int Solid = 2000, AfterSolid = 2500;
 
     static readonly Dictionary<string, Material?> shared = [];
 

@@ -118,7 +118,10 @@ public class CharacterRenderer : CharacterCom
     {
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _weaponMaterials])
             foreach (var material in look)
+            {
                 material.Set("_AlphaValue", Maths.Clamp01(alpha));
+                material.Queue = alpha < 1 ? Material.AfterSolid : Material.Solid;
+            }
     }
 
     public void SetNormalWeapon() => Wear(WeaponRenderer, _weaponMaterials, 0);

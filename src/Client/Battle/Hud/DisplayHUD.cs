@@ -12,6 +12,8 @@ public class DisplayHUD : Component
     public Place target;
     public HUDProgressBase? mHPProgress;
 
+    /// <summary>Spawned when the life of an own hero first runs low.</summary>
+    UIFollowTarget? danger;
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), critic = new(), gain = new();
     double saidAt = double.NegativeInfinity;
@@ -41,10 +43,28 @@ public class DisplayHUD : Component
         return mHPProgress;
     }
 
+    protected override void OnFrame()
+    {
+        if (!characterHealth || !IsMyHero())
+            return;
+        var isLow = characterHealth.isAlive && characterHealth.HP < characterHealth.HPMax * LifeAlarm.Low;
+        SceneObject? mark = isLow && !danger ? Templates.dangerHUDPrefab : null;
+        if (mark)
+        {
+            danger = Pool.SpawnHUD(mark, UI.HUD.Place).Get<UIFollowTarget>()!;
+            danger.Place.LocalScale = Vector3.One;
+            danger.target = target;
+        }
+        if (danger)
+            danger.Object.Active = isLow;
+    }
+
     protected override void OnDestroyed()
     {
         if (mHPProgress)
             Pool.ReleaseHUD(mHPProgress.Object);
+        if (danger)
+            Pool.ReleaseHUD(danger.Object);
     }
 
     /// <summary>A boss has the bar of the screen instead.</summary>

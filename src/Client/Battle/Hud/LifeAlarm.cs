@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>Shows a warning on a fighter's portrait while his life is low.</summary>
 public class LifeAlarm : Component
 {
-    const float Low = .3f;
+    /// <summary>The share of life below which a hero is in danger.</summary>
+    public const float Low = .3f;
 
     public Slider life;
     public SceneObject warning;
