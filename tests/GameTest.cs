@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Tests;
@@ -42,6 +44,16 @@ public abstract class GameTest : IDisposable
         var end = Time.Now + seconds;
         while (Time.Now < end)
             GameLoop.RunFrame(1 / 60f);
+    }
+
+    /// <summary>Runs frames until other threads have brought something about. By default game time passes slowly compared with real time.</summary>
+    protected static void Until(Func<bool> condition, float frame = .001f)
+    {
+        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 120, "Waited in vain");
+            GameLoop.RunFrame(frame);
+        }
     }
 
     /// <summary>Removes and returns the oldest logged error.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Web;
 using ZorvPlugin.Http;
 using ZorvPlugin.Pack;
@@ -9,15 +8,6 @@ namespace Tests;
 public class HttpTests : GameTest, IHttpPackListener
 {
     readonly List<string> told = [];
-
-    internal static void Until(Func<bool> condition, float frame = .001f)
-    {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < 120);
-            GameLoop.RunFrame(frame);
-        }
-    }
 
     [Theory]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 3\r\n\r\n好", "好")]

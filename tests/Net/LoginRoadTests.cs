@@ -34,7 +34,7 @@ public class LoginRoadTests : ClientTest
 
     static T Page<T>(UIType type) where T : BaseUI
     {
-        HttpTests.Until(() => UI.Load.CurrentLoad == type, 1 / 60f);
+        Until(() => UI.Load.CurrentLoad == type, 1 / 60f);
         return UI.Load.GetBaseUI<T>(type)!;
     }
 
@@ -56,7 +56,7 @@ public class LoginRoadTests : ClientTest
         var card = UI.Tip.GetBaseUI<BindCardUI>(UIType.Load_BindCard)!;
         (card.inputName.Value, card.inputCard.Value) = ("小舟", "110105851231123");
         card.BindCard();
-        HttpTests.Until(() => card.State == BaseItem.StateEnum.Hide);
+        Until(() => card.State == BaseItem.StateEnum.Hide);
         agreement.Agree();
 
         var notices = Page<GameNotice>(UIType.Load_GameNotice);
@@ -67,7 +67,7 @@ public class LoginRoadTests : ClientTest
         Page<ServerList>(UIType.Load_SelectServer);
         Client.Network.SelectServer(2);
         EnterServer.DoEnter();
-        HttpTests.Until(() => Client.IsInited && UI.Load.CurrentLoad == UIType.None, 1 / 60f);
+        Until(() => Client.IsInited && UI.Load.CurrentLoad == UIType.None, 1 / 60f);
         Assert.False(LoadingBar.IsShowing);
         Assert.Equal("3", Client.Network.NowServer!.ID);
 
@@ -90,7 +90,7 @@ public class LoginRoadTests : ClientTest
         var answers = new List<string>();
         Client.EventMgr.AddSysListener(EventEnum.System_PackOnResponse, (_, args) => answers.Add($"{((PackItem)args[0]).A} {((PackItem)args[0]).RetCode.Code}"));
         GMMenu.ResetAccount();
-        HttpTests.Until(() => answers.Count == 2, 1 / 60f);
+        Until(() => answers.Count == 2, 1 / 60f);
         Assert.Equal(["ReConnect 0", "GM_ResetAll 0"], answers);
 
         // A computer whose clock is two days ahead counts the server's days all the same.
@@ -98,7 +98,7 @@ public class LoginRoadTests : ClientTest
         var newDays = 0;
         Client.EventMgr.AddSysListener(EventEnum.System_OverDay, (_, _) => newDays++);
         EnterServer.DoEnter();
-        HttpTests.Until(() => Client.IsInited, 1 / 60f);
+        Until(() => Client.IsInited, 1 / 60f);
         Seconds(5);
         Assert.Equal(0, newDays);
         Assert.InRange(Client.System.NowTimeStamp - Clock.GetUtcNow().ToUnixTimeSeconds(), -2, 2);
@@ -135,7 +135,7 @@ public class LoginRoadTests : ClientTest
     {
         Client.Login.InitLogin();
         Client.Login.Login("nobody", "secret1");
-        HttpTests.Until(() => UI.Tip.GetBaseUI(UIType.Tip_Text));
+        Until(() => UI.Tip.GetBaseUI(UIType.Tip_Text));
         Assert.NotEqual("", Message);
         Assert.Equal(UIType.Load_Login, UI.Load.CurrentLoad);
 
@@ -143,7 +143,7 @@ public class LoginRoadTests : ClientTest
         Page<UserAgreement>(UIType.Load_UserAgreement);
         Client.Config.NoticeURL = "http://127.0.0.1:1/";
         Page<UserAgreement>(UIType.Load_UserAgreement).Agree();
-        HttpTests.Until(() => Notice == Lost);
+        Until(() => Notice == Lost);
         Client.Config.NoticeURL = server.Address + "/notice";
         UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.OkButton();
         Page<GameNotice>(UIType.Load_GameNotice).ShowEnterServer();
@@ -151,7 +151,7 @@ public class LoginRoadTests : ClientTest
         // The game server refuses the token, so the login starts over.
         Client.Login.Info.Token = "stolen";
         EnterServer.DoEnter();
-        HttpTests.Until(() => Notice != "" || UI.Load.CurrentLoad == UIType.Load_Login, 1 / 60f);
+        Until(() => Notice != "" || UI.Load.CurrentLoad == UIType.Load_Login, 1 / 60f);
         Assert.False(Client.IsInited);
     }
 
@@ -174,7 +174,7 @@ public class LoginRoadTests : ClientTest
                 Cut();
             EnterServer.DoEnter();
         }
-        HttpTests.Until(() => Notice == message, 1 / 60f);
+        Until(() => Notice == message, 1 / 60f);
         Assert.False(UI.Tip.GetBaseUI(UIType.Tip_Waiting) is { } waiting && waiting.State == BaseItem.StateEnum.Show);
 
         // The player leaves, and hears that the update service is gone, too.
@@ -182,7 +182,7 @@ public class LoginRoadTests : ClientTest
             UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.NoButton();
         else
             Client.Login.Logout();
-        HttpTests.Until(() => Notice == Lost && UI.Load.CurrentLoad == UIType.Load_Update, 1 / 60f);
+        Until(() => Notice == Lost && UI.Load.CurrentLoad == UIType.Load_Update, 1 / 60f);
         IgnoreErrors();
     }
 
@@ -196,12 +196,12 @@ public class LoginRoadTests : ClientTest
         Client.Network.SelectServer(1);
         Client.modulesList.Add(new SceneObject("broken").Add<Broken>());
         EnterServer.DoEnter();
-        HttpTests.Until(() => Notice == "客户端初始化异常！", 1 / 60f);
+        Until(() => Notice == "客户端初始化异常！", 1 / 60f);
         Assert.False(Client.IsInited);
         Assert.Contains("not today", TakeError());
 
         UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.OkButton();
-        HttpTests.Until(() => Client.IsInited && UI.Load.CurrentLoad == UIType.None, 1 / 60f);
+        Until(() => Client.IsInited && UI.Load.CurrentLoad == UIType.None, 1 / 60f);
         Assert.Equal("2", Client.Network.NowServer!.ID);
     }
 

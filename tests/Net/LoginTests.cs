@@ -27,7 +27,7 @@ public class LoginTests : ClientTest, ILoginListener
         LoginManager.Ins.InitLogin(record, this, false);
         told.Clear();
         ask(LoginManager.Ins);
-        HttpTests.Until(() => told.Count > 0);
+        Until(() => told.Count > 0);
         return Assert.Single(told);
     }
 

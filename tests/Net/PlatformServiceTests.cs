@@ -58,7 +58,7 @@ public class PlatformServiceTests : ClientTest
         Notice.NoButton();
         SDKManager.Order(order);
         Notice.OkButton();
-        HttpTests.Until(() => payer.Heard.Count == 2);
+        Until(() => payer.Heard.Count == 2);
         Assert.Equal(["""{"code":5,"msg":""}""", """{"code":4,"msg":""}"""], payer.Heard);
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using GameClient;
 using GameUI;
 using Tz4;
@@ -29,15 +28,6 @@ public class RequestTests : ClientTest
     }
 
     void Add(string action) => Client.DataPack.AddPack(new() { M = "Test", A = action, P = [1], OnDone = results.Add });
-
-    void Until(Func<bool> condition, float frame = .001f)
-    {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < 120, string.Join('\n', lines));
-            GameLoop.RunFrame(frame);
-        }
-    }
 
     [Fact]
     public void Features_hear_how_their_requests_end()

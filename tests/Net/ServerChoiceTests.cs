@@ -21,7 +21,7 @@ public class ServerChoiceTests : ClientTest
         Client.Config.InitConfig(BuiltContent.Settings);
         bool? done = null;
         Network.QueryServer(success => done = success);
-        HttpTests.Until(() => done != null || NoticeTip.TipDatas.Count > 0);
+        Until(() => done != null || NoticeTip.TipDatas.Count > 0);
         return done;
     }
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using GameClient;
 using ZorvPlugin.Data.Json;
 using ZorvPlugin.Pack;
@@ -37,16 +36,6 @@ public class TransportTests : GameTest, IWebSocketPackListener
         var pack = new PackItem { M = "Test", A = action, P = new JArray(new[] { argument ?? 0 }), NotAutoSend = held };
         Transport.AddPack(pack, first, false);
         return pack;
-    }
-
-    /// <summary>By default game time passes slowly compared with real time.</summary>
-    void Until(Func<bool> condition, float frame = .001f)
-    {
-        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
-        {
-            Assert.True(watch.Elapsed.TotalSeconds < 120, "Waited in vain; heard: " + string.Join(", ", told));
-            GameLoop.RunFrame(frame);
-        }
     }
 
     void UntilTold(params string[] expected)

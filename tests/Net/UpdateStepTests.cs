@@ -23,7 +23,7 @@ public class UpdateStepTests : ClientTest
         Assert.Equal("登录服务器中，请稍后...", Screen!.labTip.Value);
         Assert.False(Screen.bar.Object.ActiveInTree);
 
-        HttpTests.Until(() => passed > 0, 1 / 60f);
+        Until(() => passed > 0, 1 / 60f);
         Assert.Equal(("正在进入游戏...", 1), (Screen.labTip.Value, Screen.bar.Value));
         Assert.True(Screen.bar.Object.ActiveInTree);
         Assert.Equal("1.0.1", Step.CurrentVersion);
@@ -44,7 +44,7 @@ public class UpdateStepTests : ClientTest
         };
         Client.Config.InitConfig(BuiltContent.Settings);
         Client.StartsByItself = true;
-        HttpTests.Until(() => Screen && Screen.labTip.Value == "正在进入游戏...");
+        Until(() => Screen && Screen.labTip.Value == "正在进入游戏...");
     }
 
     [Fact]
@@ -62,11 +62,11 @@ public class UpdateStepTests : ClientTest
     {
         Client.Config.UpdateURL = "http://127.0.0.1:1/";
         Step.DoUpdate(null);
-        HttpTests.Until(() => Notice);
+        Until(() => Notice);
         Assert.Contains("Update Error Code:1001", TakeError());
         Assert.Equal(("重试", "退出"), (Notice!.labOK.Value, Notice.labNO.Value));
         Notice.OkButton();
-        HttpTests.Until(() => Notice);
+        Until(() => Notice);
         TakeError();
         Notice!.NoButton();
         Assert.True(App.QuitAsked);
@@ -95,7 +95,7 @@ public class UpdateStepTests : ClientTest
         App.Paused = true;
         App.Paused = false;
         Assert.Null(Notice);
-        HttpTests.Until(() => Notice);
+        Until(() => Notice);
         Assert.Equal("重试", Notice!.labOK.Value);
         TakeError();
     }

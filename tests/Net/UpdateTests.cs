@@ -44,7 +44,7 @@ public class UpdateTests : DownloadTest, IUpdateListener
         UpdateManager.Ins.CheckUpdate(version, $"http://{server.Address}/update", new() { ["User"] = "u", ["Platform"] = 3 }, this);
     }
 
-    void Until(string last) => HttpTests.Until(() => told.Count > 0 && told[^1].StartsWith(last));
+    void Until(string last) => Until(() => told.Count > 0 && told[^1].StartsWith(last));
 
     [Fact]
     public void Downloads_what_is_new_and_goes_on_where_it_broke_off()

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -12,6 +13,7 @@ namespace Tests;
 sealed class SmallServer : IDisposable
 {
     readonly TcpListener listener;
+    readonly ConcurrentBag<TcpClient> peers = [];
 
     public SmallServer(Func<string, NetworkStream, Task> answer, int port = 0)
     {
@@ -23,6 +25,7 @@ sealed class SmallServer : IDisposable
             while (true)
             {
                 var peer = await listener.AcceptTcpClientAsync();
+                peers.Add(peer);
                 _ = Task.Run(async () =>
                 {
                     using (peer)
@@ -62,5 +65,11 @@ sealed class SmallServer : IDisposable
         }
     }
 
-    public void Dispose() => listener.Dispose();
+    /// <summary>Also ends what it never answered, so that nothing is under way when the next test begins.</summary>
+    public void Dispose()
+    {
+        listener.Dispose();
+        foreach (var peer in peers)
+            peer.Dispose();
+    }
 }

@@ -181,7 +181,8 @@ public class Animator : Component
             LeftClip = null;
         else if (now.Clip is not null && (LeftClip is null || faded > fade / 2))
             (LeftClip, LeftTime) = (now.Clip, now.Time);
-        (fade, faded) = (seconds, 0);
+        fade = seconds;
+        faded = 0;
         now = new(clip, at);
         state = to;
     }

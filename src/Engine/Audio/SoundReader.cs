@@ -66,7 +66,8 @@ sealed class SoundReader(byte[] file)
             }
         }
         position += size;
-        (read, decoded) = (0, length * Channels);
+        read = 0;
+        decoded = length * Channels;
         return true;
     }
 

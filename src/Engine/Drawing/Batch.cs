@@ -138,7 +138,10 @@ sealed unsafe class Batch
             if (run.Renderer is { } renderer)
             {
                 renderer.DrawItself(camera!, viewProjection, target);
-                (material, texture, clip, depth) = (null, 0, null, Depth.Ignored);
+                material = null;
+                texture = 0;
+                clip = null;
+                depth = Depth.Ignored;
                 Begin();
                 continue;
             }

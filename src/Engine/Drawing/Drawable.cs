@@ -26,7 +26,10 @@ readonly struct Drawable : IComparable<Drawable>
     public Drawable(Canvas canvas, int index)
     {
         (Canvas, this.index) = (canvas, index);
-        (layer, order, queue, distance) = (canvas.SortingLayer, canvas.Order, Material.FirstTransparent, float.NegativeInfinity);
+        layer = canvas.SortingLayer;
+        order = canvas.Order;
+        queue = Material.FirstTransparent;
+        distance = float.NegativeInfinity;
     }
 
     public int CompareTo(Drawable other)

@@ -20,7 +20,11 @@ public sealed class Material : Asset
 
     public Material(Material copied)
     {
-        (Shader, MainTexture, Color, Queue, Name) = (copied.Shader, copied.MainTexture, copied.Color, copied.Queue, copied.Name);
+        Shader = copied.Shader;
+        MainTexture = copied.MainTexture;
+        Color = copied.Color;
+        Queue = copied.Queue;
+        Name = copied.Name;
         numbers = new(copied.numbers);
         others = new(copied.others);
     }

@@ -59,7 +59,8 @@ public abstract class Renderer : Component
     internal void UpdateVisible()
     {
         var changed = Seen != IsVisible;
-        (IsVisible, Seen) = (Seen, false);
+        IsVisible = Seen;
+        Seen = false;
         if (changed)
             GameLoop.Run(VisibleChanged, IsVisible);
     }

@@ -57,7 +57,8 @@ public static class Window
         Raylib.SetExitKey(KeyboardKey.Null);
         // Raylib still caches the blend mode of the previous window.
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        (IsOpen, Window.hidden) = (true, hidden);
+        IsOpen = true;
+        Window.hidden = hidden;
         IsPlayed = !hidden;
         Number++;
         if (!hidden)
@@ -232,7 +233,8 @@ public static class Window
             return;
         Raylib.CloseWindow();
         X11Events.Detach();
-        (IsOpen, picture) = (false, null);
+        IsOpen = false;
+        picture = null;
         IsPlayed = false;
         SmoothFrame.Release();
         Number++;

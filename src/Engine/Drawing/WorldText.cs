@@ -69,7 +69,8 @@ public class WorldText : Renderer
 
     void Fill()
     {
-        (changed, glyphs) = (false, GlyphPages.Version);
+        changed = false;
+        glyphs = GlyphPages.Version;
         triangles.Clear();
         var settings = new TextSettings
         {

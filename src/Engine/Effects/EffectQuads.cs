@@ -23,7 +23,11 @@ ref struct EffectQuads
     {
         this.sprite = sprite;
         var turn = camera.Place.Rotation;
-        (eye, right, up, forward, flat) = (camera.Place.Position, turn * Vector3.Right, turn * Vector3.Up, turn * Vector3.Forward, camera.Orthographic);
+        eye = camera.Place.Position;
+        right = turn * Vector3.Right;
+        up = turn * Vector3.Up;
+        forward = turn * Vector3.Forward;
+        flat = camera.Orthographic;
         look = new(glowsOnly ? 1 : 0, sprite && sprite.Name.StartsWith("effect-", StringComparison.Ordinal) ? 1 : 0);
         if (corners.Length < most * 6)
             corners = new Vertex[Math.Max(most * 6, corners.Length * 2)];

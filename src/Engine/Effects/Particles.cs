@@ -224,16 +224,23 @@ public partial class Particles : Renderer
 
     void Restart()
     {
-        (count, due, clock) = (0, 0, -MathF.Max(Delay, 0));
-        (started, burstIsDue, paused) = (true, Burst > 0, false);
-        (seen, place) = (Time.Now + MathF.Min(Delay, 0), null);
+        count = 0;
+        due = 0;
+        clock = -MathF.Max(Delay, 0);
+        started = true;
+        burstIsDue = Burst > 0;
+        paused = false;
+        seen = Time.Now + MathF.Min(Delay, 0);
+        place = null;
         own?.Seed((ulong)Seed);
     }
 
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
-        (count, started, paused) = (0, false, false);
+        count = 0;
+        started = false;
+        paused = false;
         if (on && PlaysWhenShown)
             Restart();
     }

@@ -62,8 +62,10 @@ public static class Input
         Array.Clear(repeated);
         var pointer = fedPointer ?? (Pointer, false);
         var touches = 0;
-        (Typed, fedText) = (fedText, "");
-        (Wheel, fedWheel) = (fedWheel, 0);
+        Typed = fedText;
+        fedText = "";
+        Wheel = fedWheel;
+        fedWheel = 0;
 
         if (Window.IsOpen)
         {
@@ -94,9 +96,17 @@ public static class Input
     {
         foreach (var keys in (ReadOnlySpan<bool[]>)[held, heldBefore, repeated, fedKeys, ignoredKeys])
             Array.Clear(keys);
-        (ignoresUntil, ignoresPointer) = (0, false);
-        (fedPointer, fedWheel, fedText) = (null, 0, "");
-        (Pointer, PointerPressed, PointerHeld, PointerReleased) = (default, false, false, false);
-        (Wheel, Touches, Typed) = (0, 0, "");
+        ignoresUntil = 0;
+        ignoresPointer = false;
+        fedPointer = null;
+        fedWheel = 0;
+        fedText = "";
+        Pointer = default;
+        PointerPressed = false;
+        PointerHeld = false;
+        PointerReleased = false;
+        Wheel = 0;
+        Touches = 0;
+        Typed = "";
     }
 }

@@ -325,7 +325,8 @@ sealed partial class ModelBuilder
             return v > .95f ? Vector3.Scale(On(angle, .82f, 0), new(1, 0, 1)) : On(angle, MathF.Min(1, v / .857f), .018f * MathF.Cos(u * MathF.Tau * 20));
         });
 
-        (lineWidth, paint) = (1, new Paint(palette.Find(Value("edgecol")![0])));
+        lineWidth = 1;
+        paint = new Paint(palette.Find(Value("edgecol")![0]));
         for (var side = 0; side < 4; side++)
         {
             var angle = MathF.PI / 4 + side * MathF.PI / 2;

@@ -116,7 +116,11 @@ public sealed class RectPlace : Place
     {
         base.CopyFrom(source);
         var rect = (RectPlace)source;
-        (anchorMin, anchorMax, pivot, anchoredPosition, sizeOffset) = (rect.anchorMin, rect.anchorMax, rect.pivot, rect.anchoredPosition, rect.sizeOffset);
+        anchorMin = rect.anchorMin;
+        anchorMax = rect.anchorMax;
+        pivot = rect.pivot;
+        anchoredPosition = rect.anchoredPosition;
+        sizeOffset = rect.sizeOffset;
     }
 
     private protected override void Arrange()

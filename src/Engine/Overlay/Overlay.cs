@@ -119,7 +119,9 @@ public static class Overlay
 
     internal static void Run(Component component)
     {
-        (Matrix, Color, window) = (Matrix.Identity, Color.White, null);
+        Matrix = Matrix.Identity;
+        Color = Color.White;
+        window = null;
         layout.Begin(new(0, 0, App.Width, App.Height));
         try
         {

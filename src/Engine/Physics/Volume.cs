@@ -9,7 +9,9 @@ readonly struct Volume
     public Volume(Vector3 center, Quaternion rotation, Vector3 half, float radius)
     {
         (Center, this.half, this.radius) = (center, half, radius);
-        (right, up, away) = (rotation * Vector3.Right, rotation * Vector3.Up, rotation * Vector3.Forward);
+        right = rotation * Vector3.Right;
+        up = rotation * Vector3.Up;
+        away = rotation * Vector3.Forward;
         Reach = new(
             MathF.Abs(right.X) * half.X + MathF.Abs(up.X) * half.Y + MathF.Abs(away.X) * half.Z + radius,
             MathF.Abs(right.Y) * half.X + MathF.Abs(up.Y) * half.Y + MathF.Abs(away.Y) * half.Z + radius,

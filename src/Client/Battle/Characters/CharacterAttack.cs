@@ -314,7 +314,8 @@ public class CharacterAttack : CharacterCom
             CurrentSlot.Spawn();
         NextAttack();
         Animator.Speed = _animationSpeed * .5f;
-        (_isSlow, _slowUntil) = (true, Time.Now + .3f);
+        _isSlow = true;
+        _slowUntil = Time.Now + .3f;
     }
 
     void NextAttack() => nowAttackCounter = (nowAttackCounter + 1) % AttackSlots.Count;

@@ -49,7 +49,8 @@ public class ModelFade : Component
             return;
         if (DeviceLevel.Score > ParticleScore)
             ShowParticles(true);
-        (fadeIn, timer) = (false, -1);
+        fadeIn = false;
+        timer = -1;
     }
 
     void Vanish()

@@ -52,7 +52,9 @@ public abstract class SweptTrail : Component
         points.Clear();
         ages.Clear();
         MeshTrail.Clear();
-        (begins, sinceRow, fadeTimer) = (true, 0, 0);
+        begins = true;
+        sinceRow = 0;
+        fadeTimer = 0;
         if (UseFade)
             Time = usualTime;
     }

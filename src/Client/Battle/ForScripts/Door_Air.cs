@@ -16,7 +16,8 @@ public class Door_Air : Door
     public override void Open(bool immediately)
     {
         base.Open(immediately);
-        (targetAlpha, Immediately) = (0, immediately);
+        targetAlpha = 0;
+        Immediately = immediately;
     }
 
     public override void Close()

@@ -16,7 +16,8 @@ public class EffectLoopPlay : Component
     {
         if (Timer >= (Frist ? DelayTime : LoopTime))
         {
-            (Frist, Timer) = (false, 0);
+            Frist = false;
+            Timer = 0;
             Show(false);
             Show(true);
         }
@@ -25,7 +26,8 @@ public class EffectLoopPlay : Component
 
     protected override void OnDisabled()
     {
-        (Frist, Timer) = (true, 0);
+        Frist = true;
+        Timer = 0;
         Show(false);
     }
 

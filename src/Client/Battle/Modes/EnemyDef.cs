@@ -36,13 +36,20 @@ public class EnemyDef
     public EnemyDef(EnemyDef data)
     {
         (ID, Rank, Rating, Level) = (data.ID, data.Rank, data.Rating, data.Level);
-        (BossType, IsShow, Drop, AppearMode, AppearBatch) = (data.BossType, data.IsShow, data.Drop, data.AppearMode, data.AppearBatch);
+        BossType = data.BossType;
+        IsShow = data.IsShow;
+        Drop = data.Drop;
+        AppearMode = data.AppearMode;
+        AppearBatch = data.AppearBatch;
         (HeroInfo, Rewards) = (data.HeroInfo, data.Rewards);
     }
 
     public EnemyDef(JObject json)
     {
-        (ID, Rank, Rating, Level) = (json["ID"].AsInt(), json["Rank"].AsInt(), json["Rating"].AsInt(), json["Level"].AsInt());
+        ID = json["ID"].AsInt();
+        Rank = json["Rank"].AsInt();
+        Rating = json["Rating"].AsInt();
+        Level = json["Level"].AsInt();
         AppearMode = json["Appear"].OptEnum(AppearMode.Wait);
         BossType = json["BossType"].OptEnum(BossType.Normal);
         AppearBatch = json["Batch"].OptInt(0);

@@ -301,7 +301,8 @@ public class GameModeCampaign : MarchMode
 
     public override void OnHeroDead(CharacterCom hero, CharacterCom? murderer)
     {
-        (levelStar, notHurt) = (2, false);
+        levelStar = 2;
+        notHurt = false;
         if (hero != Hero.currentControledHero || PassControl())
             return;
         levelStar = 0;
@@ -355,7 +356,8 @@ public class GameModeCampaign : MarchMode
     {
         if (!isFightBoss)
         {
-            (levelStar, notHurt) = (3, true);
+            levelStar = 3;
+            notHurt = true;
             LeaveWave();
             isFightBoss = true;
         }
@@ -408,7 +410,9 @@ public class GameModeCampaign : MarchMode
         var camera = QarnCamera.Instance;
         QarnCameraCacheDatas.Clear();
         QarnCameraCacheDatas.AddRange([camera.Height, camera.RotOffset.X, camera.RotOffset.Y, camera.Distance, camera.FollowOffset]);
-        (camera.Height, camera.Distance, camera.FollowOffset) = (7, 7, -1);
+        camera.Height = 7;
+        camera.Distance = 7;
+        camera.FollowOffset = -1;
         camera.RotOffset = new(52, 0);
         if (FitGameCameraPixelRect.instance)
             FitGameCameraPixelRect.instance.EnableFullRect();
@@ -437,7 +441,8 @@ public class GameModeCampaign : MarchMode
     /// <param name="time">Real seconds after which the fight resumes.</param>
     public void PauseGameAutoResume(float time)
     {
-        (autoResume, resumeTime) = (true, Time.RealNow + time);
+        autoResume = true;
+        resumeTime = Time.RealNow + time;
         PauseGame();
     }
 

@@ -21,7 +21,8 @@ public class LevelData
         {
             foreach (var enemy in group.Enemys)
                 (enemy.HeroInfo, enemy.Rewards) = (null, null);
-            (group.Team, group.Finished) = (null, false);
+            group.Team = null;
+            group.Finished = false;
         }
     }
 }

@@ -29,7 +29,8 @@ public sealed class VictoryDamageItem : Component
         if (isBest)
             txtDamage.Color = new Color32(178, 44, 38);
         labDamage.Value = (long)MathF.Round(line.Damage);
-        (share, passed) = (best > 0 ? line.Damage / best : 0, 0);
+        share = best > 0 ? line.Damage / best : 0;
+        passed = 0;
     }
 
     protected override void OnFrame()

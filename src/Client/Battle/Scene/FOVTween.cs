@@ -24,7 +24,9 @@ public class FOVTween : Singleton<FOVTween>
 
     void StartAnim(Curve curve, float time)
     {
-        (this.curve, this.time, timer) = (curve, time, 0);
+        this.curve = curve;
+        this.time = time;
+        timer = 0;
         Active = true;
     }
 

@@ -23,7 +23,10 @@ public class MainUICameraFade : Singleton<MainUICameraFade>
 
     void Fade(Color color, float time, bool fadeOut)
     {
-        (this.color, this.time, this.fadeOut, timer) = (color, time, fadeOut, 0);
+        this.color = color;
+        this.time = time;
+        this.fadeOut = fadeOut;
+        timer = 0;
         blackBK.Color = color.WithAlpha(fadeOut ? 0 : 1);
         Show(true);
     }

@@ -19,7 +19,10 @@ public class QarnLuminanceHolder : Component
     /// <param name="disableAfterAnim">If false, the final saturation stays.</param>
     public void StartAnim(Curve curve, float time, bool disableAfterAnim)
     {
-        (this.curve, this.time, this.disableAfterAnim, timer) = (curve, time, disableAfterAnim, 0);
+        this.curve = curve;
+        this.time = time;
+        this.disableAfterAnim = disableAfterAnim;
+        timer = 0;
         Active = true;
         if (QarnLuminance.ins)
             QarnLuminance.ins.Active = true;

@@ -42,7 +42,8 @@ public class QarnRadialBlur() : ImageEffectBase("Screen/RadialBlur")
     public void StartAnim(Curve curve, float time, float disableTime, Place? target, Vector2 center)
     {
         (this.curve, this.time, this.disableTime, this.target, this.center) = (curve, time, disableTime, target, center);
-        (t, anim) = (0, true);
+        t = 0;
+        anim = true;
         Active = true;
     }
 

@@ -28,7 +28,11 @@ public class QarnScreenExplore() : ImageEffectBase("Screen/ShockWave")
 
     public void Exp(Curve curve, Vector2 center, float time, float rangeMulti)
     {
-        (this.curve, this.center, this.time, this.rangeMulti, timer) = (curve, center, time, rangeMulti, 0);
+        this.curve = curve;
+        this.center = center;
+        this.time = time;
+        this.rangeMulti = rangeMulti;
+        timer = 0;
         Active = true;
     }
 

@@ -21,7 +21,9 @@ public class TimeScaleTween : Singleton<TimeScaleTween>
 
     public void StartAnim(Curve curve, float time)
     {
-        (this.curve, this.time, timer) = (curve, time, 0);
+        this.curve = curve;
+        this.time = time;
+        timer = 0;
         Active = true;
     }
 

@@ -19,7 +19,8 @@ public sealed class ShowFPS : Component
             return;
         fps = (float)(frames / (Time.RealNow - lastInterval));
         text = $"fps {fps:F2}";
-        (frames, lastInterval) = (0, Time.RealNow);
+        frames = 0;
+        lastInterval = Time.RealNow;
     }
 
     protected override void OnOverlay()

@@ -23,6 +23,8 @@ public sealed class ShowFPSOnPlaxoCanvas : Component
         var average = accum / frames;
         text.Value = $"fps:{average:F2}";
         text.Color = average < 10 ? Color.Red : average < 30 ? Color.Yellow : Color.Green;
-        (accum, frames, timeleft) = (0, 0, updateInterval);
+        accum = 0;
+        frames = 0;
+        timeleft = updateInterval;
     }
 }

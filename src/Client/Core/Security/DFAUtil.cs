@@ -55,7 +55,8 @@ public static class DFAUtil
                 output.Length -= matched;
                 output.Append(replaySymbol);
                 isLimit = true;
-                (next, matched) = (null, 0);
+                next = null;
+                matched = 0;
             }
             node = next ?? rootNode;
         }

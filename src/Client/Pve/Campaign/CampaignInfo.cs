@@ -106,7 +106,9 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         RollWave(isFightBoss: false);
         InitEnemy();
         var game = Client.Game;
-        (game.MapInfo, game.Mode, game.IsOnline) = (this, GameMode.Campaign, false);
+        game.MapInfo = this;
+        game.Mode = GameMode.Campaign;
+        game.IsOnline = false;
         game.GameInfo.Team = Client.Campaign.Team;
         game.StartGame(Data.SceneName);
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Start, ID, false);

@@ -19,7 +19,9 @@ public class DropItemData
     public DropItemData(JObject json)
     {
         Item = Client.Item[json["ID"].AsInt()]!;
-        (Probability, Min, Max) = (json["Probability"].AsInt(), json["Min"].AsInt(), json["Max"].AsInt());
+        Probability = json["Probability"].AsInt();
+        Min = json["Min"].AsInt();
+        Max = json["Max"].AsInt();
         IsShow = json["IsShow"].OptBool(false);
         IsBossDrop = json["IsBossDrop"].OptBool(false);
         FirstDrop = json["FirstDrop"].OptInt(0);

@@ -68,7 +68,9 @@ public class RotateController : Component, IPointerDown, IPointerUp, IDrag
             return;
         if (pressed)
         {
-            (lastTime, lastX, doCheck) = (Time.Now, Input.Pointer.X, false);
+            lastTime = Time.Now;
+            lastX = Input.Pointer.X;
+            doCheck = false;
             return;
         }
         var moved = Input.Pointer.X - lastX;

@@ -24,8 +24,13 @@ public sealed class GalleryEffects : Component
     {
         stage = new SceneObject("Stage");
         camera = new SceneObject("Camera", stage.Place).Add<Camera>();
-        (camera.Orthographic, camera.Size, camera.Near, camera.Far) = (true, App.Height / 2f / PixelsPerUnit, 1, 100);
-        (camera.Depth, camera.Mask, camera.ClearColor) = (999, 1 << GalleryStage.Layer, Color.Parse("#CDC3AC"));
+        camera.Orthographic = true;
+        camera.Size = App.Height / 2f / PixelsPerUnit;
+        camera.Near = 1;
+        camera.Far = 100;
+        camera.Depth = 999;
+        camera.Mask = 1 << GalleryStage.Layer;
+        camera.ClearColor = Color.Parse("#CDC3AC");
         camera.Place.LocalAngles = new(35, 0, 0);
         camera.Place.LocalPosition = camera.Place.Forward * -40;
         foreach (var sample in Samples)
@@ -73,7 +78,10 @@ public sealed class GalleryEffects : Component
     {
         var figure = new SceneObject(look, stage.Place).Add<Figure>();
         figure.Object.Add<FootMark>();
-        (figure.Look, figure.FacesViewer, figure.Place.Position, figure.Place.Angles) = (Look.Find(look), true, at, new(0, 150, 0));
+        figure.Look = Look.Find(look);
+        figure.FacesViewer = true;
+        figure.Place.Position = at;
+        figure.Place.Angles = new(0, 150, 0);
         figure.Pose.Sample(AnimationClip.Find("idle", figure.Look!.Hold)!, 0);
         figure.Apply();
     }

@@ -26,7 +26,9 @@ public sealed class GalleryLenses : Component
         Open<QarnScreenColorNegative>("负片").Active = true;
         blur = Open<QarnRadialBlur>("冲刺");
         var ring = Open<QarnScreenExploreIn>("气环");
-        (ring.R, ring.P, ring.Q) = (.3f, .12f, .08f);
+        ring.R = .3f;
+        ring.P = .12f;
+        ring.Q = .08f;
         shock = Open<QarnScreenExplore>("冲击");
         waves = Open<MFExplosionPostFX>("水波");
     }
@@ -37,7 +39,11 @@ public sealed class GalleryLenses : Component
         var (x, y) = (views.Count % columns, views.Count / columns);
         var view = new SceneObject(name).Add<Camera>();
         view.Viewport = new((float)x / columns, 1 - (y + 1f) / rows, 1f / columns, 1f / rows);
-        (view.FieldOfView, view.Near, view.Far, view.Depth, view.Mask) = (22, 1, 100, 999.5f, 1 << GalleryStage.Layer);
+        view.FieldOfView = 22;
+        view.Near = 1;
+        view.Far = 100;
+        view.Depth = 999.5f;
+        view.Mask = 1 << GalleryStage.Layer;
         view.Place.LocalAngles = new(35, 0, 0);
         view.Place.Position = new Vector3(0, .6f, 0) - view.Place.Forward * 14;
         views.Add(view);

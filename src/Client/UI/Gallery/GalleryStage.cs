@@ -21,7 +21,10 @@ public sealed class GalleryStage : Component
         stage = new SceneObject("Stage") { Layer = Layer };
         stage.Add<Field>().Mood = Mood;
         var camera = new SceneObject("Camera", stage.Place) { Tag = "MainCamera" }.Add<Camera>();
-        (camera.FieldOfView, camera.Near, camera.Far, camera.Depth) = (34, 1, 100, 999);
+        camera.FieldOfView = 34;
+        camera.Near = 1;
+        camera.Far = 100;
+        camera.Depth = 999;
         camera.Mask = 1 << Layer;
         camera.Place.LocalAngles = new(35, 0, 0);
         camera.Place.LocalPosition = new Vector3(0, .2f, .2f) - camera.Place.Forward * (App.Television ? 14 : 21.4f);
@@ -35,7 +38,8 @@ public sealed class GalleryStage : Component
         var figure = new SceneObject(words[0], stage.Place) { Layer = Layer }.Add<Figure>();
         figure.Object.Add<FootMark>();
         figure.Object.Add<WeaponTrail>();
-        (figure.Look, figure.FacesViewer) = (Look.Find(words[0]), true);
+        figure.Look = Look.Find(words[0]);
+        figure.FacesViewer = true;
         figure.Place.LocalPosition = new(numbers[0], 0, numbers[1]);
         figure.Place.LocalAngles = new(0, numbers[2], 0);
         if (words.Length > 6)

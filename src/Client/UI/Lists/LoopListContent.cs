@@ -47,7 +47,16 @@ public class LoopListContent : Component
     Vector3 initPos;
     float panelLength;
     int itemN, contentItemN, itemIdx, lines, firstMoving, _index;
-    bool isShow, isFirst, isBone, isReady;
+
+    /// <summary>The view around the list has been looked up.</summary>
+    bool isFirst;
+
+    /// <summary>The dialog around the list has opened. No cell appears before that.</summary>
+    bool isShow;
+
+    /// <summary>No building is under way or still to come. A building that the hidden list interrupts goes on when it is enabled.</summary>
+    bool isBone;
+    bool isReady;
 
     /// <summary>Whether the cells have been recycled at least once since the data was set.</summary>
     public bool IsReady => isReady;

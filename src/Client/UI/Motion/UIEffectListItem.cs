@@ -26,7 +26,9 @@ public class UIEffectListItem() : UIEffect(UIAnimationMode.Open)
             if (!effTweScale)
             {
                 effTweScale = Make<TweenScale>(swell, Duration);
-                (effTweScale.Group, effTweScale.From, effTweScale.To) = (1, Vector3.One * Smallest, Vector3.One);
+                effTweScale.Group = 1;
+                effTweScale.From = Vector3.One * Smallest;
+                effTweScale.To = Vector3.One;
             }
             return effTweScale;
         }
@@ -39,7 +41,9 @@ public class UIEffectListItem() : UIEffect(UIAnimationMode.Open)
             if (!effTweAlpha)
             {
                 effTweAlpha = Make<TweenAlpha>(rise, Duration);
-                (effTweAlpha.Group, effTweAlpha.Below, effTweAlpha.To) = (1, true, 1);
+                effTweAlpha.Group = 1;
+                effTweAlpha.Below = true;
+                effTweAlpha.To = 1;
             }
             return effTweAlpha;
         }

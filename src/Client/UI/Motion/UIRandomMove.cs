@@ -18,7 +18,9 @@ public class UIRandomMove : Component
         var at = Place.LocalPosition;
         if (Vector3.Distance(at, destination) < offset)
         {
-            (startPos, destination, Timer) = (at, RandomDestination(), 0);
+            startPos = at;
+            destination = RandomDestination();
+            Timer = 0;
             distance = Vector3.Distance(startPos, destination);
             return;
         }

@@ -21,7 +21,9 @@ public sealed class CountUp : Component
     /// <summary>Shows a value without counting.</summary>
     public void Set(long value)
     {
-        (from, to, passed) = (value, value, 1);
+        from = value;
+        to = value;
+        passed = 1;
         Show(value);
     }
 

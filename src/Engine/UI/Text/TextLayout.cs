@@ -208,7 +208,11 @@ public sealed class TextLayout
         void AddLine(int end, float lineWidth, in TextSettings settings)
         {
             lines.Add(NewLine(start, end, lineWidth, settings));
-            (start, best, previous, width, widthWithoutSpaces) = (end, end, 0, 0, 0);
+            start = end;
+            best = end;
+            previous = 0;
+            width = 0;
+            widthWithoutSpaces = 0;
         }
     }
 

@@ -13,7 +13,8 @@ public sealed class Typewriter : Component
 
     public void Restart()
     {
-        (shown, Revealing) = (0, true);
+        shown = 0;
+        Revealing = true;
         Reveal(0);
     }
 

@@ -30,7 +30,10 @@ public class BuffBase
     {
         if (!character.characterHealth.isAlive)
             return false;
-        (isAffect, this.time, timer, IconId) = (true, time, 0, iconId);
+        isAffect = true;
+        this.time = time;
+        timer = 0;
+        IconId = iconId;
         return true;
     }
 

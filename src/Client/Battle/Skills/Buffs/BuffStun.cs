@@ -41,7 +41,8 @@ public class BuffStun : BuffBaseWithEffect
             Stop();
         if (attack.attackTarget)
             character.characterState.fsm.processEvent(CharacterFSM.Event.Find_enemy, null);
-        (Immunity, ImmunityTimer) = (true, 0);
+        Immunity = true;
+        ImmunityTimer = 0;
     }
 
     /// <summary>Returns the time at which the next swing hits.</summary>

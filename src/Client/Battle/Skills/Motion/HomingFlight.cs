@@ -10,7 +10,8 @@ struct HomingFlight
     /// <summary>Aims at a mount point of the target, or at the user when there is no target.</summary>
     public void Start(SkillBase skill, Vector3 from, MountPointType point)
     {
-        (timer, this.from) = (0, from);
+        timer = 0;
+        this.from = from;
         ref var use = ref skill.skillInfo;
         target = use.target ? use.target.characterSkill.mountPointsDic[point] : use.user!.transform;
     }

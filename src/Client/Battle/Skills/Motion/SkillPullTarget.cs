@@ -23,7 +23,9 @@ public class SkillPullTarget : SkillBaseAssist
         }
         Vector3 from = user.transform.Position, to = character.transform.Position;
         user.transform.LookAt(to);
-        (Character, Point, _timer) = (character, from + (to - from).Normalized * user.characterAttack.attackRadius, 0);
+        Character = character;
+        Point = from + (to - from).Normalized * user.characterAttack.attackRadius;
+        _timer = 0;
     }
 
     protected override void OnFrame()

@@ -37,7 +37,9 @@ public class RunePreWarnBase : Component
 
     public void Show(float time, float size)
     {
-        (_timer, _time, _targetSize) = (0, time, new(size, size, size));
+        _timer = 0;
+        _time = time;
+        _targetSize = new(size, size, size);
         red.LocalScale = _targetSize;
         white.LocalScale = Vector3.Zero;
     }
