@@ -111,12 +111,13 @@ sealed class WorldBoss : IFeature
     static void Fight(Guide guide)
     {
         guide.Until(() => UI.HUD.Object.GetBelow<EggItem>(), 20);
-        guide.Picture("Fight");
-        Places.ExpectField(guide, "bell");
         var egg = UI.HUD.Object.GetBelow<EggItem>()!;
         if (!App.Television)
             guide.Tap(egg);
         guide.Until(() => egg.nameText.Object.Active, 2);
+        guide.Until(() => UI.HUD.Object.GetBelow<EggItem>() is var next && next && next != egg, 20);
+        guide.Picture("Fight");
+        Places.ExpectField(guide, "bell");
         guide.Hold("mate1", 1);
         SwingCamera(guide);
         var end = Time.Now + 12;
