@@ -2,7 +2,7 @@ using GameClient;
 
 namespace Benchmarks;
 
-/// <summary>Fights the great demon at the end of each isle with usual teams at the stage's intended power.</summary>
+/// <summary>Fights the great demon at the end of each isle with usual teams of the power that the stage advises.</summary>
 sealed class GreatDemons : IBenchmark
 {
     const int Teams = 6;
@@ -27,7 +27,7 @@ sealed class GreatDemons : IBenchmark
         for (var level = 5; ; level++)
         {
             var team = UsualTeams.Make(level, seed).Heros.OfType<HeroInfo>().ToList();
-            if (team.Sum(hero => hero.BattlePoint) >= map.BattlePoint / Fights.Asked || level == 100)
+            if (team.Sum(hero => hero.BattlePoint) >= map.BattlePoint || level == 100)
                 return team;
         }
     }

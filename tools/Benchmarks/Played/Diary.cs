@@ -10,6 +10,7 @@ sealed class Diary(TimeProvider clock)
 
     readonly DateTime firstDay = clock.GetLocalNow().Date;
     readonly HashSet<string> noted = [];
+    readonly List<(int Stage, double Seconds, int Fallen)> bosses = [];
 
     public List<Row> Rows { get; } = [];
     public int Day => (clock.GetLocalNow().Date - firstDay).Days + 1;
@@ -31,6 +32,16 @@ sealed class Diary(TimeProvider clock)
         $"- day {Day}: level {Client.Me.Level.Level}, step {FreePlayer.Step.ID}, stage {Client.Campaign.NowHook}, team's power",
         $"{Client.Campaign.Team.TotalBattlePoint}",
         $"from {Client.Campaign.GetNowHookCampaign()!.Data.BattlePoint}"));
+
+    public void NoteBoss(int stage, double seconds, int fallen) => bosses.Add((stage, seconds, fallen));
+
+    /// <summary>Tells isle by isle how the bosses fell.</summary>
+    public void SumUpBosses()
+    {
+        foreach (var isle in bosses.GroupBy(boss => (boss.Stage - 1001) / 10))
+            Rows.Add(new($"bosses of isle {isle.Key + 1}: {isle.Count(boss => boss.Seconds is >= 30 and <= 47)} of {isle.Count()} in time, fell {string.Join(' ', isle.Select(boss => boss.Fallen))}",
+                $"{UsualTeams.Spread(isle.Select(boss => boss.Seconds))} s", "30 to 47 s"));
+    }
 
     void Note(string what, int level)
     {

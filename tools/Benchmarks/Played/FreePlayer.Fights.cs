@@ -1,3 +1,4 @@
+using Game;
 using GameClient;
 using GameUI;
 
@@ -24,7 +25,15 @@ sealed partial class FreePlayer
         guide.Until(() => !LoadingBar.IsShowing);
         guide.Skip(TimeSpan.FromSeconds(Math.Max(0, campaign.MazeCountTime)));
         campaign.MazeCountTime = 0;
-        Fight(stage.FightBoss, () => guide.IsOpen<AdventureWinDialog>() || guide.IsOpen<DefeatBoard>());
+        var (begun, ended, fallen) = (0.0, 0.0, 0);
+        Fight(stage.FightBoss, () =>
+        {
+            if (GameModeCampaign.Ins is { IsFightingBoss: true, State: CampaignGameState.Fight } mode)
+                (begun, ended, fallen) = (begun == 0 ? Time.Now : begun, Time.Now, mode.GetAllDeadHeroes().Count);
+            return guide.IsOpen<AdventureWinDialog>() || guide.IsOpen<DefeatBoard>();
+        });
+        if (stage.IsKillBoss)
+            diary.NoteBoss(campaign.ClearLevel, ended - begun, fallen);
         return stage.IsKillBoss;
     }
 

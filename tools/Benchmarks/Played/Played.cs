@@ -55,6 +55,7 @@ sealed class Played : IBenchmark, IFeature
             guide.SignIn(Name);
         }
         diary.CloseDay();
+        diary.SumUpBosses();
     }
 
     TimeSpan TimeToNextVisit()
