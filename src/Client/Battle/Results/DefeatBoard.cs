@@ -45,8 +45,11 @@ public sealed class DefeatBoard : DialogUI
         AudioController.Instance.PlayFanfare(AudioName.Audio_Adventure_Fail);
     }
 
-    protected override void OnStarted() =>
-        Client.EventMgr.SendEvent(EventEnum.UI_GameOver_Fail, Client.Game.Mode, Client.Game.MapData!.MapID, Client.Game.GameInfo.ClearRank);
+    protected override void OnStarted()
+    {
+        if (Client.Game.MapData is { } map) // The player may have signed out just now.
+            Client.EventMgr.SendEvent(EventEnum.UI_GameOver_Fail, Client.Game.Mode, map.MapID, Client.Game.GameInfo.ClearRank);
+    }
 
     public void UpdateInfo()
     {

@@ -41,7 +41,8 @@ public sealed class VictoryAnimation : Component
         if (currentIndex < items.Length)
             return;
         currentIndex = -1;
-        Client.EventMgr.SendEvent(EventEnum.UI_GameOver_Win, Client.Game.Mode, Client.Game.MapData!.MapID, Client.Game.GameInfo.ClearRank);
+        if (Client.Game.MapData is { } map) // The player may have signed out just now.
+            Client.EventMgr.SendEvent(EventEnum.UI_GameOver_Win, Client.Game.Mode, map.MapID, Client.Game.GameInfo.ClearRank);
         if (Client.Game.MapInfo is not ArenaInfo { IsNewBestRanking: true })
             return;
         Greetings.GuardPresses();
