@@ -6,8 +6,8 @@ local Hand = class("Tutorial.Hand")
 
 local LITTLE_BELL = 8901
 
--- Seconds between two looks at the screen, and for a screen to come to rest.
-local GLANCE, REST = 0.1, 0.35
+-- Seconds between two looks at the screen, for a screen to come to rest, and for the player to enjoy what a lesson has brought.
+local GLANCE, REST, JOY = 0.1, 0.35, 2
 
 local said = {}
 
@@ -124,7 +124,8 @@ local function glance()
     if not target then
         return
     end
-    wait(REST)
+    local hasJustSucceeded = lesson.claims and storyTask().IsCompleted and Ways.Front() ~= UIType.Menu_AdventurePlay
+    wait(hasJustSucceeded and JOY or REST)
     if not isIdle() or nextTarget() ~= target then
         return
     end

@@ -14,7 +14,7 @@ sealed class FirstHero : IFeature
         var board = guide.Expect<ChooseHeroBoard>();
         guide.Seconds(2);
         guide.Picture("Male");
-        guide.Tap("female");
+        guide.Tap("other");
         guide.Until(() => !ChooseHeroCamera.instance!.IsShowAnim);
         guide.Picture("Female");
 

@@ -60,6 +60,13 @@ sealed class Teams : IFeature
         guide.Tap("佣兵");
         guide.ExpectMessage("功能尚未开放");
 
+        guide.Tap("slot0");
+        guide.Back();
+        guide.ExpectMessage("新阵容没有保存，点「开始战斗」才会生效");
+        guide.Tap("布阵");
+        board = guide.Expect<FightPrepareBoard>();
+        guide.ExpectEqual(5, board.TeamInfo.ActualCount);
+
         for (var i = 0; i < 5; i++)
             guide.Tap("slot0");
         guide.Tap("开始战斗");

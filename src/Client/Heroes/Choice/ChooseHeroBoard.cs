@@ -48,6 +48,15 @@ public partial class ChooseHeroBoard : DialogUI<ChooseHeroBoard>
     public void ShowNanzhu() => Choose(heroID[0], stage => stage.ShowNanzhu());
     public void Shownvzhu() => Choose(heroID[1], stage => stage.ShowNvzhu());
 
+    /// <summary>The lead who stands behind the chosen one steps forward.</summary>
+    public void ShowOther()
+    {
+        if (currentHeroID == heroID[0])
+            Shownvzhu();
+        else
+            ShowNanzhu();
+    }
+
     void Choose(int id, Action<ChooseHeroCamera> showOnStage)
     {
         if (currentHeroID == id)

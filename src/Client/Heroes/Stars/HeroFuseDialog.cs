@@ -17,6 +17,9 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     public Text txtGoldCount;
     public HeroGrowth growth;
     public SceneObject goRedPoint;
+
+    /// <summary>Invites to choose heroes as material.</summary>
+    public SceneObject goPlus;
     public LoopListContent loopListMat;
     public SceneObject goEmpty;
 
@@ -46,8 +49,11 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
         iconShowHero.SetStars(info.Rank + 1);
         growth.Show(info, 0, 1);
         goRedPoint.Active = Needs.NeedHeroCount > 0 && Client.Hero.GetCanFuseList(info).Count >= Needs.NeedHeroCount;
-        itemFuseStone.SetItemIconData(FuseStone, Needs.FuseItemAmount, "");
-        itemGold.SetItemIconData(Client.Item.FindItemByType(ItemType.RewardGold), Needs.UpgradeGold, "");
+        goPlus.Active = Needs.NeedHeroCount > 0;
+
+        // The texts below the icons tell the amounts in full.
+        itemFuseStone.SetItemIconData(FuseStone, null, "");
+        itemGold.SetItemIconData(Client.Item.FindItemByType(ItemType.RewardGold), null, "");
         ShowCounts();
         if (isRefreshList)
             SetHeroList(0);

@@ -74,6 +74,7 @@ public sealed partial class FightPrepareBoard
         }
         teaminfo.SetHero(hero, index);
         flyIcons[index] = movingIcon;
+        isUnsaved = true;
         CheckTeamHeros();
     }
 

@@ -41,6 +41,9 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
     List<HeroInfo> allMyHeros = [];
     Dictionary<CareerData, List<HeroInfo>> dicMyHeros = [];
 
+    /// <summary>The player has changed the team since it was last saved.</summary>
+    bool isUnsaved;
+
     /// <summary>The battle for which the team is set.</summary>
     public static FightPrepareClass FightClass { get => fightClass.Value; set => fightClass.Value = value; }
 
@@ -75,6 +78,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
         formation = Formation.Of(FightClass);
         allMyHeros = formation.GetHeroes();
         dicMyHeros = HeroInfoListExt.SplitByCareer(allMyHeros);
+        isUnsaved = editedTeam.Value != null;
         teaminfo = editedTeam.Value ??= FirstTeam();
         for (var slot = teaminfo.TotalCount - 1; slot >= 0; slot--)
             if (teaminfo.GetHero(slot) is { Data.MyInfo: null }) // He was dismantled while another menu covered the board.
@@ -102,6 +106,9 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
 
     public override void HideUI()
     {
+        if (isUnsaved && !teaminfo.IsSame(formation.CopyTeam()))
+            TextTip.Show($"新阵容没有保存，点「{SaveTeamButton.Label}」才会生效");
+        isUnsaved = false;
         allMyHeros = [];
         dicMyHeros.Clear();
         DestroyIcons();
@@ -151,6 +158,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
         if (limit > 0 && TeamInfo.IsArmoured(hero) && teaminfo.Heros.OfType<HeroInfo>().Count(TeamInfo.IsArmoured) >= limit)
             return -1;
         var index = teaminfo.SetHero(hero.Data.ID, -1);
+        isUnsaved |= index >= 0;
         CheckTeamHeros();
         if (FocusManager.Ins.Enable && index >= 0 && teaminfo.ActualCount == teaminfo.HerosLimit)
             FocusManager.Ins.FocusDelayed(goSave.Get<FocusItem>());
@@ -160,6 +168,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
     public void RemoveTeamMember(int index)
     {
         teaminfo.RemoveHero(index);
+        isUnsaved = true;
         CheckTeamHeros();
     }
 
@@ -175,6 +184,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
             TextTip.Show(refusal);
             return;
         }
+        isUnsaved = false;
         formation.Save(teaminfo);
         Client.EventMgr.SendEvent(EventEnum.Game_SetTeam, FightClass, teaminfo);
     }

@@ -100,8 +100,8 @@ public sealed partial class AdventurePlayBoard
         switch (next.GetEnterState())
         {
             case CampaignEnterState.RequireBattlePoint:
-                var needed = Colored.DarkGreen(next.Data.BattlePoint);
-                NoticeTip.Ask($"下一关卡建议战斗力为{needed:#,0}，队伍当前战斗力为{Campaign.Team.TotalBattlePoint:#,0}，是否决定前往？", () => Start(next));
+                var needed = Colored.DarkGreen(CommonUtil.Grouped(next.Data.BattlePoint));
+                NoticeTip.Ask($"下一关卡建议战斗力为{needed}，队伍当前战斗力为{Campaign.Team.TotalBattlePoint:#,0}，是否决定前往？", () => Start(next));
                 break;
             case CampaignEnterState.CanEnter:
                 Start(next);

@@ -16,6 +16,9 @@ public sealed class SimpleBroadcastTip : Component
     /// <summary>Seconds for each pixel of travel.</summary>
     public float perPixelXTime = .0028f;
 
+    /// <summary>The heroes of a draw step out one after another, and a text could name them first.</summary>
+    static bool IsRevealing => UI.Dialog.CurrentMenu == UIType.Menu_GetHero || UI.Dialog.CurrentDialog == UIType.Dialog_CallItem;
+
     /// <summary>The first one is showing.</summary>
     readonly Queue<string> broadcasts = [];
     bool isShowing;
@@ -52,7 +55,9 @@ public sealed class SimpleBroadcastTip : Component
     IEnumerator ShowSystemBroadcast()
     {
         isShowing = true;
-        yield return Wait.Frame;
+        do
+            yield return Wait.Frame;
+        while (IsRevealing);
         yield return ShowCanvas();
         while (broadcasts.TryPeek(out var text))
         {
