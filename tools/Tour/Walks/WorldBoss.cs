@@ -114,7 +114,7 @@ sealed class WorldBoss : IFeature
         var egg = UI.HUD.Object.GetBelow<EggItem>()!;
         if (!App.Television)
             guide.Tap(egg);
-        guide.Until(() => egg.nameText.Object.Active, 2);
+        guide.Until(() => egg.nameText.Object.Active, 5);
         guide.Until(() => UI.HUD.Object.GetBelow<EggItem>() is var next && next && next != egg, 20);
         guide.Picture("Fight");
         Places.ExpectField(guide, "bell");

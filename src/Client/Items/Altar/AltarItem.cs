@@ -19,6 +19,8 @@ public sealed class AltarItem : Component
     /// <summary>The parent is the tag's background.</summary>
     public Text txtDiscountTag10;
     public Text txtDiscountCost10;
+
+    /// <summary>The parent is its plate.</summary>
     public Text? txtCall1Count;
     public Text txtButton1;
     public Text txtButton10;
@@ -57,7 +59,10 @@ public sealed class AltarItem : Component
         if (txtHeld)
             txtHeld.Value = $"{data.Currency.Name} {data.Currency.NowAmount:#,0}";
         if (txtCall1Count)
-            txtCall1Count.Value = info.IsOpenCall100 ? "" : $"单次历练{DrawsPerGuarantee - info.TotalCallCount_1}次后{data.Call_10_Tip}";
+        {
+            txtCall1Count.Place.Parent!.Object.Active = !info.IsOpenCall100;
+            txtCall1Count.Value = $"单次历练{DrawsPerGuarantee - info.TotalCallCount_1}次后{data.Call_10_Tip}";
+        }
         if (redPoint)
             redPoint.SetData(info.NotifyMark);
         ShowDiscount(data.Call_10);
