@@ -111,6 +111,8 @@ public class MenuTests : SignedInTest
     public void The_top_bar_follows_the_purse()
     {
         Client.Login.InitLogin();
+        Client.Me.Gem.SetAmount(18880, null);
+        Client.Me.Gold.SetValue(5_200_000, Client.System.NowTimeStamp);
         MainUI.Show();
         Frames(2);
         var bar = TopBoard.instance!;

@@ -16,6 +16,9 @@ public abstract class SignedInTest : ClientTest
     readonly ServerClient server;
     readonly List<ServerClient> others = [];
 
+    /// <summary>What the player had at the first sign-in.</summary>
+    private protected static Server.Game.GrownAccount Account { get; } = Server.Game.GrownAccount.Read(new(BuiltContent.Folder));
+
     protected SignedInTest()
     {
         server = new(folder);

@@ -90,7 +90,7 @@ public sealed class HeroTests : SignedInTest
         Assert.All(lead.Skills, skill => Assert.True(skill.Unlocked && skill.Level > 0));
         Assert.Same(lead, Client.Hero[8001001]!.MyInfo);
         Assert.Equal([3, 20], lead.OwnComboSkillInfos!.Select(combo => combo.ComboSkillData.ID));
-        Assert.Equal(31, Client.Hero.SkillPoint!.NowValue);
+        Assert.Equal(Account.SkillPoints, Client.Hero.SkillPoint!.NowValue);
 
         var copy = new HeroInfo(lead.toArray());
         Assert.Equal(lead.toArray().ToString(), copy.toArray().ToString());

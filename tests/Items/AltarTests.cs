@@ -26,6 +26,7 @@ public sealed class AltarTests : SignedInTest
     public void Every_ten_draws_bring_a_hero_and_sixty_a_legend()
     {
         List<RewardItemInfo> all = [];
+        var gems = Client.Me.Gem.Amount;
         for (var i = 0; i < 6; i++)
         {
             Fairy.Call_10((_, rewards) => all.AddRange(rewards!));
@@ -34,7 +35,7 @@ public sealed class AltarTests : SignedInTest
         }
         Assert.Contains(all[..10], reward => reward is { Data: RewardHero { Grade: >= 4 }, OriginItem: null });
         Assert.Contains(all, reward => reward.Data is RewardHero { Grade: >= 5 });
-        Assert.Equal(18880 - 6 * 1080, Client.Me.Gem.Amount);
+        Assert.Equal(gems - 6 * 1080, Client.Me.Gem.Amount);
     }
 
     [Fact]

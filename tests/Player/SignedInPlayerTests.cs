@@ -1,4 +1,5 @@
 using GameClient;
+using Server.Game;
 using ZorvPlugin.Data.Json;
 
 namespace Tests;
@@ -16,11 +17,15 @@ public sealed class SignedInPlayerTests : SignedInTest
     [Fact]
     public void The_state_of_the_server_is_there_after_the_login()
     {
-        Assert.Equal(("听潮的晓舟", 31803, 31904, 4200, 45800), (Me.Nickname, Me.AvatarID, Me.FrameID, Me.Honour, Me.TotalBattlePower));
-        Assert.Equal((62, 62, 8), (Me.Level.Level, Me.Level.NowLevel, Me.VIPLevel.Level));
-        Assert.Equal((18880, 3000, 180), (Me.Gem.Amount, Me.ArenaCoin.Amount, Me.CommonSoulStone.Amount));
-        Assert.Equal((21, 3, 3000), (Me.MonthCard.RemainDays, Me.StaminaCard.RemainDays, Me.ExtremeCard.RemainDays));
-        Assert.Equal((5_200_000, 180, 22), (Me.Gold.NowValue, Me.Stamina.NowValue, Me.AdventureValue.NowValue));
+        Assert.Equal(
+            ((string)Account.Profile["Nickname"]!, (int)Account.Profile["AvatarID"]!, (int)Account.Profile["FrameID"]!, (int)Account.Profile["Honour"]!, (int)Account.Profile["BattlePower"]!),
+            (Me.Nickname, Me.AvatarID, Me.FrameID, Me.Honour, Me.TotalBattlePower));
+        Assert.Equal((Account.Level, Account.Level, (int)Account.Profile["VipLevel"]!), (Me.Level.Level, Me.Level.NowLevel, Me.VIPLevel.Level));
+        Assert.Equal(
+            (Account.Amounts[ItemKind.Gem], Account.Amounts[ItemKind.ArenaCoin], Account.Amounts[ItemKind.CommonStone]),
+            (Me.Gem.Amount, Me.ArenaCoin.Amount, Me.CommonSoulStone.Amount));
+        Assert.Equal((Account.CardDays["MonthCard"], Account.CardDays["StaminaCard"], Account.CardDays["ExtremeCard"]), (Me.MonthCard.RemainDays, Me.StaminaCard.RemainDays, Me.ExtremeCard.RemainDays));
+        Assert.Equal((Account.Gold, Account.Stamina, Account.AdventureValue), (Me.Gold.NowValue, Me.Stamina.NowValue, Me.AdventureValue.NowValue));
         Assert.Equal((5, 6, 2), (Client.Officer.NowOfficer!.Level, Client.Officer.NextOfficer!.Level, Client.Officer.NowStamp!.ID));
         Assert.Same(Client.Item[32105]!.Icon.Content, Me.Title);
         Assert.Equal("晓钟楼", Me.Guild?.Name);
@@ -34,17 +39,18 @@ public sealed class SignedInPlayerTests : SignedInTest
         var before = Me;
         SignIn();
         Assert.NotSame(before, Me);
-        Assert.Equal((62, 18880), (Me.Level.NowLevel, Me.Gem.Amount));
+        Assert.Equal((before.Level.NowLevel, before.Gem.Amount), (Me.Level.NowLevel, Me.Gem.Amount));
         Assert.Same(Me.Gem, Client.Bag[Me.Gem.Data.ID]);
     }
 
     [Fact]
     public void Another_name_costs_gems_unless_there_was_none_yet()
     {
+        var gems = Me.Gem.Amount;
         Assert.Equal(100, Me.RenameGemCost);
         Me.Rename("晓舟", results.Add);
         Serve();
-        Assert.Equal(("晓舟", 18780), (Me.Nickname, Me.Gem.Amount));
+        Assert.Equal(("晓舟", gems - 100), (Me.Nickname, Me.Gem.Amount));
         Assert.Equal("Player_ChangeName True", events[^1]);
 
         Me.Gem.SetAmount(99, null);
@@ -143,6 +149,7 @@ public sealed class SignedInPlayerTests : SignedInTest
     [Fact]
     public void Stamina_and_adventure_value_can_be_bought_at_rising_prices()
     {
+        var (gems, stamina, points) = (Me.Gem.Amount, Me.Stamina.NowValue, Me.AdventureValue.NowValue);
         var costs = new List<int>();
         for (var i = 0; i < 5; i++)
         {
@@ -152,7 +159,7 @@ public sealed class SignedInPlayerTests : SignedInTest
             Serve();
         }
         Assert.Equal([25, 20, 25, 40, 50, 60, 50, 80, 100, 100], costs);
-        Assert.Equal((18880 - costs.Sum(), 180 + 5 * 60, 22 + 5 * 20), (Me.Gem.Amount, Me.Stamina.NowValue, Me.AdventureValue.NowValue));
+        Assert.Equal((gems - costs.Sum(), stamina + 5 * 60, points + 5 * 20), (Me.Gem.Amount, Me.Stamina.NowValue, Me.AdventureValue.NowValue));
 
         Me.Gem.SetAmount(0, null);
         Assert.Equal((StaminaBuyState.NoGem, AdventureValueBuyState.NoGem), (Me.Stamina.GetBuyState(), Me.AdventureValue.GetBuyState()));
@@ -176,9 +183,10 @@ public sealed class SignedInPlayerTests : SignedInTest
         Assert.Equal([true, false], results);
 
         Me.GetLevelUpReward((_, any, old, lines) => rewards = any && old == 61 ? lines : null);
-        Answer($"[0,[true,61,[[10200,5],[10100,7]],[[10200,{Me.Gem.Amount + 5}]]]]");
+        var gems = Me.Gem.Amount;
+        Answer($"[0,[true,61,[[10200,5],[10100,7]],[[10200,{gems + 5}]]]]");
         Assert.Equal([(10200, 5), (10100, 7)], rewards!.Select(line => (line.Data.ID, line.Amount)));
-        Assert.Equal(18885, Me.Gem.Amount);
+        Assert.Equal(gems + 5, Me.Gem.Amount);
     }
 
     [Fact]

@@ -46,13 +46,15 @@ public class IdleRewardTests : SignedInTest
     public void Scrolls_bring_their_hours_up_to_the_daily_limit()
     {
         var (gold, points) = (Client.Me.Gold.NowValue, Client.Me.AdventureValue.NowValue);
+        var scrolls = Client.Item.FindItemByType(ItemType.SweepTicket)!;
+        var held = scrolls.NowAmount;
         var answers = new List<bool>();
         Stage.SpeedUp(2, (success, _, _) => answers.Add(success));
         Stage.SpeedUp(Campaign.UseSpeedUpLimit - 1, (success, _, _) => answers.Add(success));
         Serve();
         Assert.Equal([true, false], answers);
         Assert.Equal(gold + 120 * Stage.Data.GoldPerMinute, Client.Me.Gold.NowValue);
-        Assert.Equal(24, Client.Item.FindItemByType(ItemType.SweepTicket)!.NowAmount);
+        Assert.Equal(held - 2, scrolls.NowAmount);
         Assert.Equal(points, Client.Me.AdventureValue.NowValue);
     }
 

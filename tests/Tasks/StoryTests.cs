@@ -74,7 +74,7 @@ public sealed class StoryTests : SignedInTest
         Client.Hero.ChooseLead(picked, () => Client.Hero.FirstUnlock("听潮", null));
         Serve();
         Assert.Equal(picked, Assert.Single(Client.Me.GetMyHeros()).Data.Data.ID);
-        Assert.Equal([other, Client.Me.DefaultRoleID], Current.CurTaskTalkData!.Where(line => line.TalkerID != 9002).Select(line => Client.Hero.CastLead(line.TalkerID!.Value)));
+        Assert.Equal([other, Client.Me.DefaultRoleID], Current.CurTaskTalkData!.Where(line => line.TalkerID is not (9002 or 8901)).Select(line => Client.Hero.CastLead(line.TalkerID!.Value)));
 
         Assert.Contains(Current.GetTaskReward(), reward => reward.Data.ID == other);
         Current.GetReward(null);

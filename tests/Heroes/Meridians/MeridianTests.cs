@@ -7,8 +7,11 @@ public sealed class MeridianTests : SignedInTest
     static HeroInfo Lead => Client.Me.GetMyHero(8001001)!;
     static MeridianInfo Meridian => Lead.Meridian!;
 
-    /// <summary>Lit points, stones in the next point, pending stones and stones held.</summary>
-    static (int, int, int, int) State => (Meridian.MeridianLevel, Meridian.StoneInNextLevel, Meridian.StoneUse, MeridianInfo.Stone.NowAmount);
+    readonly int stonesAtFirst = MeridianInfo.Stone.NowAmount;
+
+    /// <summary>Lit points, stones in the next point, pending stones and stones spent.</summary>
+    (int, int, int, int) State =>
+        (Meridian.MeridianLevel, Meridian.StoneInNextLevel, Meridian.StoneUse, stonesAtFirst - MeridianInfo.Stone.NowAmount);
 
     static HeroInfo Hero(int rank, int level, int stones = 0) => new(8001002, 1, 0, 1, 0, level, stones, rank, null);
 
@@ -59,15 +62,15 @@ public sealed class MeridianTests : SignedInTest
         Meridian.PutStone(null);
         Meridian.PutStone(null);
         PutIn(5);
-        Assert.Equal((6, 2, 9, 36), State);
+        Assert.Equal((6, 2, 9, 9), State);
 
         Assert.Equal(["Hero.PutStone [8001001,4]"], Serve().Where(request => request.StartsWith("Hero.")));
-        Assert.Equal((6, 2, 5, 36), State);
+        Assert.Equal((6, 2, 5, 9), State);
 
         Meridian.PutStone(null);
         Serve();
         SignIn();
-        Assert.Equal((6, 2, 0, 36), State);
+        Assert.Equal((6, 2, 0, 9), State);
     }
 
     [Fact]
@@ -85,7 +88,7 @@ public sealed class MeridianTests : SignedInTest
     {
         Lead.NotifyEnabled = true;
         PutIn(50);
-        Assert.Equal((9, 0, 43, 2), State);
+        Assert.Equal((9, 0, 43, 43), State);
         Assert.True(Lead.MeridianNotifyMark);
 
         Meridian.PutStone(null);
@@ -95,6 +98,6 @@ public sealed class MeridianTests : SignedInTest
         Assert.Equal((3, 12), (Meridian.MeridianRank, Meridian.UpgradeNeedStone));
         Assert.False(Lead.MeridianNotifyMark);
         SignIn();
-        Assert.Equal((0, 0, 0, 2), State);
+        Assert.Equal((0, 0, 0, 43), State);
     }
 }

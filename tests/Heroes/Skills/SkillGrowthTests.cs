@@ -29,14 +29,14 @@ public sealed class SkillGrowthTests : SignedInTest
     public void Quick_upgrades_end_with_what_the_server_holds()
     {
         var skill = Hero.Skills[0];
-        var gold = Client.Me.Gold.NowValue;
+        var (gold, points) = (Client.Me.Gold.NowValue, Client.Hero.SkillPoint!.NowValue);
         for (var i = 0; i < 2; i++)
         {
             skill.Upgrade(skill.Index, skill.Data.ID, null);
             skill.SimulateUpgrade(null);
         }
-        var shown = (skill.BaseLevel, Client.Hero.SkillPoint!.NowValue, Client.Me.Gold.NowValue);
-        Assert.Equal((52, 29, gold - 2060 - 2100), shown);
+        var shown = (skill.BaseLevel, Client.Hero.SkillPoint.NowValue, Client.Me.Gold.NowValue);
+        Assert.Equal((52, points - 2, gold - 2060 - 2100), shown);
         Serve();
         SignIn();
         Assert.Equal(shown, (Hero.Skills[0].BaseLevel, Client.Hero.SkillPoint!.NowValue, Client.Me.Gold.NowValue));

@@ -78,6 +78,7 @@ public sealed class StarTests : SignedInTest
     public void Bundles_stay_the_same_objects_until_stones_or_rank_change()
     {
         var hero = Hero(Twin);
+        var common = CommonStone.NowAmount;
         var bundles = Client.Hero.GetFuseSoulStoneList(hero);
         Client.Hero.GetFuseList();
         Assert.Same(bundles, Client.Hero.GetFuseSoulStoneList(hero));
@@ -85,7 +86,7 @@ public sealed class StarTests : SignedInTest
 
         hero.Rank.UpRank([], null, null);
         Serve();
-        Assert.Equal(150, CommonStone.NowAmount);
+        Assert.Equal(common - 30, CommonStone.NowAmount);
         Assert.Equal([90], Client.Hero.GetFuseSoulStoneList(hero).Select(bundle => bundle.Amount));
     }
 
