@@ -63,7 +63,7 @@ public sealed class GuildMemberBoard : DialogUI
     {
         this.info = info;
         GuildScreens.ShowIcon(sprIcon, info.IconID);
-        txtLevel.Value = $"聚义厅 Lv.{info.Level}";
+        txtLevel.Value = $"聚义厅 Lv：{info.Level}";
         txtMemberAmount.Value = $"帮会成员：{info.CurrentMembers}/{info.MembersLimit}";
         txtNotice.Value = PlayerText.Plain(info.Notice);
         txtID.Value = $"帮会ID：{info.ID}";

@@ -26,7 +26,7 @@ public sealed class TeamInfoDialog : DialogUI
         labRanking.Value = $"{info.Ranking}";
         labWinTimes.Value = $"{info.WinCount}";
         labBattlePower.Value = $"{info.Team?.TotalBattlePoint ?? 0:#,0}";
-        labGuildText.Value = info.Guild?.Name ?? "无";
+        labGuildText.Value = info.Guild is { } guild ? PlayerText.Line(guild.Name) : "无";
         SetTeamInfo(info.Team?.Heros ?? []);
     }
 

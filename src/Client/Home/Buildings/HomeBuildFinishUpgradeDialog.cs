@@ -21,7 +21,7 @@ public sealed class HomeBuildFinishUpgradeDialog : DialogUI
 
         static void Describe(HomeBuildingLvlData row, Text level, Text effect)
         {
-            level.Value = $"建筑等级：Lv.{row.Level}";
+            level.Value = $"建筑等级：Lvl{row.Level}";
             effect.Value = $"提升效果：{row.Describe}";
         }
     }

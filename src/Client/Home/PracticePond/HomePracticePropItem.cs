@@ -19,7 +19,7 @@ public sealed class HomePracticePropItem : ListCell<PracticeItem>
         txtName.Value = data.Name;
         txtTime.Value = DateTimeExt.toDayHourMinSceStr(data.Time);
         imgCost.Sprite = AtlasManager.GetSprite(data.CostItem.Data.Icon.Content);
-        txtCost.Value = $"x{data.CostItem.Amount:#,0}";
+        txtCost.Value = $"X{data.CostItem.Amount:#,0}";
         PlaxoGrey.SetGreyMaterail(imgSelect, !data.IsUnlock);
     }
 

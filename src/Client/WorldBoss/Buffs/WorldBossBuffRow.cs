@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>A boss info in a list, with its price.</summary>
+/// <summary>A boss buff in a list, with its price.</summary>
 public sealed class WorldBossBuffRow : ListCell<BossBuff>
 {
     public CommonItemIcon icon;

@@ -9,7 +9,7 @@ public class BossLeaderPlayer : PlayerInfo, IPlayerLeader
     public NotifyMark? TitleRobNotify { get; set; }
     public PlayerInfo Player => this;
     public int RankingIndex => Ranking;
-    public virtual string RankingText => $"总伤害：{TotalDamage:#,0}";
+    public virtual string RankingText => $"总伤害：{TotalDamage}";
 
     public override void InitInfo(JObject json)
     {

@@ -24,7 +24,7 @@ public sealed class WorldBossRealTimeRankItem : Component
         if (info == null)
             return;
         txtName.Value = $"{info.Ranking}、{PlayerText.Line(info.GetNickName())}";
-        txtDamage.Value = info.TotalDamage < AbbreviatedFrom ? $"{info.TotalDamage:#,0}" : CommonUtil.GetAbbreviatedNumber(info.TotalDamage);
+        txtDamage.Value = info.TotalDamage < AbbreviatedFrom ? $"{info.TotalDamage}" : CommonUtil.GetAbbreviatedNumber(info.TotalDamage);
         Place.Index = info.Ranking - 1;
         slider.Value = (float)info.TotalDamage / Math.Max(1, WorldBossRealTimePlayerRank.Ins!.AllDamage);
     }

@@ -88,7 +88,7 @@ public sealed class WorldBossInfoBoard : DialogUI
         labMyDamage.Value = $"{field.MyDamage:#,0}";
         labMyRank.Value = field.Ranking < 1 ? "暂无" : $"{field.Ranking}";
         labMyTimes.Value = $"{field.PlayedTimes}";
-        labRewardLv.Value = $"Lv.{field.CurrentDamageLevel}";
+        labRewardLv.Value = $"Lv {field.CurrentDamageLevel}";
         var left = (double)field.DamageToNextLevel / field.Data.Life;
         bar.Value = (float)left;
         labNextLv.Value = $"当前级别血量剩余：{left:P2}";

@@ -15,7 +15,7 @@ public sealed class MineInfo : Component, IPointerClick
         mineData.SetData(info.Data);
         playerIcon.Object.Active = info.IsOccupied;
         playerIcon.SetData(info.CurrentOwner);
-        txtName.Value = info.CurrentOwner is { } holder ? $"{holder.GetNickName()}[{holder.ServerName}]" : "";
+        txtName.Value = info.CurrentOwner is { } holder ? $"{PlayerText.Line(holder.GetNickName())}[{holder.ServerName}]" : "";
         txtName.Color = info.IsMyMine ? new(1, .88f, .54f) : Color.White;
     }
 

@@ -93,7 +93,7 @@ public sealed class MineInfoDialog : DialogUI
         var team = holder.Team ?? (info.IsMyMine ? Mine.Team : null);
         playerIcon.SetData(holder);
         txtServer.Value = holder.ServerName;
-        txtGuildName.Value = holder.Guild?.Name ?? $"未加入{Client.Guild.GetFunc().DisplayName}";
+        txtGuildName.Value = holder.Guild is { } guild ? PlayerText.Line(guild.Name) : $"未加入{Client.Guild.GetFunc().DisplayName}";
         txtPower.Value = $"{team?.TotalBattlePoint ?? 0:#,0}";
         foreach (var (slot, icon) in teamHeros.Index())
             icon.SetData(team?.GetHero(slot));
