@@ -14,6 +14,7 @@ public class GreetingTests : SignedInTest
         Client.Login.InitLogin();
         MainUI.Show();
         BackGroundMovement.instance!.IsTweenPlayed = true;
+        Client.Game.Mode = GameMode.Campaign;
     }
 
     static void Wait(float seconds)
@@ -40,6 +41,19 @@ public class GreetingTests : SignedInTest
         UI.Dialog.CloseUI();
         Wait(1);
         Assert.Equal([Greeting.FightResult, Greeting.NewFunction, Greeting.SignIn, Greeting.Notice], shown);
+    }
+
+    [Fact]
+    public void A_result_waits_until_the_heroes_are_back_in_their_stage()
+    {
+        var shown = false;
+        Client.Game.Mode = GameMode.None;
+        Greetings.Add(Greeting.FightResult, () => shown = true);
+        Wait(1);
+        Assert.False(shown);
+        Client.Game.Mode = GameMode.Campaign;
+        Wait(1);
+        Assert.True(shown);
     }
 
     [Fact]

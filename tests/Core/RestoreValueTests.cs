@@ -117,6 +117,18 @@ public class RestoreValueTests : ClientTest
     }
 
     [Theory]
+    [InlineData(0, 20)]
+    [InlineData(60, 25)]
+    [InlineData(120, 30)]
+    public void A_new_pace_counts_from_the_moment_it_began(int ago, long expected)
+    {
+        var counter = NewCounter(10, Now - 150, 5);
+        counter.ChangePace(10, Now - ago);
+        Assert.Equal(expected, counter.NowValue);
+        Assert.InRange(counter.RestoreNextTime, 28, 30);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_gain_of_hours_is_told_whole_even_if_a_reply_comes_first(bool replyComesFirst)

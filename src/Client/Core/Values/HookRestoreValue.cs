@@ -36,19 +36,7 @@ public abstract class HookRestoreValue
 
     static long Now => Client.System.NowTimeStamp;
 
-    public virtual long NowValue
-    {
-        get
-        {
-            if (restoreStart == 0 || restoreEnd == 0)
-                return Value;
-            var now = Now;
-            if (now >= restoreEnd)
-                return MaxValue;
-            var steps = (int)MathF.Floor((float)(now - restoreStart) / RestoreTime);
-            return Math.Min(Value + steps * RestoreValue, MaxValue);
-        }
-    }
+    public virtual long NowValue => ValueAt(Now);
 
     public bool IsRestoring => restoreStart != 0 && Value < MaxValue && Now < restoreEnd;
     public bool IsReachMax => NowValue >= MaxValue;
@@ -86,6 +74,28 @@ public abstract class HookRestoreValue
         toldValue = NowValue;
         if (toldValue != old)
             OnChange?.Invoke(old, toldValue);
+    }
+
+    /// <summary>Lets it grow at another pace from a moment on, which lies back when the answer that tells it was long on its way.</summary>
+    public void ChangePace(int restoreValue, long since)
+    {
+        TellGain();
+        if (since > restoreStart && restoreStart != 0)
+        {
+            Value = ValueAt(since);
+            restoreStart = since - (since - restoreStart) % RestoreTime;
+        }
+        SetRestoreValue(restoreValue);
+    }
+
+    long ValueAt(long time)
+    {
+        if (restoreStart == 0 || restoreEnd == 0)
+            return Value;
+        if (time >= restoreEnd)
+            return MaxValue;
+        var steps = (int)MathF.Floor((float)(time - restoreStart) / RestoreTime);
+        return Math.Min(Value + steps * RestoreValue, MaxValue);
     }
 
     public void ReCalc()

@@ -85,18 +85,11 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
             campaign.HookTime = reply[0].AsLong();
             campaign.OnlineStartTime = reply[1].AsLong();
             campaign.CampaignStartTime = Client.System.NowTimeStamp;
-            ChangePace(Client.Me.Gold, Data.GoldPerMinute);
-            ChangePace(Client.Me.Level, Data.PlayerExpPerMinute);
+            Client.Me.Gold.ChangePace(Data.GoldPerMinute, since: campaign.HookTime);
+            Client.Me.Level.ChangePace(Data.PlayerExpPerMinute, since: campaign.HookTime);
             campaign.ResetMazeTime();
             LoadGameScene();
         }, onDone);
-    }
-
-    /// <summary>What has come in so far is booked first, or the new pace would count for the past too.</summary>
-    static void ChangePace(HookRestoreValue counter, int perMinute)
-    {
-        counter.ChangeValue(0);
-        counter.SetRestoreValue(perMinute);
     }
 
     /// <summary>Begins with the first wave.</summary>
