@@ -116,6 +116,9 @@ public class AIBase
             ai.StartRoutine(Avoid(c, useInfo.skillPosition, slot.skillObject.runeInfo));
     }
 
+    /// <summary>How far beyond a marked area fighters run. They fight on at once, so this keeps them outside until the blow has fallen.</summary>
+    const float Shyness = 1.2f;
+
     IEnumerator Avoid(CharacterCom caster, Vector3 aim, SkillRuneInfo rune)
     {
         yield return Wait.Seconds(RandomStream.Rules.Range(0, .5f));
@@ -128,7 +131,7 @@ public class AIBase
                     outwards = new(.1f, 0);
                 var (distance, radius) = (outwards.Length, rune.reachRadius * .5f);
                 if (distance < radius)
-                    RunTo(aim + outwards.Normalized * (distance + (radius - distance) * 1.2f));
+                    RunTo(aim + outwards.Normalized * (distance + (radius - distance) * 1.2f + Shyness));
                 break;
             case SkillRuneType.Sector or SkillRuneType.Line when caster:
                 if (own == aim)
