@@ -128,11 +128,13 @@ public partial class ModSystem
 
     static string HookTimeKey => Client.Me.PlayerID + "_RecordHookTime";
 
-    /// <summary>Remembers now as the start of the time away.</summary>
+    /// <summary>Remembers now as the start of the time away, also for a game that ends without warning.</summary>
     public void RecordHookTime()
     {
-        if (Client.IsInited)
-            PlayerPrefsAES.SetLong(HookTimeKey, NowTimeStamp);
+        if (!Client.IsInited)
+            return;
+        PlayerPrefsAES.SetLong(HookTimeKey, NowTimeStamp);
+        Preferences.Save();
     }
 
     /// <summary>Returns the seconds since <see cref="RecordHookTime"/>, or 0 when nothing was recorded.</summary>

@@ -44,7 +44,12 @@ public class BuffIcon : Component, IPointerDown, IPointerUp
     }
 
     public void OnPointerDown(PointerEvent e) => ShowTip();
-    public void OnPointerUp(PointerEvent e) => SkillInfoTip.Close();
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        SkillInfoTip.Close();
+        HoldTip.ExplainTap(e);
+    }
 
     void ShowTip()
     {

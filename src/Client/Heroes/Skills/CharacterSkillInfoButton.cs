@@ -15,7 +15,12 @@ public sealed class CharacterSkillInfoButton : Component, IPointerDown, IPointer
     }
 
     public void OnPointerDown(PointerEvent e) => Press();
-    public void OnPointerUp(PointerEvent e) => SkillInfoTip.Close();
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        SkillInfoTip.Close();
+        HoldTip.ExplainTap(e);
+    }
 
     void Press()
     {

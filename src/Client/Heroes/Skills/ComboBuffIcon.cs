@@ -22,7 +22,12 @@ public sealed class ComboBuffIcon : Component, IPointerDown, IPointerUp
     }
 
     public void OnPointerDown(PointerEvent e) => Press();
-    public void OnPointerUp(PointerEvent e) => Release();
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        Release();
+        HoldTip.ExplainTap(e);
+    }
 
     protected override void OnDisabled()
     {

@@ -28,7 +28,12 @@ public sealed class TalentSimplyItem : Component, IPointerDown, IPointerUp
     protected override void OnDisabled() => HoldTip.UnhookFocus(Object);
 
     public void OnPointerDown(PointerEvent e) => ShowEffect();
-    public void OnPointerUp(PointerEvent e) => SkillInfoTip.Close();
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        SkillInfoTip.Close();
+        HoldTip.ExplainTap(e);
+    }
 
     void ShowEffect()
     {

@@ -52,7 +52,12 @@ public sealed class EnemyItemIcon : Component, IPointerDown, IPointerUp
     }
 
     public void OnPointerDown(PointerEvent e) => ShowTip();
-    public void OnPointerUp(PointerEvent e) => HeroInfoTipDialog.Close();
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        HeroInfoTipDialog.Close();
+        HoldTip.ExplainTap(e);
+    }
 
     void ShowTip() => HeroInfoTipDialog.Show(data!, infoPos);
 }

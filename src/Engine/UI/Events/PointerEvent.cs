@@ -5,6 +5,9 @@ public sealed class PointerEvent
 {
     public Vector2 Position { get; internal set; }
     public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>When the press began, on the clock of <see cref="Time.RealNow"/>.</summary>
+    public double PressedAt { get; internal set; }
     public Vector2 Moved { get; internal set; }
     public float Wheel { get; internal set; }
 

@@ -158,6 +158,7 @@ public static class Pointers
         toRelease = Nearest<IPointerUp>(over);
         toClick = Nearest<IPointerClick>(over);
         pointer.PressPosition = pointer.Position;
+        pointer.PressedAt = Time.RealNow;
         pointer.PressCamera = over && over.GetAbove<Canvas>() is { } canvas ? canvas.Root.Camera : null;
         pointer.Pressed = toClick ? toClick : toRelease ? toRelease : over;
         if (over)
