@@ -99,6 +99,20 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void The_forge_comes_back_with_a_recipe_above_the_players_level()
+    {
+        EquipBoard.Show(EquipBoard.ForgePageIndex);
+        BuildPage.instance!.inputLevel.Value = "100";
+        BuildPage.instance.OnLevelEditEnd();
+        var recipe = Client.Equip.GetBuildDataList(100)[0];
+        BuildPage.instance.SetData(recipe);
+        HeroListBoard.Show();
+        Frames();
+        Close();
+        Assert.Equal((recipe, "100"), (BuildPage.instance!.data, BuildPage.instance.inputLevel.Value));
+    }
+
+    [Fact]
     public void A_locked_talent_stays_locked_for_its_hero_alone()
     {
         CharacterBoard.Show(Client.Me.GetMyHeros()[0], CharacterBoard.TalentPageIndex);

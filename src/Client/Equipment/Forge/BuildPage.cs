@@ -21,6 +21,9 @@ public sealed class BuildPage : EquipPage
     static readonly Purpose<EquipBuildData?> chosenRecipe = new(null);
     static readonly Purpose<ItemData?> chosenSymbol = new(null);
 
+    /// <summary>The level whose recipes are listed; null until the page has opened.</summary>
+    static readonly Purpose<int?> listedLevel = new(null);
+
     public static BuildPage? instance { get; private set; }
 
     /// <summary>The chosen recipe.</summary>
@@ -33,6 +36,7 @@ public sealed class BuildPage : EquipPage
     {
         chosenRecipe.Value = null;
         chosenSymbol.Value = null;
+        listedLevel.Value = null;
     }
 
     protected override void OnCreated() => instance = this;
@@ -45,12 +49,13 @@ public sealed class BuildPage : EquipPage
 
     protected override void OnEnabled()
     {
-        maxLevel = Client.Me.Level;
+        maxLevel = listedLevel.Value ?? Client.Me.Level;
         base.OnEnabled();
     }
 
     public override void SetListData()
     {
+        listedLevel.Value = maxLevel;
         var list = Client.Equip.GetBuildDataList(maxLevel);
         loopList.setData(list);
         if (list.Count > 0)
