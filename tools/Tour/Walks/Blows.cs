@@ -32,6 +32,14 @@ sealed class Blows : IFeature
         guide.Film(fight + "End", Ending);
     }
 
+    /// <summary>For fights that would end before the heroes can cast them.</summary>
+    internal static void ReadyGreatSkills()
+    {
+        foreach (var hero in Hero.HeroList)
+            if (hero)
+                hero.characterSkill.skillSlots[GreatSkill].currentCD = 0;
+    }
+
     /// <summary>Films the first strike, critical hit, great skill and fall that come while no other film runs.</summary>
     internal static void FilmMoments(Guide guide, Func<bool> hasEnded, string fight = "")
     {

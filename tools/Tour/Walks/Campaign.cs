@@ -47,7 +47,7 @@ sealed class Campaign : IFeature
         guide.Until(() => guide.Sees("认输"), 30);
         guide.CutOffNext("Campaign.GameFail");
         guide.Tap("认输");
-        guide.Tap("确定");
+        guide.TapAndFilm("确定", "Loss", 4);
         guide.Expect<DefeatBoard>(10);
         guide.Picture("Defeat");
         guide.Tap("继续");

@@ -99,6 +99,7 @@ sealed class Mines : IFeature
         Arena.AwaitClash(guide);
         guide.Picture("Fight", seconds: 2);
         Places.ExpectField(guide, "mine");
+        Blows.ReadyGreatSkills();
         Blows.Film(guide, () => GameManager.ins.gameIsOver);
         AwaitVictory(guide);
         guide.Picture("Victory", seconds: 2);

@@ -31,6 +31,7 @@ sealed class Trials : IFeature
         Win(guide);
         Sweep(guide);
         Leave(guide);
+        LoseUncounted(guide);
     }
 
     static void Win(Guide guide)
@@ -88,6 +89,18 @@ sealed class Trials : IFeature
         guide.Tap("挑战");
         guide.ExpectMessage("今日次数已达上限");
         guide.Tap("取消");
+    }
+
+    /// <summary>A trial that is over leads back although the server refuses its result.</summary>
+    static void LoseUncounted(Guide guide)
+    {
+        guide.OnServer(player => player.Today[$"Trial_{Client.Trial[Stage]!.Data.Chapter.ID}_Played"] = 0);
+        guide.Tap("试炼");
+        guide.Tap("enter");
+        Enter(guide, "玛瑙潭");
+        guide.RefuseNext("Trial.End");
+        Party.KillAll(Hero.HeroList);
+        guide.Until(() => guide.IsOpen<TrialsLevelBoard>() && !LoadingBar.IsShowing, 20);
     }
 
     internal static void Enter(Guide guide, string stage)

@@ -335,7 +335,7 @@ public class GameModeCampaign : MarchMode
             if (Client.Campaign.IsVipAutoFightBoss)
                 Client.Game.AutoFightGameWin(levelStar, notHurt, null);
             else
-                Client.Game.GameWin(levelStar, notHurt, null);
+                Client.Game.GameWin(levelStar, notHurt, GameUI.GameUIInterface.TellIfRefused);
             RecoverHero();
             yield break;
         }

@@ -16,7 +16,7 @@ public sealed class BossCardItemEvent : MonsterCardItemEvent
             AdventureWinDialog.Show(BreakCard);
             return;
         }
-        TextTip.Show("战果没有送到，请再挑战一次");
+        GameUIInterface.TellIfRefused(agreed);
         MazePlayBoard.Close();
         OnDone(false);
     });

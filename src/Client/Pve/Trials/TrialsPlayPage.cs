@@ -120,10 +120,10 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
                 break;
             case EventEnum.Game_Trial_Win:
                 SldProgross.SetTarget(1, 1);
-                End(isWin: true);
+                End(isWin: true, GetOut);
                 break;
             default:
-                End(isWin: false);
+                End(isWin: false, GetOut);
                 break;
         }
     }
@@ -131,7 +131,9 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
     public void BtnFinishNow() => NoticeTip.Ask("确认退出试炼吗", () => End(IsWon));
 
     /// <summary>Ends the trial with the boxes that are earned. The player gets out even when the server refuses.</summary>
-    public void Leave() => End(IsWon, () => UI.Interface.ExitGame(UIBackType.Back));
+    public void Leave() => End(IsWon, GetOut);
+
+    static void GetOut() => UI.Interface.ExitGame(UIBackType.Back);
 
     bool IsWon => CurrentWave >= trialInfo.MaxWave;
 

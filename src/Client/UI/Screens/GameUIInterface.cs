@@ -94,6 +94,13 @@ public partial class GameUIInterface : Component
     /// <summary>Leaves a fight whose result the server has refused. The server's message explains it.</summary>
     public void LeaveUndecided() => EndFight(() => ExitGame(UIBackType.Back));
 
+    /// <summary>The server has not counted a victory over a boss, who therefore still stands in the way.</summary>
+    public static void TellIfRefused(bool agreed)
+    {
+        if (!agreed)
+            TextTip.Show("战果没有送到，请再挑战一次");
+    }
+
     /// <summary>Shows the result. That of a boss whom the heroes fought by themselves waits until the player looks after them.</summary>
     static void EndFight(Action showResult)
     {
