@@ -7,6 +7,9 @@ namespace Game;
 /// </summary>
 public class AIBase
 {
+    /// <summary>How far beyond a marked area fighters run. They fight on at once, so this keeps them outside until the blow has fallen.</summary>
+    const float Shyness = 1.2f;
+
     public readonly CharacterAI ai;
     public Hero? Hero;
 
@@ -115,9 +118,6 @@ public class AIBase
             && !ai.characterState.IsCurrentState(CharacterFSM.State.Skill))
             ai.StartRoutine(Avoid(c, useInfo.skillPosition, slot.skillObject.runeInfo));
     }
-
-    /// <summary>How far beyond a marked area fighters run. They fight on at once, so this keeps them outside until the blow has fallen.</summary>
-    const float Shyness = 1.2f;
 
     IEnumerator Avoid(CharacterCom caster, Vector3 aim, SkillRuneInfo rune)
     {
