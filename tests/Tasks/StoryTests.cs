@@ -51,7 +51,8 @@ public sealed class StoryTests : SignedInTest
     [InlineData("Task", "GetTaskReward", 1095)]
     [InlineData("Task", "GetTaskReward", 8010)]
     [InlineData("Task", "GetTaskReward", 3002)]
-    [InlineData("Achieve", "GetAchieveReward", 3003)]
+    [InlineData("Achieve", "GetAchieveReward", 3001)]
+    [InlineData("Achieve", "GetAchieveReward", 3004)]
     [InlineData("Achieve", "GetAchieveReward", 1004)]
     public void The_server_pays_nothing_twice_or_too_early(string module, string action, object task)
     {
@@ -59,6 +60,17 @@ public sealed class StoryTests : SignedInTest
         Client.DataPack.Request(module, action, task is int id ? [id] : [(string)task], null, success => paid = success, silent: true);
         Serve();
         Assert.False(paid);
+    }
+
+    [Fact]
+    public void Achievements_of_a_chain_can_be_claimed_in_any_order()
+    {
+        foreach (var task in (TaskInfo[])[Client.Task[3003]!, Client.Task[3002]!])
+        {
+            task.GetReward(null);
+            Serve();
+            Assert.Equal(TaskState.Rewarded, task.State);
+        }
     }
 
     [Theory]

@@ -18,10 +18,13 @@ public sealed class CarnivalActivity : ActivityInfoBase
         InitInfo(json);
         Type = ActivityType.Carnival;
         ItemReward = new ItemAmount(json["ItemID"].AsInt(), 0);
-        foreach (var day in json["List"].OptObject())
-            DayActivites.Add(new CarnivalDayActivity(this, day.AsObject()));
-        ExecLua();
-        taskGoal = SubActivities.Sum(activity => activity.TaskList.Count);
+        foreach (var entry in json["List"].OptObject())
+        {
+            var day = new CarnivalDayActivity(this, entry.AsObject());
+            taskGoal += day.ActivityInfos.Sum(activity => activity.TaskList.Count);
+            DayActivites.Add(day);
+            ExecLua(); // The script runs once for each day and finds the days up to that one.
+        }
     }
 
     public IEnumerable<ActivityInfo> SubActivities => DayActivites.SelectMany(day => day.ActivityInfos);

@@ -22,12 +22,13 @@ sealed class AchieveModule : GoalModule
 
     public void SetAchieveStat(string name, long value) => Stat[name] = value;
 
+    /// <summary>The steps of a chain may be claimed in any order once their goals are reached.</summary>
     public object?[] GetAchieveReward(int task)
     {
         var row = Tables["Task"].Find(task);
         if (row is null || row.Int("TaskMode") != AchieveTask)
             Fail(Code.BadRequest);
-        if (Me.Level < row.Int("RequireLevel") || row.Has("RequireTask") && !Rewarded[row.Int("RequireTask").Key()].Is())
+        if (Me.Level < row.Int("RequireLevel"))
             Fail(Code.NotYet);
         RequireGoal(row);
         TakeOnce(Rewarded, row.Key);
