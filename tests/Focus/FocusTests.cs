@@ -37,6 +37,18 @@ public class FocusTests : ClientTest
         return o.Add<T>();
     }
 
+    /// <summary>A screen with a row of buttons. Each word is a label, "+" before it makes the button golden.</summary>
+    void AddButtons(string labels)
+    {
+        var root = SceneObject.NewRect("root", UI.Dialog.GetLayer(0)).Place;
+        foreach (var (i, label) in labels.Split(' ').Index())
+        {
+            var item = At(root, 3 * i, 0, label.TrimStart('+'));
+            item.Object.Add<Image>().Sprite = Sprite.Find(label[0] == '+' ? "button-gold" : "button-paper");
+            SceneObject.NewRect("label", item.Place).Add<Text>().Value = item.Object.Name;
+        }
+    }
+
     [Fact]
     public void Keys_lead_through_a_page_and_type_into_its_fields()
     {
@@ -65,12 +77,14 @@ public class FocusTests : ClientTest
         Assert.Equal(("云中客", false), (page.inputAccount.Value, page.inputAccount.Editing));
         Assert.Equal(page.inputAccount.Object, manager.CurrentFocusItem!.Object);
 
-        Frames(30);
-        Strike(Key.Return);
-        Assert.True(page.inputAccount.Editing);
+        // The first letter begins to type as well, and Up and Down lead out of the field.
         Strike(Key.Down);
-        Assert.False(page.inputAccount.Editing);
-        Assert.Equal(page.inputPassword.Object, manager.CurrentFocusItem!.Object);
+        Input.Feed("secret");
+        Frames();
+        Assert.Equal(("secret", true), (page.inputPassword.Value, page.inputPassword.Editing));
+        Strike(Key.Up);
+        Assert.False(page.inputPassword.Editing);
+        Assert.Equal(page.inputAccount.Object, manager.CurrentFocusItem!.Object);
     }
 
     [Fact]
@@ -104,8 +118,8 @@ public class FocusTests : ClientTest
         LoginUI.Show("", "");
         Frames(10);
         var page = UI.Load.GetBaseUI<LoginUI>(UIType.Load_Login)!.Object;
-        var used = page.GetAllBelow<Button>().First(button => button.Text == "游客登录").Object.Get<FocusItem>()!;
-        manager.Focus(used);
+        Strike(Key.Down);
+        Strike(Key.Right);
         page.Active = false;
         Frames(10);
         page.Active = true;
@@ -113,7 +127,6 @@ public class FocusTests : ClientTest
         Assert.Equal("游客登录", Current);
     }
 
-    /// <summary>Each word is a label, "+" before it makes the button golden.</summary>
     [Theory]
     [InlineData("规则 领取 +挑战", "挑战")]
     [InlineData("规则 领取 +购买", "领取")]
@@ -121,25 +134,84 @@ public class FocusTests : ClientTest
     [InlineData("取消 +购买", "取消")]
     public void The_focus_starts_on_what_the_screen_is_for(string labels, string expected)
     {
-        var root = SceneObject.NewRect("root", UI.Dialog.GetLayer(0)).Place;
-        foreach (var (i, label) in labels.Split(' ').Index())
-        {
-            var item = At(root, 3 * i, 0, label.TrimStart('+'));
-            item.Object.Add<Image>().Sprite = Sprite.Find(label[0] == '+' ? "button-gold" : "button-paper");
-            SceneObject.NewRect("label", item.Place).Add<Text>().Value = item.Object.Name;
-        }
+        AddButtons(labels);
         Frames(10);
         Assert.Equal(expected, Current);
     }
 
     [Theory]
     [InlineData("是否花费20元宝刷新？", "否")]
+    [InlineData("是否丢弃物品", "否")]
     [InlineData("是否进入下一关？", "是")]
-    public void A_question_about_money_starts_on_no(string question, string expected)
+    public void A_question_about_money_or_a_loss_starts_on_no(string question, string expected)
     {
         NoticeTip.Show(new(question, 2, "是", "否", null, null));
         Frames(10);
         Assert.Equal(expected, Current);
+    }
+
+    [Fact]
+    public void A_button_with_a_price_does_not_get_the_focus_back()
+    {
+        AddButtons("领取 购买");
+        Frames(10);
+        Strike(Key.Right);
+        Assert.Equal("购买", Current);
+        NoticeTip.Show(new("+1", 1, "收下", null));
+        Frames(40);
+        Strike(Key.Return);
+        Frames(10);
+        Assert.Equal("领取", Current);
+    }
+
+    sealed class Page : DialogUI;
+
+    [Fact]
+    public void What_lies_ahead_on_a_screen_comes_before_the_bars_around_it()
+    {
+        var page = SceneObject.NewRect("page", UI.Ins.Place);
+        page.Add<Page>();
+        page.Add<FocusRoot>();
+        var bar = SceneObject.NewRect("bar", UI.Ins.Place);
+        bar.Add<FocusRoot>();
+        FocusItem from = At(page.Place, 0, 0, "from"), far = At(page.Place, 9, 3, "far"), near = At(bar.Place, 2, 0, "near");
+        Frames(5);
+        List<FocusItem> items = [from, far, near];
+        Assert.Equal(far, from.Get(FocusDirType.Right, items));
+        Assert.Equal(near, from.Get(FocusDirType.Right, [from, near]));
+    }
+
+    [Fact]
+    public void Rows_with_lists_of_their_own_are_reached_one_after_the_other()
+    {
+        var outer = SceneObject.NewRect("Outer", UI.Dialog.GetLayer(0)).Add<ScrollView>();
+        outer.Object.Rect!.Size = new(100, 20);
+        var rows = outer.Content = SceneObject.NewRect("Rows", outer.Place).Rect;
+        var cells = new List<FocusItem>();
+        for (var i = 0; i < 6; i++)
+        {
+            var row = SceneObject.NewRect($"row{i}", rows!);
+            row.Rect!.LocalPosition = new(0, -15 * i);
+            row.Rect.Size = new(90, 10);
+            row.Add<BaseLoopListItem>();
+            var inner = SceneObject.NewRect("Inner", row.Place).Add<ScrollView>();
+            inner.Vertical = false;
+            inner.Object.Rect!.Size = new(80, 10);
+            inner.Content = SceneObject.NewRect("Icons", inner.Place).Rect;
+            var icon = SceneObject.NewRect($"icon{i}", inner.Content!);
+            icon.Rect!.Size = new(8, 8);
+            icon.Add<FocusScrollViewItem>();
+            cells.Add(icon.Add<FocusScrollViewButton>());
+        }
+        Frames(10);
+        manager.Focus(cells[0]);
+        for (var i = 1; i < 6; i++)
+        {
+            Strike(Key.Down);
+            Assert.Equal($"icon{i}", Current);
+            Frames(60);
+            Assert.True(outer.Object.Rect.Area.Contains((Vector2)outer.Object.Rect.ToLocal(cells[i].Place.Position)));
+        }
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public class HeroInfoTipDialog : DialogUI
 {
     const float Margin = 24;
 
-    public static BaseUIInfo ThisInfo = new(UIType.Dialog_HeroInfoTip, ["UI/Dialog/Misc/HeroInfoTipDialog"]);
+    public static BaseUIInfo ThisInfo = new(UIType.Dialog_HeroInfoTip, ["UI/Dialog/Misc/HeroInfoTipDialog"]) { IsHeld = true };
 
     public Image sprIcon;
     public Image sprFrame;

@@ -53,6 +53,7 @@ public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDow
         data.listGO = Object;
         selected.Active = data.isSelect;
         Object.Name = $"{hero.Data.ID}";
+        Object.Tag = CanFight && !hero.IsWorking && !IsNeededInCampaign(hero) && Board.HasFreeSlot ? "first" : "";
     }
 
     static bool IsNeededInCampaign(HeroInfo hero) => FightPrepareBoard.FightClass == FightPrepareClass.ImmortalTask && hero.IsInHook;

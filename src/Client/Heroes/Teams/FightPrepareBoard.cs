@@ -49,6 +49,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
 
     /// <summary>The copy that is being edited.</summary>
     public TeamInfo TeamInfo => teaminfo;
+    public bool HasFreeSlot => teaminfo.ActualCount < teaminfo.HerosLimit;
 
     public static void Show() => Show(FightClass);
 
@@ -160,7 +161,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
         var index = teaminfo.SetHero(hero.Data.ID, -1);
         isUnsaved |= index >= 0;
         CheckTeamHeros();
-        if (FocusManager.Ins.Enable && index >= 0 && teaminfo.ActualCount == teaminfo.HerosLimit)
+        if (FocusManager.Ins.Enable && index >= 0 && (!HasFreeSlot || teaminfo.ActualCount == allMyHeros.Count))
             FocusManager.Ins.FocusDelayed(goSave.Get<FocusItem>());
         return index;
     }

@@ -33,6 +33,7 @@ public sealed class AdventureLevelItem : ListCell<CampaignInfo?>
         goHookButton.Active = goHookAnim.Active = info.IsOnHook;
         PlaxoGrey.SetGreyMaterailAll(imgButton, !info.Unlocked);
         goSelected.Active = AdventureWorldBoard.battleLevel == info;
+        goEnterButton.Tag = goSelected.Active || AdventureWorldBoard.battleLevel == null && info.Unlocked && !info.IsKillBoss ? "first" : "";
         loopListDropItem.setData(stage.GetDropItems(DisplayDropType.All));
     }
 

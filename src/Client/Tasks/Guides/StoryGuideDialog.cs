@@ -115,7 +115,7 @@ public sealed class StoryGuideDialog : HelpUI
     public void Click()
     {
         if (isDone)
-            param?.Next?.Invoke();
+            GoOn();
         else if (Left.FinishReveal() || Right.FinishReveal())
             OnDone();
     }
@@ -253,11 +253,19 @@ public sealed class StoryGuideDialog : HelpUI
         updateTutorialPos.TargetTra = step.traTarget;
     }
 
+    /// <summary>A remote control finds the focus afterwards where the guide has pressed.</summary>
+    void GoOn()
+    {
+        if (param?.LitTarget is var target && target && target.Get<FocusItem>() is var pressed && pressed)
+            pressed.HoldFirst();
+        param?.Next?.Invoke();
+    }
+
     /// <summary>The dialog stays open when the callback has shown the next step already.</summary>
     void GoOnAndClose()
     {
         var step = param;
-        step?.Next?.Invoke();
+        GoOn();
         if (param == step && UI.Help.CurrentHelp == ThisInfo.Type)
             UI.Help.CloseUI();
     }

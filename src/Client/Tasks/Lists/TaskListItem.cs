@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>The row of a daily or maze task, with a button that leads to where it is done.</summary>
@@ -29,6 +31,10 @@ public sealed class TaskListItem : TaskRow
         imgStateTag.Sprite = Sprite.Find(task.CanGetReward ? "task-claim" : "task-claimed");
         goToButton.Object.Active = !isDone && !string.IsNullOrEmpty(data.GotoViewName);
         button.TakesHits = task.State != TaskState.Locked;
+
+        // The remote control stops at the row to claim its reward, and otherwise only at its button.
+        if (Object.Get<FocusItem>() is var row && row)
+            row.IsActive = !goToButton.Object.Active;
     }
 
     static void RefreshScreens()

@@ -32,8 +32,10 @@ public static partial class FirstChoice
             return Worth.Named;
         if (IsPaid(o))
             return Worth.Paid;
+        if (o.Get<TaskRow>() is var task && task && task.info is { CanGetReward: true })
+            return Worth.Golden;
         var plate = FocusSetup.PlateOf(o);
-        if (plate.StartsWith("button-gold"))
+        if (plate.StartsWith("button-gold") || plate == "task-claim")
             return AsideWord().IsMatch(LabelOf(o)) ? Worth.Aside : Worth.Golden;
         if (o.Get<FocusCancelItem>())
             return plate.StartsWith("button") && !Leaves(o) ? Worth.Plain : Worth.WayOut;
@@ -52,7 +54,7 @@ public static partial class FirstChoice
         && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => BuyingWord().IsMatch(text.Value) || IsPrice(text)));
 
     static bool OnlyTells(SceneObject o) =>
-        o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
+        o.Get<MainTaskItem>() || o.Get<DailyScoreRewardItem>() is var chest && chest && chest.info is not { CanGetReward: true } || o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
         || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<CameraRotate>();
 
     static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));

@@ -81,7 +81,8 @@ public class FocusFingerTip : FocusUI
             UI.Focus.CloseUI();
             return;
         }
-        traContent.Object.Active = !FocusCover.IsShown && _item.isActive;
+        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree;
+        finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
         var place = _item.MarkedPlace;
         Grow(place);
         if (place && place.Area != measured)

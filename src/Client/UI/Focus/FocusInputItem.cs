@@ -1,6 +1,6 @@
 namespace ZorvPlugin.Focus;
 
-/// <summary>A text field for the remote control. OK starts editing; Enter or the back key ends it.</summary>
+/// <summary>A text field for the remote control. OK or the first letter starts editing; Enter or the back key ends it.</summary>
 public class FocusInputItem : FocusItem
 {
     public TextInput? inputItem;
@@ -12,10 +12,21 @@ public class FocusInputItem : FocusItem
             inputItem = Object.Get<TextInput>();
     }
 
+    protected override void OnFrame()
+    {
+        if (Manager.CurrentFocusItem == this && Input.Typed.Length > 0 && !Pointers.Selected)
+            Edit(Input.Typed);
+    }
+
     public override void DoPointerClick()
     {
         base.DoPointerClick();
+        Edit("");
+    }
+
+    void Edit(string typed)
+    {
         if (inputItem && IsShowEffect && Manager.ClickEnable)
-            inputItem.Edit();
+            inputItem.Edit(typed);
     }
 }

@@ -178,13 +178,17 @@ public class FocusItem : Component
     };
 
     /// <summary>
-    /// Returns the nearest and best aligned control in a direction. What lies aside is found only where nothing lies ahead, and not
-    /// from the end of a row.
+    /// Returns the nearest and best aligned control in a direction. What lies ahead on the same screen comes before the bars around it.
+    /// What lies aside is found only where nothing lies ahead, and not from the end of a row.
     /// </summary>
     public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot, Ahead);
 
-    protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot, float ahead) =>
-        Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
+    protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot, float ahead)
+    {
+        if (Root && Root.IsPage && Search(dir, list.FindAll(item => item.Root == Root), Ahead) is var own && own)
+            return own;
+        return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
+    }
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot)
     {
@@ -243,17 +247,21 @@ public class FocusItem : Component
 
     /// <summary>
     /// A control that is scrolled out of view can be reached only from the same list and within one view length, because the cells
-    /// between may not exist yet.
+    /// between may not exist yet. A list can lie in the row of another one.
     /// </summary>
     bool CanReach(FocusItem item, Vector3 at, float distance)
     {
         if (!item.Admits(this, at))
             return false;
-        if (!item.view || item.view.Place is not RectPlace rect)
-            return true;
-        if (item.view != view)
-            return rect.Area.Contains((Vector2)rect.ToLocal(at));
-        return distance <= Math.Max(rect.Width, rect.Height) * rect.WorldScale.Y;
+        for (var around = item.view; around && around.Place is RectPlace rect; around = FocusScrollViewItem.ViewAround(around))
+        {
+            var isReached = Place.IsBelow(rect)
+                ? distance <= Math.Max(rect.Width, rect.Height) * rect.WorldScale.Y
+                : rect.Area.Contains((Vector2)rect.ToLocal(at));
+            if (!isReached)
+                return false;
+        }
+        return true;
     }
 
     /// <summary>Whether arrow keys may lead here from another control.</summary>
@@ -266,11 +274,7 @@ public class FocusItem : Component
         Pointers.Selected = null;
     }
 
-    public virtual void OnLostFocuse()
-    {
-        if (Manager.ClickEnable)
-            OnLoseFocus();
-    }
+    public virtual void OnLostFocuse() => OnLoseFocus();
 
     public virtual void OnPointerDown() { }
     public virtual void OnPointerUp() => DoPointerClick();

@@ -194,8 +194,8 @@ public class FocusManager : Component
         var first = FindFirst(LastFocusItems);
         if (first)
             first.UseLerpEffect = false;
-        // A control that lost the focus to a screen above gets it back afterwards.
-        if (CurrentFocusItem && (!first || CurrentFocusItem.Root != first.Root))
+        // A control that the player has gone to, and that lost the focus to a screen above, gets it back afterwards.
+        if (CurrentFocusItem && openUntil == 0 && (!first || CurrentFocusItem.Root != first.Root))
             CurrentFocusItem.HoldFirst();
         Focus(first);
     }
@@ -232,17 +232,21 @@ public class FocusManager : Component
         return Best(items.FindAll(item => !page || item.Root == page), stays);
     }
 
-    /// <summary>What the player used last, or what a template prefers. When a control of the page has gone since, the bars don't take its place.</summary>
+    /// <summary>
+    /// What the player used last, or what a template prefers, but nothing that costs money: a hasty OK would pay again. When a control
+    /// of the page has gone since, the bars don't take its place.
+    /// </summary>
     FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
     {
-        var last = items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString))).MaxBy(item => used.IndexOf(item.EncodeString));
+        var last = items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && FirstChoice.Of(item) != FirstChoice.Worth.Paid)
+            .MaxBy(item => used.IndexOf(item.EncodeString));
         var isOver = last && page && last.Root != page && used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString);
         return isOver ? null : last;
     }
 
-    /// <summary>The latest screen among bars that it shares with others. The city and its controls belong together.</summary>
+    /// <summary>The latest screen among bars that it shares with others.</summary>
     static FocusRoot? PageOf(List<FocusItem> items) =>
-        items.FindLast(static item => item.Root && item.Root.Object.Get<BaseUI>()) is var last && last && !last.Root!.Object.Get<MainUI>() ? last.Root : null;
+        items.FindLast(static item => item.Root && item.Root.Object.Get<BaseUI>()) is var last && last && last.Root!.IsPage ? last.Root : null;
 
     /// <summary>The first of the controls that are most worth a press; <paramref name="kept"/> wins over its equals.</summary>
     static FocusItem Best(List<FocusItem> items, FocusItem? kept)

@@ -14,10 +14,15 @@ public class FocusRoot : Component
     /// <summary>Arrow keys move between all roots with the same number. A root with 0 stands alone.</summary>
     public int RootLayer;
 
-    /// <summary>Whether the focus has been chosen on this screen before.</summary>
+    /// <summary>Whether the focus has been chosen on this screen since it was opened.</summary>
     internal bool IsKnown { get; set; }
 
+    /// <summary>Whether it is a screen of its own beside the bars. The city and its controls belong together.</summary>
+    internal bool IsPage => Object.Get<BaseUI>() && !Object.Get<MainUI>();
+
     bool followsLayer;
+
+    protected override void OnDisabled() => IsKnown = false;
 
     /// <summary>The root above an object, made when there is none.</summary>
     public static FocusRoot Of(SceneObject o)

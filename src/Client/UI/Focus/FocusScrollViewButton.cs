@@ -44,6 +44,6 @@ public class FocusScrollViewButton : FocusItem
     {
         base.OnLostFocuse();
         if (mItem)
-            mItem.IsCanMove = false;
+            mItem.Stop();
     }
 }

@@ -1,3 +1,5 @@
+using GameUI;
+
 namespace ZorvPlugin.Focus;
 
 /// <summary>A cell that its scroll view brings into view, however deeply it is nested in the content.</summary>
@@ -35,10 +37,27 @@ public class FocusScrollViewItem : Component
         mViewRect = mView ? mView.Object.Rect : null;
     }
 
+    /// <summary>The scroll view in one of whose rows another one lies.</summary>
+    internal static ScrollView? ViewAround(ScrollView view) => view.Place.Parent ? view.Place.Parent.Object.GetAbove<ScrollView>(hidden: true) : null;
+
+    /// <summary>The row of an outer list that holds the cell's own list.</summary>
+    FocusScrollViewItem? FindRow() =>
+        mView && ViewAround(mView) && mView.Object.GetAbove<BaseLoopListItem>(hidden: true) is { } row ? row.Object.GetOrAdd<FocusScrollViewItem>() : null;
+
+    /// <summary>Ends the scrolling that <see cref="UpdatePos"/> has begun.</summary>
+    public void Stop()
+    {
+        IsCanMove = false;
+        if (FindRow() is var row && row)
+            row.Stop();
+    }
+
     /// <summary>Scrolls just far enough to show the cell. Of a cell larger than the view, the upper left part is shown.</summary>
     public void UpdatePos()
     {
         FindView();
+        if (FindRow() is var row && row)
+            row.UpdatePos();
         if (!mView || !mRect || !mView.Content || !mViewRect)
             return;
         Rect cell = mRect.Area, seen = mViewRect.Area;

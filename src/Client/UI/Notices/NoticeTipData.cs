@@ -17,8 +17,11 @@ public partial class NoticeTipData
     /// <summary>A remote control starts on the second button.</summary>
     public bool IsFocusNo;
 
-    /// <summary>Where a remote control really starts: a question about something that costs is never answered by pressing OK twice.</summary>
-    internal bool StartsOnNo => ButtonCount == 2 && (IsFocusNo || Cost().IsMatch(Content) || Cost().IsMatch(OkText));
+    /// <summary>
+    /// Where a remote control really starts: a question about something that costs or is lost is never answered by pressing OK twice.
+    /// </summary>
+    internal bool StartsOnNo =>
+        ButtonCount == 2 && (IsFocusNo || Cost().IsMatch(Content) || Cost().IsMatch(OkText) || OkText != "否" && Loss().IsMatch(Content));
 
     /// <summary>Only the player closes it, because something waits for the answer.</summary>
     public bool NeedsAnswer;
@@ -39,4 +42,7 @@ public partial class NoticeTipData
 
     [GeneratedRegex("花费|消耗|支付|购买|充值|付款")]
     private static partial Regex Cost();
+
+    [GeneratedRegex("(是否|确认|确定)(退出|解散|离开|放弃|丢弃|删除|认输|注销|拒绝|重置)|将丢弃")]
+    private static partial Regex Loss();
 }

@@ -27,6 +27,9 @@ public class BaseUIInfo
     /// <summary>The dialog tells of something that has happened. Who goes elsewhere from it does not come back to it.</summary>
     public bool IsNews;
 
+    /// <summary>The dialog shows only while its control is held or has the focus. Whatever opens next closes it.</summary>
+    public bool IsHeld;
+
     /// <summary>Showing this menu empties the stack first.</summary>
     public bool IsInBottomStack;
 

@@ -45,6 +45,8 @@ public class ModDialog() : UIModule(1)
     /// <param name="setPurpose">Sets what the menu is opened for, before its widgets are shown.</param>
     public void ShowUI<T>(BaseUIInfo info, Action setPurpose, Action<T>? onDone = null) where T : BaseUI
     {
+        if (BaseUIInfo.Get(CurrentDialog) is { IsHeld: true })
+            CloseUI();
         if (CurrentStack.IsLeft)
             CloseNews(info.Type);
         var last = CurrentStack;

@@ -88,6 +88,14 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
             Pointers.Selected = Object;
     }
 
+    /// <summary>Begins the edit with what the player has typed already.</summary>
+    public void Edit(string typed)
+    {
+        Edit();
+        if (Editing && typed.Length > 0)
+            Insert(typed);
+    }
+
     public void EndEdit()
     {
         if (Editing)
