@@ -178,14 +178,14 @@ public class FocusItem : Component
     };
 
     /// <summary>
-    /// Returns the nearest and best aligned control in a direction. What lies ahead on the same screen comes before the bars around it.
+    /// Returns the nearest and best aligned control in a direction. What lies ahead on a screen comes before the bars around it.
     /// What lies aside is found only where nothing lies ahead, and not from the end of a row.
     /// </summary>
     public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot, Ahead);
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot, float ahead)
     {
-        if (Root && Root.IsPage && Search(dir, list.FindAll(item => item.Root == Root), Ahead) is var own && own)
+        if (Root && Root.IsPage && Search(dir, list.FindAll(static item => item.Root && item.Root.IsPage), Ahead) is var own && own)
             return own;
         return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
     }
