@@ -164,15 +164,13 @@ public class FocusTests : ClientTest
         Assert.Equal("领取", Current);
     }
 
-    sealed class Page : DialogUI;
-
     [Fact]
     public void What_lies_ahead_on_a_screen_comes_before_the_bars_around_it()
     {
         var page = SceneObject.NewRect("page", UI.Ins.Place);
-        page.Add<Page>();
         page.Add<FocusRoot>();
         var bar = SceneObject.NewRect("bar", UI.Ins.Place);
+        bar.Add<BottomBoard>();
         bar.Add<FocusRoot>();
         FocusItem from = At(page.Place, 0, 0, "from"), far = At(page.Place, 9, 3, "far"), near = At(bar.Place, 2, 0, "near");
         Frames(5);

@@ -185,7 +185,7 @@ public class FocusItem : Component
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot, float ahead)
     {
-        if (Root && Root.IsPage && Search(dir, list.FindAll(static item => item.Root && item.Root.IsPage), Ahead) is var own && own)
+        if (Root && !Root.IsBar && Search(dir, list.FindAll(static item => item.Root && !item.Root.IsBar), Ahead) is var own && own)
             return own;
         return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
     }

@@ -20,6 +20,9 @@ public class FocusRoot : Component
     /// <summary>Whether it is a screen of its own beside the bars. The city and its controls belong together.</summary>
     internal bool IsPage => Object.Get<BaseUI>() && !Object.Get<MainUI>();
 
+    /// <summary>Whether it is one of the bars that most menus share.</summary>
+    internal bool IsBar => Object.Get<TopBoard>() || Object.Get<BottomBoard>();
+
     bool followsLayer;
 
     protected override void OnDisabled() => IsKnown = false;
