@@ -1,3 +1,4 @@
+using ZorvPlugin.Focus;
 using Game;
 
 namespace GameUI;
@@ -45,8 +46,8 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     /// <param name="canAdd">An empty cell leads to the formation board.</param>
     public void SetData(HeroInfo? info, bool canAdd)
     {
-        Fill(info, isFightBoss: false);
         this.canAdd = canAdd;
+        Fill(info, isFightBoss: false);
         goNoHero.Active = info == null && canAdd;
         redPoint.SetData(info?.NotifyMark);
     }
@@ -70,6 +71,8 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         goSlider.Active = isFightBoss && info != null;
         txtHeroName.Object.Active = !goSlider.Active;
         txtHeroName.Value = info?.Data.NameColored ?? Vacant;
+        if (Object.Get<FocusItem>() is var focus && focus)
+            focus.IsActive = !isFightBoss && (info != null || canAdd); // Nothing else answers a press.
         if (info != null)
             heroIconBase.SetData(info);
     }

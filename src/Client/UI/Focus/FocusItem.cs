@@ -178,17 +178,20 @@ public class FocusItem : Component
     };
 
     /// <summary>
-    /// Returns the nearest and best aligned control in a direction. What lies ahead on a screen comes before the bars around it.
+    /// Returns the nearest and best aligned control in a direction. What lies ahead on the same screen or bar comes first.
     /// What lies aside is found only where nothing lies ahead, and not from the end of a row.
     /// </summary>
     public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot, Ahead);
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot, float ahead)
     {
-        if (Root && !Root.IsBar && Search(dir, list.FindAll(static item => item.Root && !item.Root.IsBar), Ahead) is var own && own)
-            return own;
+        if (Root && Search(dir, list.FindAll(IsBeside), Ahead) is var beside && beside)
+            return beside;
         return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
     }
+
+    /// <summary>A screen can have several roots, but each bar is one by itself.</summary>
+    bool IsBeside(FocusItem item) => item.Root == Root || item.Root && !item.Root.IsBar && !Root!.IsBar;
 
     protected FocusItem? Search(Vector3 dir, List<FocusItem> list, float leastDot)
     {

@@ -81,7 +81,10 @@ public class NoticeTip : TipUI
         var place = butOK.Place.LocalPosition;
         butOK.Place.LocalPosition = place with { X = data.ButtonCount == 2 ? -butNO.Place.LocalPosition.X : 0 };
         if (butOK.Get<FocusItem>() is { } ok && butNO.Get<FocusItem>() is { } no)
+        {
             (ok.ForceFirstFocus, no.ForceFirstFocus) = (!data.StartsOnNo, data.StartsOnNo);
+            FocusManager.Ins.UpdateList(); // The last question may have had the focus elsewhere.
+        }
     }
 
     public void OkButton() => Answer(data?.OkAction);
