@@ -80,6 +80,11 @@ local function finish(lesson)
     Client.Script:SetValue(Hand, lesson.name, true)
 end
 
+-- The boss fight that waits for the player, unless it belongs to a run that needs nobody.
+local function fightToHold()
+    return Ways.Front() == UIType.Menu_FightBoss and not Client.Campaign.IsVipAutoFightBoss and Game.GameManager.ins or nil
+end
+
 -- Points until the player taps or skips, or until the screen changes by itself.
 local function point(target, line, lesson, isLast)
     local isTapped = false
@@ -91,8 +96,15 @@ local function point(target, line, lesson, isLast)
     GameUI.StoryGuideDialog.Show(step)
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.SkipTurial)
     Hand.lesson = lesson
+    local fight = fightToHold()
+    if fight then
+        fight:HoldGame()
+    end
     wait(function() return isTapped or UI.Help.CurrentHelp ~= UIType.Help_StoryGuide or nextTarget() ~= target end)
 
+    if not isnull(fight) then
+        fight:ResumeHoldGame()
+    end
     GameUI.TutorialSkipTip.Close()
     if UI.Help.CurrentHelp == UIType.Help_StoryGuide then
         UI.Help:CloseUI()

@@ -109,7 +109,22 @@ local function visitLesson(step, func, entry, line)
     }
 end
 
+-- A skill that waits for the player's press. Before the first blow the boss is still on his way.
+local function readySkill()
+    local hero = Game.Hero.HeroList[0]
+    local boss = not isnull(hero) and hero.characterAttack.attackTarget or nil
+    if isnull(boss) or boss.characterHealth.HP >= boss.characterHealth.HPMax then
+        return nil
+    end
+    return Ways.Cell(GameUI.SkillButton, function(button) return not isnull(button.goCDOverLight) and button.goCDOverLight.Active end)
+end
+
 Tutorial.Lessons = {
+    {
+        name = "cast", step = "0-1", isOneTap = true,
+        isDue = function() return Ways.Front() == UIType.Menu_FightBoss and not isnull(readySkill()) end,
+        on = { [UIType.Menu_FightBoss] = function() return readySkill(), "招式亮了！点一下，就打出去。" end },
+    },
     {
         name = "boss", step = "0-1", claims = true,
         on = { [UIType.Menu_AdventurePlay] = function()
