@@ -84,7 +84,8 @@ public class HeroSkillTests : SkillTest
         (part.SpecificAttack1, part.SpecificAttack2) = ([special, special], [special.Object.Get<SkillCureWhenDamageTarget>()!, special.Object.Get<SkillCureWhenDamageTarget>()!]);
         var attack = hero.characterAttack;
         (attack.originAttackSpeed, attack.originPower, attack.Power) = (1, 200, 200);
-        Cast(template, 1).Affect(default, hero);
+        var skill = Cast(template, 1);
+        skill.Affect(default, hero);
         foreach (var (life, speed, power) in ((float, float, float)[])[(1000, 0, 200), (499, .3f, 160), (500, 0, 200), (100, .3f, 160)])
         {
             hero.HP = life;
@@ -93,6 +94,9 @@ public class HeroSkillTests : SkillTest
             Assert.Equal(power, attack.Power);
         }
         Assert.Equal(40, special.Object.Get<SkillCureWhenDamageTarget>()!.CurePct.manualValue);
+
+        skill.Despawn();
+        Assert.Equal((0, 200), (hero.characterBuff.buffAttackSpeed.value, attack.Power));
     }
 
     /// <summary>Steps through the life thresholds and checks the fires, immunity, critical hits and icon of each.</summary>

@@ -48,6 +48,17 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void A_formation_board_offers_the_campaigns_heroes_for_a_new_team_but_no_fallen_ones()
+    {
+        var heroes = Client.Campaign.Team.Heros.OfType<HeroInfo>().ToList();
+        Client.Conquest.Team.Reset();
+        foreach (var hero in heroes.Skip(1))
+            hero.ConquestLife = 0;
+        FightPrepareBoard.Show(FightPrepareClass.Conquest, null);
+        Assert.Equal([heroes[0]], FightPrepareBoard.instance!.TeamInfo.Heros.OfType<HeroInfo>());
+    }
+
+    [Fact]
     public void A_reward_that_the_player_has_left_by_an_items_source_is_over()
     {
         TaskDialog.Show(TaskDialog.DailyTab, false);

@@ -78,7 +78,7 @@ public sealed class DefeatBoard : DialogUI
     {
         if (Client.Game.GameInfo.Team is { } team)
         {
-            var free = Math.Min(team.HerosLimit, Client.Me.MyHerosCount) - team.ActualCount;
+            var free = Math.Min(team.HerosLimit - team.ActualCount, Reserve().Count(hero => !hero.IsWorking && !team.IsInTeam(hero.Data.ID)));
             if (free > 0)
                 return $"队伍里还空着\n{free}个位置！";
             var needed = Client.Game.MapInfo is CampaignInfo stage
@@ -89,6 +89,14 @@ public sealed class DefeatBoard : DialogUI
         }
         return "别灰心，\n换个法子再来！";
     }
+
+    /// <summary>The heroes whom the lost fight admits.</summary>
+    static List<HeroInfo> Reserve() => Client.Game.MapInfo switch
+    {
+        TrialInfo trial => trial.GetAvailableHeros(),
+        ConquestInfo => Client.Conquest.GetAvailableHeros(true),
+        _ => Client.Me.GetMyHeros(),
+    };
 
     public void ItemsTweenFinished() => UpdateInfo();
     public void NoItemsTweenFinished() => UpdateInfo();

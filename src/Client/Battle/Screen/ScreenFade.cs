@@ -32,7 +32,7 @@ public class ScreenFade : Singleton<ScreenFade>
     {
         timer += Time.Delta;
         alpha = Maths.Clamp01(fadeOut ? timer / time : 1 - timer / time);
-        if (alpha <= 0)
+        if (!fadeOut && alpha <= 0)
             Active = false;
     }
 

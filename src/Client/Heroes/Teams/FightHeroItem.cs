@@ -49,7 +49,7 @@ public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDow
             heroIcon.goWorking.Active = hero.IsWorking || IsNeededInCampaign(hero);
         if (isConquest)
             heroIcon.SetHP(hero.ConquestLife);
-        goDied.Active = isConquest && hero.ConquestLife <= 0;
+        goDied.Active = FightPrepareBoard.IsFallen(hero);
         data.listGO = Object;
         selected.Active = data.isSelect;
         Object.Name = $"{hero.Data.ID}";

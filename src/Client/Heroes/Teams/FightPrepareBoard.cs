@@ -93,6 +93,9 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
         CheckTeamHeros();
     }
 
+    /// <summary>In the conquest tower, heroes stay fallen until the next day.</summary>
+    internal static bool IsFallen(HeroInfo hero) => FightClass == FightPrepareClass.Conquest && hero.ConquestLife <= 0;
+
     /// <summary>Who has never set this team begins with that of the campaign.</summary>
     TeamInfo FirstTeam()
     {
@@ -100,7 +103,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
         if (team.ActualCount > 0 || FightClass == FightPrepareClass.ImmortalTask)
             return team;
         foreach (var hero in Client.Campaign.Team.Heros)
-            if (hero != null && allMyHeros.Exists(able => able.Data.ID == hero.Data.ID))
+            if (hero != null && !IsFallen(hero) && allMyHeros.Exists(able => able.Data.ID == hero.Data.ID))
                 team.SetHero(hero.Data.ID, -1);
         return team;
     }

@@ -16,6 +16,16 @@ public class SkillWenShuPuSa02 : SkillUpgradeAttack
 
     bool IsWounded(CharacterCom c) => c.characterHealth.HP < HpPct.Value(skillBase) * user.characterHealth.HPMax * .01f;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        skillBase.doSkillDespawn += () =>
+        {
+            Recover(user);
+            wounded = null;
+        };
+    }
+
     protected override void HandleOnSkillAffect(CharacterCom character) => Enter(IsWounded(character), character);
 
     protected override void OnFrame()
@@ -27,20 +37,24 @@ public class SkillWenShuPuSa02 : SkillUpgradeAttack
     void Enter(bool wounded, CharacterCom character)
     {
         this.wounded = wounded;
+        Recover(character);
         if (wounded)
             Skill2(character);
         else
-            Skill1(character);
+            Skill1();
     }
 
-    void Skill1(CharacterCom character)
+    /// <summary>Ends what the wounded phase has changed.</summary>
+    void Recover(CharacterCom character)
     {
         if (buffAttackSpeedInfo is not null)
             character.characterBuff.buffAttackSpeed.StopManual(buffAttackSpeedInfo);
         if (buffAttackPowerInfo is not null)
             character.characterBuff.buffPower.StopManual(buffAttackPowerInfo);
-        Upgrade(user, SpecificAttack1, Damage, skillBase.skillInfo.ClientInfo!.Data.Earnings * 100);
+        buffAttackSpeedInfo = buffAttackPowerInfo = null;
     }
+
+    void Skill1() => Upgrade(user, SpecificAttack1, Damage, skillBase.skillInfo.ClientInfo!.Data.Earnings * 100);
 
     void Skill2(CharacterCom character)
     {
