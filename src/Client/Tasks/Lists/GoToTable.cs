@@ -1,56 +1,17 @@
+using System.Reflection;
+
 namespace GameUI;
 
 /// <summary>The screens that tables and the server name as the targets of go-to buttons.</summary>
 public static class GoToTable
 {
-    /// <summary>Targets without arguments.</summary>
+    /// <summary>Targets without arguments that are more than the Show of the screen with that name.</summary>
     static readonly Dictionary<string, Action> Plain = new()
     {
         ["AdventurePlayBoard"] = ShowAdventure,
-        ["AdventureWorldBoard"] = AdventureWorldBoard.Show,
-        ["AltarBoard"] = AltarBoard.Show,
-        ["ArtifactBoard"] = ArtifactBoard.Show,
-        ["CDKeyInputDialog"] = CDKeyInputDialog.Show,
-        ["DiamondDialog"] = DiamondDialog.Show,
-        ["EquipBoard"] = EquipBoard.Show,
-        ["FriendBoard"] = FriendBoard.Show,
-        ["HeroFieldGuideBoard"] = HeroFieldGuideBoard.Show,
-        ["HeroListBoard"] = HeroListBoard.Show,
-        ["MailBoard"] = MailBoard.Show,
-        ["MazeTowerBoard"] = MazeTowerBoard.Show,
-        ["TrialsBoard"] = TrialsBoard.Show,
-        ["OfficerBoard"] = OfficerBoard.Show,
-        ["PackageBoard"] = PackageBoard.Show,
-        ["QuestionHelperDialog"] = QuestionHelperDialog.Show,
-        ["ArenaBoard"] = ArenaBoard.Show,
-        ["RankingBoard"] = RankingBoard.Show,
-        ["GloryBoard"] = GloryBoard.Show,
-        ["ConquestBoard"] = ConquestBoard.Show,
-        ["MineBoard"] = MineBoard.Show,
-        ["WorldBossBoard"] = WorldBossBoard.Show,
-        ["ChestBoard"] = ChestBoard.Show,
-        ["ImmortalTaskBoard"] = ImmortalTaskBoard.Show,
-        ["RingTaskBoard"] = RingTaskBoard.Show,
-        ["GuildBoard"] = GuildBoard.Show,
         ["HomeBoard"] = HomeName.Open,
-        ["HomeAdmireStarBoard"] = HomeAdmireStarBoard.Show,
         ["HomeFateTreeBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetFateTreeFunc(), board => board.BtnFateTree()),
         ["HomePracticePondBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetPracticeFunc(), board => board.BtnPracticePond()),
-        ["MallPackageShopBoard"] = MallPackageShopBoard.Show,
-        ["StoreBoard"] = StoreBoard.Show,
-        ["CarnivalActivityBoard"] = CarnivalActivityBoard.Show,
-        ["FirstRechargeDialog"] = FirstRechargeDialog.Show,
-        ["InviteCodeDialog"] = InviteCodeDialog.Show,
-        ["LimitTimeTaskDialog"] = LimitTimeTaskDialog.Show,
-        ["MoneyTreeDialog"] = MoneyTreeDialog.Show,
-        ["NoticeDialog"] = NoticeDialog.Show,
-        ["SignInDialog"] = SignInDialog.Show,
-        ["ActivityShopBoard"] = ActivityShopBoard.Show,
-        ["DevotionValueBoard"] = DevotionValueBoard.Show,
-        ["LimitHeroBoard"] = LimitHeroBoard.Show,
-        ["LuckyCatBoard"] = LuckyCatBoard.Show,
-        ["LuckyOneBoard"] = LuckyOneBoard.Show,
-        ["TurnTableBoard"] = TurnTableBoard.Show,
     };
 
     /// <summary>Targets with numbers as arguments. The condition is that of the task behind the button, or null.</summary>
@@ -70,7 +31,7 @@ public static class GoToTable
 
     /// <summary>Whether <see cref="Open"/> has a screen for this name with these arguments.</summary>
     internal static bool Knows(string viewName, string? viewArgs) =>
-        string.IsNullOrEmpty(viewArgs) ? Plain.ContainsKey(viewName.Trim()) : WithArguments.ContainsKey(viewName);
+        string.IsNullOrEmpty(viewArgs) ? FindPlain(viewName) != null : WithArguments.ContainsKey(viewName);
 
     /// <summary>Opens a target. With arguments, an unknown name does nothing.</summary>
     /// <param name="viewArgs">Numbers joined by "|", or empty.</param>
@@ -80,9 +41,9 @@ public static class GoToTable
         UI.Dialog.Leave();
         if (string.IsNullOrEmpty(viewArgs))
         {
-            var known = Plain.TryGetValue(viewName.Trim(), out var show);
+            var show = FindPlain(viewName);
             show?.Invoke();
-            return known;
+            return show != null;
         }
         var pieces = viewArgs.Split('|', StringSplitOptions.RemoveEmptyEntries);
         if (pieces.Length == 0)
@@ -91,6 +52,11 @@ public static class GoToTable
             open(Array.ConvertAll(pieces, piece => int.Parse(piece)), checker);
         return true;
     }
+
+    /// <summary>Without arguments, every screen that has a static Show without parameters is a target.</summary>
+    static Action? FindPlain(string viewName) => Plain.GetValueOrDefault(viewName.Trim())
+        ?? typeof(GoToTable).Assembly.GetType($"GameUI.{viewName.Trim()}")
+            ?.GetMethod("Show", BindingFlags.Public | BindingFlags.Static, [])?.CreateDelegate<Action>();
 
     static void Pay(int price, TaskChecker? checker)
     {
