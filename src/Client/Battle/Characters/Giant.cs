@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Makes a large enemy translucent while a hero stands behind it.</summary>
 public class Giant : CharacterCom
 {
-    const float Translucent = .62f, FadingPerSecond = 4;
+    const float Translucent = .7f, FadingPerSecond = 4;
 
     /// <summary>Half the body's width, as a share of its height.</summary>
     const float Slimness = .36f;
