@@ -178,8 +178,7 @@ public class SkillBase : Component
     };
 
     /// <summary>
-    /// Passes a character to the handlers at an index if it is hit. The hit is rolled once per use, and allies are affected even when
-    /// they dodge.
+    /// Passes a character to the handlers at an index if it is hit. The hit is rolled once per use; allies are always hit.
     /// </summary>
     public void Affect(SkillAffectIndex affectIndex, CharacterCom character, bool affectWhenMine = false)
     {

@@ -73,6 +73,8 @@ public sealed class SpecialSkillBoard : DialogUI
             goEffect.Break(HeroInfo, RefreshData);
         else if (Special.NeedItem is { } missing)
             SkillPage.TellMissing(missing);
+        else
+            NoticeTip.Tell(Special.UpgradeDesc);
     }
 
     public void BtnShowRule() => CommonRuleDialog.Show(Client.Skill.GetSpecialSkillFunc()!);
