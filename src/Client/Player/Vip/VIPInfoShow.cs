@@ -39,10 +39,7 @@ public sealed class VIPInfoShow : Component
         goLeftButton.Active = currentLevel > 1;
         goRightButton.Active = currentLevel <= 1 || currentLevel < Client.VIP.MaxLevel;
         labNowVIPLv.Value = $"VIP{currentLevel}特权";
-
-        // The first line only names the level.
-        var text = Client.VIP.VIPList[currentLevel].Description ?? "";
-        labVipInfo.Value = text[(text.IndexOf('\n') + 1)..];
+        labVipInfo.Value = Client.VIP.VIPList[currentLevel].Description;
         ShowVIPBuff();
     }
 

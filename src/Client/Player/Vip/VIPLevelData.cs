@@ -33,7 +33,7 @@ public class VIPLevelData(SqliteDataReader reader)
 
     public readonly int Guild_PrayLimit = reader.GetValue<int>("GuildPrayLimit");
 
-    /// <summary>The text shown to the player, one line per privilege.</summary>
+    /// <summary>How to reach the level, and then a line for each privilege.</summary>
     public readonly string Description = reader.GetNullableString("Description") ?? "";
 
     /// <summary>How many missed sign-in days can be made up per month.</summary>

@@ -19,8 +19,8 @@ public sealed class VIPUpDialog : DialogUI
         txtTitle.Value = $"VIP{vipLevel} 特权";
         ClearTable();
 
-        // The first line only names the level.
-        var lines = (Client.VIP.VIPList[vipLevel].Description ?? "").Split('\n');
+        // The first line tells how to reach the level.
+        var lines = Client.VIP.VIPList[vipLevel].Description.Split('\n');
         for (var i = 1; i < lines.Length; i++)
             AddItem(i + 1, lines[i]);
         DiamondDialog.instance?.RefreshVipData();
