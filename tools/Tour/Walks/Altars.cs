@@ -45,8 +45,10 @@ sealed class Altars : IFeature
         var gems = Client.Me.Gem.Amount;
         guide.Tap(Altar(guide, 1).AltarButton1);
         guide.Expect<GetHeroBoard>();
+        new BroadCastMsg { Msg = "听潮请来了青冈" }.Broadcast();
         AwaitResults(guide);
         guide.Picture("One");
+        guide.ExpectEqual("", UI.Tip.GetBaseUI<SystemBroadcastTip>(SystemBroadcastTip.ThisInfo.Type)!.marquee.content.Value);
         guide.ExpectEqual(gems, Client.Me.Gem.Amount);
         guide.Expect(() => !Client.Altar.NotifyMark.IsNotify);
 
@@ -54,6 +56,7 @@ sealed class Altars : IFeature
         AwaitResults(guide);
         guide.ExpectEqual(gems - 120, Client.Me.Gem.Amount);
         guide.Tap("收下");
+        guide.ExpectText("听潮请来了青冈");
         guide.ExpectText("今日免费次数已用完");
     }
 

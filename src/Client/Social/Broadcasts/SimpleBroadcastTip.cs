@@ -7,6 +7,9 @@ public sealed class SimpleBroadcastTip : Component
 {
     const float BandWidth = 1000;
 
+    /// <summary>A text may tell of something that reaches the player's own screen a moment later.</summary>
+    const float Patience = .5f;
+
     public TweenGroupAlpha canvasAlpha;
 
     /// <summary>Moves the text; it starts at the band's right edge.</summary>
@@ -56,7 +59,7 @@ public sealed class SimpleBroadcastTip : Component
     {
         isShowing = true;
         do
-            yield return Wait.Frame;
+            yield return Wait.RealSeconds(Patience);
         while (IsRevealing);
         yield return ShowCanvas();
         while (broadcasts.TryPeek(out var text))
