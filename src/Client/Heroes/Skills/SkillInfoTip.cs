@@ -6,6 +6,9 @@ public sealed class SkillInfoTip : TipUI
     /// <summary>How far the tip may stand from the middle, in halves of the screen's height.</summary>
     const float Reach = .25f, ReachOnTelevision = 1.45f;
 
+    /// <summary>Between the tip and its icon.</summary>
+    const float Gap = 14;
+
     public static BaseUIInfo ThisInfo = new(UIType.Tip_SkillInfo, ["UI/Tip/SkillInfoTip"]);
 
     public Text labDescribe;
@@ -41,5 +44,17 @@ public sealed class SkillInfoTip : TipUI
     {
         if (!anchor || !anchor.Object.ActiveInTree)
             Close();
+        else
+            KeepInPicture(anchor);
+    }
+
+    /// <summary>Where the picture ends above the icon, the tip hangs below it.</summary>
+    void KeepInPicture(Place anchor)
+    {
+        var needed = ((RectPlace)pos.Child(0)).Height + 2 * Gap;
+        var y = Place.ToLocal(anchor.Position).Y;
+        if (y + needed > App.Height / 2f && anchor.Parent is RectPlace icon)
+            y = Place.ToLocal(icon.ToWorld(new(icon.Area.Center.X, icon.Area.Y))).Y - needed;
+        pos.LocalPosition = pos.LocalPosition with { Y = y };
     }
 }

@@ -81,7 +81,9 @@ public class FocusFingerTip : FocusUI
             UI.Focus.CloseUI();
             return;
         }
-        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree;
+        // A new screen may cover the control before it has one of its own.
+        var isCovered = _item.Object.Rect && FocusManager.IsCovered(_item.Object);
+        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered;
         finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
         var place = _item.MarkedPlace;
         Grow(place);

@@ -170,7 +170,7 @@ public class FocusManager : Component
             Pointers.Send<IPointerClick>(o);
     }
 
-    static bool IsCovered(SceneObject o) => IsCovered(o, o.Rect ? o.Place.ToWorld((Vector3)o.Rect.Area.Center) : o.Place.Position);
+    internal static bool IsCovered(SceneObject o) => IsCovered(o, o.Rect ? o.Place.ToWorld((Vector3)o.Rect.Area.Center) : o.Place.Position);
 
     /// <summary>Whether a higher layer takes the clicks at a point of the interface's world.</summary>
     internal static bool IsCovered(SceneObject o, Vector3 point)
