@@ -234,13 +234,14 @@ public class FocusManager : Component
 
     /// <summary>
     /// What the player used last, or what a template prefers, but nothing that costs money: a hasty OK would pay again. When a control
-    /// of the page has gone since, the bars don't take its place.
+    /// of the page has gone since, the bars don't take its place, and their entries never do.
     /// </summary>
     FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
     {
         var last = items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && FirstChoice.Of(item) != FirstChoice.Worth.Paid)
             .MaxBy(item => used.IndexOf(item.EncodeString));
-        var isOver = last && page && last.Root != page && used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString);
+        var isOver = last && page && last.Root != page
+            && (last.Object.Get<MainButton>() || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString));
         return isOver ? null : last;
     }
 
