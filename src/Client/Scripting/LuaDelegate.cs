@@ -20,8 +20,8 @@ public static partial class LuaDelegate
         }
         var invoke = deletype.GetMethod("Invoke")!;
         var problem = invoke.GetParameters().Any(parameter => parameter.ParameterType.IsValueType) ? "参数包含值类型:"
-            : invoke.GetParameters().Length >= actions.Length ? "还没有支持这么多参数的委托:"
             : invoke.ReturnType.IsValueType && invoke.ReturnType != typeof(void) ? "返回值是值类型:"
+            : invoke.GetParameters().Length >= actions.Length ? "还没有支持这么多参数的委托:"
             : null;
         if (problem is null)
             return Bind(deletype, luaFunc);

@@ -13,9 +13,6 @@ public class HomePage : BaseItem
     /// <summary>How much higher the heroes stand behind a form.</summary>
     public Vector2 raised;
 
-    /// <summary>The player is being asked whether to quit.</summary>
-    bool isShowQuit;
-
     static UIType Page => UI.Load.CurrentLoad;
 
     protected override void OnCreated()
@@ -61,15 +58,12 @@ public class HomePage : BaseItem
     /// <summary>The back key quits the game on pages that have no previous page.</summary>
     void Quit()
     {
-        if (Object.ActiveInTree && Page is UIType.Load_EnterServer or UIType.Load_Login or UIType.Load_QeldPass or UIType.Load_SDKLogin)
-            Client.Login.Quit(AskToQuit);
-    }
-
-    void AskToQuit(bool isHandled)
-    {
-        if (isHandled || isShowQuit)
+        if (!Object.ActiveInTree || Page is not (UIType.Load_EnterServer or UIType.Load_Login or UIType.Load_QeldPass or UIType.Load_SDKLogin))
             return;
-        isShowQuit = true;
-        NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShowQuit = false) { IsFocusNo = true });
+        Client.Login.Quit(isHandled =>
+        {
+            if (!isHandled)
+                NoticeTip.AskToQuit();
+        });
     }
 }

@@ -11,8 +11,6 @@ public sealed class MainUI : DialogUI<MainUI>, IPointerClick
     public FunctionName AnchorName;
     public ShrinkWindow drawer;
 
-    bool isShow;
-
     public static void Show()
     {
         UI.Dialog.ShowUI<MainUI>(ThisInfo);
@@ -88,12 +86,10 @@ public sealed class MainUI : DialogUI<MainUI>, IPointerClick
     {
         if (UI.Dialog.CurrentDialog != UIType.None || UI.Dialog.CurrentMenu != ThisInfo.Type || UI.Load.CurrentLoad != UIType.None)
             return;
-        Client.Login.Quit(isSupport =>
+        Client.Login.Quit(isHandled =>
         {
-            if (isSupport || isShow)
-                return;
-            isShow = true;
-            NoticeTip.Show(new("是否确认退出游戏？", 2, "退出", "取消", App.Quit, () => isShow = false) { IsFocusNo = true });
+            if (!isHandled)
+                NoticeTip.AskToQuit();
         });
     }
 }

@@ -18,6 +18,8 @@ public class NoticeTip : TipUI
     public SceneObject butOK;
     public SceneObject butNO;
 
+    static readonly NoticeTipData quitQuestion = new("是否确认退出游戏？", 2, "退出", App.Quit) { IsFocusNo = true };
+
     NoticeTipData? data;
 
     /// <summary>Shows a message with one button.</summary>
@@ -27,6 +29,13 @@ public class NoticeTip : TipUI
     public static void Ask(string question, Action? onYes, Action? onNo = null) => Show(new(question, onYes, onNo));
     public static void Ask(string question, string yes, Action? onYes) => Show(new(question, 2, yes, onYes));
     public static void Ask(string question, string yes, string no, Action? onYes, Action? onNo) => Show(new(question, 2, yes, no, onYes, onNo));
+
+    /// <summary>Asks whether to quit the game, unless the question is still open.</summary>
+    public static void AskToQuit()
+    {
+        if (!TipDatas.Contains(quitQuestion))
+            Show(quitQuestion);
+    }
 
     public static void Show(NoticeTipData data) => Show(data, ThisInfo);
 
