@@ -39,7 +39,7 @@ sealed class GrownPlayer
             me[name] = value!.DeepClone();
         me["CreateAt"] = now - account.Days * GameDay.Length;
         me["VipPaidGem"] = tables["VIP"][player.VipLevel - 1].Long("PaidGem") + 1500;
-        player.Notes["RewardedLevel"] = account.Level;
+        player.RewardedLevel = account.Level;
         player.CheckLevel();
         state.Object("Restore")["Gold"] = new JsonObject { ["Value"] = account.Gold, ["Start"] = now };
         state.Object("Restore")["Stamina"] = new JsonObject { ["Value"] = account.Stamina, ["Start"] = now };

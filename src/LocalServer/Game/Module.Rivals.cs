@@ -15,7 +15,7 @@ abstract partial class Module
         rival["Team"] = TeamOf(id, teamNote);
         if (World.FindPlayer(id) is not { } player)
             return rival;
-        rival["ComboSkill"] = player.Notes["ComboSkill"]?.DeepClone();
+        rival["ComboSkill"] = player.ComboSkills?.DeepClone();
         rival["Buff"] = player.State["Buff"]?.DeepClone();
         rival["TimeBuff"] = player.State["LimitTimeBuff"]?.DeepClone();
         rival["StampID"] = player.State["Officer"]?["NowStampID"]?.DeepClone();

@@ -23,10 +23,38 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     public JsonObject Today => state.Object("Today");
 
     /// <summary>The heroes who fight in the campaign, by their ids; an empty place is null.</summary>
-    public JsonArray Team => state.Object("Campaign").List("Team");
+    public JsonArray Team
+    {
+        get => state.Object("Campaign").List("Team");
+        set => state.Object("Campaign")["Team"] = value;
+    }
 
     /// <summary>The last stage of the campaign that the player has won.</summary>
     public int ClearedStage => state.Object("Campaign")["ClearLevel"].Int();
+
+    /// <summary>The floor of the maze that the player has yet to win.</summary>
+    public int MazeFloor => state.Object("Maze")["MazeID"].Int();
+
+    /// <summary>When the player first came. This server opens anew for everybody, and its activities count from that day.</summary>
+    public long FirstCame
+    {
+        get => (notes["Opening"] ??= now).Long();
+        set => notes["Opening"] = value;
+    }
+
+    /// <summary>The level up to which the player has taken the rewards.</summary>
+    public int RewardedLevel
+    {
+        get => notes["RewardedLevel"].Int();
+        set => notes["RewardedLevel"] = value;
+    }
+
+    /// <summary>The combos that the player's heroes have in fights, as the client reports them.</summary>
+    public JsonArray? ComboSkills
+    {
+        get => notes["ComboSkill"] as JsonArray;
+        set => notes["ComboSkill"] = value;
+    }
 
     /// <summary>What the player knows of each friend, by the friend's id.</summary>
     public JsonObject Friends => notes.Object("Friends");

@@ -18,13 +18,10 @@ sealed class Schedule(Tables tables)
     public Round Running(string module, Player player, int id) =>
         Of(module, player).FirstOrDefault(round => round.ID == id && round.IsRunning) ?? throw new Refusal(ActivityCode.NotRunning);
 
-    /// <summary>The midnight at which the player first came; this server opens anew for everybody.</summary>
-    static long Opening(Player player) => new GameDay((player.Notes["Opening"] ??= player.Now).Long()).Start;
-
     static Round Place(string module, JsonObject json, int hash, Player player)
     {
         var when = json["When"];
-        var origin = when?["From"].Text() == "Week" ? new GameDay(player.Now).WeekStart : Opening(player);
+        var origin = when?["From"].Text() == "Week" ? new GameDay(player.Now).WeekStart : new GameDay(player.FirstCame).Start;
         var start = origin + Seconds("After");
         var end = when?["Days"] is null ? 0 : start + Seconds("Days");
         return new(module, json, player)

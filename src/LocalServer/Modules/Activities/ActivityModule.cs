@@ -57,7 +57,7 @@ sealed partial class ActivityModule : ActivityTasksModule
     }
 
     /// <summary>For "grown" the server opened two days ago, so that everything from the opening days is still running.</summary>
-    protected internal override void OnGrown() => Me.Notes["Opening"] = Now - 2 * GameDay.Length;
+    protected internal override void OnGrown() => Me.FirstCame = Now - 2 * GameDay.Length;
 
     static JsonObject Describe(Round round)
     {

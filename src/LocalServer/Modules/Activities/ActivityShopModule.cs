@@ -99,8 +99,7 @@ sealed class ActivityShopModule : Module
 
     Round Open(int shop)
     {
-        if (Me.Level < Tables.OpeningLevel("Activity.Shop"))
-            Fail(Code.NotYet);
+        RequireFunction("Activity.Shop");
         return World.Schedule.Running(Folder, Me, shop);
     }
 

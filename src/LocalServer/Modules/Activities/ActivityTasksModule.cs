@@ -46,7 +46,7 @@ abstract class ActivityTasksModule : Module
         {
             "PlayerLevel" => Me.Level >= task["TaskGoal"].Int(),
             "FirstPay" => Tables["IAP"].Any(order =>
-                order.Number("Price") >= int.Parse(task["TaskParam"].Text()) && Me.State["IAP"]?[order.Key]?["Ticket"].Long() > 0),
+                order.Number("Price") >= int.Parse(task["TaskParam"].Text()) && Other<PayModule>().HasSold(order)),
 
             // These rewards come by letter.
             "DevotionValue" => false,

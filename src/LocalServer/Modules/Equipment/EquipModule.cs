@@ -35,7 +35,7 @@ sealed class EquipModule : Module
         {
             var bag = Tables["Bag"].First(bag => bag.Int("ItemClass") == Tables["Item"].Find(item)!.Int("ItemClass"));
             if (Amount(item) == 0)
-                Me.State.Object("BagRoom").Object(bag.Key).Count("ExtendRoom");
+                Other<BagModule>().AddRoom(bag);
             Give(item, amount - Amount(item));
         }
         Give(ItemKind.SmeltingValue, 4000);
@@ -44,7 +44,7 @@ sealed class EquipModule : Module
     /// <returns>[level, gold, its start, item changes, stamina, its start]</returns>
     public object?[] Intensify(int id, int index, Pair[] materials, int? hero)
     {
-        Require("Equip.Intensity");
+        RequireFunction("Equip.Intensity");
         var piece = Wardrobe.Find(id, index, hero);
         var level = piece["IntensifyLevel"].Int();
         if (Tables["EquipIntensify"].Find(level + 1) is not { } step)
@@ -103,7 +103,7 @@ sealed class EquipModule : Module
     /// <returns>[gold, its start, stamina, its start, the new gem's total]</returns>
     public object?[] GemCompound(int gem)
     {
-        Require("Equip.Inlay");
+        RequireFunction("Equip.Inlay");
         var next = Compound(gem, GemsForOne);
         DropChanges();
         Give(next, 1);
@@ -123,7 +123,7 @@ sealed class EquipModule : Module
 
     JsonArray Sockets(JsonObject piece, int socket, Func<int, bool> isExpected)
     {
-        Require("Equip.Inlay");
+        RequireFunction("Equip.Inlay");
         var sockets = piece.List("Gems");
         if (socket < 0 || socket >= sockets.Count || !isExpected(sockets[socket].Int()))
             Fail(EquipCode.WrongSocket);
@@ -172,7 +172,7 @@ sealed class EquipModule : Module
     /// <returns>[stamina, its start, smelting value, new pieces]</returns>
     public object?[] Build(int id, Pair[] symbols)
     {
-        Require("Equip.Build");
+        RequireFunction("Equip.Build");
         if (Tables["EquipBuild"].Find(id) is not { } recipe || symbols is not ([] or [{ Amount: 1 }]))
             throw new Refusal(Code.BadRequest);
         Wardrobe.RequireRooms(1);
@@ -221,13 +221,6 @@ sealed class EquipModule : Module
     {
         RequireDeveloper();
         Wardrobe.Find(id, index, null)["FloatAttr"] = new JsonArray([.. ratios.Select((ratio, i) => (JsonNode)((ratio < 0 ? -i : i) + ratio / 10))]);
-    }
-
-    /// <summary>Refuses the request until the player has the level that a function asks for.</summary>
-    void Require(string function)
-    {
-        if (Me.Level < Tables["SystemFunc"].Find(function)!.Int("RequireGoal_1"))
-            Fail(Code.NotYet);
     }
 
     object?[] Keep(JsonObject piece) => Equipment.Array(piece, Wardrobe.Keep(piece));

@@ -12,7 +12,7 @@ sealed partial class HeroModule : Module
     {
         if (Me.State.Object("Hero").Count > 0)
             Fail(Code.AlreadyTaken);
-        var lead = (Me.State["ScriptValue"]?["ChooseHero"]?["Lead"]).Int() == FemaleLead ? FemaleLead : MaleLead;
+        var lead = Other<SystemModule>().ScriptValue("ChooseHero", "Lead").Int() == FemaleLead ? FemaleLead : MaleLead;
         World.Rename(Me, name);
         Give(lead, 1);
         foreach (var icon in Tables["Item"].Where(item => item.Int("ItemType") == (int)ItemKind.HeadIcon))
@@ -21,7 +21,7 @@ sealed partial class HeroModule : Module
             Me.State.Object("Restore")[counter] = new JsonObject { ["Value"] = 0, ["Start"] = Now };
         Me.Profile["AvatarID"] = Tables["HeroData"].Find(lead)!.Int("HeroIcon");
         Me.Profile["DefaultRoleID"] = lead * 1000 + 1;
-        Me.State.Object("Campaign")["Team"] = new JsonArray(lead * 1000 + 1);
+        Me.Team = [lead * 1000 + 1];
         return [Me.State.Object("Hero").Select(hero => hero.Value), Me.Profile["AvatarID"], Me.Profile["DefaultRoleID"]];
     }
 }

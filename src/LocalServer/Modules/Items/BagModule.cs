@@ -13,6 +13,8 @@ sealed partial class BagModule : Module
             Rooms(bag)["ExtendRoom"] = Math.Max(0, Rooms(bag)["UseRoom"].Int() + spareRooms - bag.Int("BaseRoom"));
     }
 
+    internal void AddRoom(Row bag) => Rooms(bag).Count("ExtendRoom");
+
     JsonObject Rooms(Row bag) => Me.State.Object("BagRoom").Object(bag.Key);
 
     /// <summary>Takes units of an item from the player and returns its row. The item must be of the kind that the request is for.</summary>

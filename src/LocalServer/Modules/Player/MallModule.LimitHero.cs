@@ -58,8 +58,7 @@ sealed partial class MallModule
     /// <summary>[gems, prizes, changes, nothing, score]</summary>
     object?[] Summon(Round round, string cost, Pair[] prizes)
     {
-        if (Me.Level < Tables.OpeningLevel("LimitHero"))
-            Fail(Code.NotYet);
+        RequireFunction("LimitHero");
         MailRankReward();
         Me.Notes["LimitHeroRound"] ??= round.Describe();
         Pay(ItemKind.Gem, round.File[cost].Long());

@@ -68,8 +68,7 @@ sealed partial class MallModule
         var package = FindPackage(id);
         if (package.Price.Item == MallPackage.Money != forMoney)
             Fail(Code.BadRequest);
-        if (Me.Level < Tables["SystemFunc"].Find("Activity.MallPackage")!.Int("RequireGoal_1"))
-            Fail(Code.NotYet);
+        RequireFunction("Activity.MallPackage");
         if (package.Limit > 0 && Bought(package) >= package.Limit)
             Fail(ShopCode.SoldOut);
         if (Me.VipLevel < package.Vip)

@@ -57,5 +57,8 @@ sealed class PayModule : Module
         return [delivered, Me.VipLevel, Me.Profile["VipPaidGem"].Long(), Changes()];
     }
 
+    /// <summary>Whether the player has ever bought what this row sells.</summary>
+    internal bool HasSold(Row row) => Me.State["IAP"]?[row.Key]?["Ticket"].Long() > 0;
+
     JsonObject Times(Row row) => Me.State.Object("IAP").Object(row.Key);
 }

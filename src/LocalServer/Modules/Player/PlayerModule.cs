@@ -42,17 +42,17 @@ sealed partial class PlayerModule : Module
 
     public void SyncBattlePower(long power) => Me.Profile["BattlePower"] = power;
 
-    public void SyncComboSkill(int[] skills) => Me.Notes["ComboSkill"] = new JsonArray([.. skills.Select(skill => (JsonNode)skill)]);
+    public void SyncComboSkill(int[] skills) => Me.ComboSkills = new JsonArray([.. skills.Select(skill => (JsonNode)skill)]);
 
     /// <summary>
     /// Gives the rewards of all levels since the last claim. Returns [whether there are any, previous level, rewards, changes].
     /// </summary>
     public object?[] GetLevelUpReward()
     {
-        var before = Math.Max(1, Me.Notes["RewardedLevel"].Int());
+        var before = Math.Max(1, Me.RewardedLevel);
         if (Me.Level <= before)
             return [false];
-        Me.Notes["RewardedLevel"] = Me.Level;
+        Me.RewardedLevel = Me.Level;
         var rewards = Enumerable.Range(before, Me.Level - before).SelectMany(level => Tables["Player"].Find(level)!.Pairs())
             .GroupBy(pair => pair.Item, (item, pairs) => new Pair(item, pairs.Sum(pair => pair.Amount))).ToList();
         return [true, before, Give(rewards), Changes()];

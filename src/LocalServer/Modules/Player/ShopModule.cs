@@ -62,8 +62,7 @@ sealed class ShopModule : Module
     Row Open(int shop)
     {
         var row = Find(shop);
-        if (Me.Level < Tables["SystemFunc"].Find($"Shop.{Types[row.Int("ShopType")]}")!.Int("RequireGoal_1"))
-            Fail(Code.NotYet);
+        RequireFunction($"Shop.{Types[row.Int("ShopType")]}");
         return row;
     }
 

@@ -35,4 +35,6 @@ sealed class SystemModule : Module
         var dot = key.LastIndexOf('.');
         Me.State.Object("ScriptValue").Object(dot < 0 ? "Global" : key[..dot])[key[(dot + 1)..]] = value?.DeepClone();
     }
+
+    internal JsonNode? ScriptValue(string script, string name) => Me.State["ScriptValue"]?[script]?[name];
 }

@@ -23,7 +23,7 @@ sealed class MazeModule : Module
     public void Start(int floor)
     {
         CurrentFloor(floor);
-        if (Me.Level < Tables["SystemFunc"].First(row => row.Text("FuncName") == "Maze").Int("RequireGoal_1"))
+        if (Me.Level < Tables.OpeningLevel("Maze"))
             Fail(MazeCode.Closed);
         if (Maze.List("Team").All(hero => hero is null))
             Fail(MazeCode.NoTeam);
@@ -137,6 +137,6 @@ sealed class MazeModule : Module
     public object?[] GetLeaderBoard() =>
     [
         null,
-        People.Board("Maze.MazeID", player => player.State.Object("Maze")["MazeID"].Long(), level => 1 + Math.Max(0, level - 15) * Tables["Maze"].Count / 85),
+        People.Board("Maze.MazeID", player => player.MazeFloor, level => 1 + Math.Max(0, level - 15) * Tables["Maze"].Count / 85),
     ];
 }

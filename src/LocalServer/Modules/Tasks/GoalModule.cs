@@ -15,7 +15,7 @@ abstract class GoalModule : Module
             "PlayerLevel" => Me.Level >= goal,
             "VIPLevel" => Me.VipLevel >= goal,
             "TaskCampaign" => Me.ClearedStage >= int.Parse(task.Text("TaskParam")),
-            "MazeTower" => Me.State.Object("Maze")["MazeID"].Int() >= goal,
+            "MazeTower" => Me.MazeFloor >= goal,
             "WorldBossFloor" => BossField.Current(World, Me.ID).Floor >= goal,
             "MonthCard" or "ExtremeCard" or "StaminaCard" => Me.State.Object(type)["DeadLine"].Long() > Now,
             "DailyTime" => IsMealTime(task),
