@@ -61,6 +61,9 @@ sealed class Teams : IFeature
         guide.ExpectMessage("功能尚未开放");
 
         guide.Tap("slot0");
+        guide.RefuseNext("Campaign.SetTeam");
+        guide.Tap("开始战斗");
+        guide.Tap("继续");
         guide.Back();
         guide.ExpectMessage("新阵容没有保存，点「开始战斗」才会生效");
         guide.Tap("布阵");
@@ -83,10 +86,6 @@ sealed class Teams : IFeature
         guide.Tap(Row(guide, General));
         ExpectIconsInPlace(guide, board);
 
-        guide.RefuseNext("Campaign.SetTeam");
-        guide.Tap("开始战斗");
-        guide.Tap("继续");
-        guide.ExpectEqual(5, Client.Campaign.Team.ActualCount);
         guide.Tap("开始战斗");
         guide.Tap("继续");
         guide.Expect(() => Client.Campaign.Team.ActualCount == 2);

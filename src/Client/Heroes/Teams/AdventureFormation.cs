@@ -18,10 +18,11 @@ public sealed class AdventureFormation : Formation
         AskIfNotFull(team, Client.Me.MyHerosCount, () => Client.Campaign.SaveTeam(team, saved =>
         {
             if (saved)
-                Begin(FightStep.EnterStage, () => stage.StartGame(_ =>
+                Begin(FightStep.EnterStage, () => stage.StartGame(started =>
                 {
                     AdventurePlayBoard.Show();
-                    TextTip.Show("新阵容已出战");
+                    if (started)
+                        TextTip.Show("新阵容已出战");
                 }));
         }));
     }

@@ -110,7 +110,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
 
     public override void HideUI()
     {
-        if (isUnsaved && !teaminfo.IsSame(formation.CopyTeam()))
+        if (isUnsaved && !FightGate.IsAway && !teaminfo.IsSame(formation.CopyTeam()))
             TextTip.Show($"新阵容没有保存，点「{SaveTeamButton.Label}」才会生效");
         isUnsaved = false;
         allMyHeros = [];
@@ -188,7 +188,6 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
             TextTip.Show(refusal);
             return;
         }
-        isUnsaved = false;
         formation.Save(teaminfo);
         Client.EventMgr.SendEvent(EventEnum.Game_SetTeam, FightClass, teaminfo);
     }
