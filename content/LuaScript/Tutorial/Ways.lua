@@ -37,6 +37,7 @@ function Ways.Cell(kind, test)
             return cell.Object
         end
     end
+    return nil
 end
 
 function Ways.Back()

@@ -57,5 +57,14 @@ sealed class Trumpets : IFeature
         guide.Skip(TimeSpan.FromSeconds(greeting.LastTime + greeting.Interval - Client.System.NowTimeStamp - 6));
         guide.ExpectText("小钟提醒", within: "lines");
         guide.Picture("Broadcast");
+
+        // Signing out ends the edit of a field.
+        guide.Tap("lines");
+        guide.Tap("attach");
+        guide.Tap("喇叭");
+        guide.Tap("silverTrumpet");
+        guide.Tap("购买喇叭");
+        guide.Tap("inputAmount");
+        guide.SignInAgain();
     }
 }

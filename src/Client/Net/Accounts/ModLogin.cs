@@ -141,6 +141,7 @@ public class ModLogin : ClientModule
     public void DoLogout()
     {
         IsLogout = true;
+        Pointers.Selected = null; // A field tells its screen what was typed, which needs the player's data.
         ShowFloatView(false);
         UI.Ins.StopUI();
         UI.EventMgr.Reset();
