@@ -26,7 +26,7 @@ public class FightFraming : Singleton<FightFraming>
     public float ClosingLag = .9f;
 
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and its lag on the way there.</summary>
-    const float CloseUp = .6f, CloseUpLag = .13f;
+    const float CloseUp = .75f, CloseUpOnTelevision = .6f, CloseUpLag = .13f;
 
     /// <summary>Units a second, and the seconds in which the view notices a march.</summary>
     const float FastestMarch = 7, MarchLag = .3f;
@@ -139,7 +139,7 @@ public class FightFraming : Singleton<FightFraming>
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
-        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? CloseUp : Nearest) - 1));
+        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((!isClose ? Nearest : App.Television ? CloseUpOnTelevision : CloseUp) - 1));
         return new(across.Shift(back), upright.Shift(back), -back);
 
         void Include(CharacterCom fighter)
