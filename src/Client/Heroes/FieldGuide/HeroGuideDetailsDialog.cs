@@ -10,6 +10,10 @@ public class HeroGuideDetailsDialog : DialogUI
         IsNotCloseClear = true,
     };
 
+    /// <summary>The attributes beside the hero need this much.</summary>
+    const float Lowest = 600;
+
+    public SceneObject window;
     public CommonHeroIconBase heroIcon;
     public HeroFigure figure;
     public Text txtAttr;
@@ -19,8 +23,15 @@ public class HeroGuideDetailsDialog : DialogUI
     public Image imgEthinc;
 
     HeroInfo? info;
+    float fullHeight;
 
     public static void Show(HeroInfo heroInfo) => UI.Dialog.ShowUI<HeroGuideDetailsDialog>(ThisInfo, dialog => dialog.SetData(heroInfo));
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        fullHeight = window.Rect!.Height;
+    }
 
     public void SetData(HeroInfo? heroInfo)
     {
@@ -33,6 +44,7 @@ public class HeroGuideDetailsDialog : DialogUI
         txtAttr.Value = PrimaryAttr.ToString(Format, info.BaseAttr, info.PlusAttr);
         txtName.Value = info.RatedName(" + ");
         getWay.SetData(info.Data.Data.SoulStone?.GetWayInfo.GetWayList());
+        window.Rect!.Height = Math.Max(Lowest, fullHeight - getWay.FreeHeight);
         SetSkill();
     }
 
