@@ -115,7 +115,7 @@ sealed class WorldBoss : IFeature
         if (!App.Television)
             guide.Tap(egg);
         guide.Until(() => egg.nameText.Object.Active, 5);
-        guide.Until(() => UI.HUD.Object.GetBelow<EggItem>() is var next && next && next != egg, 20);
+        guide.Until(() => UI.HUD.Object.GetAllBelow<EggItem>().Any(next => next != egg), 20);
         guide.Picture("Fight");
         Places.ExpectField(guide, "bell");
         guide.Hold("mate1", 1);
