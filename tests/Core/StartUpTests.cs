@@ -16,7 +16,7 @@ public class StartUpTests : ClientTest
         Assert.Equal(modules.Select(type => type.Name).Order(), Client.modulesList.Select(module => module.GetType().Name).Order());
         Assert.IsType<ModLua>(Client.modulesList[0]);
         Assert.Same(Client.modulesList[8], Client.System);
-        Assert.Same(Client.modulesList[^1], Client.Maze);
+        Assert.Same(Client.modulesList[69], Client.Maze); // Later ones stand behind it.
     }
 
     [Fact]

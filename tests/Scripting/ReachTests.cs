@@ -9,8 +9,8 @@ namespace Tests.Scripting;
 
 public class ReachTests : ScriptTest
 {
-    /// <summary>They find only a class of conditions, or members with a fixed name.</summary>
-    static readonly string[] harmless = ["ClientGUI.Handler", "LuaDelegate.Create", "LuaDelegate.BinderOf", "TaskChecker.Make"];
+    /// <summary>They find only a class of conditions, a screen's Show, or members with a fixed name.</summary>
+    static readonly string[] harmless = ["ClientGUI.Handler", "LuaDelegate.Create", "LuaDelegate.BinderOf", "TaskChecker.Make", "GoToTable.FindPlain"];
 
     const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 

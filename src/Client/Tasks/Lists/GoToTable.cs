@@ -54,9 +54,16 @@ public static class GoToTable
     }
 
     /// <summary>Without arguments, every screen that has a static Show without parameters is a target.</summary>
-    static Action? FindPlain(string viewName) => Plain.GetValueOrDefault(viewName.Trim())
-        ?? typeof(GoToTable).Assembly.GetType($"GameUI.{viewName.Trim()}")
-            ?.GetMethod("Show", BindingFlags.Public | BindingFlags.Static, [])?.CreateDelegate<Action>();
+    static Action? FindPlain(string viewName)
+    {
+        var name = viewName.Trim();
+        if (Plain.TryGetValue(name, out var open))
+            return open;
+        // Names come from servers and scripts too. Other characters could name types of other assemblies.
+        return name.All(char.IsAsciiLetterOrDigit)
+            ? typeof(GoToTable).Assembly.GetType($"GameUI.{name}")?.GetMethod("Show", BindingFlags.Public | BindingFlags.Static, [])?.CreateDelegate<Action>()
+            : null;
+    }
 
     static void Pay(int price, TaskChecker? checker)
     {
