@@ -100,6 +100,16 @@ public sealed class ChatTests : SignedInTest
     }
 
     [Fact]
+    public void A_private_message_sent_while_the_sessions_were_loaded_anew_is_found_again()
+    {
+        var session = Assert.Single(Client.Chat.PrivateChat.GetSessionList());
+        Client.Chat.PrivateChat.SessionList.Clear();
+        session.SendMsg(new() { Msg = "在吗" }, (sent, _) => Assert.True(sent));
+        Serve();
+        Assert.Contains(Assert.Single(Client.Chat.PrivateChat.GetSessionList()).MsgList, msg => msg.Msg == "在吗");
+    }
+
+    [Fact]
     public void The_history_leaves_the_newest_line_and_a_reload_doubles_none()
     {
         var button = new ChatFeed(1);

@@ -61,7 +61,7 @@ public class ModChat : ClientModule
         GuildChat.GetMsg(Announce(EventEnum.Chat_OnGuildMsg));
     }
 
-    static Action<bool> Announce(EventEnum loaded) => success =>
+    internal static Action<bool> Announce(EventEnum loaded) => success =>
     {
         if (success)
             Client.EventMgr.SendEvent(loaded);

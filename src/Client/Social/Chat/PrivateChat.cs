@@ -56,7 +56,15 @@ public class PrivateChat
         if (RemoveBlackMsg(playerId))
             return;
         if (!SessionList.TryGetValue(playerId, out var session))
-            SessionList[playerId] = session = new(args[0].AsObject());
+        {
+            if (sender == null)
+            {
+                // The sessions were loaded anew between the player's message and its echo, which doesn't tell who the partner is.
+                GetMsg(ModChat.Announce(EventEnum.Chat_OnPrivateMsg));
+                return;
+            }
+            SessionList[playerId] = session = new(sender);
+        }
         else if (sender != null)
             session.Player = PlayerInfo.From(sender); // The old one may be a row of a ranking or a guild, which needs more to be read.
         session.OnMsg(args);
