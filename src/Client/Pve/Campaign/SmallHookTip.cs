@@ -89,10 +89,11 @@ public sealed class SmallHookTip : Component
             Object.Active = false;
     }
 
-    /// <summary>A screen that covers the board ends the tip.</summary>
+    /// <summary>A screen that covers the board ends the tip. Its movements would go on afterwards, but nothing would take it away.</summary>
     protected override void OnDisabled()
     {
         Unfold();
+        isLeaving = tweenAlpha.Active = tweenPosition.Active = false;
         canvasGroup.Alpha = 0;
     }
 }
