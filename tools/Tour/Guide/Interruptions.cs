@@ -7,7 +7,8 @@ namespace Tour;
 /// What comes between a player's taps: a look elsewhere and back, a boss whom the heroes fight meanwhile, a sleeping computer, a new day or
 /// a new week. What was open must be the same afterwards.
 /// </summary>
-sealed class Interruptions(Random chance)
+/// <param name="answersFail">Whether some requests are refused or cut off, so that a screen may show less than it could.</param>
+sealed class Interruptions(Random chance, bool answersFail)
 {
     const int MostWayBack = 12;
 
@@ -77,30 +78,42 @@ sealed class Interruptions(Random chance)
         guide.Seconds(1);
         if (!IsFree || UI.Dialog.CurrentDialog == UIType.None && (GameUIInterface.IsInGameSight || guide.IsOpen<MainUI>()))
             return;
-        var ways = Guide.Tappable().FindAll(target => IsWayElsewhere(target.Object));
-        if (ways.Count == 0)
-            return;
-        var (way, point) = ways[chance.Next(ways.Count)];
         var level = UI.Dialog.CurrentStack;
         var before = Read();
+        var missing = MissingAfterLook(guide, level, before);
+        if (missing.Count > 0 && answersFail)
+        {
+            before = Read(); // What a refused answer had left out is here now, so only a second look can tell.
+            missing = MissingAfterLook(guide, level, before);
+        }
+        if (missing.Count > 0)
+            guide.Report($"{Front()?.GetType().Name} came back without {string.Join(", ", missing.Take(5).Select(Sight.Quote))}. Now: {string.Join(", ", Read().Except(before).Take(8).Select(Sight.Quote))}");
+    }
+
+    /// <summary>Leaves the level for another menu. Returns what it showed before and doesn't show again; nothing if there was no way there or back.</summary>
+    List<string> MissingAfterLook(Guide guide, UIStack level, HashSet<string> before)
+    {
+        var ways = Guide.Tappable().FindAll(target => IsWayElsewhere(target.Object));
+        if (ways.Count == 0)
+            return [];
+        var (way, point) = ways[chance.Next(ways.Count)];
         guide.Step += $", a look elsewhere by {Sight.NameOf(way)}";
         guide.Press(point);
         guide.Seconds(1.5f);
         if (UI.Dialog.CurrentMenu == level.Menu && UI.Dialog.CurrentStack == level)
-            return;
+            return [];
         for (var i = 0; i < MostWayBack && IsBelow(level); i++)
         {
             guide.Strike(Key.Escape);
             guide.Seconds(.7f);
         }
         if (UI.Dialog.CurrentStack != level)
-            return;
+            return [];
         List<string> missing = [];
         for (var end = Time.RealNow + Refill; Time.RealNow < end && (missing = [.. before.Except(Read())]).Count > 0; guide.Frames(10))
             if (UI.Dialog.CurrentStack != level)
-                return;
-        if (missing.Count > 0)
-            guide.Report($"{Front()?.GetType().Name} came back without {string.Join(", ", missing.Take(5).Select(Sight.Quote))}. Now: {string.Join(", ", Read().Except(before).Take(8).Select(Sight.Quote))}");
+                return [];
+        return missing;
     }
 
     static bool IsFree => Client.IsInited && UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !Scenes.Find<NoticeTip>();

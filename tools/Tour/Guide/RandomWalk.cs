@@ -39,7 +39,7 @@ sealed class RandomWalk(int seed, int steps, int troublePercent, bool isNew) : I
     readonly Random serverChance = new(seed);
 
     readonly Curiosity curiosity = new();
-    readonly Interruptions interruptions = new(new(seed));
+    readonly Interruptions interruptions = new(new(seed), answersFail: troublePercent > 0);
 
     string screens = "";
     int stay, astray;
