@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 
 namespace Engine;
@@ -48,8 +49,12 @@ partial class TemplateReader
         {
             var kind = on is null ? BindingFlags.Static | BindingFlags.FlattenHierarchy : BindingFlags.Instance;
             foreach (var member in type.GetMember(method, MemberTypes.Method | MemberTypes.Property, BindingFlags.Public | kind))
-                if ((member as MethodInfo ?? (member as PropertyInfo)?.GetSetMethod()) is { } candidate && Fit(on, candidate, argument, valueType) is { } fitting)
+            {
+                // A call alone would not start a routine.
+                if ((member as MethodInfo ?? (member as PropertyInfo)?.GetSetMethod()) is { } candidate && candidate.ReturnType != typeof(IEnumerator)
+                    && Fit(on, candidate, argument, valueType) is { } fitting)
                     return fitting;
+            }
             return null;
         }
     }
