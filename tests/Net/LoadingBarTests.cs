@@ -41,10 +41,4 @@ public class LoadingBarTests : ClientTest
         UI.Load.CloseUI();
         Assert.Equal(BaseItem.StateEnum.Hide, UI.Tip.GetBaseUI(UIType.Tip_Waiting)!.State);
     }
-
-    public override void Dispose()
-    {
-        UIInfo.IsFirstStart = false;
-        base.Dispose();
-    }
 }
