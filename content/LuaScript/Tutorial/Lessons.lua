@@ -109,6 +109,12 @@ local function visitLesson(step, func, entry, line)
     }
 end
 
+-- The button of an altar whose draw is free now.
+local function freeDraw()
+    local altar = Ways.Cell(GameUI.AltarItem, function(altar) return altar.info.CanFreeCall end)
+    return altar and altar:Below("single")
+end
+
 -- A skill that waits for the player's press. Before the first blow the boss is still on his way.
 local function readySkill()
     local hero = Game.Hero.HeroList[0]
@@ -191,6 +197,11 @@ Tutorial.Lessons = {
         on = { [UIType.Menu_Character] = onFirstPage("equipAll", "一下就能穿齐六件。") },
     }),
     switchLesson("1-7", "boost", "点这里，打得快一倍。", function() return Client.Game.IsBoostFight end),
+    {
+        name = "freeDraws", step = "1-8",
+        isDue = function() return Client.MainTask.CurTaskInfo.IsCompleted and freeDraw() ~= nil end,
+        on = { [UIType.Menu_AltarBoard] = function() return freeDraw(), "这盏灯今天也不要钱。" end },
+    },
     {
         name = "altar", step = "1-8", claims = true,
         on = { [UIType.Menu_AltarBoard] = function() return find("fairy"):Below("single"), "今天头一回，不要钱。" end },
