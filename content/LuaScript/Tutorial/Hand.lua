@@ -76,6 +76,14 @@ local function aim(step, target)
     return GameUI.MainUICamera.instance.UICamera:WorldToViewport(target.Place:ToWorld(Vector3(centre.X, centre.Y, 0))).Y
 end
 
+-- The line stands below the target if there is room, and otherwise at the top. On television it leaves names at the left free there.
+local function placeLine(height)
+    if Client.Config.IsTVMode then
+        return height > 0.44 and Vector2(0.5, 0.03) or Vector2(0.8, 0.9)
+    end
+    return Vector2(0.5, height > 0.25 and math.min(0.12, height - 0.24) or 0.82)
+end
+
 local function finish(lesson)
     Client.Script:SetValue(Hand, lesson.name, true)
 end
@@ -91,7 +99,7 @@ local function point(target, line, lesson, isLast)
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = LITTLE_BELL, line or "", true
     step.OnlyFinger = line == nil or said[lesson.name .. line] == true
-    step.ShowAnchor = Vector2(0.5, aim(step, target) > 0.44 and (Client.Config.IsTVMode and 0.03 or 0.12) or 0.82)
+    step.ShowAnchor = placeLine(aim(step, target))
     step.Next = function() isTapped = true end
     GameUI.StoryGuideDialog.Show(step)
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.SkipTurial)
