@@ -9,6 +9,7 @@ public sealed class SignInDialog : DialogUI<SignInDialog>
     public Text txtSignInCount;
     public Text txtLeftRemedyCount;
     public Image imgTodayImage;
+    public Text txtSign;
     public CommonItemIcon todayIcon;
     public SignInReward reward;
 
@@ -76,6 +77,7 @@ public sealed class SignInDialog : DialogUI<SignInDialog>
 
         todyData = Module.TodaySignInData;
         PlaxoGrey.SetGreyMaterailAll(imgTodayImage, todyData is not { CanSignIn: true });
+        txtSign.Value = todyData?.GetState() is SignInState.NeedVIP or SignInState.CanVipSignIn ? "双倍奖励" : "签到";
         if (todyData != null)
             todayIcon.SetItemIconData(todyData.Reward.Data, todyData.Reward.Amount, "");
         reward.UpdateInfo();
