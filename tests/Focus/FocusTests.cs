@@ -213,6 +213,25 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Keys_stop_at_the_next_list_and_at_a_row_before_its_pictures()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        FocusItem far = At(root, 0, 4, "far"), tab = At<FocusScrollViewButton>(SceneObject.NewRect("tabs", root).Place, 0, 2, "tab");
+        FocusItem row = At<FocusScrollViewButton>(SceneObject.NewRect("rows", root).Place, 2, 0, "row");
+        row.Object.Rect!.Size = new(60, 10);
+        var picture = At<FocusScrollViewButton>(row.Place, 0, 0, "picture");
+        picture.Object.Add<CommonItemIcon>();
+        picture.Object.Add<FocusScrollViewItem>();
+        tab.Object.Add<FocusScrollViewItem>();
+        row.Object.Add<FocusScrollViewItem>();
+        Frames(3);
+        List<FocusItem> items = [far, tab, picture, row];
+        Assert.Equal(row, tab.Get(FocusDirType.Down, items));
+        Assert.Equal(picture, row.Get(FocusDirType.Left, items));
+        Assert.Equal(tab, row.Get(FocusDirType.Up, items));
+    }
+
+    [Fact]
     public void Down_reaches_a_short_last_row()
     {
         var root = SceneObject.NewRect("root", UI.Ins.Place).Place;

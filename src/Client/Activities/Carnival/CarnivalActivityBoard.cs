@@ -23,6 +23,7 @@ public sealed class CarnivalActivityBoard : DialogUI<CarnivalActivityBoard>
     /// <summary>The main reward, with its frame, soul-stone mark and sheen.</summary>
     public CommonItemIcon rewardIcon;
     public Slider slider;
+    public Button btnPrize;
     public LoopListContent loopListActivity;
     public SceneObject goEmpty;
     public ScrollView scrollView;
@@ -75,6 +76,7 @@ public sealed class CarnivalActivityBoard : DialogUI<CarnivalActivityBoard>
         var all = carnivalActivity.taskGoal;
         txtProcess.Value = $"{taken}/{all}";
         slider.Value = all == 0 ? 0 : (float)taken / all;
+        PlaxoGrey.SetGrey(btnPrize, !carnivalActivity.CanGetReward);
     }
 
     public void UpdateList()

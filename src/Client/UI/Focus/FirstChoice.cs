@@ -11,6 +11,9 @@ public static partial class FirstChoice
     {
         /// <summary>Spends money.</summary>
         Paid,
+
+        /// <summary>A chest that has been opened.</summary>
+        Spent,
         WayOut,
 
         /// <summary>Rules, settings, text fields, tabs and pictures that only tell more: nobody has opened the screen for them.</summary>
@@ -34,6 +37,13 @@ public static partial class FirstChoice
             return Worth.Paid;
         if (o.Get<TaskRow>() is var task && task && task.info is { CanGetReward: true })
             return Worth.Golden;
+        if (o.Get<DailyScoreRewardItem>() is var chest && chest)
+            return chest.info switch
+            {
+                { CanGetReward: true } => Worth.Golden,
+                { State: TaskState.Rewarded } => Worth.Spent,
+                _ => Worth.Aside,
+            };
         var plate = FocusSetup.PlateOf(o);
         if (plate.StartsWith("button-gold") || plate == "task-claim")
             return AsideWord().IsMatch(LabelOf(o)) ? Worth.Aside : Worth.Golden;
@@ -54,7 +64,7 @@ public static partial class FirstChoice
         && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => BuyingWord().IsMatch(text.Value) || IsPrice(text)));
 
     static bool OnlyTells(SceneObject o) =>
-        o.Get<MainTaskItem>() || o.Get<DailyScoreRewardItem>() is var chest && chest && chest.info is not { CanGetReward: true } || o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
+        o.Get<MainTaskItem>() || o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
         || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<CameraRotate>();
 
     static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));

@@ -5,6 +5,9 @@ namespace ZorvPlugin.Focus;
 /// <summary>A building of the city. With the focus it slides into view.</summary>
 public class Focus3DItem : FocusItem
 {
+    /// <summary>The part of the screen's width that the controls take at either side.</summary>
+    const float Side = .08f;
+
     /// <summary>The camera that draws the building.</summary>
     public Camera cam;
 
@@ -24,13 +27,18 @@ public class Focus3DItem : FocusItem
         return MainUICamera.instance.UICamera.ScreenToWorld(cam.WorldToScreen(place)) with { Z = 0 };
     }
 
-    /// <summary>Keys lead from building to building before they lead out of the city.</summary>
+    /// <summary>
+    /// Keys lead from building to building before they lead out of the city. Buildings stand in no rows that could end, so what lies
+    /// aside is always found.
+    /// </summary>
     public override FocusItem? Search(Vector3 dir, List<FocusItem> list) =>
-        Search(dir, list.FindAll(static item => item is Focus3DItem), Ahead) is var found && found ? found : base.Search(dir, list);
+        Search(dir, list.FindAll(static item => item is Focus3DItem), Ahead) is var building && building ? building
+        : base.Search(dir, list) is var found && found ? found
+        : Search(dir, list, Dot);
 
-    /// <summary>Buildings out of sight are reached from other buildings only.</summary>
+    /// <summary>Buildings out of sight or behind the controls at both sides are reached from other buildings only.</summary>
     protected override bool Admits(FocusItem from, Vector3 at) =>
-        from is Focus3DItem || MainUICamera.instance.UICamera.WorldToScreen(at).X is var x && x > 0 && x < App.Width;
+        from is Focus3DItem || MainUICamera.instance.UICamera.WorldToScreen(at).X / App.Width is > Side and < 1 - Side;
 
     public override void OnFocused()
     {

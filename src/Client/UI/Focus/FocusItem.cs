@@ -12,7 +12,7 @@ public class FocusItem : Component
     const float NeighbourBonus = 1500, Straight = .99f, Near = 1.1f;
 
     /// <summary>The bonus for any control in a straight line, and how near that must be.</summary>
-    const float LineBonus = .4f, InLine = .2f;
+    protected const float LineBonus = .4f, InLine = .2f;
 
     /// <summary>The cosine from which a control lies ahead rather than aside.</summary>
     protected const float Ahead = .7f;
@@ -151,7 +151,18 @@ public class FocusItem : Component
         return Neighbour(dir) is var neighbour && neighbour && neighbour.IsActive ? neighbour : Search(dir, list);
     }
 
-    protected FocusItem Search(FocusDirType dir, List<FocusItem> list) => Search(VectorOf(dir), list) is var found && found ? found : this;
+    protected FocusItem Search(FocusDirType dir, List<FocusItem> list)
+    {
+        var found = Search(VectorOf(dir), list);
+        if (!found)
+            return this;
+        // From outside, keys come to a row before they come to the pictures in it.
+        var row = found.Row;
+        return row && row.IsActive && row != this && !Place.IsBelow(row.Place) && FirstChoice.Of(found) == FirstChoice.Worth.Aside ? row : found;
+    }
+
+    /// <summary>The row of a list in which this control lies, if the row can have the focus itself.</summary>
+    protected virtual FocusItem? Row => null;
 
     protected bool IsBlocked(FocusDirType dir) => dir switch
     {

@@ -233,12 +233,12 @@ public class FocusManager : Component
     }
 
     /// <summary>
-    /// What the player used last, or what a template prefers, but nothing that costs money: a hasty OK would pay again. When a control
-    /// of the page has gone since, the bars don't take its place, and their entries never do.
+    /// What the player used last, or what a template prefers, but nothing that costs money, because a hasty OK would pay again, and no
+    /// chest that is empty now. When a control of the page has gone since, the bars don't take its place, and their entries never do.
     /// </summary>
     FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
     {
-        var last = items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && FirstChoice.Of(item) != FirstChoice.Worth.Paid)
+        var last = items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && FirstChoice.Of(item) > FirstChoice.Worth.Spent)
             .MaxBy(item => used.IndexOf(item.EncodeString));
         var isOver = last && page && last.Root != page
             && (last.Object.Get<MainButton>() || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString));

@@ -14,6 +14,8 @@ public class FocusScrollViewButton : FocusItem
             mItem = Object.GetAbove<FocusScrollViewItem>(hidden: true);
     }
 
+    protected override FocusItem? Row => Place.Parent ? Place.Parent.Object.GetAbove<FocusScrollViewButton>(hidden: true) : null;
+
     public override FocusItem? Search(Vector3 dir, List<FocusItem> list) =>
         Search(dir, list, LeastDot, LeastDot) is var found && (found || dir.Y >= 0) ? found : Search(dir, list.FindAll(IsInLowerRow), 0);
 
@@ -28,7 +30,7 @@ public class FocusScrollViewButton : FocusItem
         if (item is not FocusScrollViewButton cell)
             return base.Bonus(item, float.MaxValue);
         if (cell.mItem)
-            return mItem && cell.mItem.Place.Parent == mItem.Place.Parent ? RowBonus : 0;
+            return mItem && cell.mItem.Place.Parent == mItem.Place.Parent ? RowBonus : LineBonus;
         Log.Error($"FocusScrollViewButton : {item.Object.Name} ViewItem is NULL", this);
         return 0;
     }
