@@ -46,9 +46,14 @@ sealed class AutoFights : IFeature
         guide.Seconds(3);
         Start(guide);
         Campaign.AwaitStage(guide, First + 4);
+        guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Tap("fight");
         guide.Tap("确定");
         guide.Expect(!Client.Campaign.IsVipAutoFightBoss);
+        guide.Expect<FightBossBoard>();
+        guide.Picture("Stopped");
+        guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 60);
+        guide.Tap("返回");
 
         guide.Screen("Damage", () => DamageDialog.Show(UIInterface.MineDamageStatis, UIInterface.EnemyDamageStatis), UI.Dialog.CloseUI, 2);
         guide.Screen("TimeUp", UI.Interface.ShowTimeUp, seconds: 1);

@@ -19,7 +19,12 @@ public partial class CharacterPage
             if (isOwned)
                 slot.UpdateEquipState(heroInfo.GetEquipState(slot.eqIndex));
         }
+        PlaxoGrey.SetGrey(btnAllEquip, !BetterEquips.Any());
+        PlaxoGrey.SetGrey(btnAllUnEquip, !heroInfo.HasEquip);
     }
+
+    /// <summary>The best free piece for each slot, where it beats the worn one.</summary>
+    IEnumerable<EquipInfo> BetterEquips => Enumerable.Range(0, HeroInfo.EquipSlotCount).Select(heroInfo!.GetRecommondEquip).OfType<EquipInfo>();
 
     public void UpdateEquipDetail() => SetEquip();
     public bool CheckHatEquipState() => heroInfo?.GetEquipState(equIcons[0].eqIndex) == EquipState.CanEquip;
@@ -51,9 +56,9 @@ public partial class CharacterPage
     {
         if (!CheckOwned("英雄未解锁"))
             return;
-        List<EquipInfo> pieces = [.. Enumerable.Range(0, HeroInfo.EquipSlotCount).Select(heroInfo!.GetRecommondEquip).OfType<EquipInfo>()];
+        List<EquipInfo> pieces = [.. BetterEquips];
         if (pieces.Count > 0)
-            heroInfo.OnekeyEquip(pieces, success => OnWorn(success, pieces, clearTips: true));
+            heroInfo!.OnekeyEquip(pieces, success => OnWorn(success, pieces, clearTips: true));
     }
 
     public void BtnAllUnEquip()

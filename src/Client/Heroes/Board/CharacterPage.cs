@@ -20,6 +20,8 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>
 
     /// <summary>These two images are the roots of their buttons.</summary>
     public Image imgLevelUp, imgFuseButton;
+    public Button btnAllEquip;
+    public Button btnAllUnEquip;
     public CommonExpBar expBar;
     public SceneObject? goStarPos;
     public HeroDevelopButton developButton;

@@ -10,11 +10,22 @@ public sealed partial class AdventurePlayBoard
             {
                 StopAutoFight();
                 Campaign.ResetAutoFightBossInfo(false);
+                ShowSingleFight();
             });
         else if (campaignInfo.IsKillBoss)
             EnterNextLevel();
         else
             EnableAutoFightBoss();
+    }
+
+    /// <summary>
+    /// A run fights its bosses behind this board. When the player stops it, the fight that has begun goes on as a single one, which has
+    /// a screen of its own.
+    /// </summary>
+    void ShowSingleFight()
+    {
+        if (Campaign.IsFightBoss && !Campaign.IsVipAutoFightBoss && Object.ActiveInTree)
+            FightBossBoard.Show(campaignInfo);
     }
 
     void StopAutoFight()
@@ -124,6 +135,8 @@ public sealed partial class AdventurePlayBoard
     }
 
     void OnStageStart(EventEnum type, object[] args) => InitInfo();
+
+    void OnBossFight(EventEnum type, object[] args) => ShowSingleFight();
 
     void OnGameWin(EventEnum type, object[] args) => EndFight(won: true);
 

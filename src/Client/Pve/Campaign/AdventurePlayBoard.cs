@@ -61,6 +61,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnGameWin);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnGameFail);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnStageStart);
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_FightBoss, OnBossFight);
         Client.EventMgr.AddListener(EventEnum.Task_CompleteMainTask, OnStoryMoved);
         Client.EventMgr.AddListener(EventEnum.Task_Talk, OnStoryMoved);
         Campaign.BossFightCancelled += OnBossFightCancelled;
@@ -72,6 +73,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnGameWin);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnGameFail);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_FightBoss, OnBossFight);
         Client.EventMgr.RemoveListener(EventEnum.Task_CompleteMainTask, OnStoryMoved);
         Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnStoryMoved);
         Campaign.BossFightCancelled -= OnBossFightCancelled;

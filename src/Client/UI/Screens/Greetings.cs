@@ -15,6 +15,7 @@ public sealed class Greetings
 
     readonly SortedDictionary<Greeting, Entry> waiting = [];
     double busyAt;
+    Greeting? lastShown;
 
     /// <summary>What to show, and where the player was when it was added.</summary>
     sealed record Entry(Action Show, UIType Menu, UIType Dialog);
@@ -51,6 +52,7 @@ public sealed class Greetings
             return;
         var show = waiting[kind].Show;
         waiting.Remove(kind);
+        lastShown = kind;
         Show(show);
     }
 
@@ -65,8 +67,16 @@ public sealed class Greetings
     /// <summary>Drops the presses that were meant for what a screen covers now. Call it for screens that come by themselves.</summary>
     internal static void GuardPresses() => Input.IgnorePresses(PressGuard);
 
-    /// <summary>A fight's result and a talk follow at once from what the player has just done.</summary>
-    static bool NeedsRest(Greeting kind) => kind is not (Greeting.FightResult or Greeting.Talk);
+    /// <summary>
+    /// A fight's result and a talk follow at once from what the player has just done, and a level's rewards from its announcement: in a
+    /// pause between the two, the player would go on and close the second unseen.
+    /// </summary>
+    bool NeedsRest(Greeting kind) => kind switch
+    {
+        Greeting.FightResult or Greeting.Talk => false,
+        Greeting.LevelReward => lastShown != Greeting.NewLevel,
+        _ => true,
+    };
 
     Greeting? FindDue()
     {
