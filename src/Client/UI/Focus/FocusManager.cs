@@ -235,11 +235,16 @@ public class FocusManager : Component
     /// <summary>
     /// What the player used last, or what a template prefers, but nothing that costs money, because a hasty OK would pay again, and no
     /// chest that is empty now. When a control of the page has gone since, the bars don't take its place, and their entries never do.
+    /// An entry of the city that has gone, as the one for new mail does, leaves the focus to the one beside it.
     /// </summary>
     FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
     {
-        var last = items.FindAll(item => item.IsActive && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && FirstChoice.Of(item) > FirstChoice.Worth.Spent)
+        var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree)
+                && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && FirstChoice.Of(item) > FirstChoice.Worth.Spent)
             .MaxBy(item => used.IndexOf(item.EncodeString));
+        if (last && !last.IsActive)
+            last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)
+                .MinBy(item => Vector3.Distance(item.GetFocusPos(true), last.GetFocusPos(true)));
         var isOver = last && page && last.Root != page
             && (last.Object.Get<MainButton>() || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString));
         return isOver ? null : last;
