@@ -18,8 +18,8 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     public HeroGrowth growth;
     public SceneObject goRedPoint;
 
-    /// <summary>Invites to choose heroes as material.</summary>
-    public SceneObject goPlus;
+    /// <summary>Lets the player choose heroes as material. The first stars need none.</summary>
+    public SceneObject goHeroMat;
     public LoopListContent loopListMat;
     public SceneObject goEmpty;
 
@@ -49,7 +49,7 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
         iconShowHero.SetStars(info.Rank + 1);
         growth.Show(info, 0, 1);
         goRedPoint.Active = Needs.NeedHeroCount > 0 && Client.Hero.GetCanFuseList(info).Count >= Needs.NeedHeroCount;
-        goPlus.Active = Needs.NeedHeroCount > 0;
+        goHeroMat.Active = Needs.NeedHeroCount > 0;
 
         // The texts below the icons tell the amounts in full.
         itemFuseStone.SetItemIconData(FuseStone, null, "");
