@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>Floats idle gains of gold and experience over the top bar, and records the idle time regularly.</summary>
@@ -67,7 +69,7 @@ public sealed class TopBoardTip : TipUI
     static void Float(int gain, Text label, params ReadOnlySpan<Tween> tweens)
     {
         var bar = TopBoard.instance;
-        if (gain < 1 || !bar || !bar.Object.ActiveInTree)
+        if (gain < 1 || !bar || !bar.Object.ActiveInTree || FocusManager.IsCovered(bar.sldExp.Object))
             return;
         label.Object.Active = true;
         label.Value = $"+{gain}";
