@@ -12,6 +12,9 @@ public static class GroundShadow
     public const float UsualWidth = 17;
     internal const int Size = 512;
 
+    /// <summary>The height from which a figure no longer darkens the ground below its feet.</summary>
+    const float Aloft = 3;
+
     static readonly Material material = Material.Find("Models/Shadow")!;
     static readonly Mesh disc = MakeDisc();
     static readonly Vector4[] resting = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0), new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
@@ -85,10 +88,10 @@ public static class GroundShadow
         var shader = Material.Default.Shader;
         Rlgl.EnableShader(shader.Use());
         Rlgl.EnableTexture(Batch.White.Use());
-        shader.SetColor(Color.White);
         foreach (var renderer in Renderer.All)
-            if (renderer is Figure figure && Stands(figure, layers))
+            if (renderer is Figure figure && Stands(figure, layers) && figure.Place.Position.Y < Aloft)
             {
+                shader.SetColor(Color.White with { A = 1 - Math.Max(0, figure.Place.Position.Y) / Aloft });
                 shader.SetMatrix(projection * Matrix.Of(figure.Place.Position, Quaternion.Identity, Vector3.One * (.42f * MathF.Abs(figure.Place.WorldScale.Y))));
                 disc.Draw();
             }
