@@ -138,6 +138,17 @@ local function isIdle()
     return UI.Help.CurrentHelp == UIType.None and isScreenFree()
 end
 
+-- The hand must not come down on what the player is just pressing.
+local function waitSincePress(seconds)
+    local rested = Engine.Time.RealNow
+    wait(function()
+        if Engine.Input.PointerHeld then
+            rested = Engine.Time.RealNow
+        end
+        return Engine.Time.RealNow >= rested + seconds
+    end)
+end
+
 local function glance()
     tellFirstTalk()
     local target, line, lesson, isLast = nextTarget()
@@ -145,7 +156,7 @@ local function glance()
         return
     end
     local hasJustSucceeded = lesson.claims and storyTask().IsCompleted and Ways.Front() ~= UIType.Menu_AdventurePlay
-    wait(hasJustSucceeded and JOY or REST)
+    waitSincePress(hasJustSucceeded and JOY or REST)
     if not isIdle() or nextTarget() ~= target then
         return
     end
