@@ -13,8 +13,11 @@ sealed class People(World world, Zone zone)
         "踏月无痕", "长街策马", "无名剑客", "千灯照影", "东海有鱼", "听雷煮茶", "白鹭知秋", "孤峰钟声", "九霄闲人", "晓钟守望",
     ];
 
+    /// <summary>Below this level a player's heroes still lag behind, so that newcomers find somebody to beat.</summary>
+    const int Settled = 20;
+
     /// <summary>Level and power of a usual team.</summary>
-    static readonly (int Level, int Power)[] powers = [(1, 410), (10, 6800), (30, 19500), (60, 44000), (100, 86500)];
+    static readonly (int Level, int Power)[] powers = [(1, 2700), (10, 6800), (30, 19500), (60, 44000), (100, 86500)];
 
     readonly Dictionary<string, Person> persons = Enumerable.Range(0, names.Length).Select(i => Make(world.Tables, zone, i)).ToDictionary(person => person.Profile["ID"].Text());
 
@@ -81,12 +84,13 @@ sealed class People(World world, Zone zone)
     {
         var random = new Random(number);
         var level = 8 + number * 82 / (names.Length - 1);
-        var team = UsualTeam(tables, level, random);
+        var growth = level - Math.Max(0, (Settled - level) / 2);
+        var team = UsualTeam(tables, growth, random);
         return new(new()
         {
             ["ID"] = zone.Player(number + 1), ["Nickname"] = names[number], ["Level"] = level, ["AvatarID"] = Heroes.KindOf(team[0]!["ID"].Int()),
             ["FrameID"] = (int)tables.Misc("Player.DefaultFrame"), ["TitleID"] = 0, ["VipLevel"] = number % 9, ["VipPaidGem"] = 0,
-            ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(level), ["Robot"] = true, ["Home"] = level >= 23,
+            ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(growth), ["Robot"] = true, ["Home"] = level >= 23,
             ["Artifact"] = ArtifactAt(tables, level, random),
         }, team);
     }

@@ -94,14 +94,14 @@ sealed class ArenaModule : Module
         return [offered.Select(id => id.Text()).OrderBy(players.IndexOf).Select(id => Described(Rival(id, TeamNote))).ToList()];
     }
 
-    /// <summary>Near the top, where too few stand above, those just below are offered too.</summary>
+    /// <summary>The next above the player is always among them. Near the top, where too few stand above, those just below are offered too.</summary>
     JsonArray Draw(List<string> players)
     {
         var own = players.Contains(Me.ID) ? players.IndexOf(Me.ID) : players.Count;
         players = players.FindAll(id => id != Me.ID);
         var near = players.Take(Math.Max(own, Offered)).TakeLast(Reach).ToArray();
-        Chance.Shuffle(near);
-        return new([.. near.Take(Offered).Select(id => (JsonNode)id)]);
+        Chance.Shuffle(near.AsSpan(..^1));
+        return new([.. near.TakeLast(Offered).Select(id => (JsonNode)id)]);
     }
 
     public object?[] RefreshEnemy()
