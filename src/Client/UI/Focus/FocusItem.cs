@@ -190,7 +190,8 @@ public class FocusItem : Component
 
     /// <summary>
     /// Returns the nearest and best aligned control in a direction. What lies ahead on the same screen or bar comes first.
-    /// What lies aside is found only where nothing lies ahead, and not from the end of a row.
+    /// What lies aside is found only where nothing lies ahead and not from the end of a row. Left and right never find there what costs
+    /// money: it lies above or below.
     /// </summary>
     public virtual FocusItem? Search(Vector3 dir, List<FocusItem> list) => Search(dir, list, Dot, Ahead);
 
@@ -198,7 +199,8 @@ public class FocusItem : Component
     {
         if (Root && Search(dir, list.FindAll(IsBeside), Ahead) is var beside && beside)
             return beside;
-        return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found : Search(dir, list, leastDot);
+        return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found
+            : Search(dir, dir.X == 0 ? list : list.FindAll(static item => FirstChoice.Of(item) != FirstChoice.Worth.Paid), leastDot);
     }
 
     /// <summary>A screen can have several roots, but each bar is one by itself.</summary>
