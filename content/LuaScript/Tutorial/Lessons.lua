@@ -97,15 +97,18 @@ local function switchLesson(step, name, line, isOn)
     }
 end
 
--- Shows the way to a feature once it has opened, and leaves the player at its door.
-local function visitLesson(step, func, entry, line)
+-- Shows the way to a feature once it has opened, and leaves the player at its door or, with a way inside, where that ends.
+local function visitLesson(step, func, entry, line, inside)
     local function way()
-        return Ways.ToFeature(entry, line)
+        local target, text, isDoor = Ways.ToFeature(entry, line)
+        return target, text, isDoor and not inside
     end
+    local on = inside or {}
+    on[UIType.Menu_AdventurePlay], on[UIType.Dialog_MainMenu_Main] = way, way
     return {
         name = "visit" .. step, step = step,
         isDue = function() return Client.FuncMgr:GetFunc(func).Unlocked and not Client.MainTask.CurTaskInfo.IsCompleted end,
-        on = { [UIType.Menu_AdventurePlay] = way, [UIType.Dialog_MainMenu_Main] = way },
+        on = on,
     }
 end
 
@@ -240,7 +243,11 @@ Tutorial.Lessons = {
         },
         elsewhere = function() return Ways.ToBuilding("Trial", "试炼场开门了。") end,
     },
-    visitLesson("2-5", "Equip.Intensity", GameUI.EquipOperationName, "装备在这里强化。"),
+    visitLesson("2-5", "Equip.Intensity", GameUI.EquipOperationName, "装备的事都在这里。", {
+        [UIType.Menu_Equip] = function()
+            return GameUI.EquipBoard.ShowIndex ~= GameUI.EquipBoard.IntensifyPageIndex and find("intensifyTab") or nil, "强化在这一页。", true
+        end,
+    }),
     visitLesson("2-13", "Guild", GameUI.GuildName, "去帮会找些同路人。"),
     visitLesson("2-17", "Maze", GameUI.MazeName, "秘境的门开了。"),
     visitLesson("3-2", "Official", GameUI.OfficerName, "来这里谋个官职。"),

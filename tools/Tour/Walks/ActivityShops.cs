@@ -12,7 +12,7 @@ sealed class ActivityShops : IFeature
         guide.Tap("activityShop");
         guide.Expect<ActivityShopBoard>();
         Buy(guide, 0);
-        Buy(guide, 1);
+        Buy(guide, 1, "Ask");
         Buy(guide, 2);
         guide.Tap(Slot(guide, 3));
         guide.Tap("付款");
@@ -43,9 +43,14 @@ sealed class ActivityShops : IFeature
 
     static ActivityShopItem Slot(Guide guide, int slot) => guide.Cell<ActivityShopItem>(cell => cell.info?.Slot == slot);
 
-    static void Buy(Guide guide, int slot)
+    static void Buy(Guide guide, int slot, string? picture = null)
     {
+        var isFree = Slot(guide, slot).info!.IsFree;
         guide.Tap(Slot(guide, slot));
+        if (picture != null)
+            guide.Picture(picture);
+        if (!isFree)
+            guide.Tap("确定");
         guide.CloseRewards();
     }
 }

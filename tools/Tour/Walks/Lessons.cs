@@ -45,6 +45,12 @@ sealed class Lessons : IFeature
             guide.Seconds(1);
         }
         guide.Expect<T>();
+        if (typeof(T) == typeof(EquipBoard))
+        {
+            guide.ExpectText("强化在这一页");
+            FirstHour.Follow(guide);
+            guide.Expect(() => IntensifyPage.Instance);
+        }
 
         // The hand shows each way only once.
         guide.BackToCity();

@@ -77,10 +77,27 @@ public sealed class ActivityShopItem : ListCell<ActivityShopItemInfo?>
                 RoomCheck.ShowNoRoom();
                 break;
             default:
-                slot.Buy((success, list) => PayCallback(slot, success, list));
+                if (slot.IsFree || slot.IsRMB) // The payment page asks by itself.
+                    Order(slot);
+                else
+                    Ask(slot);
                 break;
         }
     }
+
+    void Ask(ActivityShopItemInfo slot)
+    {
+        var (goods, price) = (slot.Item, slot.Currency);
+        NoticeTip.Ask($"是否花费 {price.Amount:#,0} {price.Data.Name}购买{goods.Data.Name} x{goods.Amount}？\n{goods.Data.GetDescription()}", () =>
+        {
+            if (slot.Shop.OnSaleItems?.Contains(slot) == true)
+                Order(slot);
+            else // New goods have come in the meantime.
+                TextTip.Show(StorePurchase.SoldOut);
+        });
+    }
+
+    void Order(ActivityShopItemInfo slot) => slot.Buy((success, list) => PayCallback(slot, success, list));
 
     /// <remarks>The slot is passed along, because the list may have given this cell another one during a payment.</remarks>
     void PayCallback(ActivityShopItemInfo slot, bool success, List<RewardItemInfo>? list)

@@ -85,8 +85,13 @@ public sealed class BulletScreenPlay : Component
             item.Active = isOpen;
     }
 
-    /// <summary>Opens or closes the input panel.</summary>
-    public void BtnOpenClose() => FoldPanel(openCloseState == TopRightButtonEffect.Open ? TopRightButtonEffect.Close : TopRightButtonEffect.Open);
+    /// <summary>Opens or closes the input panel. The player can type at once.</summary>
+    public void BtnOpenClose()
+    {
+        FoldPanel(openCloseState == TopRightButtonEffect.Open ? TopRightButtonEffect.Close : TopRightButtonEffect.Open);
+        if (openCloseState == TopRightButtonEffect.Open && !App.Television)
+            inputField.Edit();
+    }
 
     /// <summary>Switches the comments on or off.</summary>
     public void BtnCloseBulletMsg()
