@@ -10,6 +10,8 @@ public sealed class DialogVeil : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
+        if (UI.EventMgr.Greetings.IsFresh)
+            return;
         var entry = Input.PointerReleased ? FindEntry(e.Position) : null;
         UI.Dialog.CloseUI();
         if (entry && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning)

@@ -10,11 +10,15 @@ public sealed class Greetings
     /// <summary>Seconds for which a screen that came by itself takes no press.</summary>
     const float PressGuard = .3f;
 
+    /// <summary>Seconds for which a press beside it does not close it, because it was meant for what lay there before.</summary>
+    const float VeilGuard = 1.5f;
+
     /// <summary>Seconds without anything new before something is shown.</summary>
     const float Rest = .5f;
 
     readonly SortedDictionary<Greeting, Entry> waiting = [];
     double busyAt;
+    double shownAt;
     Greeting? lastShown;
 
     /// <summary>What to show, and where the player was when it was added.</summary>
@@ -22,6 +26,9 @@ public sealed class Greetings
 
     /// <summary>Whether something is about to be shown on this screen. The hand of the lessons waits for it.</summary>
     public bool IsDue => FindDue() is not null;
+
+    /// <summary>Whether something has been shown so recently that the player can hardly have read it.</summary>
+    internal bool IsFresh => Time.RealNow < shownAt + VeilGuard;
 
     static bool IsFree => UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !UIInfo.IsFirstStart
         && !(UI.Tip.GetBaseUI(UIType.Tip_Notice) is { } notice && notice.Object.ActiveInTree);
@@ -56,12 +63,14 @@ public sealed class Greetings
         Show(show);
     }
 
-    static void Show(Action show)
+    void Show(Action show)
     {
         var before = UI.Dialog.CurrentDialog;
         show();
-        if (UI.Dialog.CurrentDialog != before)
-            GuardPresses();
+        if (UI.Dialog.CurrentDialog == before)
+            return;
+        GuardPresses();
+        shownAt = Time.RealNow;
     }
 
     /// <summary>Drops the presses that were meant for what a screen covers now. Call it for screens that come by themselves.</summary>
