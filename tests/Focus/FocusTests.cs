@@ -267,6 +267,29 @@ public class FocusTests : ClientTest
     }
 
     [Theory]
+    [InlineData("", "right below")]
+    [InlineData("right below", "right above")]
+    [InlineData("right below, right above", "left below")]
+    [InlineData("right below, right above, left below, left above", "right below")]
+    public void The_hand_hides_no_text(string texts, string expected)
+    {
+        var marked = SceneObject.NewRect("marked", UI.Ins.Place).Rect!;
+        marked.Size = new(200, 200);
+        foreach (var corner in texts.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+        {
+            var text = SceneObject.NewRect(corner, marked).Add<Text>();
+            text.Value = "拾叶游侠";
+            text.Rect.AnchoredPosition = new(corner.StartsWith("right") ? 150 : -150, corner.EndsWith("above") ? 150 : -150);
+        }
+        var hand = SceneObject.NewRect("hand", marked).Add<PointingHand>();
+        hand.picture = SceneObject.NewRect("picture", hand.Place).Rect!;
+        hand.picture.AnchoredPosition = new(50, -50);
+        hand.Point(marked, marked.Object);
+        var at = hand.Object.Rect!.AnchorMin;
+        Assert.Equal(expected, $"{(at.X > 0 ? "right" : "left")} {(at.Y > 0 ? "above" : "below")}");
+    }
+
+    [Theory]
     [InlineData("far 6 0, near 3 0", "near")]
     [InlineData("steep 1 6, slanting 3 3", "slanting")]
     [InlineData("steep 1 6", "from")]

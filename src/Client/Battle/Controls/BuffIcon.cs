@@ -1,5 +1,3 @@
-using ZorvPlugin.Focus;
-
 namespace GameUI;
 
 /// <summary>A buff of the account or the team. Its tip shows while it is pressed or has the focus.</summary>
@@ -28,20 +26,13 @@ public class BuffIcon : Component, IPointerDown, IPointerUp
         Info = info;
         imgIcon.Sprite = AtlasManager.GetSprite(info.Data.Icon!);
         txtLevel.Value = $"{info.Level}";
-        FollowFocus(true);
+        FollowFocus();
     }
 
-    protected override void OnEnabled() => FollowFocus(true);
-    protected override void OnDisabled() => FollowFocus(false);
+    protected override void OnEnabled() => FollowFocus();
+    protected override void OnDisabled() => HoldTip.UnhookFocus(Object);
 
-    void FollowFocus(bool follows)
-    {
-        var focus = Object.Get<FocusItem>();
-        if (!focus || !FocusManager.Ins || !FocusManager.Ins.Enable)
-            return;
-        focus.OnGetFocus = follows ? ShowTip : static () => { };
-        focus.OnLoseFocus = follows ? SkillInfoTip.Close : static () => { };
-    }
+    void FollowFocus() => HoldTip.HookFocus(Object, ShowTip, SkillInfoTip.Close);
 
     public void OnPointerDown(PointerEvent e) => ShowTip();
 

@@ -8,11 +8,17 @@ static class HoldTip
     /// <summary>Shorter presses end before anybody can read a tip.</summary>
     const float ShortestHold = .3f;
 
+    /// <summary>An icon that has the focus only because a screen opened stays silent until the player steers.</summary>
     public static void HookFocus(SceneObject icon, Action press, Action release)
     {
         if (FocusOf(icon) is var item && !item)
             return;
-        item.OnGetFocus = press;
+        item.OnGetFocus = () =>
+        {
+            if (FocusManager.Ins.IsSteered)
+                press();
+        };
+        item.OnSteered = press;
         item.OnLoseFocus = release;
     }
 

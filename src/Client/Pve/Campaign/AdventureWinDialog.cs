@@ -20,7 +20,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     public RewardRow rewardRow;
     public SceneObject goEarnings;
     public Text txtGold, txtExp;
-    public SceneObject goNextButton;
+    public SceneObject goNextButton, backButton;
     public Text txtNextButton;
 
     Action? OnDone;
@@ -53,6 +53,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     {
         var isCampaign = Client.Game.Mode == GameMode.Campaign;
         goNextButton.Active = isCampaign;
+        backButton.Tag = isCampaign ? "" : "first";
         SetButtonText();
         ShowTeam();
         if (GameManager.ins && GameManager.ins.gameModeBase.DamageStatis is { } statis)

@@ -30,7 +30,7 @@ public sealed class StoryGuideDialog : HelpUI
     public RectPlace traFinger;
 
     /// <summary>The finger itself, which hangs at a corner of <see cref="traFinger"/>.</summary>
-    public RectPlace hand;
+    public PointingHand hand;
     public SceneObject fingerEffect;
     public HelpOnClick fingerClick;
     public HelpOnClick ClickBG;
@@ -163,7 +163,7 @@ public sealed class StoryGuideDialog : HelpUI
             return;
         if (param?.LitTarget is var target && target)
             Surround(target);
-        FocusFingerTip.PointFromInside(hand, traFinger, 0);
+        hand.Point(traFinger, Object);
         targetPos = Maths.Blend(targetPos, traFinger.Position, Time.RealDelta * modifyRadiusSpeed * MoveFactor);
         radius = Maths.Blend(radius, radiusTarget, Time.Delta * modifyRadiusSpeed);
         PlaceHole();
@@ -188,7 +188,7 @@ public sealed class StoryGuideDialog : HelpUI
         if (!fingerClick.Object.ActiveInTree)
             return false;
         var (middle, area) = ((Vector2)traFinger.ToLocal(other.ToWorld((Vector3)other.Area.Center)), traFinger.Area);
-        var reach = FocusFingerTip.FingerHeight;
+        var reach = PointingHand.Length;
         return Math.Abs(middle.X - area.Center.X) < (area.Width + other.Width) / 2 + reach
             && Math.Abs(middle.Y - area.Center.Y) < (area.Height + other.Height) / 2 + reach;
     }

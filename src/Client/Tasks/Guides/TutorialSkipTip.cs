@@ -9,6 +9,8 @@ public sealed class TutorialSkipTip : TipUI
 
     public RectPlace button;
 
+    bool isAway;
+
     public static void Show(SkipTutotialType type)
     {
         SkipType = type;
@@ -17,17 +19,29 @@ public sealed class TutorialSkipTip : TipUI
 
     public static void Close() => UI.Tip.CloseUI<TutorialSkipTip>(ThisInfo);
 
-    /// <summary>The button changes sides when a guide points at something near it.</summary>
+    /// <summary>The button makes room when a guide points at something near it: to the left, or on television, where names stand there, downwards.</summary>
     protected override void OnFrame()
     {
-        var guide = StoryGuideDialog.Ins;
-        if (!guide || !guide.IsOver(button))
-            return;
-        var side = 1 - button.AnchorMin.X;
-        button.AnchorMin = button.AnchorMin with { X = side };
-        button.AnchorMax = button.AnchorMax with { X = side };
-        button.Pivot = button.Pivot with { X = side };
-        button.AnchoredPosition = button.AnchoredPosition with { X = -button.AnchoredPosition.X };
+        if (StoryGuideDialog.Ins is var guide && guide && guide.IsOver(button))
+            ChangeSides();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (isAway)
+            ChangeSides();
+    }
+
+    void ChangeSides()
+    {
+        isAway = !isAway;
+        var (corner, at) = (button.AnchorMin, button.AnchoredPosition);
+        if (App.Television)
+            (corner.Y, at.Y) = (1 - corner.Y, -at.Y);
+        else
+            (corner.X, at.X) = (1 - corner.X, -at.X);
+        button.AnchorMin = button.AnchorMax = button.Pivot = corner;
+        button.AnchoredPosition = at; // The pivot has changed it.
     }
 
     public void SkipTutorial()

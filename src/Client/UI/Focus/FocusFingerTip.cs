@@ -13,13 +13,12 @@ public class FocusFingerTip : FocusUI
     const float Pace = 15, Growth = .04f, Breath = 1.2f;
 
     /// <summary>Controls lower than this get the ring for buttons, and higher ones get the ring for cells.</summary>
-    const float PlateHeight = 120, FingerWidth = 80, Aside = 24;
-    internal const float FingerHeight = 120;
+    const float PlateHeight = 120;
 
     /// <summary>Lies exactly over the control.</summary>
     public RectPlace traContent;
     public Image ring;
-    public RectPlace finger;
+    public PointingHand finger;
 
     FocusItem? _item;
 
@@ -99,21 +98,7 @@ public class FocusFingerTip : FocusUI
             traContent.Size = Maths.Blend(traContent.Size, marked.Size * (Vector2)place.WorldScale / Canvas.Unit, part);
         }
         traContent.Position = Maths.Blend(traContent.Position, to, part) with { Z = 0 };
-        PointFromInside(finger, traContent, Growth, standsBeside: marked.Width > 2 * marked.Height && !_item.Object.Get<TextInput>());
-    }
-
-    /// <summary>Hangs a finger at the lower right corner of what it points at, or at another one where the screen ends.</summary>
-    /// <param name="pulse">The share by which the marked control grows. A turned finger turns back only beyond it.</param>
-    /// <param name="standsBeside">At the lower end of the screen the finger stands beside a button, where it does not hide what is above.</param>
-    internal static void PointFromInside(RectPlace finger, RectPlace marked, float pulse, bool standsBeside = false)
-    {
-        var (width, height) = (marked.Width * pulse, marked.Height * pulse);
-        var isAtRight = marked.LocalPosition.X + marked.Width / 2 + FingerWidth + (finger.LocalScale.X < 0 ? width : 0) > App.Width / 2;
-        var isAtBottom = marked.LocalPosition.Y - marked.Height / 2 - FingerHeight - (finger.LocalScale.Y < 0 ? height : 0) < -App.Height / 2;
-        var isBeside = isAtBottom && standsBeside;
-        finger.AnchorMin = finger.AnchorMax = new(isAtRight ? 0 : 1, isAtBottom && !isBeside ? 1 : 0);
-        finger.LocalScale = new(isAtRight ? -1 : 1, isAtBottom ? -1 : 1, 1);
-        finger.AnchoredPosition = new(isBeside ? isAtRight ? -Aside : Aside : 0, 0);
+        finger.Point(traContent, FocusRoot.Of(_item.Object).Object, mayStandBeside: marked.Width > 2 * marked.Height && !_item.Object.Get<TextInput>());
     }
 
     void Grow(RectPlace? place)

@@ -58,6 +58,9 @@ public class FocusItem : Component
     public bool DisableLeft, DisableRight, DisableUp, DisableDown;
     public FocusItem? Left, Right, Up, Down;
     public Action OnLoseFocus = Nothing, OnGetFocus = Nothing;
+
+    /// <summary>The player presses the first key on a screen that has given this control the focus.</summary>
+    public Action OnSteered = Nothing;
     public bool isActive = true;
 
     bool isRegistering;

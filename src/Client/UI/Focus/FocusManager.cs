@@ -71,6 +71,9 @@ public class FocusManager : Component
     /// <summary>Whether the focus may be chosen anew. Off while a screen still registers its controls.</summary>
     public bool CanUpdate { get; set; }
 
+    /// <summary>Whether the player has chosen the control that has the focus.</summary>
+    public bool IsSteered => openUntil == 0;
+
     /// <summary>Lets the focus be chosen anew at the end of the frame.</summary>
     public bool NeedUpdate { set => _needUpdate = value; }
 
@@ -116,6 +119,8 @@ public class FocusManager : Component
     /// <summary>The player has begun to use the focus where it is.</summary>
     void Settle()
     {
+        if (!IsSteered && CurrentFocusItem)
+            CurrentFocusItem.OnSteered();
         openUntil = 0;
         newPage = null;
     }

@@ -1,0 +1,119 @@
+namespace GameUI;
+
+/// <summary>The hand that points at a control from one of its corners, where the screen has room for it and where it hides no text.</summary>
+public sealed class PointingHand : Component
+{
+    internal const float Length = 120;
+
+    /// <summary>How far the hand stands from a button beside it, and the empty edge of its picture.</summary>
+    const float Aside = 24, Edge = 4;
+
+    /// <summary>How much more the hand may cover before it moves away, because it sways.</summary>
+    const float Tolerance = 16;
+
+    /// <summary>Narrower texts are levels and amounts on pictures. In a grid they lie on all sides, and the hand shall not hop about.</summary>
+    const float NarrowestLabel = 48;
+
+    /// <summary>Seconds between two looks at the texts below, because lists fill and texts change.</summary>
+    const float Glance = .4f;
+
+    /// <summary>From the first to the last choice.</summary>
+    static readonly Spot[] spots =
+    [
+        new(true, Level.Below), new(true, Level.Beside), new(true, Level.Above),
+        new(false, Level.Below), new(false, Level.Beside), new(false, Level.Above),
+    ];
+
+    public RectPlace picture;
+
+    /// <summary>Where the hand is now, unless what it points at has moved.</summary>
+    Spot? held;
+    Vector2 lastAt;
+    double nextGlance;
+
+    enum Level
+    {
+        Below,
+
+        /// <summary>Only wide buttons have a place there.</summary>
+        Beside,
+        Above,
+    }
+
+    record struct Spot(bool IsRight, Level Level)
+    {
+        public readonly Vector2 Corner => new(IsRight ? 1 : 0, Level == Level.Above ? 1 : 0);
+        public readonly Vector2 Turn => new(IsRight ? 1 : -1, Level == Level.Below ? 1 : -1);
+        public readonly Vector2 Offset => new(Level == Level.Beside ? Aside * Turn.X : 0, 0);
+    }
+
+    /// <summary>Keeps the hand at the best corner of the rectangle around it, and looks for that when the rectangle has come to rest.</summary>
+    /// <param name="page">The screen whose texts stay readable.</param>
+    public void Point(RectPlace marked, SceneObject page, bool mayStandBeside = false)
+    {
+        var at = (Vector2)marked.LocalPosition;
+        if (Vector2.Distance(at, lastAt) > 1)
+        {
+            nextGlance = 0;
+            held = null;
+        }
+        else if (Time.RealNow >= nextGlance)
+        {
+            nextGlance = Time.RealNow + Glance;
+            Choose(marked, page, mayStandBeside);
+        }
+        lastAt = at;
+    }
+
+    void Choose(RectPlace marked, SceneObject page, bool mayStandBeside)
+    {
+        var screen = new Rect(-App.Width / 2f - marked.LocalPosition.X, -App.Height / 2f - marked.LocalPosition.Y, App.Width, App.Height);
+        var open = Array.FindAll(spots, spot => (mayStandBeside || spot.Level != Level.Beside) && IsWithin(AreaAt(spot, marked), screen));
+        if (open is [])
+            return;
+        var texts = page.GetAllBelow<Text>();
+        if (UI.Tip.GetBaseUI<SkillInfoTip>(UIType.Tip_SkillInfo) is { State: BaseItem.StateEnum.Show } tip)
+            texts.Add(tip.labDescribe);
+        var lines = texts.FindAll(IsShown).ConvertAll(text => AreaOf(text, marked));
+        if (held is { } now && IsFree(now, Tolerance))
+            return;
+        var best = open[Math.Max(Array.FindIndex(open, spot => IsFree(spot)), 0)];
+        held = best;
+        var place = (RectPlace)Place;
+        place.AnchorMin = place.AnchorMax = best.Corner;
+        place.LocalScale = new(best.Turn.X, best.Turn.Y, 1);
+        place.AnchoredPosition = best.Offset;
+
+        bool IsFree(Spot spot, float spare = 0)
+        {
+            var area = AreaAt(spot, marked, spare);
+            return !lines.Exists(line => line.Overlaps(area));
+        }
+    }
+
+    /// <summary>What the hand would cover, in the space of what it points at.</summary>
+    Rect AreaAt(Spot spot, RectPlace marked, float spare = 0)
+    {
+        var inset = 2 * (Edge + spare);
+        var size = picture.Size - new Vector2(inset, inset);
+        var corner = new Vector2(marked.Area.X, marked.Area.Y) + spot.Corner * marked.Size;
+        var middle = corner + spot.Offset + ((Vector2)picture.LocalPosition + picture.Area.Center) * spot.Turn;
+        return new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    static bool IsWithin(Rect area, Rect outer) => area.X >= outer.X && area.Y >= outer.Y && area.Right <= outer.Right && area.Top <= outer.Top;
+
+    static bool IsShown(Text text) =>
+        text.PreferredWidth >= NarrowestLabel && (text.Object.GetAbove<ClipArea>() is not { } clip || clip.WorldArea.Contains((Vector2)text.Rect.ToWorld((Vector3)text.Rect.Area.Center)));
+
+    /// <summary>The lines of a text without the empty part of its rectangle.</summary>
+    static Rect AreaOf(Text text, RectPlace marked)
+    {
+        var area = text.Rect.Area;
+        var size = new Vector2(Math.Min(text.PreferredWidth, area.Width), Math.Min(text.PreferredHeight, area.Height));
+        var (column, row) = ((int)text.Align % 3, (int)text.Align / 3);
+        var corner = new Vector2(area.X + (area.Width - size.X) * column / 2, area.Y + (area.Height - size.Y) * (2 - row) / 2);
+        Vector2 low = marked.ToLocal(text.Rect.ToWorld((Vector3)corner)), high = marked.ToLocal(text.Rect.ToWorld((Vector3)(corner + size)));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+}
