@@ -89,4 +89,11 @@ public class AppearanceTests : BattleTest
         Assert.Null(CharacterUIShow.SetPrefabToUIShow(new SceneObject("stone")));
         Assert.StartsWith("no character ui show", TakeError());
     }
+
+    [Fact]
+    public void Heroes_stand_as_their_weapon_is_held()
+    {
+        foreach (var (name, pose) in ((string, string)[])[("jianke", "idle.blade"), ("sanji", "idle.up"), ("junshi", "idle.fan")])
+            Assert.Equal(pose, Resources.Load<SceneObject>("hero/" + name)!.Clone().GetBelow<Animator>(hidden: true)!.ClipIn("stand")!.Name);
+    }
 }
