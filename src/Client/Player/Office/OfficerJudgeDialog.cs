@@ -72,7 +72,7 @@ public sealed class OfficerJudgeDialog : DialogUI
         Officer = officer;
         ShowChatTip(false);
         txtTimer.Value = $"倒计时：{GameTime}秒";
-        txtSalary.Value = $"{officer.Salary}";
+        txtSalary.Value = $"{officer.Salary:#,0}";
         StartRoutine(CountingDown());
     }
 

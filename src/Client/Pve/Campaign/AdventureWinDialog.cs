@@ -67,7 +67,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
 
     void ShowVictory()
     {
-        goEarnings.Active = Client.Game.Mode != GameMode.Maze;
+        goEarnings.Active = false;
         if (Client.Game.Mode == GameMode.Maze && Client.Maze.CurMazeInfo.LastData is { } floor)
             rewardRow.Show(floor.AllRewardList.ConvertAll(reward => new RewardItemInfo(reward)), null);
         if (Client.Game.Mode == GameMode.Campaign && Client.Campaign.GetNowHookCampaign() is { } stage)
@@ -77,6 +77,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     public void SetData(List<RewardItemInfo>? rewards, List<EquipInfo>? eList, int gold, int exp)
     {
         rewardRow.Show(rewards, eList);
+        goEarnings.Active = gold > 0 || exp > 0;
         txtGold.Value = $"+{gold:#,0}";
         txtExp.Value = $"+{exp:#,0}";
     }

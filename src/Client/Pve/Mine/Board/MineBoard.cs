@@ -22,6 +22,9 @@ public sealed class MineBoard : DialogUI<MineBoard>
     public List<ItemAmountTipItem> OutPutItems = [];
     public List<ItemAmountTipItem> LoseItems = [];
 
+    /// <summary>Shown in place of the amounts during the first minute.</summary>
+    public List<SceneObject> goNothingYet = [];
+
     long shownSecond;
 
     /// <summary>The tier and the area. They outlast the board, so that the player returns from a fight to the same page.</summary>
@@ -105,6 +108,7 @@ public sealed class MineBoard : DialogUI<MineBoard>
         goNoHolding.Active = btnFindFree.Object.Active = own == null;
         MineWidgets.ShowAmounts(OutPutItems, own?.NowResourceCount.FindAll(item => item.Amount > 0));
         MineWidgets.ShowAmounts(LoseItems, own?.ExpectNowLoss.FindAll(item => item.Amount > 0));
+        goNothingYet.ForEach(note => note.Active = own is { HaveResource: false });
         btnUseProtect.Object.Active = own is { IsOutDate: false };
         PlaxoGrey.SetGrey(btnGetOccupyReward, own is not { HaveResource: true });
         UpdateTimeText();
