@@ -32,6 +32,9 @@ public sealed class GetItemDialog : DialogUI<GetItemDialog>
     public SceneObject GoEmptyClick;
     public Particles ps;
 
+    /// <summary>What stays free below the title when there is no tip.</summary>
+    const float TipMargin = 10;
+
     bool canClickCells;
 
     /// <summary>Whether a level of the dialog stack holds the dialog, covered or not.</summary>
@@ -82,8 +85,11 @@ public sealed class GetItemDialog : DialogUI<GetItemDialog>
             Fill(dialog);
         });
 
-        void Fill(GetItemDialog dialog) => dialog.SetListData(title, contentTip ?? strContentTips[0], listReward, listEquip, canClick);
+        void Fill(GetItemDialog dialog) => dialog.SetListData(title, contentTip ?? DefaultTip(title), listReward, listEquip, canClick);
     }
+
+    /// <summary>Some titles say the same already.</summary>
+    static string DefaultTip(string? title) => title?.EndsWith("获得以下物品") == true ? "" : strContentTips[0];
 
     public void SetListData(string? title, string? contentTip, List<RewardItemInfo>? list, List<EquipInfo>? listE, bool canClick)
     {
@@ -103,6 +109,8 @@ public sealed class GetItemDialog : DialogUI<GetItemDialog>
         GoEmptyClick.Active = !canClick;
         labTitle.Value = title ?? "";
         labTip.Value = contentTip ?? "";
+        // Without a tip the rewards take its room.
+        haveRewards.Rect!.OffsetMax = new(0, labTip.Value == "" ? labTip.Rect.Height - TipMargin : 0);
         goSimpleItems.Active = listReward.Count + listEquip.Count <= itemList.Count;
         goLooplist.Active = !goSimpleItems.Active;
         if (goSimpleItems.Active)
