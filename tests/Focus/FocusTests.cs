@@ -232,6 +232,19 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Down_comes_to_the_first_row_of_a_list_whose_buttons_stand_aside()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        var list = SceneObject.NewRect("list", root).Add<ScrollView>();
+        list.Object.Rect!.Size = new(200, 200);
+        var above = At(root, 0, 5, "above");
+        List<FocusItem> items = [above, .. Enumerable.Range(1, 4).Select(i => At<FocusScrollViewButton>(list.Place, 6, 5 - 2 * i, $"row{i}"))];
+        items.ForEach(static item => item.Object.GetOrAdd<FocusScrollViewItem>());
+        Frames(5);
+        Assert.Equal(items[1], above.Get(FocusDirType.Down, items));
+    }
+
+    [Fact]
     public void Down_reaches_a_short_last_row()
     {
         var root = SceneObject.NewRect("root", UI.Ins.Place).Place;

@@ -1,4 +1,5 @@
 using System.Collections;
+using ZorvPlugin.Focus;
 
 namespace GameUI;
 
@@ -83,7 +84,7 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
     {
         ShakeCount = 1;
         if (Module.RemainFreeShakeCount >= 1)
-            Module.ShakeMoneyTreeFree(1, CountUse);
+            Module.ShakeMoneyTreeFree(1, OnFreeShake);
         else if (CanAfford(1))
             Module.ShakeMoneyTreePay(1, CountUse);
 
@@ -91,6 +92,14 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
         {
             if (success)
                 Client.EventMgr.SendEvent(EventEnum.Task_UseMoneyTree);
+        }
+
+        // The next press on the same button would cost gems, the other one asks first.
+        void OnFreeShake(bool success)
+        {
+            CountUse(success);
+            if (Module.RemainFreeShakeCount < 1 && FocusManager.Ins.CurrentFocusItem is var used && used && ShakeOneText.Place.IsBelow(used.Place))
+                FocusManager.Ins.FocusDelayed(ShakeMoreText.Object.GetAbove<FocusItem>());
         }
     }
 

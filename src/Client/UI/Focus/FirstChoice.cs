@@ -53,6 +53,8 @@ public static partial class FirstChoice
             return Worth.Aside;
         if (Leaves(o))
             return Worth.WayOut;
+        if (o.Get<ActivityItem>() is var activity && activity && activity.imgSelect.Object.Active)
+            return Worth.Aside; // The activity is open already.
         if (HasLitDot(o))
             return Worth.Waiting;
         return plate is "plus" or "gear" or "disc-ink" || AsideWord().IsMatch(LabelOf(o)) || OnlyTells(o) ? Worth.Aside : Worth.Plain;
@@ -65,7 +67,10 @@ public static partial class FirstChoice
 
     static bool OnlyTells(SceneObject o) =>
         o.Get<MainTaskItem>() || o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
-        || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<CameraRotate>();
+        || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<CameraRotate>() || IsPictureOnCard(o);
+
+    /// <summary>Beside a piece's numbers stands a button for it; elsewhere its picture is the choice itself.</summary>
+    static bool IsPictureOnCard(SceneObject o) => o.Place.Parent is var card && card && card.Object.Get<EquipInfoRecommdItem>();
 
     static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));
 
@@ -92,7 +97,7 @@ public static partial class FirstChoice
     [GeneratedRegex("换一批|刷新|重置|规则|预览|图鉴|说明|记录|排名")]
     private static partial Regex AsideWord();
 
-    [GeneratedRegex("购买$|充值$|付款$|[0-9]元$|^扩充|复活$")]
+    [GeneratedRegex("购买$|充值$|付款$|[0-9]元$|^扩充|复活$|^使用一次|^摇一摇")]
     private static partial Regex BuyingWord();
 
     [GeneratedRegex("^(<[^>]*>)*[1-9]")]

@@ -159,9 +159,28 @@ public class FocusItem : Component
         var found = Search(VectorOf(dir), list);
         if (!found)
             return this;
+        if (dir is FocusDirType.Up or FocusDirType.Down && found.view && found.view != view)
+            found = NearestInColumn(found, VectorOf(dir), list);
         // From outside, keys come to a row before they come to the pictures in it.
         var row = found.Row;
         return row && row.IsActive && row != this && !Place.IsBelow(row.Place) && FirstChoice.Of(found) == FirstChoice.Worth.Aside ? row : found;
+    }
+
+    /// <summary>
+    /// From outside a list, keys come to its nearest row. A farther one may lie at a better angle, because the controls of all rows
+    /// stand aside in one column.
+    /// </summary>
+    FocusItem NearestInColumn(FocusItem found, Vector3 dir, List<FocusItem> list)
+    {
+        var best = found;
+        foreach (var item in list)
+            if (item.view == found.view && item.IsActive && MathF.Abs(WayTo(item).X - WayTo(found).X) < found.HalfSize.X
+                && Depth(item) > HalfSize.Y && Depth(item) < Depth(best) && CanReach(item, item.GetFocusPos(true), WayTo(item).Length))
+                best = item;
+        return best;
+
+        Vector3 WayTo(FocusItem item) => item.GetFocusPos(true) - GetFocusPos(true);
+        float Depth(FocusItem item) => Vector3.Dot(dir, WayTo(item));
     }
 
     /// <summary>The row of a list in which this control lies, if the row can have the focus itself.</summary>
