@@ -97,9 +97,10 @@ sealed class Settings : IFeature
 
     static void LevelUp(Guide guide)
     {
-        guide.Change(world => world.FindPlayer(Client.Me.PlayerID)!.Notes["RewardedLevel"] = 60);
+        guide.Change(world => world.FindPlayer(Client.Me.PlayerID)!.Notes["RewardedLevel"] = 54);
         guide.SignIn("grown", toCity: false);
         guide.ExpectGreeting<LevelUpDialog>();
+        guide.ExpectText("封神台已解锁！");
         guide.Picture("LevelUp");
         guide.Tap("收下");
         guide.ExpectClosed<LevelUpDialog>();

@@ -152,7 +152,7 @@ public partial class UIEventManager : Component
         if (!hasShowLevelUpReward)
         {
             hasShowLevelUpReward = true;
-            ShowLevelUpReward();
+            CollectLevelReward(wasAway: true);
         }
         if (!hasShowSignIn)
         {
@@ -214,14 +214,22 @@ public partial class UIEventManager : Component
             ShowHookReward();
     }
 
-    public void ShowLevelUpReward()
+    public void ShowLevelUpReward() => CollectLevelReward(wasAway: false);
+
+    /// <param name="wasAway">Whether the levels may have come while the player was away, when no function announced itself.</param>
+    static void CollectLevelReward(bool wasAway)
     {
         if (!Client.IsInited)
             return;
         Client.Me.GetLevelUpReward((success, hasReward, oldLevel, rewards) =>
         {
-            if (success && hasReward)
-                LevelUpDialog.Greet(oldLevel, rewards!);
+            if (!success || !hasReward)
+                return;
+            if (wasAway)
+                NewFuncTipDialog.ShowNewFuncList.AddRange(Client.FuncMgr.GetAllUnlockFuncs()
+                    .Where(func => func.TargetPlayerLevel > oldLevel && func.TargetPlayerLevel <= Client.Me.Level.Level)
+                    .Except(NewFuncTipDialog.ShowNewFuncList));
+            LevelUpDialog.Greet(oldLevel, rewards!);
         });
     }
 
