@@ -245,6 +245,25 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Down_leads_from_row_to_row_and_from_button_to_button()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        List<FocusItem> items = [];
+        for (var i = 0; i < 2; i++)
+        {
+            var row = At<FocusScrollViewButton>(root, 0, -2 * i, $"row{i}");
+            row.Object.Rect!.Size = new(90, 18);
+            row.Object.Add<FocusScrollViewItem>();
+            var button = At<FocusScrollViewButton>(row.Place, 0, 0, $"button{i}");
+            button.Place.LocalPosition = new(30, 0);
+            items.AddRange([row, button]);
+        }
+        Frames(3);
+        Assert.Equal(items[2], items[0].Get(FocusDirType.Down, items));
+        Assert.Equal(items[3], items[1].Get(FocusDirType.Down, items));
+    }
+
+    [Fact]
     public void Down_reaches_a_short_last_row()
     {
         var root = SceneObject.NewRect("root", UI.Ins.Place).Place;

@@ -14,6 +14,9 @@ public class FocusItem : Component
     /// <summary>The bonus for any control in a straight line, and how near that must be.</summary>
     protected const float LineBonus = .4f, InLine = .2f;
 
+    /// <summary>The bonus that decides between a row and the button in it: the one whose centre is straight ahead.</summary>
+    const float CentredBonus = .01f;
+
     /// <summary>The cosine from which a control lies ahead rather than aside.</summary>
     protected const float Ahead = .7f;
 
@@ -251,7 +254,7 @@ public class FocusItem : Component
             if (dot <= leastDot || !CanReach(item, to, distance))
                 continue;
             var nearness = DisWeight * Step / distance;
-            var score = nearness + dot * AngleWeight;
+            var score = nearness + dot * AngleWeight + CentredBonus * Vector3.Dot(dir, (to - from).Normalized);
             if (dot > Straight)
                 score += Bonus(item, nearness);
             if (item.Root == Root)
