@@ -40,6 +40,7 @@ sealed class Idle : IFeature
         guide.ExpectGreeting<SignInDialog>();
         if (!App.Television)
         {
+            guide.Seconds(1.5f); // What has just opened by itself ignores presses beside it.
             guide.TapAt(.3f, .95f); // The heroes, below the dialog's veil.
             guide.Expect<HeroListBoard>();
         }
