@@ -55,7 +55,7 @@ public sealed class HomeFamilyBoard : HomeScreen
             return;
         var color = cost.IsHeld ? UIData.StrColorDarkGreen : UIData.StrColorRed;
         imgCleanCost.Sprite = AtlasManager.GetSprite(cost.Data.Icon.Content);
-        txtCleanCost.Value = $"{color}{cost.Amount}/{CommonUtil.AmountText(cost.Data.NowAmount)}{UIData.StrColorEnd}";
+        txtCleanCost.Value = $"{color}{cost.Amount:#,0}/{CommonUtil.AmountText(cost.Data.NowAmount)}{UIData.StrColorEnd}";
     }
 
     protected override void DrawTime() => DrawUpgrade(info, btnUpgrade, txtTime, DateTimeExt.toDayHourMinSceStr);
