@@ -10,6 +10,7 @@ public sealed class MallPackageInfoDialog : DialogUI
     public Image imgIcon;
     public MallPrice price;
     public LoopListContent loopListGo;
+    public Button btnBuy;
 
     MallPackageItemInfo? info;
 
@@ -27,6 +28,7 @@ public sealed class MallPackageInfoDialog : DialogUI
         txtDesc.Value = $"（{(package.Desc == "" ? "购买后即可获得全部道具" : package.Desc)}）";
         imgIcon.Sprite = AtlasManager.GetSprite(package.Icon);
         price.SetData(package);
+        btnBuy.Object.Tag = package.IsFree ? "first" : "";
         loopListGo.setData(package.Items);
     }
 
