@@ -41,6 +41,7 @@ public class FocusTests : ClientTest
     void AddButtons(string labels)
     {
         var root = SceneObject.NewRect("root", UI.Dialog.GetLayer(0)).Place;
+        root.Object.Add<FocusRoot>();
         foreach (var (i, label) in labels.Split(' ').Index())
         {
             var item = At(root, 3 * i, 0, label.TrimStart('+'));
@@ -150,18 +151,21 @@ public class FocusTests : ClientTest
         Assert.Equal(expected, Current);
     }
 
-    [Fact]
-    public void A_button_with_a_price_does_not_get_the_focus_back()
+    [Theory]
+    [InlineData(1, Key.Return, "领取")]
+    [InlineData(2, Key.Return, "购买")]
+    [InlineData(2, Key.Escape, "购买")]
+    public void A_button_with_a_price_gets_the_focus_back_only_after_a_declined_question(int buttons, Key answer, string expected)
     {
         AddButtons("领取 购买");
         Frames(10);
         Strike(Key.Right);
         Assert.Equal("购买", Current);
-        NoticeTip.Show(new("+1", 1, "收下", null));
+        NoticeTip.Show(new("?", buttons, "收下", null) { IsFocusNo = buttons == 2 });
         Frames(40);
-        Strike(Key.Return);
+        Strike(answer);
         Frames(10);
-        Assert.Equal("领取", Current);
+        Assert.Equal(expected, Current);
     }
 
     [Fact]

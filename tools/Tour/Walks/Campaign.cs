@@ -109,6 +109,10 @@ sealed class Campaign : IFeature
         guide.ExpectEqual(0f, Time.Scale);
         guide.Picture("Pause");
         guide.Tap("继续战斗");
+        guide.Until(() => guide.Sees("认输"), 30);
+        guide.Back();
+        guide.ExpectMessage("是否退出挑战大妖");
+        guide.Back();
         guide.Tap("主城");
         guide.Tap("adventure");
         guide.Expect<FightBossBoard>();

@@ -71,6 +71,12 @@ public class FocusManager : Component
     /// <summary>Whether the focus may be chosen anew. Off while a screen still registers its controls.</summary>
     public bool CanUpdate { get; set; }
 
+    /// <summary>
+    /// Whether the player has just declined a question. What has asked it would only ask again, so it gets the focus back even if it
+    /// costs money.
+    /// </summary>
+    internal bool HasDeclined { get; set; }
+
     /// <summary>Whether the player has chosen the control that has the focus.</summary>
     public bool IsSteered => openUntil == 0;
 
@@ -123,6 +129,7 @@ public class FocusManager : Component
             CurrentFocusItem.OnSteered();
         openUntil = 0;
         newPage = null;
+        HasDeclined = false;
     }
 
     void Move(FocusDirType direction)
@@ -142,6 +149,7 @@ public class FocusManager : Component
 
     internal void GoBack()
     {
+        HasDeclined = false;
         if (FindCancelItem() is var item && item)
             item.OnBackUp();
         else if (CancelItems.Count == 0 && GameUI.UI.Ins)
@@ -245,7 +253,7 @@ public class FocusManager : Component
     FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
     {
         var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree)
-                && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && FirstChoice.Of(item) > FirstChoice.Worth.Spent)
+                && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && (HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent))
             .MaxBy(item => used.IndexOf(item.EncodeString));
         if (last && !last.IsActive)
             last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)

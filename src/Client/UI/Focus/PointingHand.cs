@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>The hand that points at a control from one of its corners, where the screen has room for it and where it hides no text.</summary>
@@ -74,7 +76,10 @@ public sealed class PointingHand : Component
         var texts = page.GetAllBelow<Text>();
         if (UI.Tip.GetBaseUI<SkillInfoTip>(UIType.Tip_SkillInfo) is { State: BaseItem.StateEnum.Show } tip)
             texts.Add(tip.labDescribe);
-        var lines = texts.FindAll(IsShown).ConvertAll(text => AreaOf(text, marked));
+        texts = texts.FindAll(IsShown);
+        if (TopBoard.instance is var bar && bar && bar.Object.ActiveInTree && !FocusManager.IsCovered(bar.Object))
+            texts.AddRange(bar.Object.GetAllBelow<Text>()); // The purse stays readable above every page, however little is in it.
+        var lines = texts.ConvertAll(text => AreaOf(text, marked));
         if (held is { } now && IsFree(now, Tolerance))
             return;
         var best = open[Math.Max(Array.FindIndex(open, spot => IsFree(spot)), 0)];

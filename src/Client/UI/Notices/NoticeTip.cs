@@ -97,7 +97,12 @@ public class NoticeTip : TipUI
     }
 
     public void OkButton() => Answer(data?.OkAction);
-    public void NoButton() => Answer(data?.NoAction);
+
+    public void NoButton()
+    {
+        FocusManager.Ins.HasDeclined = true;
+        Answer(data?.NoAction);
+    }
 
     void Answer(Action? action)
     {
