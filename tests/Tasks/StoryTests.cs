@@ -32,6 +32,26 @@ public sealed class StoryTests : SignedInTest
         Assert.True(reached.Completed);
     }
 
+    /// <summary>The day allows some things only so often, so what was done before the step must do.</summary>
+    [Fact]
+    public void Later_steps_count_already_now()
+    {
+        StartAt("1-9");
+        Client.EventMgr.SendEvent(EventEnum.Game_SpeedUp, 1006, 3);
+        Client.EventMgr.SendEvent(EventEnum.Task_Talk);
+        Serve();
+        foreach (var step in (string[])["1-10", "1-11"])
+        {
+            Current.GetReward(null);
+            Serve();
+            Assert.Equal(step, Current.CurTaskData.ID);
+        }
+        Assert.True(Current.IsCompleted);
+
+        StartAt("2-3");
+        Assert.False(Current.IsCompleted); // The end of another talk is not its own.
+    }
+
     [Theory]
     [InlineData("2-9", "2-9")]
     [InlineData("3-1", "3-1 3-101")]

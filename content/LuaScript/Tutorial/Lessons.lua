@@ -217,7 +217,7 @@ Tutorial.Lessons = {
     },
     {
         name = "speedUp", step = "1-11", claims = true,
-        isDue = function() return holds(GameClient.ItemType.SweepTicket) end,
+        isDue = function() return holds(GameClient.ItemType.SweepTicket) and Client.Campaign.RemainSpeedUpTimes > 0 end,
         on = {
             [UIType.Menu_AdventurePlay] = tap("speedUp", "加速卷轴在这里用。"),
             [UIType.Dialog_UseSpeedUp] = tap("use", "一张顶一个小时。"),

@@ -90,7 +90,18 @@ public class MainTaskInfo
         NotifyMark.Reset();
     }
 
-    public void ResetInfo() => Enabled = false;
+    /// <summary>Lets the task count before its turn. A talk is left out, because the end of any other one would count as its own.</summary>
+    internal void CountAhead()
+    {
+        if (State == TaskState.Locked && TaskChecker is CountingChecker and not TaskTalkChecker)
+            TaskChecker.Enabled = true;
+    }
+
+    public void ResetInfo()
+    {
+        Enabled = false;
+        TaskChecker?.Enabled = false;
+    }
 
     public void SetState(TaskState state)
     {

@@ -6,6 +6,7 @@ public class ModMainTask : ClientModule
     const string FirstStep = "0-1";
 
     readonly OrderedDictionary<string, MainTaskInfo> branchTaskList = [];
+    readonly Dictionary<string, MainTaskInfo> laterSteps = [];
 
     public readonly OrderedDictionary<string, MainTaskData> TaskDataItems = [];
 
@@ -41,7 +42,8 @@ public class ModMainTask : ClientModule
     /// <summary>The server ends the story by naming the claimed step again.</summary>
     internal void MoveOn(MainTaskData claimed, JToken nextID)
     {
-        CurTaskInfo = new(StepOrFirst(nextID));
+        var next = StepOrFirst(nextID);
+        CurTaskInfo = laterSteps.Remove(next.ID, out var step) ? step : new(next);
         if (CurTaskInfo.CurTaskData == claimed)
             CurTaskInfo.SetState(TaskState.Rewarded);
         else
@@ -90,8 +92,22 @@ public class ModMainTask : ClientModule
             if (rewarded[id].OptBool(false))
                 task.SetState(TaskState.Rewarded);
         RefreshBranchList();
+        CountAhead();
         Client.EventMgr.AddListener(EventEnum.Task_MainTaskGetReward, OnRewardSeen);
         Client.EventMgr.AddListener(EventEnum.Task_Talk, OnTalkEnded);
+    }
+
+    /// <summary>
+    /// The steps to come count what the player does already now. Many ask for something that the day or the bag allows only so often,
+    /// and the story would stand still for a player who has done it just before.
+    /// </summary>
+    void CountAhead()
+    {
+        for (var data = CurTaskInfo!.CurTaskData.NextData; data != null; data = data.NextData)
+            if (data.IsMainTask)
+                laterSteps.Add(data.ID, new(data));
+        foreach (var task in laterSteps.Values.Concat(BranchTasks))
+            task.CountAhead();
     }
 
     /// <summary>The talk starts here and not in a widget, because rewards are claimed on several screens.</summary>
@@ -115,8 +131,9 @@ public class ModMainTask : ClientModule
         CurTalkManager.ResetInfo();
         CurTaskInfo?.ResetInfo();
         CurTaskInfo = null;
-        foreach (var task in BranchTasks)
+        foreach (var task in laterSteps.Values.Concat(BranchTasks))
             task.ResetInfo();
+        laterSteps.Clear();
         branchTaskList.Clear();
         StatValue.Clear();
     }
