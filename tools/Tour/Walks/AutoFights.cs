@@ -27,6 +27,11 @@ sealed class AutoFights : IFeature
         guide.Picture("Running");
         guide.Tap("地图");
         guide.ExpectMessage("挑战大妖中不能选择关卡");
+        guide.Tap("buyValue");
+        guide.Until(() => Client.Campaign.IsFightBoss, 20);
+        guide.Back();
+        guide.Expect<FightBossBoard>();
+        guide.Picture("FoughtBehindADialog");
         guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 90);
         guide.Seconds(1.5f);
         guide.Picture("Totals");
@@ -46,8 +51,8 @@ sealed class AutoFights : IFeature
         guide.Seconds(3);
         Start(guide);
         Campaign.AwaitStage(guide, First + 4);
-        guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Tap("fight");
+        guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Tap("确定");
         guide.Expect(!Client.Campaign.IsVipAutoFightBoss);
         guide.Expect<FightBossBoard>();

@@ -10,7 +10,6 @@ public sealed partial class AdventurePlayBoard
             {
                 StopAutoFight();
                 Campaign.ResetAutoFightBossInfo(false);
-                ShowSingleFight();
             });
         else if (campaignInfo.IsKillBoss)
             EnterNextLevel();
@@ -19,13 +18,15 @@ public sealed partial class AdventurePlayBoard
     }
 
     /// <summary>
-    /// A run fights its bosses behind this board. When the player stops it, the fight that has begun goes on as a single one, which has
-    /// a screen of its own.
+    /// Leads to the screen of a boss fight that has begun without it. A run begins its fights by itself, and a dialog or a talk may
+    /// lie over this board then.
     /// </summary>
-    void ShowSingleFight()
+    void ShowFight()
     {
-        if (Campaign.IsFightBoss && !Campaign.IsVipAutoFightBoss && Object.ActiveInTree)
-            FightBossBoard.Show(campaignInfo);
+        if (!Campaign.IsFightBoss || UI.Dialog.CurrentDialog != UIType.None || !Greetings.IsFree)
+            return;
+        Greetings.GuardPresses();
+        FightBossBoard.Show(Campaign.GetNowHookCampaign());
     }
 
     void StopAutoFight()
@@ -135,8 +136,6 @@ public sealed partial class AdventurePlayBoard
     }
 
     void OnStageStart(EventEnum type, object[] args) => InitInfo();
-
-    void OnBossFight(EventEnum type, object[] args) => ShowSingleFight();
 
     void OnGameWin(EventEnum type, object[] args) => EndFight(won: true);
 

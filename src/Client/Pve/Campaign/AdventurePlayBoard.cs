@@ -61,7 +61,6 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnGameWin);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Fail, OnGameFail);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnStageStart);
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_FightBoss, OnBossFight);
         Client.EventMgr.AddListener(EventEnum.Task_CompleteMainTask, OnStoryMoved);
         Client.EventMgr.AddListener(EventEnum.Task_Talk, OnStoryMoved);
         Campaign.BossFightCancelled += OnBossFightCancelled;
@@ -73,7 +72,6 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnGameWin);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Fail, OnGameFail);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_FightBoss, OnBossFight);
         Client.EventMgr.RemoveListener(EventEnum.Task_CompleteMainTask, OnStoryMoved);
         Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnStoryMoved);
         Campaign.BossFightCancelled -= OnBossFightCancelled;
@@ -84,6 +82,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
         BattlePages.EnterSight(true);
         AudioController.Instance.StopUISfx();
         Client.Timer.AddUpdateTimer(1, ShowAdventureValue);
+        Client.Timer.AddUpdateTimer(1, ShowFight);
         UI.Input.OnBack += BackToCity;
     }
 
@@ -91,6 +90,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
     {
         BattlePages.EnterSight(false);
         Client.Timer.RemoveUpdateTimer(1, ShowAdventureValue);
+        Client.Timer.RemoveUpdateTimer(1, ShowFight);
         cooldown?.Cancel();
         if (UI.Ins)
             UI.Input.OnBack -= BackToCity;

@@ -30,7 +30,8 @@ public sealed class Greetings
     /// <summary>Whether something has been shown so recently that the player can hardly have read it.</summary>
     internal bool IsFresh => Time.RealNow < shownAt + VeilGuard;
 
-    static bool IsFree => UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !UIInfo.IsFirstStart
+    /// <summary>Whether no talk, notice or loading screen lies over the menus and dialogs.</summary>
+    internal static bool IsFree => UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !UIInfo.IsFirstStart
         && !(UI.Tip.GetBaseUI(UIType.Tip_Notice) is { } notice && notice.Object.ActiveInTree);
 
     static bool IsInCity => UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && MainUI.instance is { } menu && !menu.drawer.IsOpen
