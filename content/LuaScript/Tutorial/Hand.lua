@@ -6,8 +6,9 @@ local Hand = class("Tutorial.Hand")
 
 local LITTLE_BELL = 8901
 
--- Seconds between two looks at the screen, for a screen to come to rest, and for the player to enjoy what a lesson has brought.
-local GLANCE, REST, JOY = 0.1, 0.35, 2
+-- Seconds between two looks at the screen, for a screen to come to rest, and for the player to go on by himself where a lesson has
+-- succeeded.
+local GLANCE, REST, JOY = 0.1, 0.35, 10
 
 local said = {}
 
@@ -138,14 +139,14 @@ local function isIdle()
     return UI.Help.CurrentHelp == UIType.None and isScreenFree()
 end
 
--- The hand must not come down on what the player is just pressing.
-local function waitSincePress(seconds)
+-- The hand must not come down on what the player is just pressing. The wait ends early when it would point at something else.
+local function waitSincePress(seconds, target)
     local rested = Engine.Time.RealNow
     wait(function()
         if Engine.Input.PointerHeld then
             rested = Engine.Time.RealNow
         end
-        return Engine.Time.RealNow >= rested + seconds
+        return Engine.Time.RealNow >= rested + seconds or nextTarget() ~= target
     end)
 end
 
@@ -156,7 +157,7 @@ local function glance()
         return
     end
     local hasJustSucceeded = lesson.claims and storyTask().IsCompleted and Ways.Front() ~= UIType.Menu_AdventurePlay
-    waitSincePress(hasJustSucceeded and JOY or REST)
+    waitSincePress(hasJustSucceeded and JOY or REST, target)
     if not isIdle() or nextTarget() ~= target then
         return
     end
