@@ -11,7 +11,7 @@ namespace Tour;
 sealed class Seams : IFeature
 {
     const int FirstHero = 8036001, OtherHero = 8033001, Woodcutter = 8016002;
-    const int RunFrom = 1008, SleepyLevel = 12;
+    const int RunFrom = 1008, SleepyLevel = 8;
 
     public void Walk(Guide guide)
     {
@@ -185,11 +185,11 @@ sealed class Seams : IFeature
             player.Notes["RewardedLevel"] = SleepyLevel;
         });
         guide.ExpectEqual(SleepyLevel, Client.Me.Level.Level);
-        guide.Expect(!Client.FuncMgr.GetFunc("Hero.Defuse")!.Unlocked);
+        guide.Expect(!Client.FuncMgr.GetFunc("Hero.Rating")!.Unlocked);
         guide.SkipHours(10);
         guide.Expect<LevelUpDialog>();
         guide.ExpectEqual(SleepyLevel, LevelUpDialog.OldLevel);
-        guide.Expect(Client.Me.Level.Level > SleepyLevel + 1 && Client.FuncMgr.GetFunc("Hero.Defuse")!.Unlocked);
+        guide.Expect(Client.Me.Level.Level > SleepyLevel + 1 && Client.FuncMgr.GetFunc("Hero.Rating")!.Unlocked);
         guide.ExpectText("已解锁！");
         guide.Picture("AfterSleep");
         guide.Tap("收下");

@@ -9,6 +9,7 @@ public sealed class LevelUpDialog : DialogUI
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_LevelUpReward, [UIItemName.DIALOG_BACKGROUND, "UI/Dialog/Player/LevelUpDialog"]) { IsNews = true };
 
     public Text txtLevel;
+    public Image imgArrow;
     public SceneObject goOpened;
 
     /// <summary>The icons of the first functions that have opened. The text names all.</summary>
@@ -62,7 +63,7 @@ public sealed class LevelUpDialog : DialogUI
 
     void Refresh()
     {
-        txtLevel.Value = $"冒险者等级：      {OldLevel}        {Client.Me.Level.Level}";
+        ShowLevel();
         rewards.Show(RewardList, null);
         ShowOpened();
         var next = Client.FuncMgr.GetNextLevelUnlockFunc();
@@ -73,6 +74,22 @@ public sealed class LevelUpDialog : DialogUI
         txtFuncName.Value = next.DisplayName;
         txtFuncCondition.Value = next.ShortDescription;
         txtFuncSlogan.Value = next.Slogan;
+    }
+
+    /// <summary>The arrow stands in the middle of the gap between the numbers.</summary>
+    void ShowLevel()
+    {
+        var before = $"冒险者等级：      {OldLevel}";
+        var after = $"{Client.Me.Level.Level}";
+        var middle = (WidthOf(before) - WidthOf(after)) / 2;
+        imgArrow.Rect.AnchoredPosition = imgArrow.Rect.AnchoredPosition with { X = middle };
+        txtLevel.Value = $"{before}        {after}";
+    }
+
+    float WidthOf(string text)
+    {
+        txtLevel.Value = text;
+        return txtLevel.PreferredWidth;
     }
 
     /// <summary>What is told here is not announced once more.</summary>
