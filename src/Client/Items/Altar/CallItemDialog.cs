@@ -78,6 +78,7 @@ public sealed class CallItemDialog : DialogUI
         goHundred.Active = isHundred = list.Count > traMoreItem.ChildCount;
         goMore.Active = !goOne.Active && !goHundred.Active;
         txtItemName.Value = goOne.Active ? list[0].Data.Name : "";
+        txtItemName.Object.Active = false;
         rankLight.Climb(list.Max(RankOf));
         if (goHundred.Active)
         {
@@ -95,7 +96,11 @@ public sealed class CallItemDialog : DialogUI
     void ShowFirst()
     {
         if (itemList is [var only])
-            MakeWidget(traOneItem).SetData(only, 0, _ => EndMakeAltarItem(), false);
+            MakeWidget(traOneItem).SetData(only, 0, _ =>
+            {
+                txtItemName.Object.Active = true;
+                EndMakeAltarItem();
+            }, false);
         else if (itemList is [var first, ..])
             MakeMultAltarItem(first, 0);
     }

@@ -8,6 +8,8 @@ public sealed class SmallHookTip : Component
     const float Delay = 1, Stay = 3;
 
     public Text txtTitle;
+
+    /// <summary>What the last stage brought, with an arrow to what this one brings.</summary>
     public Text txtGold, txtExp, txtStamina;
     public Text txtGoldNow, txtExpNow, txtStaminaNow;
     public TweenPosition tweenPosition;
@@ -45,6 +47,9 @@ public sealed class SmallHookTip : Component
         txtGoldNow.Value = PerMinute(now.GoldPerMinute);
         txtExpNow.Value = PerMinute(now.PlayerExpPerMinute);
         txtStaminaNow.Value = PerMinute(now.StaminaPerMinute);
+        txtGold.Object.Active = now.GoldPerMinute != last.GoldPerMinute;
+        txtExp.Object.Active = now.PlayerExpPerMinute != last.PlayerExpPerMinute;
+        txtStamina.Object.Active = now.StaminaPerMinute != last.StaminaPerMinute;
 
         isLeaving = tweenAlpha.Active = tweenPosition.Active = false;
         canvasGroup.Alpha = 0;
