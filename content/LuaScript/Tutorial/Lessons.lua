@@ -59,7 +59,7 @@ local function canLevel(hero)
 end
 
 local function canTrain(hero)
-    return hero.Skills[0].BaseLevel < hero.Level.Level and Client.Hero.SkillPoint.NowValue > 0
+    return hero.Skills[0].CanUpgrade
 end
 
 local function canDress(hero)
@@ -72,7 +72,7 @@ local function canDress(hero)
 end
 
 local function canRise(hero)
-    return hero.Data.Data.InitRank == 2 and hero.Rank.Rank == 2
+    return hero.Data.Data.InitRank == 2 and hero.Rank.Rank == 2 and hero.GetFuseProgress == 1
 end
 
 local function hasBox()

@@ -55,7 +55,7 @@ sealed class Activities : IFeature
         guide.Tap(Task(guide, 103));
         guide.ExpectMessage("任务尚未开启");
         guide.Tap("前往", within: Task(guide, 102));
-        guide.Expect<HeroListBoard>();
+        guide.Expect<CharacterBoard>();
         guide.BackToCity();
 
         guide.Tap("活动");

@@ -151,9 +151,9 @@ sealed class Arena : IFeature
         guide.Tap("surrender");
         guide.Tap("认输");
         guide.Expect<DefeatBoard>();
-        guide.Tap(guide.Cell<DefeatGuide>(advice => advice.strGotoViewName == nameof(HeroListBoard)));
+        guide.Tap(guide.Cell<DefeatGuide>(advice => advice.strGotoViewName.StartsWith("Hero")));
         guide.Until(() => !LoadingBar.IsShowing, 20);
-        guide.Expect<HeroListBoard>();
+        guide.Expect<CharacterBoard>();
         guide.Back();
         Open(guide);
     }

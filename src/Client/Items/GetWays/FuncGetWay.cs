@@ -10,6 +10,7 @@ public abstract class FuncGetWay(string func) : IItemGetWay
     public SpriteData GetIcon() => Func?.Icon ?? Client.Icon.NullIcon;
     public virtual string GetName() => Func?.DisplayName ?? "";
     public virtual bool ShowGreenPoint() => false;
+    public bool IsLocked => Func is { Unlocked: false };
 
     /// <summary>Opens the screen, or tells when the function unlocks.</summary>
     public void BtnClick()

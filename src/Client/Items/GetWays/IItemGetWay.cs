@@ -7,6 +7,9 @@ public interface IItemGetWay
     string GetName();
     void BtnClick();
 
+    /// <summary>Whether a tap would only tell what opens the source.</summary>
+    bool IsLocked => false;
+
     /// <summary>Whether the item can be obtained there right now.</summary>
     bool ShowGreenPoint();
 }

@@ -6,6 +6,7 @@ public sealed class ItemGetWayListItem : BaseLoopListItem, IPointerClick
     public Image imgIcon;
     public Image imgGreenPoint;
     public Text txtName;
+    public Text txtGo;
 
     IItemGetWay? info;
 
@@ -27,8 +28,11 @@ public sealed class ItemGetWayListItem : BaseLoopListItem, IPointerClick
 
     public void Refresh()
     {
-        if (info != null)
-            imgGreenPoint.Object.Active = info.ShowGreenPoint();
+        if (info == null)
+            return;
+        imgGreenPoint.Object.Active = info.ShowGreenPoint();
+        txtGo.Value = info.IsLocked ? "未开启" : "前往";
+        PlaxoGrey.SetGreyMaterail(imgIcon, info.IsLocked);
     }
 
     public void OnPointerClick(PointerEvent e)

@@ -51,6 +51,7 @@ public abstract class TaskChecker
 
     /// <summary>The function that must be unlocked before the task is listed, or null.</summary>
     protected virtual string? RequiredFunc => null;
+    internal SystemFunc? Func => RequiredFunc is { } name ? Client.FuncMgr.GetFunc(name) : null;
 
     /// <summary>Whether the task is listed.</summary>
     public virtual bool IsShow(TaskInfo taskInfo) =>

@@ -5,10 +5,15 @@ namespace GameUI;
 /// <summary>The screens that tables and the server name as the targets of go-to buttons.</summary>
 public static class GoToTable
 {
-    /// <summary>Targets without arguments that are more than the Show of the screen with that name.</summary>
+    /// <summary>Targets without arguments that are more than the Show of a screen.</summary>
     static readonly Dictionary<string, Action> Plain = new()
     {
         ["AdventurePlayBoard"] = ShowAdventure,
+        ["HeroEquipment"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero.CanEquipNotify),
+        ["HeroLevel"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero.UpgradeNotifyMark),
+        ["HeroSkills"] = () => ShowHeroFor(CharacterBoard.SkillPageIndex, hero => hero.SkillNotifyMark),
+        ["HeroStars"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero is { CanFuse: true, GetFuseProgress: 1 }),
+        ["HeroTalents"] = () => ShowHeroFor(CharacterBoard.TalentPageIndex, hero => hero.TalentNotifyMark),
         ["HomeBoard"] = HomeName.Open,
         ["HomeFateTreeBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetFateTreeFunc(), board => board.BtnFateTree()),
         ["HomePracticePondBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetPracticeFunc(), board => board.BtnPracticePond()),
@@ -32,6 +37,12 @@ public static class GoToTable
     /// <summary>Whether <see cref="Open"/> has a screen for this name with these arguments.</summary>
     internal static bool Knows(string viewName, string? viewArgs) =>
         string.IsNullOrEmpty(viewArgs) ? FindPlain(viewName) != null : WithArguments.ContainsKey(viewName);
+
+    /// <summary>Returns the function that has this target as its own screen and is still locked, or null.</summary>
+    internal static SystemFunc? LockOf(string viewName, string? viewArgs) =>
+        Client.FuncMgr.All.FirstOrDefault(func => func.GotoViewName == viewName && func.GotoViewArgs == (viewArgs ?? "")) is { Unlocked: false } locked
+            ? locked
+            : null;
 
     /// <summary>Opens a target. With arguments, an unknown name does nothing.</summary>
     /// <param name="viewArgs">Numbers joined by "|", or empty.</param>
@@ -88,6 +99,9 @@ public static class GoToTable
         else
             TextTip.Show("章节未解锁");
     }
+
+    /// <summary>Shows the page on the first hero who can use it now, or else on the first of all.</summary>
+    static void ShowHeroFor(int page, Predicate<HeroInfo> canGrow) => CharacterBoard.Show(Client.Me.GetMyHeros().Find(canGrow), page);
 
     static void ShowHero(int[] args)
     {

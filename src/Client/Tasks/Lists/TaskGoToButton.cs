@@ -1,6 +1,9 @@
 namespace GameUI;
 
-/// <summary>Leads to where a task is done: a screen of the <see cref="GoToTable"/>, or a web address for the view name "url".</summary>
+/// <summary>
+/// Leads to where a task is done: a screen of the <see cref="GoToTable"/>, or a web address for the view name "url". The button is grey
+/// while that screen is locked; a tap then tells what opens it.
+/// </summary>
 public sealed class TaskGoToButton : Component, IPointerClick
 {
     public Text? txtBtn;
@@ -13,8 +16,12 @@ public sealed class TaskGoToButton : Component, IPointerClick
     {
         strGotoViewName = strName ?? "";
         strGotoViewArgs = strArgs ?? "";
-        if (txtBtn)
-            txtBtn.Value = string.IsNullOrEmpty(strBtnText) ? "前往" : strBtnText;
+        if (!txtBtn)
+            return;
+        txtBtn.Value = string.IsNullOrEmpty(strBtnText) ? "前往" : strBtnText;
+        var isLocked = GoToTable.LockOf(strGotoViewName, strGotoViewArgs) != null;
+        foreach (var part in Object.GetAllBelow<Widget>(hidden: true))
+            PlaxoGrey.SetGreyMaterail(part, isLocked);
     }
 
     public void SetChecker(TaskChecker? checker) => this.checker = checker;

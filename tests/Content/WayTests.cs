@@ -1,0 +1,51 @@
+using GameClient;
+using GameUI;
+
+namespace Tests;
+
+/// <summary>Tasks and guides lead the player only to what is open, or tell when it opens.</summary>
+public sealed class WayTests : SignedInTest
+{
+    [Fact]
+    public void Listed_tasks_and_guides_lead_to_open_screens()
+    {
+        List<string> locked = [];
+        for (var level = 1; level <= 50; level++)
+        {
+            Client.Me.Level.SetLevel(level, 0);
+            foreach (var func in Client.FuncMgr.All)
+            {
+                func.Checker.CheckerList.ForEach(condition => condition.Check());
+                func.Checker.Check();
+            }
+            Assert.Contains(Client.FuncMgr.All, func => func.TargetPlayerLevel > level && !func.Unlocked);
+            var ways = Client.Task.GetDisplayTask(TaskMode.DailyTask).Concat(Client.Task.GetDisplayTask(TaskMode.AchieveTask))
+                .Select(task => (task.Data.Name, task.Data.GotoViewName, task.Data.GotoViewArgs))
+                .Concat(Client.Guide.GuideList.Select(guide => (guide.Name, guide.GotoViewName, guide.GotoViewArgs)));
+            locked.AddRange(
+                from way in ways
+                let closed = GoToTable.LockOf(way.GotoViewName, way.GotoViewArgs)
+                where closed != null
+                select $"{way.Name} leads to {closed.FuncName} at level {level}");
+        }
+        Assert.Empty(locked);
+    }
+
+    [Fact]
+    public void Story_steps_tell_the_level_that_they_wait_for()
+    {
+        List<string> untold = [];
+        var reached = 0;
+        foreach (var step in Client.MainTask.GetAllMainTaskData())
+        {
+            var goal = TaskChecker.CreateChecker(step.GoalType, step.GoalParam, step.GoalNum, null);
+            var func = goal.Func ?? Client.FuncMgr.All.FirstOrDefault(func => func.GotoViewName == step.TaskType && func.GotoViewArgs == step.TaskParam);
+            if (func == null || func.TargetPlayerLevel <= reached)
+                continue;
+            reached = func.TargetPlayerLevel;
+            if (!step.Description.Contains(func.Description.Split('时')[0]))
+                untold.Add($"{step.ID} {step.Name}: {func.Description}");
+        }
+        Assert.Empty(untold);
+    }
+}
