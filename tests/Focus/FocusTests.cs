@@ -143,6 +143,8 @@ public class FocusTests : ClientTest
     [Theory]
     [InlineData("是否花费20元宝刷新？", "否")]
     [InlineData("是否丢弃物品", "否")]
+    [InlineData("是否熔炼3件装备", "否")]
+    [InlineData("将分解选中的英雄，包含高品质英雄，是否继续？", "否")]
     [InlineData("是否进入下一关？", "是")]
     public void A_question_about_money_or_a_loss_starts_on_no(string question, string expected)
     {

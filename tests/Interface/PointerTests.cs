@@ -132,6 +132,21 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void The_second_press_of_a_double_click_spares_what_the_first_has_opened()
+    {
+        var opener = Give<Press>(Solid(0, 0, 100, 100, name: "opener"));
+        opener.Clicked = () => Give<Press>(Solid(0, 0, 100, 100, name: "opened"));
+        Frames();
+        Tap(50, 50);
+        Frames(2);
+        Tap(50, 50);
+        Expect("opener down, opener click, opener up, opened down, opened up");
+        Frames(30);
+        Tap(50, 50);
+        Expect("opened down, opened click, opened up");
+    }
+
+    [Fact]
     public void A_release_comes_as_click_up_drop_drag_end()
     {
         var a = Solid(0, 0, 100, 100, name: "a");

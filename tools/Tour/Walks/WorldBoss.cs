@@ -57,6 +57,10 @@ sealed class WorldBoss : IFeature
     {
         guide.Tap("丹药");
         guide.Tap("购买", index: 2);
+        guide.Tap("取消");
+        guide.ExpectText("鸿运丹 x3");
+        guide.Tap("购买", index: 2);
+        guide.Tap("确定");
         guide.ExpectText("鸿运丹 x4");
         guide.Picture("Buffs");
         guide.Back();
@@ -115,7 +119,7 @@ sealed class WorldBoss : IFeature
         if (!App.Television)
             guide.Tap(egg);
         guide.Until(() => egg.nameText.Object.Active, 5);
-        guide.Until(() => UI.HUD.Object.GetAllBelow<EggItem>().Any(next => next != egg), 20);
+        guide.Until(() => UI.HUD.Object.GetAllBelow<EggItem>().Any(next => !next.nameText.Object.Active), 20);
         guide.Picture("Fight");
         Places.ExpectField(guide, "bell");
         guide.Hold("mate1", 1);
@@ -244,6 +248,7 @@ sealed class WorldBoss : IFeature
         guide.ExpectMessage("复活成功");
         guide.Tap("丹药");
         guide.Tap("购买");
+        guide.Tap("确定");
         guide.Tap("奖励");
         guide.Picture("Rewards");
         guide.Back();

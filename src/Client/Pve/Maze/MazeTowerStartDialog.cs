@@ -12,6 +12,7 @@ public sealed class MazeTowerStartDialog : DialogUI
     /// <summary>The parent is the price with its symbol; hide the parent to hide both.</summary>
     public Text txtCost;
     public SceneObject goFistPass;
+    public SceneObject goStart;
 
     /// <summary>A floor has at most four rewards.</summary>
     public List<CommonItemIcon> itemList = [];
@@ -33,7 +34,9 @@ public sealed class MazeTowerStartDialog : DialogUI
         var isChallenge = item.State == MazeTowerState.Unlocked;
         txtTitle.Value = $"第{mazeData.ID}层";
         txtName.Value = isChallenge ? "挑  战" : "扫  荡";
-        txtCost.Place.Parent!.Object.Active = !isChallenge && Maze.LeftSweepTimes < 1;
+        var isPaid = !isChallenge && Maze.LeftSweepTimes < 1;
+        txtCost.Place.Parent!.Object.Active = isPaid;
+        goStart.Tag = isPaid ? "paid" : "";
         txtCost.Value = CommonUtil.AmountText(Maze.BuySweepGemCost);
         goFistPass.Active = isChallenge;
         CommonItemIcon.Fill(itemList, isChallenge ? mazeData.AllRewardList : mazeData.NormalRewardList);

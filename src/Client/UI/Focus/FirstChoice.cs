@@ -9,7 +9,7 @@ public static partial class FirstChoice
     /// <summary>From the last to the first choice.</summary>
     public enum Worth
     {
-        /// <summary>Spends money.</summary>
+        /// <summary>Spends money. Where the price stands beside the button, <c>tag="paid"</c> says so.</summary>
         Paid,
 
         /// <summary>A chest that has been opened.</summary>
@@ -33,7 +33,7 @@ public static partial class FirstChoice
         var o = item.Object;
         if (o.Tag == "first")
             return Worth.Named;
-        if (IsPaid(o))
+        if (o.Tag == "paid" || IsPaid(o))
             return Worth.Paid;
         if (o.Get<TaskRow>() is var task && task && task.info is { CanGetReward: true })
             return Worth.Golden;

@@ -43,6 +43,7 @@ public partial class NoticeTipData
     [GeneratedRegex("花费|消耗|支付|购买|充值|付款")]
     private static partial Regex Cost();
 
-    [GeneratedRegex("(是否|确认|确定)(退出|解散|离开|放弃|丢弃|删除|认输|注销|拒绝|重置)|将丢弃")]
+    [GeneratedRegex("(是否|确认|确定)(退出|解散|离开|放弃|丢弃|删除|认输|注销|拒绝|重置|结束|创建|兑换|出售|熔炼)"
+        + "|将(丢弃|丢失|消失|溢出|分解)|包含高品质|替换原有|使用本源精魄|请离|转让")]
     private static partial Regex Loss();
 }

@@ -20,12 +20,13 @@ public sealed class WorldBossBuffRow : ListCell<BossBuff>
 
     public void BtnBuy()
     {
-        if (info.CanBuy(1))
-            info.Buy(1, OnBought);
-        else if (info.Currency == Client.Me.Gem.Data)
+        var buff = info;
+        if (buff.CanBuy(1))
+            NoticeTip.Ask($"是否花费 {buff.CurrencyAmount:#,0} {buff.Currency.Name}购买{buff.Name}？", () => buff.Buy(1, OnBought));
+        else if (buff.Currency == Client.Me.Gem.Data)
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
         else
-            TextTip.Show($"{info.Currency.Name}不足");
+            TextTip.Show($"{buff.Currency.Name}不足");
     }
 
     void OnBought(bool success)

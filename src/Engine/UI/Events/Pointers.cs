@@ -6,6 +6,9 @@ public static class Pointers
     /// <summary>Design pixels that a pressed pointer moves before it drags.</summary>
     internal const float DragDistance = 10;
 
+    /// <summary>Seconds after a click in which a press at the same place belongs to a double click.</summary>
+    const double DoubleClickTime = .3;
+
     /// <summary>How one kind of event is delivered.</summary>
     static class Kind<T>
     {
@@ -13,8 +16,10 @@ public static class Pointers
     }
 
     static PointerEvent pointer = new();
-    static SceneObject? selected, entered, leaving, pressed, toRelease, toClick, dragged;
+    static SceneObject? selected, entered, leaving, pressed, toRelease, toClick, lastClicked, dragged;
     static bool active = true, isDown;
+    static double lastClickAt;
+    static Vector2 lastClickPosition;
 
     static Pointers()
     {
@@ -132,7 +137,7 @@ public static class Pointers
     internal static void Reset()
     {
         pointer = new PointerEvent();
-        selected = entered = leaving = pressed = toRelease = toClick = dragged = null;
+        selected = entered = leaving = pressed = toRelease = toClick = lastClicked = dragged = null;
         active = true;
         isDown = false;
     }
@@ -157,6 +162,8 @@ public static class Pointers
         Selected = over && over.GetAbove<Control>() is { } control ? control.Object : null;
         toRelease = Nearest<IPointerUp>(over);
         toClick = Nearest<IPointerClick>(over);
+        if (IsStray(toClick))
+            toClick = null;
         pointer.PressPosition = pointer.Position;
         pointer.PressedAt = Time.RealNow;
         pointer.PressCamera = over && over.GetAbove<Canvas>() is { } canvas ? canvas.Root.Camera : null;
@@ -165,6 +172,13 @@ public static class Pointers
             StopScrolling(over);
         Send<IPointerDown>(Nearest<IPointerDown>(over), pointer);
     }
+
+    /// <summary>
+    /// Whether this is the second press of a double click and meets what the first one has brought there: the player has not seen it yet.
+    /// </summary>
+    static bool IsStray(SceneObject? target) =>
+        lastClicked is not null && target != lastClicked && Time.RealNow - lastClickAt < DoubleClickTime
+        && (pointer.Position - lastClickPosition).LengthSquared < DragDistance * DragDistance;
 
     static void Move()
     {
@@ -199,7 +213,12 @@ public static class Pointers
         var clicked = toClick;
         toClick = null;
         if (clicked && Nearest<IPointerClick>(pointer.Over) == clicked)
+        {
+            lastClicked = clicked;
+            lastClickAt = Time.RealNow;
+            lastClickPosition = pointer.Position;
             Send<IPointerClick>(clicked, pointer);
+        }
         SendUp();
         if (dragged)
             Send<IDrop>(Nearest<IDrop>(pointer.Over), pointer);
