@@ -142,6 +142,7 @@ public class FocusTests : ClientTest
 
     [Theory]
     [InlineData("是否花费20元宝刷新？", "否")]
+    [InlineData("是否确定兑换？", "否")]
     [InlineData("是否丢弃物品", "否")]
     [InlineData("是否熔炼3件装备", "否")]
     [InlineData("将分解选中的英雄，包含高品质英雄，是否继续？", "否")]

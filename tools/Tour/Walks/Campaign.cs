@@ -83,6 +83,9 @@ sealed class Campaign : IFeature
         guide.Tap("地图");
         guide.Expect<AdventureWorldBoard>();
         guide.Picture("Map");
+        guide.Tap("历险中");
+        guide.Expect<AdventurePlayBoard>();
+        guide.Tap("地图");
         guide.Tap("长夜屿");
         guide.ExpectMessage("章节未解锁");
         guide.Tap("晓渡屿");

@@ -12,6 +12,9 @@ public sealed class SmallNoticeItem : CarouselPage
     {
         base.OnSetItemData(index, obj);
         info = obj as ActivityInfoBase;
+        Object.Name = $"{nameof(SmallNoticeItem)}{index}";
+        if (Focus is var focus && focus)
+            focus.TraceFirstFocus = true; // Like the city's other entries, it is made anew after each menu.
         SetItemData();
     }
 

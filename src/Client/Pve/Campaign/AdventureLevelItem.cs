@@ -11,7 +11,7 @@ public sealed class AdventureLevelItem : ListCell<CampaignInfo?>
     public SceneObject goEnterButton;
     public Image imgButton;
 
-    /// <summary>These two stand in the button's place on the stage where the heroes are.</summary>
+    /// <summary>Stands in the place of the other button on the stage where the heroes are, and leads to them.</summary>
     public SceneObject goHookButton;
     public SceneObject goHookAnim;
     public SceneObject goSelected;
@@ -33,7 +33,7 @@ public sealed class AdventureLevelItem : ListCell<CampaignInfo?>
         goHookButton.Active = goHookAnim.Active = info.IsOnHook;
         PlaxoGrey.SetGreyMaterailAll(imgButton, !info.Unlocked);
         goSelected.Active = AdventureWorldBoard.battleLevel == info;
-        goEnterButton.Tag = goSelected.Active || AdventureWorldBoard.battleLevel == null && info.Unlocked && !info.IsKillBoss ? "first" : "";
+        goEnterButton.Tag = goHookButton.Tag = goSelected.Active || AdventureWorldBoard.battleLevel == null && info.Unlocked && !info.IsKillBoss ? "first" : "";
         loopListDropItem.setData(stage.GetDropItems(DisplayDropType.All));
     }
 
