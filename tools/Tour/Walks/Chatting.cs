@@ -60,7 +60,6 @@ sealed class Chatting : IFeature
         guide.Tap("insertEmoji");
         guide.Tap("emoji2");
         guide.Picture("InsertEmoji");
-        guide.Back();
         guide.Tap("发送");
         guide.ExpectText(@"算我一个\2");
         guide.Type("message", "等等我");
