@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using GameClient;
 using GameUI;
 
@@ -47,5 +48,14 @@ public sealed class WayTests : SignedInTest
                 untold.Add($"{step.ID} {step.Name}: {func.Description}");
         }
         Assert.Empty(untold);
+    }
+
+    [Fact]
+    public void Buttons_that_are_grey_while_locked_name_a_function()
+    {
+        var names = Directory.EnumerateFiles(Path.Combine(Repository.Root, "content", "UI"), "*.xml", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), "<GreyWhileLocked Func=\"(.*?)\""))
+            .Select(match => match.Groups[1].Value);
+        Assert.DoesNotContain(names, name => Client.FuncMgr.GetFunc(name) == null);
     }
 }

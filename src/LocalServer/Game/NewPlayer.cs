@@ -64,7 +64,7 @@ static class NewPlayer
         state["ScriptValue"] = new JsonObject();
         player.CheckDay();
 
-        Letters.Send(player, "渡口来信", "梅婆婆", "孩子，到了晓城先吃口热的。这点元宝拿去花，喇叭是给你喊人用的。",
+        Letters.Send(player, "渡口来信", "梅婆婆", "孩子，到了晓城先吃口热的。这点元宝拿去花，喇叭先收着，八级后喊人用。",
             new Pair(tables.ItemOf(ItemKind.Gem), 300), new Pair(tables.ItemOf(ItemKind.SilverTrumpet), 2));
     }
 }

@@ -12,7 +12,6 @@ public sealed class EquipInfoListDialog : DialogUI
     public LoopListContent loopListEquip;
     public EquipInfoRecommdItem nowEquipItem;
     public SceneObject goNowEquip;
-    public Button btnBuild;
 
     Action<EquipInfo>? OnClickItem;
     int EqIndex;
@@ -47,7 +46,6 @@ public sealed class EquipInfoListDialog : DialogUI
             nowEquipItem.SetData(nowEquip);
         var candidates = heroinfo.GetOwnEquips(EqIndex);
         goEmpty.Active = candidates.Count == 0;
-        PlaxoGrey.SetGrey(btnBuild, Client.Equip.GetBuildFunc() is { Unlocked: false });
         loopListEquip.ClearData();
         loopListEquip.setData(candidates);
     }

@@ -43,6 +43,21 @@ public sealed partial class PackageItemInfoDialog
         _ => null,
     };
 
+    /// <summary>The function of the screen where items of this kind are spent, or null for those that can be used from the start.</summary>
+    static SystemFunc? FuncOf(ItemType type) => type switch
+    {
+        ItemType.AltarExchangeTicket or ItemType.ChestKey => Client.Home.GetFunc(),
+        ItemType.GoldTrumept or ItemType.SilveryTrumept => Client.Chat.GetFunc(),
+        ItemType.EquipGemItem or ItemType.EquipTrepaItem => Client.Equip.GetInlayFunc(),
+        ItemType.EquipMat or ItemType.EquipBuildItem => Client.Equip.GetBuildFunc(),
+        ItemType.IntensifyMat or ItemType.EquipIntensifyItem => Client.Equip.GetIntensifyFunc(),
+        ItemType.TalentLock or ItemType.SoulStuff => Client.Hero.GetTalentFunc,
+        ItemType.CommonStone => Client.Hero.GetMeridianFunc,
+        ItemType.BreakItem => Client.Hero.GetRatingFunc,
+        ItemType.StoryItem or ItemType.SkillFragment => Client.Hero.GetSkillFunc,
+        _ => null,
+    };
+
     /// <param name="successTip">When it is given, a success also closes the dialog.</param>
     static void UseOne(GridBagItemInfo room, string? successTip = null) => room.BagItemInfo.Use(1, [], success =>
     {

@@ -15,6 +15,7 @@ public sealed partial class PackageItemInfoDialog : DialogUI
     public Text txtItemStroy;
     public Text txtItemSalePrice;
     public SceneObject goUseButton;
+    public Button btnUse;
     public GetWayContent GetWayContent;
 
     GridBagItemInfo? info;
@@ -36,6 +37,7 @@ public sealed partial class PackageItemInfoDialog : DialogUI
         txtItemStroy.Value = item.Story == txtItemIntro.Value ? "" : item.Story;
         txtItemSalePrice.Value = $"{item.SellingPrice:#,0}";
         goUseButton.Active = UseOf(info) != null;
+        PlaxoGrey.SetGrey(btnUse, FuncOf(item.ItemType) is { Unlocked: false });
         GetWayContent.SetData(item.GetWayInfo.GetWayList());
     }
 

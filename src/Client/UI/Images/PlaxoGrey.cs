@@ -19,10 +19,10 @@ public static class PlaxoGrey
             SetGreyMaterail(widget, grey, originMaterial);
     }
 
-    /// <summary>A grey button still takes taps, so that its handler can tell the reason.</summary>
-    public static void SetGrey(Button button, bool grey)
+    /// <summary>A grey control still takes taps, so that its handler can tell the reason.</summary>
+    public static void SetGrey(Component control, bool grey)
     {
-        foreach (var part in button.Object.GetAllBelow<Widget>())
+        foreach (var part in control.Object.GetAllBelow<Widget>())
             SetGreyMaterail(part, grey);
     }
 

@@ -1,0 +1,9 @@
+namespace GameUI;
+
+/// <summary>Greys a button or a tab while the function behind it is locked. A tap still tells what opens it.</summary>
+public sealed class GreyWhileLocked : Component
+{
+    public string Func = "";
+
+    protected override void OnEnabled() => PlaxoGrey.SetGrey(this, Client.FuncMgr.GetFunc(Func) is { Unlocked: false });
+}
