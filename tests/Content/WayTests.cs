@@ -58,4 +58,16 @@ public sealed class WayTests : SignedInTest
             .Select(match => match.Groups[1].Value);
         Assert.DoesNotContain(names, name => Client.FuncMgr.GetFunc(name) == null);
     }
+
+    [Fact]
+    public void The_shop_where_altars_send_players_without_tickets_always_sells_them()
+    {
+        var shop = Client.Shop.GetShop(ShopType.Normal)!;
+        for (var stock = 0; stock < 4; stock++)
+        {
+            shop.RefreshShopItem(null);
+            Serve();
+            Assert.Contains(shop.OnSaleItems!, slot => slot.Data.Item == Client.Altar[3]!.Data.Currency);
+        }
+    }
 }

@@ -66,6 +66,9 @@ public sealed class AltarItem : Component
         if (redPoint)
             redPoint.SetData(info.NotifyMark);
         ShowDiscount(data.Call_10);
+        var isLocked = info.GetFunc() is { Unlocked: false };
+        PlaxoGrey.SetGrey(AltarButton1, isLocked);
+        PlaxoGrey.SetGrey(AltarButton10, isLocked);
 
         if (info.IsOpenCall100)
         {

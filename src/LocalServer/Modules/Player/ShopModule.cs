@@ -75,13 +75,19 @@ sealed class ShopModule : Module
     JsonArray Renew(Row shop)
     {
         var catalogue = Tables["ShopItem"].Where(ware => ware.Int("ShopID") == shop.ID && ware.Has("ItemID") && !IsOwned(ware.Int("ItemID"))).ToArray();
-        Chance.Shuffle(catalogue);
-        var slots = new JsonArray([.. catalogue.Take(shop.Int("Slot")).OrderBy(ware => ware.ID)
+        var kept = catalogue.Where(ware => IsAlwaysOnSale(shop, ware)).ToArray();
+        var others = catalogue.Except(kept).ToArray();
+        Chance.Shuffle(others);
+        var slots = new JsonArray([.. kept.Concat(others).Take(shop.Int("Slot")).OrderBy(ware => ware.ID)
             .Select(ware => new JsonArray(ware.ID, false, Discount(ware, catalogue)))]);
         Stock(shop)["Slots"] = slots;
         Stock(shop)["Time"] = Now;
         return slots;
     }
+
+    /// <summary>Players who run out of tickets for an altar are sent to the first shop.</summary>
+    bool IsAlwaysOnSale(Row shop, Row ware) =>
+        shop.ID == Tables["Shop"][0].ID && Tables["Altar"].Any(altar => altar.Int("CurrencyID") == ware.Int("ItemID"));
 
     /// <summary>An avatar is worth buying only once.</summary>
     bool IsOwned(int item) => Tables["Item"].Find(item)!.Int("ItemType") == (int)ItemKind.SpecialHeadIcon && Amount(item) > 0;
