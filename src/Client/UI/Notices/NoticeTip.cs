@@ -122,6 +122,7 @@ public class NoticeTip : TipUI
         if (TipDatas is [var next, ..] && next.Screen == Info && State == StateEnum.Show)
         {
             SetData(next);
+            Greetings.GuardPresses(); // The second click of a double click must not answer what it has not seen.
             return;
         }
         if (State == StateEnum.Show)
