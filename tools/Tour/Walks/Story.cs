@@ -74,7 +74,7 @@ sealed class Story : IFeature
         guide.BackToCity();
         guide.Tap("tasks");
         guide.Tap("前往", within: guide.Cell<MainTaskItem>("更上一颗星"));
-        guide.Expect<AdventureWorldBoard>();
+        guide.Expect<CharacterBoard>();
         guide.BackToCity();
     }
 

@@ -11,6 +11,8 @@ public static class GoToTable
         ["AdventurePlayBoard"] = ShowAdventure,
         ["HeroEquipment"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero.CanEquipNotify),
         ["HeroLevel"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero.UpgradeNotifyMark),
+        ["HeroMeridian"] = () => ShowHeroFor(CharacterBoard.MeridianPageIndex, hero => hero.MeridianNotifyMark),
+        ["HeroRating"] = () => ShowHeroFor(CharacterBoard.RatingPageIndex, hero => hero.RatingNotifyMark),
         ["HeroSkills"] = () => ShowHeroFor(CharacterBoard.SkillPageIndex, hero => hero.SkillNotifyMark),
         ["HeroStars"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero is { CanFuse: true, GetFuseProgress: 1 }),
         ["HeroTalents"] = () => ShowHeroFor(CharacterBoard.TalentPageIndex, hero => hero.TalentNotifyMark),

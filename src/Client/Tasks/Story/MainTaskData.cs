@@ -16,7 +16,7 @@ public class MainTaskData
     /// <summary>The goal in the markup of <see cref="GameUI.TextEx"/>.</summary>
     public readonly string GoalDesc;
 
-    /// <summary>The screen where the task is done and its arguments, for scripts.</summary>
+    /// <summary>The screen where the task is done and its arguments, as the <see cref="GameUI.GoToTable"/> knows them.</summary>
     public readonly string TaskType;
     public readonly string TaskParam;
 

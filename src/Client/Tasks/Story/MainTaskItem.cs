@@ -31,6 +31,7 @@ public sealed class MainTaskItem : Component, IPointerClick
         MainType.Active = data.IsMainTask;
         branchType.Active = data.IsBranchTask;
         gotoButton.Active = data.IsMainTask && !task.IsCompleted;
+        PlaxoGrey.SetGrey(gotoButton.Get<Button>()!, GoToTable.LockOf(data.TaskType, data.TaskParam) != null);
         imgStateTag.Place.Parent!.Object.Active = task.State is TaskState.Completed or TaskState.Rewarded;
         labName.Value = data.Name;
         labProgress.Value = $"当前进度（{state}）";
@@ -54,15 +55,20 @@ public sealed class MainTaskItem : Component, IPointerClick
             Object.Active = false;
     }
 
-    /// <summary>Opens the map at the task's stage. A talk task plays its talk instead, which the player may have missed.</summary>
+    /// <summary>
+    /// Opens the map at the task's stage, or the screen where another task is done. A talk task plays its talk, which the player may
+    /// have missed.
+    /// </summary>
     public void GotoCampiagn()
     {
-        if (info is { IsTalkTask: true })
-        {
-            Client.MainTask.CurTalkManager.OnNextTalk();
+        if (info is not { } task)
             return;
-        }
-        var stage = int.TryParse(info?.CurTaskData.GoalParam, out var id) ? Client.Campaign[id] : null;
-        AdventureWorldBoard.Show(stage, isAudio: false);
+        var data = task.CurTaskData;
+        if (task.IsTalkTask)
+            Client.MainTask.CurTalkManager.OnNextTalk();
+        else if (task.IsCampaignTask || data.TaskType == "")
+            AdventureWorldBoard.Show(int.TryParse(data.GoalParam, out var stage) ? Client.Campaign[stage] : null, isAudio: false);
+        else if (FightGate.Pass(FightStep.GoElsewhere))
+            GoToTable.Open(data.TaskType, data.TaskParam);
     }
 }
