@@ -128,6 +128,20 @@ public class FocusTests : ClientTest
         Assert.Equal("游客登录", Current);
     }
 
+    [Fact]
+    public void A_control_that_keys_have_led_to_gets_the_focus_back_from_a_dialog()
+    {
+        AddButtons("领取 查看 +挑战");
+        Frames(10);
+        Strike(Key.Left);
+        CDKeyInputDialog.Show();
+        Frames(40);
+        Assert.Equal("inputField", Current);
+        Strike(Key.Escape);
+        Frames(40);
+        Assert.Equal("查看", Current);
+    }
+
     [Theory]
     [InlineData("规则 领取 +挑战", "挑战")]
     [InlineData("规则 领取 +购买", "领取")]

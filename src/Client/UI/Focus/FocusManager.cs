@@ -204,11 +204,12 @@ public class FocusManager : Component
         if (!_needUpdate)
             return;
         _needUpdate = false;
+        var wasSteered = IsSteered;
         var first = FindFirst(LastFocusItems);
         if (first)
             first.UseLerpEffect = false;
         // A control that the player has gone to, and that lost the focus to a screen above, gets it back afterwards.
-        if (CurrentFocusItem && openUntil == 0 && (!first || CurrentFocusItem.Root != first.Root))
+        if (CurrentFocusItem && wasSteered && (!first || CurrentFocusItem.Root != first.Root))
             CurrentFocusItem.HoldFirst();
         Focus(first);
     }
@@ -259,7 +260,8 @@ public class FocusManager : Component
             last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)
                 .MinBy(item => Vector3.Distance(item.GetFocusPos(true), last.GetFocusPos(true)));
         var isOver = last && page && last.Root != page
-            && (last.Object.Get<MainButton>() || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString));
+            && (last.Object.Get<MainButton>() || last.Object.Get<AdventureName>()
+                || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString));
         return isOver ? null : last;
     }
 
