@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>Reveals the results of a draw: up to ten one after another, more all at once in a list.</summary>
@@ -122,12 +124,21 @@ public sealed class CallItemDialog : DialogUI
     {
         var widget = UI.LoadMenuAsInstance(anchor, nameof(ListItemName.CallGoodsItem));
         goList.Add(widget);
+        LetFocus(widget, false);
         return widget.Get<CallGoodsItem>()!;
+    }
+
+    /// <summary>The focus waits until all results are there. Otherwise it would stay on the first one instead of starting on the button.</summary>
+    static void LetFocus(SceneObject widget, bool may)
+    {
+        if (widget.Get<FocusItem>() is { } item)
+            item.Active = may;
     }
 
     public void EndMakeAltarItem()
     {
         isPlaying = false;
+        goList.ForEach(widget => LetFocus(widget, true));
         goDown.Active = true;
         goNoClick.Active = false;
         btnAgain.Object.Active = again != null;

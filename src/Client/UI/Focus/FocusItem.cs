@@ -131,6 +131,8 @@ public class FocusItem : Component
         Manager.CanUpdate = false;
         yield return null;
         yield return null;
+        if (!isRegistering)
+            yield break; // It has been switched off meanwhile.
         FindRoot();
         Manager.Register(Root!, this, OnRegistered);
     }
