@@ -1,9 +1,11 @@
 namespace GameUI;
 
-/// <summary>One comment on its way across the scenery above a battle. It moves in game time.</summary>
+/// <summary>
+/// One comment on its way across the scenery above a battle. It rests while the game does, but a fight at double speed doesn't hurry it.
+/// </summary>
 public sealed class BulletMsgItem : Component
 {
-    /// <summary>Canvas pixels per second. All are equally fast, so that none catches up with the one before.</summary>
+    /// <summary>Canvas pixels per second of real time. All are equally fast, so that none catches up with the one before.</summary>
     const float Speed = 240, SpeedOnTV = 350;
     const float LaneHeight = 38, Gap = 60;
 
@@ -19,7 +21,8 @@ public sealed class BulletMsgItem : Component
     Action<BulletMsgItem>? onEnd;
     float waitTime;
 
-    static float Pace => App.Television ? SpeedOnTV : Speed;
+    /// <summary>For each second of game time.</summary>
+    static float Pace => (App.Television ? SpeedOnTV : Speed) / Math.Max(1, Time.Scale);
 
     /// <param name="lane">Counted from the top.</param>
     /// <param name="wait">The seconds until the comment sets off.</param>
