@@ -12,11 +12,13 @@ public static partial class FirstChoice
         /// <summary>Spends money. Where the price stands beside the button, <c>tag="paid"</c> says so.</summary>
         Paid,
 
-        /// <summary>A chest that has been opened.</summary>
+        /// <summary>A chest that has been opened, or a task whose reward has been taken.</summary>
         Spent,
         WayOut,
 
-        /// <summary>Rules, settings, text fields, tabs and pictures that only tell more: nobody has opened the screen for them.</summary>
+        /// <summary>
+        /// Rules, settings, text fields, tabs, grey buttons and pictures that only tell more: nobody has opened the screen for them.
+        /// </summary>
         Aside,
         Plain,
 
@@ -44,6 +46,8 @@ public static partial class FirstChoice
                 { State: TaskState.Rewarded } => Worth.Spent,
                 _ => Worth.Aside,
             };
+        if (o.Get<ActivityTaskItem>() is var row && row && row.info is { State: TaskState.Rewarded })
+            return Worth.Spent;
         var plate = FocusSetup.PlateOf(o);
         if (plate.StartsWith("button-gold") || plate == "task-claim")
             return AsideWord().IsMatch(LabelOf(o)) ? Worth.Aside : Worth.Golden;
@@ -57,7 +61,8 @@ public static partial class FirstChoice
             return Worth.Aside; // The activity is open already.
         if (HasLitDot(o))
             return Worth.Waiting;
-        return plate is "plus" or "gear" or "disc-ink" || AsideWord().IsMatch(LabelOf(o)) || OnlyTells(o) ? Worth.Aside : Worth.Plain;
+        return plate is "plus" or "gear" or "disc-ink" || plate.StartsWith("button-grey") || AsideWord().IsMatch(LabelOf(o)) || OnlyTells(o)
+            ? Worth.Aside : Worth.Plain;
     }
 
     /// <summary>Cells of a shop only open the question, so they don't count.</summary>
