@@ -99,6 +99,8 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
     /// <summary>The board has no back button, so it answers the back key itself when nothing lies over it.</summary>
     static void BackToCity()
     {
+        if (UI.Dialog.CurrentDialog == UIType.Dialog_HeroInfoTip) // It shows for as long as the boss's picture has the focus.
+            HeroInfoTipDialog.Close();
         if (UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None && !LoadingBar.IsShowing && !Client.Script.IsScriptRunning)
             MainUI.Show();
     }

@@ -28,6 +28,9 @@ public sealed class BulletScreenPlay : Component
 
     /// <summary>Folds the input panel.</summary>
     public TopRightItemEffect itemEffect;
+
+    /// <summary>Lets the back key fold the panel before it leaves the fight.</summary>
+    public FocusCancelItem closesPanel;
     public BulletMsgItem bulletMsgItem;
     public RectPlace msgParent;
 
@@ -74,7 +77,7 @@ public sealed class BulletScreenPlay : Component
     void FoldPanel(TopRightButtonEffect state)
     {
         openCloseState = state;
-        var isOpen = state == TopRightButtonEffect.Open;
+        var isOpen = closesPanel.Active = state == TopRightButtonEffect.Open;
         // The panel starts switched off, so that neither taps nor the remote control reach it before it is opened.
         itemEffect.Object.Active = state != TopRightButtonEffect.InitClose;
         if (itemEffect.Object.Active)
@@ -89,7 +92,11 @@ public sealed class BulletScreenPlay : Component
     public void BtnOpenClose()
     {
         FoldPanel(openCloseState == TopRightButtonEffect.Open ? TopRightButtonEffect.Close : TopRightButtonEffect.Open);
-        if (openCloseState == TopRightButtonEffect.Open && !App.Television)
+        if (openCloseState != TopRightButtonEffect.Open)
+            return;
+        if (App.Television)
+            FocusManager.Ins.FocusDelayed(inputField.Object.Get<FocusItem>());
+        else
             inputField.Edit();
     }
 

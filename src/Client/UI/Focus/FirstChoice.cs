@@ -51,7 +51,7 @@ public static partial class FirstChoice
         var plate = FocusSetup.PlateOf(o);
         if (plate.StartsWith("button-gold") || plate == "task-claim")
             return AsideWord().IsMatch(LabelOf(o)) ? Worth.Aside : Worth.Golden;
-        if (o.Get<FocusCancelItem>())
+        if (o.Get<FocusCancelItem>() is { Active: true })
             return plate.StartsWith("button") && !Leaves(o) ? Worth.Plain : Worth.WayOut;
         if (item is FocusInputItem || o.Get<Toggle>() || o.Get<MainButton>() || plate.StartsWith("tab-") || plate.StartsWith("toggle-"))
             return Worth.Aside;
