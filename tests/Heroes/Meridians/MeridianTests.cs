@@ -7,7 +7,9 @@ public sealed class MeridianTests : SignedInTest
     static HeroInfo Lead => Client.Me.GetMyHero(8001001)!;
     static MeridianInfo Meridian => Lead.Meridian!;
 
-    readonly int stonesAtFirst = MeridianInfo.Stone.NowAmount;
+    readonly int stonesAtFirst;
+
+    public MeridianTests() => stonesAtFirst = MeridianInfo.Stone.NowAmount;
 
     /// <summary>Lit points, stones in the next point, pending stones and stones spent.</summary>
     (int, int, int, int) State =>
