@@ -141,7 +141,9 @@ sealed class Interruptions(Random chance, bool answersFail)
     {
         if (Front() is not { } screen)
             return [];
-        var lists = screen.Object.GetAllBelow<ScrollView>().ConvertAll(list => Sight.AreaOf(list.Object));
+        // Lists in the rows of another one may lie out of sight, behind what is written above it.
+        var lists = screen.Object.GetAllBelow<ScrollView>().FindAll(list => !list.Place.Parent!.Object.GetAbove<ScrollView>())
+            .ConvertAll(list => Sight.AreaOf(list.Object));
         return
         [
             .. from text in screen.Object.GetAllBelow<Text>()
