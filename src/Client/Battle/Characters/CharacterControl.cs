@@ -117,7 +117,7 @@ public class CharacterControl : CharacterCom
             target = from;
         move = true;
         if (Navigation.FindPath(from, target, path, agent.Areas)
-            || Navigation.Nearest(target, 20, out var near) && Navigation.FindPath(from, near, path, agent.Areas))
+            || Navigation.Nearest(target, 20, out var near, agent.Areas) && Navigation.FindPath(from, near, path, agent.Areas))
             agent.Follow(path);
     }
 

@@ -269,7 +269,7 @@ public class GameModeCampaign : MarchMode
         {
             hero.Object.Destroy();
             SpawnHero(Team.Heros[slot] ?? hero.info!, slot);
-            return;
+            hero = Hero.HeroList[slot]!;
         }
         const float near = 3;
         var comes = hero.characterState.IsCurrentState(CharacterFSM.State.Run);
