@@ -32,6 +32,11 @@ sealed class AutoFights : IFeature
         guide.Back();
         guide.Expect<FightBossBoard>();
         guide.Picture("FoughtBehindADialog");
+        guide.Tap("主城");
+        guide.Until(() => Scenes.Current == "IsleFerryEnd", 60);
+        guide.Expect(!LoadingBar.IsShowing);
+        guide.Tap("adventure");
+        guide.Picture("NextField");
         guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 90);
         guide.Seconds(1.5f);
         guide.Picture("Totals");
@@ -41,6 +46,8 @@ sealed class AutoFights : IFeature
 
         Start(guide);
         Campaign.AwaitStage(guide, First + 3);
+        guide.ExpectEqual("IsleLanterns", Scenes.Current);
+        guide.Picture("NextIsle");
         guide.Until(() => Client.Campaign.IsFightBoss, 20);
         GameModeCampaign.Ins!.Fail();
         guide.Expect<DefeatBoard>();

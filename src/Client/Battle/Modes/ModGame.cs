@@ -76,9 +76,26 @@ public partial class ModGame : ClientModule
         GameInfo.MakeExtraEffect();
         UseDefaultTime();
         if (Client.Campaign.IsVipAutoFightBoss)
-            return;
+        {
+            // The heroes of a run walk on in the same scene until a stage has another one.
+            if (Scenes.Current == sceneName)
+                return;
+            if (!GameUIInterface.IsInGameSight)
+            {
+                StartRoutine(LoadUnseen(sceneName));
+                return;
+            }
+        }
         UI.Interface.EnterGameScene();
         StartRoutine(LoadScene(sceneName));
+    }
+
+    /// <summary>Changes the scene behind the screen that the player is using, without a loading bar.</summary>
+    IEnumerator LoadUnseen(string sceneName)
+    {
+        yield return Scenes.LoadInBackground(sceneName);
+        yield return Wait.Frame; // The mode starts in the scene's first frame.
+        OnLoadFinish();
     }
 
     /// <summary>For scripts, which prepare their fights themselves.</summary>

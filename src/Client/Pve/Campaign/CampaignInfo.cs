@@ -219,7 +219,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     public override void CloseGame()
     {
         levelData = null;
-        // During an automatic run no scene would be loaded for the next fight.
+        // A run ends with the fight that it goes on in.
         Client.Campaign.VipAutoFightBosssLeftTimes = 0;
         Client.Campaign.IsChallenging = false;
         base.CloseGame();
