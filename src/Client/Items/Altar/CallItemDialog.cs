@@ -11,6 +11,9 @@ public sealed class CallItemDialog : DialogUI
     /// <summary>From the first light on the altar to the first result, with the best rank's colour in between.</summary>
     const float WakingTime = .9f;
 
+    /// <summary>Players tap where the button of the next draw appears to skip the reveal, and must not pay with that.</summary>
+    const float SkipGuard = .6f;
+
     static readonly Purpose<bool> hundredDraw = new(false);
 
     /// <summary>The results of a hundred-draw do not sparkle.</summary>
@@ -146,6 +149,7 @@ public sealed class CallItemDialog : DialogUI
         {
             btnAgain.Text = again.Label;
             againCost.SetHeldData(again.Cost);
+            Input.IgnorePresses(SkipGuard);
         }
         itemList = null;
         if (cacheItemList is { Count: > 0 } cache)
