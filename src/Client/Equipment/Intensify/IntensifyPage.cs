@@ -59,6 +59,8 @@ public sealed class IntensifyPage : EquipPiecePage
         Instance = null;
     }
 
+    protected override bool Accepts(EquipInfo piece) => !piece.IsMaxIntensify;
+
     protected override void ShowFirst(List<EquipInfo> pieces) => SetData(pieces.Find(piece => !piece.IsMaxIntensify));
 
     /// <summary>A piece at the highest level is refused, and null empties the page.</summary>

@@ -25,6 +25,9 @@ public abstract class EquipPiecePage : EquipPage
         chosenHero.Value = null;
     }
 
+    /// <summary>Whether the page can go on with the piece that another page has left.</summary>
+    protected virtual bool Accepts(EquipInfo piece) => true;
+
     /// <summary>Chooses the piece to show from a new list.</summary>
     protected abstract void ShowFirst(List<EquipInfo> pieces);
 
@@ -36,7 +39,7 @@ public abstract class EquipPiecePage : EquipPage
         var pieces = Client.Equip.GetEquipLVList(maxLevel).FindAll(piece => nowChooseHero == null || piece.Hero == nowChooseHero);
         goListEmpty.Active = pieces.Count == 0;
         loopList.setData(pieces);
-        if (info != null && pieces.Contains(info))
+        if (info != null && Accepts(info) && pieces.Contains(info))
             SetData(info);
         else
             ShowFirst(pieces);
