@@ -52,14 +52,14 @@ public sealed class EquipBoard : DialogUI<EquipBoard>
     public static void LeaveToIntensify(EquipInfo piece)
     {
         if (IntensifyPage.CheckCanIntensify(piece) && LeaveTo(IntensifyPageIndex))
-            IntensifyPage.Instance!.SetData(piece);
+            IntensifyPage.Instance!.Choose(piece);
     }
 
     /// <summary>Closes the dialog that calls this and shows the piece on the gem page.</summary>
     public static void LeaveToGems(EquipInfo piece)
     {
         if (LeaveTo(GemPageIndex))
-            GemStonePage.Instance!.SetData(piece);
+            GemStonePage.Instance!.Choose(piece);
     }
 
     /// <summary>Closes the dialog that calls this and shows a page, also when the dialog lies over this screen.</summary>

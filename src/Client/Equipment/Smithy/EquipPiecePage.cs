@@ -47,8 +47,8 @@ public abstract class EquipPiecePage : EquipPage
 
     public void BtnSelectEquip() => SelectEquipDialog.Show(static piece => EquipBoard.instance!.Object.GetBelow<EquipPiecePage>()!.Choose(piece), null);
 
-    /// <summary>A piece that the shown hero does not wear ends the choice of that hero.</summary>
-    void Choose(EquipInfo piece)
+    /// <summary>Goes on with a piece from elsewhere. One that the shown hero does not wear ends the choice of that hero.</summary>
+    internal void Choose(EquipInfo piece)
     {
         if (nowChooseHero != null && piece.Hero != nowChooseHero)
         {

@@ -91,7 +91,7 @@ public sealed class ShowEquipDetail : Component
         else
         {
             EquipBoard.Show(EquipBoard.IntensifyPageIndex);
-            IntensifyPage.Instance!.SetData(info);
+            IntensifyPage.Instance!.Choose(info);
         }
     }
 }
