@@ -42,11 +42,12 @@ public sealed class PointingHand : Component
         Above,
     }
 
-    record struct Spot(bool IsRight, Level Level)
+    /// <param name="Shift">Along the edge, where the screen ends beside the corner.</param>
+    record struct Spot(bool IsRight, Level Level, float Shift = 0)
     {
         public readonly Vector2 Corner => new(IsRight ? 1 : 0, Level == Level.Above ? 1 : 0);
         public readonly Vector2 Turn => new(IsRight ? 1 : -1, Level == Level.Below ? 1 : -1);
-        public readonly Vector2 Offset => new(Level == Level.Beside ? Aside * Turn.X : 0, 0);
+        public readonly Vector2 Offset => new(Level == Level.Beside ? Aside * Turn.X : Shift, 0);
     }
 
     /// <summary>Keeps the hand at the best corner of the rectangle around it, and looks for that when the rectangle has come to rest.</summary>
@@ -71,6 +72,10 @@ public sealed class PointingHand : Component
     {
         var screen = new Rect(-App.Width / 2f - marked.LocalPosition.X, -App.Height / 2f - marked.LocalPosition.Y, App.Width, App.Height);
         var open = Array.FindAll(spots, spot => (mayStandBeside || spot.Level != Level.Beside) && IsWithin(AreaAt(spot, marked), screen));
+        if (open is []) // What it points at is nearly as wide as the screen.
+            open = [.. from spot in spots where spot.Level != Level.Beside
+                       let inside = spot with { Shift = ShiftInto(screen, AreaAt(spot, marked)) }
+                       where IsWithin(AreaAt(inside, marked), screen) select inside];
         if (open is [])
             return;
         var texts = page.GetAllBelow<Text>();
@@ -105,6 +110,9 @@ public sealed class PointingHand : Component
         var middle = corner + spot.Offset + ((Vector2)picture.LocalPosition + picture.Area.Center) * spot.Turn;
         return new(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
     }
+
+    static float ShiftInto(Rect screen, Rect area) =>
+        Math.Min(screen.Right - Tolerance - area.Right, 0) + Math.Max(screen.X + Tolerance - area.X, 0);
 
     static bool IsWithin(Rect area, Rect outer) => area.X >= outer.X && area.Y >= outer.Y && area.Right <= outer.Right && area.Top <= outer.Top;
 
