@@ -9,7 +9,9 @@ public static partial class FirstChoice
     /// <summary>From the last to the first choice.</summary>
     public enum Worth
     {
-        /// <summary>Spends money. Where the price stands beside the button, <c>tag="paid"</c> says so.</summary>
+        /// <summary>
+        /// Spends money, or gives away what the player has. Where a price stands beside the button, <c>tag="paid"</c> says so.
+        /// </summary>
         Paid,
 
         /// <summary>A chest that has been opened, or a task whose reward has been taken.</summary>
@@ -35,7 +37,7 @@ public static partial class FirstChoice
         var o = item.Object;
         if (o.Tag == "first")
             return Worth.Named;
-        if (o.Tag == "paid" || IsPaid(o))
+        if (o.Tag == "paid" || IsPaid(o) || GivesAway(o))
             return Worth.Paid;
         if (o.Get<TaskRow>() is var task && task && task.info is { CanGetReward: true })
             return Worth.Golden;
@@ -69,6 +71,8 @@ public static partial class FirstChoice
     static bool IsPaid(SceneObject o) =>
         !o.Get<BaseLoopListItem>()
         && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => BuyingWord().IsMatch(text.Value) || IsPrice(text)));
+
+    static bool GivesAway(SceneObject o) => !o.Get<Toggle>() && GivingWord().IsMatch(LabelOf(o));
 
     static bool OnlyTells(SceneObject o) =>
         o.Get<MainTaskItem>() || o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
@@ -104,6 +108,9 @@ public static partial class FirstChoice
 
     [GeneratedRegex("购买$|充值$|付款$|[0-9]元$|^扩充|复活$|^使用一次|^摇一摇")]
     private static partial Regex BuyingWord();
+
+    [GeneratedRegex("出售$|^熔炼|^分解")]
+    private static partial Regex GivingWord();
 
     [GeneratedRegex("^(<[^>]*>)*[1-9]")]
     private static partial Regex Number();
