@@ -1,4 +1,5 @@
 using GameClient;
+using GameUI;
 using Server.Game;
 
 namespace Tests;
@@ -50,6 +51,44 @@ public sealed class StoryTests : SignedInTest
 
         StartAt("2-3");
         Assert.False(Current.IsCompleted); // The end of another talk is not its own.
+    }
+
+    [Theory]
+    [InlineData("1-13", 1009, false)] // Its boss speaks first.
+    [InlineData("1-15", 1009, true)]
+    [InlineData("2-6", 1013, true)] // Errands may wait.
+    [InlineData("2-8", 1014, false)]
+    [InlineData("2-19", 1020, false)] // The next isle opens with a talk.
+    [InlineData("1-8", 1060, true)] // Long behind the player.
+    public void A_run_of_boss_fights_ends_where_the_story_has_to_be_heard_first(string step, int beaten, bool goesOn)
+    {
+        StartAt(step);
+        Client.Campaign.ClearLevel = beaten;
+        Client.Campaign.NowHook = step == "1-8" ? 1009 : beaten;
+        Client.Campaign.VipAutoFightBosssLeftTimes = 5;
+        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Win, Client.Campaign.NowHook, 0, 3, false, false);
+        Assert.Equal(goesOn, Client.Campaign.IsVipAutoFightBoss);
+    }
+
+    [Fact]
+    public void A_boss_who_is_met_during_an_errand_speaks_before_the_fight_and_not_again()
+    {
+        StartAt("1-14");
+        Client.Campaign.ClearLevel = 1009;
+        var step = Assert.Single(Client.MainTask.TalksBefore(Client.Campaign[1010]!));
+        Assert.Equal("1-15", step.CurTaskData.ID);
+        step.IsTold = true;
+        Serve();
+
+        SignIn();
+        Client.Campaign.ClearLevel = 1009;
+        Assert.Empty(Client.MainTask.TalksBefore(Client.Campaign[1010]!));
+        Client.EventMgr.SendEvent(EventEnum.Hero_UpgradeRank, 8001001, 2, 3);
+        Current.GetReward(null);
+        Serve();
+        Assert.Equal("1-15", Current.CurTaskData.ID);
+        Client.MainTask.CurTalkManager.OnNextTalk();
+        Assert.Equal(UIType.None, UI.Help.CurrentHelp);
     }
 
     [Theory]

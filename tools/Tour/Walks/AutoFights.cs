@@ -1,6 +1,7 @@
 using Game;
 using GameClient;
 using GameUI;
+using Server.Game;
 
 namespace Tour;
 
@@ -51,7 +52,10 @@ sealed class AutoFights : IFeature
         guide.Until(() => Client.Campaign.IsFightBoss, 20);
         GameModeCampaign.Ins!.Fail();
         guide.Expect<DefeatBoard>();
+        guide.Seconds(10);
         guide.Picture("Lost");
+        guide.ExpectText("这一路的收获");
+        guide.Tap("继续");
         guide.ExpectText("变强的办法");
         guide.Tap("继续");
 
@@ -70,6 +74,37 @@ sealed class AutoFights : IFeature
         guide.Screen("Damage", () => DamageDialog.Show(UIInterface.MineDamageStatis, UIInterface.EnemyDamageStatis), UI.Dialog.CloseUI, 2);
         guide.Screen("TimeUp", UI.Interface.ShowTimeUp, seconds: 1);
         guide.Expect<DefeatBoard>();
+        guide.Tap("继续");
+        guide.BackToCity();
+        StoryFirst(guide);
+    }
+
+    /// <summary>A run doesn't pass the great boss of the isle before he has spoken, and neither does a player whom an errand holds up.</summary>
+    static void StoryFirst(Guide guide)
+    {
+        const int great = 1010;
+        guide.OnServer(player =>
+        {
+            player.State.Object("MainTask")["TaskId"] = "1-13";
+            player.State.Object("Campaign")["ClearLevel"] = great - 2;
+            player.State.Object("Campaign")["NowHook"] = great - 1;
+            player.State.Object("Campaign")["BoxCount"] = 0;
+        });
+        guide.Tap("adventure");
+        Start(guide);
+        guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 90);
+        guide.ExpectMessage("去完成主线任务");
+        guide.Picture("StoryFirst");
+        guide.Tap("领取奖励");
+        guide.CloseRewards();
+        guide.Tap("跳过");
+        guide.Tap("进入下一关");
+        Campaign.AwaitStage(guide, great);
+        guide.Tap("挑战大妖");
+        guide.Expect<MainStoryDialog>();
+        guide.Picture("GreatBossSpeaks");
+        guide.Tap("跳过");
+        guide.Expect<FightBossBoard>();
     }
 
     static void Start(Guide guide)

@@ -16,6 +16,7 @@ public sealed class DefeatBoard : DialogUI
     /// <summary>What a run of automatic fights had won before it was lost, and the note that it was nothing.</summary>
     public SceneObject goItems;
     public SceneObject goNoItems;
+    public TweenGroupAlpha itemsFading;
     public RewardRow rewardRow;
     public Text txtTip;
     public Text txtReason;
@@ -105,10 +106,12 @@ public sealed class DefeatBoard : DialogUI
 
     public void BtnShowDamageDialog() => DamageDialog.Show(Game.UIInterface.MineDamageStatis, Game.UIInterface.EnemyDamageStatis);
 
-    /// <summary>The campaign continues after a defeat; other fights are exited.</summary>
+    /// <summary>The ways to grow stronger follow the gains of a run. Then the campaign continues, and other fights are exited.</summary>
     public void Continue()
     {
-        if (Client.Game.Mode == GameMode.Campaign)
+        if (goItems.Active)
+            itemsFading.Play();
+        else if (Client.Game.Mode == GameMode.Campaign)
             UI.Dialog.CloseUI();
         else
             UI.Interface.ExitGame(UIBackType.Back);

@@ -50,6 +50,11 @@ public sealed partial class AdventurePlayBoard
 
     public void FightBoss()
     {
+        if (Client.MainTask.TalksBefore(campaignInfo) is { Count: > 0 } talks)
+        {
+            new EarlyTalk(talks, FightBoss).OnNextTalk();
+            return;
+        }
         AudioController.Instance.PlayUISfx(bossSound);
         if (campaignInfo.WaveInfo is not { IsFightBoss: true })
             FightBossBoard.Show(campaignInfo);
@@ -64,7 +69,7 @@ public sealed partial class AdventurePlayBoard
         else if (!Campaign.IsRemindAutoFight)
             EnableAutoFight();
         else
-            EnableAutoFightDialog.Show($"从「{campaignInfo.Data.MapName}」起，连续挑战{Campaign.VipAutoFightBossTotalTimes}关的大妖，打赢就前往下一关，战败时停下。", () =>
+            EnableAutoFightDialog.Show($"从「{campaignInfo.Data.MapName}」起，连续挑战{Campaign.VipAutoFightBossTotalTimes}关的大妖，打赢就去下一关，战败或有故事时停下。", () =>
             {
                 UI.Dialog.CloseUI();
                 EnableAutoFight();

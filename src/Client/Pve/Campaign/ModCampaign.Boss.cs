@@ -69,7 +69,10 @@ public partial class ModCampaign
             AutoFightBossGolds += stage.Data.FirstGold;
             AutoFightBossExps += stage.Data.FirstPlayerExp;
         }
-        VipAutoFightBosssLeftTimes = stage.NextCampaign == null ? 0 : VipAutoFightBosssLeftTimes - 1;
+        VipAutoFightBosssLeftTimes--;
+        var isStoryNext = IsVipAutoFightBoss && stage.NextCampaign is { } next && Client.MainTask.TalksBefore(next).Count > 0;
+        if (isStoryNext || stage.NextCampaign == null)
+            VipAutoFightBosssLeftTimes = 0;
         if (IsVipAutoFightBoss)
         {
             stage.NextCampaign!.StartGame(started =>
@@ -79,7 +82,7 @@ public partial class ModCampaign
             });
             return;
         }
-        UI.Interface.ShowAutoFightVictory();
+        UI.Interface.ShowAutoFightVictory(isStoryNext);
         ResetAutoFightBossInfo(false);
     }
 

@@ -43,6 +43,13 @@ public class MainTaskInfo
     public bool IsCampaignTask => TaskChecker is TaskCampaignChecker;
     public bool IsPlayerLevelTask => TaskChecker is PlayerLevelChecker;
 
+    /// <summary>Whether the step's talk was heard before its turn. A talk task is completed by that.</summary>
+    internal bool IsTold
+    {
+        get => new MainTaskStat(this).GetStat(TaskTalkChecker.Heard) > 0;
+        set => new MainTaskStat(this).SetStat(TaskTalkChecker.Heard, value ? 1 : 0);
+    }
+
     /// <summary>A branch task is open while no number of the current step is below the same number of its parent.</summary>
     public bool IsUnlocked => mTaskData.IsMainTask || Client.MainTask.CurTaskInfo is { } current
         && Numbers(current.mTaskData.ID).Zip(Numbers(mTaskData.ParentID!)).All(pair => pair.First >= pair.Second);

@@ -6,7 +6,7 @@ public class ModMainTask : ClientModule
     const string FirstStep = "0-1";
 
     readonly OrderedDictionary<string, MainTaskInfo> branchTaskList = [];
-    readonly Dictionary<string, MainTaskInfo> laterSteps = [];
+    readonly OrderedDictionary<string, MainTaskInfo> laterSteps = [];
 
     public readonly OrderedDictionary<string, MainTaskData> TaskDataItems = [];
 
@@ -49,6 +49,25 @@ public class ModMainTask : ClientModule
         else
             CurTaskInfo.Enabled = true;
         RefreshBranchList();
+    }
+
+    /// <summary>
+    /// The later steps whose talk should be heard before this stage's boss. The player can be ahead of the story, because errands lie
+    /// between its stages.
+    /// </summary>
+    internal List<MainTaskInfo> TalksBefore(CampaignInfo stage)
+    {
+        List<MainTaskInfo> talks = [];
+        if (stage.IsKillBoss)
+            return talks;
+        foreach (var step in laterSteps.Values)
+        {
+            if ((step.IsCampaignTask || step.IsTalkTask) && step.CurTaskTalkData != null && !step.IsTold && step.Progress < step.Goal)
+                talks.Add(step);
+            if (step.IsCampaignTask && step.CurTaskData.GoalParam == $"{stage.Data.MapID}")
+                return talks;
+        }
+        return []; // The story has come this far.
     }
 
     internal void RemoveBranch(string taskId) => branchTaskList.Remove(taskId);

@@ -8,7 +8,9 @@ public sealed class TaskTalkManager : TalkPlayer
     public int? npcId { get; private set; } = 0;
     public bool IsTaked => IsTalking && npcId.HasValue;
 
-    protected override HelpParams? GetLine(int index) => Client.MainTask.CurTaskInfo?.CurTaskTalkData?.ElementAtOrDefault(index) is { } line
+    protected override HelpParams? GetLine(int index) => Client.MainTask.CurTaskInfo is { IsTold: false } task ? LineOf(task.CurTaskTalkData, index) : null;
+
+    internal static HelpParams? LineOf(List<MainTaskTalkData>? talk, int index) => talk?.ElementAtOrDefault(index) is { } line
         ? new() { AudioName = line.AudioName, Content = line.Content, HeroID = Client.Hero.CastLead(line.TalkerID ?? NoTalker), isLeft = line.IsLeft }
         : null;
 
