@@ -41,6 +41,19 @@ public sealed class LadderTests : SignedInTest
     }
 
     [Fact]
+    public void The_campaigns_team_defends_a_newcomer_to_the_arena()
+    {
+        Assert.True(Ask("Arena", "SetTeam", [new JArray(), 0]));
+        SignIn();
+        Arena.RefreshDefenceTeam(null);
+        Serve();
+        Assert.Equal(0, Arena.GetDefenceBattlePower());
+        Arena.RefreshInfo(null);
+        Serve();
+        Assert.Equal(Client.Campaign.Team.GetIDList(), Arena.DefenceTeam!.GetIDList());
+    }
+
+    [Fact]
     public void An_arena_win_counts_only_for_a_started_fight_and_only_once()
     {
         Arena.RefreshInfo(null);

@@ -19,6 +19,11 @@ public partial class ModArena
             BeLockedTime = reply[4].AsLong();
             UIInfo.IsFirstArena = reply[5].AsBool();
         }, null);
+        if (DefenceTeam is not { ActualCount: > 0 }) // The first visit has set one.
+        {
+            DefenceTeam = null;
+            RefreshDefenceTeam(null);
+        }
         if (EnemyPlayers == null)
             GetEnemy(null);
         Client.DataPack.AddCallBack(onDone);

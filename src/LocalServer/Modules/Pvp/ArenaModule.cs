@@ -57,12 +57,14 @@ sealed class ArenaModule : Module
 
     protected internal override void OnPlayerGone(string player) => Ladder.Remove(player);
 
-    /// <summary>The first visit puts the player at the foot of the ladder.</summary>
+    /// <summary>The first visit puts the player at the foot of the ladder, where the campaign's team defends the place at first.</summary>
     public object?[] GetArenaState()
     {
         if (Me.Level >= Tables.OpeningLevel("Arena"))
         {
             Ladder.Enter(Me.ID);
+            if (Me.Notes.List(TeamNote).All(hero => hero is null))
+                Me.Notes[TeamNote] = Me.Team.DeepClone();
             Notes["Visited"] = true;
         }
         return
