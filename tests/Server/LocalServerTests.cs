@@ -67,6 +67,30 @@ public sealed class LocalServerTests : IDisposable
     }
 
     [Fact]
+    public void Time_online_counts_until_the_player_leaves()
+    {
+        var clock = new FrameClock();
+        App.Clock = clock;
+        try
+        {
+            using (var client = new ServerClient(folder))
+            {
+                client.SignIn("afu", "secret", "register");
+                client.Enter();
+                clock.Skip(TimeSpan.FromSeconds(90));
+            }
+            clock.Skip(TimeSpan.FromHours(5));
+            using var again = new ServerClient(folder);
+            again.SignIn("afu", "secret");
+            Assert.Equal(90, clock.GetUtcNow().ToUnixTimeSeconds() - (long)again.Enter()["Campaign"]!["OnlineStartTime"]!);
+        }
+        finally
+        {
+            App.Clock = TimeProvider.System;
+        }
+    }
+
+    [Fact]
     public void A_reset_account_begins_afresh()
     {
         using var client = new ServerClient(folder);

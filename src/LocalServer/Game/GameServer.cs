@@ -56,7 +56,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         }
         lock (world.Lock)
             if (connection.Player is { } player && online.GetValueOrDefault(player) == connection)
-                online.Remove(player);
+                SignOut(player);
         connection.Close();
         await sending;
     }
@@ -182,6 +182,14 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         connection.Player = player.ID;
         online[player.ID] = connection;
         return player.State;
+    }
+
+    void SignOut(string player)
+    {
+        online.Remove(player);
+        if (world.FindPlayer(player) is { } gone)
+            Hooks.SignOut(world, gone);
+        world.Storage.Save();
     }
 
     /// <summary>The request's arguments for the method's parameters; optional and nullable ones may be missing.</summary>

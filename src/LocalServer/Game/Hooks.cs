@@ -25,6 +25,9 @@ static class Hooks
     public static List<Push> SignIn(World world, Player player) =>
         Run(world, player, overriders[nameof(Module.OnSignIn)], module => module.OnSignIn());
 
+    public static void SignOut(World world, Player player) =>
+        Run(world, player, overriders[nameof(Module.OnSignOut)], module => module.OnSignOut());
+
     public static void PlayerGone(World world, Player player, string gone) =>
         Run(world, player, overriders[nameof(Module.OnPlayerGone)], module => module.OnPlayerGone(gone));
 

@@ -31,6 +31,9 @@ abstract partial class Module
     /// <summary>Runs at each sign-in and reconnection, before the state is sent.</summary>
     protected internal virtual void OnSignIn() { }
 
+    /// <summary>Runs when the player has left the game or lost the connection.</summary>
+    protected internal virtual void OnSignOut() { }
+
     /// <summary>Returns why the player can't give this hero up now, or null.</summary>
     protected internal virtual Enum? KeepsHero(int hero) => null;
 

@@ -34,6 +34,8 @@ sealed partial class CampaignModule
         Notes["LastSeen"] = Now;
     }
 
+    protected internal override void OnSignOut() => Notes["LastSeen"] = Now;
+
     /// <summary>Pays out the drops since the last time.</summary>
     public object?[] HookReward(int stage)
     {
