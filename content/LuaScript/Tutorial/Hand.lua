@@ -8,7 +8,7 @@ local LITTLE_BELL = 8901
 
 -- Seconds between two looks at the screen, for a screen to come to rest, and for the player to go on by himself where a lesson has
 -- succeeded.
-local GLANCE, REST, JOY = 0.1, 0.35, 10
+local GLANCE, REST, JOY = 0.1, 0.35, 20
 
 local said = {}
 
@@ -143,7 +143,7 @@ end
 local function waitSincePress(seconds, target)
     local rested = Engine.Time.RealNow
     wait(function()
-        if Engine.Input.PointerHeld then
+        if Engine.Input.AnyHeld then
             rested = Engine.Time.RealNow
         end
         return Engine.Time.RealNow >= rested + seconds or nextTarget() ~= target

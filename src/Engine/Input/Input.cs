@@ -21,6 +21,9 @@ public static class Input
     /// <summary>Whether the key was pressed or is auto-repeating.</summary>
     public static bool Struck(Key key) => Pressed(key) || repeated[(int)key];
 
+    /// <summary>Whether any key, button or finger is down.</summary>
+    public static bool AnyHeld => PointerHeld || held.AsSpan().Contains(true);
+
     /// <summary>The mouse or the first finger.</summary>
     public static Vector2 Pointer { get; internal set; }
     public static bool PointerPressed { get; internal set; }

@@ -47,7 +47,7 @@ partial class ScriptReach
     static readonly Dictionary<Type, string[]> engineMembers = new()
     {
         [typeof(App)] = ["Width", "Height", "Television", "LocalNow", "FrameRate", "Paused", "Language", "Platform", "EngineVersion"],
-        [typeof(Input)] = ["Pressed", "Held", "Released", "Pointer", "PointerPressed", "PointerHeld", "PointerReleased", "Wheel", "Touches"],
+        [typeof(Input)] = ["Pressed", "Held", "Released", "AnyHeld", "Pointer", "PointerPressed", "PointerHeld", "PointerReleased", "Wheel", "Touches"],
         [typeof(Resources)] = ["Load", "LoadInBackground", "Has"],
         [typeof(Scenes)] = ["Current", "Loaded", "CanLoad", "Load", "LoadInBackground", "Find", "FindAll", "FindObject", "FindTagged", "FindAllTagged"],
         [typeof(SceneObject)] =

@@ -226,6 +226,8 @@ public sealed class StoryGuideDialog : HelpUI
         tempFocus.Object.Active = Client.Config.IsTVMode;
         if (!tempFocus.Object.Active)
             return;
+        if (param?.LitTarget is var target && target && target.Get<FocusItem>() != FocusManager.Ins.CurrentFocusItem)
+            Greetings.GuardPresses();
         FocusManager.Ins.Focus(tempFocus);
         UI.Focus.SetClickEnable(true);
         FocusFingerTip.Show(tempFocus);

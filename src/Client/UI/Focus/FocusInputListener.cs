@@ -6,7 +6,6 @@ public class FocusInputListener : Component
     /// <summary>Seconds between two clicks.</summary>
     public const float PointerDownDelay = .5f;
 
-    static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
     static readonly Key[] ok = [Key.Return, Key.Pad0, Key.Raw10], back = [Key.Escape, Key.Pause, Key.Pad11, Key.Pad1], menu = [Key.Menu, Key.RightControl];
 
     public static FocusInputListener? Ins { get; private set; }
@@ -35,7 +34,7 @@ public class FocusInputListener : Component
     protected override void OnFrame()
     {
         delayTime = Math.Min(delayTime + Time.RealDelta, PointerDownDelay);
-        Idle = Input.PointerHeld || Any(arrows, Input.Held) || Any(ok, Input.Held) || Any(back, Input.Held) ? 0 : Idle + Time.RealDelta;
+        Idle = Input.AnyHeld ? 0 : Idle + Time.RealDelta;
         if (!IsListening())
             return;
         if (Input.Released(Key.Right))

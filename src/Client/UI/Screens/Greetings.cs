@@ -54,7 +54,7 @@ public sealed class Greetings
 
     internal void Update()
     {
-        if (!IsFree || UI.Dialog.CurrentDialog != UIType.None || Input.PointerHeld)
+        if (!IsFree || UI.Dialog.CurrentDialog != UIType.None || Input.AnyHeld)
             busyAt = Time.RealNow;
         if (FindDue() is not { } kind || NeedsRest(kind) && Time.RealNow < busyAt + Rest)
             return;
