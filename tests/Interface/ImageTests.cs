@@ -35,6 +35,16 @@ public sealed class ImageTests : InterfaceTest
         Assert.Equal([0, .2f, .7f, 1], vertices.Select(v => v.UV.X).Distinct().Order());
     }
 
+    [Theory]
+    [InlineData(70, 50, new float[] { 0, .2f, .35f, .55f, .7f, 1 })] // 20 of the middle's 50
+    [InlineData(140, 100, new float[] { 0, .2f, .35f, .55f, .7f, 1 })]
+    [InlineData(200, 50, new float[] { 0, .2f, .7f, 1 })]
+    public void A_short_bar_shows_a_part_of_its_middle(float width, float height, float[] u)
+    {
+        var bar = new Sprite { Size = new Vector2(100, 50), UV = new Rect(0, 0, 1, 1), Left = 20, Right = 30 };
+        Assert.Equal(u, Fill(width, height, image => image.Sprite = bar).Select(v => MathF.Round(v.UV.X, 3)).Distinct().Order());
+    }
+
     [Fact]
     public void Tiles_repeat_from_the_lower_left_and_are_cut_at_the_end()
     {

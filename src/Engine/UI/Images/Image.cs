@@ -94,8 +94,8 @@ public class Image : Widget
         // For sprites with margins on only two sides, such as buttons and bars, the ends scale with the thickness.
         var isBar = margins is { Top: 0, Bottom: 0 };
         var isPost = margins is { Left: 0, Right: 0 };
-        var columns = Cut(across, area.X, area.Width, uv.X, uv.Width, margins?.Left ?? 0, margins?.Right ?? 0, sprite?.Size.X ?? 0, isBar ? area.Height / margins!.Size.Y : 1, tiled is not null);
-        var rows = Cut(up, area.Y, area.Height, uv.Y, uv.Height, margins?.Bottom ?? 0, margins?.Top ?? 0, sprite?.Size.Y ?? 0, isPost ? area.Width / margins!.Size.X : 1, tiled is not null);
+        var columns = Cut(across, area.X, area.Width, uv.X, uv.Width, margins?.Left ?? 0, margins?.Right ?? 0, sprite?.Size.X ?? 0, isBar ? area.Height / margins!.Size.Y : 1, tiled is not null, isBar);
+        var rows = Cut(up, area.Y, area.Height, uv.Y, uv.Height, margins?.Bottom ?? 0, margins?.Top ?? 0, sprite?.Size.Y ?? 0, isPost ? area.Width / margins!.Size.X : 1, tiled is not null, isPost);
 
         if (shown < 1)
         {
@@ -114,7 +114,9 @@ public class Image : Widget
     }
 
     /// <summary>Cuts one axis into its margins and the middle. The margins shrink if there is no room.</summary>
-    static int Cut(Span<Piece> pieces, float start, float length, float uvStart, float uvLength, float first, float last, float size, float growth, bool tiled)
+    /// <param name="isEven">The middle is the same everywhere. A short one then shows a part of it, since squeezing would blur its edges.</param>
+    static int Cut(
+        Span<Piece> pieces, float start, float length, float uvStart, float uvLength, float first, float last, float size, float growth, bool tiled, bool isEven)
     {
         if (size <= 0)
         {
@@ -131,6 +133,13 @@ public class Image : Widget
         if (to - from > 1e-3f)
         {
             var tile = size - first - last;
+            float middleFrom = uvFrom, middleTo = uvTo;
+            if (isEven && !tiled && to - from < tile * scale)
+            {
+                var spare = (uvTo - uvFrom) * (1 - (to - from) / (tile * scale)) / 2;
+                middleFrom += spare;
+                middleTo -= spare;
+            }
             if (!tiled || tile <= 0)
                 tile = to - from;
             tile = Math.Max(tile, (to - from) / MostTiles);
@@ -140,7 +149,7 @@ public class Image : Widget
                 if (to - end < 1e-3f)
                     end = to;
                 var part = Math.Min((end - from) / tile, 1);
-                pieces[count++] = new Piece(from, end, uvFrom, uvFrom + (uvTo - uvFrom) * part);
+                pieces[count++] = new Piece(from, end, middleFrom, middleFrom + (middleTo - middleFrom) * part);
                 from = end;
             }
         }
