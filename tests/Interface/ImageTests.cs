@@ -43,6 +43,7 @@ public sealed class ImageTests : InterfaceTest
     {
         var bar = new Sprite { Size = new Vector2(100, 50), UV = new Rect(0, 0, 1, 1), Left = 20, Right = 30 };
         Assert.Equal(u, Fill(width, height, image => image.Sprite = bar).Select(v => MathF.Round(v.UV.X, 3)).Distinct().Order());
+        Assert.Equal([0, 1], Fill(width, height, image => image.Sprite = sprite).Select(v => v.UV.X).Distinct().Order());
     }
 
     [Fact]

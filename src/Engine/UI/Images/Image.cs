@@ -114,7 +114,7 @@ public class Image : Widget
     }
 
     /// <summary>Cuts one axis into its margins and the middle. The margins shrink if there is no room.</summary>
-    /// <param name="isEven">The middle is the same everywhere. A short one then shows a part of it, since squeezing would blur its edges.</param>
+    /// <param name="isEven">The middle between two margins is the same everywhere. A short one then shows a part of it, since squeezing would blur its edges.</param>
     static int Cut(
         Span<Piece> pieces, float start, float length, float uvStart, float uvLength, float first, float last, float size, float growth, bool tiled, bool isEven)
     {
@@ -134,7 +134,7 @@ public class Image : Widget
         {
             var tile = size - first - last;
             float middleFrom = uvFrom, middleTo = uvTo;
-            if (isEven && !tiled && to - from < tile * scale)
+            if (isEven && first + last > 0 && !tiled && to - from < tile * scale)
             {
                 var spare = (uvTo - uvFrom) * (1 - (to - from) / (tile * scale)) / 2;
                 middleFrom += spare;
