@@ -34,17 +34,13 @@ public class ComposerTests
     }
 
     [Fact]
-    public void A_figure_that_nobody_has_drawn_always_looks_the_same()
+    public void A_figure_wears_its_parts_in_its_colours()
     {
-        var look = Composer.Auto(1041, kin: 2, calling: 2);
-        var expected = new ContentBuilder.Sprites.Look
+        var look = new ContentBuilder.Sprites.Look
         {
-            Back = "bob", Front = "sweep", Eye = "soft", Mouth = "smirk", Hat = "horns", Lock = "short", Ear = "point",
-            Mark = "dot", Weapon = "staff", Robe = "gown", Turn = -.3f, Tilt = 0, Pal = look.Pal,
+            Back = "bob", Front = "part", Mouth = "smirk", Hat = "horns", Lock = "short", Ear = "point", Mark = "dot", Turn = -.3f,
+            Pal = new() { ["E"] = "#7A5A2E", ["H"] = "#E9ECF2", ["J"] = "#D3402E", ["S"] = "#A9C27A" },
         };
-        Assert.Equal(expected, look);
-        Assert.Equal("E#7A5A2E H#E9ECF2 J#D3402E R#274B73 S#A9C27A T#E9C46A",
-            string.Join(' ', look.Pal.OrderBy(pair => pair.Key).Select(pair => pair.Key + pair.Value)));
 
         // Light in the eye, mark on the forehead, tip of the ear, hair behind the neck.
         using var bust = Draw(Composer.Hero(look, bust: true));

@@ -98,7 +98,7 @@ sealed class Painter(string folder)
 
     Picture Kit(string name) => SvgFile("kit", name) with
     {
-        Slices = slices.TryGetProperty(name, out var entry) && entry.GetProperty("slice") is var slice
+        Slices = slices.TryGetProperty(name, out var slice)
             ? new(slice[0].GetSingle(), slice[1].GetSingle(), slice[2].GetSingle(), slice[3].GetSingle())
             : default,
     };
@@ -254,9 +254,7 @@ sealed class Painter(string folder)
 
     Look Look(Layer layer)
     {
-        var look = int.TryParse(layer.Name, CultureInfo.InvariantCulture, out var id)
-            ? composer.Auto(id, (int)layer.Number("kin", 1), (int)layer.Number("calling", 8))
-            : composer.Read(layer.Name);
+        var look = composer.Read(layer.Name);
         return layer.Has("unarmed") ? look with { Weapon = "none" } : look;
     }
 
