@@ -111,7 +111,7 @@ public sealed class HeroTests : SignedInTest
             Assert.True(data.Icon.Content.ID == data.ID && data.Icon.Frame.ID > 0, data.Name);
         }
         Assert.Equal((7, 9, 100), (Client.Hero.MaxRank, Client.Hero.MaxRating, Client.Hero.MaxLevel));
-        Assert.Equal(40 * 50, Client.Hero.GetAllHeros(0, true).Count);
+        Assert.Equal(50 * Client.Hero.GetAllDatas(0, true).Count, Client.Hero.GetAllHeros(0, true).Count);
         Assert.Equal((EthincType.Monster, true), (Client.Hero[8015001]!.Ethnic, Client.Hero[8015001]!.IsGirl));
         Assert.Equal(("无", false), (Client.Hero[9001]!.EthincName, Client.Hero[9001]!.IsHero));
         Assert.Equal(Client.Hero.GetBaseData(8039)!.Story, Client.Item[40139]!.GetDescription());

@@ -1,5 +1,6 @@
 using System.Text;
 using Desktop;
+using GameClient;
 
 namespace Tour;
 
@@ -18,6 +19,9 @@ static class Program
             Console.Error.WriteLine(TourOptions.Help);
             return 2;
         }
+
+        if (options.Portrait is { } look)
+            return TakePortrait(look, options.Picture!);
 
         IFeature walk;
         IDisposable folderLock;
@@ -51,6 +55,25 @@ static class Program
             folderLock.Dispose(); // Windows deletes no folder with an open file.
             if (options.Data is null)
                 Directory.Delete(App.DataFolder, recursive: true);
+        }
+    }
+    static int TakePortrait(string look, string file)
+    {
+        App.ContentFolder = BuiltContent.Folder;
+        try
+        {
+            Window.Open("晓钟录", hidden: true);
+            Portrait.Take(look, file);
+            return 0;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+        finally
+        {
+            Window.Close();
         }
     }
 }

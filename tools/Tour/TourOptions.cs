@@ -7,6 +7,7 @@ sealed class TourOptions
         Usage: play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures | --films] [--short] [--jobs N]
                play --tour FOLDER --random SEED [--steps N] [--trouble PERCENT] [--account grown|new | --feature NAME] [--tv | --both]
                play --screen NAME FILE [--tv]
+               play --portrait LOOK FILE
 
           --tour        plays the walks of all features, checks each screen and writes its picture
           --feature     only this walk; the name of its class in tools/Tour/Walks
@@ -21,6 +22,7 @@ sealed class TourOptions
           --trouble     the share of its requests that are refused or cut off
           --account     whether it plays as a grown player, the default, or as a new one
           --screen      writes one picture of the tour, such as Profile-GiftCode
+          --portrait    draws a figure of content/figures/looks for its icon, as a WebP picture
           --data        where a single walk keeps the game's data, which it otherwise deletes
         """;
 
@@ -29,6 +31,7 @@ sealed class TourOptions
     public string? Folder { get; private set; }
     public bool Short { get; private set; }
     public string? Screen { get; private set; }
+    public string? Portrait { get; private set; }
     public string? Picture { get; private set; }
     public List<string> Features { get; } = [];
     public bool BothLayouts { get; private set; }
@@ -91,15 +94,16 @@ sealed class TourOptions
                 case "--data" when rest.TryDequeue(out var folder): options.Data = folder; break;
                 case "--tour" when rest.TryDequeue(out var folder): options.Folder = folder; break;
                 case "--screen" when rest.Count >= 2: (options.Screen, options.Picture) = (rest.Dequeue(), rest.Dequeue()); break;
+                case "--portrait" when rest.Count >= 2: (options.Portrait, options.Picture) = (rest.Dequeue(), rest.Dequeue()); break;
                 default:
                     Console.Error.WriteLine($"The option {argument} is unknown or lacks its value.");
                     return null;
             }
         }
 
-        if (options is { Folder: null, Screen: null })
+        if (options is { Folder: null, Screen: null, Portrait: null })
         {
-            Console.Error.WriteLine("Either --tour or --screen is needed.");
+            Console.Error.WriteLine("One of --tour, --screen and --portrait is needed.");
             return null;
         }
         return options;

@@ -38,11 +38,11 @@ public sealed class RenderTexture(int width, int height, bool smooth = true, boo
         bitmap.PeekPixels().Encode(stream, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 3));
     }
 
-    /// <summary>Copies the picture from the graphics card, without its alpha.</summary>
-    internal unsafe SKBitmap Read()
+    /// <summary>Copies the picture from the graphics card, usually without its alpha.</summary>
+    internal unsafe SKBitmap Read(SKAlphaType alpha = SKAlphaType.Opaque)
     {
         var pixels = (Color32*)Rlgl.ReadTexturePixels(Use(), Width, Height, PixelFormat.UncompressedR8G8B8A8);
-        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, alpha));
         for (var y = 0; y < Height; y++)
             new Span<Color32>(pixels + (Height - 1 - y) * Width, Width).CopyTo(new Span<Color32>((void*)bitmap.GetAddress(0, y), Width));
         Raylib.MemFree(pixels);
