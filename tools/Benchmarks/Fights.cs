@@ -12,8 +12,8 @@ sealed class Fights : IBenchmark
     /// <summary>In the order in which they join the player.</summary>
     static readonly int[] heroes = [8001, 8039, 8016, 8012, 8018];
 
-    /// <summary>A stage's required power is this fraction of its intended power.</summary>
-    internal const float Asked = .8f;
+    /// <summary>A stage's advised power is this fraction of the power that these teams have.</summary>
+    internal const float Asked = .96f;
 
     public IEnumerable<Row> Run()
     {

@@ -21,6 +21,7 @@ sealed class Campaign : IFeature
         guide.ExpectMessage("是否领取当前战利品");
         guide.Tap("领取");
         guide.CloseRewards();
+        GoOnWeaker(guide);
         AwaitStage(guide, 1054);
         guide.Seconds(1);
         guide.Picture("NextStage");
@@ -30,6 +31,13 @@ sealed class Campaign : IFeature
         Win(guide);
         ChooseOnMap(guide);
         Pause(guide);
+    }
+
+    /// <summary>The team has less than the power that the next stage advises.</summary>
+    static void GoOnWeaker(Guide guide)
+    {
+        guide.ExpectMessage("下一关卡建议战斗力");
+        guide.Tap("确定");
     }
 
     static void Refused(Guide guide)
@@ -75,6 +83,7 @@ sealed class Campaign : IFeature
         guide.CloseRewards();
         Settings.TakeLevelReward(guide);
         guide.Tap("进入下一关");
+        GoOnWeaker(guide);
         AwaitStage(guide, 1055);
     }
 
