@@ -59,6 +59,18 @@ public class ComposerTests
             Assert.DoesNotContain('$', Composer.Symbol(name));
     }
 
+    [Fact]
+    public void Drawn_heroes_hold_the_weapons_of_their_figures()
+    {
+        foreach (var line in File.ReadLines(Path.Combine(Repository.Root, "content", "figures", "looks", "heroes.txt")))
+        {
+            var words = line.Split(' ');
+            var weapons = words.Where(word => word.StartsWith("wp")).Select(word => word.Split('=', '/')[1]);
+            var drawn = Composer.Read(words[0]);
+            Assert.Equal((words[0], string.Join(' ', weapons)), (words[0], $"{drawn.Weapon} {drawn.Left}".Replace(" none", "")));
+        }
+    }
+
     const int Scale = 4;
 
     static void AssertColour(string expected, SKBitmap bitmap, float x, float y)

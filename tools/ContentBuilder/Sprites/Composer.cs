@@ -72,11 +72,8 @@ sealed partial class Composer
 
     public (Rgb Light, Rgb Main, Rgb Deep) Element(string element) => Triple("elements", element);
 
-    public string Symbol(string name, IReadOnlyDictionary<string, string>? colours = null)
-    {
-        var body = Part("symbol", name);
-        return body != "" ? Document("-52 -52 104 104", body, Palette("symbolColours", colours)) : throw new FormatException($"there is no symbol '{name}'");
-    }
+    public string Symbol(string name, IReadOnlyDictionary<string, string>? colours = null) =>
+        Document("-52 -52 104 104", Part("symbol", name), Palette("symbolColours", colours));
 
     public Look Read(string name)
     {
@@ -89,17 +86,15 @@ sealed partial class Composer
     }
 
     /// <summary>A hero from head to foot, or only the bust that fills a cell.</summary>
-    /// <param name="angle">How the weapon leans, in degrees.</param>
-    public string Hero(Look look, bool bust = false, float angle = 8)
+    public string Hero(Look look, bool bust = false)
     {
         var tight = look.Robe is "armor" or "martial";
         var sleeve = look.Sleeve ?? (tight ? "tight" : "wide");
         var robe = parts.GetProperty("robe").TryGetProperty(look.Robe, out var known) ? known : parts.GetProperty("robe").GetProperty("hanfu");
         var arm = parts.GetProperty("sleeve").GetProperty(sleeve);
-        var weapon = Part("weapon", look.Weapon);
-        var armed = !bust && weapon != "";
         var hand = tight ? (X: 130, Y: 352) : (X: 128, Y: 398);
         var grip = tight ? "translate(-168,284)" : "translate(-158,252)";
+        (string Weapon, int Side)[] arms = bust ? [("", -1), ("", 1)] : [(Part("weapon", look.Left), -1), (Part("weapon", look.Weapon), 1)];
         const string Palm = """<circle r="21" fill="@S" stroke="$Sk" stroke-width="3.5"/>""";
         const string Fingers = """<path d="M-12,-6 H12 M-13,4 H13" fill="none" stroke="$Sk" stroke-width="3" stroke-linecap="round" opacity=".55"/>""";
 
@@ -113,26 +108,23 @@ sealed partial class Composer
         if (!bust || look.Aura is "halo" or "tails")
             Add(Part("aura", look.Aura));
         if (bust)
-            Add(weapon, "translate(40,150) rotate(42)");
+            Add(Part("weapon", look.Weapon), "translate(40,150) rotate(42) scale(-1,1)");
         Add(Part("back", look.Back), Invariant($"translate(0,100) scale(1.1,.98) translate({-5 * look.Turn},-110)"));
         if (!bust)
             Add(Text(robe, "legs"));
         Add(Text(robe, "skirt"));
-        Add(Palm, $"translate({hand.X},{hand.Y})");
-        Add(Text(arm, "down"), "scale(-1,1)");
-        if (armed)
-            Add(Text(arm, "hold"));
-        else
+        foreach (var (weapon, side) in arms)
         {
-            Add(Palm, $"translate({-hand.X},{hand.Y})");
-            Add(Text(arm, "down"));
+            if (weapon == "")
+                Add(Palm, $"translate({-side * hand.X},{hand.Y})");
+            Add(Text(arm, weapon == "" ? "down" : "hold"), $"scale({side},1)");
         }
         Add("""<path d="M-24,92 V132 C-10,146 10,146 24,132 V92Z" fill="$Sd" stroke="$Sk" stroke-width="3"/>""");
         Add(Text(robe, "torso"));
-        if (armed)
+        foreach (var (weapon, side) in arms.Where(arm => arm.Weapon != ""))
         {
-            Add(weapon, Invariant($"{grip} rotate({angle}) scale(1.15)"));
-            Add(Palm + Fingers, grip);
+            Add(weapon, $"scale({side},1) {grip} rotate(-8) scale(1.15)");
+            Add(Palm + Fingers, $"scale({side},1) {grip}");
         }
         if (look.Robe == "armor")
         {
@@ -171,10 +163,10 @@ sealed partial class Composer
         {
             var x = 44 * side + 13 * turn;
             var width = side * (1 - .13 * Math.Max(0, turn * side));
-            head.Append(Invariant($"""<g transform="translate({x},30) scale({width},1)">{Part("eye", look.Eye, "soft")}</g>"""));
+            head.Append(Invariant($"""<g transform="translate({x},30) scale({width},1)">{Part("eye", look.Eye)}</g>"""));
             if (look.Eye != "closed")
                 head.Append(Invariant($"""<g fill="#fff"><circle cx="{x - 6}" cy="20" r="7"/><circle cx="{x + 9}" cy="43" r="3.4" opacity=".85"/></g>"""));
-            head.Append(Invariant($"""<path transform="translate({x},32) scale({width},1)" d="{Part("brow", look.Brow ?? look.Eye, "soft")}" fill="$Hk"/>"""));
+            head.Append(Invariant($"""<path transform="translate({x},32) scale({width},1)" d="{Part("brow", look.Brow ?? look.Eye)}" fill="$Hk"/>"""));
         }
 
         var bridge = turn < 0 ? -5 : 5;
@@ -246,9 +238,8 @@ sealed partial class Composer
 
     IEnumerable<string> Names(string kind) => parts.GetProperty(kind).EnumerateObject().Select(entry => entry.Name);
 
-    /// <summary>A missing part draws nothing unless a fallback is given.</summary>
-    string Part(string kind, string name, string? otherwise = null) =>
-        parts.GetProperty(kind).TryGetProperty(name, out var part) ? part.GetString()! : otherwise == null ? "" : Part(kind, otherwise);
+    string Part(string kind, string name) =>
+        parts.GetProperty(kind).TryGetProperty(name, out var part) ? part.GetString()! : throw new FormatException($"there is no {kind} '{name}'");
 
     static string Text(JsonElement entry, string name) => entry.GetProperty(name).GetString()!;
 

@@ -23,6 +23,10 @@ sealed record Look
     public string? Sleeve { get; init; }
 
     public string Weapon { get; init; } = "none";
+
+    /// <summary>What the left hand holds.</summary>
+    public string Left { get; init; } = "none";
+
     public string Ear { get; init; } = "";
 
     /// <summary>From -1, facing the viewer's left, to 1.</summary>
@@ -31,6 +35,6 @@ sealed record Look
     /// <summary>In degrees.</summary>
     public float Tilt { get; init; }
 
-    /// <summary>Colours by letter: hair, skin, robe, trim, lining, gold, eyes, metal, accent, leather.</summary>
+    /// <summary>Colours by letter: hair, skin, robe, trim, lining, gold, eyes, metal, accent, leather; X, Y and Z for weapons.</summary>
     public Dictionary<string, string> Pal { get; init; } = [];
 }

@@ -83,8 +83,8 @@ sealed class Painter(string folder)
             "bust" => Bust(Svg(composer.Hero(Look(layer), bust: true))),
             "portrait" => Bust(Photo(layer.Name)),
             "avatar" => Avatar(Look(layer)),
-            "doll" => Svg(composer.Hero(Look(layer), angle: layer.Number("angle", 8))),
-            "blink" => Blink(Look(layer), layer.Number("angle", 8)),
+            "doll" => Svg(composer.Hero(Look(layer))),
+            "blink" => Blink(Look(layer)),
             "text" => Text(layer),
             "disc" => Disc(Rgb.Parse(layer.Name)),
             "dot" => Dot(Rgb.Parse(layer.Name)),
@@ -241,9 +241,9 @@ sealed class Painter(string folder)
     }
 
     /// <summary>The part of a figure's face that changes when it closes its eyes: 250 × 130 round a point 365 below the figure's upper edge.</summary>
-    Picture Blink(Look look, float angle)
+    Picture Blink(Look look)
     {
-        var doll = Svg(composer.Hero(look with { Eye = "closed", Brow = look.Brow ?? look.Eye }, angle: angle));
+        var doll = Svg(composer.Hero(look with { Eye = "closed", Brow = look.Brow ?? look.Eye }));
         return new(250, 130, canvas =>
         {
             canvas.ClipRect(new(0, 0, 250, 130));
@@ -255,7 +255,7 @@ sealed class Painter(string folder)
     Look Look(Layer layer)
     {
         var look = composer.Read(layer.Name);
-        return layer.Has("unarmed") ? look with { Weapon = "none" } : look;
+        return layer.Has("unarmed") ? look with { Weapon = "none", Left = "none" } : look;
     }
 
     static Picture Text(Layer layer)
