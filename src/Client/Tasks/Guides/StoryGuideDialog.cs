@@ -16,6 +16,9 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>The light reaches this far beyond its target.</summary>
     const float Margin = 14;
 
+    /// <summary>How much smaller the light is on an entry of the city's bar, whose neighbours touch it, and below its name.</summary>
+    const float EntryInset = 26, NameInset = 8;
+
     static readonly Vector3 CameraPos = new(0, 4, 18);
 
     public static BaseUIInfo ThisInfo = new(UIType.Help_StoryGuide, ["UI/Help/StoryGuideDialog"]);
@@ -199,6 +202,8 @@ public sealed class StoryGuideDialog : HelpUI
         var isBuilding = target.Get<BackGroundRayCast>();
         var place = isBuilding ? target.GetBelow<Image>()!.Rect : (RectPlace)target.Place;
         var area = isBuilding ? place.Area : FocusFingerTip.WithLabels(place);
+        if (target.Get<MainButton>())
+            area = new(area.X + EntryInset, area.Y + NameInset, area.Width - 2 * EntryInset, area.Height - EntryInset - NameInset);
         var (low, high) = (At(area.X, area.Y), At(area.Right, area.Top));
         if (isBuilding && target.GetBelow<Row>() is { } name)
         {
