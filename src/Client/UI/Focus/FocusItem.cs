@@ -226,8 +226,24 @@ public class FocusItem : Component
     {
         if (Root && Search(dir, list.FindAll(IsBeside), Ahead) is var beside && beside)
             return beside;
+        if (dir.X != 0 && NearestInListBeside(dir, list) is var cell && cell)
+            return cell;
         return Search(dir, list, ahead) is var found && found || dir.X != 0 && Search(-dir, list, Straight) ? found
             : Search(dir, dir.X == 0 ? list : list.FindAll(static item => FirstChoice.Of(item) != FirstChoice.Worth.Paid), leastDot);
+    }
+
+    /// <summary>A list that stands in the way is reached also where its few cells end above this control.</summary>
+    FocusItem? NearestInListBeside(Vector3 dir, List<FocusItem> list)
+    {
+        var from = GetFocusPos(true);
+        return list.FindAll(item => item.IsActive && item.view && item.view != view && IsBeside(item) && StandsInWay((RectPlace)item.view.Place))
+            .MinBy(item => Vector3.Distance(item.GetFocusPos(true), from));
+
+        bool StandsInWay(RectPlace rect)
+        {
+            var (at, area) = ((Vector2)rect.ToLocal(from), rect.Area);
+            return at.Y > area.Y && at.Y < area.Top && (dir.X > 0 ? at.X < area.X : at.X > area.Right);
+        }
     }
 
     /// <summary>A screen can have several roots, but each bar is one by itself.</summary>
