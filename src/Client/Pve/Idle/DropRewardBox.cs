@@ -1,16 +1,23 @@
 using System.Collections;
+using Game;
 
 namespace GameUI;
 
-/// <summary>A box that has dropped in the idle fight. A tap collects it and lets its pieces fly away; untouched it vanishes.</summary>
+/// <summary>
+/// A box that has dropped in the idle fight. It lies on the battlefield, and drops anew where the heroes fight next when they have left
+/// it behind. A tap collects it and lets its pieces fly away; untouched it vanishes.
+/// </summary>
 public sealed class DropRewardBox : Component, IPointerClick
 {
-    const float ShowSeconds = .8f, PieceInterval = .1f;
+    const float ShowSeconds = .8f, PieceInterval = .1f, FadeSeconds = .3f;
 
     /// <summary>Shown when the box is collected, and the template of the flying pieces: it carries their two tweens.</summary>
     public CommonItemIcon ComIcon;
     public SceneObject GoEffect;
     public Image Img;
+
+    /// <summary>How far it may drift from where boxes drop while the view follows the fight.</summary>
+    const float Drift = 100, DriftUp = 300;
 
     readonly List<CommonItemIcon> icons = [];
     ItemAmount reward = null!;
@@ -19,6 +26,9 @@ public sealed class DropRewardBox : Component, IPointerClick
     DelayedCall? timeOut;
     bool isTaken;
 
+    /// <summary>Where it lies on the battlefield.</summary>
+    Vector3 ground;
+
     public void SetData(ItemAmount reward, Vector2 startPos, Vector3 endPos, Place parent)
     {
         Object.Active = false;
@@ -26,10 +36,40 @@ public sealed class DropRewardBox : Component, IPointerClick
         this.endPos = endPos;
         this.parent = parent;
         isTaken = false;
-        Place.LocalPosition = new(startPos.X, startPos.Y);
+        Lie(startPos);
         Object.Active = true;
         ShowClosed(true);
         timeOut = CallLater(OnTweenDone, Client.System.GetMiscValue<int>("Campaign.RandomDropOffTime"));
+    }
+
+    void Lie(Vector2 at)
+    {
+        Place.LocalPosition = new(at.X, at.Y);
+        if (!QarnCamera.Instance)
+            return;
+        var sight = QarnCamera.Instance.Cam.ScreenRay((Vector2)MainUICamera.instance.UICamera.WorldToScreen(Place.Position));
+        ground = sight.At(-sight.Origin.Y / sight.Direction.Y);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (isTaken || !QarnCamera.Instance)
+            return;
+        var onScreen = QarnCamera.Instance.Cam.WorldToScreen(ground) with { Z = 0 };
+        var at = (Vector2)Place.Parent!.ToLocal(MainUICamera.instance.UICamera.ScreenToWorld(onScreen));
+        Place.LocalPosition = new(at.X, at.Y);
+        var area = Place.Parent.Object.Rect!.Area;
+        var isNear = at.X > area.X - Drift && at.X < area.Right + Drift && at.Y > area.Y - Drift && at.Y < area.Top + DriftUp;
+        if (!isNear && !GameManager.ins.NotInBattle)
+        {
+            Lie(Object.GetAbove<DropReward>()!.GetRandomPos());
+            isNear = true;
+        }
+        var group = Object.GetOrAdd<Group>();
+        group.TakesHits = isNear;
+        Object.Get<Arrive>()!.Active = isNear; // Switching it on plays it again.
+        if (!isNear)
+            group.Alpha = Maths.MoveTowards(group.Alpha, 0, Time.RealDelta / FadeSeconds);
     }
 
     void ShowClosed(bool closed)
