@@ -45,7 +45,7 @@ sealed class Painter(string folder)
                 Place(canvas, layers[i], pictures[i], ground);
         })
         {
-            Slices = ground.Slices,
+            Slices = layers.Length == 1 ? ground.Slices : default, // What lies on the middle must not be cut or stretched alone.
         };
     }
 
