@@ -65,24 +65,28 @@ local function nextTarget()
     end
 end
 
--- Lights the target and returns how high that is on the screen, from 0 to 1.
+-- Lights the target and returns how high its middle and its foot are on the screen, from 0 to 1.
 local function aim(step, target)
     step.LitTarget = target
     if target:Get(GameUI.BackGroundRayCast) then
         local city = GameUI.BackGroundMovement.instance
         city:SetPositionByTarget(target.Place, true, nil)
-        return city.BgCamera:WorldToViewport(target.Place.Position).Y
+        local height = city.BgCamera:WorldToViewport(target.Place.Position).Y
+        return height, height
     end
-    local centre = target.Rect.Area.Center
-    return GameUI.MainUICamera.instance.UICamera:WorldToViewport(target.Place:ToWorld(Vector3(centre.X, centre.Y, 0))).Y
+    local area = target.Rect.Area
+    local function heightOf(y)
+        return GameUI.MainUICamera.instance.UICamera:WorldToViewport(target.Place:ToWorld(Vector3(area.Center.X, y, 0))).Y
+    end
+    return heightOf(area.Center.Y), heightOf(area.Y)
 end
 
 -- The line stands below the target if there is room, and otherwise at the top. On television it leaves names at the left free there.
-local function placeLine(height)
+local function placeLine(height, foot)
     if Client.Config.IsTVMode then
         return height > 0.44 and Vector2(0.5, 0.03) or Vector2(0.8, 0.9)
     end
-    return Vector2(0.5, height > 0.25 and math.min(0.12, height - 0.24) or 0.82)
+    return Vector2(0.5, foot > 0.22 and math.min(0.12, foot - 0.21) or 0.82)
 end
 
 local function finish(lesson)

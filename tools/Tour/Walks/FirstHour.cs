@@ -87,6 +87,8 @@ sealed class FirstHour : IFeature
     internal static void Follow(Guide guide)
     {
         var dialog = StoryGuideDialog.Ins!;
+        var (bubble, target) = (dialog.Left.txtContent.Object, dialog.fingerClick.Object);
+        guide.Expect(!bubble.ActiveInTree || !target.ActiveInTree || !Sight.Collide(Sight.AreaOf(bubble), Sight.AreaOf(target)), "the line beside the hand's target");
         if (App.Television)
             guide.Press(Key.Return);
         else if (dialog.fingerClick.Object.Active)
