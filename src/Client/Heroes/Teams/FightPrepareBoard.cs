@@ -27,6 +27,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
     public Image imgBattlePowerIcon;
     public Text labBattlePower;
     public Text txtTip;
+    public Image imgTip;
     public SceneObject goNoHero;
     public Text txtNoHero;
     public SceneObject goCommonTeamInfo;
@@ -85,6 +86,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
             if (teaminfo.GetHero(slot) is { Data.MyInfo: null }) // He was dismantled while another menu covered the board.
                 teaminfo.RemoveHero(slot);
         txtTip.Color = formation.Advice == null ? hintColor : Color.Red;
+        imgTip.Sprite = Sprite.Find(formation.Advice == null ? "well-dark" : "row"); // Red is hard to read on ink.
         if (formation.Advice is { } advice)
             txtTip.Value = $"提示：{advice}";
         if (FightClass == FightPrepareClass.ImmortalTask)
