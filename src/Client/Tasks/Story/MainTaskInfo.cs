@@ -77,6 +77,8 @@ public class MainTaskInfo
     public void Enable()
     {
         NotifyMark.SetParentNotify(Client.Task.MainTaskNotifyMark);
+        if (mTaskData.IsBranchTask) // Only the task screen has its reward.
+            NotifyMark.SetParentNotify(Client.Task.TaskNotifyMark);
         if (TaskChecker != null)
         {
             TaskChecker.OnTaskComplete += CheckState;
