@@ -36,14 +36,18 @@ public sealed class EquipmentTests : SignedInTest
     [Fact]
     public void Attributes_add_up_from_rolls_intensify_and_gems()
     {
-        // Attack is 33 at level 1 and the ring's share .4; grade 4 counts once, intensify level 5 adds a fifth, a gem 3.
-        var ring = Piece($"[{Ring}, 1, 4, 5, 1, [], [2.25, 2, 4.5, 12.5], [{AttackGem}, {AttackGem}, -1]]");
-        Assert.Equal((13, 2, 6, 21), (ring.BaseAttr.Attack, ring.IntensifyAttr.Attack, ring.GemAttr.Attack, ring.TotalAttr.Attack));
-        Assert.Equal(3.3f, ring.TotalBuff.Critical, .011f);
-        Assert.Equal(36, ring.GearScore);
-        Assert.Equal(3, ring.NextIntensifyAttr.Attack);
+        // Attack is 33 at level 1 and the ring's share .4; grade 4 counts once, intensify level 7 adds three tenths, a gem 3.
+        var ring = Piece($"[{Ring}, 1, 4, 7, 1, [], [2.25, 2, 4.5, 12.5], [{AttackGem}, {AttackGem}, -1]]");
+        Assert.Equal((13, 3, 6, 22), (ring.BaseAttr.Attack, ring.IntensifyAttr.Attack, ring.GemAttr.Attack, ring.TotalAttr.Attack));
+        Assert.Equal(8.77f, ring.TotalBuff.Critical, .011f);
+        Assert.Equal(40, ring.GearScore);
+        Assert.Equal(4, ring.NextIntensifyAttr.Attack);
         Assert.EndsWith("攻击+3\n未开孔", ring.GetTotalGemStoneDesc());
     }
+
+    [Fact]
+    public void The_first_step_strengthens_even_a_beginners_poorest_piece_visibly() => Assert.All(
+        Enumerable.Range(1, HeroInfo.EquipSlotCount), slot => Assert.Matches(@"\+[1-9]", Piece($"[9{slot}011, 1, 1, 0, 1, [], [1.5, 2.5, 3.5, 4.5]]").NextAttrDesc));
 
     [Theory]
     [InlineData("[91011,2,3,0,10]", "[91011,2,3,0,10,[],[],[],[],[]]")]
