@@ -143,10 +143,27 @@ public class FocusTests : ClientTest
     }
 
     [Theory]
+    [InlineData(Key.Left, true)]
+    [InlineData(Key.Return, false)]
+    public void The_press_for_a_control_that_has_vanished_by_itself_goes_to_no_other(Key last, bool isDropped)
+    {
+        AddButtons("领取 查看 +挑战");
+        Frames(100);
+        Strike(Key.Left);
+        Frames(100);
+        Strike(last);
+        manager.CurrentFocusItem!.Object.Destroy();
+        Frames(5);
+        Assert.NotEqual("", Current);
+        Assert.Equal(isDropped, Input.IgnoresPresses);
+    }
+
+    [Theory]
     [InlineData("规则 领取 +挑战", "挑战")]
     [InlineData("规则 领取 +购买", "领取")]
     [InlineData("返回 规则 +98元", "规则")]
     [InlineData("取消 +购买", "取消")]
+    [InlineData("取消 出售 查看", "查看")]
     public void The_focus_starts_on_what_the_screen_is_for(string labels, string expected)
     {
         AddButtons(labels);
@@ -340,6 +357,19 @@ public class FocusTests : ClientTest
         hand.Point(marked, marked.Object);
         var at = hand.Object.Rect!.AnchorMin;
         Assert.Equal(expected, $"{(at.X > 0 ? "right" : "left")} {(at.Y > 0 ? "above" : "below")}");
+    }
+
+    [Fact]
+    public void The_hand_stays_inside_the_screen_beside_what_fills_its_width()
+    {
+        var marked = SceneObject.NewRect("marked", UI.Ins.Place).Rect!;
+        marked.Size = new(App.Width - 40, 100);
+        var hand = SceneObject.NewRect("hand", marked).Add<PointingHand>();
+        hand.picture = SceneObject.NewRect("picture", hand.Place).Rect!;
+        hand.picture.AnchoredPosition = new(50, -50);
+        hand.Point(marked, marked.Object);
+        var edge = Math.Abs(((Vector2)marked.ToLocal(hand.picture.Position)).X) + hand.picture.Width / 2;
+        Assert.InRange(edge, 0, App.Width / 2f);
     }
 
     [Theory]

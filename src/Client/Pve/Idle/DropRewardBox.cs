@@ -1,5 +1,6 @@
 using System.Collections;
 using Game;
+using ZorvPlugin.Focus;
 
 namespace GameUI;
 
@@ -39,7 +40,7 @@ public sealed class DropRewardBox : Component, IPointerClick
         Lie(startPos);
         Object.Active = true;
         ShowClosed(true);
-        timeOut = CallLater(OnTweenDone, Client.System.GetMiscValue<int>("Campaign.RandomDropOffTime"));
+        timeOut = CallLater(Vanish, Client.System.GetMiscValue<int>("Campaign.RandomDropOffTime"));
     }
 
     void Lie(Vector2 at)
@@ -70,6 +71,15 @@ public sealed class DropRewardBox : Component, IPointerClick
         Object.Get<Arrive>()!.Active = isNear; // Switching it on plays it again.
         if (!isNear)
             group.Alpha = Maths.MoveTowards(group.Alpha, 0, Time.RealDelta / FadeSeconds);
+    }
+
+    /// <summary>A remote control that has come as far as the box may still take it.</summary>
+    void Vanish()
+    {
+        if (FocusManager.Ins.CurrentFocusItem is var focused && focused && focused.Object == Object)
+            timeOut = CallLater(Vanish, 1);
+        else
+            OnTweenDone();
     }
 
     void ShowClosed(bool closed)

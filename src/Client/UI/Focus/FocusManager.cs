@@ -13,6 +13,9 @@ public class FocusManager : Component
     /// <summary>Seconds in which a new screen's later controls may still take the focus, unless the player has pressed a key.</summary>
     const float ChoiceTime = 1;
 
+    /// <summary>Seconds in which a control may vanish because the player has pressed it.</summary>
+    const float AnswerTime = 1.5f;
+
     /// <summary>How many controls are remembered in the order of their use.</summary>
     const int MostUsed = 100;
 
@@ -22,6 +25,7 @@ public class FocusManager : Component
     FocusInputListener keys;
     readonly List<string> used = [];
     int changedIn = -1;
+    double actedAt;
     bool _Enable, _needUpdate;
 
     /// <summary>The screen that has just opened and keeps the focus from the bars around it, which the player has used to open it.</summary>
@@ -107,7 +111,12 @@ public class FocusManager : Component
             if (CurrentFocusItem)
                 CurrentFocusItem.OnPointerDown();
         };
-        keys.OnPointerUp += () => { if (CurrentFocusItem) CurrentFocusItem.OnPointerUp(); };
+        keys.OnPointerUp += () =>
+        {
+            actedAt = Time.RealNow;
+            if (CurrentFocusItem)
+                CurrentFocusItem.OnPointerUp();
+        };
         keys.OnLeft += () => Move(FocusDirType.Left);
         keys.OnRight += () => Move(FocusDirType.Right);
         keys.OnUp += () => Move(FocusDirType.Up);
@@ -116,6 +125,7 @@ public class FocusManager : Component
         keys.OnBackUp += GoBack;
         keys.OnMenu += () =>
         {
+            actedAt = Time.RealNow;
             if (FindMenuItem() is var item && item)
                 item.OnMenu();
         };
@@ -149,6 +159,7 @@ public class FocusManager : Component
 
     internal void GoBack()
     {
+        actedAt = Time.RealNow;
         HasDeclined = false;
         if (FindCancelItem() is var item && item)
             item.OnBackUp();
@@ -211,6 +222,9 @@ public class FocusManager : Component
         // A control that the player has gone to, and that lost the focus to a screen above, gets it back afterwards.
         if (CurrentFocusItem && wasSteered && (!first || CurrentFocusItem.Root != first.Root))
             CurrentFocusItem.HoldFirst();
+        // What has vanished by itself leaves its press to nobody else.
+        if (wasSteered && !(CurrentFocusItem && CurrentFocusItem.IsActive) && Time.RealNow > actedAt + AnswerTime)
+            Greetings.GuardPresses();
         Focus(first);
     }
 
