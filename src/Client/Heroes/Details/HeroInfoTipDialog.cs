@@ -15,6 +15,10 @@ public class HeroInfoTipDialog : DialogUI
     public Text labName;
     public Text txtTag;
 
+    /// <summary>The hero's race, and which race has the better of it.</summary>
+    public Image imgEthinc;
+    public Text txtEthinc;
+
     /// <summary>The tip's panel; its pivot is its lower edge.</summary>
     public RectPlace pos;
 
@@ -41,6 +45,16 @@ public class HeroInfoTipDialog : DialogUI
         labLevel.Value = $"Lv.{icon.Level}";
         labDescribe.Value = kind.Story;
         labName.Value = kind.Name + icon.RatingSuffix;
+        var race = enemy.HeroData.Ethnic;
+        imgEthinc.Object.Active = race != EthincType.None;
+        imgEthinc.Sprite = AtlasManager.GetSprite($"Icon_Ethnic_{(int)race}");
+        txtEthinc.Value = race switch
+        {
+            EthincType.Human => "妖克人",
+            EthincType.Monster => "仙克妖",
+            EthincType.Immortal => "人克仙",
+            _ => "",
+        };
         txtTag.Value = enemy.HeroInfo == null ? enemy.BossTag : "";
     }
 }
