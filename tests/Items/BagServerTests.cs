@@ -65,6 +65,19 @@ public sealed class BagServerTests : SignedInTest
     }
 
     [Fact]
+    public void A_box_of_spirit_stones_holds_those_that_the_team_needs()
+    {
+        OnServer(player =>
+        {
+            foreach (var (_, hero) in player.State.Object("Hero"))
+                hero!["Rating"] = 0;
+        });
+        JArray found = [];
+        Request("Bag.UseRewardBox", "[31304,1]", answer => found = answer[0].AsArray(), null);
+        Assert.Equal([50101, 50102], found.Select(stone => stone[0].AsInt()).Order());
+    }
+
+    [Fact]
     public void A_potion_lends_its_buff_and_another_one_prolongs_it()
     {
         var potion = Client.Item[33001]!;

@@ -43,17 +43,34 @@ sealed partial class BagModule
     IEnumerable<Pair> Roll(Row box)
     {
         var contents = Contents(box);
-        if (contents[0].Int("ItemType") == SkillFragmentKind && FragmentsOfTeam() is { Length: > 0 } wanted)
+        var wanted = contents[0].Int("ItemType") switch
+        {
+            SkillFragmentKind => FragmentsOfTeam(),
+            (int)ItemKind.SpiritStone => StonesOfTeam(),
+            _ => [],
+        };
+        if (wanted.Length > 0)
             contents = wanted;
         Chance.Shuffle(contents);
         return contents.Take(contents[0].Int("ItemType") == InlayGemKind ? 1 : 2).Select(item => new Pair(item.ID, AmountIn(box, item)));
     }
 
+    IEnumerable<JsonObject> TeamHeroes => Me.Team.Where(hero => hero is not null).Select(hero => Me.Hero(hero.Int()));
+
+    /// <summary>The stones that the campaign team's heroes need for this rating and the next one.</summary>
+    Row[] StonesOfTeam()
+    {
+        const int slots = 6;
+        var ratings = TeamHeroes.Select(hero => hero["Rating"].Int()).SelectMany(rating => (int[])[rating, rating + 1]).ToHashSet();
+        var suits = Tables["HeroRatingSuit"].Where(suit => ratings.Contains(suit.Int("Rating")));
+        var stones = suits.SelectMany(suit => Enumerable.Range(1, slots).Select(slot => suit.Int($"SpiritStone{slot}_ID")));
+        return [.. stones.Distinct().Select(stone => Tables["Item"].Find(stone)!)];
+    }
+
     /// <summary>The fragments that raise the skills of the campaign team.</summary>
     Row[] FragmentsOfTeam()
     {
-        var heroes = Me.Team.Where(hero => hero is not null).Select(hero => Me.Hero(hero.Int()));
-        var skills = heroes.SelectMany(hero => hero.List("Skill")).Select(skill => skill.At(0).Int()).ToHashSet();
+        var skills = TeamHeroes.SelectMany(hero => hero.List("Skill")).Select(skill => skill.At(0).Int()).ToHashSet();
         var grades = Tables["HeroSkill"].Where(row => skills.Contains(row.ID) && row.Int("UpRatingNeedAmount") > 0);
         return [.. grades.Select(row => row.Int("UpRatingNeedItem")).Distinct().Select(item => Tables["Item"].Find(item)!)];
     }
