@@ -26,6 +26,9 @@ public class FocusManager : Component
     readonly List<string> used = [];
     int changedIn = -1;
     double actedAt;
+
+    /// <summary>The menu on which the control has got the focus. A press may open another one.</summary>
+    UIType focusedOn;
     bool _Enable, _needUpdate;
 
     /// <summary>The screen that has just opened and keeps the focus from the bars around it, which the player has used to open it.</summary>
@@ -245,7 +248,8 @@ public class FocusManager : Component
             items = items.FindAll(item => item.Root == page);
         else
             newPage = null;
-        var stays = CurrentFocusItem && items.Contains(CurrentFocusItem) ? CurrentFocusItem : null;
+        var isLeftBehind = CurrentFocusItem && IsTool(CurrentFocusItem) && GameUI.UI.Dialog.CurrentMenu != focusedOn;
+        var stays = CurrentFocusItem && !isLeftBehind && items.Contains(CurrentFocusItem) ? CurrentFocusItem : null;
         if (stays && (openUntil == 0 || FirstChoice.Of(stays) == FirstChoice.Worth.Named))
             return stays;
         if (stays && Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside)
@@ -267,15 +271,16 @@ public class FocusManager : Component
     /// </summary>
     FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
     {
+        var menu = GameUI.UI.Dialog.CurrentMenu;
         var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree)
-                && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && (HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent))
-            .MaxBy(item => used.IndexOf(item.EncodeString));
+                && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && (!IsTool(item) || used.Contains(NameOf(item, menu))) && (HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent))
+            .MaxBy(item => used.IndexOf(NameOf(item, menu)));
         if (last && !last.IsActive)
             last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)
                 .MinBy(item => Vector3.Distance(item.GetFocusPos(true), last.GetFocusPos(true)));
         var isOver = last && page && last.Root != page
             && (last.Object.Get<MainButton>() || last.Object.Get<AdventureName>()
-                || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(last.EncodeString));
+                || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(NameOf(last, menu)));
         return isOver ? null : last;
     }
 
@@ -373,11 +378,17 @@ public class FocusManager : Component
         return items;
     }
 
+    /// <summary>The purse and its neighbours are the same on all menus, but were used on one of them.</summary>
+    static string NameOf(FocusItem item, UIType menu) => IsTool(item) ? $"{item.EncodeString} {menu}" : item.EncodeString;
+
+    static bool IsTool(FocusItem item) => item.Root && item.Root.Object.Get<TopBoard>();
+
     /// <summary>Notes that the player has used a control, so that the latest of several wins.</summary>
     internal void NoteUse(FocusItem item)
     {
-        used.Remove(item.EncodeString);
-        used.Add(item.EncodeString);
+        var name = NameOf(item, item == CurrentFocusItem ? focusedOn : GameUI.UI.Dialog.CurrentMenu);
+        used.Remove(name);
+        used.Add(name);
         if (used.Count > MostUsed)
             used.RemoveAt(0);
     }
@@ -388,6 +399,7 @@ public class FocusManager : Component
             return;
         var last = CurrentFocusItem;
         CurrentFocusItem = item;
+        focusedOn = GameUI.UI.Ins ? GameUI.UI.Dialog.CurrentMenu : UIType.None;
         if (last)
             last.OnLostFocuse();
         if (item)
