@@ -36,6 +36,9 @@ public class FocusItem : Component
     public bool TraceFirstFocus;
     public FocusRoot? Root;
 
+    /// <summary>Decides between controls with the same name, such as those of several rows.</summary>
+    internal double UsedAt { get; set; }
+
     /// <summary>The rectangle that the focus mark surrounds.</summary>
     public RectPlace? Target;
     public Vector2 OffsetPos;

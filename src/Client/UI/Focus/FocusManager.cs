@@ -274,7 +274,7 @@ public class FocusManager : Component
         var menu = GameUI.UI.Dialog.CurrentMenu;
         var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree)
                 && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && (!IsTool(item) || used.Contains(NameOf(item, menu))) && (HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent))
-            .MaxBy(item => used.IndexOf(NameOf(item, menu)));
+            .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
         if (last && !last.IsActive)
             last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)
                 .MinBy(item => Vector3.Distance(item.GetFocusPos(true), last.GetFocusPos(true)));
@@ -387,6 +387,7 @@ public class FocusManager : Component
     internal void NoteUse(FocusItem item)
     {
         var name = NameOf(item, item == CurrentFocusItem ? focusedOn : GameUI.UI.Dialog.CurrentMenu);
+        item.UsedAt = Time.RealNow;
         used.Remove(name);
         used.Add(name);
         if (used.Count > MostUsed)
