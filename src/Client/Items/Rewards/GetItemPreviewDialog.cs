@@ -10,6 +10,7 @@ public sealed class GetItemPreviewDialog : DialogUI<GetItemPreviewDialog>
     public Text labTip;
     public Text labOKText;
     public Text labCancelText;
+    public Button btnOK, btnCancel;
     public SceneObject goSimpleItems;
     public List<CommonItemIcon> itemList = [];
     public SceneObject goLooplist;
@@ -42,6 +43,7 @@ public sealed class GetItemPreviewDialog : DialogUI<GetItemPreviewDialog>
         Relabel(labTip, contentTip);
         Relabel(labOKText, okText);
         Relabel(labCancelText, cancelText);
+        GreyOut(false, false);
         this.onClickOK = onClickOK;
         this.onClickCancel = onClickCancel;
 
@@ -54,6 +56,13 @@ public sealed class GetItemPreviewDialog : DialogUI<GetItemPreviewDialog>
             SetSimpleItems();
         else
             SetLooplist();
+    }
+
+    /// <summary>Greys the buttons that would only tell why they refuse.</summary>
+    public void GreyOut(bool isOKShut, bool isCancelShut)
+    {
+        PlaxoGrey.SetGrey(btnOK, isOKShut);
+        PlaxoGrey.SetGrey(btnCancel, isCancelShut);
     }
 
     static void Relabel(Text label, string? text)

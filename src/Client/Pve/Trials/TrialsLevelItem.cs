@@ -22,10 +22,14 @@ public sealed class TrialsLevelItem : Component
         goWon.Active = trial.IsWin;
     }
 
-    public void BtnEnterTrial() => GetItemPreviewDialog.Show(
-        $"{info.Data.MapName}  Lv.{info.Data.EnterLevel}",
-        info.Data.DropItems.ConvertAll(drop => new ItemAmount(drop.Item, 0)),
-        Challenge, "可获得以下物品", "挑战", Sweep, "扫荡");
+    public void BtnEnterTrial()
+    {
+        GetItemPreviewDialog.Show(
+            $"{info.Data.MapName}  Lv.{info.Data.EnterLevel}",
+            info.Data.DropItems.ConvertAll(drop => new ItemAmount(drop.Item, 0)),
+            Challenge, "可获得以下物品", "挑战", Sweep, "扫荡");
+        GetItemPreviewDialog.instance!.GreyOut(!info.CanEnter, !info.CanEnter || !info.IsWin || Client.Trial.GetSweepFunc() is { Unlocked: false });
+    }
 
     void Challenge()
     {
