@@ -1,6 +1,5 @@
 using GameClient;
 using Server;
-using ZorvPlugin.Data.Json;
 
 namespace Desktop;
 

@@ -1,5 +1,4 @@
 using Game;
-using GameClient;
 using State = Game.CharacterFSM.State;
 
 namespace Tests.Battle;

@@ -1,5 +1,4 @@
 using GameClient;
-using GameUI;
 
 namespace Tests.Battle;
 

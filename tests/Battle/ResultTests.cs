@@ -1,4 +1,3 @@
-using Game;
 using GameClient;
 using GameUI;
 

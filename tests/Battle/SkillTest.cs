@@ -1,5 +1,4 @@
 using Game;
-using GameClient;
 
 namespace Tests.Battle;
 

@@ -1,4 +1,3 @@
-using GameClient;
 using GameUI;
 
 namespace Tests;

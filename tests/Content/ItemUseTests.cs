@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using ContentBuilder;
 using GameClient;
 using GameUI;
 using Server.Game;

@@ -1,6 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
-using GameClient;
 using GameUI;
 using ZorvPlugin.Security;
 

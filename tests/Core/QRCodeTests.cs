@@ -1,5 +1,4 @@
 using System.Text;
-using GameClient;
 using ZorvPlugin.QR;
 using ZorvPlugin.Security;
 

@@ -1,6 +1,5 @@
 using GameClient;
 using GameUI;
-using ZorvPlugin.Common;
 
 namespace Tests;
 

@@ -1,5 +1,3 @@
-using GameClient;
-
 namespace Tests.Scripting;
 
 public class BindingTests : ScriptTest

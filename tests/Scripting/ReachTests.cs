@@ -1,5 +1,4 @@
 using System.Reflection;
-using GameClient;
 using GameClient.Scripting;
 using HarmonyLib;
 using ZorvPlugin.Pack;

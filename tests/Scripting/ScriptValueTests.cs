@@ -1,5 +1,4 @@
 using GameClient;
-using GameClient.Scripting;
 using ZorvPlugin.Data.Json;
 
 namespace Tests.Scripting;

@@ -1,5 +1,4 @@
 using GameClient;
-using ZorvPlugin.Data.Json;
 
 namespace Tests.Scripting;
 

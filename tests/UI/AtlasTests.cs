@@ -1,4 +1,3 @@
-using GameClient;
 using ZorvPlugin.UI;
 
 namespace Tests;

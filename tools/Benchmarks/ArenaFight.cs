@@ -1,6 +1,5 @@
 using Game;
 using GameClient;
-using GameUI;
 using ZorvPlugin.Data.Json;
 
 namespace Benchmarks;

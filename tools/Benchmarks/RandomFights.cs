@@ -1,6 +1,3 @@
-using Game;
-using GameClient;
-
 namespace Benchmarks;
 
 /// <summary>Checks that a thousand random fights all end and leave nothing behind.</summary>

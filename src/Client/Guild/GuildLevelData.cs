@@ -1,5 +1,3 @@
-using GameUI;
-
 namespace GameClient;
 
 /// <summary>What a guild of one level gets.</summary>

@@ -1,4 +1,3 @@
-using Game;
 using GameUI;
 
 namespace GameClient;

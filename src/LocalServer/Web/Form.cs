@@ -1,5 +1,4 @@
 using Microsoft.AspNetCore.Http;
-using Server.Game;
 
 namespace Server.Web;
 

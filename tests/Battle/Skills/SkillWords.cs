@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Game;
 using GameClient;
 using Group = Tests.Battle.Skills.SkillText.Group;
 

@@ -1,6 +1,5 @@
 using GameClient;
 using GameUI;
-using Server.Game;
 
 namespace Tour;
 

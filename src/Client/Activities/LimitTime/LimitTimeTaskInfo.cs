@@ -1,5 +1,3 @@
-using GameUI;
-
 namespace GameClient;
 
 /// <summary>A task with a deadline. Its texts and its progress are those of a campaign stage to clear.</summary>

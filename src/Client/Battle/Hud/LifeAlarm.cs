@@ -1,5 +1,3 @@
-using GameUI;
-
 namespace Game;
 
 /// <summary>Shows a warning on a fighter's portrait while his life is low.</summary>

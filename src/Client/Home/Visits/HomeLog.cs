@@ -1,5 +1,3 @@
-using GameUI;
-
 namespace GameClient;
 
 /// <summary>A visit to a home, or a help given there.</summary>

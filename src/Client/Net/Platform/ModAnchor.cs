@@ -1,5 +1,3 @@
-using GameUI;
-
 namespace GameClient;
 
 /// <summary>The live stream that some platforms offer. While it shows, the game is silent.</summary>

@@ -1,5 +1,3 @@
-using GameUI;
-
 namespace GameClient;
 
 /// <summary>A line of a lottery's news: who bought shares or won gems.</summary>

@@ -1,5 +1,3 @@
-using GameUI;
-
 namespace GameClient;
 
 /// <summary>A trial ground. It opens on certain weekdays, and its stages share one daily number of plays.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using KeraLua;
 
 namespace GameClient.Scripting;

@@ -1,4 +1,3 @@
-using GameUI;
 using ZorvPlugin.Http;
 using ZorvPlugin.Security;
 

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameUI;
 
 /// <summary>A small box with two views: the current story task, which a tap claims, or what the idle stage yields.</summary>
