@@ -105,6 +105,7 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
         if (isShielded)
             HelpShield.Close();
         isShielded = false;
+        TopBoard.Hold(false);
     }
 
     public void RefreshTime() => txtLeftTime.Value = $"距活动结束还剩：{GetLeftTime()}";
@@ -136,6 +137,7 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
             case MallBuyState.CanBuy when effTime > DrawSeconds:
                 time = effTime = 0;
                 EffPos.Active = false;
+                TopBoard.Hold(true);
                 Cat.GetLuckyGem(OnDrawn);
                 break;
         }
@@ -149,6 +151,7 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
         {
             // The digits must not stop on an earlier win as if it had been won again.
             time = effTime = Idle;
+            TopBoard.Hold(false);
             return;
         }
         isShielded = true;

@@ -124,8 +124,10 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
     {
         var held = nowCurrency!.Data.ItemType == ItemType.RMB ? Client.Me.Gem.Data : nowCurrency.Data;
         txtMyCurrencyAmount.Value = $"{held.NowAmount:#,0}";
-        txtLeftTimes.Value = $"剩余次数：{info!.RemainBuyTimes}/{info.NowMaxBuyTimes}";
+        ShowTimes();
     }
+
+    void ShowTimes() => txtLeftTimes.Value = $"剩余次数：{info!.RemainBuyTimes}/{info.NowMaxBuyTimes}";
 
     public void Buy()
     {
@@ -146,6 +148,7 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
                 NoticeTip.Ask("您的次数已用完，提升VIP等级可以获得更多次数，是否提升？", () => DiamondDialog.Show(isShowVIP: true, 0));
                 break;
             case TurntableBuyState.CanBuy:
+                TopBoard.Hold(true);
                 Client.Turntable.TurnStart(OnSpun);
                 break;
             case TurntableBuyState.None:
@@ -157,7 +160,10 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
     void OnSpun(bool success, int slot)
     {
         if (!success || !this || !Object.ActiveInTree)
+        {
+            TopBoard.Hold(false);
             return;
+        }
         index = slot;
 
         // A prize that is not on the wheel is in the bag all the same, but the light has nowhere to stop.
@@ -166,7 +172,7 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
             SetData();
             return;
         }
-        RefreshNowInfo();
+        ShowTimes();
         StartRoutine(PlayLotteryAnimation(() => GetItemDialog.Show("获得奖励", [new RewardItemInfo(info.CanGetItems[slot])])));
     }
 
@@ -216,6 +222,7 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
     void EndSpin()
     {
         isLotterying = false;
+        TopBoard.Hold(false);
         SetEmptyClick();
     }
 

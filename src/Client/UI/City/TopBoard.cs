@@ -26,6 +26,7 @@ public sealed class TopBoard : BaseItem
     // The shown values. Gold and gems are -1 until they are first shown.
     long _goldValue = -1;
     int _gemValue = -1, _battlePointValue;
+    bool isHeld;
 
     public TopBoard() => listeners =
     [
@@ -86,9 +87,19 @@ public sealed class TopBoard : BaseItem
         OnExpRestore(EventEnum.None);
     }
 
+    /// <summary>Lets gold and gems stand still, so that they don't tell a prize before its reveal.</summary>
+    public static void Hold(bool isHeld)
+    {
+        if (!instance || instance.isHeld == isHeld)
+            return;
+        instance.isHeld = isHeld;
+        instance.UpdateGold(Client.Me.Gold.NowValue);
+        instance.UpdateGem(Client.Me.Gem.Amount);
+    }
+
     void UpdateGold(long value)
     {
-        if (value == _goldValue)
+        if (isHeld || value == _goldValue)
             return;
         Show(labGold, value, _goldValue == -1 ? null : scaGold);
         _goldValue = value;
@@ -96,7 +107,7 @@ public sealed class TopBoard : BaseItem
 
     void UpdateGem(int value)
     {
-        if (value == _gemValue)
+        if (isHeld || value == _gemValue)
             return;
         Show(labGem, value, _gemValue == -1 ? null : scaGem);
         _gemValue = value;
