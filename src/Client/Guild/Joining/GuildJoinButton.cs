@@ -20,7 +20,8 @@ public sealed class GuildJoinButton : Component, IPointerClick
             { JoinPolicy: GuildJoinPolicy.RefuceAll } => "不可加入",
             _ => labInfo.Value,
         };
-        PlaxoGrey.SetGrey(Object.Get<Button>()!, info is { IsMyGuild: true } or { AlreadyRequestJoin: true } or { JoinPolicy: GuildJoinPolicy.RefuceAll });
+        var isShut = info is { IsMyGuild: true } or { AlreadyRequestJoin: true } or { JoinPolicy: GuildJoinPolicy.RefuceAll } || info?.RequireLevel > Client.Me.Level.Level;
+        PlaxoGrey.SetGrey(Object.Get<Button>()!, isShut);
     }
 
     public void OnPointerClick(PointerEvent e) => GuildScreens.Join(info!, () =>
