@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameUI;
 
 /// <summary>
@@ -11,8 +9,8 @@ public class LoadingBar : LoadUI
     const string InReview = "正在进入游戏中...";
     const float Start = .1f, Full = 1.91f, Waiting = 1.5f;
 
-    /// <summary>Seconds for which a short load stays dark. Most are over by then, and the picture would only flash.</summary>
-    const float Dark = .7f;
+    /// <summary>Seconds for which a short load stays unseen. Nearly all are over by then, and the picture would only flash.</summary>
+    const float Unseen = 2.5f;
 
     public static BaseUIInfo ThisInfo = new(UIType.Load_LoadingBar, [UIItemName.LOAD_BG, "UI/Load/LoadingBar"]);
 
@@ -30,10 +28,7 @@ public class LoadingBar : LoadUI
     /// <summary>Seconds for a full unit once all is loaded.</summary>
     public float quickTime = .2f;
 
-    /// <summary>Covers the picture during a short load.</summary>
-    public SceneObject curtain;
-
-    double darkUntil;
+    double unseenUntil;
     float iProgress;
     int percent = -1;
     bool isFake;
@@ -43,17 +38,20 @@ public class LoadingBar : LoadUI
     public static bool IsLoaded { get; set; }
     public static bool IsShowing => shown && shown.Object.ActiveInTree;
 
+    /// <summary>Whether a short load leaves the screen as it is. <see cref="FieldCurtain"/> hides the battlefield meanwhile.</summary>
+    public static bool IsUnseen => IsShowing && Time.RealNow < shown!.unseenUntil;
+
     /// <summary>Fills by itself; <paramref name="next"/> runs when all is loaded and the bar is gone.</summary>
-    /// <param name="isShort">Shows only darkness unless the load takes longer than expected.</param>
+    /// <param name="isShort">Only keeps presses off unless the load takes longer than expected.</param>
     public static void Show(string updateText, Action? next, bool isShort = false)
     {
-        var staysDark = isShort && !IsShowing;
+        var staysUnseen = isShort && !IsShowing;
         Show(updateText, RandomStream.Looks.Range(Start, .4f), true, next);
         IsLoaded = false;
-        if (!staysDark)
+        if (!staysUnseen)
             return;
-        shown!.curtain.Active = true;
-        shown.darkUntil = Time.RealNow + Dark;
+        shown!.unseenUntil = Time.RealNow + Unseen;
+        shown.Fade();
     }
 
     /// <param name="isFake">Whether the bar fills by itself.</param>
@@ -81,8 +79,17 @@ public class LoadingBar : LoadUI
     protected override void OnEnabled()
     {
         shown = this;
-        curtain.Active = false;
+        unseenUntil = 0;
+        Fade();
         Time.Scale = 1;
+    }
+
+    void Fade()
+    {
+        var alpha = IsUnseen ? 0 : 1;
+        Object.GetOrAdd<Group>().Alpha = alpha;
+        if (UI.Load.GetBaseItem(UIItemName.LOAD_BG) is { } picture)
+            picture.Object.GetOrAdd<Group>().Alpha = alpha;
     }
 
     public override void HideItem(Action? onDone = null)
@@ -97,10 +104,11 @@ public class LoadingBar : LoadUI
         if (!isFake)
             return;
         ShowProgress();
-        if (!IsLoaded && Time.RealNow > darkUntil)
-            curtain.Active = false;
         if (!IsLoaded)
+        {
+            Fade();
             iProgress += Speed(iProgress) * Time.RealDelta;
+        }
         else if (iProgress < Full)
             iProgress += Time.RealDelta / quickTime;
         else if (!UIInfo.IsFirstStart && BackGroundMovement.instance is { } city && !city.IsTweenPlayed)
@@ -133,8 +141,6 @@ public class LoadingBar : LoadUI
 
     public void LoadFinish()
     {
-        if (curtain.Active && ScreenFade.Ins)
-            ScreenFade.Ins.FadeIn(Color.Black, .15f);
         UI.Load.CloseUI();
         UI.Load.ClearUI();
         next?.Invoke();
