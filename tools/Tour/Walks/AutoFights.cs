@@ -49,19 +49,15 @@ sealed class AutoFights : IFeature
         Campaign.AwaitStage(guide, First + 3);
         guide.ExpectEqual("IsleLanterns", Scenes.Current);
         guide.Picture("NextIsle");
-        guide.Until(() => Client.Campaign.IsFightBoss, 20);
-        GameModeCampaign.Ins!.Fail();
-        guide.Expect<DefeatBoard>();
-        guide.Seconds(10);
-        guide.Picture("Lost");
-        guide.ExpectText("这一路的收获");
-        guide.Tap("继续");
-        guide.ExpectText("变强的办法");
-        guide.Tap("继续");
-
+        Lose(guide);
         guide.Seconds(3);
         Start(guide);
         Campaign.AwaitStage(guide, First + 4);
+        Lose(guide);
+
+        guide.Seconds(3);
+        Start(guide);
+        Campaign.AwaitStage(guide, First + 5);
         guide.Tap("fight");
         guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Tap("确定");
@@ -105,6 +101,20 @@ sealed class AutoFights : IFeature
         guide.Picture("GreatBossSpeaks");
         guide.Tap("跳过");
         guide.Expect<FightBossBoard>();
+    }
+
+    /// <summary>What the run has won stays until the player goes on.</summary>
+    static void Lose(Guide guide)
+    {
+        guide.Until(() => Client.Campaign.IsFightBoss, 20);
+        GameModeCampaign.Ins!.Fail();
+        guide.Expect<DefeatBoard>();
+        guide.Seconds(10);
+        guide.Picture($"Lost{Client.Campaign.NowHook - First}");
+        guide.ExpectText("这一路的收获");
+        guide.Tap("继续");
+        guide.ExpectText("变强的办法");
+        guide.Tap("继续");
     }
 
     static void Start(Guide guide)

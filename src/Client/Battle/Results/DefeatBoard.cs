@@ -61,6 +61,7 @@ public sealed class DefeatBoard : DialogUI
     public void UpdateInfo(List<RewardItemInfo> rewards)
     {
         ShowPart(rewards.Count > 0 ? goItems : goNoItems);
+        itemsFading.Reset();
         rewardRow.Show(rewards, Client.Campaign.AutoFightBossEquips);
         Client.Campaign.ResetAutoFightBossInfo(false);
     }
