@@ -158,6 +158,7 @@ public sealed class StoryGuideDialog : HelpUI
             traFinger.AnchoredPosition = (Vector2)step.ClickPosition;
         }
         traFinger.LocalScale = new(step.IsReverseFinger ? -1 : 1, 1, 1);
+        hand.Point(traFinger, Object);
     }
 
     protected override void OnFrame()

@@ -98,7 +98,8 @@ public class FocusFingerTip : FocusUI
             traContent.Size = Maths.Blend(traContent.Size, marked.Size * (Vector2)place.WorldScale / Canvas.Unit, part);
         }
         traContent.Position = Maths.Blend(traContent.Position, to, part) with { Z = 0 };
-        finger.Point(traContent, FocusRoot.Of(_item.Object).Object, mayStandBeside: marked.Width > 2 * marked.Height && !_item.Object.Get<TextInput>());
+        var mayStandBeside = marked.Width > 2 * marked.Height && !_item.Object.Get<TextInput>();
+        finger.Point(traContent, FocusRoot.Of(_item.Object).Object, mayStandBeside, glides: true);
     }
 
     void Grow(RectPlace? place)

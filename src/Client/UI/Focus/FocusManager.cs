@@ -288,6 +288,10 @@ public class FocusManager : Component
     static FocusRoot? PageOf(List<FocusItem> items) =>
         items.FindLast(static item => item.Root && item.Root.Object.Get<BaseUI>()) is var last && last && last.Root!.IsPage ? last.Root : null;
 
+    /// <summary>The first of the controls that are most worth a press, if any can be pressed.</summary>
+    public static FocusItem? Best(List<FocusItem> items) =>
+        items.FindAll(static item => item.IsActive) is [_, ..] active ? Best(active, null) : null;
+
     /// <summary>The first of the controls that are most worth a press; <paramref name="kept"/> wins over its equals.</summary>
     static FocusItem Best(List<FocusItem> items, FocusItem? kept)
     {

@@ -50,22 +50,23 @@ public sealed class PointingHand : Component
         public readonly Vector2 Offset => new(Level == Level.Beside ? Aside * Turn.X : Shift, 0);
     }
 
-    /// <summary>Keeps the hand at the best corner of the rectangle around it, and looks for that when the rectangle has come to rest.</summary>
+    /// <summary>Keeps the hand at the best corner of the rectangle around it.</summary>
     /// <param name="page">The screen whose texts stay readable.</param>
-    public void Point(RectPlace marked, SceneObject page, bool mayStandBeside = false)
+    /// <param name="glides">Whether the rectangle glides to its places; the hand then looks for its corner when that has come to rest.</param>
+    public void Point(RectPlace marked, SceneObject page, bool mayStandBeside = false, bool glides = false)
     {
         var at = (Vector2)marked.LocalPosition;
-        if (Vector2.Distance(at, lastAt) > 1)
+        var hasMoved = Vector2.Distance(at, lastAt) > 1;
+        lastAt = at;
+        if (hasMoved)
         {
             nextGlance = 0;
             held = null;
         }
-        else if (Time.RealNow >= nextGlance)
-        {
-            nextGlance = Time.RealNow + Glance;
-            Choose(marked, page, mayStandBeside);
-        }
-        lastAt = at;
+        if (hasMoved && glides || Time.RealNow < nextGlance)
+            return;
+        nextGlance = Time.RealNow + Glance;
+        Choose(marked, page, mayStandBeside);
     }
 
     void Choose(RectPlace marked, SceneObject page, bool mayStandBeside)
