@@ -20,6 +20,9 @@ sealed class Session : IDisposable
         start = clock.GetUtcNow();
         services = new(options.SeedOfChance);
         Window.IsPlayed = Window.IsOpen;
+        // A player without a graphics card sees no softened edges, and the buffer for them is large.
+        if (Window.IsPlayed)
+            Quality.SuitDriver();
         Font.RequestCommon();
         Scenes.Load("Start");
     }

@@ -26,7 +26,7 @@ sealed class WholeTour : IBenchmark
             yield return new($"… {screen}", $"{time:0} ms", "100 ms");
 
         using var process = Process.GetCurrentProcess();
-        yield return new("memory held after the tour", $"{process.WorkingSet64 >> 20} MB", "1024 MB");
-        yield return new("… at its peak", $"{process.PeakWorkingSet64 >> 20} MB", "");
+        yield return new("memory held after the tour", $"{process.WorkingSet64 >> 20} MB", "900 MB");
+        yield return new("… at its peak", $"{process.PeakWorkingSet64 >> 20} MB", "1100 MB");
     }
 }

@@ -87,7 +87,7 @@ sealed class ResourceStore(ResourceFiles files)
                 all.Add((known, path, new WeakReference(found)));
             known.Clear();
         }
-        GC.Collect();
+        Heap.Collect();
         foreach (var (known, path, found) in all)
             if (found.Target is { } alive)
                 known[path] = alive;

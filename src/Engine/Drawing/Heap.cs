@@ -9,7 +9,7 @@ namespace Engine;
 static partial class Heap
 {
     const int TrimAt = -1, Extra = -2, SeparateFrom = -3;
-    const long LargeProcess = 940 << 20;
+    const long LargeProcess = 820 << 20;
 
     /// <summary>A block holds a full-screen picture.</summary>
     const int SpareBlocks = 4, BlockSize = 9 << 20;
@@ -39,6 +39,20 @@ static partial class Heap
             TrimTo(0);
     }
 
+    /// <summary>Collects garbage. A large process also returns the freed memory to the system, and has to ask for some of it again.</summary>
+    public static void Collect()
+    {
+        if (!Window.IsPlayed || Environment.WorkingSet <= LargeProcess)
+        {
+            GC.Collect();
+            return;
+        }
+        Picture.ForgetPool();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        GC.WaitForPendingFinalizers();
+        Tidy();
+    }
+
     /// <summary>
     /// Runs between scenes. It trims a large process, and leaves a few free blocks that have been written to: a software driver puts
     /// the pictures of the next screens there much faster than into fresh memory.
@@ -47,6 +61,7 @@ static partial class Heap
     {
         if (!isKept || !Window.IsPlayed)
             return;
+        Forgotten.Free();
         Span<nint> blocks = stackalloc nint[SpareBlocks];
         foreach (ref var block in blocks)
         {

@@ -9,13 +9,18 @@ namespace Engine;
 sealed class Picture(int width, int height, Color32[] pixels, int levels = 1)
 {
     /// <summary>Keeps one array of each size. The shared pool would keep all that were ever in use at once.</summary>
-    public static readonly ArrayPool<Color32> Pool = ArrayPool<Color32>.Create(maxArrayLength: 1 << 22, maxArraysPerBucket: 1);
+    public static ArrayPool<Color32> Pool { get; private set; } = NewPool();
 
     public readonly int Width = width, Height = height;
 
     /// <summary>The number of mipmap levels stored in the pixels, including the full-size one.</summary>
     public readonly int Levels = levels;
     public readonly Color32[] Pixels = pixels;
+
+    static ArrayPool<Color32> NewPool() => ArrayPool<Color32>.Create(maxArrayLength: 1 << 22, maxArraysPerBucket: 1);
+
+    /// <summary>Lets go of the kept arrays. Those that are in use return to the new pool, which has the same sizes.</summary>
+    public static void ForgetPool() => Pool = NewPool();
 
     /// <summary>Reads only the header of the file.</summary>
     public static (int Width, int Height)? SizeOf(string file)

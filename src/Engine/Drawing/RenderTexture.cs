@@ -16,10 +16,18 @@ public sealed class RenderTexture(int width, int height, bool smooth = true, boo
         {
             if (frame == 0)
             {
+                var isNew = Reserve();
                 frame = Rlgl.LoadFramebuffer();
                 Rlgl.FramebufferAttach(frame, Use(), FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
                 if (hasDepth)
                     Rlgl.FramebufferAttach(frame, Rlgl.LoadTextureDepth(Width, Height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+                if (isNew)
+                {
+                    // What a graphics card makes room for may hold anything.
+                    var all = new Target(frame, 0, 0, Width, Height);
+                    all.Use();
+                    all.Clear(ClearMode.Color, Color.Clear);
+                }
             }
             return frame;
         }

@@ -158,6 +158,17 @@ public class Texture : Asset
         }
     }
 
+    /// <summary>Makes room on the graphics card for pixels that will be drawn there. Returns false if the card has the texture already.</summary>
+    private protected unsafe bool Reserve()
+    {
+        if (handle != 0)
+            return false;
+        handle = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        (hasLevels, shrinks) = (false, Window.Shrinks);
+        SetParameters();
+        return true;
+    }
+
     unsafe void Upload()
     {
         Prepare();

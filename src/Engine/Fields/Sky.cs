@@ -28,6 +28,12 @@ sealed class Sky : Renderer
         square.Changed();
     }
 
+    protected internal override void OnDestroyed()
+    {
+        if (painting)
+            painting.Release();
+    }
+
     internal override void Draw(Batch batch, Camera camera)
     {
         if (!painting || window != Window.Number)

@@ -4,7 +4,7 @@ namespace Engine;
 static class EffectChain
 {
     static readonly List<ImageEffect> effects = [];
-    static RenderTexture? from, to;
+    static RenderTexture? first, second;
 
     public static void Draw(Camera camera, in Target target)
     {
@@ -19,8 +19,8 @@ static class EffectChain
             return;
         }
 
-        from = Fit(from, target);
-        to = Fit(to, target);
+        var from = first = Fit(first, target, hasDepth: true);
+        var to = second = Fit(second, target, hasDepth: false);
         Painter.Draw(camera, Target.Of(from), camera.Clear == ClearMode.Color ? camera.ClearColor : Color.Clear);
         foreach (var effect in effects)
             try
@@ -32,14 +32,23 @@ static class EffectChain
         Blit.Draw(from, target);
     }
 
-    static RenderTexture Fit(RenderTexture? texture, in Target target)
+    static RenderTexture Fit(RenderTexture? texture, in Target target, bool hasDepth)
     {
         if (texture && texture.Width == target.Width && texture.Height == target.Height)
             return texture;
         if (texture)
             texture.Release();
-        return new(target.Width, target.Height);
+        return new(target.Width, target.Height, hasDepth: hasDepth);
     }
 
-    public static void Reset() => from = to = null;
+    /// <summary>Frees the textures until the next effect, which may be hours away.</summary>
+    public static void Release()
+    {
+        if (first)
+            first.Release();
+        if (second)
+            second.Release();
+    }
+
+    public static void Reset() => first = second = null;
 }

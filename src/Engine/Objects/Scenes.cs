@@ -60,6 +60,7 @@ public static partial class Scenes
             FreeSurvivors(old);
             old.Object.DestroyNow();
         }
+        EffectChain.Release();
         Heap.Tidy();
         Current = name;
         Time.SinceScene = 0;

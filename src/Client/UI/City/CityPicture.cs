@@ -13,7 +13,7 @@ public sealed class CityPicture : RawImage
             return;
         // The city was last drawn without this picture, and still stands as it did then.
         if (!picture)
-            picture = new(App.Width, App.Height);
+            picture = new(App.Width, App.Height, hasDepth: false);
         Camera.Target = picture;
         Camera.Draw();
         Camera.Target = null;

@@ -35,8 +35,10 @@ public sealed class Gallery : Component
     {
         if (!open)
             return;
-        open.Place.Root.Object.Destroy();
+        open.Place.Root.Object.DestroyNow();
         ShowGame(true);
+        // A page shows more models and effects than any screen of the game.
+        Resources.FreeUnused();
     }
 
     static void ShowGame(bool shown)
