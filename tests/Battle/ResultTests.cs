@@ -62,6 +62,13 @@ public class ResultTests
         CampaignFight.Pass(2);
         Assert.Equal(0, pages[1].Place.LocalPosition.X, .01f);
 
+        // The heroes fight on meanwhile.
+        var counted = CampaignFight.Mode.DamageStatis;
+        var (seconds, damage) = (counted.Seconds, counted.MineTotalDamage);
+        CampaignFight.Pass(20);
+        Assert.Equal((seconds, damage), (counted.Seconds, counted.MineTotalDamage));
+        Assert.Single(counted.EnemyDamages);
+
         Client.Campaign.BoxCount = 0;
         fight.Serve();
         shown.EnterNextLevel();

@@ -316,6 +316,7 @@ public class GameModeCampaign : MarchMode
         Destination.ClearContainHeroes();
         if (!isFightingBoss)
             return;
+        DamageStatis!.Stop(); // The player may look at the result much later.
         PlayEnding(isWin);
         CampaignInfo!.WaveInfo!.InitInfo(false);
         StartRoutine(AfterStoryRoundFinish(isWin));

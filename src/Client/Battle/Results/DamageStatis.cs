@@ -6,6 +6,7 @@ public class DamageStatis
     public readonly Dictionary<CharacterUnion, UnionDamageStatis> DamageStatisUnions = [];
 
     double since = Time.Now, last = Time.Now;
+    bool isStopped;
 
     public DamageStatis()
     {
@@ -19,12 +20,16 @@ public class DamageStatis
     /// <summary>Resets the counts to zero for the characters now present.</summary>
     public void Restart()
     {
+        isStopped = false;
         since = last = Time.Now;
         DamageStatisUnions.Clear();
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var character in side)
                 OnCharacterSpawn(default, character);
     }
+
+    /// <summary>Keeps the counts of a fight that is over, while the characters go on to others, until <see cref="Restart"/>.</summary>
+    public void Stop() => isStopped = true;
 
     public List<HeroDamageStatis> MineDamages => DamagesOf(CharacterUnion.Union_2);
     public List<HeroDamageStatis> EnemyDamages => DamagesOf(CharacterUnion.Union_4);
@@ -44,6 +49,8 @@ public class DamageStatis
 
     void OnCharacterSpawn(CharacterKind type, CharacterCom character)
     {
+        if (isStopped)
+            return;
         var union = character.characterState.union;
         if (!DamageStatisUnions.TryGetValue(union, out var side))
             DamageStatisUnions.Add(union, side = new());
@@ -52,6 +59,8 @@ public class DamageStatis
 
     void OnCharacterHurt(CharacterCom murderer, CharacterCom suffer, float damage, bool critical, bool direct, Dictionary<string, object>? customArgs)
     {
+        if (isStopped)
+            return;
         last = Time.Now;
         if (DamageStatisUnions.TryGetValue(murderer.characterState.union, out var side))
             side.AddDamage(murderer, suffer, damage, critical, direct, customArgs);

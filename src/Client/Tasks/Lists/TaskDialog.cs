@@ -43,6 +43,7 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
         UI.Dialog.OnShow += OnDialogShown;
         UI.Dialog.OnBack += OnDialogClosed;
         Client.EventMgr.AddListener(EventEnum.System_OverDay, OnOverDay);
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnBossBeaten);
     }
 
     protected override void OnDisabled()
@@ -50,6 +51,7 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
         UI.Dialog.OnShow -= OnDialogShown;
         UI.Dialog.OnBack -= OnDialogClosed;
         Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnOverDay);
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnBossBeaten);
     }
 
     public override void SetData()
@@ -143,4 +145,11 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     }
 
     void OnOverDay(EventEnum type, object[] args) => UpdateTaskInfo();
+
+    /// <summary>The heroes fight on behind this screen. It waits until the tasks have heard of it, too.</summary>
+    void OnBossBeaten(EventEnum type, object[] args) => CallLater(() =>
+    {
+        KeepScrollPosition();
+        UpdateTaskInfo();
+    }, 0);
 }
