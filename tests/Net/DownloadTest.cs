@@ -14,6 +14,7 @@ public abstract class DownloadTest : ContentTest
 
     protected DownloadTest()
     {
+        Template.AddClasses(typeof(ResManager).Assembly);
         foreach (var key in Directory.EnumerateFiles(BuiltFolder, "*Key.txt"))
             File.Copy(key, Path.Combine(Folder, Path.GetFileName(key)));
         Write("SigningKey.txt", maker.ExportSubjectPublicKeyInfoPem());
