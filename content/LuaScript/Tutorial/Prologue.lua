@@ -44,6 +44,14 @@ local function shake(mode, count)
     mode:CameraShake(count, Vector3.One, Vector3.Zero, 0.08, 50, 0.2)
 end
 
+-- The loading page stays until the requests of the sign-in are answered, whose waiting tip would cover the poem.
+local function awaitAnswers()
+    wait(0.1) -- They follow the event that has started this script.
+    local isAnswered = false
+    Client.DataPack:AddCallBack(function() isAnswered = true end)
+    wait(function() return isAnswered end)
+end
+
 local function loadTerrace()
     local game = Client.Game
     local team = GameClient.TeamInfo()
@@ -131,6 +139,7 @@ local function breakBell(mode)
 end
 
 local function fight()
+    awaitAnswers()
     local mode = loadTerrace()
     recite(mode)
     placeGuards(mode)

@@ -58,6 +58,7 @@ sealed class Tutorial : IFeature
 
     static void LeaveAndSkipLesson(Guide guide)
     {
+        guide.Seconds(1); // The server hears that the talk has begun.
         guide.SignInAgain(toCity: false);
         guide.ExpectText("「历险」在这儿");
         guide.Seconds(1);
