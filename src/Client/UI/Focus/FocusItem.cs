@@ -167,12 +167,19 @@ public class FocusItem : Component
         var found = Search(VectorOf(dir), list);
         if (!found)
             return this;
+        // A building of the city that stands in between comes before an entry at the edge behind it.
+        if (this is not Focus3DItem && found is not Focus3DItem
+            && Search(VectorOf(dir), list.FindAll(static item => item is Focus3DItem), Ahead) is var building && building
+            && DistanceTo(building) < DistanceTo(found))
+            return building;
         if (dir is FocusDirType.Up or FocusDirType.Down && found.view && found.view != view)
             found = NearestInColumn(found, VectorOf(dir), list);
         // From outside, keys come to a row before they come to the pictures in it.
         var row = found.Row;
         return row && row.IsActive && row != this && !Place.IsBelow(row.Place) && FirstChoice.Of(found) == FirstChoice.Worth.Aside ? row : found;
     }
+
+    float DistanceTo(FocusItem item) => Vector3.Distance(item.GetFocusPos(true), GetFocusPos(true));
 
     /// <summary>
     /// From outside a list, keys come to its nearest row. A farther one may lie at a better angle, because the controls of all rows
