@@ -80,5 +80,5 @@ public sealed class GreyButton : Component
     }
 
     /// <summary>The plates come in several heights: "button-gold-58" has "button-grey-58" beside it.</summary>
-    static string GreyPlateOf(string name) => name.IndexOf('-', Plates.Length) is > 0 and var size ? GreyPlates + name[size..] : GreyPlates;
+    internal static string GreyPlateOf(string name) => name.IndexOf('-', Plates.Length) is > 0 and var size ? GreyPlates + name[size..] : GreyPlates;
 }
