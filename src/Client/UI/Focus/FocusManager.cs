@@ -226,7 +226,7 @@ public class FocusManager : Component
         if (CurrentFocusItem && wasSteered && (!first || CurrentFocusItem.Root != first.Root))
             CurrentFocusItem.HoldFirst();
         // What has vanished by itself leaves its press to nobody else.
-        if (wasSteered && !(CurrentFocusItem && CurrentFocusItem.IsActive) && Time.RealNow > actedAt + AnswerTime)
+        if (Enable && wasSteered && !(CurrentFocusItem && CurrentFocusItem.IsActive) && Time.RealNow > actedAt + AnswerTime)
             Greetings.GuardPresses();
         Focus(first);
     }
