@@ -61,6 +61,7 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
 
     protected override void OnDisabled()
     {
+        TopBoard.Hold(false); // A payment may never be answered.
         if (isLotterying)
             EndSpin();
     }
