@@ -75,31 +75,27 @@ sealed class AutoFights : IFeature
         StoryFirst(guide);
     }
 
-    /// <summary>A run doesn't pass the great boss of the isle before he has spoken, and neither does a player whom an errand holds up.</summary>
+    /// <summary>The bosses speak before they fight, also when an errand still holds the story up. The run goes on afterwards.</summary>
     static void StoryFirst(Guide guide)
     {
         const int great = 1010;
         guide.OnServer(player =>
         {
-            player.State.Object("MainTask")["TaskId"] = "1-13";
+            player.State.Object("MainTask")["TaskId"] = "1-11";
             player.State.Object("Campaign")["ClearLevel"] = great - 2;
             player.State.Object("Campaign")["NowHook"] = great - 1;
             player.State.Object("Campaign")["BoxCount"] = 0;
         });
         guide.Tap("adventure");
         Start(guide);
-        guide.Until(() => guide.IsOpen<AdventureWinDialog>(), 90);
-        guide.ExpectMessage("去完成主线任务");
-        guide.Picture("StoryFirst");
-        guide.Tap("领取奖励");
-        guide.CloseRewards();
-        guide.Tap("跳过");
-        guide.Tap("进入下一关");
-        Campaign.AwaitStage(guide, great);
-        guide.Tap("挑战大妖");
         guide.Expect<MainStoryDialog>();
+        guide.Tap("跳过");
+        guide.Expect<FightBossBoard>();
+        guide.Until(() => guide.IsOpen<MainStoryDialog>(), 90);
         guide.Picture("GreatBossSpeaks");
         guide.Tap("跳过");
+        Campaign.AwaitStage(guide, great);
+        guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Expect<FightBossBoard>();
     }
 

@@ -3,8 +3,6 @@ namespace GameUI;
 /// <summary>A stage in the list of the world map.</summary>
 public sealed class AdventureLevelItem : ListCell<CampaignInfo?>
 {
-    internal const string StoryFirst = "去完成主线任务再来挑战下一关吧";
-
     public Text txtLevelName;
     public Text txtDescription;
     public Image imgIcon;
@@ -43,7 +41,7 @@ public sealed class AdventureLevelItem : ListCell<CampaignInfo?>
     {
         { IsPlayerLevelTask: true, State: not TaskState.Rewarded, CurTaskData.GoalParam: var level } =>
             $"完成主线到达 {Colored.Green(level)} 级并领取奖励再来挑战下一关吧",
-        { IsCampaignTask: true, IsCompleted: true } => StoryFirst,
+        { IsCampaignTask: true, IsCompleted: true } => "去完成主线任务再来挑战下一关吧",
         _ => null,
     };
 

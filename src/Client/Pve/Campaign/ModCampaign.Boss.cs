@@ -69,21 +69,28 @@ public partial class ModCampaign
             AutoFightBossGolds += stage.Data.FirstGold;
             AutoFightBossExps += stage.Data.FirstPlayerExp;
         }
-        VipAutoFightBosssLeftTimes--;
-        var isStoryNext = IsVipAutoFightBoss && stage.NextCampaign is { } next && Client.MainTask.TalksBefore(next).Count > 0;
-        if (isStoryNext || stage.NextCampaign == null)
-            VipAutoFightBosssLeftTimes = 0;
-        if (IsVipAutoFightBoss)
+        VipAutoFightBosssLeftTimes = stage.NextCampaign == null ? 0 : VipAutoFightBosssLeftTimes - 1;
+        if (!IsVipAutoFightBoss)
         {
-            stage.NextCampaign!.StartGame(started =>
-            {
-                if (!started)
-                    CancelBossFight();
-            });
-            return;
+            UI.Interface.ShowAutoFightVictory();
+            ResetAutoFightBossInfo(false);
         }
-        UI.Interface.ShowAutoFightVictory(isStoryNext);
-        ResetAutoFightBossInfo(false);
+        else if (Client.MainTask.TalksBefore(stage.NextCampaign!) is { Count: > 0 } talks)
+            UI.EventMgr.Greetings.Add(Greeting.FightResult, new EarlyTalk(talks, () => GoOn(stage)).OnNextTalk);
+        else
+            GoOn(stage);
+    }
+
+    /// <summary>Leads the run to the next stage, unless the player has stopped it or left the stage during the talk.</summary>
+    void GoOn(CampaignInfo beaten)
+    {
+        if (!IsVipAutoFightBoss || !beaten.IsOnHook || IsFightBoss)
+            return;
+        beaten.NextCampaign!.StartGame(started =>
+        {
+            if (!started)
+                CancelBossFight();
+        });
     }
 
     /// <summary>Ends the boss fight, and the run that it belongs to.</summary>

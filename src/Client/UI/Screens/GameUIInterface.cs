@@ -79,19 +79,13 @@ public partial class GameUIInterface : Component
     }
 
     /// <summary>Sums up a run of automatic boss fights.</summary>
-    /// <param name="isStoryNext">The run has ended early, because the story has to be heard before the next boss.</param>
-    public void ShowAutoFightVictory(bool isStoryNext = false)
+    public void ShowAutoFightVictory()
     {
         var run = Client.Campaign;
         List<RewardItemInfo> rewards = [.. run.AutoFightBossRewards];
         List<EquipInfo> equips = [.. run.AutoFightBossEquips];
         var (gold, exp) = (run.AutoFightBossGolds, run.AutoFightBossExps);
-        EndFight(() =>
-        {
-            AdventureWinDialog.Show(rewards, equips, gold, exp);
-            if (isStoryNext)
-                TextTip.Show(AdventureLevelItem.StoryFirst);
-        });
+        EndFight(() => AdventureWinDialog.Show(rewards, equips, gold, exp));
     }
 
     public void ShowDefeat() => EndFight(DefeatBoard.Show);
