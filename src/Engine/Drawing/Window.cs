@@ -91,6 +91,10 @@ public static class Window
         X11Events.Attach();
         WindowsClicks.Attach();
         Raylib.PollInputEvents();
+
+        // Some drivers notice the new size only after a picture, and would cut off the first one.
+        Rlgl.ClearScreenBuffers();
+        Raylib.SwapScreenBuffer();
     }
 
     /// <summary>Runs frames until the program is to end.</summary>
