@@ -54,21 +54,17 @@ public sealed class StoryTests : SignedInTest
     }
 
     [Theory]
-    [InlineData("1-13", 1009, true)] // Its boss speaks first.
-    [InlineData("1-15", 1009, false)]
-    [InlineData("2-6", 1013, false)] // Errands may wait.
-    [InlineData("2-8", 1014, true)]
-    [InlineData("2-19", 1020, true)] // The next isle opens with a talk.
-    [InlineData("1-8", 1060, false)] // Long behind the player.
-    public void A_run_of_boss_fights_waits_where_the_story_has_to_be_heard_first(string step, int beaten, bool waits)
+    [InlineData("1-13", 1009, 1010, true)]
+    [InlineData("1-15", 1009, 1010, false)] // It has begun with the talk.
+    [InlineData("2-6", 1013, 1014, false)] // Errands may wait.
+    [InlineData("2-8", 1014, 1015, true)]
+    [InlineData("2-19", 1020, 1021, true)] // The next isle opens with a talk.
+    [InlineData("1-8", 1060, 1010, false)] // Long behind the player.
+    public void The_story_is_told_before_the_boss_to_whom_it_leads(string step, int beaten, int stage, bool isTold)
     {
         StartAt(step);
         Client.Campaign.ClearLevel = beaten;
-        Client.Campaign.NowHook = step == "1-8" ? 1009 : beaten;
-        Client.Campaign.VipAutoFightBosssLeftTimes = 5;
-        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Win, Client.Campaign.NowHook, 0, 3, false, false);
-        Assert.Equal(4, Client.Campaign.VipAutoFightBosssLeftTimes);
-        Assert.Equal(waits, UI.EventMgr.Greetings.Has(Greeting.FightResult));
+        Assert.Equal(isTold, Client.MainTask.TalksBefore(Client.Campaign[stage]!).Count > 0);
     }
 
     [Fact]

@@ -57,6 +57,7 @@ static class Program
                 Directory.Delete(App.DataFolder, recursive: true);
         }
     }
+
     static int TakePortrait(string look, string file)
     {
         App.ContentFolder = BuiltContent.Folder;

@@ -91,10 +91,10 @@ sealed class AutoFights : IFeature
         guide.Expect<MainStoryDialog>();
         guide.Tap("跳过");
         guide.Expect<FightBossBoard>();
-        guide.Until(() => guide.IsOpen<MainStoryDialog>(), 90);
+        Campaign.AwaitStage(guide, great);
+        guide.Until(() => guide.IsOpen<MainStoryDialog>(), 20);
         guide.Picture("GreatBossSpeaks");
         guide.Tap("跳过");
-        Campaign.AwaitStage(guide, great);
         guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Expect<FightBossBoard>();
     }

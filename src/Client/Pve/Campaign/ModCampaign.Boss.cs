@@ -52,11 +52,19 @@ public partial class ModCampaign
             StopAutoFightBoss(true);
     }
 
+    /// <summary>A talk that belongs before this boss waits until the player looks after the heroes, and the run with it.</summary>
     void AutoFightBoss()
     {
         if (!IsVipAutoFightBoss)
+        {
             StopAutoFightBoss(false);
-        else if (GetNowHookCampaign() is { WaveInfo.IsFightBoss: false } stage)
+            return;
+        }
+        if (GetNowHookCampaign() is not { WaveInfo.IsFightBoss: false } stage)
+            return;
+        if (Client.MainTask.TalksBefore(stage) is { Count: > 0 } talks)
+            UI.EventMgr.Greetings.Add(Greeting.FightResult, new EarlyTalk(talks, AutoFightBoss).OnNextTalk);
+        else
             stage.FightBoss(null);
     }
 
@@ -70,27 +78,17 @@ public partial class ModCampaign
             AutoFightBossExps += stage.Data.FirstPlayerExp;
         }
         VipAutoFightBosssLeftTimes = stage.NextCampaign == null ? 0 : VipAutoFightBosssLeftTimes - 1;
-        if (!IsVipAutoFightBoss)
+        if (IsVipAutoFightBoss)
         {
-            UI.Interface.ShowAutoFightVictory();
-            ResetAutoFightBossInfo(false);
-        }
-        else if (Client.MainTask.TalksBefore(stage.NextCampaign!) is { Count: > 0 } talks)
-            UI.EventMgr.Greetings.Add(Greeting.FightResult, new EarlyTalk(talks, () => GoOn(stage)).OnNextTalk);
-        else
-            GoOn(stage);
-    }
-
-    /// <summary>Leads the run to the next stage, unless the player has stopped it or left the stage during the talk.</summary>
-    void GoOn(CampaignInfo beaten)
-    {
-        if (!IsVipAutoFightBoss || !beaten.IsOnHook || IsFightBoss)
+            stage.NextCampaign!.StartGame(started =>
+            {
+                if (!started)
+                    CancelBossFight();
+            });
             return;
-        beaten.NextCampaign!.StartGame(started =>
-        {
-            if (!started)
-                CancelBossFight();
-        });
+        }
+        UI.Interface.ShowAutoFightVictory();
+        ResetAutoFightBossInfo(false);
     }
 
     /// <summary>Ends the boss fight, and the run that it belongs to.</summary>
