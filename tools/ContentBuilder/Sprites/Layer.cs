@@ -6,7 +6,7 @@ namespace ContentBuilder.Sprites;
 sealed record Layer(string Word, string Name, IReadOnlyDictionary<string, string> Settings)
 {
     static readonly string[] Known =
-        ["height", "width", "at", "turn", "alpha", "grey", "pad", "coarse", "id", "grade", "kin", "calling", "unarmed", "size", "colour", "outline", "serif"];
+        ["height", "width", "at", "turn", "alpha", "grey", "pad", "coarse", "count", "id", "grade", "kin", "calling", "unarmed", "size", "colour", "outline", "serif"];
 
     public static Layer Parse(string text)
     {

@@ -79,7 +79,7 @@ sealed class Painter(string folder)
             "scene" or "effect" or "emoji" => SvgFile(layer.Word, layer.Name),
             "symbol" => Svg(composer.Symbol(layer.Name, layer.Colours)),
             "item" => Item(layer.Name, (int)layer.Number("id", 0), (int)layer.Number("grade", 1)),
-            "skill" => Skill(layer.Name),
+            "skill" => Skill(layer.Name, (int)layer.Number("count", 1)),
             "bust" => Bust(Svg(composer.Hero(Look(layer), bust: true))),
             "portrait" => Bust(Photo(layer.Name)),
             "avatar" => Avatar(Look(layer)),
@@ -159,12 +159,19 @@ sealed class Painter(string folder)
     };
 
     /// <summary>A gold-rimmed disc in the colours of the skill's element.</summary>
-    Picture Skill(string name)
+    /// <param name="count">One to three symbols tell skills of one hero apart.</param>
+    Picture Skill(string name, int count)
     {
+        (float X, float Y)[] places = count switch
+        {
+            1 => [(0, 0)],
+            2 => [(-.34f, -.26f), (.34f, .26f)],
+            _ => [(0, -.42f), (-.42f, .27f), (.42f, .27f)],
+        };
         var (symbol, element) = composer.SkillFor(name);
         var (light, main, deep) = composer.Element(element);
         var colours = new Dictionary<string, string> { ["A"] = light.Mix(Rgb.Parse("#FFFFFF"), .4).ToString(), ["M"] = "#FFE08A" };
-        var picture = Svg(composer.Symbol(symbol, colours)).Resized(104 * .0134f * SkillRadius);
+        var picture = Svg(composer.Symbol(symbol, colours)).Resized(104 * .0134f * SkillRadius * (count > 1 ? .67f : 1));
         return new(SkillBox, SkillBox, canvas =>
         {
             canvas.Translate(SkillBox / 2, SkillBox / 2);
@@ -186,11 +193,16 @@ sealed class Painter(string folder)
 
             using var rim = Line(Rgb.Parse("#6B3F16"), 2.5f);
             canvas.DrawCircle(0, 0, SkillRadius, rim);
-            canvas.Translate(-picture.Width / 2, -picture.Height / 2);
-            picture.Draw(canvas);
+            foreach (var (x, y) in places)
+            {
+                canvas.Save();
+                canvas.Translate(x * SkillRadius - picture.Width / 2, y * SkillRadius - picture.Height / 2);
+                picture.Draw(canvas);
+                canvas.Restore();
+            }
         })
         {
-            Key = $"skill {symbol} {element}",
+            Key = $"skill {symbol} {element} {count}",
         };
     }
 
