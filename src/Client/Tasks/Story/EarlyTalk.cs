@@ -6,7 +6,13 @@ sealed class EarlyTalk(List<MainTaskInfo> steps, Action onDone) : TalkPlayer
     readonly List<MainTaskTalkData> lines = [.. steps.SelectMany(step => step.CurTaskTalkData!)];
 
     protected override HelpParams? GetLine(int index) => TaskTalkManager.LineOf(lines, index);
-    protected override void Show(HelpParams line, bool isFirst) => MainStoryDialog.Show(line, isFirst);
+
+    protected override void Show(HelpParams line, bool isFirst)
+    {
+        if (isFirst)
+            Greetings.GuardPresses(); // In a run of boss fights it comes by itself.
+        MainStoryDialog.Show(line, isFirst);
+    }
 
     protected override void TellEnd()
     {
