@@ -5,6 +5,8 @@ namespace GameClient;
 /// <summary>The campaign: its isles and stages, the player's progress and the current idle stage.</summary>
 public partial class ModCampaign : ClientModule
 {
+    const int FirstStageWithSpeedUp = 1005;
+
     readonly OrderedDictionary<int, ChapterData> chapterList = [];
     readonly OrderedDictionary<int, CampaignInfo> campaignList = [];
 
@@ -64,6 +66,8 @@ public partial class ModCampaign : ClientModule
     public SystemFunc? GetFunc() => Client.FuncMgr.GetFunc("Campaign");
     public SystemFunc? GetOnlineRewardFunc() => Client.FuncMgr.GetFunc("Campaign.OnlineReward");
 
+    /// <summary>Whether the player has come far enough to use speed-up scrolls.</summary>
+    public bool OffersSpeedUp => ClearLevel >= FirstStageWithSpeedUp;
     public int UseSpeedUpLimit => Client.Me.VIPLevel.Data.CampaignSpeedUpTimes;
     public int RemainSpeedUpTimes => Math.Max(0, UseSpeedUpLimit - TodayUseSpeedTimes);
 
