@@ -1,4 +1,5 @@
 using GameClient;
+using GameUI;
 
 namespace Tests;
 
@@ -22,6 +23,26 @@ public sealed class PotionTests : SignedInTest
         {
             potion.SetAmount(held, null);
             Assert.Equal(expected, new HeroLevel(level, Client.Hero.LevelExp[level] - missing).CountPotionsToLevelUp(potion));
+        }
+    }
+
+    [Fact]
+    public void A_potion_that_would_lose_much_at_the_level_cap_is_drunk_only_after_a_question()
+    {
+        var hero = Client.Me.GetMyHeros()[0];
+        hero.Level.SetExp(Client.Hero.LevelExp[Client.Me.MaxHeroLevel] - 6000);
+        CharacterLvUpDialog.Show(hero);
+        var dialog = CharacterLvUpDialog.instance!;
+        foreach (var (potion, asks) in dialog.useExpPotion.Select(button => button.data!).Zip((bool[])[false, false, true, true]).Reverse())
+        {
+            potion.SetAmount(9, null);
+            dialog.SelectExpPotion(potion);
+            dialog.BtnUpgrade();
+            var notice = UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice);
+            Assert.Equal(asks, notice && notice.Object.ActiveInTree);
+            if (asks)
+                notice!.NoButton();
+            Assert.Equal(!asks, Serve().Exists(request => request.StartsWith("Bag.UseExpPotion", StringComparison.Ordinal)));
         }
     }
 }

@@ -5,6 +5,9 @@ public abstract class ExpPotionDialog : DialogUI
 {
     protected const string AtLevelCap = "侠士等级超过英雄等级时方可再次升级";
 
+    /// <summary>The experience that a potion may lose at the level cap without a question.</summary>
+    const int Trifle = 1000;
+
     public List<ExpPotionButton> useExpPotion = [];
 
     public ItemData? SelectedExpPotion { get; private set; }
@@ -47,19 +50,23 @@ public abstract class ExpPotionDialog : DialogUI
             TextTip.Show($"{potion.Name}已用完");
         else if (count == 0)
             TextTip.Show(AtLevelCap);
+        else if (hero.Level.CountLostExp(potion, count) is > Trifle and var lost)
+            NoticeTip.Ask($"英雄快到等级上限了，用{count}枚{potion.Name}会浪费{lost:#,0}点经验。\n是否使用？", () => Drink(hero, potion, count, onDrunk));
         else
-            potion.MyInfo!.Use(count, [hero], success =>
-            {
-                if (!success || !this)
-                    return;
-                AudioController.Instance.PlayUISfx(AudioName.Audio_Exp_Up);
-                RefreshExpPotion();
-                AutoSelectExpPotion();
-                Client.Hero.CheckUpgrade();
-                hero.CheckCanEquip();
-                onDrunk();
-            });
+            Drink(hero, potion, count, onDrunk);
     }
+
+    void Drink(HeroInfo hero, ItemData potion, int count, Action onDrunk) => potion.MyInfo!.Use(count, [hero], success =>
+    {
+        if (!success || !this)
+            return;
+        AudioController.Instance.PlayUISfx(AudioName.Audio_Exp_Up);
+        RefreshExpPotion();
+        AutoSelectExpPotion();
+        Client.Hero.CheckUpgrade();
+        hero.CheckCanEquip();
+        onDrunk();
+    });
 
     public override void ResumeUI()
     {

@@ -27,4 +27,7 @@ public class HeroLevel(int level, int exp) : LevelModel(level, exp)
             return 1;
         return Math.Min((int)MathF.Ceiling((float)(NowLevelMaxExp - NowLevelExp) / potion.ItemParam), potion.NowAmount);
     }
+
+    /// <summary>The experience beyond the level cap, which the hero does not keep.</summary>
+    public int CountLostExp(ItemData potion, int count) => Math.Max(0, Exp + potion.ItemParam * count - GetExpByLevel(MaxLevel));
 }
