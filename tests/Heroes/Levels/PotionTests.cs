@@ -45,4 +45,26 @@ public sealed class PotionTests : SignedInTest
             Assert.Equal(!asks, Serve().Exists(request => request.StartsWith("Bag.UseExpPotion", StringComparison.Ordinal)));
         }
     }
+
+    [Fact]
+    public void Hurried_presses_do_not_go_on_with_the_next_kind()
+    {
+        OnServer(player => player.State["Bag"]!["30401"]!["Amount"] = 1);
+        var hero = Client.Me.GetMyHeros().Find(hero => hero.Level < 10)!;
+        CharacterLvUpDialog.Show(hero);
+        var dialog = CharacterLvUpDialog.instance!;
+        var (chosen, other) = (dialog.useExpPotion[1].data!, dialog.useExpPotion[0].data!);
+        dialog.SelectExpPotion(chosen);
+        bool Drinks()
+        {
+            dialog.BtnUpgrade();
+            return Serve().Exists(request => request.StartsWith("Bag.UseExpPotion", StringComparison.Ordinal));
+        }
+
+        Assert.True(Drinks());
+        Assert.Equal(other, dialog.SelectedExpPotion);
+        Assert.False(Drinks());
+        Seconds(1);
+        Assert.True(Drinks());
+    }
 }

@@ -8,6 +8,12 @@ public abstract class ExpPotionDialog : DialogUI
     /// <summary>The experience that a potion may lose at the level cap without a question.</summary>
     const int Trifle = 1000;
 
+    /// <summary>Presses in quicker succession than this still mean the kind that has just been used up.</summary>
+    const double Pause = .8;
+
+    double pressedAt = double.NegativeInfinity;
+    bool hasMovedOn;
+
     public List<ExpPotionButton> useExpPotion = [];
 
     public ItemData? SelectedExpPotion { get; private set; }
@@ -27,6 +33,7 @@ public abstract class ExpPotionDialog : DialogUI
     public void SelectExpPotion(ItemData kind)
     {
         SelectedExpPotion = kind;
+        hasMovedOn = false;
         foreach (var button in useExpPotion)
             button.SelectExpPotion(kind);
     }
@@ -43,6 +50,11 @@ public abstract class ExpPotionDialog : DialogUI
     /// <summary>Lets the hero drink enough of the selected kind for one level, or tells the player why not.</summary>
     public void Drink(HeroInfo hero, Action onDrunk)
     {
+        var isHurried = Time.RealNow - pressedAt < Pause;
+        pressedAt = Time.RealNow;
+        if (hasMovedOn && isHurried)
+            return;
+        hasMovedOn = false;
         var count = hero.Level.CountPotionsToLevelUp(SelectedExpPotion);
         if (SelectedExpPotion is not { } potion)
             TextTip.Show("经验道具不足");
@@ -63,6 +75,9 @@ public abstract class ExpPotionDialog : DialogUI
         AudioController.Instance.PlayUISfx(AudioName.Audio_Exp_Up);
         RefreshExpPotion();
         AutoSelectExpPotion();
+        hasMovedOn = SelectedExpPotion != potion;
+        if (hasMovedOn)
+            TextTip.Show($"{potion.Name}已用完");
         Client.Hero.CheckUpgrade();
         hero.CheckCanEquip();
         onDrunk();
