@@ -22,6 +22,7 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     public SceneObject goHeroMat;
     public LoopListContent loopListMat;
     public SceneObject goEmpty;
+    public Button btnRank;
 
     /// <summary>The highlights of the career tabs.</summary>
     public List<SceneObject> goSelecteds = [];
