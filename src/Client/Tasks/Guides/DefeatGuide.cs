@@ -8,7 +8,7 @@ public sealed class DefeatGuide : Component, IPointerClick
     public Text labName;
     public Text labDescription;
 
-    /// <summary>Fills the buttons with the open guides in random order.</summary>
+    /// <summary>Fills the buttons with the open guides in random order, and only then with one that can't help.</summary>
     public static void FillAtRandom(DefeatGuide[] gotoButtons)
     {
         var guides = Client.Guide.GuideList;
@@ -19,9 +19,14 @@ public sealed class DefeatGuide : Component, IPointerClick
             var other = (one + RandomStream.Looks.Range(0, count)) % (count - 1);
             (guides[one], guides[other]) = (guides[other], guides[one]);
         }
+        guides = [.. guides.OrderBy(IsUseless)];
         for (var i = 0; i < gotoButtons.Length && i < count; i++)
             gotoButtons[i].SetData(guides[i]);
     }
+
+    /// <summary>Whether the guide would raise the levels of a team that is at the level cap.</summary>
+    static bool IsUseless(GuideData guide) =>
+        guide.GotoViewName == "HeroLevel" && Client.Game.GameInfo.Team is { } team && team.Heros.TrueForAll(hero => hero is null or { Level.IsMaxExp: true });
 
     public void SetData(GuideData guide)
     {
