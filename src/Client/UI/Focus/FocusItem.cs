@@ -20,6 +20,9 @@ public class FocusItem : Component
     /// <summary>The cosine from which a control lies ahead rather than aside.</summary>
     protected const float Ahead = .7f;
 
+    /// <summary>The cosine from which a building stands between two entries of the city.</summary>
+    const float Between = .5f;
+
     /// <summary>Controls overlap when their centres are closer than this part of their sizes.</summary>
     const float Apart = .8f;
 
@@ -167,9 +170,9 @@ public class FocusItem : Component
         var found = Search(VectorOf(dir), list);
         if (!found)
             return this;
-        // A building of the city that stands in between comes before an entry at the edge behind it.
-        if (this is not Focus3DItem && found is not Focus3DItem
-            && Search(VectorOf(dir), list.FindAll(static item => item is Focus3DItem), Ahead) is var building && building
+        // A building of the city that stands in between comes before an entry at the upper or lower edge behind it.
+        if (dir is FocusDirType.Up or FocusDirType.Down && this is not Focus3DItem && found is not Focus3DItem
+            && Search(VectorOf(dir), list.FindAll(static item => item is Focus3DItem), Between) is var building && building
             && DistanceTo(building) < DistanceTo(found))
             return building;
         if (dir is FocusDirType.Up or FocusDirType.Down && found.view && found.view != view)
