@@ -90,7 +90,7 @@ sealed partial class FreePlayer
     void Dress(HeroInfo hero)
     {
         var better = Enumerable.Range(0, HeroInfo.EquipSlotCount).Select(hero.GetRecommondEquip).OfType<EquipInfo>().ToList();
-        if (IsOpen("Equip") && better.Count > 0)
+        if (better.Count > 0)
             Ask(done => hero.OnekeyEquip(better, done));
     }
 
