@@ -5,6 +5,9 @@ namespace GameUI;
 /// <summary>The talk of a story task. A tap completes the line, the next one goes on; the last line of the other side stays, dimmed.</summary>
 public sealed class MainStoryDialog : HelpUI, IPointerClick
 {
+    /// <summary>A tap that comes this soon after the last letter was still meant to complete the line.</summary>
+    const double Reaction = .4;
+
     static readonly Vector3 CameraPos = new(0, 4, 18);
 
     public static BaseUIInfo ThisInfo = new(UIType.Help_MainStory, ["UI/Help/MainStoryDialog"]);
@@ -22,6 +25,7 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
 
     HelpParams? param;
     bool isDone;
+    double revealedAt = double.NegativeInfinity;
     bool isFirstTalk;
 
     public static void Show(HelpParams param, bool isFirstTalk)
@@ -85,12 +89,17 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
 
     public void OnClick()
     {
-        if (isDone)
-            param?.Next?.Invoke();
-        else
+        if (!isDone)
             isDone = Left.FinishReveal() || Right.FinishReveal();
+        else if (Time.RealNow - revealedAt >= Reaction)
+            param?.Next?.Invoke();
     }
 
-    public void OnDone() => isDone = true;
+    public void OnDone()
+    {
+        isDone = true;
+        revealedAt = Time.RealNow;
+    }
+
     public void OneKeySkip() => param?.SkipDialog?.Invoke();
 }
