@@ -8,7 +8,7 @@ sealed class GreatDemons : IBenchmark
     const int Teams = 6;
 
     /// <summary>The share of the advised power.</summary>
-    const float Usual = .83f;
+    const float Usual = .91f;
 
     public bool RunsByDefault => false;
 

@@ -10,7 +10,7 @@ sealed partial class FreePlayer
     const float LongestFight = 400;
 
     /// <summary>The share of a stage's advised power from which the player tries.</summary>
-    const float Daring = .75f;
+    const float Daring = .82f;
 
     bool BeatNextBoss()
     {
