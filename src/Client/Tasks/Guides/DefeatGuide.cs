@@ -24,9 +24,13 @@ public sealed class DefeatGuide : Component, IPointerClick
             gotoButtons[i].SetData(guides[i]);
     }
 
-    /// <summary>Whether the guide would raise the levels of a team that is at the level cap.</summary>
-    static bool IsUseless(GuideData guide) =>
-        guide.GotoViewName == "HeroLevel" && Client.Game.GameInfo.Team is { } team && team.Heros.TrueForAll(hero => hero is null or { Level.IsMaxExp: true });
+    /// <summary>Whether the guide would raise levels or stars, and nobody in the team can gain one now.</summary>
+    static bool IsUseless(GuideData guide) => Client.Game.GameInfo.Team is { } team && guide.GotoViewName switch
+    {
+        "HeroLevel" => !team.Heros.Exists(hero => hero is { Level.IsMaxExp: false }),
+        "HeroStars" => !team.Heros.Exists(hero => hero is { CanFuse: true, GetFuseProgress: 1 }),
+        _ => false,
+    };
 
     public void SetData(GuideData guide)
     {
