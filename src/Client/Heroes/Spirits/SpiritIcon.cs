@@ -9,6 +9,9 @@ public sealed class SpiritIcon : Component, IPointerClick
     public Image imgIcon;
     public Text spiritAmount;
 
+    /// <summary>The hero's level that the slot waits for.</summary>
+    public Text txtLevel;
+
     SpiritInfo? info;
 
     public void SetInfo(SpiritInfo info)
@@ -19,6 +22,7 @@ public sealed class SpiritIcon : Component, IPointerClick
         goAdd.Active = info.CanEquip;
         PlaxoGrey.SetGreyMaterailAll(imgIcon, !info.Equiped);
         spiritAmount.Value = $"{info.Slot.Data.NowAmount}/{info.Slot.Amount}";
+        txtLevel.Value = !info.Equiped && info.Hero.Level < info.Slot.HeroLevel ? $"{info.Slot.HeroLevel}级" : "";
     }
 
     internal static string RequiredLevel(SpiritInfo info) => $"需要英雄等级达到 {Colored.Red(info.Slot.HeroLevel)} 级！";
