@@ -27,7 +27,7 @@ public sealed class DefeatGuide : Component, IPointerClick
     /// <summary>Whether the guide would raise levels or stars, and nobody in the team can gain one now.</summary>
     static bool IsUseless(GuideData guide) => Client.Game.GameInfo.Team is { } team && guide.GotoViewName switch
     {
-        "HeroLevel" => !team.Heros.Exists(hero => hero is { Level.IsMaxExp: false }),
+        "HeroLevel" => !team.Heros.Exists(hero => hero is { Level.IsMaxLevel: false }),
         "HeroStars" => !team.Heros.Exists(hero => hero is { CanFuse: true, GetFuseProgress: 1 }),
         _ => false,
     };
