@@ -11,7 +11,9 @@ public class SkillDamageDelay : SkillDamageSimple
 
     protected void DealLater(CharacterCom character, float damage, bool direct, Dictionary<string, object>? marks = null)
     {
-        StartRoutine(Steps());
+        // Another damage of the same hit can have ended the fight, and the skill with it.
+        if (Object.ActiveInTree)
+            StartRoutine(Steps());
 
         IEnumerator Steps()
         {
