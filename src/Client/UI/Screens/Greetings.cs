@@ -54,6 +54,8 @@ public sealed class Greetings
 
     internal void Update()
     {
+        if (waiting.Count == 0)
+            return;
         if (!IsFree || UI.Dialog.CurrentDialog != UIType.None || Input.AnyHeld)
             busyAt = Time.RealNow;
         if (FindDue() is not { } kind || NeedsRest(kind) && Time.RealNow < busyAt + Rest)
