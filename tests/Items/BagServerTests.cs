@@ -27,6 +27,24 @@ public sealed class BagServerTests : SignedInTest
     }
 
     [Theory]
+    [InlineData("Bag.UseEquipBox", 33401, 18, 11)]
+    [InlineData("Bag.UseDefinedEquipBox", 33700, 10, 1)]
+    [InlineData("Bag.UseEquipBox", 33402, 100, 91)]
+    public void A_box_of_equipment_holds_what_the_team_can_wear(string name, int box, int heroLevel, int pieceLevel)
+    {
+        OnServer(player =>
+        {
+            player.State.Object("Bag").Object($"{box}")["Amount"] = 1;
+            foreach (var hero in player.Team.Where(hero => hero is not null))
+                player.Hero(hero.Int())["Level"] = heroLevel;
+        });
+        List<int> levels = [];
+        Request(name, $"[{box},1]", reply => levels = reply[0].AsArray().ToList(piece => new EquipInfo(piece.AsArray()).HeroLevel), null);
+        Assert.NotEmpty(levels);
+        Assert.All(levels, level => Assert.Equal(pieceLevel, level));
+    }
+
+    [Theory]
     [InlineData("Bag.UseStaPotion", "[30500]")]
     [InlineData("Stamina.BuyStamina", "[]")]
     public void Stamina_is_not_added_once_it_has_reached_its_limit(string name, string arguments)

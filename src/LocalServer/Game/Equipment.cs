@@ -29,9 +29,14 @@ static class Equipment
     /// <summary>All six pieces that a hero of this level can wear.</summary>
     public static JsonArray Set(Tables tables, int level, Func<int, int> grade, Random random)
     {
-        var tier = (Math.Clamp(level, 1, 100) - 1) / 10 + 1;
+        var tier = TierFor(level);
         return new([.. Enumerable.Range(1, Heroes.Slots).Select(slot => Make(tables, 90001 + slot * 1000 + tier * 10, grade(slot), random))]);
     }
+
+    /// <summary>Returns the item for the same slot and grade in the highest tier that a hero of this level can wear.</summary>
+    public static int ItemFor(int level, int item) => item / 10000 * 10000 + TierFor(level) * 100 + item % 100;
+
+    static int TierFor(int level) => (Math.Clamp(level, 1, 100) - 1) / 10 + 1;
 
     /// <summary>Empties the sockets of a piece and returns the gems that were in them.</summary>
     public static List<Pair> TakeGems(JsonObject piece)

@@ -14,13 +14,13 @@ sealed partial class BagModule
 
     public object?[] UseEquipBox(int item, int amount)
     {
-        var contents = Contents(Spend(item, amount, ItemKind.EquipmentBox));
+        var contents = Pieces(Spend(item, amount, ItemKind.EquipmentBox));
         return [GivePieces(Chance.GetItems(contents, amount))];
     }
 
     public object?[] UseDefinedEquipBox(int item, int amount)
     {
-        var contents = Contents(Spend(item, amount, ItemKind.SetEquipmentBox));
+        var contents = Pieces(Spend(item, amount, ItemKind.SetEquipmentBox));
         return [GivePieces([.. Enumerable.Repeat(contents, amount).SelectMany(set => set)]), Changes()];
     }
 
@@ -38,6 +38,13 @@ sealed partial class BagModule
     }
 
     Row[] Contents(Row box) => [.. Tables["RewardBox"].Where(row => row.ID == box.ID).Select(row => Tables["Item"].Find(row.Int("ItemID"))!)];
+
+    /// <summary>The pieces in a box of equipment, made for the highest hero of the campaign team.</summary>
+    int[] Pieces(Row box)
+    {
+        var level = TeamHeroes.Select(hero => hero["Level"].Int()).DefaultIfEmpty(Me.Level).Max();
+        return [.. Contents(box).Select(piece => Equipment.ItemFor(level, piece.ID))];
+    }
 
     /// <summary>A box of gems holds one of them; any other box holds two different things.</summary>
     IEnumerable<Pair> Roll(Row box)
@@ -84,13 +91,13 @@ sealed partial class BagModule
     };
 
     /// <summary>Returns the new pieces as replies list them. The client takes the boxes off itself, so that change is dropped.</summary>
-    List<object?> GivePieces(Row[] pieces)
+    List<object?> GivePieces(int[] pieces)
     {
         if (FreeRooms(EquipmentClass) < pieces.Length)
             Fail(BagCode.NoEquipmentRoom);
         DropChanges();
         foreach (var piece in pieces)
-            Give(piece.ID, 1);
+            Give(piece, 1);
         return [.. Changes().Cast<object?[]>().SelectMany(entry => (List<object?>)entry[2]!)];
     }
 }
