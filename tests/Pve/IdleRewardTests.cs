@@ -26,6 +26,19 @@ public class IdleRewardTests : SignedInTest
     }
 
     [Fact]
+    public void A_box_holds_an_hours_gold_and_what_a_boss_drops()
+    {
+        var gold = Client.Me.Gold.NowValue;
+        Campaign.GmAddProgress(1);
+        var boxes = Campaign.BoxCount;
+        List<RewardItemInfo> found = [];
+        Campaign.UseOnlineProgressBox((_, items, _) => found = items);
+        Serve();
+        Assert.Equal(gold + boxes * 60 * Stage.Data.GoldPerMinute, Client.Me.Gold.NowValue);
+        Assert.Contains(found, line => line.Data is SoulStone);
+    }
+
+    [Fact]
     public void Time_away_is_paid_once()
     {
         var first = Collect(7 * 3600 + 59);

@@ -8,7 +8,6 @@ sealed partial class CampaignModule
     /// <summary>The idle seconds for which the stage's drops are rolled once.</summary>
     const int RollSeconds = 600;
     const int LongestAbsence = 24 * 3600;
-    const int RollsPerBox = 3;
 
     /// <summary>What the boxes for time spent online hold, in the order of their table.</summary>
     Pair[] OnlineGifts =>
@@ -93,7 +92,9 @@ sealed partial class CampaignModule
         if (boxes < 1)
             Fail(CampaignCode.NoBox);
         Campaign["BoxCount"] = 0;
-        return [Give(IdleDrops(boxes * RollsPerBox)), Changes(), null, NoEquipment, NoEquipment];
+        var seconds = boxes * (long)Tables.Misc("Campaign.BoxProgress");
+        var gold = new Pair(Tables.ItemOf(ItemKind.Gold), seconds / 60 * Me.IdleStage!.Long("GoldPerMinute"));
+        return [Give([gold, .. IdleDrops(seconds / RollSeconds, bosses: boxes)]), Changes(), null, NoEquipment, NoEquipment];
     }
 
     /// <summary>Returns the boxes and the start of their cycle. A new cycle begins when all were taken.</summary>
@@ -149,11 +150,11 @@ sealed partial class CampaignModule
         return [Give(picked), Changes()];
     }
 
-    List<Pair> IdleDrops(long rolls) =>
+    /// <param name="bosses">How often the things that only a boss drops are rolled.</param>
+    List<Pair> IdleDrops(long rolls, int bosses = 0) =>
     [
         .. DropTable(Me.IdleStage!)
-            .Where(drop => !drop["IsBossDrop"].Is())
-            .Select(drop => new Pair(drop["ID"].Int(), Enumerable.Range(0, (int)rolls).Sum(_ => Roll(drop))))
+            .Select(drop => new Pair(drop["ID"].Int(), Enumerable.Range(0, drop["IsBossDrop"].Is() ? bosses : (int)rolls).Sum(_ => Roll(drop))))
             .Where(found => found.Amount > 0),
     ];
 }
