@@ -77,6 +77,19 @@ public sealed class TextInputTests : InterfaceTest
         Assert.True(field.Editing);
     }
 
+    [Fact]
+    public void The_first_press_selects_a_suggestion_and_the_next_one_moves_the_caret()
+    {
+        field.SelectsAll = true;
+        field.Value = "折柳掌柜";
+        Tap(200, 30);
+        Type("T");
+        Type("ao");
+        Tap(395, 30);
+        Type("!");
+        Expect("折柳掌柜, T, Tao, Tao!");
+    }
+
     [Theory]
     [InlineData("", "ab", "")]
     [InlineData("B", "a", "")]

@@ -86,7 +86,7 @@ local function fillTeam(size)
     if cell then
         return cell, "点一下，同伴就上阵了。"
     end
-    return find("save"), "站好了，出发！"
+    return find("save"), "站好了！一起去打路上的小妖。"
 end
 
 local function switchLesson(step, name, line, isOn)

@@ -29,6 +29,8 @@ sealed class FirstHero : IFeature
         guide.Tap("踏上旅程");
         guide.ExpectMessage("请输入昵称!");
         guide.Type(board.InputField, "听 潮");
+        guide.Press(Key.Return);
+        guide.Picture("Named");
         guide.RefuseNext("Hero.FirstUnlockHero");
         guide.Tap("踏上旅程");
         guide.Expect<ChooseHeroBoard>();

@@ -15,6 +15,10 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     int caret, anchor, first;
     CaretMarks? marks;
 
+    /// <summary>The frame in which the edit began, and whether the present press moves the caret.</summary>
+    int editedSince;
+    bool movesCaret;
+
     [TemplateName("text")]
     public string Value
     {
@@ -48,6 +52,9 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
     /// <summary>The most characters that can be typed; 0 for no limit.</summary>
     public int Limit { get => limit; set => limit = Math.Max(value, 0); }
     public bool DigitsOnly { get; set; }
+
+    /// <summary>Selects everything when editing begins, so that typing replaces an amount or a suggested name.</summary>
+    public bool SelectsAll { get; set; }
 
     /// <summary>Shows dots, and selects them all when editing begins, so that typing replaces a remembered password.</summary>
     public bool Password
@@ -114,7 +121,8 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (!Editing || password || !TryFindPlace(e, out var place))
+        movesCaret = Editing && !password && !(SelectsAll && editedSince == Time.Frame);
+        if (!movesCaret || !TryFindPlace(e, out var place))
             return;
         caret = place;
         if (!IsHeld(Key.LeftShift, Key.RightShift))
@@ -124,7 +132,7 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!Editing || password || !TryFindPlace(e, out var place) || place == caret)
+        if (!Editing || !movesCaret || !TryFindPlace(e, out var place) || place == caret)
             return;
         caret = place;
         Show();
@@ -135,8 +143,9 @@ public class TextInput : Control, IPointerClick, IPointerDown, IDrag
         if (selected == Editing || selected && !CanUse)
             return;
         Editing = selected;
+        editedSince = Time.Frame;
         caret = value.Length;
-        anchor = selected && password ? 0 : caret;
+        anchor = selected && (password || SelectsAll) ? 0 : caret;
         first = 0;
         Show();
         if (!selected)
