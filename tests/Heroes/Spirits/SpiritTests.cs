@@ -1,4 +1,6 @@
+using System.Text.RegularExpressions;
 using GameClient;
+using GameUI;
 
 namespace Tests;
 
@@ -27,6 +29,30 @@ public sealed class SpiritTests : SignedInTest
         var slot = hero.SpiritStones[0].Slot;
         slot.Data.SetAmount(2 * slot.Amount + 1, null);
         Assert.Equal([0, 1], hero.CanEquipSpiritStones.Select(stone => stone.Index));
+    }
+
+    [Fact]
+    public void The_shown_parts_add_up_and_no_rating_lowers_the_first()
+    {
+        var page = new SceneObject("page") { Active = false }.Add<PrimordialPage>();
+        page.txtBefore = SceneObject.NewRect("before").Add<Text>();
+        page.txtAfter = SceneObject.NewRect("after").Add<Text>();
+        for (var level = 1; level <= 60; level++)
+        {
+            var hero = new HeroInfo(8001002, 1, 0, level, 0, 0, 0, 1, null);
+            hero.CalcProperty();
+            int[] before = [(int)hero.TotalAttr.Life, (int)hero.TotalAttr.Armor, (int)hero.TotalAttr.Attack];
+            for (var rating = 1; rating <= hero.Rating.MaxRating; rating++)
+            {
+                hero.Rating.SetRating(rating);
+                hero.CalcProperty();
+                page.DisplayAttr(hero);
+                var shown = Regex.Matches(page.txtBefore.Value, @">\+?(\d+)<").Select(number => int.Parse(number.Groups[1].Value)).Chunk(2).ToList();
+                Assert.Equal([hero.TotalAttr.Life, hero.TotalAttr.Armor, hero.TotalAttr.Attack], shown.Select(parts => (float)parts.Sum()));
+                Assert.All(shown.Zip(before), pair => Assert.True(pair.First[0] >= pair.Second));
+                before = [.. shown.Select(parts => parts[0])];
+            }
+        }
     }
 
     [Fact]

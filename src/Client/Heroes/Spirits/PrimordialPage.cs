@@ -7,6 +7,10 @@ public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>
 {
     const int PictureCount = 12;
     const string MaxRatingText = "英雄已满阶";
+
+    /// <summary>What a whole number may lack after the bonus has been added and taken off again.</summary>
+    const float Imprecision = .0003f;
+
     const string PlainLine = "<Color=#3D7D92FF>{0}</Color><Color=#C65A5EFF>{1}</Color>";
     const string LineWithBonus = PlainLine + " <Color=green>{2}</Color>";
 
@@ -89,15 +93,21 @@ public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>
 
     static string Price(int cost, bool isAffordable) => $"{(isAffordable ? UIData.StrColorDarkGreen : UIData.StrColorRed)}x{cost:#,0}{UIData.StrColorEnd}";
 
-    /// <summary>Shows the attributes with the bonus of the present rating and with that of the next.</summary>
+    /// <summary>
+    /// Shows the attributes with the bonus of the present rating and with that of the next. The bonus takes up the fractions, so that
+    /// both parts add up to the hero's attributes and no rating-up seems to lower the first one.
+    /// </summary>
     public void DisplayAttr(HeroInfo hero)
     {
         var rating = hero.Rating;
-        var own = hero.TotalAttr - rating.Data.Attr;
+        var exact = hero.BaseAttr + hero.PlusAttr - rating.Data.Attr + Imprecision;
+        var own = exact.ToInt();
         txtBefore.Value = rating.Rating == 0
             ? PrimaryAttr.ToStringSimple(PlainLine, hero.TotalAttr).TrimEnd()
-            : PrimaryAttr.ToStringSimple(LineWithBonus, own, rating.Data.Attr).TrimEnd();
-        txtAfter.Value = rating.IsMaxRating ? MaxRatingText : PrimaryAttr.ToStringSimple(LineWithBonus, own, rating.NextData.Attr).TrimEnd();
+            : PrimaryAttr.ToStringSimple(LineWithBonus, own, hero.TotalAttr - own).TrimEnd();
+        txtAfter.Value = rating.IsMaxRating
+            ? MaxRatingText
+            : PrimaryAttr.ToStringSimple(LineWithBonus, own, (exact + rating.NextData.Attr).ToInt() - own).TrimEnd();
     }
 
     public void UpgradeRating()
