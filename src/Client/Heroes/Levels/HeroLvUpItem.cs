@@ -15,6 +15,7 @@ public class HeroLvUpItem : BaseLoopListItem
 
     /// <summary>The root of the level-up button.</summary>
     public Image imgLvUpButton;
+    public Button btnLvUp;
     public CommonRedPoint redPoint;
     public SceneObject goWorking;
 
@@ -40,6 +41,7 @@ public class HeroLvUpItem : BaseLoopListItem
         txtExp.Value = hero.Level.ExpText;
         ExpBar.SetTarget(hero.Level + hero.Level.Fill, hero.Level.Fill);
         PlaxoGrey.SetGreyMaterailAll(imgLvUpButton, hero.Level.IsMaxLevel);
+        btnLvUp.Object.Tag = hero.Level.IsMaxLevel ? "" : "first";
         growth.Show(hero, $"{hero.BattlePoint:#,0}", hero.Level.IsMaxLevel ? null : $"{hero.Foresee(1, 0).BattlePoint:#,0}");
         redPoint.SetData(hero.NotifyMark);
         goWorking.Active = hero.IsInHook;
