@@ -9,7 +9,7 @@ public class FocusFingerTip : FocusUI
     public const string ITEM_NAME = "UI/Focus/FocusFingerTip";
     public static BaseUIInfo ThisInfo = new(UIType.Focus_FingerTip, [ITEM_NAME]);
 
-    /// <summary>The speed of the glide, the growth of the control, and the seconds of one pulse.</summary>
+    /// <summary>The speed of the glide, how much the control grows or shrinks, and the seconds of one pulse.</summary>
     const float Pace = 15, Growth = .04f, Breath = 1.2f;
 
     /// <summary>Controls lower than this get the ring for buttons, and higher ones get the ring for cells.</summary>
@@ -109,12 +109,14 @@ public class FocusFingerTip : FocusUI
         clock = (clock + Time.RealDelta) % Breath;
         grown = place;
         (restScale, restAt) = (place.LocalScale, place.AnchoredPosition);
-        var scale = restScale * (1 + Growth * MathF.Sin(clock / Breath * MathF.PI));
+        // The edges of a list would cut off what grows, so its controls shrink instead.
+        var growth = place.Object.GetAbove<ClipArea>() ? -Growth : Growth;
+        var scale = restScale * (1 + growth * MathF.Sin(clock / Breath * MathF.PI));
         shownAt = restAt + (Vector2)Vector3.Scale((Vector3)place.Area.Center, restScale - scale);
         (place.LocalScale, place.AnchoredPosition) = (scale, shownAt);
     }
 
-    /// <summary>Restores the control's scale after each frame, so that other code never sees the enlarged value.</summary>
+    /// <summary>Restores the control's scale after each frame, so that other code never sees the changed value.</summary>
     IEnumerator Shrink()
     {
         while (true)
