@@ -36,18 +36,29 @@ public sealed class EquipmentTests : SignedInTest
     [Fact]
     public void Attributes_add_up_from_rolls_intensify_and_gems()
     {
-        // Attack is 33 at level 1 and the ring's share .4; grade 4 counts once, intensify level 11 adds 44 %, a gem 3.
+        // Attack is 33 at level 1 and the ring's share .4; grade 4 counts once, intensify level 11 adds 51 %, a gem 3.
         var ring = Piece($"[{Ring}, 1, 4, 11, 1, [], [2.25, 2, 4.5, 12.5], [{AttackGem}, {AttackGem}, -1]]");
-        Assert.Equal((13, 5, 6, 24), (ring.BaseAttr.Attack, ring.IntensifyAttr.Attack, ring.GemAttr.Attack, ring.TotalAttr.Attack));
-        Assert.Equal(9.72f, ring.TotalBuff.Critical, .011f);
-        Assert.Equal(44, ring.GearScore);
-        Assert.Equal(6, ring.NextIntensifyAttr.Attack);
+        Assert.Equal((13, 6, 6, 25), (ring.BaseAttr.Attack, ring.IntensifyAttr.Attack, ring.GemAttr.Attack, ring.TotalAttr.Attack));
+        Assert.Equal(10.19f, ring.TotalBuff.Critical, .011f);
+        Assert.Equal(46, ring.GearScore);
+        Assert.Equal(7, ring.NextIntensifyAttr.Attack);
         Assert.EndsWith("攻击+3\n未开孔", ring.GetTotalGemStoneDesc());
     }
 
     [Fact]
     public void The_first_step_strengthens_even_a_beginners_poorest_piece_visibly() => Assert.All(
         Enumerable.Range(1, HeroInfo.EquipSlotCount), slot => Assert.Matches(@"\+[1-9]", Piece($"[9{slot}011, 1, 1, 0, 1, [], [1.5, 2.5, 3.5, 4.5]]").NextAttrDesc));
+
+    [Fact]
+    public void Each_of_the_first_five_steps_shows_on_every_piece_of_the_first_set()
+    {
+        for (var slot = 1; slot <= HeroInfo.EquipSlotCount; slot++)
+            for (var level = 0; level < 5; level++)
+            {
+                var piece = Piece($"[9{slot}011, 1, 3, {level}, 1, [], [1.5, 2.5, 3.5, 4.5]]");
+                Assert.NotEqual(piece.AttrDesc, piece.NextAttrDesc);
+            }
+    }
 
     [Theory]
     [InlineData("[91011,2,3,0,10]", "[91011,2,3,0,10,[],[],[],[],[]]")]
