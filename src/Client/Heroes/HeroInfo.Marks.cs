@@ -111,12 +111,15 @@ public partial class HeroInfo
         Meridian?.NotifyEnabled = on;
     }
 
-    /// <summary>Lights the level-up dot when the bag holds a potion that the hero can use.</summary>
-    public void CheckUpGrade() => UpgradeNotifyMark?.ChangeNotify(
-        (Level < Client.Me.Level.Level || Level <= FreeLevels) && Client.Bag.GetItems(ItemType.ExpPotion).Exists(stack => stack.Amount > 0));
+    /// <summary>The bag holds a potion that the hero can use.</summary>
+    public bool CanUsePotion =>
+        (Level < Client.Me.Level.Level || Level <= FreeLevels) && Client.Bag.GetItems(ItemType.ExpPotion).Exists(stack => stack.Amount > 0);
 
-    /// <summary>Lights the equipment dot when the player has a better piece for one of the slots.</summary>
-    public void CheckCanEquip() => CanEquipNotify?.ChangeNotify(Enumerable.Range(0, EquipSlotCount).Any(slot => GetRecommondEquip(slot) != null));
+    /// <summary>The player has a better piece for one of the slots.</summary>
+    public bool CanWearBetter => Enumerable.Range(0, EquipSlotCount).Any(slot => GetRecommondEquip(slot) != null);
+
+    public void CheckUpGrade() => UpgradeNotifyMark?.ChangeNotify(CanUsePotion);
+    public void CheckCanEquip() => CanEquipNotify?.ChangeNotify(CanWearBetter);
 
     public void CheckUpgradeSpSkill() => SpecialSkillNotifyMark?.ChangeNotify(HeroSpecialSkill is { CanUpgrade: true });
 

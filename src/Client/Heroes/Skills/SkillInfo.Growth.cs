@@ -19,6 +19,7 @@ public partial class SkillInfo
     public bool CanUnlock => GetUnlockState() == SkillUnlockState.CanUnlock;
     public bool CanUpRating => GetUpRatingState() == SkillUpRatingState.CanUpRating;
     public bool CanUpgrade => GetUpgradeState() == SkillUpgradeState.CanUpgrade;
+    public bool CanGrow => CanUnlock || CanUpRating || CanUpgrade;
 
     /// <summary>The gold for the next level, which also takes one skill point.</summary>
     public int UpgradeGoldCost => Param.UpgradeGoldCost_a + Param.UpgradeGoldCost_b * (BaseLevel - 1);
@@ -152,7 +153,7 @@ public partial class SkillInfo
             Client.EventMgr.RemoveListener(type, OnCheckNotify);
     }
 
-    public void CheckNotify() => NotifyMark?.ChangeNotify(Client.Hero.GetSkillFunc is { Unlocked: true } && (CanUnlock || CanUpRating || CanUpgrade));
+    public void CheckNotify() => NotifyMark?.ChangeNotify(Client.Hero.GetSkillFunc is { Unlocked: true } && CanGrow);
     public void OnHeroRatingUp(int old, int now) => CheckNotify();
     public void OnHeroLevelPointChange(int old, int now) => CheckNotify();
     public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();

@@ -8,7 +8,10 @@ public sealed class DefeatGuide : Component, IPointerClick
     public Text labName;
     public Text labDescription;
 
-    /// <summary>Fills the buttons with the open guides in random order, and only then with one that can't help.</summary>
+    /// <summary>Who of the defeated team can grow there.</summary>
+    HeroInfo? hero;
+
+    /// <summary>Fills the buttons with the open guides in random order, without those that can't help now unless none can.</summary>
     public static void FillAtRandom(DefeatGuide[] gotoButtons)
     {
         var guides = Client.Guide.GuideList;
@@ -19,22 +22,28 @@ public sealed class DefeatGuide : Component, IPointerClick
             var other = (one + RandomStream.Looks.Range(0, count)) % (count - 1);
             (guides[one], guides[other]) = (guides[other], guides[one]);
         }
-        guides = [.. guides.OrderBy(IsUseless)];
-        for (var i = 0; i < gotoButtons.Length && i < count; i++)
-            gotoButtons[i].SetData(guides[i]);
+        if (guides.Exists(CanHelp))
+            guides.RemoveAll(guide => !CanHelp(guide));
+        foreach (var (i, button) in gotoButtons.Index())
+        {
+            button.Object.Active = i < guides.Count;
+            if (i < guides.Count)
+                button.SetData(guides[i]);
+        }
     }
 
-    /// <summary>Whether the guide would raise levels or stars, and nobody in the team can gain one now.</summary>
-    static bool IsUseless(GuideData guide) => Client.Game.GameInfo.Team is { } team && guide.GotoViewName switch
-    {
-        "HeroLevel" => !team.Heros.Exists(hero => hero is { Level.IsMaxLevel: false }),
-        "HeroStars" => !team.Heros.Exists(hero => hero is { CanFuse: true, GetFuseProgress: 1 }),
-        _ => false,
-    };
+    static bool CanHelp(GuideData guide) =>
+        guide.GotoViewName == "AltarBoard" ? Client.Altar.GetAllAltars().Exists(altar => altar.CanFreeCall || altar.CanCall_1)
+        : !GoToTable.IsHeroPage(guide.GotoViewName) || FindHero(guide) != null;
+
+    /// <summary>A trial has dismissed its team by now; then the campaign's team counts.</summary>
+    static HeroInfo? FindHero(GuideData guide) =>
+        GoToTable.FindGrowing((Client.Game.GameInfo.Team is { ActualCount: > 0 } team ? team : Client.Campaign.Team).Heros, guide.GotoViewName);
 
     public void SetData(GuideData guide)
     {
         (strGotoViewName, strGotoViewArgs) = (guide.GotoViewName, guide.GotoViewArgs);
+        hero = FindHero(guide);
         labName.Value = guide.Name;
         labDescription.Value = guide.Description;
         Icon.Sprite = AtlasManager.GetSprite(guide.Icon);
@@ -51,7 +60,9 @@ public sealed class DefeatGuide : Component, IPointerClick
 
     public void Guide()
     {
-        if (strGotoViewName != "" && !GoToTable.Open(strGotoViewName, strGotoViewArgs))
+        if (hero != null)
+            GoToTable.OpenOn(hero, strGotoViewName);
+        else if (strGotoViewName != "" && !GoToTable.Open(strGotoViewName, strGotoViewArgs))
             Log.Error("NotFindTypeOf" + strGotoViewName);
     }
 }

@@ -9,16 +9,24 @@ public static class GoToTable
     static readonly Dictionary<string, Action> Plain = new()
     {
         ["AdventurePlayBoard"] = ShowAdventure,
-        ["HeroEquipment"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero.CanEquipNotify),
-        ["HeroLevel"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero.UpgradeNotifyMark),
-        ["HeroMeridian"] = () => ShowHeroFor(CharacterBoard.MeridianPageIndex, hero => hero.MeridianNotifyMark),
-        ["HeroRating"] = () => ShowHeroFor(CharacterBoard.RatingPageIndex, hero => hero.RatingNotifyMark),
-        ["HeroSkills"] = () => ShowHeroFor(CharacterBoard.SkillPageIndex, hero => hero.SkillNotifyMark),
-        ["HeroStars"] = () => ShowHeroFor(CharacterBoard.EquipmentPageIndex, hero => hero is { CanFuse: true, GetFuseProgress: 1 }),
-        ["HeroTalents"] = () => ShowHeroFor(CharacterBoard.TalentPageIndex, hero => hero.TalentNotifyMark),
         ["HomeBoard"] = HomeName.Open,
         ["HomeFateTreeBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetFateTreeFunc(), board => board.BtnFateTree()),
         ["HomePracticePondBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetPracticeFunc(), board => board.BtnPracticePond()),
+    };
+
+    /// <summary>
+    /// Targets that are a page of the hero screen, with the condition under which a hero can grow there now. They show the first hero
+    /// who can, or else the first of all.
+    /// </summary>
+    static readonly Dictionary<string, (int Page, Predicate<HeroInfo> CanGrow)> HeroPages = new()
+    {
+        ["HeroEquipment"] = (CharacterBoard.EquipmentPageIndex, hero => hero.CanWearBetter),
+        ["HeroLevel"] = (CharacterBoard.EquipmentPageIndex, hero => hero.CanUsePotion),
+        ["HeroMeridian"] = (CharacterBoard.MeridianPageIndex, hero => hero.MeridianNotifyMark),
+        ["HeroRating"] = (CharacterBoard.RatingPageIndex, hero => hero.RatingNotifyMark),
+        ["HeroSkills"] = (CharacterBoard.SkillPageIndex, hero => hero.Skills.Exists(skill => skill.CanGrow)),
+        ["HeroStars"] = (CharacterBoard.EquipmentPageIndex, hero => hero is { CanFuse: true, GetFuseProgress: 1 }),
+        ["HeroTalents"] = (CharacterBoard.TalentPageIndex, hero => hero.Talents.Exists(talent => talent.CanUpgrade)),
     };
 
     /// <summary>Targets with numbers as arguments. The condition is that of the task behind the button, or null.</summary>
@@ -66,12 +74,27 @@ public static class GoToTable
         return true;
     }
 
+    internal static bool IsHeroPage(string viewName) => HeroPages.ContainsKey(viewName);
+
+    /// <summary>Returns the first of the heroes who can grow now on the page that a target names, or null.</summary>
+    internal static HeroInfo? FindGrowing(IEnumerable<HeroInfo?> heroes, string viewName) =>
+        HeroPages.TryGetValue(viewName, out var growth) ? heroes.FirstOrDefault(hero => hero != null && growth.CanGrow(hero)) : null;
+
+    /// <summary>Opens the page that a target names on this hero.</summary>
+    internal static void OpenOn(HeroInfo hero, string viewName)
+    {
+        UI.Dialog.Leave();
+        CharacterBoard.Show(hero, HeroPages[viewName].Page);
+    }
+
     /// <summary>Without arguments, every screen that has a static Show without parameters is a target.</summary>
     static Action? FindPlain(string viewName)
     {
         var name = viewName.Trim();
         if (Plain.TryGetValue(name, out var open))
             return open;
+        if (HeroPages.TryGetValue(name, out var growth))
+            return () => CharacterBoard.Show(Client.Me.GetMyHeros().Find(growth.CanGrow), growth.Page);
         // Names come from servers and scripts too. Other characters could name types of other assemblies.
         return name.All(char.IsAsciiLetterOrDigit)
             ? typeof(GoToTable).Assembly.GetType($"GameUI.{name}")?.GetMethod("Show", BindingFlags.Public | BindingFlags.Static, [])?.CreateDelegate<Action>()
@@ -101,9 +124,6 @@ public static class GoToTable
         else
             TextTip.Show("章节未解锁");
     }
-
-    /// <summary>Shows the page on the first hero who can use it now, or else on the first of all.</summary>
-    static void ShowHeroFor(int page, Predicate<HeroInfo> canGrow) => CharacterBoard.Show(Client.Me.GetMyHeros().Find(canGrow), page);
 
     static void ShowHero(int[] args)
     {

@@ -1,0 +1,40 @@
+using GameClient;
+using GameUI;
+
+namespace Tests;
+
+public class DefeatGuideTests : SignedInTest
+{
+    public DefeatGuideTests()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+    }
+
+    /// <summary>Looks until the button is seen: the advice is picked at random.</summary>
+    static DefeatGuide? Advice(string target, params HeroInfo[] team)
+    {
+        Client.Game.GameInfo.Team = new();
+        Client.Game.GameInfo.Team.SetHeros([.. team]);
+        TrialFinishDialog.Show(null, isWin: false);
+        var ways = UI.Dialog.GetBaseUI<TrialFinishDialog>(TrialFinishDialog.ThisInfo.Type)!.gotoButtons;
+        for (var i = 0; i < 50; i++)
+        {
+            if (ways.FirstOrDefault(way => way.Object.Active && way.strGotoViewName == target) is { } found)
+                return found;
+            DefeatGuide.FillAtRandom(ways);
+        }
+        return null;
+    }
+
+    [Fact]
+    public void After_a_defeat_a_change_of_equipment_is_advised_only_to_a_team_that_has_something_to_wear()
+    {
+        var heroes = Client.Me.GetMyHeros();
+        var dressed = heroes.Find(hero => !hero.CanWearBetter)!;
+        var gaining = heroes.FindLast(hero => hero.CanWearBetter)!;
+        Assert.Null(Advice("HeroEquipment", dressed));
+        Advice("HeroEquipment", dressed, gaining)!.Guide();
+        Assert.Same(gaining, CharacterBoard.ShowHeroInfo);
+    }
+}
