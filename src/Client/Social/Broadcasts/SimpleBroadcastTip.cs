@@ -7,9 +7,6 @@ public sealed class SimpleBroadcastTip : Component
 {
     const float BandWidth = 1000;
 
-    /// <summary>A text may tell of something that reaches the player's own screen a moment later.</summary>
-    const float Patience = .5f;
-
     public TweenGroupAlpha canvasAlpha;
 
     /// <summary>Moves the text; it starts at the band's right edge.</summary>
@@ -18,9 +15,6 @@ public sealed class SimpleBroadcastTip : Component
 
     /// <summary>Seconds for each pixel of travel.</summary>
     public float perPixelXTime = .0028f;
-
-    /// <summary>The heroes of a draw step out one after another, and a text could name them first.</summary>
-    static bool IsRevealing => UI.Dialog.CurrentMenu == UIType.Menu_GetHero || UI.Dialog.CurrentDialog == UIType.Dialog_CallItem;
 
     /// <summary>The first one is showing.</summary>
     readonly Queue<string> broadcasts = [];
@@ -58,9 +52,7 @@ public sealed class SimpleBroadcastTip : Component
     IEnumerator ShowSystemBroadcast()
     {
         isShowing = true;
-        do
-            yield return Wait.RealSeconds(Patience);
-        while (IsRevealing);
+        yield return Reveal.AwaitEnd();
         yield return ShowCanvas();
         while (broadcasts.TryPeek(out var text))
         {

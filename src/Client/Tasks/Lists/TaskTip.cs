@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GameUI;
 
-/// <summary>Slides in when a task is completed, and out again by itself.</summary>
+/// <summary>Slides in when a task is completed, and out again by itself. It waits while a prize is revealed that it could name.</summary>
 public sealed class TaskTip : TipUI
 {
     const float Stay = 2;
@@ -20,26 +20,28 @@ public sealed class TaskTip : TipUI
         if (!UI.Ins || Client.Script.IsScriptRunning)
             return;
         Close();
-        UI.Tip.ShowUI<TaskTip>(ThisInfo, tip => tip.SlideIn(tipText));
+        UI.Tip.ShowUI<TaskTip>(ThisInfo, tip => tip.Announce(tipText));
     }
 
     public static void Close() => UI.Tip.CloseUI<TaskTip>(ThisInfo);
 
     public void ClickToHideTip() => twnPos.Play(forward: false);
 
-    void SlideIn(string tipText)
+    void Announce(string tipText)
     {
         var pieces = tipText.Split(' ', 2);
         txtTitle.Value = pieces[0];
         txtName.Value = pieces.ElementAtOrDefault(1) ?? "";
-        Group.Alpha = 1;
+        Group.Alpha = 0;
         twnPos.Reset();
-        twnPos.Play();
-        StartRoutine(SlideOutLater());
+        StartRoutine(SlideInAndOut());
     }
 
-    IEnumerator SlideOutLater()
+    IEnumerator SlideInAndOut()
     {
+        yield return Reveal.AwaitEnd();
+        Group.Alpha = 1;
+        twnPos.Play();
         yield return Wait.RealSeconds(twnPos.Duration + Stay);
         twnPos.Play(forward: false);
         yield return Wait.RealSeconds(twnPos.Duration);

@@ -87,6 +87,8 @@ public sealed class TopBoard : BaseItem
         OnExpRestore(EventEnum.None);
     }
 
+    public static bool IsHeld => instance && instance.isHeld;
+
     /// <summary>Lets gold and gems stand still, so that they don't tell a prize before its reveal.</summary>
     public static void Hold(bool isHeld)
     {
