@@ -54,6 +54,23 @@ public sealed class StoryTests : SignedInTest
     }
 
     [Theory]
+    [InlineData(false, "照着图谱备料")]
+    [InlineData(true, "这件是你自己打的？")]
+    public void The_story_sends_nobody_on_an_errand_that_is_done(bool isDone, string line)
+    {
+        StartAt("2-10");
+        if (isDone)
+            Client.EventMgr.SendEvent(EventEnum.Equip_BuildEquip, 0, Array.Empty<ItemAmount>());
+        Client.Campaign.ClearLevel = 1015;
+        Current.CheckProgress();
+        Current.GetReward(null);
+        Serve();
+        Assert.Equal(("2-11", isDone), (Current.CurTaskData.ID, Current.IsCompleted));
+        Client.MainTask.CurTalkManager.OnNextTalk();
+        Assert.Contains(line, UI.Help.GetBaseUI<MainStoryDialog>(UIType.Help_MainStory)!.Right.txtContent.Value);
+    }
+
+    [Theory]
     [InlineData("1-13", 1009, 1010, true)]
     [InlineData("1-15", 1009, 1010, false)] // It has begun with the talk.
     [InlineData("2-6", 1013, 1014, false)] // Errands may wait.

@@ -52,7 +52,12 @@ public class MainTaskData
 
     /// <summary>The talk that opens the step, or null.</summary>
     public List<MainTaskTalkData>? TalkItems => talkItems;
+
+    /// <summary>The talk for players who have done the task before its turn, or null.</summary>
+    internal List<MainTaskTalkData>? DoneTalk { get; private set; }
+
     public List<MainTaskInfo> BranchTaskList => [.. Client.MainTask.BranchTasks.Where(task => task.CurTaskData.ParentID == ID)];
 
     internal void AddTalk(MainTaskTalkData line) => (talkItems ??= []).Add(line);
+    internal void AddDoneTalk(MainTaskTalkData line) => (DoneTalk ??= []).Add(line);
 }

@@ -89,6 +89,11 @@ public class ModMainTask : ClientModule
             var line = new MainTaskTalkData(row);
             this[line.TaskID]?.AddTalk(line);
         }
+        foreach (var row in db.Rows("MainTaskDoneTalk"))
+        {
+            var line = new MainTaskTalkData(row);
+            this[line.TaskID]?.AddDoneTalk(line);
+        }
     }
 
     public override void InitInfo(JObject json)

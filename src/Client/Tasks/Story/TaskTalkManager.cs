@@ -5,10 +5,19 @@ namespace GameClient;
 /// <summary>Plays the talk of the current story task.</summary>
 public sealed class TaskTalkManager : TalkPlayer
 {
+    List<MainTaskTalkData>? lines;
+
     public int? npcId { get; private set; } = 0;
     public bool IsTaked => IsTalking && npcId.HasValue;
 
-    protected override HelpParams? GetLine(int index) => Client.MainTask.CurTaskInfo is { IsTold: false } task ? LineOf(task.CurTaskTalkData, index) : null;
+    protected override HelpParams? GetLine(int index)
+    {
+        if (index == 0) // The task may be done while the talk goes on.
+            lines = Client.MainTask.CurTaskInfo is not { IsTold: false } task ? null
+                : task.IsCompleted && task.CurTaskData.DoneTalk is { } doneTalk ? doneTalk
+                : task.CurTaskTalkData;
+        return LineOf(lines, index);
+    }
 
     internal static HelpParams? LineOf(List<MainTaskTalkData>? talk, int index) => talk?.ElementAtOrDefault(index) is { } line
         ? new() { AudioName = line.AudioName, Content = line.Content, HeroID = Client.Hero.CastLead(line.TalkerID ?? NoTalker), isLeft = line.IsLeft }
