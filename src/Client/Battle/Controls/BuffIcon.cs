@@ -32,6 +32,13 @@ public class BuffIcon : Component, IPointerDown, IPointerUp
     protected override void OnEnabled() => FollowFocus();
     protected override void OnDisabled() => HoldTip.UnhookFocus(Object);
 
+    /// <summary>The effect of a potion can end while its icon is shown.</summary>
+    protected override void OnFrame()
+    {
+        if (Info is { EndTime: > 0 and var end } && Client.System.NowTimeStamp >= end)
+            Object.Active = false;
+    }
+
     void FollowFocus() => HoldTip.HookFocus(Object, ShowTip, SkillInfoTip.Close);
 
     public void OnPointerDown(PointerEvent e) => ShowTip();

@@ -96,7 +96,7 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
     public static void SetBuffs(TeamInfo teamInfo, PlayerInfo pinfo, Place parent)
     {
         if (pinfo is PvpEnemy enemy)
-            BuffIcons.Fill(parent, teamInfo, enemy.VIPLevel, enemy.Officer, enemy.Stamp);
+            BuffIcons.Fill(parent, teamInfo, enemy.VIPLevel, enemy.Officer, enemy.Stamp, enemy.TimeBuffs);
         else
             BuffIcons.Fill(parent, teamInfo);
     }
