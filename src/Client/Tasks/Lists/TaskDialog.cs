@@ -26,6 +26,11 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     public SceneObject goNoDailyTask;
     public SceneObject goNoAchieveTask;
 
+    /// <summary>The tabs and their lists. Upright, they follow the story tasks.</summary>
+    public RectPlace lists;
+
+    float listsTop;
+
     public static void Show(int index, bool isEnterFromAdv)
     {
         if (!FuncLock.Pass(Client.Task.GetFunc()))
@@ -36,6 +41,18 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
             shownTab.Value = index;
             dailyScroll.Value = 0;
         });
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        listsTop = lists.OffsetMax.Y;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!App.Television)
+            lists.OffsetMax = lists.OffsetMax with { Y = listsTop + storyList.RoomLeft };
     }
 
     protected override void OnEnabled()

@@ -5,11 +5,14 @@ public sealed class MainTaskList : Component
 {
     readonly List<MainTaskItem> rows = [];
 
-    public Place rowsParent;
+    public RectPlace rowsParent;
     public SceneObject goFinished;
 
     /// <summary>Fills the room that a short list leaves on television.</summary>
     public SceneObject goScenery;
+
+    /// <summary>The height below the rows, which grows when the player folds one.</summary>
+    public float RoomLeft => goFinished.Active ? 0 : Math.Max(Object.Rect!.Height - rowsParent.Height, 0);
 
     protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Task_Talk, OnTalkEnded);
     protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnTalkEnded);
