@@ -138,6 +138,7 @@ public class CharacterBoard : DialogUI<CharacterBoard>
         if (hero == null)
             return;
         ShowHeroInfo = hero;
+        HeroListBoard.LastSeen = hero.Data;
         txtTitle.Value = hero.RatedName("+");
         redPointCharacter.SetData(hero.CharacterNotifyMark);
         redPointSkill.SetData(hero.SkillNotifyMark);

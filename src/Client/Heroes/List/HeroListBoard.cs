@@ -20,6 +20,9 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
 
     [PerAccount] static List<HeroData>? showHeroDataList;
 
+    /// <summary>The hero whose pages were shown last.</summary>
+    [PerAccount] internal static HeroData? LastSeen;
+
     public SceneObject goDropList;
 
     /// <summary>The marks of the view that is shown.</summary>
@@ -104,14 +107,18 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
         StartRoutine(FocusAgain(used.itemIndex, scrolled));
     }
 
-    /// <summary>The remote control goes on from the cell that it opened, once the list has been built anew.</summary>
+    /// <summary>
+    /// The remote control goes on from the hero whose pages it leaves, or from the cell that it opened, once the list has been built anew.
+    /// </summary>
     IEnumerator FocusAgain(int index, float scrolled)
     {
         while (!scrollContent.IsBuilt)
             yield return null;
         scrollContent.BarValue = scrolled;
         yield return null;
-        if (Array.Find(scrollContent.GetItemList(), cell => cell.itemIndex == index) is var again && again)
+        var cells = scrollContent.GetItemList();
+        var seen = Array.Find(cells, static cell => cell is HeroListCell { data: var hero } && hero == LastSeen);
+        if ((seen ? seen : Array.Find(cells, cell => cell.itemIndex == index)) is var again && again)
             FocusManager.Ins.FocusDelayed(again.Object.Get<FocusItem>());
     }
 
