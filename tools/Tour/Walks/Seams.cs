@@ -160,7 +160,7 @@ sealed class Seams : IFeature
         guide.BackToCity();
     }
 
-    /// <summary>The way back leads to the board of a fight that has ended meanwhile, and its result is still shown.</summary>
+    /// <summary>The way back leads to the board of a fight that has ended meanwhile, and its result is still shown. An open dialog is left in peace.</summary>
     static void ReturnToWonFight(Guide guide)
     {
         guide.Tap("adventure");
@@ -170,6 +170,18 @@ sealed class Seams : IFeature
         Client.Campaign.VipAutoFightBosssLeftTimes = 1;
         guide.Tap("hero");
         guide.Until(() => !FightGate.IsFightingBoss, 120);
+        guide.Back();
+        guide.Expect<AdventureWinDialog>();
+        guide.Tap("返回");
+
+        guide.Tap("连战");
+        guide.Tap("开始");
+        guide.Expect<FightBossBoard>();
+        Client.Campaign.VipAutoFightBosssLeftTimes = 1;
+        OptionDialog.Show();
+        guide.Until(() => !FightGate.IsFightingBoss, 120);
+        guide.Seconds(3);
+        guide.Expect<OptionDialog>();
         guide.Back();
         guide.Expect<AdventureWinDialog>();
         guide.Tap("返回");

@@ -32,6 +32,9 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
 
     CampaignInfo? campaignInfo;
 
+    /// <summary>The fight has ended behind a dialog, which the player leaves first.</summary>
+    bool isOver;
+
     static bool IsFighting => GameModeCampaign.Ins is { State: CampaignGameState.Fight };
 
     static BaseUIInfo Registration(List<string> items) => new(UIType.Menu_FightBoss, items) { SortIndex = 0, IsNotCloseClear = true };
@@ -85,6 +88,7 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
             return;
         }
         campaignInfo = info;
+        isOver = false;
         txtMapName.Value = info.Data.MapName;
         goButton.Active = false;
         buffList.RefreshBuffList();
@@ -101,12 +105,12 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
         });
     }
 
-    /// <summary>The player is back from another menu, and the fight may be over.</summary>
+    /// <summary>The player is back from another menu or a dialog, and the fight may be over.</summary>
     public override void ResumeUI()
     {
         var wasHidden = !Object.Active;
         base.ResumeUI();
-        if (!wasHidden && campaignInfo != null)
+        if (!wasHidden && !isOver && campaignInfo != null)
             return;
         if (Client.Campaign.IsFightBoss)
             SetData(Client.Campaign.GetNowHookCampaign());
@@ -160,6 +164,9 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
         enemyHPProgress.characterHealths.Clear();
         enemyHPProgress.Object.Active = false;
         if (!Object.ActiveInTree)
+            return;
+        isOver = UI.Dialog.CurrentDialog != UIType.None;
+        if (isOver)
             return;
         while (UI.Dialog.CurrentMenu == UIType.Menu_FightBoss && UI.Dialog.DialogStack.Count > 1)
             UI.Dialog.CloseUI();
