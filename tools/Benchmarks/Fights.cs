@@ -13,7 +13,7 @@ sealed class Fights : IBenchmark
     static readonly int[] heroes = [8001, 8039, 8016, 8012, 8018];
 
     /// <summary>A stage's advised power is this fraction of the power that these teams have.</summary>
-    internal const float Asked = .88f;
+    internal const float Asked = .72f;
 
     public IEnumerable<Row> Run()
     {

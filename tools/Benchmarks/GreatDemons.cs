@@ -2,13 +2,10 @@ using GameClient;
 
 namespace Benchmarks;
 
-/// <summary>Fights the great demon at the end of each isle with usual teams of the power that players have when he falls.</summary>
+/// <summary>Fights the great demon at the end of each isle with usual teams of the power that the stage advises.</summary>
 sealed class GreatDemons : IBenchmark
 {
     const int Teams = 6;
-
-    /// <summary>The share of the advised power.</summary>
-    const float Usual = .91f;
 
     public bool RunsByDefault => false;
 
@@ -30,7 +27,7 @@ sealed class GreatDemons : IBenchmark
         for (var level = 5; ; level++)
         {
             var team = UsualTeams.Make(level, seed).Heros.OfType<HeroInfo>().ToList();
-            if (team.Sum(hero => hero.BattlePoint) >= map.BattlePoint * Usual || level == 100)
+            if (team.Sum(hero => hero.BattlePoint) >= map.BattlePoint || level == 100)
                 return team;
         }
     }

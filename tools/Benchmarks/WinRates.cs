@@ -4,14 +4,14 @@ namespace Benchmarks;
 
 /// <summary>
 /// Fights the bosses of each isle with usual teams at shares of the advised power, which the player is shown as the chance of
-/// winning. A full chance should be a nearly sure victory even without a healer.
+/// winning. With the whole of it about four of five teams should win, more of them with a healer than without.
 /// </summary>
 sealed class WinRates : IBenchmark
 {
     const int TeamsForStage = 2;
 
     static readonly int[] healers = [8014, 8019, 8031, 8033, 8039];
-    static readonly (float Shown, string Bar)[] shares = [(.7f, "about 50 %"), (1, "over 90 %")];
+    static readonly (float Shown, string Bar)[] shares = [(.7f, "under 30 %"), (1, "60 to 100 %")];
 
     public bool RunsByDefault => false;
 
@@ -33,7 +33,7 @@ sealed class WinRates : IBenchmark
 
     static List<HeroInfo> Team(float power, bool hasHealer, int seed)
     {
-        while (UsualTeams.Make(1, seed).Heros.Exists(hero => healers.Contains(hero!.Data.Data.ID)) != hasHealer)
+        while (!IsSensible(UsualTeams.Make(1, seed).Heros))
             seed += 1000;
         for (var level = 1; ; level++)
         {
@@ -41,5 +41,8 @@ sealed class WinRates : IBenchmark
             if (team.Sum(hero => hero.BattlePoint) >= power || level == 100)
                 return team;
         }
+
+        bool IsSensible(List<HeroInfo?> heroes) =>
+            heroes.Exists(hero => TeamInfo.IsArmoured(hero!)) && heroes.Exists(hero => healers.Contains(hero!.Data.Data.ID)) == hasHealer;
     }
 }

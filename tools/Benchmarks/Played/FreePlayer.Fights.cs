@@ -9,14 +9,12 @@ sealed partial class FreePlayer
 {
     const float LongestFight = 400;
 
-    /// <summary>The share of a stage's advised power from which the player tries.</summary>
-    const float Daring = .82f;
-
+    /// <summary>The player waits for the power that the stage advises.</summary>
     bool BeatNextBoss()
     {
         var campaign = Client.Campaign;
         var stage = campaign[Math.Max(campaign.ClearLevel + 1, campaign.DefalutHookLevel)];
-        if (stage is null || stage.WinRate < Daring || Me.AdventureValue.NowValue < Me.AdventureValue.CostAmout)
+        if (stage is null || stage.WinRate < 1 || Me.AdventureValue.NowValue < Me.AdventureValue.CostAmout)
             return false;
 
         guide.BackToCity();
@@ -65,7 +63,7 @@ sealed partial class FreePlayer
     {
         var team = TeamOf(ground.Trials[0].GetAvailableHeros().Where(hero => !hero.IsWorking).OrderByDescending(hero => hero.BattlePoint).DistinctBy(hero => hero.Data.Data.ID));
         guide.BackToCity();
-        return ground.Trials.Values.LastOrDefault(trial => trial.CanEnter && team.TotalBattlePoint >= trial.Data.BattePoint * Daring) is { } hardest
+        return ground.Trials.Values.LastOrDefault(trial => trial.CanEnter && team.TotalBattlePoint >= trial.Data.BattePoint) is { } hardest
             && Ask(done => hardest.SaveTeam(team, done))
             && Fight(hardest.StartGame, guide.IsOpen<TrialFinishDialog>);
     }

@@ -21,7 +21,6 @@ sealed class Campaign : IFeature
         guide.ExpectMessage("是否领取当前战利品");
         guide.Tap("领取");
         guide.CloseRewards();
-        GoOnWeaker(guide);
         AwaitStage(guide, 1054);
         guide.Seconds(1);
         guide.Picture("NextStage");
@@ -33,10 +32,15 @@ sealed class Campaign : IFeature
         Pause(guide);
     }
 
-    /// <summary>The team has less than the power that the next stage advises.</summary>
+    /// <summary>The lead hero alone has less power than the next stage advises.</summary>
     static void GoOnWeaker(Guide guide)
     {
+        var team = Client.Campaign.Team;
+        List<HeroInfo?> heroes = [.. team.Heros];
+        team.SetHeros([team.Leader]);
+        guide.Tap("进入下一关");
         guide.ExpectMessage("下一关卡建议战斗力");
+        team.SetHeros(heroes);
         guide.Tap("确定");
     }
 
@@ -82,7 +86,6 @@ sealed class Campaign : IFeature
         guide.Tap("领取奖励");
         guide.CloseRewards();
         Settings.TakeLevelReward(guide);
-        guide.Tap("进入下一关");
         GoOnWeaker(guide);
         AwaitStage(guide, 1055);
     }
