@@ -8,6 +8,9 @@ public class GetHeroBoard : DialogUI<GetHeroBoard>, IPointerDown, IPointerUp, IP
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_GetHero, ["UI/Dialog/Common/GetHeroBoard"]) { SortIndex = 0 };
 
+    /// <summary>Players tap where the button appears to skip the reveal, and must not send the hero away with that.</summary>
+    const float SkipGuard = .6f;
+
     /// <summary>The first entry is the hero on stage.</summary>
     public static readonly List<OnUIGetData> showOnUiGetDatas = [];
 
@@ -141,6 +144,7 @@ public class GetHeroBoard : DialogUI<GetHeroBoard>, IPointerDown, IPointerUp, IP
     public void ShowBtn()
     {
         OkBtn.Object.Active = true;
+        Input.IgnorePresses(SkipGuard);
         labTip.Object.Active = needShow;
     }
 
