@@ -70,6 +70,20 @@ public sealed class StoryTests : SignedInTest
         Assert.Contains(line, UI.Help.GetBaseUI<MainStoryDialog>(UIType.Help_MainStory)!.Right.txtContent.Value);
     }
 
+    /// <summary>The player can beat the next bosses before the errand, most of all in a run of automatic fights.</summary>
+    [Fact]
+    public void Errands_speak_of_no_stage_that_may_be_beaten_by_then()
+    {
+        var isles = Client.Campaign.GetAllChapters(CampaignType.Normal);
+        var places = isles.SelectMany(isle => isle.Campaigns.Values).Select(stage => stage.Data.MapName).Concat(isles.Select(isle => isle.Name)).ToList();
+        Assert.Empty(
+            from step in Client.MainTask.GetAllMainTaskData()
+            where step.GoalType is not ("TaskCampaign" or "TaskTalk")
+            from text in (step.TalkItems ?? []).Concat(step.DoneTalk ?? []).Select(line => line.Content).Append(step.Description)
+            where places.Exists(text.Contains)
+            select $"{step.ID}: {text}");
+    }
+
     [Theory]
     [InlineData("1-13", 1009, 1010, true)]
     [InlineData("1-15", 1009, 1010, false)] // It has begun with the talk.

@@ -82,8 +82,8 @@ sealed class AutoFights : IFeature
         guide.OnServer(player =>
         {
             player.State.Object("MainTask")["TaskId"] = "1-11";
-            player.State.Object("Campaign")["ClearLevel"] = great - 2;
-            player.State.Object("Campaign")["NowHook"] = great - 1;
+            player.State.Object("Campaign")["ClearLevel"] = great - 3;
+            player.State.Object("Campaign")["NowHook"] = great - 2;
             player.State.Object("Campaign")["BoxCount"] = 0;
         });
         guide.Tap("adventure");
@@ -91,12 +91,30 @@ sealed class AutoFights : IFeature
         guide.Expect<MainStoryDialog>();
         guide.Tap("跳过");
         guide.Expect<FightBossBoard>();
+        ClaimBetweenFights(guide, great - 1);
         Campaign.AwaitStage(guide, great);
         guide.Until(() => guide.IsOpen<MainStoryDialog>(), 20);
         guide.Picture("GreatBossSpeaks");
         guide.Tap("跳过");
         guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Expect<FightBossBoard>();
+    }
+
+    /// <summary>The run waits for the end of the talk.</summary>
+    static void ClaimBetweenFights(Guide guide, int stage)
+    {
+        Client.EventMgr.SendEvent(EventEnum.Game_SpeedUp, stage, 1); // The errand.
+        Campaign.AwaitStage(guide, stage);
+        for (var step = 0; step < 2; step++)
+        {
+            guide.Tap("story");
+            guide.CloseRewards();
+        }
+        guide.Expect<MainStoryDialog>();
+        guide.Seconds(10);
+        guide.Expect(!Client.Campaign.IsFightBoss);
+        guide.Tap("跳过");
+        guide.Until(() => Client.Campaign.IsFightBoss, 20);
     }
 
     /// <summary>What the run has won stays until the player goes on.</summary>

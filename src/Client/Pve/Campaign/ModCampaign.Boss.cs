@@ -52,7 +52,10 @@ public partial class ModCampaign
             StopAutoFightBoss(true);
     }
 
-    /// <summary>A talk that belongs before this boss waits until the player looks after the heroes, and the run with it.</summary>
+    /// <summary>
+    /// A talk that belongs before this boss waits until the player looks after the heroes, and the run with it. It also waits for a talk
+    /// that the player is hearing, after claiming a story task in between.
+    /// </summary>
     void AutoFightBoss()
     {
         if (!IsVipAutoFightBoss)
@@ -64,6 +67,8 @@ public partial class ModCampaign
             return;
         if (Client.MainTask.TalksBefore(stage) is { Count: > 0 } talks)
             UI.EventMgr.Greetings.Add(Greeting.FightResult, new EarlyTalk(talks, AutoFightBoss).OnNextTalk);
+        else if (UI.Help.CurrentHelp == UIType.Help_MainStory)
+            UI.EventMgr.Greetings.Add(Greeting.FightResult, AutoFightBoss);
         else
             stage.FightBoss(null);
     }
