@@ -13,6 +13,8 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
     const float BlinkPause = .2f;
     const float DecorationDegreesPerSecond = 5;
 
+    static readonly Color priceColor = new(90 / 255f, 36 / 255f, 8 / 255f);
+
     public static BaseUIInfo ThisInfo = Register(UIType.Menu_TurnTable, "UI/Dialog/Activity/TurnTableBoard");
 
     public List<CommonItemIcon> awardsList = [];
@@ -27,6 +29,9 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
     public Text txtMyCurrencyAmount;
     public Text txtCostCurrencyAmount;
     public Text txtRMB;
+
+    /// <summary>The price on the button itself, because the next spin may cost another currency.</summary>
+    public ItemAmountTipItem spinPrice;
 
     /// <summary>Swallows all touches while the light runs.</summary>
     public SceneObject emptyClick;
@@ -117,6 +122,10 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
         txtCostCurrencyAmount.Value = $"x{CommonUtil.AmountText(price.Amount)}";
         txtRMB.Object.Active = isRMB;
         txtRMB.Value = Client.Config.GetValue($"Order_Price_{(int)Client.Config.ConvertPrice(price.Amount)}", Client.Config.GetPriceText(price.Amount));
+        spinPrice.SetData(price, priceColor);
+        spinPrice.imgIcon.Object.Active = !isRMB;
+        if (isRMB)
+            spinPrice.txtAmount.Value = txtRMB.Value;
         RefreshNowInfo();
     }
 

@@ -1,5 +1,3 @@
-using ZorvPlugin.Focus;
-
 namespace GameUI;
 
 /// <summary>A new player's first screen: the two leads and the nickname.</summary>
@@ -8,7 +6,6 @@ public partial class ChooseHeroBoard : DialogUI<ChooseHeroBoard>
     public static BaseUIInfo ThisInfo = new(UIType.Menu_ChooseHero, ["UI/Dialog/Misc/ChooseHeroBoard"]) { SortIndex = 0, IsChangeStack = true };
 
     public TextInput InputField;
-    public Button btnStart;
 
     /// <summary>The male and the female lead, and the marks on their buttons.</summary>
     public List<int> heroID = [];
@@ -93,13 +90,6 @@ public partial class ChooseHeroBoard : DialogUI<ChooseHeroBoard>
     {
         if (heroData == null)
             Log.Error("***** Hero is null !*****");
-    }
-
-    /// <summary>The name is typed: a remote control goes on to the button that begins the journey.</summary>
-    public void GoOn()
-    {
-        if (FocusManager.Ins.Enable)
-            FocusManager.Ins.FocusDelayed(btnStart.Object.Get<FocusItem>());
     }
 
     public void ChangeName()

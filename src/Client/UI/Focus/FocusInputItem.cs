@@ -5,11 +5,16 @@ public class FocusInputItem : FocusItem
 {
     public TextInput? inputItem;
 
+    /// <summary>The control that gets the focus when Enter ends the typing.</summary>
+    public SceneObject? Next;
+
     protected override void OnCreated()
     {
         base.OnCreated();
         if (!inputItem)
             inputItem = Object.Get<TextInput>();
+        if (App.Television && inputItem && Next)
+            inputItem.Entered.Add(() => Manager.FocusDelayed(Next.Get<FocusItem>()));
     }
 
     protected override void OnFrame()
