@@ -92,8 +92,16 @@ sealed class AutoFights : IFeature
         guide.Tap("跳过");
         guide.Expect<FightBossBoard>();
         ClaimBetweenFights(guide, great - 1);
+
+        // What the claimed step has to say comes before the boss's own talk, also when both have waited.
         Campaign.AwaitStage(guide, great);
+        guide.Tap("story");
+        guide.Seconds(10);
+        guide.CloseRewards();
+        guide.ExpectText("有的大妖");
+        guide.Tap("跳过");
         guide.Until(() => guide.IsOpen<MainStoryDialog>(), 20);
+        guide.ExpectText("是谁");
         guide.Picture("GreatBossSpeaks");
         guide.Tap("跳过");
         guide.Until(() => Client.Campaign.IsFightBoss, 20);

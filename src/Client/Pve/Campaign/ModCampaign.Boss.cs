@@ -66,9 +66,9 @@ public partial class ModCampaign
         if (GetNowHookCampaign() is not { WaveInfo.IsFightBoss: false } stage)
             return;
         if (Client.MainTask.TalksBefore(stage) is { Count: > 0 } talks)
-            UI.EventMgr.Greetings.Add(Greeting.FightResult, new EarlyTalk(talks, AutoFightBoss).OnNextTalk);
+            UI.EventMgr.Greetings.Add(Greeting.NextFight, new EarlyTalk(talks, AutoFightBoss).OnNextTalk);
         else if (UI.Help.CurrentHelp == UIType.Help_MainStory)
-            UI.EventMgr.Greetings.Add(Greeting.FightResult, AutoFightBoss);
+            UI.EventMgr.Greetings.Add(Greeting.NextFight, AutoFightBoss);
         else
             stage.FightBoss(null);
     }

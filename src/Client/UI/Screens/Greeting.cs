@@ -14,6 +14,9 @@ public enum Greeting
     LevelReward,
     NewFunction,
     Talk,
+
+    /// <summary>What a run of boss fights goes on with: the boss, or first his talk.</summary>
+    NextFight,
     SignIn,
     Notice,
 }

@@ -107,7 +107,7 @@ public sealed class Greetings
             return true;
         if (dialog != UIType.None)
             return false;
-        if (kind == Greeting.FightResult) // The boss's board closes after the fight.
+        if (kind is Greeting.FightResult or Greeting.NextFight) // The boss's board closes after the fight.
             return Client.Game.Mode == GameMode.Campaign && (IsInCity || menu == UIType.Menu_AdventurePlay);
         return !FightGate.IsFightingBoss && (IsInCity || menu == UIType.Menu_AdventurePlay && kind < Greeting.SignIn);
     }
