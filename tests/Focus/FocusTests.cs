@@ -203,6 +203,21 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Where_the_rest_only_tells_the_focus_returns_beside_the_button_with_a_price()
+    {
+        AddButtons("规则 购买 预览 购买 说明");
+        Frames(10);
+        for (var i = 0; i < 3; i++)
+            Strike(Key.Right);
+        Strike(Key.Return);
+        NoticeTip.Show(new("?", 1, "收下", null));
+        Frames(40);
+        Strike(Key.Return);
+        Frames(10);
+        Assert.Equal("预览", Current);
+    }
+
+    [Fact]
     public void What_lies_ahead_on_a_screen_comes_before_the_bars_around_it()
     {
         var page = SceneObject.NewRect("page", UI.Ins.Place);

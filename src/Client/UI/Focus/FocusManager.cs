@@ -261,7 +261,24 @@ public class FocusManager : Component
         }
         if (!stays)
             openUntil = Time.RealNow + ChoiceTime;
-        return Best(items.FindAll(item => !page || item.Root == page), stays);
+        var own = items.FindAll(item => !page || item.Root == page);
+        var best = Best(own, stays);
+        return stays && Time.RealNow > openUntil || FirstChoice.Of(best) != FirstChoice.Worth.Aside ? best : NearestToUsed(own, best);
+    }
+
+    /// <summary>
+    /// Where nothing but what costs is worth a press, the focus starts beside the control that the player used last, which may have cost.
+    /// </summary>
+    FocusItem NearestToUsed(List<FocusItem> items, FocusItem best)
+    {
+        var menu = GameUI.UI.Dialog.CurrentMenu;
+        var last = items.FindAll(item => item.IsActive && used.Contains(NameOf(item, menu)))
+            .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
+        if (!last)
+            return best;
+        var from = last.GetFocusPos(true);
+        return items.FindAll(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Aside)
+            .MinBy(item => Vector3.Distance(item.GetFocusPos(true), from)) is var near && near ? near : best;
     }
 
     /// <summary>
