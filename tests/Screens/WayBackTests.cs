@@ -124,6 +124,49 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void The_smithy_comes_back_with_its_piece_whatever_its_lists_have_left_out()
+    {
+        var hero = Client.Me.GetMyHeros().First(one => one.HasEquip);
+        var piece = hero.WornEquips.Last();
+
+        // A level on a page that is hidden now.
+        EquipBoard.Show(EquipBoard.IntensifyPageIndex);
+        ListLowestLevel(IntensifyPage.Instance!);
+        EquipBoard.instance!.ShowPage(EquipBoard.GemPageIndex);
+        GemStonePage.Instance!.SetData(piece);
+        AssertKept();
+
+        // A hero who has taken the piece off meanwhile.
+        GemStonePage.Instance!.HeroChoseChange($"{hero.Data.ID}");
+        EquipInfoTipDialog.Show(piece);
+        piece.Unset(false, null);
+        Serve();
+        Close();
+        AssertKept();
+
+        // A level below that of a piece from the bag.
+        ListLowestLevel(GemStonePage.Instance!);
+        Assert.NotSame(piece, GemStonePage.Instance!.info);
+        GemStonePage.Instance.Choose(piece);
+        AssertKept();
+
+        static void ListLowestLevel(EquipPage page)
+        {
+            page.inputLevel.Value = "1";
+            page.OnLevelEditEnd();
+        }
+
+        void AssertKept()
+        {
+            HeroListBoard.Show();
+            Frames();
+            Close();
+            Frames(5);
+            Assert.Same(piece, GemStonePage.Instance!.info);
+        }
+    }
+
+    [Fact]
     public void A_locked_talent_stays_locked_for_its_hero_alone()
     {
         CharacterBoard.Show(Client.Me.GetMyHeros()[0], CharacterBoard.TalentPageIndex);

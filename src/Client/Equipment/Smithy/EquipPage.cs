@@ -16,6 +16,9 @@ public abstract class EquipPage : Component
     /// <summary>Shows the costs again after the player's possessions have changed.</summary>
     protected virtual void RefreshCosts() { }
 
+    /// <summary>Follows a dialog over the page, which may have sold the player what was missing.</summary>
+    protected virtual void Refresh() => RefreshCosts();
+
     protected override void OnEnabled()
     {
         inputLevel.Value = $"{maxLevel}";
@@ -29,8 +32,7 @@ public abstract class EquipPage : Component
             UI.Dialog.OnBack -= OnDialogClosed;
     }
 
-    /// <summary>A dialog over the page may have sold the player what was missing.</summary>
-    void OnDialogClosed(UIStack closed, UIStack now) => RefreshCosts();
+    void OnDialogClosed(UIStack closed, UIStack now) => Refresh();
 
     public void OnLevelEditEnd()
     {
@@ -39,7 +41,10 @@ public abstract class EquipPage : Component
         if (level == maxLevel)
             return;
         maxLevel = level;
-        SetListData();
+
+        // A screen that is made anew gets back what was typed on its hidden pages too. They list when they are shown.
+        if (Object.ActiveInTree)
+            SetListData();
     }
 
     /// <summary>"x" and the cost, red when the player has less.</summary>

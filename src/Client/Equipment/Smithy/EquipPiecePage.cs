@@ -10,8 +10,10 @@ public abstract class EquipPiecePage : EquipPage
     public SceneObject goListEmpty;
     public DropDownList dropDownList;
 
-    /// <summary>Null lists every piece.</summary>
-    static HeroInfo? nowChooseHero { get => chosenHero.Value; set => chosenHero.Value = value; }
+    List<EquipInfo> listed = [];
+
+    /// <summary>Null lists every piece, and so does a hero who is gone.</summary>
+    static HeroInfo? nowChooseHero { get => chosenHero.Value?.Data.MyInfo; set => chosenHero.Value = value; }
 
     /// <summary>The piece that the page works on, or null.</summary>
     public EquipInfo? info { get => chosenPiece.Value; protected set => chosenPiece.Value = value; }
@@ -36,26 +38,55 @@ public abstract class EquipPiecePage : EquipPage
     public override void SetListData()
     {
         dropDownList.labCaption.Value = nowChooseHero?.Data.Data.Name ?? "全部装备";
-        var pieces = Client.Equip.GetEquipLVList(maxLevel).FindAll(piece => nowChooseHero == null || piece.Hero == nowChooseHero);
-        goListEmpty.Active = pieces.Count == 0;
-        loopList.setData(pieces);
-        if (info != null && Accepts(info) && pieces.Contains(info))
+        listed = FindPieces();
+        goListEmpty.Active = listed.Count == 0;
+        loopList.setData(listed);
+        if (info != null && Accepts(info) && listed.Contains(info))
             SetData(info);
         else
-            ShowFirst(pieces);
+            ShowFirst(listed);
+    }
+
+    List<EquipInfo> FindPieces() => Client.Equip.GetEquipLVList(maxLevel).FindAll(piece => nowChooseHero is not { } hero || piece.Hero == hero);
+
+    /// <summary>The tip of a piece can lie over the page and change what the shown hero wears.</summary>
+    protected override void Refresh()
+    {
+        if (nowChooseHero != null && !listed.SequenceEqual(FindPieces()))
+        {
+            Admit(info);
+            SetListData();
+        }
+        base.Refresh();
     }
 
     public void BtnSelectEquip() => SelectEquipDialog.Show(static piece => EquipBoard.instance!.Object.GetBelow<EquipPiecePage>()!.Choose(piece), null);
 
-    /// <summary>Goes on with a piece from elsewhere. One that the shown hero does not wear ends the choice of that hero.</summary>
+    /// <summary>Goes on with a piece from elsewhere.</summary>
     internal void Choose(EquipInfo piece)
     {
-        if (nowChooseHero != null && piece.Hero != nowChooseHero)
-        {
-            nowChooseHero = null;
+        if (Admit(piece))
             SetListData();
-        }
         SetData(piece);
+    }
+
+    /// <summary>
+    /// Ends the choice of a hero who does not wear the piece, and of a level below it: a piece that the list leaves out would give way to
+    /// another one when the player comes back to the page.
+    /// </summary>
+    /// <returns>Whether the list must be filled anew.</returns>
+    bool Admit(EquipInfo? piece)
+    {
+        var isOthers = piece != null && nowChooseHero is { } hero && piece.Hero != hero;
+        var isHigher = piece?.HeroLevel > maxLevel;
+        if (isOthers)
+            nowChooseHero = null;
+        if (isHigher)
+        {
+            maxLevel = Client.Equip.MaxHeroLevel;
+            inputLevel.Value = $"{maxLevel}";
+        }
+        return isOthers || isHigher;
     }
 
     /// <summary>Fills the hero filter before it opens: null for all pieces, then the heroes who wear something.</summary>
