@@ -74,6 +74,7 @@ sealed class Interruptions(Random chance, bool answersFail)
     void LookElsewhere(Guide guide)
     {
         guide.RandomTrouble = null; // A refused question would leave the screen empty.
+        Pointers.Selected = null; // The press on the way would end an edit, and a typed level changes a list.
         guide.AwaitAnswers(); // The last tap may be about to change the screen.
         guide.Seconds(1);
         if (!IsFree || UI.Dialog.CurrentDialog == UIType.None && (GameUIInterface.IsInGameSight || guide.IsOpen<MainUI>()))
