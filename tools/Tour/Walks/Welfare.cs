@@ -155,10 +155,11 @@ sealed class Welfare : IFeature
 
     static void NextMonth(Guide guide)
     {
-        guide.SkipDays(31);
-        guide.BackToCity();
         Open(guide);
+        guide.SkipDays(31);
+        guide.Expect<SignInDialog>();
         guide.ExpectEqual(0, Client.SignIn.SignInCount);
+        guide.ExpectText("本月已累计签到 0 次");
         guide.Tap("sign");
         guide.ExpectText("获得签到奖励");
         guide.BackToCity();

@@ -17,7 +17,9 @@ public sealed class SignInDialog : DialogUI<SignInDialog>
     public int playSigninItem { get; set; } = -1;
 
     SignInData? todyData;
-    bool inited;
+
+    /// <summary>The month in the list. A new one replaces it while the dialog is open.</summary>
+    SortedList<int, SignInData>? shown;
 
     static ModSignIn Module => Client.SignIn;
 
@@ -38,11 +40,23 @@ public sealed class SignInDialog : DialogUI<SignInDialog>
 
     internal static void Open() => UI.Dialog.ShowUI<SignInDialog>(ThisInfo);
 
-    protected override void OnDisabled() => inited = false;
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.System_RefreshSignIn, OnRefreshed);
+
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.System_RefreshSignIn, OnRefreshed);
+        shown = null;
+    }
+
+    void OnRefreshed(EventEnum type, object[] args)
+    {
+        if (UI.Dialog.CurrentDialog == ThisInfo.Type && Module.SignInList is not null)
+            Fill();
+    }
 
     public override void SetData()
     {
-        inited = false;
+        shown = null;
         playSigninItem = -1;
         Fill();
         Client.Activity.GetActivityByType(ActivityType.SignIn)?.Read();
@@ -51,7 +65,10 @@ public sealed class SignInDialog : DialogUI<SignInDialog>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        Fill();
+        if (Module.SignInList is null)
+            Module.RefreshSignIn(null); // A new month's calendar was refused.
+        else
+            Fill();
     }
 
     public override void HideUI()
@@ -69,11 +86,11 @@ public sealed class SignInDialog : DialogUI<SignInDialog>
         }
         txtSignInCount.Value = $"累签奖励（本月已累计签到 {Colored.DarkGreen(Module.SignInCount)} 次）";
         txtLeftRemedyCount.Value = $"本月剩余补签次数：{Colored.DarkGreen(Module.LeftRemedyCount)}/{Colored.DarkGreen(Client.Me.VIPLevel.Data.RemedyCount)}";
-        if (inited)
+        if (shown == days)
             scrollContent.RefreshItemData();
         else
             scrollContent.setData(days.Values.ToList());
-        inited = true;
+        shown = days;
 
         todyData = Module.TodaySignInData;
         PlaxoGrey.SetGreyMaterailAll(imgTodayImage, todyData is not { CanSignIn: true });
