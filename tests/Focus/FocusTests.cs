@@ -327,6 +327,21 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void The_opposite_arrow_returns_instead_of_coming_to_the_way_out()
+    {
+        var root = SceneObject.NewRect("root", UI.Dialog.GetLayer(0)).Place;
+        root.Object.Add<FocusRoot>();
+        At(root, 0, 0, "skill");
+        At(root, 1, 7, "auto");
+        At(root, 2, 5, "surrender").Object.Add<FocusCancelItem>();
+        Frames(10);
+        Strike(Key.Up);
+        Assert.Equal("auto", Current);
+        Strike(Key.Down);
+        Assert.Equal("skill", Current);
+    }
+
+    [Fact]
     public void One_mark_follows_the_focus_and_leaves_controls_as_they_were()
     {
         LoginUI.Show("", "");

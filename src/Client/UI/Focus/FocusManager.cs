@@ -27,6 +27,9 @@ public class FocusManager : Component
     int changedIn = -1;
     double actedAt;
 
+    /// <summary>The last step that an arrow key has led.</summary>
+    (FocusItem? From, FocusItem? To, FocusDirType Direction) lastMove;
+
     /// <summary>The menu on which the control has got the focus. A press may open another one.</summary>
     UIType focusedOn;
     bool _Enable, _needUpdate;
@@ -148,11 +151,35 @@ public class FocusManager : Component
     void Move(FocusDirType direction)
     {
         Settle();
-        if (CurrentFocusItem)
-            Focus(CurrentFocusItem.Get(direction, CurrentFocusItems));
-        else
+        if (!CurrentFocusItem)
+        {
             OnUpdateList();
+            return;
+        }
+        var from = CurrentFocusItem;
+        Focus(Next(from, direction));
+        if (CurrentFocusItem != from)
+            lastMove = (from, CurrentFocusItem, direction);
     }
+
+    /// <summary>
+    /// The opposite arrow returns to where the player came from rather than lead to the way out, which the back key presses anyway.
+    /// </summary>
+    FocusItem Next(FocusItem from, FocusDirType direction)
+    {
+        var next = from.Get(direction, CurrentFocusItems);
+        var (origin, reached, taken) = lastMove;
+        var returns = reached == from && direction == Opposite(taken) && origin && origin.IsActive && CurrentFocusItems is { } items && items.Contains(origin);
+        return returns && next != from && FirstChoice.Of(next) == FirstChoice.Worth.WayOut ? origin! : next;
+    }
+
+    static FocusDirType Opposite(FocusDirType direction) => direction switch
+    {
+        FocusDirType.Left => FocusDirType.Right,
+        FocusDirType.Right => FocusDirType.Left,
+        FocusDirType.Up => FocusDirType.Down,
+        _ => FocusDirType.Up,
+    };
 
     /// <summary>Whether keys go to the interface rather than to a text field. It must be read every frame.</summary>
     internal bool IsListening => keys.IsListening();
