@@ -52,6 +52,10 @@ public class CityTests : ClientTest
         Release();
         Drag(OnScreen("Altar"), -60, 4);
         Release();
+        Drag(OnScreen("Altar"), 0, 1);
+        Input.Feed(Input.Pointer + new Vector2(0, 300), true);
+        Frames();
+        Release();
         Assert.Equal(["Maze"], entered);
     }
 

@@ -43,7 +43,11 @@ sealed class Lotteries : IFeature
         {
             guide.Tap("spin");
             if (spin == 2)
+            {
                 guide.Picture("Turntable");
+                guide.Back();
+                guide.Expect(TurnTableBoard.instance!.isLotterying);
+            }
             if (spin == 7)
                 guide.Tap("付款");
             guide.Until(guide.IsOpen<GetItemDialog>, seconds: 20);

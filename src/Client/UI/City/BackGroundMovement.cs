@@ -12,6 +12,9 @@ public sealed class BackGroundMovement : Singleton<BackGroundMovement>
     const float Near = .0001f;
     const float IntroSeconds = 1.6f, TapLength = 1000, WheelStep = 160;
 
+    /// <summary>A press that moves farther up or down than this many pixels is no tap either, though the city stands still.</summary>
+    const float TapHeight = 30;
+
     /// <summary>The scroll position, kept while the city is unloaded. It is negative until the city is first created.</summary>
     static float cachedPosition = -1;
 
@@ -52,7 +55,7 @@ public sealed class BackGroundMovement : Singleton<BackGroundMovement>
 
     readonly Dictionary<string, Place> menus = [];
     bool isMoving, isButtonDown, setPos;
-    float startInputPos, lastInputPos, velocity, inertiaVelocity, currentPosition, leftBound, rightBound;
+    float startInputPos, startHeight, lastInputPos, velocity, inertiaVelocity, currentPosition, leftBound, rightBound;
     Ray tempRay;
     Action? onDone;
 
@@ -150,6 +153,7 @@ public sealed class BackGroundMovement : Singleton<BackGroundMovement>
     {
         Position = currentPosition;
         startInputPos = lastInputPos = PointerX;
+        startHeight = Input.Pointer.Y;
         isButtonDown = true;
         velocity = inertiaVelocity = 0;
         tempRay = BgCamera.ScreenRay(Input.Pointer);
@@ -179,7 +183,8 @@ public sealed class BackGroundMovement : Singleton<BackGroundMovement>
             isMoving = false;
             MoveByDistance(-inertiaVelocity * Inertia);
         }
-        else if (Physics.Cast(tempRay, out var hit, TapLength) && hit.Collider.Object.Get<BackGroundRayCast>() is { } building)
+        else if (MathF.Abs(Input.Pointer.Y - startHeight) <= TapHeight && Physics.Cast(tempRay, out var hit, TapLength)
+            && hit.Collider.Object.Get<BackGroundRayCast>() is { } building)
             building.Enter();
     }
 
