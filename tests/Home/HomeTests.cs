@@ -76,6 +76,17 @@ public sealed class HomeTests : SignedInTest
     }
 
     [Fact]
+    public void The_log_names_a_friend_who_returns_a_visit()
+    {
+        Client.Friend.InitMyFriends(true, null);
+        Serve();
+        var friend = Client.Friend.GetFriendList().Find(friend => friend.HaveHome)!;
+        Client.Home.VisitFriend(friend.PlayerID, null);
+        Serve();
+        Assert.Contains(friend.Nickname, Own.Family.HomeLogs[^1].GetDescription());
+    }
+
+    [Fact]
     public void Nothing_is_finished_before_its_time()
     {
         var grid = Own.PracticePond.PracticeGridInfo[1];

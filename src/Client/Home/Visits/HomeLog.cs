@@ -11,8 +11,9 @@ public class HomeLog(JObject? json) : IDayLog
     public long Time => json["Time"].OptLong(0);
     public string PlayerID => json["PlayerID"].OptString();
 
-    /// <summary>Empty in the entries that the client makes.</summary>
-    public string NickName => json["Nickname"].OptString();
+    /// <summary>The client's own entries carry no name, because they are always about the player or a friend.</summary>
+    public string NickName => json["Nickname"].GetString()
+        ?? (PlayerID == Client.Me.PlayerID ? Client.Me.Nickname : Client.Friend[PlayerID]?.Nickname ?? "");
 
     public string GetDescription() => GetDescription(Type);
     string IDayLog.GetDescription(string color) => GetDescription();
