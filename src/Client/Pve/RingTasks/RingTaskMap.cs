@@ -68,7 +68,7 @@ public sealed class RingTaskMap : Singleton<RingTaskMap>
         ShowMap(mapIndex);
         ShowHero();
         StopWalking();
-        PlaceHero(GetIndexPos(startPosNum));
+        PlaceHero(GetIndexPos(info is { State: RingTaskState.Completed } ? endPosNum : startPosNum));
         if (info != null)
             StartRingTask(info);
     }
