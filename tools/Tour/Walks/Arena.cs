@@ -1,6 +1,7 @@
 using Game;
 using GameClient;
 using GameUI;
+using ZorvPlugin.UI;
 
 namespace Tour;
 
@@ -105,6 +106,10 @@ sealed class Arena : IFeature
         guide.Until(() => !LoadingBar.IsShowing, 20);
     }
 
+    /// <summary>A head turns grey by the place of the opponent who fell.</summary>
+    static bool HeadsFollowOpponents() => ArenaPlayPage.instance!.enemyHeads.Zip(Game.ArenaEnemy.arenaEnemies).All(pair =>
+        !pair.First.Object.Active || pair.First.Sprite == AtlasManager.GetSprite(pair.Second!.characterState.heroInfo!.GetIcon().Content));
+
     static void Win(Guide guide)
     {
         var weakest = Client.Arena.EnemiesToDisplayList.Where(enemy => enemy.Ranking < Client.Arena.HistroyRanking).MinBy(enemy => enemy.Team!.TotalBattlePoint)!;
@@ -119,6 +124,7 @@ sealed class Arena : IFeature
         guide.Expect(() => ArenaPlayPage.instance!.enemybuffs.Object.GetAllBelow<BuffIcon>().All(icon => icon.Info != Client.Officer.NowStamp!.Buff));
         guide.Seconds(6);
         guide.Picture("Fight");
+        guide.Expect(HeadsFollowOpponents());
         Places.ExpectField(guide, "arena");
         guide.Tap(ArenaPlayPage.instance!.heroInfos[4]);
         guide.Picture("Near", seconds: .5f);

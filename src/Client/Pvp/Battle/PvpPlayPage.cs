@@ -58,12 +58,14 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
 
     protected override void OnStarted()
     {
-        var foes = Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys;
+        // The rules name the fallen by their places in the sorted team.
+        List<EnemyDef?> foes = [.. Client.Game.MapInfo!.LevelData!.EnemyGroups[0].Enemys];
+        Game.ArenaEnemy.SortHeros(ref foes);
         foreach (var (i, head) in enemyHeads.Index())
         {
             head.Object.Active = foes.ElementAtOrDefault(i)?.HeroInfo is not null;
             if (head.Object.Active)
-                head.Sprite = AtlasManager.GetSprite(foes[i].HeroInfo!.GetIcon().Content);
+                head.Sprite = AtlasManager.GetSprite(foes[i]!.HeroInfo!.GetIcon().Content);
         }
         foreach (var (slot, button) in heroInfos.Index())
         {
