@@ -52,6 +52,12 @@ public sealed class GuildDevotionDialog : DialogUI<GuildDevotionDialog>
         SetItemInteractive();
     }
 
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        SetData();
+    }
+
     public void ComputeExpAndDevotion()
     {
         var rows = ItemAmountDic.Values.Select(group => Client.Guild.GetDevotionItem(group.Data.ID)!).ToList();
