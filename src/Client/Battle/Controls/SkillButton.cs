@@ -67,7 +67,14 @@ public class SkillButton : Component, IPointerDown, IPointerUp, IPointerClick, I
     Hero? Owner => Hero.HeroList[heroIndex];
 
     protected override void OnCreated() => Ins = this;
-    protected override void OnDisabled() => _pressing = false;
+
+    /// <summary>A fight can end while the player aims, and then the button hears nothing of the release.</summary>
+    protected override void OnDisabled()
+    {
+        if (_pressing && !_neverOut && SkillRune.Ins)
+            UIInterface.OnRuneIn();
+        _pressing = false;
+    }
 
     protected override void OnStarted()
     {
