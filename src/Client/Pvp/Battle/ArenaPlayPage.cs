@@ -23,6 +23,9 @@ public sealed class ArenaPlayPage : PvpPlayPage
     /// <summary>Every duellist of a glory fight is hero 0 to the rules, so the slots move on with each one who falls.</summary>
     static int? Duellist => GameModeGlory.Ins?.currentHeroIndex;
 
+    /// <summary>The hero on the field whom a slot shows, or null.</summary>
+    public static Hero? HeroAt(int slot) => Duellist is not { } duellist ? Hero.HeroList[slot] : slot == duellist ? Hero.HeroList[0] : null;
+
     protected override void OnCreated()
     {
         base.OnCreated();
