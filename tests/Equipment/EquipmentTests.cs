@@ -36,12 +36,12 @@ public sealed class EquipmentTests : SignedInTest
     [Fact]
     public void Attributes_add_up_from_rolls_intensify_and_gems()
     {
-        // Attack is 33 at level 1 and the ring's share .4; grade 4 counts once, intensify level 11 adds 47 %, a gem 3.
+        // Attack is 33 at level 1 and the ring's share .4; grade 4 counts once, intensify level 11 adds 59 %, a gem 3.
         var ring = Piece($"[{Ring}, 1, 4, 11, 1, [], [2.25, 2, 4.5, 12.5], [{AttackGem}, {AttackGem}, -1]]");
-        Assert.Equal((13, 6, 6, 25), (ring.BaseAttr.Attack, ring.IntensifyAttr.Attack, ring.GemAttr.Attack, ring.TotalAttr.Attack));
-        Assert.Equal(9.92f, ring.TotalBuff.Critical, .011f);
-        Assert.Equal(46, ring.GearScore);
-        Assert.Equal(6, ring.NextIntensifyAttr.Attack);
+        Assert.Equal((13, 7, 6, 26), (ring.BaseAttr.Attack, ring.IntensifyAttr.Attack, ring.GemAttr.Attack, ring.TotalAttr.Attack));
+        Assert.Equal(10.73f, ring.TotalBuff.Critical, .011f);
+        Assert.Equal(48, ring.GearScore);
+        Assert.Equal(8, ring.NextIntensifyAttr.Attack);
         Assert.EndsWith("攻击+3\n未开孔", ring.GetTotalGemStoneDesc());
     }
 

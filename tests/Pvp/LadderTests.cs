@@ -54,6 +54,28 @@ public sealed class LadderTests : SignedInTest
     }
 
     [Fact]
+    public void The_arena_offers_the_next_above_one_from_further_up_and_one_from_below()
+    {
+        Arena.RefreshInfo(null);
+        for (var draw = 0; draw < 10; draw++)
+        {
+            Arena.RefreshEnemy(null);
+            Serve();
+            Assert.Equal([-1, 0, 1], Arena.EnemyPlayers!.Select(enemy => enemy.Ranking.CompareTo(Arena.Ranking - 1)));
+        }
+    }
+
+    [Fact]
+    public void No_place_of_the_arena_is_much_harder_to_take_than_the_one_below()
+    {
+        List<ArenaEnemy> rows = [];
+        Arena.GetLeaderBoard((_, found, _) => rows = found!);
+        Serve();
+        var powers = rows.Where(row => row.PlayerID != Client.Me.PlayerID).Select(row => (double)row.DefencePower).ToList();
+        Assert.All(powers.Zip(powers.Skip(1)), step => Assert.InRange(step.First / step.Second, 1, 1.35));
+    }
+
+    [Fact]
     public void An_arena_win_counts_only_for_a_started_fight_and_only_once()
     {
         Arena.RefreshInfo(null);

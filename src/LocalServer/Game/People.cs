@@ -13,8 +13,11 @@ sealed class People(World world, Zone zone)
         "踏月无痕", "长街策马", "无名剑客", "千灯照影", "东海有鱼", "听雷煮茶", "白鹭知秋", "孤峰钟声", "九霄闲人", "晓钟守望",
     ];
 
-    /// <summary>Below this level a player's heroes still lag behind, so that newcomers find somebody to beat.</summary>
-    const int Settled = 20;
+    /// <summary>
+    /// Below this level a player's heroes still lag behind, by up to so many levels. So newcomers find somebody to beat, and nobody on a
+    /// ladder is far ahead of the next below.
+    /// </summary>
+    const int Settled = 37, GreatestLag = 5;
 
     /// <summary>Level and power of a usual team.</summary>
     static readonly (int Level, int Power)[] powers = [(1, 2700), (10, 6800), (30, 19500), (60, 44000), (100, 86500)];
@@ -84,7 +87,7 @@ sealed class People(World world, Zone zone)
     {
         var random = new Random(number);
         var level = 8 + number * 82 / (names.Length - 1);
-        var growth = level - Math.Max(0, (Settled - level) / 2);
+        var growth = level - Math.Clamp((Settled - level) / 3, 0, GreatestLag);
         var team = UsualTeam(tables, growth, random);
         return new(new()
         {

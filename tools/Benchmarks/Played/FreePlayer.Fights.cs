@@ -68,7 +68,7 @@ sealed partial class FreePlayer
             && Fight(hardest.StartGame, guide.IsOpen<TrialFinishDialog>);
     }
 
-    /// <summary>Challenges the weakest rival on offer.</summary>
+    /// <summary>Challenges the weakest rival on offer whose place is worth taking.</summary>
     bool PlayArena()
     {
         var arena = Client.Arena;
@@ -76,7 +76,7 @@ sealed partial class FreePlayer
             return false;
         guide.BackToCity();
         arena.SetBattleTeam(TeamOf(Team));
-        return Fight(done => arena.StartGame(arena.EnemyPlayers!.MinBy(rival => rival.DefencePower), done), IsDuelOver);
+        return Fight(done => arena.StartGame(arena.EnemyPlayers!.MinBy(rival => (rival.Ranking > arena.Ranking, rival.DefencePower)), done), IsDuelOver);
     }
 
     bool PlayConquest()

@@ -6,8 +6,8 @@ sealed class ArenaModule : Module
 {
     internal const string TeamNote = "ArenaTeam";
     const int Offered = 3;
-    /// <summary>Opponents are drawn from this many places above the player's.</summary>
-    const int Reach = 5;
+    /// <summary>Opponents are drawn from this many places above and below the player's.</summary>
+    const int Reach = 4;
     const int WorshipRank = 3;
     const int BoardLength = 50;
     const int LogLength = 20;
@@ -96,14 +96,19 @@ sealed class ArenaModule : Module
         return [offered.Select(id => id.Text()).OrderBy(players.IndexOf).Select(id => Described(Rival(id, TeamNote))).ToList()];
     }
 
-    /// <summary>The next above the player is always among them. Near the top, where too few stand above, those just below are offered too.</summary>
+    /// <summary>
+    /// The next above the player is always among them, with a weaker one from below and a stronger one from further up. At the foot and
+    /// at the top of the ladder, where nobody stands on one side, the other side fills the places.
+    /// </summary>
     JsonArray Draw(List<string> players)
     {
         var own = players.Contains(Me.ID) ? players.IndexOf(Me.ID) : players.Count;
-        players = players.FindAll(id => id != Me.ID);
-        var near = players.Take(Math.Max(own, Offered)).TakeLast(Reach).ToArray();
-        Chance.Shuffle(near.AsSpan(..^1));
-        return new([.. near.TakeLast(Offered).Select(id => (JsonNode)id)]);
+        var above = players.Take(own).Reverse().Take(Reach).ToArray();
+        var below = players.Skip(own + 1).Take(Reach).ToArray();
+        Chance.Shuffle(above.AsSpan(Math.Min(1, above.Length)..));
+        Chance.Shuffle(below);
+        string[] chosen = [.. above.Take(1), .. below.Take(1), .. above.Skip(1), .. below.Skip(1)];
+        return new([.. chosen.Take(Offered).Select(id => (JsonNode)id)]);
     }
 
     public object?[] RefreshEnemy()
