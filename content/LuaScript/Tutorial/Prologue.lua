@@ -152,7 +152,7 @@ local function fight()
     Game.GameManager.ins.AutoUseSkill = true
     god.characterAi.AutoFindPath = true
     wait(7)
-    say(SWORD, "剑砍在夜色上，连个印子也没有！")
+    say(SWORD, "砍了这么多剑，它连一步都不退！")
     say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
     wait(2)
     strikeLast(mode, god)
