@@ -26,6 +26,7 @@ public abstract class SignedInTest : ClientTest
         Client.Network.NowServer = new() { UUID = "1", URL = "ws://127.0.0.1:9", Tag = "晓钟" };
         Client.Login.Info.UserID = (int)server.Account["userID"]!;
         Client.DataPack.InitPack();
+        WebSocketPack.Ins.ReconnectTry = int.MaxValue; // Nobody listens there, and a notice about that would cover the game.
 
         var database = new DBUtil(Client.DbFileName, BuiltContent.DatabasePassword, false);
         Assert.True(database.Open());
