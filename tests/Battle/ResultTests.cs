@@ -31,6 +31,7 @@ public class ResultTests
         var seen = new List<string>();
         Client.EventMgr.AddListener(EventEnum.UI_GameOver_Win, (_, args) => seen.Add(string.Join(' ', args)));
         var map = fight.Enter(Great, heroes: 5, level: 30);
+        map.ClearRank = 0; // The player has beaten this boss before.
         LookAtTheFight();
         CampaignFight.Pass(20); // Earlier waves do not count.
         map.FightBoss(null);
@@ -75,6 +76,23 @@ public class ResultTests
         CampaignFight.Pass(.02f);
         Assert.False(shown);
         Assert.Contains(CampaignFight.StartRequest(Great + 1), fight.Serve());
+    }
+
+    [Fact]
+    public void A_boss_who_is_beaten_again_brings_no_first_rewards()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 1, level: 1);
+        LookAtTheFight();
+        map.FightBoss(null);
+        fight.Serve();
+        Client.Game.GameWin(3, true, null);
+        fight.Serve();
+
+        var shown = AdventureWinDialog.instance!;
+        Assert.False(shown.goEarnings.Active);
+        var drops = map.Data.DropItems.Where(drop => drop.IsBossDrop).Select(drop => drop.Item);
+        Assert.Subset(drops.ToHashSet(), shown.Object.GetAllBelow<RewardListItem>().Select(item => item.info!.Data).ToHashSet());
     }
 
     [Fact]

@@ -70,7 +70,11 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
         goEarnings.Active = false;
         if (Client.Game.Mode == GameMode.Maze && Client.Maze.CurMazeInfo.LastData is { } floor)
             rewardRow.Show(floor.AllRewardList.ConvertAll(reward => new RewardItemInfo(reward)), null);
-        if (Client.Game.Mode == GameMode.Campaign && Client.Campaign.GetNowHookCampaign() is { } stage)
+        if (Client.Game.Mode != GameMode.Campaign || Client.Campaign.GetNowHookCampaign() is not { } stage)
+            return;
+        if (stage.RepeatRewards is { } rewards)
+            SetData(rewards, stage.GameWinEquips, 0, 0);
+        else
             SetData(stage.Data.GetFirstDropItems(), stage.GameWinEquips, stage.Data.FirstGold, stage.Data.FirstPlayerExp);
     }
 

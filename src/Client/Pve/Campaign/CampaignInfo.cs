@@ -20,6 +20,11 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     /// <summary>The equipment of the last victory that was not part of an automatic run.</summary>
     public List<EquipInfo> GameWinEquips = [];
 
+    /// <summary>
+    /// What that victory has brought if the boss had been beaten before. Null after the first victory, which brings what the table names.
+    /// </summary>
+    public List<RewardItemInfo>? RepeatRewards;
+
     float progress;
 
     public new CampaignData Data => (CampaignData)base.Data;
@@ -152,15 +157,18 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         Client.Me.Gold.SetValue(reply[5].AsLong(), reply[6].AsLong());
         Client.Me.AdventureValue.SetValue(reply[7].AsInt(), reply[8].AsLong());
         var equips = ModCampaign.TakeEquips(received: reply[9], shown: reply[10]);
+        var old = ClearRank;
         if (isAuto)
         {
             Client.Campaign.GetAutoFightBossRewards(rewards);
             Client.Campaign.AutoFightBossEquips.AddRange(equips);
         }
         else
+        {
             GameWinEquips = equips;
+            RepeatRewards = old > 0 ? rewards : null;
+        }
         Client.Campaign.ClearLevel = Math.Max(Client.Campaign.ClearLevel, ID);
-        var old = ClearRank;
         SetClearRank(Math.Max(old, stars));
         Client.Campaign.IsChallenging = false;
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Win, ID, old, ClearRank, false, false);
@@ -266,5 +274,6 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     {
         ClearRank = 0;
         GameWinEquips = [];
+        RepeatRewards = null;
     }
 }
