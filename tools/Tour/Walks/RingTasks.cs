@@ -14,6 +14,7 @@ sealed class RingTasks : IFeature
         Talk(guide);
         Refresh(guide);
         FinishEarly(guide);
+        ArriveWhileAsked(guide);
         HandIn(guide);
         OpenChest(guide);
         Sweep(guide, "119", turns: 0, "水晶廊");
@@ -131,6 +132,16 @@ sealed class RingTasks : IFeature
         guide.Tap("确定");
         Collect(guide);
         guide.Expect(Rings.ReadPosData() is [0, 1, 1, _]);
+    }
+
+    /// <summary>The arrival leaves nothing to pay for, so the question is gone when the player has the reward.</summary>
+    static void ArriveWhileAsked(Guide guide)
+    {
+        Start(guide, "101");
+        guide.Tap("元宝完成");
+        Arrive(guide);
+        guide.Tap("跳过");
+        Collect(guide);
     }
 
     static void HandIn(Guide guide)

@@ -16,10 +16,22 @@ public sealed class RingTaskFinishNowDialog : DialogUI
     public void SetData(Action? onDone)
     {
         this.onDone = onDone;
+        ShowCost();
+    }
+
+    /// <summary>The hero may have arrived and finished the task meanwhile.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        ShowCost();
+    }
+
+    void ShowCost()
+    {
         if (Client.RingTask.CurTaskInfo is { } task)
             txtFinishNowCost.Value = $"x{task.FinishNowCostGem:#,0}";
         else
-            UI.Dialog.CloseUI();
+            UI.Dialog.CloseDialog(ThisInfo.Type);
     }
 
     public void FinishNow()
