@@ -341,6 +341,38 @@ public class FocusTests : ClientTest
         Assert.Equal("skill", Current);
     }
 
+    [Theory]
+    [InlineData("Altar Shop Trial")]
+    [InlineData("Altar Shop Trial Arena Rank")]
+    [InlineData("Altar Shop Trial Arena Rank Guild Maze Home")]
+    [InlineData("Altar Shop Trial Arena Rank Guild Maze Home Mine Boss")]
+    public void Keys_lead_from_each_building_of_the_city_to_all_others(string open)
+    {
+        UI.Dialog.DialogStack.Push(new(UIType.Dialog_MainMenu_Main));
+        Frames(5);
+        var city = BackGroundMovement.instance!;
+        city.IsTweenPlayed = true;
+        foreach (var entry in city.Object.GetAllBelow<FunctionName>())
+            entry.Object.Remove(entry);
+        foreach (var house in city.MenuLists)
+            house.Object.Active = open.Contains(house.Object.Name);
+        Frames(5);
+        List<FocusItem> houses = [.. city.MenuLists.Where(house => house.Object.Active).Select(house => house.Object.Get<Focus3DItem>()!)];
+        var ways = houses.ToDictionary(house => house, house =>
+        {
+            city.SetPositionByTarget(house.Place, instant: true);
+            Frames(3);
+            return Enum.GetValues<FocusDirType>().Select(arrow => house.Get(arrow, houses)).ToList();
+        });
+        foreach (var house in houses)
+        {
+            List<FocusItem> reached = [house];
+            for (var i = 0; i < reached.Count; i++)
+                reached.AddRange(ways[reached[i]].Distinct().Except(reached).ToList());
+            Assert.Equal(houses.Count, reached.Count);
+        }
+    }
+
     [Fact]
     public void One_mark_follows_the_focus_and_leaves_controls_as_they_were()
     {

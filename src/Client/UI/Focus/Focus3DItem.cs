@@ -32,9 +32,19 @@ public class Focus3DItem : FocusItem
     /// aside is always found.
     /// </summary>
     public override FocusItem? Search(Vector3 dir, List<FocusItem> list) =>
-        Search(dir, list.FindAll(static item => item is Focus3DItem), Ahead) is var building && building ? building
+        NearestBuilding(dir, list) is var building && building ? building
         : base.Search(dir, list) is var found && found ? found
         : Search(dir, list, Dot);
+
+    /// <summary>The nearest building ahead comes first, even if one far away stands straighter in line.</summary>
+    FocusItem? NearestBuilding(Vector3 dir, List<FocusItem> list)
+    {
+        var from = GetFocusPos(true);
+        return list.FindAll(item => item is Focus3DItem && item != this && item.IsActive && Straightness(item) > (dir.Y == 0 ? Ahead : Between))
+            .MinBy(item => Vector3.Distance(item.GetFocusPos(true), from) / Straightness(item));
+
+        float Straightness(FocusItem item) => Vector3.Dot(dir, (item.GetFocusPos(true) - from).Normalized);
+    }
 
     /// <summary>Buildings out of sight or behind the controls at both sides are reached from other buildings only.</summary>
     protected override bool Admits(FocusItem from, Vector3 at) =>

@@ -21,7 +21,7 @@ public class FocusItem : Component
     protected const float Ahead = .7f;
 
     /// <summary>The cosine from which a building stands between two entries of the city.</summary>
-    const float Between = .5f;
+    protected const float Between = .5f;
 
     /// <summary>Controls overlap when their centres are closer than this part of their sizes.</summary>
     const float Apart = .8f;
