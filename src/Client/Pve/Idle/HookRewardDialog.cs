@@ -32,7 +32,7 @@ public sealed class HookRewardDialog : DialogUI<HookRewardDialog>
         txtGetGold.Value = CommonUtil.AmountText(info.GetGold);
         txtGetExp.Value = CommonUtil.AmountText(info.GetExp);
         var stamina = Client.Me.Stamina;
-        txtGetStamina.Value = stamina.NowValue + info.GetStamina > stamina.MaxValue ? "活力充盈" : $"{info.GetStamina}";
+        txtGetStamina.Value = stamina.NowValue >= stamina.MaxValue ? "活力充盈" : $"{info.GetStamina}";
         txtTime.Value = info.TimeDesc;
         txtPlace.Value = info.CampaignDesc;
         SetRateIcon(info.IsRate);
