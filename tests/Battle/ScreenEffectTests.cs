@@ -127,4 +127,22 @@ public class ScreenEffectTests : BattleTest
         Frames(40);
         Assert.Equal(1, Time.Scale);
     }
+
+    [Fact]
+    public void The_end_of_a_highlight_does_not_resume_a_paused_fight()
+    {
+        var stage = new SceneObject("stage", OnCamera<QarnLuminance>().Place) { Active = false };
+        var light = stage.Add<HighLightCamera>();
+        light._thisCamera = stage.Add<Camera>();
+        light.duringTime = 0;
+        stage.Active = true;
+        Frames();
+        light.HighLight(Fighter(CharacterUnion.Union_2));
+        Time.Scale = 0;
+        Frames(2);
+        Assert.Equal(0, Time.Scale);
+        Time.Scale = 1;
+        Frames(2);
+        Assert.False(light.highLighting);
+    }
 }

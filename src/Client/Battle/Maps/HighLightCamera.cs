@@ -83,10 +83,10 @@ public class HighLightCamera : Component
     protected override void OnFrame()
     {
         _thisCamera.FieldOfView = _hostCamera.FieldOfView;
+        if (Time.Scale == 0) // The fight is paused, and the end of a highlight would resume it.
+            return;
         if (timer < duringTime)
         {
-            if (Time.Scale == 0)
-                return;
             timer += Time.Delta;
             // The slow motion of a fall comes later in the frame and wins.
             Time.Scale = timeScaleCurve.At(timer / duringTime) * GameManager.ins.TimeScale;
