@@ -57,6 +57,8 @@ sealed class Lotteries : IFeature
         guide.Tap("spin");
         guide.ExpectText("提升VIP等级");
         guide.Tap("取消");
+        guide.SkipDays(1);
+        guide.ExpectText("剩余次数：7/7");
     }
 
     static void FeedTheCat(Guide guide)

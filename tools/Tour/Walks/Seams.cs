@@ -130,6 +130,19 @@ sealed class Seams : IFeature
         guide.Expect(() => Client.Maze.LeftSweepTimes > left);
         guide.ExpectText($"次数：{Client.Maze.LeftSweepTimes}/");
         guide.BackToCity();
+
+        // A shop that is left open gets the new round's goods and sells them.
+        guide.Tap("activityShop");
+        guide.Tap("装备升阶");
+        var shop = guide.Expect<ActivityShopBoard>();
+        var lastRound = shop.CurrentShop;
+        guide.Skip(TimeSpan.FromDays(7) + TimeSpan.FromSeconds(Client.System.WeekStart + Client.System.QueryActivityDelay - Client.System.NowTimeStamp));
+        guide.Expect(() => shop.CurrentShop is { OnSaleItems: not null } now && now.ID == lastRound!.ID && now != lastRound);
+        guide.ExpectText("今日5");
+        guide.Tap(guide.Cell<ActivityShopItem>(cell => cell.info?.Slot == 0));
+        guide.Tap("确定");
+        guide.CloseRewards();
+        guide.BackToCity();
     }
 
     /// <summary>The run's end does not disturb the player, who is told of it in the city: first the victory, then the rest.</summary>

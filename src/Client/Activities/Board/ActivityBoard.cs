@@ -23,7 +23,7 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
     public LoopListContent activityContent;
     public SceneObject goEmpty;
 
-    /// <summary>Holds the screens of the lucky cat, the turntable and the like.</summary>
+    /// <summary>Holds the screens of the lucky cat, the turntable and the like, which fill themselves only when they appear.</summary>
     public SceneObject posAbnormalParent;
 
     readonly Dictionary<string, SceneObject> AbNormalDic = [];
@@ -59,8 +59,23 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
             UI.Dialog.CloseUI();
     }
 
-    protected override void OnEnabled() => FocusManager.Ins.OnGetFocus += KeepSelectionInView;
-    protected override void OnDisabled() => FocusManager.Ins.OnGetFocus -= KeepSelectionInView;
+    protected override void OnEnabled()
+    {
+        FocusManager.Ins.OnGetFocus += KeepSelectionInView;
+        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnNewDay);
+    }
+
+    protected override void OnDisabled()
+    {
+        FocusManager.Ins.OnGetFocus -= KeepSelectionInView;
+        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnNewDay);
+    }
+
+    void OnNewDay(EventEnum type, object[] args)
+    {
+        posAbnormalParent.Active = false;
+        RefreshShowPage();
+    }
 
     /// <summary>The focus scrolls the list wherever it goes. Outside the list the player wants to see which activity is open.</summary>
     void KeepSelectionInView(FocusItem focused)
@@ -92,7 +107,10 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
         if (activityContent.GetDataLength() > 0 && listed.SequenceEqual(activityInfos))
             activityContent.RefreshItemData();
         else
+        {
             UpdateList();
+            posAbnormalParent.Active = false;
+        }
         RefreshShowPage();
     }
 

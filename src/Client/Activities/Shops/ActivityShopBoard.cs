@@ -30,6 +30,7 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
 
     /// <summary>The amount of currency last shown; -1 before the first.</summary>
     long _tempValue = -1;
+    List<ActivityShopInfo> shops = [];
 
     public ActivityShopInfo? CurrentShop { get; private set; }
 
@@ -87,12 +88,17 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
         UpdateList(isEnum: true);
     }
 
-    /// <summary>A board that is made anew when the player comes back from another menu has no shop yet.</summary>
+    /// <summary>
+    /// A board that is made anew when the player comes back from another menu has no shop yet. One that was left open may show shops
+    /// whose round is over.
+    /// </summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (CurrentShop is null)
+        if (CurrentShop is null || !shops.SequenceEqual(Shops.GetShopList()))
             SetData(shownShop.Value);
+        else
+            ShowRefreshTime(CurrentShop);
     }
 
     public override void PauseUI()
@@ -111,7 +117,7 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
     /// <param name="isEnum">The tabs come in one by one and start at the first.</param>
     public void UpdateList(bool isEnum)
     {
-        var shops = Shops.GetShopList();
+        shops = Shops.GetShopList();
         goEmpty.Active = shops.Count == 0;
         goList.Active = goInfo.Active = !goEmpty.Active;
         if (goEmpty.Active)
@@ -132,8 +138,7 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
         info.Read();
         imgDesc.Download(info.DetailPic, () => CurrentShop == info);
         txtDetail.Value = info.Detail;
-        var hour = info.GetNextAutoRefreshTime();
-        txtRefreshTip.Value = $"下次自动刷新时间：{Colored.DarkGreen(hour > 24 ? $"明日{hour - 24}" : $"今日{hour}")}点";
+        ShowRefreshTime(info);
         imgCurrency.Sprite = AtlasManager.GetSprite(info.RefreshCurrency.Data.Icon.Content);
         UpdateCurrency();
 
@@ -148,6 +153,12 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
             info.OnAutoRefresh -= AutionRefresh;
             info.OnAutoRefresh += AutionRefresh;
         });
+    }
+
+    void ShowRefreshTime(ActivityShopInfo shop)
+    {
+        var hour = shop.GetNextAutoRefreshTime();
+        txtRefreshTip.Value = $"下次自动刷新时间：{Colored.DarkGreen(hour > 24 ? $"明日{hour - 24}" : $"今日{hour}")}点";
     }
 
     public void AutionRefresh()

@@ -130,9 +130,10 @@ public class ActivityShopInfo
         Client.ActivityShop.SaveIndex();
     }
 
-    /// <summary>Ends the checks and the red dot, and takes the shop out of the items' sources.</summary>
+    /// <summary>Ends the checks, the red dot and the sale, and takes the shop out of the items' sources.</summary>
     public void Release()
     {
+        OnSaleItems = null; // A purchase that still waits for the player's word must not buy what the next round has in that slot.
         Client.Timer.RemoveUpdateTimer(CheckInterval, Update);
         NotifyMark.Reset();
         foreach (var ware in wares)

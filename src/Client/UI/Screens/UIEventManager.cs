@@ -64,13 +64,14 @@ public partial class UIEventManager : Component
         QueryActivitiesTomorrow();
     }
 
-    /// <summary>Activities begin and end at midnight, so they are asked for shortly after each one.</summary>
+    /// <summary>Activities begin and end at midnight, so they are asked for shortly after each one. A board that is open shows them at once.</summary>
     static void QueryActivitiesTomorrow()
     {
         var midnight = DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + GameDay.Length;
         Client.Timer.AddTimer(midnight + Client.System.QueryActivityDelay, () =>
         {
             Client.Activity.QueryRounds();
+            Client.DataPack.AddCallBack(_ => UI.Dialog.Refresh());
             QueryActivitiesTomorrow();
         });
     }
