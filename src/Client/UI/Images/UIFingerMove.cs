@@ -13,6 +13,7 @@ public sealed class UIFingerMove : Component, IDragStart, IDrag, IDragEnd
 
     protected override void OnEnabled()
     {
+        IsMoving = false; // A screen that opens during a drag hides the icon, which then hears nothing of the release.
         if (localPosition != Vector3.Zero)
             draggingIcon.LocalPosition = localPosition;
     }
