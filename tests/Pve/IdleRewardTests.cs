@@ -39,6 +39,22 @@ public class IdleRewardTests : SignedInTest
     }
 
     [Fact]
+    public void A_boss_who_is_beaten_again_leaves_equipment_and_what_it_is_made_of()
+    {
+        HashSet<ItemType> found = [];
+        for (var fight = 0; fight < 100; fight++)
+        {
+            const int first = 1001;
+            Clock.Skip(TimeSpan.FromMinutes(5)); // A point for the next fight has come back.
+            Client.DataPack.Request("Campaign", "FightBoss", [first, false], static _ => { }, null);
+            Client.DataPack.Request("Campaign", "GameWin", [first, 3, false], reply =>
+                found.UnionWith(RewardItemInfo.ReadRewards(reply[0].OptArray()).Select(line => line.Data.ItemType)), null);
+            Serve();
+        }
+        Assert.Equal(new HashSet<ItemType> { ItemType.RewardEquip, ItemType.EquipMat, ItemType.SoulStone, ItemType.EquipGemItem }, found);
+    }
+
+    [Fact]
     public void Time_away_is_paid_once()
     {
         var first = Collect(7 * 3600 + 59);

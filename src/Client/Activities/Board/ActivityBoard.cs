@@ -94,6 +94,7 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
         CurrentInfo = activityInfos.FirstOrDefault();
         UpdateList();
         RefreshShowPage();
+        NormalActivity.ShowTop();
     }
 
     public void SetData(ActivityInfoBase activity)

@@ -44,10 +44,16 @@ public sealed class ActivityNormalPage : Component
         ShowTasks(notice.GetTaskList());
         if (!isAnother)
             return;
-        scrollView.Stop();
-        scrollView.Content!.AnchoredPosition = Vector2.Zero;
+        ShowTop();
         if (goGiftPackages.Active)
             CollectPaidPackages();
+    }
+
+    /// <summary>Scrolls to the first row, where the rewards that can be claimed stand.</summary>
+    public void ShowTop()
+    {
+        scrollView.Stop();
+        scrollView.Content!.AnchoredPosition = Vector2.Zero;
     }
 
     public void RefreshData()

@@ -24,6 +24,7 @@ public sealed class DefeatGuide : Component, IPointerClick
         }
         if (guides.Exists(CanHelp))
             guides.RemoveAll(guide => !CanHelp(guide));
+        guides = [.. guides.OrderBy(LeadsToBosses)]; // They take time, so what helps at once comes first.
         foreach (var (i, button) in gotoButtons.Index())
         {
             button.Object.Active = i < guides.Count;
@@ -32,8 +33,11 @@ public sealed class DefeatGuide : Component, IPointerClick
         }
     }
 
+    static bool LeadsToBosses(GuideData guide) => guide.GotoViewName == "AdventureWorldBoard";
+
     static bool CanHelp(GuideData guide) =>
-        guide.GotoViewName == "AltarBoard" ? Client.Altar.GetAllAltars().Exists(altar => altar.CanFreeCall || altar.CanCall_1)
+        LeadsToBosses(guide) ? Client.Me.AdventureValue.NowValue > 0
+        : guide.GotoViewName == "AltarBoard" ? Client.Altar.GetAllAltars().Exists(altar => altar.CanFreeCall || altar.CanCall_1)
         : !GoToTable.IsHeroPage(guide.GotoViewName) || FindHero(guide) != null;
 
     /// <summary>A trial has dismissed its team by now; then the campaign's team counts.</summary>

@@ -81,9 +81,13 @@ sealed partial class CampaignModule : Module
     List<Pair> BossDrops(Row stage, bool isFirst) =>
     [
         .. DropTable(stage)
-            .Select(drop => new Pair(drop["ID"].Int(), (isFirst ? drop["FirstDrop"].Long() : 0) + (drop["IsBossDrop"].Is() ? Roll(drop) : 0)))
+            .Select(drop => new Pair(drop["ID"].Int(), (isFirst ? drop["FirstDrop"].Long() : 0) + (HasBoss(drop) ? Roll(drop) : 0)))
             .Where(found => found.Amount > 0),
     ];
+
+    /// <summary>Besides what only he drops, a boss may leave his stage's equipment and what the smithy makes it of.</summary>
+    bool HasBoss(JsonObject drop) =>
+        drop["IsBossDrop"].Is() || (ItemKind)Tables["Item"].Find(drop["ID"].Int())!.Int("ItemType") is ItemKind.Equipment or ItemKind.SmithyMaterial;
 
     static IEnumerable<JsonObject> DropTable(Row stage) => JsonNode.Parse(stage.Text("DropItems"))!.AsArray().OfType<JsonObject>();
 
