@@ -104,6 +104,10 @@ sealed class Friends : IFeature
         guide.Tap("确定");
         guide.ExpectMessage("已解除好友关系");
         guide.Tap("阿福");
+        guide.RefuseNext("Friend.AddBlackList");
+        guide.Tap("加入黑名单");
+        guide.Tap("确定");
+        guide.ExpectText("添加好友");
         guide.Tap("加入黑名单");
         guide.Tap("确定");
         guide.ExpectText("删除黑名单");

@@ -147,7 +147,11 @@ public sealed class ChatPlayerInfoDialog : DialogUI
     void OnBlocked(bool success)
     {
         if (!success)
+        {
+            if (this)
+                RefreshData(); // The friendship has ended all the same.
             return;
+        }
         TextTip.Show("已将对方加入黑名单");
         Client.Friend.InitMyBlackFriends(true, loaded =>
         {
