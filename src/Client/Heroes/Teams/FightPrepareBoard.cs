@@ -95,7 +95,7 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
         CheckTeamHeros();
     }
 
-    /// <summary>In the conquest tower, heroes stay fallen until the next day.</summary>
+    /// <summary>In the conquest tower, heroes stay fallen until it is reset.</summary>
     internal static bool IsFallen(HeroInfo hero) => FightClass == FightPrepareClass.Conquest && hero.ConquestLife <= 0;
 
     /// <summary>Who has never set this team begins with that of the campaign.</summary>
