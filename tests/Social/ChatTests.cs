@@ -110,7 +110,7 @@ public sealed class ChatTests : SignedInTest
     }
 
     [Fact]
-    public void The_history_leaves_the_newest_line_and_a_reload_doubles_none()
+    public void The_history_leaves_the_newest_line_and_a_reload_doubles_none_and_keeps_no_old_ones()
     {
         var button = new ChatFeed(1);
         button.AddHistory(EventEnum.Chat_OnPublicMsg);
@@ -120,6 +120,10 @@ public sealed class ChatTests : SignedInTest
         strip.AddHistory(EventEnum.Chat_OnPublicMsg);
         strip.AddHistory(EventEnum.Chat_OnPublicMsg);
         Assert.Equal(5, strip.MsgList.Count);
+
+        World.MsgList.TrimTo(0);
+        strip.AddHistory(EventEnum.Chat_OnPublicMsg);
+        Assert.Empty(strip.MsgList);
     }
 
     [Fact]

@@ -19,15 +19,25 @@ public sealed class ChatFeed(int limit)
     /// <summary>Adds the line of a <see cref="ChatMsg"/> or <see cref="BroadCastMsg"/>, unless its channel is switched off.</summary>
     public void Add(EventEnum channel, object message) => LineOf(channel, message)?.InsertInto(MsgList, limit);
 
-    /// <summary>Replaces the lines of a channel by its latest messages.</summary>
+    /// <summary>Replaces the lines of a channel by its latest messages. Private lines stay, because they have no common history.</summary>
     public void AddHistory(EventEnum channel)
     {
-        var lines = HistoryOf(channel).Reverse().Select(message => LineOf(channel, message)).OfType<ChatButtonMsgItem>().ToList();
-        foreach (var known in MsgList.Where(known => lines.Exists(line => line.type == known.type)).ToList())
+        if (channel == EventEnum.Chat_OnPrivateMsg)
+            return;
+        foreach (var known in MsgList.Where(known => known.type == KindOf(channel)).ToList())
             MsgList.Remove(known);
-        foreach (var line in lines)
-            line.InsertInto(MsgList, limit);
+        foreach (var message in HistoryOf(channel).Reverse())
+            Add(channel, message);
     }
+
+    static ChatLineKind KindOf(EventEnum channel) => channel switch
+    {
+        EventEnum.BroadCast_OnMsg => ChatLineKind.SystemBroadcast,
+        EventEnum.Chat_OnPublicMsg => ChatLineKind.PublicChat,
+        EventEnum.Chat_OnGuildMsg => ChatLineKind.GuildChat,
+        EventEnum.Chat_OnPrivateMsg => ChatLineKind.PvpChat,
+        _ => ChatLineKind.WorldBossChat,
+    };
 
     static IEnumerable<object> HistoryOf(EventEnum channel) => channel switch
     {
@@ -41,10 +51,10 @@ public sealed class ChatFeed(int limit)
     static ChatButtonMsgItem? LineOf(EventEnum channel, object message) => (channel, message) switch
     {
         (EventEnum.BroadCast_OnMsg, BroadCastMsg broadcast) when Client.Chat.Broadcast.IsShow => new(broadcast),
-        (EventEnum.Chat_OnPublicMsg, ChatMsg { Type: ChatMsgType.Normal } msg) when Client.Chat.PublicChat.IsShow => new(msg, ChatLineKind.PublicChat),
-        (EventEnum.Chat_OnGuildMsg, ChatMsg msg) when Client.Chat.GuildChat.IsShow => new(msg, ChatLineKind.GuildChat),
-        (EventEnum.Chat_OnPrivateMsg, ChatMsg msg) when Client.Chat.PrivateChat.IsShow => new(msg, ChatLineKind.PvpChat),
-        (EventEnum.Chat_OnWorldBossMsg, ChatMsg msg) => new(msg, ChatLineKind.WorldBossChat),
+        (EventEnum.Chat_OnPublicMsg, ChatMsg { Type: ChatMsgType.Normal } msg) when Client.Chat.PublicChat.IsShow => new(msg, KindOf(channel)),
+        (EventEnum.Chat_OnGuildMsg, ChatMsg msg) when Client.Chat.GuildChat.IsShow => new(msg, KindOf(channel)),
+        (EventEnum.Chat_OnPrivateMsg, ChatMsg msg) when Client.Chat.PrivateChat.IsShow => new(msg, KindOf(channel)),
+        (EventEnum.Chat_OnWorldBossMsg, ChatMsg msg) => new(msg, KindOf(channel)),
         _ => null,
     };
 }

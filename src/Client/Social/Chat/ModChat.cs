@@ -58,7 +58,7 @@ public class ModChat : ClientModule
     {
         GuildChat.MsgList.TrimTo(0);
         GuildChat.Read();
-        GuildChat.GetMsg(Announce(EventEnum.Chat_OnGuildMsg));
+        GuildChat.GetMsg(_ => Client.EventMgr.SendEvent(EventEnum.Chat_OnGuildMsg));
     }
 
     internal static Action<bool> Announce(EventEnum loaded) => success =>
