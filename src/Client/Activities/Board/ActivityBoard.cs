@@ -23,6 +23,10 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
     public LoopListContent activityContent;
     public SceneObject goEmpty;
 
+    /// <summary>The red dots on the arrows, for activities beyond the edges of the list.</summary>
+    public SceneObject dotBefore;
+    public SceneObject dotBehind;
+
     /// <summary>Holds the screens of the lucky cat, the turntable and the like, which fill themselves only when they appear.</summary>
     public SceneObject posAbnormalParent;
 
@@ -75,6 +79,22 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
     {
         posAbnormalParent.Active = false;
         RefreshShowPage();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Client.Config.IsTVMode)
+            return; // The list has no arrows there.
+        dotBefore.Active = HasDot(0, activityContent.Index);
+        dotBehind.Active = HasDot(activityContent.Index + VisibleItems, activityInfos.Count);
+    }
+
+    bool HasDot(int from, int to)
+    {
+        for (var i = from; i < to; i++)
+            if (activityInfos[i].NotifyMark)
+                return true;
+        return false;
     }
 
     /// <summary>The focus scrolls the list wherever it goes. Outside the list the player wants to see which activity is open.</summary>

@@ -27,6 +27,9 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick
     bool isMain = true;
     MainTaskInfo? mainTaskInfo;
 
+    /// <summary>Whether a tap on the box does anything now.</summary>
+    internal bool HasUse => isMain && mainTaskInfo is { } task && (task.IsCompleted || task.IsTalkTask);
+
     protected override void OnEnabled()
     {
         foreach (var type in Events)

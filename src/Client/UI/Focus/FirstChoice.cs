@@ -48,6 +48,8 @@ public static partial class FirstChoice
                 { State: TaskState.Rewarded } => Worth.Spent,
                 _ => Worth.Aside,
             };
+        if (o.Get<MainTaskSimpleContent>() is var story && story && !story.HasUse)
+            return Worth.Spent;
         if (o.Get<ActivityTaskItem>() is var row && row && row.info is { State: TaskState.Rewarded })
             return Worth.Spent;
         var plate = FocusSetup.PlateOf(o);
