@@ -39,7 +39,7 @@ public class IdleRewardTests : SignedInTest
     }
 
     [Fact]
-    public void A_boss_who_is_beaten_again_leaves_equipment_and_what_it_is_made_of()
+    public void A_boss_who_is_beaten_again_leaves_what_the_map_shows_but_no_pills()
     {
         HashSet<ItemType> found = [];
         for (var fight = 0; fight < 100; fight++)
@@ -51,7 +51,8 @@ public class IdleRewardTests : SignedInTest
                 found.UnionWith(RewardItemInfo.ReadRewards(reply[0].OptArray()).Select(line => line.Data.ItemType)), null);
             Serve();
         }
-        Assert.Equal(new HashSet<ItemType> { ItemType.RewardEquip, ItemType.EquipMat, ItemType.SoulStone, ItemType.EquipGemItem }, found);
+        var shown = Campaign[1001]!.Data.GetDisplayDropItems(DisplayDropType.All).Select(item => item.ItemType);
+        Assert.Equal(shown.Where(type => type != ItemType.ExpPotion).ToHashSet(), found);
     }
 
     [Fact]

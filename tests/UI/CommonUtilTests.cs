@@ -28,6 +28,7 @@ public class CommonUtilTests : GameTest
         Assert.Equal("0天1时2分5秒", CommonUtil.GetSimpleFormatTimeInChinese(3725));
         Assert.Equal(["26:03:04", "95:59:59", "4天0小时", "4天1小时"], new[] { 93784, 345599, 345600, 349200 }.Select(CommonUtil.GetDayOrTime));
         Assert.Equal(["1秒钟", "1秒钟", "59秒钟", "1分钟", "2小时", "3天"], new[] { -5L, 0, 59, 60, 7200, 260000 }.Select(CommonUtil.GetSingleTime));
+        Assert.Equal(["1分钟", "59分钟", "1小时", "2小时5分钟"], new[] { 1L, 3540, 3541, 7500 }.Select(CommonUtil.GetHoursAndMinutes));
     }
 
     [Fact]

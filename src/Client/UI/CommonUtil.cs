@@ -78,6 +78,14 @@ public static partial class CommonUtil
         _ => $"{time / oneDaySeconds}天",
     };
 
+    /// <summary>Rounds up to whole minutes: "19分钟", "1小时", "1小时19分钟".</summary>
+    public static string GetHoursAndMinutes(long time) => ((time + oneMinuteSeconds - 1) / oneMinuteSeconds) switch
+    {
+        < 60 and var minutes => $"{minutes}分钟",
+        var minutes when minutes % 60 == 0 => $"{minutes / 60}小时",
+        var minutes => $"{minutes / 60}小时{minutes % 60}分钟",
+    };
+
     /// <summary>Picks a random index by weight. Returns -1 for an empty array.</summary>
     public static int ChooseProbabilities(int[] probs)
     {

@@ -12,6 +12,6 @@ enum ItemKind
     RatingStone = 309, SkillPotion = 310, SoulStuff = 312, RewardBox = 313, BreachTicket = 314, ProtectSign = 316, ChestKey = 317,
     HeadIcon = 318, HeadFrame = 319, RobbedTitle = 320, Title = 321, Devotion = 322, MeridianStone = 326, Potion = 330, SilkBag = 331,
     HolyDew = 332, JadeSpring = 333, EquipmentBox = 334, SkillScroll = 335, SpecialHeadIcon = 336, SetEquipmentBox = 337,
-    GoldTrumpet = 345, SilverTrumpet = 346, SoulStone = 401, CommonStone = 402, SpiritStone = 501, SmithyMaterial = 601, BreakItem = 602,
+    GoldTrumpet = 345, SilverTrumpet = 346, SoulStone = 401, CommonStone = 402, SpiritStone = 501, BreakItem = 602,
     IntensifySymbol = 604, ForgeSymbol = 605, EquipGem = 606, Iron = 609, Trepan = 771,
 }

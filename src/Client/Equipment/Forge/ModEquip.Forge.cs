@@ -10,6 +10,10 @@ public partial class ModEquip
         return [.. EquipBuilds.Values.Where(recipe => recipe.NotifyEnable).OrderByDescending(recipe => recipe.Level).ThenBy(recipe => recipe.ID)];
     }
 
+    /// <summary>Whether the player can pay for a piece that would fill a slot of the hero or replace one of an earlier series.</summary>
+    public bool CanForgeFor(HeroInfo hero) => GetBuildDataList(Client.Me.Level).Exists(recipe => recipe.NotifyMark
+        && recipe.Level <= hero.Level && !hero.WornEquips.Any(piece => piece.Data.Type == recipe.Type && piece.HeroLevel >= recipe.Level));
+
     public void CheckAllBuildDatas()
     {
         foreach (var recipe in EquipBuilds.Values)

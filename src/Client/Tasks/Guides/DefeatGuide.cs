@@ -11,7 +11,10 @@ public sealed class DefeatGuide : Component, IPointerClick
     /// <summary>Who of the defeated team can grow there.</summary>
     HeroInfo? hero;
 
-    /// <summary>Fills the buttons with the open guides in random order, without those that can't help now unless none can.</summary>
+    /// <summary>
+    /// Fills the buttons with the open guides that can help now, in random order. Those that only take time come last, and those that
+    /// can't help are shown only when no other is left.
+    /// </summary>
     public static void FillAtRandom(DefeatGuide[] gotoButtons)
     {
         var guides = Client.Guide.GuideList;
@@ -23,8 +26,7 @@ public sealed class DefeatGuide : Component, IPointerClick
             (guides[one], guides[other]) = (guides[other], guides[one]);
         }
         if (guides.Exists(CanHelp))
-            guides.RemoveAll(guide => !CanHelp(guide));
-        guides = [.. guides.OrderBy(LeadsToBosses)]; // They take time, so what helps at once comes first.
+            guides = [.. guides.Where(CanHelp).OrderBy(guide => guide.GotoViewName is "AdventureWorldBoard" or "AdventurePlayBoard")];
         foreach (var (i, button) in gotoButtons.Index())
         {
             button.Object.Active = i < guides.Count;
@@ -33,23 +35,33 @@ public sealed class DefeatGuide : Component, IPointerClick
         }
     }
 
-    static bool LeadsToBosses(GuideData guide) => guide.GotoViewName == "AdventureWorldBoard";
+    static bool CanHelp(GuideData guide) => guide.GotoViewName switch
+    {
+        "AdventurePlayBoard" => TimeToNextLevel > 0,
+        "AdventureWorldBoard" => Client.Me.AdventureValue.NowValue >= Client.Me.AdventureValue.CostAmout,
+        "AltarBoard" => Client.Altar.GetAllAltars().Exists(altar =>
+            altar.CanFreeCall || altar.CanCall_1 && altar.Data.Currency.ItemType != ItemType.RewardGold),
+        "EquipBoard" => Team.Any(hero => hero != null && Client.Equip.CanForgeFor(hero)),
+        "UseSpeedUpDialog" => Client.Campaign.RemainSpeedUpTimes > 0 && Client.Item.FindItemByType(ItemType.SweepTicket)!.NowAmount > 0,
+        var page => !GoToTable.IsHeroPage(page) || FindHero(guide) != null,
+    };
 
-    static bool CanHelp(GuideData guide) =>
-        LeadsToBosses(guide) ? Client.Me.AdventureValue.NowValue > 0
-        : guide.GotoViewName == "AltarBoard" ? Client.Altar.GetAllAltars().Exists(altar => altar.CanFreeCall || altar.CanCall_1)
-        : !GoToTable.IsHeroPage(guide.GotoViewName) || FindHero(guide) != null;
+    /// <summary>The seconds for which the idle fight goes on until the player's next level; 0 when there is none.</summary>
+    static long TimeToNextLevel => Client.Me.Level is { IsMaxLevel: false, RestoreValue: > 0 } level
+        ? (level.NowLevelMaxExp - level.NowLevelExp) * level.RestoreTime / level.RestoreValue
+        : 0;
 
     /// <summary>A trial has dismissed its team by now; then the campaign's team counts.</summary>
-    static HeroInfo? FindHero(GuideData guide) =>
-        GoToTable.FindGrowing((Client.Game.GameInfo.Team is { ActualCount: > 0 } team ? team : Client.Campaign.Team).Heros, guide.GotoViewName);
+    static IEnumerable<HeroInfo?> Team => (Client.Game.GameInfo.Team is { ActualCount: > 0 } team ? team : Client.Campaign.Team).Heros;
+
+    static HeroInfo? FindHero(GuideData guide) => GoToTable.FindGrowing(Team, guide.GotoViewName);
 
     public void SetData(GuideData guide)
     {
         (strGotoViewName, strGotoViewArgs) = (guide.GotoViewName, guide.GotoViewArgs);
         hero = FindHero(guide);
         labName.Value = guide.Name;
-        labDescription.Value = guide.Description;
+        labDescription.Value = string.Format(guide.Description, CommonUtil.GetHoursAndMinutes(TimeToNextLevel), Client.Me.Level + 1);
         Icon.Sprite = AtlasManager.GetSprite(guide.Icon);
     }
 

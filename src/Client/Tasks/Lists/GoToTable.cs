@@ -12,6 +12,7 @@ public static class GoToTable
         ["HomeBoard"] = HomeName.Open,
         ["HomeFateTreeBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetFateTreeFunc(), board => board.BtnFateTree()),
         ["HomePracticePondBoard"] = () => HomeBoard.ShowBuilding(Client.Home.GetPracticeFunc(), board => board.BtnPracticePond()),
+        ["UseSpeedUpDialog"] = () => UseSpeedUpButton.Offer(Client.Campaign.GetNowHookCampaign()!),
     };
 
     /// <summary>
@@ -112,7 +113,7 @@ public static class GoToTable
     static void ShowAdventure()
     {
         if (UI.Dialog.CurrentMenu == AdventurePlayBoard.ThisInfo.Type)
-            UI.Dialog.CloseDialog(UIType.Dialog_Task);
+            UI.Dialog.CloseDialogs();
         else
             AdventureName.Open();
     }

@@ -85,9 +85,9 @@ sealed partial class CampaignModule : Module
             .Where(found => found.Amount > 0),
     ];
 
-    /// <summary>Besides what only he drops, a boss may leave his stage's equipment and what the smithy makes it of.</summary>
+    /// <summary>A boss may leave all that the map shows for his stage, except the pills, which gather with time alone.</summary>
     bool HasBoss(JsonObject drop) =>
-        drop["IsBossDrop"].Is() || (ItemKind)Tables["Item"].Find(drop["ID"].Int())!.Int("ItemType") is ItemKind.Equipment or ItemKind.SmithyMaterial;
+        drop["IsShow"].Is() && (ItemKind)Tables["Item"].Find(drop["ID"].Int())!.Int("ItemType") != ItemKind.ExpPotion;
 
     static IEnumerable<JsonObject> DropTable(Row stage) => JsonNode.Parse(stage.Text("DropItems"))!.AsArray().OfType<JsonObject>();
 
