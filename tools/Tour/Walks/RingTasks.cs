@@ -129,6 +129,7 @@ sealed class RingTasks : IFeature
         guide.Picture("FinishNow");
         guide.RefuseNext("RingTask.GetReward");
         guide.Tap("确定");
+        guide.ExpectText("x0");
         guide.Tap("确定");
         Collect(guide);
         guide.Expect(Rings.ReadPosData() is [0, 1, 1, _]);

@@ -29,18 +29,19 @@ public sealed class RingTaskFinishNowDialog : DialogUI
     void ShowCost()
     {
         if (Client.RingTask.CurTaskInfo is { } task)
-            txtFinishNowCost.Value = $"x{task.FinishNowCostGem:#,0}";
+            txtFinishNowCost.Value = $"x{(IsDone(task) ? 0 : task.FinishNowCostGem):#,0}";
         else
             UI.Dialog.CloseDialog(ThisInfo.Type);
     }
+
+    /// <summary>A task that is done already, but whose reward did not come, costs nothing more.</summary>
+    static bool IsDone(RingTaskInfo task) => task.State == RingTaskState.Completed;
 
     public void FinishNow()
     {
         if (Client.RingTask.CurTaskInfo is not { } task || !RingTaskBoard.CheckBagRoom(task))
             return;
-
-        // A task that is paid for already, but whose reward did not come, only needs to be collected.
-        if (task.State == RingTaskState.Completed)
+        if (IsDone(task))
             task.GetReward(OnRewarded);
         else if (Client.Me.Gem.Amount >= task.FinishNowCostGem)
             task.FinishNow(OnRewarded);
@@ -50,7 +51,11 @@ public sealed class RingTaskFinishNowDialog : DialogUI
         void OnRewarded(bool success, List<RewardItemInfo> rewards)
         {
             if (!success)
+            {
+                if (this)
+                    ShowCost();
                 return;
+            }
             UI.Dialog.CloseDialog(ThisInfo.Type);
             onDone?.Invoke();
             GetItemDialog.Show($"{task.Data?.Name}奖励", rewards);
