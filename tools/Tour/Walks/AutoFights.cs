@@ -89,7 +89,7 @@ sealed class AutoFights : IFeature
         guide.Tap("adventure");
         Start(guide);
         guide.Expect<MainStoryDialog>();
-        guide.Tap("跳过");
+        guide.Until(() => !guide.IsOpen<MainStoryDialog>(), 60); // The player has turned away.
         guide.Expect<FightBossBoard>();
         ClaimBetweenFights(guide, great - 1);
 

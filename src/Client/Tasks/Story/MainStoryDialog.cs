@@ -8,6 +8,9 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
     /// <summary>A tap that comes this soon after the last letter was still meant to complete the line.</summary>
     const double Reaction = .4;
 
+    /// <summary>After so many seconds a line goes on by itself in a run of boss fights, because the player may have turned away.</summary>
+    const double ReadingTime = 8;
+
     static readonly Vector3 CameraPos = new(0, 4, 18);
 
     public static BaseUIInfo ThisInfo = new(UIType.Help_MainStory, ["UI/Help/MainStoryDialog"]);
@@ -26,6 +29,7 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
     HelpParams? param;
     bool isDone;
     double revealedAt = double.NegativeInfinity;
+    double shownAt;
     bool isFirstTalk;
 
     public static void Show(HelpParams param, bool isFirstTalk)
@@ -74,6 +78,7 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
             Left.Object.Active = Right.Object.Active = false;
 
         isDone = false;
+        shownAt = Time.RealNow;
         var (speaking, silent) = param.isLeft ? (Left, Right) : (Right, Left);
         speaking.TakeTurn(silent, OnDone);
         silent.ResetTweens();
@@ -84,6 +89,14 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
     }
 
     public string OperateAudioName(int id, string name) => BaseStoryContent.IsFemaleLead(id) ? name.Replace("8001", "8002") : name;
+
+    protected override void OnFrame()
+    {
+        if (!isDone || !Client.Campaign.IsVipAutoFightBoss || Time.RealNow - shownAt < ReadingTime)
+            return;
+        isDone = false;
+        param?.Next?.Invoke();
+    }
 
     public void OnPointerClick(PointerEvent e) => OnClick();
 
