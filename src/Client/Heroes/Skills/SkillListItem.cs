@@ -115,7 +115,9 @@ public sealed class SkillListItem : BaseLoopListItem
 
     static void ShowButton(Image plate, bool shown, bool possible)
     {
-        plate.Place.Parent!.Object.Active = shown;
+        var button = plate.Place.Parent!.Object;
+        button.Active = shown;
+        button.Tag = possible ? "first" : "";
         PlaxoGrey.SetGreyMaterailAll(plate, !possible);
     }
 
