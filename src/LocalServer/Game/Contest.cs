@@ -2,7 +2,8 @@ namespace Server.Game;
 
 /// <summary>What the players of a game server have scored in one round of an activity. The thirty residents take part, too.</summary>
 /// <param name="finalScore">What a resident of a level will have scored by the end. It gathers evenly over the round.</param>
-sealed class Contest(World world, Player player, string name, long start, long end, Func<int, int> finalScore)
+/// <param name="step">What the players score at once. Residents have multiples of it, too.</param>
+sealed class Contest(World world, Player player, string name, long start, long end, Func<int, int> finalScore, int step = 1)
 {
     readonly JsonObject scores = world.Shared(player.ID, $"Contest/{name}/{start}");
 
@@ -20,7 +21,7 @@ sealed class Contest(World world, Player player, string name, long start, long e
             .OrderByDescending(entry => entry.Score)];
 
         long ScoreOf(JsonObject profile) =>
-            profile["Robot"].Is() ? (long)(finalScore(profile["Level"].Int()) * elapsed) : scores[profile["ID"].Text()].Long();
+            profile["Robot"].Is() ? (long)(finalScore(profile["Level"].Int()) * elapsed + step / 2) / step * step : scores[profile["ID"].Text()].Long();
     }
 
     /// <summary>The best players' profiles, with "Ranking" and the score under this key.</summary>

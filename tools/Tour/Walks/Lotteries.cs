@@ -111,12 +111,14 @@ sealed class Lotteries : IFeature
         guide.Tap("确定");
 
         var lanterns = Client.DevotionValue.DevotionItem.Amount;
+        var total = Client.DevotionValue.ShowDevotionValue;
         guide.Tap("供养");
         guide.Tap("最大");
         guide.Picture("UseLanterns");
         guide.Tap("使用");
         guide.ExpectClosed<UseDevotionDialog>();
         guide.ExpectEqual(lanterns * 10, Client.DevotionValue.PlayerDevotionValue);
+        guide.Expect(() => Client.DevotionValue.ShowDevotionValue >= total + lanterns * 10);
         guide.Expect(!Client.DevotionValue.NotifyMark);
         Read<CommonRankingDialog>(guide, "排行榜");
         guide.Tap("供养");

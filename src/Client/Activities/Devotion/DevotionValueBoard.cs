@@ -33,8 +33,13 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
     /// <summary>The activity board does not fill its pages, so there the page fetches the values itself.</summary>
     protected override void OnEnabled()
     {
-        if (!IsInBoard)
-            return;
+        if (IsInBoard)
+            FetchData();
+    }
+
+    /// <summary>Shows the known values until the new ones arrive.</summary>
+    void FetchData()
+    {
         SetData(Devotion.ShowDevotionValue);
         Devotion.GetShowDevotionValue((_, total) =>
         {
@@ -118,7 +123,7 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
         AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
         UI.Dialog.CloseDialog(UIType.Dialog_UseDevotion);
         if (this)
-            SetData(Devotion.ShowDevotionValue);
+            FetchData();
     }
 
     public void ShowRankBoard() => Devotion.GetDevotionValueBoard((success, rows) =>

@@ -68,5 +68,5 @@ sealed class DevotionValueModule : Module
     internal static Contest ContestOf(World world, Player player, Round round) => ContestOf(world, player, round.Start, round.End);
 
     static Contest ContestOf(World world, Player player, long start, long end) =>
-        new(world, player, "Devotion", start, end, finalScore: level => level * 6);
+        new(world, player, "Devotion", start, end, finalScore: level => level * 6, step: 10);
 }

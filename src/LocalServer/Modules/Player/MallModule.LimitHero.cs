@@ -92,5 +92,5 @@ sealed partial class MallModule
     }
 
     Contest Scores(Round round) => Scores(round.Start, round.End);
-    Contest Scores(long start, long end) => new(World, Me, LimitHeroFolder, start, end, finalScore: level => level * level / 9);
+    Contest Scores(long start, long end) => new(World, Me, LimitHeroFolder, start, end, finalScore: level => level * level / 9, step: 10);
 }
