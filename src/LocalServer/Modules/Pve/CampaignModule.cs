@@ -81,13 +81,15 @@ sealed partial class CampaignModule : Module
     List<Pair> BossDrops(Row stage, bool isFirst) =>
     [
         .. DropTable(stage)
-            .Select(drop => new Pair(drop["ID"].Int(), (isFirst ? drop["FirstDrop"].Long() : 0) + (HasBoss(drop) ? Roll(drop) : 0)))
+            .Select(drop => new Pair(drop["ID"].Int(), (isFirst ? drop["FirstDrop"].Long() : 0) + (HasBoss(drop, isFirst) ? Roll(drop) : 0)))
             .Where(found => found.Amount > 0),
     ];
 
-    /// <summary>A boss may leave all that the map shows for his stage, except the pills, which gather with time alone.</summary>
-    bool HasBoss(JsonObject drop) =>
-        drop["IsShow"].Is() && (ItemKind)Tables["Item"].Find(drop["ID"].Int())!.Int("ItemType") != ItemKind.ExpPotion;
+    /// <summary>
+    /// A boss who is beaten again may leave all that the map shows for his stage, except the pills, which gather with time alone.
+    /// </summary>
+    bool HasBoss(JsonObject drop, bool isFirst) => drop["IsBossDrop"].Is()
+        || !isFirst && drop["IsShow"].Is() && (ItemKind)Tables["Item"].Find(drop["ID"].Int())!.Int("ItemType") != ItemKind.ExpPotion;
 
     static IEnumerable<JsonObject> DropTable(Row stage) => JsonNode.Parse(stage.Text("DropItems"))!.AsArray().OfType<JsonObject>();
 
