@@ -8,8 +8,5 @@ public class StaminaPotion(SqliteDataReader reader) : ItemData(reader)
         SetAmount(reply[0].AsInt(), null);
         Client.Me.Stamina.SetValue(reply[1].AsLong(), reply[2].AsLong());
         Client.EventMgr.SendEvent(EventEnum.Item_StaPotion_Use, ID, 1);
-
-        // A player with potions is offered no purchase, so a drink fulfils the same daily task.
-        Client.EventMgr.SendEvent(EventEnum.Player_BuyStamina);
     }, onDone);
 }
