@@ -37,6 +37,17 @@ public sealed class ShopTests : SignedInTest
         Assert.Equal([0, 2], Shop.OnSaleItems!.Select(slot => slot.Index));
     }
 
+    /// <summary>A renewal closes the dialogs of the old goods; a second one would close what has opened since.</summary>
+    [Fact]
+    public void Two_fetches_at_once_tell_of_one_renewal()
+    {
+        List<bool> renewals = [];
+        for (var i = 0; i < 2; i++)
+            Shop.GetShopItem((_, isNew) => renewals.Add(isNew));
+        Serve();
+        Assert.Equal([true, false], renewals);
+    }
+
     [Fact]
     public void Client_and_server_agree_on_the_rising_price_of_renewals()
     {

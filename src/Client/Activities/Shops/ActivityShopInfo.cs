@@ -84,12 +84,13 @@ public class ActivityShopInfo
             onDone?.Invoke(true, false);
             return;
         }
-        var before = lastTime;
+        var isNew = false;
         Client.DataPack.Request("ActivityShop", "GetShopItem", [ID], reply =>
         {
             SetSlots(reply[0].AsArray());
+            isNew = lastTime != reply[1].AsLong(); // Another fetch may have brought the same goods meanwhile.
             SetLastTime(reply[1].AsLong());
-        }, success => onDone?.Invoke(success, lastTime != before));
+        }, success => onDone?.Invoke(success, isNew));
     }
 
     public void RefreshShopItem(Action<bool>? onDone)

@@ -72,14 +72,15 @@ public class ShopInfo(ShopData data)
             onDone(true, false);
             return;
         }
-        var before = lastTime;
+        var isNew = false;
         Client.DataPack.Request("Shop", "GetShopItem", [Data.ID], reply =>
         {
             SetStock(reply[0].AsArray());
             TodayManualRefresh = reply[1].AsInt();
+            isNew = lastTime != reply[2].AsLong(); // Another fetch may have brought the same stock meanwhile.
             lastTime = reply[2].AsLong();
             CheckAutoRefresh();
-        }, success => onDone(success, lastTime != before));
+        }, success => onDone(success, isNew));
     }
 
     public void RefreshShopItem(Action<bool>? onDone)
