@@ -128,16 +128,19 @@ public class LoopListTests : InterfaceTest
         list.BarValue = 40_020;
         Frames();
         var cells = list.GetItemList();
-        var place = list.BarValue;
-        list.setData(Entries(900), () => list.BarValue = place);
+        list.Refill(Entries(900));
         Frames();
         Assert.Equal(40_020, list.BarValue);
         Assert.Equal("401", ((SampleCell)list.BarValueItem!).Shown);
         Assert.Equal(cells.ToHashSet(), list.GetItemList().ToHashSet());
 
-        list.setData(Entries(0));
+        list.Refill(Entries(0));
         Assert.Empty(list.GetItemList());
         Assert.DoesNotContain(cells, cell => cell.Object.Active);
+        list.Refill(Entries(10));
+        Assert.Equal(1000 - 550, list.BarValue);
+        list.setData(Entries(1000));
+        Assert.Equal(0, list.BarValue);
     }
 
     [Fact]

@@ -224,6 +224,19 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void A_list_stands_where_the_player_left_it_after_a_detour()
+    {
+        BookBoard.Show(EquipmentType.All);
+        Seconds(2);
+        BookBoard.instance!.scrollContent.BarValue = 600;
+        HeroListBoard.Show();
+        Frames();
+        Close();
+        Seconds(2);
+        Assert.Equal(600, BookBoard.instance!.scrollContent.BarValue);
+    }
+
+    [Fact]
     public void A_hero_among_rewards_introduces_himself_once()
     {
         var hero = Client.Item.FindItemByType(ItemType.RewardHero)!;

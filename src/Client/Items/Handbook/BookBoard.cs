@@ -11,48 +11,17 @@ public sealed class BookBoard : DialogUI<BookBoard>
 
     public LoopListContent scrollContent;
 
-    float BarValue;
-
-    /// <summary>The first fill after opening plays the list's entry effect.</summary>
-    bool isIEnum;
-
     public static void Show(EquipmentType showItemClass) =>
         UI.Dialog.ShowUI<BookBoard>(ThisInfo, () => ShowItemClass = showItemClass, board => board.InitPackage());
 
-    public void InitPackage()
-    {
-        isIEnum = true;
-        SetItemListInfo(ShowItemClass);
-    }
+    public void InitPackage() => scrollContent.setData(Client.Item.GetItemsInBook(ShowItemClass), true);
 
-    public void RefreshPackage()
-    {
-        SetItemListInfo(ShowItemClass);
-        scrollContent.RefreshItemData();
-    }
+    public void RefreshPackage() => scrollContent.Refill(Client.Item.GetItemsInBook(ShowItemClass));
 
     public void SetItemListInfo(EquipmentType _class)
     {
-        if (_class != ShowItemClass || isIEnum)
-            BarValue = 0;
         ShowItemClass = _class;
-        scrollContent.setData(Client.Item.GetItemsInBook(_class), isIEnum, () =>
-        {
-            isIEnum = false;
-            scrollContent.BarValue = BarValue;
-        });
-    }
-
-    public override void PauseUI()
-    {
-        base.PauseUI();
-        BarValue = scrollContent.BarValue;
-    }
-
-    public override void HideUI()
-    {
-        base.HideUI();
-        BarValue = scrollContent.BarValue;
+        scrollContent.setData(Client.Item.GetItemsInBook(_class), false);
     }
 
     public override void ResumeUI()

@@ -4,7 +4,8 @@ namespace GameUI;
 
 /// <summary>
 /// A virtual list on a scroll view's content. It creates only the visible cells and a few spares, and recycles them while scrolling;
-/// the first and last lines keep their own cells. A screen names the cell type and calls <see cref="setData(IList, Action?)"/>.
+/// the first and last lines keep their own cells. A screen names the cell type, calls <see cref="setData(IList, Action?)"/> for what
+/// the player has opened or filtered, and <see cref="Refill"/> when that has changed.
 /// </summary>
 public class LoopListContent : Component
 {
@@ -58,6 +59,12 @@ public class LoopListContent : Component
     bool isBone;
     bool isReady;
 
+    /// <summary>Whether the present cells are built over several frames.</summary>
+    bool isStepwise;
+
+    /// <summary>How far the list is to be scrolled once it is built, when the player had scrolled it before.</summary>
+    float? keptPlace;
+
     /// <summary>Whether the cells have been recycled at least once since the data was set.</summary>
     public bool IsReady => isReady;
 
@@ -70,7 +77,7 @@ public class LoopListContent : Component
         set => panelLength = value;
     }
 
-    /// <summary>How far the list is scrolled: the content's coordinate along the list. Read it before a refill, write it back when that is done.</summary>
+    /// <summary>How far the list is scrolled: the content's coordinate along the list.</summary>
     public float BarValue
     {
         get => GetDataLength() < 1 || !content ? 0 : IsVertical ? content.LocalPosition.Y : content.LocalPosition.X;
@@ -104,16 +111,15 @@ public class LoopListContent : Component
             if (dataList is null || !isBone || !content)
                 return;
             _index = Math.Min(Math.Max(0, value), dataList.Count - contentItemN);
-            var size = IsVertical ? content.Height : content.Width;
-            var end = Math.Max(0, size - (IsVertical ? panel!.Height : panel!.Width));
-            var to = _index < value ? end : Math.Clamp(MathF.Floor(_index * Pitch / rowCount), 0, end);
-            BarValue = IsVertical ? to : -to;
+            ScrollTo(_index < value ? float.MaxValue : MathF.Floor(_index * Pitch / rowCount));
         }
     }
 
     bool IsVertical => listDirection == ListDirection.Vertical;
     float Pitch => IsVertical ? cellHeight : cellWidth;
-    float Scrolled => IsVertical ? BarValue : -BarValue;
+
+    /// <summary>The distance that is scrolled away.</summary>
+    internal float Scrolled => IsVertical ? BarValue : -BarValue;
 
     protected override void OnStarted() => init();
 
@@ -144,6 +150,29 @@ public class LoopListContent : Component
     /// <summary>Shows these entries from the start. An empty list removes the cells and does not call <paramref name="onDone"/>.</summary>
     public void setData(IList list, Action? onDone = null)
     {
+        if (dataList is not null)
+            keptPlace = 0;
+        Fill(list, IsIEnumerator, onDone);
+    }
+
+    /// <summary>Shows these entries instead of the present ones. The list stays where the player has scrolled it, and no cell arrives twice.</summary>
+    public void Refill(IList list, Action? onDone = null)
+    {
+        keptPlace ??= Scrolled;
+        Fill(list, IsIEnumerator && !isBone, onDone);
+    }
+
+    /// <summary>Scrolls a list that has been made anew to where the player had left it, as soon as it is filled.</summary>
+    internal void ReturnTo(float distance)
+    {
+        if (GetItemList().Length > 0 && isBone)
+            ScrollTo(distance);
+        else
+            (keptPlace, isStepwise) = (distance, false);
+    }
+
+    void Fill(IList list, bool inSteps, Action? onDone)
+    {
         init();
         itemClear();
         if (list.Count == 0 || !content)
@@ -160,6 +189,7 @@ public class LoopListContent : Component
         var gap = lines * rowCount - list.Count;
         itemN = Math.Min(rowCount * (contentItemN + 2 * dumpItemN + 2) - gap, list.Count);
         isBone = isReady = false;
+        isStepwise = inSteps && keptPlace is not > 0;
         shownItem = item;
         if (Object.ActiveInTree)
             StartRoutine(setList(onDone));
@@ -277,7 +307,7 @@ public class LoopListContent : Component
     {
         scrollView!.Stop();
         content!.LocalPosition = Vector3.Zero;
-        if (IsIEnumerator)
+        if (isStepwise)
             yield return null;
         while (!isShow && effectDialog && effectDialog.IsPlaying)
             yield return null;
@@ -289,11 +319,11 @@ public class LoopListContent : Component
 
         for (var due = Time.RealNow; itemIdx < itemN;)
         {
-            if (itemIdx == 0 && IsIEnumerator)
+            if (itemIdx == 0 && isStepwise)
                 content.LocalPosition = Vector3.Zero;
             AddCell(itemIdx++);
             due += eachTime / Math.Min(rowCount, maxSpeedCount);
-            while (IsIEnumerator && Time.RealNow < due)
+            while (isStepwise && Time.RealNow < due)
                 yield return null;
         }
 
@@ -301,7 +331,10 @@ public class LoopListContent : Component
         foreach (var cell in MiddleCellsFirst())
             cell.OnStopedList();
         isBone = true;
-        if (IsIEnumerator)
+        if (keptPlace is > 0 and var place)
+            ScrollTo(place);
+        keptPlace = null;
+        if (isStepwise)
             yield return null;
         if (onDone is null)
             yield break;
@@ -347,7 +380,7 @@ public class LoopListContent : Component
         {
             var spare = spares[0];
             spares.RemoveAt(0);
-            spare.SetEffect(IsIEnumerator);
+            spare.SetEffect(isStepwise);
             spare.Object.Active = true;
             return spare;
         }
@@ -359,7 +392,7 @@ public class LoopListContent : Component
             throw new InvalidOperationException($"There is no cell at {path}");
         // A copy starts its animation while it is created, so the mode is set on the template first.
         var designed = model.mode;
-        model.SetEffect(IsIEnumerator);
+        model.SetEffect(isStepwise);
         var cell = Copy(template!, path).Get<BaseLoopListItem>()!;
         model.mode = designed;
         Fit(cell.Object, new(cellWidth, cellHeight));
@@ -387,6 +420,14 @@ public class LoopListContent : Component
             : new(along, initPos.Y - place * cellHeight);
         var index = Math.Clamp(line * rowCount + place, 0, dataList!.Count - 1);
         cell.OnSetItemData(index, dataList[index]);
+    }
+
+    /// <summary>Scrolls this far from the start, and never beyond the end.</summary>
+    void ScrollTo(float distance)
+    {
+        var end = IsVertical ? content!.Height - panel!.Height : content!.Width - panel!.Width;
+        var to = Math.Clamp(distance, 0, Math.Max(0, end));
+        BarValue = IsVertical ? to : -to;
     }
 
     /// <summary>Moves the recycled cells to the lines around the middle of the view.</summary>

@@ -1,10 +1,11 @@
 namespace GameUI;
 
-/// <summary>The open tabs and the typed texts of a screen that a menu covers, for when the screen is made anew.</summary>
+/// <summary>The open tabs, the typed texts and the places of the lists of a screen that a menu covers, for when the screen is made anew.</summary>
 sealed class ScreenState(BaseUI screen)
 {
     readonly List<bool> tabs = Tabs(screen).ConvertAll(tab => tab.On);
     readonly List<string> texts = Fields(screen).ConvertAll(field => field.Value);
+    readonly List<float> places = Lists(screen).ConvertAll(list => list.Scrolled);
 
     public void PutBack(BaseUI screen)
     {
@@ -18,14 +19,20 @@ sealed class ScreenState(BaseUI screen)
             field.Value = text;
             field.Edited.Raise(text);
         }
+        foreach (var (list, place) in Lists(screen).Zip(places))
+            if (place > 0)
+                list.ReturnTo(place);
     }
 
     /// <summary>Lists fill themselves, so what stands in them does not count.</summary>
     static List<Toggle> Tabs(BaseUI screen) =>
-        screen.Object.GetAllBelow<Toggle>(hidden: true).FindAll(tab => tab.Group && !tab.Group.MayBeNone && !IsListed(tab));
+        screen.Object.GetAllBelow<Toggle>(hidden: true).FindAll(tab => tab.Group && !tab.Group.MayBeNone && !IsListed(tab.Place));
 
     static List<TextInput> Fields(BaseUI screen) =>
-        screen.Object.GetAllBelow<TextInput>(hidden: true).FindAll(field => !IsListed(field));
+        screen.Object.GetAllBelow<TextInput>(hidden: true).FindAll(field => !IsListed(field.Place));
 
-    static bool IsListed(Control control) => control.Object.GetAbove<LoopListContent>(hidden: true);
+    static List<LoopListContent> Lists(BaseUI screen) =>
+        screen.Object.GetAllBelow<LoopListContent>(hidden: true).FindAll(list => !IsListed(list.Place));
+
+    static bool IsListed(Place place) => place.Parent!.Object.GetAbove<LoopListContent>(hidden: true);
 }
