@@ -9,12 +9,6 @@ namespace Engine;
 public static class Device
 {
     const string IdFile = "device-id";
-    static readonly Lazy<string> digest = new(() =>
-    {
-        using var program = File.OpenRead((Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).Location);
-        return Convert.ToHexStringLower(MD5.HashData(program));
-    });
-
     static string? copied;
 
     /// <summary>Stays the same for this player's data folder.</summary>
@@ -77,8 +71,9 @@ public static class Device
         }
     }
 
-    /// <summary>The MD5 sum of the program's file.</summary>
-    public static string ProgramDigest => digest.Value;
+    /// <summary>Tells builds of the program apart.</summary>
+    public static string ProgramDigest { get; } =
+        Convert.ToHexStringLower((Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).ManifestModule.ModuleVersionId.ToByteArray());
     public static string Model => $"{RuntimeInformation.OSArchitecture} desktop";
     public static string System => RuntimeInformation.OSDescription;
 
