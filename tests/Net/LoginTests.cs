@@ -42,7 +42,9 @@ public class LoginTests : ClientTest, ILoginListener
         Assert.Equal(("tester", "e52d98c459819a11775936d8dfbb7929"), (next.Account, next.Password));
         Assert.Equal("success", Answer(server.Address + "/login?", login => login.Login(next.Account, next.Password), next));
         Assert.Equal(info.UserID, next.UserID);
-        Assert.StartsWith("fail", Answer(server.Address + "/login?", login => login.Login("tester", "wrong12"), next));
+        foreach (var name in (string[])["tester", "nobody"])
+            Assert.StartsWith("fail", Answer(server.Address + "/login?", login => login.Login(name, "wrong12"), next));
+        Assert.Equal("success", Answer(server.Address + "/login?", login => login.Login(next.Account, next.Password), next));
         Assert.Equal("success", Answer(server.Address + "/login?", login => login.QuickLogin(), next));
         Assert.NotEqual("tester", next.Account);
     }

@@ -28,10 +28,13 @@ public class LoginInfo
         get => Known(ref password, PASSWORD);
         set
         {
-            if (value != password && MD5Util.GetMD5(value) is var digest && digest != password)
+            if (DigestOf(value) is var digest && digest != password)
                 SetPassword(digest);
         }
     }
+
+    /// <summary>The pages hand back the stored digest where the player has typed nothing else.</summary>
+    internal string DigestOf(string typed) => typed == Password ? typed : MD5Util.GetMD5(typed);
 
     public void SetPassword(string digest) => Keep(ref password, PASSWORD, digest);
 

@@ -21,17 +21,12 @@ public class LoginManager
         loginListener.OnLoginInit(true);
     }
 
-    public void Register(string account, string password)
-    {
-        (loginInfo.Account, loginInfo.Password) = (account, password);
-        Post("Register", loginInfo.LoginURL_Register, AccountForm, RequestCallback);
-    }
+    public void Register(string account, string password) =>
+        Post("Register", loginInfo.LoginURL_Register, FormOf(account, password), RequestCallback);
 
-    public void Login(string account, string password)
-    {
-        (loginInfo.Account, loginInfo.Password) = (account, password);
-        Post("Login", loginInfo.LoginURL_Login, AccountForm, RequestCallback);
-    }
+    /// <summary>The remembered account stays until the service has agreed: nobody else knows the password of a guest.</summary>
+    public void Login(string account, string password) =>
+        Post("Login", loginInfo.LoginURL_Login, FormOf(account, password), RequestCallback);
 
     /// <summary>Signs in as a guest. The service creates an account, which is remembered.</summary>
     public void QuickLogin() => Post("QuickLogin", loginInfo.LoginURL_QuickLogin, [.. Device, Access, .. Version], RequestCallback);
@@ -49,7 +44,7 @@ public class LoginManager
 
     /// <summary>Sends the player's real name and identity card number.</summary>
     public void BindCard(string cardName, string cardID, Action<ErrorCode> onDone) =>
-        Post("BindCard", loginInfo.LoginURL_BindCard, [.. AccountForm, new("cardID", cardID), new("cardName", cardName)], (error, www) =>
+        Post("BindCard", loginInfo.LoginURL_BindCard, [.. FormOf(loginInfo.Account, loginInfo.Password), new("cardID", cardID), new("cardName", cardName)], (error, www) =>
             onDone(error == null ? Read(www.Text, "OnBindCard", _ => loginInfo.IsBindCard = true) : ErrorCode.NET_CONNECT_ERROR));
 
     public void ForgetPassword()
@@ -163,8 +158,8 @@ public class LoginManager
     KeyValuePair<string, string> Access => new("access", loginInfo.Channel);
     KeyValuePair<string, string>[] Version => [new("ptype", $"{loginInfo.PType}"), new("vID", $"{loginInfo.VersionCode}")];
 
-    KeyValuePair<string, string>[] AccountForm =>
-        [.. Device, new("account", loginInfo.Account), new("password", loginInfo.Password), Access, .. Version];
+    KeyValuePair<string, string>[] FormOf(string account, string password) =>
+        [.. Device, new("account", account), new("password", loginInfo.DigestOf(password)), Access, .. Version];
 
     KeyValuePair<string, string>[] ThirdForm(string args) => [Access, .. Device, .. Version, new("args", args)];
 
