@@ -42,11 +42,13 @@ public class NoticeTests : ClientTest
         Assert.Equal("AB", answers);
     }
 
-    [Fact]
-    public void The_back_key_says_no()
+    [Theory]
+    [InlineData("是", "否")]
+    [InlineData("否", "是")]
+    public void The_back_key_says_no(string first, string second)
     {
         var answer = "";
-        NoticeTip.Show(new("A", 2, "是", "否", () => answer += "是", () => answer += "否"));
+        NoticeTip.Show(new("A", 2, first, second, () => answer += first, () => answer += second));
         Seconds(.5f);
         foreach (var held in (bool[])[true, false])
         {
@@ -65,6 +67,10 @@ public class NoticeTests : ClientTest
         Assert.Null(Content);
         NoticeTip.Show(new("C", null));
         Assert.Equal("B", Content);
+        NoticeTip.Show(new("重试", null) { NeedsAnswer = true });
+        NoticeTip.Close();
+        Assert.Equal("重试", Content);
+        NoticeTip.Close();
         Notice!.NoButton();
         Assert.Equal("C", Content);
     }

@@ -82,6 +82,9 @@ sealed class Office : IFeature
     {
         guide.Tap("判案");
         guide.Tap("quit");
+        guide.Back();
+        guide.Expect<OfficerJudgeDialog>();
+        guide.Tap("quit");
         guide.Tap("是");
         guide.ExpectText("获得保底俸禄");
         guide.Tap(guide.Cell<RewardListItem>(0));

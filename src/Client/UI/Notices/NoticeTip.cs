@@ -48,7 +48,10 @@ public class NoticeTip : TipUI
 
     static void ShowFirst() => UI.Tip.ShowUI<NoticeTip>(TipDatas[0].Screen);
 
-    /// <summary>Closes the shown notice without an answer, unless it needs one. Queued notices appear with the next one that is shown.</summary>
+    /// <summary>
+    /// Closes the shown notice without an answer, unless it needs one. One that needs an answer takes its place; others that are queued
+    /// appear with the next one that is shown.
+    /// </summary>
     public static void Close() => Close(ThisInfo);
 
     protected static void Close(BaseUIInfo screen)
@@ -60,6 +63,11 @@ public class NoticeTip : TipUI
             TipDatas.Remove(shown.data!);
         }
         UI.Tip.CloseUI<NoticeTip>(screen);
+        if (TipDatas.Find(static waiting => waiting.NeedsAnswer) is not { } urgent)
+            return;
+        TipDatas.Remove(urgent);
+        TipDatas.Insert(0, urgent);
+        ShowFirst();
     }
 
     public virtual void DoClose() => Close(Info);
@@ -86,7 +94,8 @@ public class NoticeTip : TipUI
         if (data.ButtonCount is not (1 or 2))
             return;
         butNO.Active = data.ButtonCount == 2;
-        butOK.GetOrAdd<FocusCancelItem>().Active = data.ButtonCount == 1; // The back key closes a mere message.
+        butOK.GetOrAdd<FocusCancelItem>().Active = data.IsBackOk;
+        butNO.GetOrAdd<FocusCancelItem>().Active = !data.IsBackOk;
         var place = butOK.Place.LocalPosition;
         butOK.Place.LocalPosition = place with { X = data.ButtonCount == 2 ? -butNO.Place.LocalPosition.X : 0 };
         if (butOK.Get<FocusItem>() is { } ok && butNO.Get<FocusItem>() is { } no)

@@ -23,6 +23,11 @@ public partial class NoticeTipData
     internal bool StartsOnNo =>
         ButtonCount == 2 && (IsFocusNo || Cost().IsMatch(Content) || Cost().IsMatch(OkText) || OkText != "否" && Loss().IsMatch(Content));
 
+    /// <summary>
+    /// The back key presses the first button: it closes a mere message, and where the second button gives something up, it doesn't agree.
+    /// </summary>
+    public bool IsBackOk { get => field || ButtonCount == 1 || OkText == "否"; set; }
+
     /// <summary>Only the player closes it, because something waits for the answer.</summary>
     public bool NeedsAnswer;
 
