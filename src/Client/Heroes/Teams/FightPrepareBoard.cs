@@ -190,8 +190,9 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
             TextTip.Show(refusal);
             return;
         }
+        var kind = FightClass; // Saving may lead back to another page.
         formation.Save(teaminfo);
-        Client.EventMgr.SendEvent(EventEnum.Game_SetTeam, FightClass, teaminfo);
+        Client.EventMgr.SendEvent(EventEnum.Game_SetTeam, kind, teaminfo);
     }
 
     /// <summary>Refreshes everything that depends on the team.</summary>

@@ -4,6 +4,12 @@ namespace GameUI;
 public sealed class TeamPowerChangeTip : TipUI
 {
     const float Duration = 2;
+
+    /// <summary>
+    /// Changes in quicker succession than this come from one deed of the player, such as taking off all equipment, and are told together.
+    /// </summary>
+    const float Together = .5f;
+
     const float Rise = 80;
 
     public static BaseUIInfo ThisInfo = new(UIType.Tip_TeamPowerChange, ["UI/Tip/TeamPowerChangeTip"]);
@@ -19,18 +25,25 @@ public sealed class TeamPowerChangeTip : TipUI
     public TweenPosition twnPosDownArrow;
 
     float showTime = Duration;
+    int change;
 
     public static void Show(int valueChanged)
     {
-        if (UI.Tip.ShowList.Contains(ThisInfo.Type))
+        if (UI.Tip.ShowList.Contains(ThisInfo.Type) && UI.Tip.GetBaseUI<TeamPowerChangeTip>(ThisInfo.Type) is { } shown)
+        {
+            if (shown.showTime > Duration - Together)
+                valueChanged += shown.change;
             Close();
-        UI.Tip.ShowUI<TeamPowerChangeTip>(ThisInfo, tip => tip.SetText(valueChanged));
+        }
+        if (valueChanged != 0)
+            UI.Tip.ShowUI<TeamPowerChangeTip>(ThisInfo, tip => tip.SetText(valueChanged));
     }
 
     public static void Close() => UI.Tip.CloseUI<TeamPowerChangeTip>(ThisInfo);
 
     public void SetText(int valueChanged)
     {
+        change = valueChanged;
         showTime = Duration;
         Group.Alpha = 1;
         goUpArrow.Active = valueChanged > 0;
