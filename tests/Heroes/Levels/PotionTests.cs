@@ -64,7 +64,9 @@ public sealed class PotionTests : SignedInTest
         Assert.True(Drinks());
         Assert.Equal(other, dialog.SelectedExpPotion);
         Assert.False(Drinks());
-        Seconds(1);
+        Seconds(.5f);
+        Assert.False(Drinks());
+        Seconds(.5f);
         Assert.True(Drinks());
     }
 }

@@ -51,9 +51,9 @@ public abstract class ExpPotionDialog : DialogUI
     public void Drink(HeroInfo hero, Action onDrunk)
     {
         var isHurried = Time.RealNow - pressedAt < Pause;
-        pressedAt = Time.RealNow;
         if (hasMovedOn && isHurried)
             return;
+        pressedAt = Time.RealNow;
         hasMovedOn = false;
         var count = hero.Level.CountPotionsToLevelUp(SelectedExpPotion);
         if (SelectedExpPotion is not { } potion)
