@@ -34,6 +34,15 @@ public sealed class SignedInPlayerTests : SignedInTest
     }
 
     [Fact]
+    public void An_avatar_without_a_hero_leaves_the_lead_to_stand_for_the_player()
+    {
+        Me.AvatarID = Client.Hero[8001001]!.Data.Icon.Content.ID;
+        Assert.Equal(8001001, Me.Figure?.ID);
+        Me.AvatarID = 31801;
+        Assert.Equal(Me.DefaultRoleID, Me.Figure?.ID);
+    }
+
+    [Fact]
     public void A_new_state_takes_the_place_of_the_old_one()
     {
         var before = Me;

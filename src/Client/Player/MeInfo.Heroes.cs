@@ -14,6 +14,9 @@ public partial class MeInfo
         set => defaultRoleID = value;
     }
 
+    /// <summary>The hero who speaks and walks for the player. An avatar may be a picture that shows none.</summary>
+    public HeroData? Figure => Role ?? Client.Hero[DefaultRoleID];
+
     public int MyHerosCount => myHeros.Count;
     public List<HeroInfo> UnSortMyHeros => [.. myHeros.Values];
     public Dictionary<int, HeroInfo>.ValueCollection GetHeroEnumerator() => myHeros.Values;

@@ -233,7 +233,7 @@ public sealed class RingTaskMap : Singleton<RingTaskMap>
 
     void ShowHero()
     {
-        var modelName = Client.Me.Role?.Data.Prefab ?? DefaultModel;
+        var modelName = Client.Me.Figure?.Data.Prefab ?? DefaultModel;
         if (!dictHeros.TryGetValue(modelName, out var model))
         {
             dictHeros[modelName] = model = characterShow.Load(modelName);

@@ -81,7 +81,7 @@ public abstract class BaseStoryContent : Component
         if (param.HeroID == Nobody)
             return (null, "");
         if (param.HeroID == LeadHero)
-            return (me.Role?.Data, "");
+            return (me.Figure?.Data, "");
         if (me.GetMyHero(param.HeroID) is { Data.Data: var own } && param.HeroID == me.DefaultRoleID)
             return (own, param.isLeft && me.IsChangeName ? me.Nickname : own.Name);
         var hero = Client.Hero.GetBaseData(param.HeroID) ?? Client.Hero[param.HeroID]?.Data;
