@@ -37,9 +37,11 @@ public class DebugWindowTests : ClientTest
         Assert.True(Host.IsWindowOpen(Client.Object.Get<GMMenu>()!));
         Assert.False(Pointers.Active);
 
+        var steps = 0;
+        GameUI.UI.Input.OnBack += () => steps++;
         Press(Key.Escape);
-        Assert.False(Host.ShowGUI);
-        Assert.True(Pointers.Active);
+        Frames(5);
+        Assert.Equal((false, true, 0), (Host.ShowGUI, Pointers.Active, steps));
     }
 
     [Fact]

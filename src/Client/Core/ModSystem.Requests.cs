@@ -137,8 +137,12 @@ public partial class ModSystem
         Preferences.Save();
     }
 
-    /// <summary>Returns the seconds since <see cref="RecordHookTime"/>, or 0 when nothing was recorded.</summary>
-    public long GetHookTime() => Client.IsInited && NowTimeStamp is var now ? now - PlayerPrefsAES.GetLong(HookTimeKey, now) : 0;
+    /// <summary>
+    /// Returns the seconds since <see cref="RecordHookTime"/>, or 0 when nothing was recorded. A player who has started afresh under the
+    /// same id was not away before that.
+    /// </summary>
+    public long GetHookTime() =>
+        Client.IsInited && NowTimeStamp is var now ? now - Math.Max(PlayerPrefsAES.GetLong(HookTimeKey, now), Client.Me.CreateAt) : 0;
 
     /// <summary>The device's clock may have changed while the game was minimised.</summary>
     protected override void OnPaused(bool paused)

@@ -36,7 +36,7 @@ public class GMMenu : Component
             return;
         if (Input.Pressed(Key.F1))
             Toggle();
-        else if (Input.Pressed(Key.Escape))
+        else if (Input.Released(Key.Escape))
             ClientGUI.Ins.CloseWindow(this);
 
         if (Input.Touches != lastTouchCount)
@@ -120,8 +120,10 @@ public class GMMenu : Component
             Client.DataPack.Connect();
         Client.DataPack.Request("System", "GM_ResetAll", [], _ =>
         {
-            if (CacheFile.RootDir == Client.System.AccountFolder) // Before the data pass the root is the folder of all accounts.
-                CacheFile.Clear();
+            var root = CacheFile.RootDir; // Before the data pass it is the folder of all accounts.
+            CacheFile.RootDir = Client.System.AccountFolder;
+            CacheFile.Clear();
+            CacheFile.RootDir = root;
         });
     }
 }

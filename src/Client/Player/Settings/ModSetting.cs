@@ -21,6 +21,27 @@ public class ModSetting : ClientModule
 
     public void Save() => CacheFile.Save(File, LocalSetting.ToString());
 
-    public override void InitInfo(JObject json) => LocalSetting = CacheFile.Read(File, out var text) ? JObject.OptParse(text) : new();
+    public override void InitInfo(JObject json)
+    {
+        LocalSetting = CacheFile.Read(File, out var text) ? JObject.OptParse(text) : new();
+        ForgetEarlierPlayer(json["Player"].OptObject()["CreateAt"].OptLong(0));
+    }
+
+    /// <summary>A developer's account can start afresh under the same id. The caches of the player before are none of the new one's.</summary>
+    void ForgetEarlierPlayer(long createdAt)
+    {
+        const string key = "CreateAt";
+        var known = LocalSetting[key].OptLong(0);
+        if (known == createdAt)
+            return;
+        if (known != 0)
+        {
+            CacheFile.Clear();
+            LocalSetting = new();
+        }
+        LocalSetting[key] = createdAt;
+        Save();
+    }
+
     public override void ResetInfo() => LocalSetting = new();
 }
