@@ -154,8 +154,11 @@ sealed class Home : IFeature
         guide.Back();
         guide.Back();
         guide.ExpectText("已清扫");
-        guide.Back();
+        guide.Tap("进府");
+        guide.Tap("btnFriend");
         guide.ExpectText("观澜居");
+        guide.Back();
+        guide.Expect<MainUI>();
     }
 
     static void NextMorning(Guide guide)

@@ -160,7 +160,20 @@ public sealed class HomeBoard : HomeScreen
         if (homeInfo.IsMy)
             HomeFriendBoard.Show();
         else
+            ReturnHome();
+    }
+
+    /// <summary>The visit ends on the own home from which it began, so that the way back doesn't lead through the friends' homes.</summary>
+    static void ReturnHome()
+    {
+        if (!UI.Dialog.DialogStack.Any(static level => level.Menu == ThisInfo.Type && shownHome.Of(level) is { IsMy: true }))
+        {
             Show();
+            return;
+        }
+        do
+            UI.Dialog.CloseUI();
+        while (UI.Dialog.CurrentMenu != ThisInfo.Type || !homeInfo.IsMy);
     }
 
     public void BtnMine() => MineBoard.Show();

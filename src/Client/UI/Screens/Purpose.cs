@@ -8,7 +8,12 @@ public sealed class Purpose<T>(T first)
 {
     public T Value
     {
-        get => UI.Dialog.Purposes.TryGetValue(this, out var value) ? (T)value! : first;
+        get => Of(UI.Dialog.Purposes);
         set => UI.Dialog.Purposes[this] = value;
     }
+
+    /// <summary>The value of a level on the way back.</summary>
+    public T Of(UIStack level) => Of(level.Purposes);
+
+    T Of(Dictionary<object, object?> purposes) => purposes.TryGetValue(this, out var value) ? (T)value! : first;
 }
