@@ -9,7 +9,7 @@ public sealed class QualityTests : GameTest
     }
 
     [Fact]
-    public void It_falls_while_frames_take_too_long_and_never_rises_by_itself()
+    public void It_falls_while_frames_take_too_long_and_rises_when_they_have_long_been_fast()
     {
         Watch(600, .05f);
         Assert.Equal(3, Quality.Level); // Without models on screen, lowering the quality would not help.
@@ -28,7 +28,11 @@ public sealed class QualityTests : GameTest
         Assert.Equal(2, Quality.Level);
         Watch(600, .05f);
         Assert.Equal((1, false), (Quality.Level, Quality.Outlines));
-        Quality.Level = 3;
-        Assert.True(Quality.Smooth && Quality.Outlines && Quality.Shadows);
+        Watch(15 * 120, .016f);
+        Assert.Equal((2, true), (Quality.Level, Quality.Outlines));
+        Watch(15 * 120, .016f);
+        Assert.Equal(2, Quality.Level); // Each further try waits twice as long.
+        Watch(15 * 120, .016f);
+        Assert.True(Quality.Level == 3 && Quality.Smooth && Quality.Shadows);
     }
 }

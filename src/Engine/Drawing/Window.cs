@@ -5,15 +5,18 @@ namespace Engine;
 /// <summary>The program's window. Everything else works without one.</summary>
 public static class Window
 {
-    /// <summary>Seconds between two drawn frames while another window has the focus. The game's logic keeps its pace.</summary>
-    const double UnfocusedStep = .25;
+    /// <summary>
+    /// Seconds between two drawn frames while another window has the focus: the game may stand in full view beside it, but where the
+    /// processor draws, it leaves that to the other program. The game's logic keeps its pace.
+    /// </summary>
+    const double UnfocusedStep = .025, UnfocusedStepWithoutCard = .25;
 
     /// <summary>Seconds that a new size must last before glyphs are drawn for it.</summary>
     const double ResizeRest = .25;
 
     static RenderTexture? picture;
     static bool hidden, skipsFrame;
-    static double resizedAt;
+    static double resizedAt, unfocusedStep;
 
     public static bool IsOpen { get; private set; }
 
@@ -58,6 +61,7 @@ public static class Window
         // Raylib still caches the blend mode of the previous window.
         Rlgl.SetBlendMode(BlendMode.Alpha);
         IsOpen = true;
+        unfocusedStep = Driver.DrawsByProcessor ? UnfocusedStepWithoutCard : UnfocusedStep;
         Window.hidden = hidden;
         IsPlayed = !hidden;
         Number++;
@@ -85,6 +89,7 @@ public static class Window
         var corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowSize(w, h);
         Raylib.SetWindowPosition((int)corner.X + (width - w) / 2, (int)corner.Y + (height - h) / 2);
+        Raylib.SetWindowMinSize(App.Width / 6, App.Height / 6);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (App.Television)
             Raylib.ToggleBorderlessWindowed();
@@ -120,7 +125,7 @@ public static class Window
                 GameLoop.Run(Display.KeepOn);
             }
             var isFocused = (bool)Raylib.IsWindowFocused();
-            skipsFrame = !isFocused && now - drawn < UnfocusedStep;
+            skipsFrame = !isFocused && now - drawn < unfocusedStep;
             GameLoop.RunFrame((float)(now - last));
             if (isFocused)
                 Quality.Watch((float)(now - last));

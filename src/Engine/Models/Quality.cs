@@ -6,7 +6,10 @@ public static class Quality
     public const int Highest = 3;
     const int WatchedFrames = 120;
 
-    static int level, frames, slow;
+    /// <summary>How many watched times must pass without trouble before the first try of a higher level.</summary>
+    const int FirstPatience = 15;
+
+    static int level, wanted, frames, slow, calm, patience;
     static bool canSmooth = true;
 
     static Quality() => Reset();
@@ -22,19 +25,26 @@ public static class Quality
     public static bool Smooth { get; set; }
 
     /// <summary>
-    /// The level from 1 to 3. It drops automatically when frames with models are slow but never rises automatically, so it cannot
-    /// oscillate.
+    /// The level from 1 to 3. It drops while frames with models are slow and rises again to what was set when they have long been fast.
+    /// Each further try waits twice as long, so that it does not swing on a slow machine.
     /// </summary>
     public static int Level
     {
         get => level;
         set
         {
-            level = Math.Clamp(value, 1, Highest);
-            (frames, slow) = (0, 0);
-            Smooth = level > 2 && canSmooth;
-            Outlines = Shadows = level > 1;
+            wanted = Math.Clamp(value, 1, Highest);
+            patience = FirstPatience;
+            Use(wanted);
         }
+    }
+
+    static void Use(int newLevel)
+    {
+        level = newLevel;
+        (frames, slow, calm) = (0, 0, 0);
+        Smooth = level > 2 && canSmooth;
+        Outlines = Shadows = level > 1;
     }
 
     /// <summary>Leaves edges hard at all levels where the processor draws. Softening them would take it half of a fight's frame.</summary>
@@ -47,15 +57,31 @@ public static class Quality
     /// <summary>Records a frame time. The level drops when three quarters of a two-second window were slow.</summary>
     internal static void Watch(float seconds)
     {
-        if (level == 1 || !SeesModels())
+        if (wanted == 1 || !SeesModels())
             return;
         if (seconds > 1.5f / App.FrameRate)
             slow++;
         if (++frames < WatchedFrames)
             return;
-        if (slow > WatchedFrames * 3 / 4)
-            Level--;
+        Judge();
         (frames, slow) = (0, 0);
+    }
+
+    static void Judge()
+    {
+        if (slow > WatchedFrames * 3 / 4)
+        {
+            Use(Math.Max(level - 1, 1));
+        }
+        else if (slow > WatchedFrames / 4)
+        {
+            calm = 0;
+        }
+        else if (level < wanted && ++calm >= patience)
+        {
+            patience *= 2;
+            Use(level + 1);
+        }
     }
 
     static bool SeesModels()
