@@ -17,7 +17,7 @@ public sealed class EmojiButton : Component
         Content.setData(Client.Emoji.emojiDic.Values.ToList(), () =>
         {
             foreach (var cell in Content.GetItemList().Cast<EmojiItem>())
-                cell.OnClick = emoji => labInput.Value += emoji.MatchValue;
+                cell.OnClick = emoji => labInput.Value += emoji.MatchValue + '\u200B'; // Keeps digits that follow out of the code.
         });
     }
 }

@@ -24,6 +24,9 @@ public sealed partial class TextSharp : Text
     [GeneratedRegex(@"\\[0-9]+")]
     private static partial Regex EmojiCode();
 
+    /// <summary>The same text for labels that draw no pictures.</summary>
+    public static string InWords(string text) => EmojiCode().Replace(text, static code => Client.Emoji.MatchEmoji(code.Value) is null ? code.Value : "[表情]");
+
     string dealInput()
     {
         if (!Value.Contains('\\'))

@@ -55,7 +55,7 @@ public partial class UIEventManager
         // The event has no arguments when a channel's history was reloaded.
         if (ChatBoard.instance || args is not [ChatMsg { Player: { } sender } msg, ..])
             return;
-        var text = ChatButtonMsgItem.NameOf(msg.Link?.Type ?? ChatHrefType.None) ?? PlayerText.Line(Shortened(msg.Msg));
+        var text = ChatButtonMsgItem.NameOf(msg.Link?.Type ?? ChatHrefType.None) ?? PlayerText.Line(Shortened(TextSharp.InWords(msg.Msg)));
         if (type == EventEnum.Chat_OnGuildMsg)
             TextTip.Show($"{Name(sender.Nickname)}在{Client.Guild.GetFunc().DisplayName}中说：{text}");
         else if (!sender.IsMe)
