@@ -98,7 +98,10 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
         void OnFreeShake(bool success)
         {
             CountUse(success);
-            if (Module.RemainFreeShakeCount < 1 && FocusManager.Ins.CurrentFocusItem is var used && used && ShakeOneText.Place.IsBelow(used.Place))
+            if (Module.RemainFreeShakeCount >= 1)
+                return;
+            Greetings.GuardPresses();
+            if (FocusManager.Ins.CurrentFocusItem is var used && used && ShakeOneText.Place.IsBelow(used.Place))
                 FocusManager.Ins.FocusDelayed(ShakeMoreText.Object.GetAbove<FocusItem>());
         }
     }
