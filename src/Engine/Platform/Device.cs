@@ -62,7 +62,7 @@ public static class Device
     /// <summary>Without a window the clipboard is local to the program.</summary>
     public static string Clipboard
     {
-        get => Window.IsOpen ? Raylib_cs.Raylib.GetClipboardText_() : copied ?? "";
+        get => Window.IsOpen ? Raylib_cs.Raylib.GetClipboardText_() ?? "" : copied ?? "";
         set
         {
             copied = value;

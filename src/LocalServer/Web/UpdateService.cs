@@ -8,6 +8,7 @@ namespace Server.Web;
 /// <summary>Offers one small patch, which adds words for random names.</summary>
 sealed class UpdateService(ContentFiles content)
 {
+    /// <summary>Raise it when NickName.txt changes: players keep the file that they have downloaded.</summary>
     const int Version = 1;
     const string Words = "NickName";
 

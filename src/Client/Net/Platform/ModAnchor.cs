@@ -13,9 +13,11 @@ public class ModAnchor : ClientModule
     {
         if (!IsAnchorEnable)
             return;
-        AnchorManager.SetAnchorCallback(Object.Name, nameof(_AnchorCallback));
+        ListenToAnchor();
         AnchorManager.InitAnchor();
     }
+
+    void ListenToAnchor() => AnchorManager.SetAnchorCallback(Object.Name, nameof(_AnchorCallback));
 
     /// <summary>A second tap is ignored until the first has its result.</summary>
     public void ShowAnchor()
@@ -23,6 +25,7 @@ public class ModAnchor : ClientModule
         if (!IsAnchorEnable || isTryShow && !hasShow)
             return;
         isTryShow = true;
+        ListenToAnchor(); // A platform may offer the stream only once the account is known.
         var (login, server, me) = (Client.Login.Info, Client.Network.NowServer!, Client.Me);
         AnchorManager.ShowAnchor(new JObject
         {

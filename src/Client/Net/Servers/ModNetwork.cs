@@ -19,8 +19,18 @@ public class ModNetwork : ClientModule
     /// <summary>The chosen server.</summary>
     public ServerInfo? NowServer { get; internal set; }
 
-    /// <summary>Whether <see cref="ShowWaiting"/> has any effect. <see cref="CloseWaiting"/> always counts.</summary>
-    public bool IsShowWaiting { private get; set; } = true;
+    /// <summary>
+    /// Whether <see cref="ShowWaiting"/> has any effect. <see cref="CloseWaiting"/> always counts, so the count starts anew afterwards.
+    /// </summary>
+    public bool IsShowWaiting
+    {
+        private get;
+        set
+        {
+            field = value;
+            waitingCount = Math.Max(waitingCount, 0);
+        }
+    } = true;
 
     static ModConfig Config => Client.Config;
     static LoginInfo Account => Client.Login.Info;
