@@ -159,6 +159,51 @@ public class CampaignTests
         fight.Until("GameScene_StartWave", 15);
     }
 
+    /// <summary>By stage: what those who serve its boss or come in its waves raise as long as they are there.</summary>
+    [Theory]
+    [InlineData(1005)]
+    [InlineData(1045)]
+    public void A_boss_is_no_stronger_at_the_next_attempt(int stage)
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(stage, heroes: 5, level: 30);
+        (float, float, float)? first = null;
+        for (var attempt = 0; attempt < 4; attempt++)
+        {
+            map.FightBoss(null);
+            fight.Serve();
+            fight.Told.Clear();
+            fight.Until("GameScene_StartWave", 25);
+            var boss = Mode.WaveEnemies.Find(enemy => enemy.enemyDef!.BossType == BossType.Elite)!;
+            var strength = (boss.characterHealth.HPMax, boss.characterHealth.Armor, boss.characterAttack.Power);
+            Assert.Equal(first ??= strength, strength);
+            Mode.Fail();
+            CampaignFight.Pass(LastBlow);
+            fight.Serve();
+            CampaignFight.Pass(4); // The next wave already waits ahead.
+        }
+    }
+
+    [Fact]
+    public void A_new_artifact_helps_against_the_boss_and_what_the_idle_fight_has_brought_does_not()
+    {
+        using var fight = new CampaignFight();
+        var artifact = Client.Me.Artifact;
+        Client.Me.Artifact = null;
+        var map = fight.Enter(Great, heroes: 2, level: 30);
+        var idle = Hero.HeroList[0]!;
+        var plain = idle.characterAttack.Power;
+        idle.characterSkill.skillSlots[0].args[0] *= 100;
+        idle.characterBuff.buffPower.StartManual(5000, "", 0);
+
+        Client.Me.Artifact = artifact;
+        map.FightBoss(null);
+        fight.Serve();
+        var hero = Hero.HeroList[0]!;
+        Assert.InRange(hero.characterAttack.Power, plain + 1, plain * 2);
+        Assert.Equal(hero.info!.Skills[0].GetEffectParam(0), hero.characterSkill.skillSlots[0].args[0]);
+    }
+
     [Fact]
     public void Who_leaves_gives_up()
     {

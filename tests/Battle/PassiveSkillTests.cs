@@ -67,16 +67,20 @@ public sealed class PassiveSkillTests : IDisposable
     }
 
     [Fact]
-    public void Growth_keeps_the_halos_of_allies_and_does_not_heal_the_dead()
+    public void Growth_keeps_the_halos_of_allies_and_heals_nobody()
     {
-        fight.Enter(1002, heroes: 2, level: 30);
+        fight.Enter(1002, heroes: 2, level: 30, skilled: true);
         var hero = Hero.HeroList[1]!;
         var health = hero.characterHealth;
         hero.characterBuff.buffPower.StartManual(50, "", 0);
         hero.characterBuff.buffMaxHp.StartManual(500, "", 0);
+        health.HP = 5;
+        var skill = hero.characterSkill.skillSlots.Find(slot => slot is { unlocked: true, isPassive: false })!;
+        skill.currentCD = .3f;
         var (power, life) = (hero.characterAttack.Power, health.HPMax);
         Grow(hero);
-        Assert.Equal((power, life, life), (hero.characterAttack.Power, health.HPMax, health.HP));
+        Assert.Equal((power, life, .3f), (hero.characterAttack.Power, health.HPMax, skill.currentCD));
+        Assert.Equal(5, health.HP, .01f);
 
         health.Suicide();
         Grow(hero);

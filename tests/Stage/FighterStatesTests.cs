@@ -89,6 +89,20 @@ public class FighterStatesTests : GameTest
     }
 
     [Fact]
+    public void Winners_strike_their_whole_pose_unless_they_walk_on()
+    {
+        animator.Fade("cheer", .15f);
+        Seconds(.8f);
+        Shows("cheer", "win");
+        Seconds(2);
+        Shows("stand", "idle.pole");
+        animator.Fade("cheer", .15f);
+        animator.Set("run", true);
+        Frames(2);
+        Shows("run", "run");
+    }
+
+    [Fact]
     public void Models_on_screens_pose_and_change_how_they_stand()
     {
         animator.Set("show", true);

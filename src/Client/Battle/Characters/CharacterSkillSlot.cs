@@ -32,7 +32,10 @@ public class CharacterSkillSlot
 
     public bool Useable => clientInfo is not null && unlocked && currentCD <= 0;
 
-    /// <summary>Takes the values of a hero's skill. An active skill starts the fight with half its cool-down.</summary>
+    /// <summary>
+    /// Takes the values of a hero's skill. An active skill starts the fight with half its cool-down, and keeps what is left of it when the
+    /// values change during the fight.
+    /// </summary>
     public virtual void InitData(GameClient.SkillInfo skillInfo, int index, CharacterCom? owner)
     {
         this.index = index;
@@ -42,9 +45,10 @@ public class CharacterSkillSlot
             Owner = owner.characterSkill;
         if (skillInfo.Data.IsNullSkill)
             return;
+        var isNew = !unlocked;
         unlocked = skillInfo.Unlocked;
         CD = skillInfo.CDTime * GameManager.ins.gameModeBase.SkillCdReduce;
-        if (unlocked && !isPassive)
+        if (isNew && unlocked && !isPassive)
             StartHalfCd();
         args = new float?[skillInfo.GetEffectParamCount()];
         for (var i = 0; i < args.Length; i++)

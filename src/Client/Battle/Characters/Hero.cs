@@ -107,11 +107,17 @@ public class Hero : CharacterCom
         GameModeBase.gameUIInterface?.InitHeroHpProgress(index, characterHealth, false);
     }
 
-    /// <summary>A dead hero is left as it is, since new attributes would fill its life bar and restart its halos.</summary>
+    /// <summary>
+    /// New attributes heal nobody. A dead hero is left as it is, since they would fill its life bar and restart its halos.
+    /// </summary>
     public override void OnHeroAttrChange(bool applyIntensity)
     {
-        if (characterHealth.isAlive)
-            c.ApplyAttr(info!, false);
+        var health = characterHealth;
+        if (!health.isAlive)
+            return;
+        var share = health.HP / health.HPMax;
+        c.ApplyAttr(info!, false);
+        health.SetHPSafe(health.HPMax * share);
     }
 
     void HandleOnDeath(CharacterCom murderer)

@@ -21,7 +21,7 @@ public class GameModeDefense : WaveMode
         Prepare();
         GameEvent.Ins.OnCharacterSpawn += OnCharacterSpawn;
         roadLine = DefenseRoadLineManager.Ins.ChooseRoadLine(Client.Game.MapInfo!.LevelData!.RoadLine);
-        SpawnTeam(Client.Game.GameInfo.Team!, roadLine.Place);
+        Party.Enter(Client.Game.GameInfo.Team!, roadLine.Place);
         QarnCamera.Instance.SetAngleY(enemygroups[0].Camera, false);
         Party.Watch(Hero.HeroList[0]!);
         StartRoutine(AfterStorySpawnEnemy(.5f));

@@ -4,7 +4,18 @@ namespace GameClient;
 public class GameInfo
 {
     /// <summary>Set by the code that starts the fight.</summary>
-    public TeamInfo? Team;
+    public TeamInfo? Team
+    {
+        get;
+        set
+        {
+            // Both teams may have the same heroes, who would get back what the former was lent.
+            if (field != value)
+                field?.RemoveExtraEffect();
+            field = value;
+        }
+    }
+
     public ExpState MeOldExp;
 
     /// <summary>In the order of the team.</summary>
@@ -38,8 +49,10 @@ public class GameInfo
     /// <summary>Gives the team's heroes their combos and what the player lends them: artifact, office, stamp and buffs.</summary>
     public void MakeExtraEffect()
     {
+        if (Team == null)
+            return; // The player has left the fight.
         // A hero can stand in several teams and carries the combos of the one that was last edited.
-        Team!.FindComboSkill();
+        Team.FindComboSkill();
         Team.LoadArtifact(Client.Me.Artifact);
         Team.LoadOfficer(Client.Officer.GetNowOfficer(), Client.Officer.GetNowStamp());
         Team.LoadTimeBuff(Client.Me.TimeBuff);

@@ -141,7 +141,7 @@ public class GameModeBase
                 continue;
             hero.transform.Rotation = Quaternion.FromAngles(0, Camera.Main.Place.Angles.Y + 180, 0);
             hero.characterState.animator.Set("faint", false);
-            hero.characterState.animator.Fade("show", .15f);
+            hero.characterState.animator.Fade("cheer", .15f);
         }
     }
 

@@ -74,18 +74,12 @@ public class GameModeCampaign : MarchMode
     /// <summary>Spawns the whole team at the heroes' current location.</summary>
     public void SpawnHeroes()
     {
-        for (var i = 0; i < Hero.HeroList.Count; i++)
-            Hero.HeroList[i] = null;
-        for (var i = 0; i < Team.Heros.Count; i++)
-            if (Team.Heros[i] is { } info)
-                SpawnHero(info, i);
+        foreach (var hero in Party.Enter(Team, Area(currentAreaID), stays: true))
+            Shield(hero);
     }
 
-    void SpawnHero(HeroInfo info, int slot)
+    static void Shield(Hero hero)
     {
-        var (area, prefab) = (Area(currentAreaID), info.Data.Data.Prefab);
-        CharacterManager.Ins.LoadPreloadPrefabs([prefab]);
-        var hero = Hero.CreateHero(CharacterManager.Ins.InsCharacterFromPreload(prefab, Hero.GetPositionByType(area, slot), area.Rotation), info, slot);
         hero.characterHealth.isNeverHurt = true;
         HideLife(hero);
     }
@@ -257,7 +251,7 @@ public class GameModeCampaign : MarchMode
     {
         const float seconds = 1.1f;
         FightFraming.CloseIn(boss, seconds);
-        boss.characterState.animator.Fade("show", .1f);
+        boss.characterState.animator.Fade("cheer", .1f);
         CameraShake.ShakeAll(6, new(1, 1), Vector3.Zero, .08f, 40, .2f);
         return seconds;
     }
@@ -268,8 +262,7 @@ public class GameModeCampaign : MarchMode
         if (!hero.characterHealth.isAlive)
         {
             hero.Object.Destroy();
-            SpawnHero(Team.Heros[slot] ?? hero.info!, slot);
-            hero = Hero.HeroList[slot]!;
+            Shield(hero = Party.Spawn(Team.Heros[slot] ?? hero.info!, Area(currentAreaID), slot));
         }
         const float near = 3;
         var comes = hero.characterState.IsCurrentState(CharacterFSM.State.Run);
@@ -345,7 +338,6 @@ public class GameModeCampaign : MarchMode
         if (QarnLuminanceHolder.ins)
             QarnLuminanceHolder.ins.DisableEffect();
         Party.Destroy(WaveEnemies);
-        Party.Destroy(Hero.HeroList);
         WaveEnemies = [];
         SpawnHeroes();
         Search();
@@ -360,6 +352,7 @@ public class GameModeCampaign : MarchMode
             levelStar = 3;
             notHurt = true;
             LeaveWave();
+            SpawnHeroes();
             isFightBoss = true;
         }
         Search();
@@ -373,7 +366,7 @@ public class GameModeCampaign : MarchMode
         Party.KillAll(wave);
         foreach (var enemy in wave)
             if (enemy.characterHealth.isAlive)
-                enemy.Object.Destroy();
+                Party.Destroy([enemy]);
             else
                 LastWaveEe.Add(enemy);
         if (State != CampaignGameState.Fight)

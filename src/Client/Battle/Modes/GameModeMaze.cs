@@ -42,7 +42,7 @@ public class GameModeMaze : WaveMode
     {
         Prepare();
         CampaignInfo = Client.Maze.CurMazeInfo.CampaignInfo;
-        foreach (var hero in SpawnTeam(Client.Maze.Team, Points.playerSpawn))
+        foreach (var hero in Party.Enter(Client.Maze.Team, Points.playerSpawn))
             hero.characterAi.AutoFindPath = false;
         Watch(Hero.CurrentAliveLeader!, islerp: false);
         gameManager.ShowGame(false);
@@ -66,27 +66,11 @@ public class GameModeMaze : WaveMode
         SpawnEnemy();
     }
 
-    /// <summary>Heals the heroes, replaces the fallen and sends all from their places to the battle area.</summary>
+    /// <summary>Sends the heroes from their places to the battle area, with all skills ready.</summary>
     public void InitHero()
     {
-        for (var slot = 0; slot < Hero.HeroList.Count; slot++)
+        foreach (var hero in Party.Enter(Client.Maze.Team, Points.playerSpawn))
         {
-            if (Client.Maze.Team.GetHero(slot) is not { } info)
-                continue;
-            var hero = Hero.HeroList[slot];
-            if (hero && hero.characterHealth.isAlive)
-            {
-                hero.transform.Position = Hero.GetPositionByType(Points.playerSpawn, slot);
-                hero.transform.Rotation = Points.playerSpawn.Rotation;
-                hero.characterHealth.SetHPSafe(hero.characterHealth.HPMax);
-            }
-            else
-            {
-                if (hero)
-                    hero.Object.Destroy();
-                hero = SpawnHero(info, Points.playerSpawn, slot);
-            }
-            hero.characterAi.InitAI(new HeroAI(hero.characterAi, hero));
             hero.characterSkill.ResetCD();
             hero.characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Points.battleArea.Position);

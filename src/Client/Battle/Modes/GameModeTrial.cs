@@ -41,7 +41,7 @@ public class GameModeTrial : MarchMode
         gameManager.ShowGame(GameUI.GameUIInterface.IsInGameSight);
     }
 
-    public List<Hero> SpawnHeroes() => SpawnTeam(Team, Area(currentAreaID));
+    public List<Hero> SpawnHeroes() => Party.Enter(Team, Area(currentAreaID));
 
     public override void OnFrame()
     {

@@ -23,25 +23,6 @@ public abstract class WaveMode : GameModeBase
         ]);
     }
 
-    /// <summary>Places a team behind a point, in the place of the heroes of earlier fights.</summary>
-    protected static List<Hero> SpawnTeam(TeamInfo team, Place point)
-    {
-        List<Hero> heroes = [];
-        for (var slot = 0; slot < Hero.HeroList.Count; slot++)
-        {
-            Hero.HeroList[slot] = null;
-            if (team.GetHero(slot) is { } info)
-                heroes.Add(SpawnHero(info, point, slot));
-        }
-        return heroes;
-    }
-
-    protected static Hero SpawnHero(HeroInfo info, Place point, int slot)
-    {
-        var model = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, Hero.GetPositionByType(point, slot), point.Rotation);
-        return Hero.CreateHero(model, info, slot);
-    }
-
     public void OnCharacterDead(CharacterKind type, CharacterCom characterCom, CharacterCom? murderer)
     {
         if (type == CharacterKind.Hero && !gameManager.gameIsOver)

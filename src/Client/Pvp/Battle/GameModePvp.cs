@@ -53,8 +53,6 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         GameEvent.Ins.OnCharacterDead += OnCharacterDead;
         var fighters = EnemyDefs.Select(enemy => enemy.HeroInfo).Concat(Team.Heros).OfType<HeroInfo>();
         CharacterManager.Ins.LoadPreloadPrefabs([.. fighters.Select(hero => hero.Data.Data.Prefab).Distinct()]);
-        for (var slot = 0; slot < Hero.HeroList.Count; slot++)
-            Hero.HeroList[slot] = null;
         gameManager.AutoUseSkill = true;
         SpawnTeams();
         if (QarnCamera.Instance)
@@ -69,19 +67,11 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
             gameManager.PauseTimer();
     }
 
-    protected static Hero SpawnHero(HeroInfo info, int slot)
-    {
-        var spawn = ArenaSpawn.Ins.playerSpawn;
-        var model = CharacterManager.Ins.InsCharacterFromPreload(info.Data.Data.Prefab, Hero.GetPositionByType(spawn, slot), spawn.Rotation);
-        return Hero.CreateHero(model, info, slot);
-    }
-
     /// <summary>Spawns the heroes of the first slots, who run in faster than they usually move.</summary>
     protected static void SpawnHeroes(int slots)
     {
-        for (var slot = 0; slot < slots; slot++)
-            if (Team.GetHero(slot) is { } info)
-                SpawnHero(info, slot).characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
+        foreach (var hero in Party.Enter(Team, ArenaSpawn.Ins.playerSpawn, slots))
+            hero.characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
     }
 
     public static float CalcHpTotal(IReadOnlyList<CharacterCom?> characterComs)

@@ -43,7 +43,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         if (Team.Heros.OfType<HeroInfo>().ElementAtOrDefault(++currentHeroIndex) is not { } next)
             gameManager.GameFail();
         else if (!gameManager.gameIsOver)
-            herosHpTotal = SpawnHero(next, ((Hero)com).index).characterHealth.HP;
+            herosHpTotal = Party.Spawn(next, ArenaSpawn.Ins.playerSpawn, ((Hero)com).index).characterHealth.HP;
     }
 
     protected override void OnEnemyDead(GloryEnemy enemy, CharacterCom? murderer)

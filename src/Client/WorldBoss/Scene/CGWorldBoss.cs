@@ -37,6 +37,6 @@ public class CGWorldBoss : Component
     void Reveal()
     {
         boss.Active = true;
-        BossAnimator.Play("show");
+        BossAnimator.Play("cheer");
     }
 }
