@@ -103,6 +103,20 @@ public class StackTests : ClientTest
     }
 
     [Fact]
+    public void A_covered_menu_fills_itself_also_below_its_dialog()
+    {
+        Assert.Throws<ArgumentException>(() => Dialog.ShowUI<Bag>(Bag.Info0, _ => { }));
+
+        Dialog.ShowUI<City>(City.Info0);
+        Bag.Show("coins");
+        Dialog.ShowUI<Sale>(Sale.Info0);
+        _ = Calls;
+        Dialog.BackToMainMenu(new UIStack(UIType.None, Sale.Info0.Type));
+        Frames(2);
+        Assert.StartsWith("Bag filled, Bag paused, Sale filled, Sale resumed", Calls);
+    }
+
+    [Fact]
     public void A_menu_takes_the_place_of_another_with_its_dialogs_and_closing_brings_them_back()
     {
         Dialog.ShowUI<City>(City.Info0);

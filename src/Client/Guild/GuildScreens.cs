@@ -6,8 +6,8 @@ static class GuildScreens
     /// <summary>Returns whether the guild function is unlocked, and tells the player when it is not.</summary>
     public static bool CheckUnlocked() => FuncLock.Pass(Client.Guild.GetFunc());
 
-    /// <summary>Loads the player's guild and opens a menu with it; a player without one gets the join board.</summary>
-    public static void Open<T>(BaseUIInfo menu, bool isAudio, Action<T, GuildInfo> fill) where T : DialogUI
+    /// <summary>Loads the player's guild and opens one of its menus; a player without a guild gets the join board.</summary>
+    public static void Open<T>(BaseUIInfo menu, bool isAudio) where T : DialogUI
     {
         if (isAudio)
             AudioController.Instance.PlayUISfx(AudioName.Audio_Normal_Button);
@@ -15,10 +15,10 @@ static class GuildScreens
             return;
         Client.Guild.GetMyGuildInfo(GuildCallBackMsg.OnSuccess(() =>
         {
-            if (Client.Me.Guild is not { } guild)
+            if (Client.Me.Guild == null)
                 ShowJoinBoard();
             else if (UI.Dialog.CurrentMenu != menu.Type)
-                UI.Dialog.ShowUI<T>(menu, board => fill(board, guild));
+                UI.Dialog.ShowUI<T>(menu);
         }));
     }
 

@@ -49,7 +49,10 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
             if (Client.Activity.GetAllShowActivity(type).Count == 0)
                 TextTip.Show("未查询到活动");
             else
-                UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, board => board.SetData(type));
+            {
+                UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, static () => CurrentInfo = null);
+                instance!.SetData(type);
+            }
         });
     }
 
@@ -58,7 +61,7 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
         if (activity is null)
             return;
         if (UI.Dialog.CurrentMenu != UIType.Menu_ActivityNormal)
-            UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, board => board.SetData(activity));
+            UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, () => CurrentInfo = activity);
         else if (UI.Dialog.CurrentDialog != UIType.None)
             UI.Dialog.CloseUI();
     }
@@ -85,17 +88,13 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
     {
         if (Client.Config.IsTVMode)
             return; // The list has no arrows there.
-        dotBefore.Active = HasDot(0, activityContent.Index);
-        dotBehind.Active = HasDot(activityContent.Index + VisibleItems, activityInfos.Count);
+        // Until a new list is built, the place is still that of the last one.
+        var first = Math.Min(activityContent.Index, activityInfos.Count);
+        dotBefore.Active = HasDot(activityInfos.Take(first));
+        dotBehind.Active = HasDot(activityInfos.Skip(first + VisibleItems));
     }
 
-    bool HasDot(int from, int to)
-    {
-        for (var i = from; i < to; i++)
-            if (activityInfos[i].NotifyMark)
-                return true;
-        return false;
-    }
+    static bool HasDot(IEnumerable<ActivityInfoBase> activities) => activities.Any(activity => activity.NotifyMark);
 
     /// <summary>The focus scrolls the list wherever it goes. Outside the list the player wants to see which activity is open.</summary>
     void KeepSelectionInView(FocusItem focused)
@@ -106,6 +105,8 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
         if (selected && selected.Object.Get<FocusScrollViewItem>() is var scrolled && scrolled)
             scrolled.UpdatePos();
     }
+
+    public override void SetData() => Redraw();
 
     public void SetData(ActivityShowType type)
     {
@@ -123,8 +124,9 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
         ShowType = activity.ShowType;
         activityInfos = Client.Activity.GetAllShowActivity(ShowType);
 
-        // A query may have replaced the activity with its next round.
-        CurrentInfo = activityInfos.Find(other => other.ID == activity.ID && other.Type == activity.Type) ?? activity;
+        // A query may have replaced the activity with its next round. One that is over gives way to the first.
+        CurrentInfo = activityInfos.Find(other => other.ID == activity.ID && other.Type == activity.Type)
+            ?? (activity.IsShow ? activity : activityInfos.FirstOrDefault());
         if (activityContent.GetDataLength() > 0 && listed.SequenceEqual(activityInfos))
             activityContent.RefreshItemData();
         else
@@ -183,6 +185,9 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
     {
         switch (CurrentInfo?.Type)
         {
+            case null:
+                goNormalActivity.Active = posAbnormalParent.Active = false;
+                break;
             case ActivityType.Normal or ActivityType.TVScan:
                 goNormalActivity.Active = true;
                 posAbnormalParent.Active = false;

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A screen that is a menu of its own or a page inside the <see cref="ActivityBoard"/>.</summary>
-public abstract class ActivityPage<T> : DialogUI<T> where T : ActivityPage<T>
+public abstract class ActivityPage<T> : DialogUI<T>, IUpToDate where T : ActivityPage<T>
 {
     /// <summary>The title and the back button, which a page inside the board does without.</summary>
     public SceneObject goMenuFrame;
@@ -17,6 +17,8 @@ public abstract class ActivityPage<T> : DialogUI<T> where T : ActivityPage<T>
 
     protected static BaseUIInfo Register(UIType type, string path) =>
         new(type, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, path]) { SortIndex = 0 };
+
+    void IUpToDate.ShowChanges() => SetData();
 
     protected override void OnStarted()
     {

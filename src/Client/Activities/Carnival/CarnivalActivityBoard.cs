@@ -45,7 +45,13 @@ public sealed class CarnivalActivityBoard : DialogUI<CarnivalActivityBoard>
         else if (day?.CanShow() == false)
             TextTip.Show("活动未开启");
         else
-            UI.Dialog.ShowUI<CarnivalActivityBoard>(ThisInfo, board => board.SetData(day, activity));
+            UI.Dialog.ShowUI<CarnivalActivityBoard>(ThisInfo, () => (showDay, showActivity) = (day, activity));
+    }
+
+    public override void SetData()
+    {
+        if (Client.Carnival.Activity is not null)
+            SetData(showDay, showActivity);
     }
 
     public void SetData(CarnivalDayActivity? day, ActivityInfo? activity)
@@ -161,11 +167,6 @@ public sealed class CarnivalActivityBoard : DialogUI<CarnivalActivityBoard>
                 if (UI.Dialog.CurrentStack is { Menu: UIType.Menu_CarnivalActivity, Dialog: UIType.None })
                     UI.Dialog.CloseUI();
             }, 0);
-            return;
-        }
-        if (carnivalActivity is null)
-        {
-            SetData(showDay, showActivity);
             return;
         }
         loopListActivity.RefreshItemData();

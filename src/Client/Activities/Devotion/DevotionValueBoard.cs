@@ -28,7 +28,7 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
     BagItemInfo item => Client.Bag.AcquireItemInfo(itemID)!;
 
     public static void Show() =>
-        Devotion.GetShowDevotionValue((_, total) => UI.Dialog.ShowUI<DevotionValueBoard>(ThisInfo, board => board.SetData(total)));
+        Devotion.GetShowDevotionValue((_, _) => UI.Dialog.ShowUI<DevotionValueBoard>(ThisInfo));
 
     /// <summary>The activity board does not fill its pages, so there the page fetches the values itself.</summary>
     protected override void OnEnabled()
@@ -40,13 +40,15 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
     /// <summary>Shows the known values until the new ones arrive.</summary>
     void FetchData()
     {
-        SetData(Devotion.ShowDevotionValue);
+        SetData();
         Devotion.GetShowDevotionValue((_, total) =>
         {
             if (this)
                 SetData(total);
         });
     }
+
+    public override void SetData() => SetData(Devotion.ShowDevotionValue);
 
     public void SetData(int value)
     {

@@ -54,7 +54,7 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
         void Open(bool success)
         {
             if (success)
-                UI.Dialog.ShowUI<ActivityShopBoard>(ThisInfo, () => shownShop.Value = showShop, board => board.SetData(showShop));
+                UI.Dialog.ShowUI<ActivityShopBoard>(ThisInfo, () => shownShop.Value = showShop);
             else
                 TextTip.Show("商品正在配置中...");
         }
@@ -75,6 +75,8 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
         Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
     }
 
+    public override void SetData() => SetData(shownShop.Value);
+
     public void SetData(ActivityShopInfo? showShop)
     {
         // The query before the opening may have replaced the shop that was asked for.
@@ -88,16 +90,13 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
         UpdateList(isEnum: true);
     }
 
-    /// <summary>
-    /// A board that is made anew when the player comes back from another menu has no shop yet. One that was left open may show shops
-    /// whose round is over.
-    /// </summary>
+    /// <summary>A board that was left open may show shops whose round is over.</summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (CurrentShop is null || !shops.SequenceEqual(Shops.GetShopList()))
-            SetData(shownShop.Value);
-        else
+        if (!shops.SequenceEqual(Shops.GetShopList()))
+            SetData();
+        else if (CurrentShop is not null)
             ShowRefreshTime(CurrentShop);
     }
 

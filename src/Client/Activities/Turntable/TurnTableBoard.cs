@@ -71,12 +71,6 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
             EndSpin();
     }
 
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        SetData();
-    }
-
     public override void SetData()
     {
         if (Client.Turntable.ActivityInfo is not { } turntable)

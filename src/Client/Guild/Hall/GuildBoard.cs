@@ -30,7 +30,7 @@ public sealed class GuildBoard : DialogUI
     GuildInfo info;
 
     public static void Show() => Show(false);
-    public static void Show(bool isAudio) => GuildScreens.Open<GuildBoard>(ThisInfo, isAudio, (board, guild) => board.SetData(guild));
+    public static void Show(bool isAudio) => GuildScreens.Open<GuildBoard>(ThisInfo, isAudio);
 
     public override void ResumeUI()
     {
@@ -42,6 +42,8 @@ public sealed class GuildBoard : DialogUI
             FocusManager.Ins.NeedUpdate = true;
         });
     }
+
+    public override void SetData() => RefreshInfo();
 
     public void RefreshInfo()
     {

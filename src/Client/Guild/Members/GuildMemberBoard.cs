@@ -27,7 +27,7 @@ public sealed class GuildMemberBoard : DialogUI
     bool isEnum = true;
 
     public static void Show() => Show(false);
-    public static void Show(bool isAudio) => GuildScreens.Open<GuildMemberBoard>(ThisInfo, isAudio, (board, guild) => board.SetData(guild));
+    public static void Show(bool isAudio) => GuildScreens.Open<GuildMemberBoard>(ThisInfo, isAudio);
 
     protected override void OnEnabled() => Client.Guild.OnGuildChange += OnGuildChange;
     protected override void OnDisabled() => Client.Guild.OnGuildChange -= OnGuildChange;
@@ -51,12 +51,16 @@ public sealed class GuildMemberBoard : DialogUI
         GuildScreens.Reload(this, RefreshInfo);
     }
 
+    public override void SetData()
+    {
+        if (Client.Me.Guild is { } guild)
+            SetData(guild);
+    }
+
     public void RefreshInfo()
     {
-        if (Client.Me.Guild is not { } guild)
-            return;
         isEnum = false;
-        SetData(guild);
+        SetData();
     }
 
     public void SetData(GuildInfo info)

@@ -17,10 +17,12 @@ public partial class ChooseHeroBoard : DialogUI<ChooseHeroBoard>
 
     int currentHeroID;
 
+    static readonly Purpose<bool> beginsWithPoem = new(false);
+
     public static ChooseHeroBoard? Ins => instance ? instance : Scenes.Find<ChooseHeroBoard>();
 
     /// <param name="isGuide">The opening poem plays first.</param>
-    public static void Show(bool isGuide) => UI.Dialog.ShowUI<ChooseHeroBoard>(ThisInfo, board => board.SetData(isGuide));
+    public static void Show(bool isGuide) => UI.Dialog.ShowUI<ChooseHeroBoard>(ThisInfo, () => beginsWithPoem.Value = isGuide);
 
     protected override void OnEnabled() => ShowCity(false);
     protected override void OnDisabled() => ShowCity(true);
@@ -31,6 +33,8 @@ public partial class ChooseHeroBoard : DialogUI<ChooseHeroBoard>
         if (LoadBackgroundMenu.Ins)
             LoadBackgroundMenu.Ins.GoCamera.Active = isShown;
     }
+
+    public override void SetData() => SetData(beginsWithPoem.Value);
 
     public void SetData(bool isGuide)
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The skill page of the hero board: the hero's skills, the special skill, the skill points and the way to the biographies.</summary>
-public sealed class HistoryPage : CharacterBoardPage<HistoryPage>
+public sealed class HistoryPage : CharacterBoardPage<HistoryPage>, IUpToDate
 {
     /// <summary>The levels that are still to be asked of the server, by skill.</summary>
     [PerAccount] static readonly Dictionary<SkillInfo, int> skillsUpgrade = [];
@@ -28,6 +28,8 @@ public sealed class HistoryPage : CharacterBoardPage<HistoryPage>
         goEffect.Object.Active = false;
         UpdateInfo();
     }
+
+    void IUpToDate.ShowChanges() => UpdateInfo();
 
     public void UpdateInfo()
     {

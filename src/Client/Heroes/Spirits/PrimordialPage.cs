@@ -3,7 +3,7 @@ using System.Collections;
 namespace GameUI;
 
 /// <summary>The six spirit stone slots around the hero, and the step to the next rating.</summary>
-public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>
+public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>, IUpToDate
 {
     const int PictureCount = 12;
     const string MaxRatingText = "英雄已满阶";
@@ -46,7 +46,13 @@ public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>
     /// <summary>What is left of the break stones arrives after the answer to a rating-up.</summary>
     void OnAmountChange(EventEnum type, object[] args)
     {
-        if (heroInfo is { SpiritStones.Count: > 0 } && args is [int item, ..] && item == heroInfo.Rating.CostItem.ID)
+        if (args is [int item, ..] && item == heroInfo?.Rating.CostItem.ID)
+            ShowChanges();
+    }
+
+    public void ShowChanges()
+    {
+        if (heroInfo is { SpiritStones.Count: > 0 })
             ShowProgress();
     }
 

@@ -33,7 +33,7 @@ public sealed class HomeAdmireStarBoard : HomeScreen
             TextTip.Show(locked.Description);
             return;
         }
-        UI.Dialog.ShowUI<HomeAdmireStarBoard>(ThisInfo, () => shownChests.Value = info, board => board.listChestField.ClearData());
+        UI.Dialog.ShowUI<HomeAdmireStarBoard>(ThisInfo, () => shownChests.Value = info);
     }
 
     protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Chest_OpenNow, OnOpenNow);

@@ -55,11 +55,9 @@ public sealed class HomeBoard : HomeScreen
     {
         if (!FuncLock.Pass(Client.Home.GetFunc()))
             return;
-        UI.Dialog.ShowUI<HomeBoard>(ThisInfo, () => shownHome.Value = home, _ =>
-        {
-            if (home is { IsMy: true, Family.IsUpgradeOver: true })
-                FinishUpgrade(home.Family, null);
-        });
+        UI.Dialog.ShowUI<HomeBoard>(ThisInfo, () => shownHome.Value = home);
+        if (home is { IsMy: true, Family.IsUpgradeOver: true })
+            FinishUpgrade(home.Family, null);
     }
 
     /// <summary>Opens the own home and enters a building, as a tap on it would.</summary>

@@ -16,10 +16,4 @@ public sealed class HomePracticeItemDialog : DialogUI
         foreach (var row in lplItems.GetItemList().OfType<HomePracticePropItem>())
             row.OnClick = OnClick;
     });
-
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        lplItems.RefreshItemData();
-    }
 }

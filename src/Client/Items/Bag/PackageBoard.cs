@@ -12,6 +12,7 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
     };
 
     static readonly Purpose<BagItemInfo?> shownStack = new(null);
+    static readonly Purpose<int> shownTab = new(0);
 
     /// <summary>The stack whose details are open. The dialogs that sell and use begin with it.</summary>
     public static BagItemInfo? ShowItemInfo { get => shownStack.Value; set => shownStack.Value = value; }
@@ -33,7 +34,7 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
     bool isIEnum;
 
     public BagInfo ShowBagInfo { get; private set; }
-    public int currentTag { get; private set; }
+    public int currentTag { get => shownTab.Value; private set => shownTab.Value = value; }
 
     bool IsEquipmentBag => ShowBagInfo.Data.ItemClass == ItemClass.Equipment;
 
@@ -43,7 +44,9 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
     {
         if (UI.Dialog.CurrentMenu == UIType.Menu_Package)
             return;
-        UI.Dialog.ShowUI<PackageBoard>(ThisInfo, () => ShowItemInfo = showItemInfo, board => board.InitPackage());
+        UI.Dialog.ShowUI<PackageBoard>(ThisInfo, () => (ShowItemInfo, shownTab.Value) = (showItemInfo, 0));
+        if (Client.Bag.GetCache() is { Count: > 0 } cache)
+            GetCacheItemDialog.Show([.. cache]);
     }
 
     /// <summary>Opens the first tab whichever bag is named, and only when there is an item.</summary>
@@ -74,14 +77,9 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
 
     void OnEquipChange(EventEnum type, params object[] args) => ShowRooms();
 
-    public void InitPackage()
-    {
-        SetUp();
-        if (Client.Bag.GetCache() is { Count: > 0 } cache)
-            CallLater(() => GetCacheItemDialog.Show([.. cache]), 0);
-    }
+    public override void SetData() => InitPackage();
 
-    void SetUp()
+    public void InitPackage()
     {
         txtTitle.Value = Client.Bag.GetFunc()?.DisplayName ?? "";
         isIEnum = true;
@@ -90,7 +88,7 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
             bagInfos = Client.Bag.BagDatas.ConvertAll(bag => new BagInfo(0, 0, bag));
         levelchose = LevelLadder(Client.Equip.MinHeroLevel, Client.Equip.MaxHeroLevel);
         SetTabsListInfo();
-        OnClickTab(0);
+        OnClickTab(currentTag);
     }
 
     void SetTabsListInfo()
@@ -157,19 +155,13 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
     public override void PauseUI()
     {
         base.PauseUI();
-        // The board is made anew without its tabs when a battle has cleared all screens.
-        if (bagInfos.Count == 0)
-            SetUp();
         barValue = scrollContent.BarValue;
     }
 
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (bagInfos.Count == 0)
-            SetUp();
-        else
-            RefreshPackage();
+        RefreshPackage();
     }
 
     public override void ResumItem(Action? onDone = null)

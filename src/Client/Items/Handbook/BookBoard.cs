@@ -12,7 +12,9 @@ public sealed class BookBoard : DialogUI<BookBoard>
     public LoopListContent scrollContent;
 
     public static void Show(EquipmentType showItemClass) =>
-        UI.Dialog.ShowUI<BookBoard>(ThisInfo, () => ShowItemClass = showItemClass, board => board.InitPackage());
+        UI.Dialog.ShowUI<BookBoard>(ThisInfo, () => ShowItemClass = showItemClass);
+
+    public override void SetData() => InitPackage();
 
     public void InitPackage() => scrollContent.setData(Client.Item.GetItemsInBook(ShowItemClass), true);
 

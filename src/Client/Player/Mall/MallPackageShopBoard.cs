@@ -33,12 +33,6 @@ public sealed class MallPackageShopBoard : DialogUI
             PicPage.SetInfo(advertised);
     }
 
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        loopList.RefreshItemData();
-    }
-
     protected override void OnDisabled()
     {
         foreach (var package in packageList)

@@ -45,12 +45,8 @@ public sealed class StoreBoard : DialogUI<StoreBoard>
             instance.scrollTags.RefreshItemData();
             return;
         }
-        UI.Dialog.ShowUI<StoreBoard>(ThisInfo, () => ShowShopType = type, board =>
-        {
-            board.UpdateInfo();
-            board.UpdateStoreTags();
-            board.CheckSellGoldItems();
-        });
+        UI.Dialog.ShowUI<StoreBoard>(ThisInfo, () => ShowShopType = type);
+        instance!.CheckSellGoldItems();
     }
 
     protected override void OnEnabled() => Follow(info);
@@ -59,6 +55,12 @@ public sealed class StoreBoard : DialogUI<StoreBoard>
     {
         if (info != null)
             info.OnAutoRefresh -= AutoRefresh;
+    }
+
+    public override void SetData()
+    {
+        UpdateInfo();
+        UpdateStoreTags();
     }
 
     public void SetData(ShopType type)
@@ -73,8 +75,6 @@ public sealed class StoreBoard : DialogUI<StoreBoard>
     {
         base.ResumeUI();
         UpdateInfo();
-        if (scrollTags.GetDataLength() == 0)
-            UpdateStoreTags();
     }
 
     public void UpdateInfo()

@@ -41,8 +41,10 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
 
     public static void Show(CampaignInfo? info)
     {
-        if (UI.Dialog.CurrentMenu != UIType.Menu_FightBoss)
-            UI.Dialog.ShowUI<FightBossBoard>(Client.Config.IsTVMode ? televisionInfo : ThisInfo, board => board.SetData(info));
+        if (UI.Dialog.CurrentMenu == UIType.Menu_FightBoss)
+            return;
+        UI.Dialog.ShowUI<FightBossBoard>(Client.Config.IsTVMode ? televisionInfo : ThisInfo);
+        instance!.SetData(info);
     }
 
     protected override void OnCreated()

@@ -7,6 +7,8 @@ public sealed class MazeChallengeBoard : DialogUI<MazeChallengeBoard>
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_Maze, ["UI/Dialog/MazeChallenge/MazeChallengeBoard"]) { SortIndex = 0, IsNotCloseClear = true };
 
+    static readonly Purpose<bool> keepsCards = new(false);
+
     public MazeChallenge controller;
     public Text txtName;
     public Text txtLvl;
@@ -20,7 +22,9 @@ public sealed class MazeChallengeBoard : DialogUI<MazeChallengeBoard>
     bool isBack;
 
     /// <param name="isResume">Keeps the cards as they lie.</param>
-    public static void Show(bool isResume) => UI.Dialog.ShowUI<MazeChallengeBoard>(ThisInfo, board => board.SetData(isResume));
+    public static void Show(bool isResume) => UI.Dialog.ShowUI<MazeChallengeBoard>(ThisInfo, () => keepsCards.Value = isResume);
+
+    public override void SetData() => SetData(keepsCards.Value);
 
     public void SetData(bool isResume)
     {

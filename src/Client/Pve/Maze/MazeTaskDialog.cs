@@ -25,10 +25,4 @@ public sealed class MazeTaskDialog : DialogUI<MazeTaskDialog>
         dialyBarValue = looplistDaily.BarValue;
         looplistDaily.setData(tasks, true, () => looplistDaily.BarValue = dialyBarValue);
     }
-
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        looplistDaily.RefreshItemData();
-    }
 }

@@ -24,10 +24,4 @@ public sealed class CommonRankingDialog : DialogUI
         if (list != null)
             looplist.setData(list);
     }
-
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        looplist.RefreshItemData();
-    }
 }

@@ -41,12 +41,6 @@ public sealed class ChatBoard : DialogUI<ChatBoard>
         personalRedPoint.SetData(Client.Chat.PrivateChat.NotifyMark);
     }
 
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        personal.content.RefreshItemData();
-    }
-
     public void ShowChat(int index) => toggles[index].On = true;
 
     public void ShowPrivateChat(PrivateChatSession session, Action? onDone)

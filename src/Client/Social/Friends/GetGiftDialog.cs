@@ -26,10 +26,4 @@ public sealed class GetGiftDialog : DialogUI<GetGiftDialog>
         goEmpty.Active = !info.HasGift;
         scrollContent.setData(info.GetGiftList());
     }
-
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        scrollContent.RefreshItemData();
-    }
 }

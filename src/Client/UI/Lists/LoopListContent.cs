@@ -7,7 +7,7 @@ namespace GameUI;
 /// the first and last lines keep their own cells. A screen names the cell type, calls <see cref="setData(IList, Action?)"/> for what
 /// the player has opened or filtered, and <see cref="Refill"/> when that has changed.
 /// </summary>
-public class LoopListContent : Component
+public class LoopListContent : Component, IUpToDate
 {
     /// <summary>Whether rows follow each other downwards or columns to the right.</summary>
     public ListDirection listDirection = ListDirection.Vertical;
@@ -217,6 +217,8 @@ public class LoopListContent : Component
         foreach (var cell in MiddleCellsFirst())
             cell.RefreshData();
     }
+
+    void IUpToDate.ShowChanges() => RefreshItemData();
 
     /// <summary>Returns the live cells, which are the visible ones and a few spares.</summary>
     public BaseLoopListItem[] GetItemList() => [.. fItem, .. itemList, .. lItem];

@@ -15,7 +15,19 @@ public abstract class DialogUI : BaseUI
     }
 
     public override void PauseUI() => UI.Dialog.PauseItem(Info.ItemNames, Place.Parent!);
-    public override void ResumeUI() => UI.Dialog.ResumeItem(Info.ItemNames, Place.Parent!);
+
+    public override void ResumeUI()
+    {
+        UI.Dialog.ResumeItem(Info.ItemNames, Place.Parent!);
+        ShowChanges();
+    }
+
+    /// <summary>Lets its parts show what has changed meanwhile.</summary>
+    internal void ShowChanges()
+    {
+        foreach (var part in Object.GetAllBelow<IUpToDate>())
+            part.ShowChanges();
+    }
 
     public override void OnShow<T>(List<BaseItem> items, Action<T>? onDone)
     {

@@ -40,11 +40,15 @@ public class ModDialog() : UIModule(1)
     public bool HasMenuType(UIType type, bool isCurrent) =>
         isCurrent ? type == CurrentMenu : type != CurrentMenu && DialogStack.Any(level => level.Menu == type);
 
+    /// <param name="onDone">Fills a dialog. A menu fills itself in <see cref="BaseUI.SetData"/>, because it may be made anew below a dialog.</param>
     public override void ShowUI<T>(BaseUIInfo info, Action<T>? onDone = null) => ShowUI(info, static () => { }, onDone);
 
     /// <param name="setPurpose">Sets what the menu is opened for, before its widgets are shown.</param>
+    /// <exception cref="ArgumentException">A menu was to be filled from outside.</exception>
     public void ShowUI<T>(BaseUIInfo info, Action setPurpose, Action<T>? onDone = null) where T : BaseUI
     {
+        if (info.SortIndex >= 0 && onDone != null)
+            throw new ArgumentException($"{typeof(T).Name} is a menu and has to fill itself in SetData.", nameof(onDone));
         if (BaseUIInfo.Get(CurrentDialog) is { IsHeld: true })
             CloseUI();
         if (CurrentStack.IsLeft)
@@ -106,11 +110,13 @@ public class ModDialog() : UIModule(1)
         return now;
     }
 
-    /// <summary>Lets the screen in front show what has changed in the meantime, as if the player had come back to it.</summary>
+    /// <summary>Lets all that is visible show what has changed meanwhile, the screen in front as if the player had come back to it.</summary>
     public void Refresh()
     {
-        if (GetBaseUI(CurrentStack.GetTypeList()[^1]) is { } front)
-            front.ResumeUI();
+        var types = CurrentStack.GetTypeList();
+        foreach (var below in types.SkipLast(1))
+            GetBaseUI<DialogUI>(below)?.ShowChanges();
+        GetBaseUI(types[^1])?.ResumeUI();
     }
 
     /// <summary>Goes back one step; the first menu stays.</summary>
@@ -191,10 +197,13 @@ public class ModDialog() : UIModule(1)
                 {
                     target.Fill(made);
                     Put(made, layer);
-                    Resume(made, isTop, now, target);
                 });
-                if (target.States.Remove(types[i], out var state) && GetBaseUI(types[i]) is { } again)
-                    state.PutBack(again);
+                if (GetBaseUI(types[i]) is { } again)
+                {
+                    Resume(again, isTop, now, target);
+                    if (target.States.Remove(types[i], out var state))
+                        state.PutBack(again);
+                }
             }
             else
                 continue;

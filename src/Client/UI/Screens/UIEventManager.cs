@@ -27,6 +27,7 @@ public partial class UIEventManager : Component
         (EventEnum.UI_EnterDialog, EnterDialog),
         (EventEnum.System_NewFuncUnlocked, OnNewFunction),
         (EventEnum.System_OverDay, OnNewDay),
+        (EventEnum.System_WsClientConnected, OnConnected),
         (EventEnum.System_ActivityInited, CheckReward),
         (EventEnum.Player_LevelUp, OnPlayerLevelUp),
         (EventEnum.Player_VIPLevelUp, OnVIPLevelUp),
@@ -71,10 +72,12 @@ public partial class UIEventManager : Component
         Client.Timer.AddTimer(midnight + Client.System.QueryActivityDelay, () =>
         {
             Client.Activity.QueryRounds();
-            Client.DataPack.AddCallBack(_ => UI.Dialog.Refresh());
+            RefreshWhenAnswered();
             QueryActivitiesTomorrow();
         });
     }
+
+    static void RefreshWhenAnswered() => Client.DataPack.AddCallBack(static _ => UI.Dialog.Refresh());
 
     public void UnRegisterListener()
     {
@@ -115,6 +118,13 @@ public partial class UIEventManager : Component
 
     /// <summary>Most screens show something that begins anew each day.</summary>
     static void OnNewDay(EventEnum type, params object[] args) => UI.Dialog.Refresh();
+
+    /// <summary>Nobody could tell of changes while the connection was down, so some modules have just asked for them.</summary>
+    static void OnConnected(EventEnum type, params object[] args)
+    {
+        if (Client.IsInited)
+            RefreshWhenAnswered();
+    }
 
     void OnNewFunction(EventEnum type, params object[] args)
     {

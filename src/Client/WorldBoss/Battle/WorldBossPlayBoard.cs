@@ -57,7 +57,8 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
 
     public static void Show(Action? onShown = null)
     {
-        UI.Dialog.ShowUI<WorldBossPlayBoard>(ThisInfo, _ => onShown?.Invoke());
+        UI.Dialog.ShowUI<WorldBossPlayBoard>(ThisInfo);
+        onShown?.Invoke();
         AudioController.Instance.OpenGameSfx();
         AudioController.Instance.StopUISfx();
         AudioController.Instance.PlayBGM(AudioName.Music_WorldBoss, true);

@@ -17,10 +17,4 @@ public sealed class WorldBossBuffDialog : DialogUI
         scrollContent.ClearData();
         scrollContent.setData(buffs);
     }
-
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        scrollContent.RefreshItemData();
-    }
 }

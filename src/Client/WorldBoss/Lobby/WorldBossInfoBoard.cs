@@ -56,12 +56,6 @@ public sealed class WorldBossInfoBoard : DialogUI
             Client.EventMgr.RemoveListener(change, OnChange);
     }
 
-    public override void ResumeUI()
-    {
-        base.ResumeUI();
-        buffList.RefreshItemData();
-    }
-
     void OnChange(EventEnum type, object[] args)
     {
         if (type == EventEnum.Game_WorldBoss_Update)

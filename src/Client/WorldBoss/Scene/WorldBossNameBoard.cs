@@ -7,12 +7,16 @@ public sealed class WorldBossNameBoard : DialogUI
 {
     public static BaseUIInfo ThisInfo = new(UIType.Menu_BossName, ["UI/Dialog/WorldBoss/WorldBossNameBoard"]) { SortIndex = 0 };
 
+    static readonly Purpose<(float Delay, string Name)> introduction = new((20, ""));
+
     public Text nameText;
     public SceneObject latershowObject;
 
-    float timeDelay = 20;
+    float timeDelay;
 
-    public static void Show(float timeDelay, string name) => UI.Dialog.ShowUI<WorldBossNameBoard>(ThisInfo, board => board.SetName(timeDelay, name));
+    public static void Show(float timeDelay, string name) => UI.Dialog.ShowUI<WorldBossNameBoard>(ThisInfo, () => introduction.Value = (timeDelay, name));
+
+    public override void SetData() => SetName(introduction.Value.Delay, introduction.Value.Name);
 
     public void SetName(float timeDelay, string name)
     {
