@@ -6,6 +6,8 @@ namespace Desktop;
 
 static class Program
 {
+    const string Title = "晓钟录";
+
     static int Main(string[] arguments)
     {
         OwnConsole.Close();
@@ -24,21 +26,27 @@ static class Program
         Log.Written += Show;
         if (options.Events is { } file)
             AnalyticsMgr.Reported += (what, values) => File.AppendAllText(file, Regex.Unescape($"{DateTime.Now:s} {what} {values}\n"));
+        App.Television = options.Television;
+        IDisposable? folderLock;
         try
         {
             Services.OpenFolders(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "DawnBell"));
-            App.Television = options.Television;
-            Window.Open("晓钟录");
+            folderLock = DataFolderLock.Take(App.DataFolder);
+            Window.Open(Title);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
+        catch (InvalidOperationException e)
         {
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return Tell(e.Message, $"游戏的文件无法读写，请检查磁盘和权限。\n{e.Message}");
+        }
 
-        using var folderLock = DataFolderLock.Take(App.DataFolder);
-        if (folderLock is null)
-            return TellFolderInUse();
+        using var held = folderLock;
+        if (held is null)
+            return Tell(DataFolderLock.InUse, "游戏已经在运行了，请回到原来的窗口。", seconds: 4);
 
         using var services = new Services();
         try
@@ -56,12 +64,18 @@ static class Program
         }
     }
 
-    /// <summary>Says so in the window too, for a player who has no terminal, and ends after a few seconds.</summary>
-    static int TellFolderInUse()
+    /// <summary>Says it in the window too, for a player who has no terminal.</summary>
+    /// <param name="seconds">Then it ends by itself.</param>
+    static int Tell(string reason, string playersReason, float? seconds = null)
     {
-        Console.Error.WriteLine(DataFolderLock.InUse);
+        Console.Error.WriteLine(reason);
+        if (Window.WhyNot() is not null)
+            return 1;
         App.DataFolder = "";
-        StartFailure.Show("游戏已经在运行了，请回到原来的窗口。").CallLater(App.Quit, 4);
+        Window.Open(Title);
+        var failure = StartFailure.Show(playersReason);
+        if (seconds is { } time)
+            failure.CallLater(App.Quit, time);
         Window.Run();
         Window.Close();
         return 1;

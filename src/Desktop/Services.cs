@@ -9,12 +9,14 @@ sealed class Services : IDisposable
     const string Open = "{server}";
 
     /// <summary>The server starts while the first scene loads, because nearly all settings need it.</summary>
-    readonly Task<LocalServer> server;
+    Task<LocalServer> server;
+    readonly int? seed;
 
     /// <param name="seed">Fixes the server's chance.</param>
     public Services(int? seed = null)
     {
-        server = Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock, seed: seed));
+        this.seed = seed;
+        server = Start();
         TestPlatform.Offer();
         ModConfig.Adjust = settings =>
         {
@@ -39,11 +41,25 @@ sealed class Services : IDisposable
 
     public LocalServer Server => server.GetAwaiter().GetResult();
 
+    Task<LocalServer> Start() => Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock, seed: seed));
+
     string ServerAddress()
     {
         try
         {
+            Hosts.Introduce(Server.Address, Server.Pass);
             return Server.Address;
+        }
+        catch (DamagedSaveException e) when (e.HasCopy)
+        {
+            throw new StartException($"存档损坏或丢失了：\n{e.File}\n别担心，游戏自己留了一份完好的副本，可以接着玩。损坏的文件会改名保留。", e)
+            {
+                Remedy = ("用副本继续", () =>
+                {
+                    LocalServer.TakeCopy(App.DataFolder);
+                    server = Start();
+                }),
+            };
         }
         catch (DamagedSaveException e)
         {
@@ -51,8 +67,17 @@ sealed class Services : IDisposable
         }
         catch (Exception e)
         {
-            throw new StartException($"本机服务器无法启动。\n{e.Message}", e);
+            throw new StartException($"本机服务器无法启动。\n{(IsDiskFull() ? "磁盘满了，请腾出一些空间再试。" : e.Message)}", e)
+            {
+                Remedy = ("重试", () => server = Start()),
+            };
         }
+    }
+
+    static bool IsDiskFull()
+    {
+        const long enough = 1 << 20;
+        return new DriveInfo(App.DataFolder).AvailableFreeSpace < enough;
     }
 
     public void Dispose()

@@ -1,7 +1,10 @@
 namespace Server;
 
-/// <summary>The file with the players' progress can't be read. It is left as it is.</summary>
-public sealed class DamagedSaveException(string file, Exception cause) : Exception($"{file} is damaged: {cause.Message}", cause)
+/// <summary>The file with the players' progress is damaged or gone. It is left as it is.</summary>
+public sealed class DamagedSaveException(string file, bool hasCopy, Exception cause) : Exception($"{file} can't be used: {cause.Message}", cause)
 {
     public string File => file;
+
+    /// <summary>Whether <see cref="LocalServer.TakeCopy"/> brings the progress back.</summary>
+    public bool HasCopy => hasCopy;
 }

@@ -22,6 +22,14 @@ public abstract class ClientTest : GameTest
 
     protected Client Client { get; }
 
+    /// <summary>Starts the local server on the test's data folder and clock, and introduces the client to it.</summary>
+    protected static Server.LocalServer StartServer()
+    {
+        var server = Server.LocalServer.Start(App.DataFolder, BuiltContent.Folder, clock: App.Clock);
+        Hosts.Introduce(server.Address, server.Pass);
+        return server;
+    }
+
     protected static SceneObject NewRoot() => Resources.Load<SceneObject>("scenes/Start")!.Clone();
 
     public override void Dispose()

@@ -16,7 +16,7 @@ public class LoginRoadTests : ClientTest
 
     public LoginRoadTests()
     {
-        server = LocalServer.Start(App.DataFolder, BuiltContent.Folder, clock: App.Clock);
+        server = StartServer();
         Use(server.Address);
     }
 

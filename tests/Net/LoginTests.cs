@@ -34,7 +34,7 @@ public class LoginTests : ClientTest, ILoginListener
     [Fact]
     public void An_account_is_made_remembered_and_signed_in()
     {
-        using var server = LocalServer.Start(App.DataFolder, BuiltContent.Folder, clock: App.Clock);
+        using var server = StartServer();
         Assert.Equal("success", Answer(server.Address + "/login?", login => login.Register("tester", "secret1"), info));
         Assert.True(info.UserID > 0 && info.Token != "");
 

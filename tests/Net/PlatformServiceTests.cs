@@ -43,7 +43,7 @@ public class PlatformServiceTests : ClientTest
     [Fact]
     public void Payments_are_tests_and_say_so()
     {
-        using var server = LocalServer.Start(App.DataFolder, BuiltContent.Folder, clock: App.Clock);
+        using var server = StartServer();
         ModConfig.Adjust = settings => settings["Local"].AsObject()["URL"].AsObject()["Order"] = server.Address + "/order";
         Client.Config.InitConfig(BuiltContent.Settings);
         TestPlatform.Offer();

@@ -15,7 +15,7 @@ public class UpdateStepTests : ClientTest
     [Fact]
     public void A_new_player_gets_the_patch_and_goes_on()
     {
-        using var server = LocalServer.Start(App.DataFolder, BuiltContent.Folder, clock: App.Clock);
+        using var server = StartServer();
         Client.Config.UpdateURL = server.Address + "/update";
         Assert.Equal("1.0.-1", Step.CurrentVersion);
         var passed = 0;
@@ -35,7 +35,7 @@ public class UpdateStepTests : ClientTest
     [Fact]
     public void The_game_starts_with_the_update()
     {
-        using var server = LocalServer.Start(App.DataFolder, BuiltContent.Folder, clock: App.Clock);
+        using var server = StartServer();
         ModConfig.Adjust = settings =>
         {
             var addresses = settings["Local"].AsObject()["URL"].AsObject();

@@ -10,8 +10,7 @@ namespace Tests;
 /// <summary>Talks to its own server instance the way the game does.</summary>
 sealed class ServerClient : IDisposable
 {
-    static readonly HttpClient http = new();
-
+    readonly HttpClient http = new();
     readonly LocalServer server;
     readonly ClientWebSocket socket = new();
     int id;
@@ -23,7 +22,13 @@ sealed class ServerClient : IDisposable
     }
 
     public ServerClient(ServerClient other) : this(other.server) { }
-    ServerClient(LocalServer server) => this.server = server;
+
+    ServerClient(LocalServer server)
+    {
+        this.server = server;
+        http.DefaultRequestHeaders.Authorization = new("Bearer", server.Pass);
+        socket.Options.SetRequestHeader("Authorization", $"Bearer {server.Pass}");
+    }
 
     bool OwnsServer { get; }
     public bool Encrypts { get; init; }
@@ -126,6 +131,7 @@ sealed class ServerClient : IDisposable
     public void Dispose()
     {
         socket.Dispose();
+        http.Dispose();
         if (OwnsServer)
             server.Dispose();
     }

@@ -20,6 +20,7 @@ public sealed class StorageTests : IDisposable
         Preferences.Set("count", -5);
         Preferences.Set("volume", .25f);
         Preferences.Save();
+        Preferences.Finish();
         File.WriteAllText(Path.Combine(App.DataFolder, "preferences.json.unfinished"), "{ \"name\": \"ha");
         Preferences.Set("count", 6);
 

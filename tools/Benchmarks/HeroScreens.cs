@@ -75,7 +75,7 @@ sealed class HeroScreens : IBenchmark
     /// <summary>The state of the account "grown", filled up with heroes of every kind.</summary>
     static string Collector()
     {
-        using var storage = new Storage(":memory:");
+        using var storage = new Storage(new SaveFiles(Directory.CreateTempSubdirectory("collector").FullName, _ => { }));
         var tables = new Tables(new ContentFiles(BuiltContent.Folder));
         var player = new World(storage, tables, _ => { }, TimeProvider.System, new Random(1)).Enter(Zone.All[0], 1, Accounts.Grown);
         var heroes = player.State.Object("Hero");

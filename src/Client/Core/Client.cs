@@ -50,16 +50,33 @@ public partial class Client : Component
         Ins = this;
         FindModules();
         App.AddressFailed += () => TextTip.Show("无法打开链接，请检查浏览器");
+        TryInit();
+    }
+
+    /// <param name="remedy">What the player tries after a failure.</param>
+    void TryInit(Action? remedy = null)
+    {
         try
         {
+            remedy?.Invoke();
             InitClient();
+            hasFailed = false;
         }
         catch (Exception e)
         {
             hasFailed = true;
             Log.Exception(e, this);
-            StartFailure.Show(e is StartException ? e.Message : $"游戏设置无法读取，请重新安装游戏。\n{e.Message}");
+            if (e is StartException { Remedy: var (name, next) })
+                StartFailure.Show(e.Message, (name, () => StartAfter(next)));
+            else
+                StartFailure.Show(e is StartException ? e.Message : $"游戏设置无法读取，请重新安装游戏。\n{e.Message}");
         }
+    }
+
+    void StartAfter(Action remedy)
+    {
+        TryInit(remedy);
+        OnStarted();
     }
 
     void InitClient()

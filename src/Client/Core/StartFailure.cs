@@ -5,21 +5,33 @@ public sealed class StartFailure : Component
 {
     static readonly Color ground = new(.05f, .13f, .17f), gold = new(.96f, .83f, .49f), cream = new(1, .95f, .84f);
 
+    (string Name, Action Do)? remedy;
+
     public string Reason { get; private set; } = "";
 
-    public static StartFailure Show(string reason)
+    /// <param name="remedy">A button that closes the page and tries something.</param>
+    public static StartFailure Show(string reason, (string Name, Action Do)? remedy = null)
     {
         var failure = new SceneObject(nameof(StartFailure)).Add<StartFailure>();
         failure.Object.SurvivesScenes = true;
-        failure.Reason = reason;
+        (failure.Reason, failure.remedy) = (reason, remedy);
         Pointers.Active = false;
         return failure;
     }
 
     protected override void OnFrame()
     {
-        if (Input.Pressed(Key.Escape) || Input.Pressed(Key.Return))
+        if (Input.Pressed(Key.Return) && remedy is not null)
+            TryRemedy();
+        else if (Input.Pressed(Key.Escape) || Input.Pressed(Key.Return))
             App.Quit();
+    }
+
+    internal void TryRemedy()
+    {
+        Object.Destroy();
+        Pointers.Active = true;
+        remedy!.Value.Do();
     }
 
     protected override void OnOverlay()
@@ -30,6 +42,8 @@ public sealed class StartFailure : Component
         Overlay.Label("游戏无法启动\n", 56, gold);
         Overlay.Label(Reason, 34, cream);
         Overlay.Space();
+        if (remedy is { Name: var name } && Overlay.Button(name, 88))
+            TryRemedy();
         if (Overlay.Button("退出", 88))
             App.Quit();
         Overlay.EndArea();

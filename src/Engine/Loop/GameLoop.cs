@@ -110,6 +110,7 @@ public static class GameLoop
     {
         DestroyAll();
         Run(Preferences.Save);
+        Preferences.Finish();
     }
 
     /// <summary>Destroys the newest objects first, as they may depend on older ones. Objects created meanwhile never wake.</summary>

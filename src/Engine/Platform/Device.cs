@@ -16,7 +16,7 @@ public static class Device
     {
         get
         {
-            if (Files.ReadText(IdFile) is { Length: 32 } known)
+            if (Files.ReadText(IdFile) is { Length: 32 } known && known.All(char.IsAsciiHexDigit))
                 return known;
             var id = Guid.NewGuid().ToString("N");
             Files.WriteText(IdFile, id);

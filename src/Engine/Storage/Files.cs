@@ -14,12 +14,21 @@ public static class Files
     public static byte[]? Read(string path) => FullPath(path) is var full && File.Exists(full) ? File.ReadAllBytes(full) : null;
     public static string? ReadText(string path) => FullPath(path) is var full && File.Exists(full) ? File.ReadAllText(full) : null;
 
-    /// <summary>Makes missing folders; an interrupted write leaves the old file.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    /// <summary>Makes missing folders; an interrupted write leaves the old file. Other users of the machine can't read it.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> bytes) => Replace(FullPath(path), bytes, flush: false);
+
+    /// <param name="flush">Waits for the disk, so that a power cut, too, leaves one of both files whole. That can take longer than a frame.</param>
+    internal static void Replace(string full, ReadOnlySpan<byte> bytes, bool flush)
     {
-        var full = FullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(full)!);
-        File.WriteAllBytes(full + Unfinished, bytes);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(full + Unfinished, options))
+        {
+            file.Write(bytes);
+            file.Flush(flush);
+        }
         File.Move(full + Unfinished, full, overwrite: true);
     }
 

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Small values that outlive the program. <see cref="Save"/> is cheap and never leaves half a file.</summary>
+/// <summary>Small values that outlive the program. <see cref="Save"/> is cheap and never leaves half a file, nor a frame waiting.</summary>
 public static class Preferences
 {
     const string File = "preferences.json";
@@ -11,7 +11,8 @@ public static class Preferences
 
     static SortedDictionary<string, string> values = [];
     static string? folder;
-    static bool changed;
+    static volatile bool changed;
+    static Task saving = Task.CompletedTask;
 
     public static bool Has(string key) => Values.ContainsKey(key);
     public static string GetText(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
@@ -36,17 +37,42 @@ public static class Preferences
         Values.Clear();
     }
 
-    /// <summary>Writes what has changed. Without a data folder the values live only as long as the program.</summary>
+    /// <summary>
+    /// Writes what has changed, in the background. What can't be written now, because another program holds the file, goes with the next
+    /// call. Without a data folder the values live only as long as the program.
+    /// </summary>
     public static void Save()
     {
         if (!changed || App.DataFolder == "")
             return;
-        Files.Write(File, JsonSerializer.SerializeToUtf8Bytes(Values, readable));
         changed = false;
+        var path = Files.FullPath(File);
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(Values, readable);
+        saving = saving.ContinueWith(_ => Write(path, bytes), TaskScheduler.Default);
     }
 
+    /// <summary>Waits until all that was saved is on the disk.</summary>
+    internal static void Finish() => saving.Wait();
+
     /// <summary>Discards unsaved changes.</summary>
-    internal static void Reset() => folder = null;
+    internal static void Reset()
+    {
+        Finish();
+        folder = null;
+    }
+
+    static void Write(string path, byte[] bytes)
+    {
+        try
+        {
+            Files.Replace(path, bytes, flush: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            changed = true;
+            Log.Warning($"The preferences can't be saved now: {e.Message}");
+        }
+    }
 
     static SortedDictionary<string, string> Values
     {
@@ -54,6 +80,7 @@ public static class Preferences
         {
             if (folder != App.DataFolder)
             {
+                Finish();
                 folder = App.DataFolder;
                 values = Load();
                 changed = false;

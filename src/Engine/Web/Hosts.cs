@@ -12,6 +12,8 @@ public static partial class Hosts
 {
     static readonly ConcurrentDictionary<string, bool> services = new(StringComparer.OrdinalIgnoreCase), sources = new(StringComparer.OrdinalIgnoreCase);
 
+    static readonly ConcurrentDictionary<string, string> passes = new(StringComparer.OrdinalIgnoreCase);
+
     /// <summary>Takes every web address in the settings or in the list of servers.</summary>
     public static void Learn(string text) => Learn(text, services);
 
@@ -33,8 +35,15 @@ public static partial class Hosts
             throw new InvalidOperationException($"Neither the settings nor a server have named the host of {address.Split('?')[0]}");
     }
 
+    /// <summary>Names what a server wants to see with each request, so that it can tell the game from other programs.</summary>
+    public static void Introduce(string address, string pass) => passes[Name(new(address))] = pass;
+
+    /// <summary>Null for a server that wants none.</summary>
+    internal static string? PassFor(string address) => passes.GetValueOrDefault(Name(new(address)));
+
     internal static void Reset()
     {
+        passes.Clear();
         services.Clear();
         sources.Clear();
     }

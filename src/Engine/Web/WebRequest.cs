@@ -83,6 +83,8 @@ public sealed class WebRequest : IWait, IDisposable
     {
         Hosts.Check(address, fetches: method == HttpMethod.Get);
         using var message = new HttpRequestMessage(method, address) { Content = form };
+        if (Hosts.PassFor(address) is { } pass)
+            message.Headers.Authorization = new("Bearer", pass);
         using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, given.Token);
         Status = (int)response.StatusCode;
 

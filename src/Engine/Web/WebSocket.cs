@@ -71,6 +71,8 @@ public sealed class WebSocket(string address) : IDisposable
         try
         {
             Hosts.Check(Address);
+            if (Hosts.PassFor(Address) is { } pass)
+                socket.Options.SetRequestHeader("Authorization", $"Bearer {pass}");
             await socket.ConnectAsync(new Uri(Address), ended.Token);
             open = true;
             Raise(() => Opened?.Invoke());

@@ -8,12 +8,20 @@ sealed class Counter(JsonObject json, string start, long step, long seconds, lon
         get
         {
             var value = json["Value"].Long();
-            return Growing(value) ? Math.Min(max, value + (now - json[start].Long()) / seconds * step) : value;
+            return Growing(value) ? Math.Min(max, value + (now - Start) / seconds * step) : value;
         }
     }
 
     /// <summary>The time since which it has been growing; 0 when it is full.</summary>
-    public long Start => json[start].Long();
+    public long Start
+    {
+        get
+        {
+            if (json[start].Long() > now)
+                json[start] = now; // The clock has been put back.
+            return json[start].Long();
+        }
+    }
 
     public void Add(long amount)
     {

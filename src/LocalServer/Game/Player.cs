@@ -94,7 +94,7 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     /// <summary>Empties the counts of the day when a new one has begun, and returns whether it has.</summary>
     public bool CheckDay()
     {
-        if (Today["LoginTime"].Long() >= Day.Start)
+        if (Today["LoginTime"].Long() is var begun && begun >= Day.Start && begun < Day.Start + GameDay.Length)
             return false;
         state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
         return true;

@@ -4,6 +4,7 @@ namespace Server.Game;
 sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvider clock, Random chance)
 {
     readonly Dictionary<string, People> people = [];
+    readonly ServerClock time = new(storage, clock);
 
     public Lock Lock { get; } = new();
     public Storage Storage => storage;
@@ -13,7 +14,7 @@ sealed class World(Storage storage, Tables tables, Action<string> log, TimeProvi
     public Action<string> Log => log;
 
     /// <summary>Whole seconds since 1970.</summary>
-    public long Now => clock.GetUtcNow().ToUnixTimeSeconds();
+    public long Now => time.Now;
 
     /// <summary>The one generator behind every draw and drop.</summary>
     public Random Chance => chance;

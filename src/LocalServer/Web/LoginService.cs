@@ -5,21 +5,25 @@ namespace Server.Web;
 /// <summary>The game's own accounts.</summary>
 sealed class LoginService(World world, Accounts accounts)
 {
-    public object? Answer(Form form) => form.Text("c") == "Index" ? Page.Account(accounts.Holder(form.Text("token"))) : form.Text("a") switch
+    public Page? Page(Form form) =>
+        form.Text("c") == "Index" ? Web.Page.Account(accounts.Holder(form.Text("token")))
+        : form.Text("a") == "forget_pwd" ? Web.Page.Password
+        : null;
+
+    public object? Answer(Form form) => form.Text("a") switch
     {
         "login" => SignedIn(accounts.SignIn(form.Text("account"), form.Text("password")), form.Text("password")),
         "register" => SignedIn(accounts.Register(form.Text("account"), form.Text("password")), form.Text("password")),
         "quick_login" => Guest(),
         "third_login" => External(form.Json("args")),
         "bind_card" => BindCard(form),
-        "forget_pwd" => Page.Password,
         _ => null,
     };
 
     object Guest()
     {
         var password = Accounts.NewSecret();
-        return SignedIn(accounts.Register($"游客{Accounts.NewSecret()[..8]}", password), password);
+        return SignedIn(accounts.Guest(password), password);
     }
 
     /// <summary>Only the publisher's accounts exist here; their token shows that they have signed in there.</summary>
@@ -40,8 +44,9 @@ sealed class LoginService(World world, Accounts accounts)
     }
 
     /// <param name="password">What the client keeps to sign in again.</param>
-    object SignedIn(JsonObject account, string password)
+    object SignedIn(Session session, string password)
     {
+        var account = session.Account;
         var name = account["Name"].Text();
         var isTester = Accounts.BuiltIn(account) is not null;
         if (Accounts.BuiltIn(account) == Accounts.New)
@@ -55,7 +60,7 @@ sealed class LoginService(World world, Accounts accounts)
             code = 0,
             result = new
             {
-                userID = account["ID"].Int(), token = account["Token"].Text(), userType = 0, openUID = account["ID"]!.ToString(),
+                userID = account["ID"].Int(), token = session.Token, userType = Accounts.IsGuest(account) ? 1 : 0, openUID = account["ID"]!.ToString(),
                 account = name, password, is_gm = isTester, is_test = false, speak = "",
                 is_bindcard = account["Card"].Is() || isTester || wasAsked,
             },

@@ -12,9 +12,9 @@ sealed class PublisherService(Accounts accounts)
     public object Login(Form form) => SignedIn(accounts.SignIn(form.Text("username"), form.Text("pwd"), Kind));
     public object Register(Form form) => SignedIn(accounts.Register(form.Text("username"), form.Text("pwd"), Kind));
 
-    static object SignedIn(JsonObject account) => new
+    static object SignedIn(Session session) => new
     {
         code = 0, msg = "",
-        data = new { username = account["Name"].Text(), open_id = account["ID"]!.ToString(), token = account["Token"].Text() },
+        data = new { username = session.Account["Name"].Text(), open_id = session.Account["ID"]!.ToString(), token = session.Token },
     };
 }

@@ -10,6 +10,9 @@ sealed class WebServices
     readonly World world;
     readonly Dictionary<string, Func<Form, object?>> services;
 
+    /// <summary>What the game opens in the system's browser.</summary>
+    readonly Dictionary<string, Func<Form, Page?>> pages;
+
     public WebServices(World world, Accounts accounts, ContentFiles content, string dataFolder)
     {
         this.world = world;
@@ -17,15 +20,19 @@ sealed class WebServices
         var publisher = new PublisherService(accounts);
         var gate = new GateService(world, accounts);
         var update = new UpdateService(content);
+        pages = new()
+        {
+            ["/login"] = login.Page,
+            ["/ucenter/user/reset_password.html"] = _ => Page.Password,
+            ["/ucenter/user/license.html"] = _ => Page.License,
+            ["/user/my.html"] = form => Page.Account(form.Json("data")?["username"].Text() ?? ""),
+        };
         services = new()
         {
             ["/login"] = login.Answer,
             ["/ucenter/user/login_with_visitor"] = publisher.Visitor,
             ["/ucenter/user/login_with_username"] = publisher.Login,
             ["/ucenter/user/register_with_username"] = publisher.Register,
-            ["/ucenter/user/reset_password.html"] = _ => Page.Password,
-            ["/ucenter/user/license.html"] = _ => Page.License,
-            ["/user/my.html"] = form => Page.Account(form.Json("data")?["username"].Text() ?? ""),
             ["/gate"] = gate.List,
             ["/mark"] = gate.Mark,
             ["/config"] = _ => new { Code = 0, Data = new { IgnoreScript = false } },
@@ -41,21 +48,34 @@ sealed class WebServices
         };
     }
 
-    public async Task Serve(HttpContext context)
+    /// <param name="isGame">Others, such as a browser, get only the pages.</param>
+    public async Task Serve(HttpContext context, bool isGame)
     {
         var path = context.Request.Path.Value ?? "";
-        if (!services.TryGetValue(path, out var service) && !services.TryGetValue(path[..Math.Max(path.IndexOf('/', Math.Min(1, path.Length)), 0)], out service))
-        {
-            world.Log($"[Server] Nothing answers at {path}");
-            context.Response.StatusCode = StatusCodes.Status404NotFound;
-            return;
-        }
-
         var form = new Form(context, context.Request.HasFormContentType ? await context.Request.ReadFormAsync() : null);
         byte[] answer;
         lock (world.Lock)
-            answer = Answer(context.Response, path, service, form);
+            answer = Answer(context.Response, path, form, isGame);
         await context.Response.Body.WriteAsync(answer);
+    }
+
+    byte[] Answer(HttpResponse response, string path, Form form, bool isGame)
+    {
+        if (pages.GetValueOrDefault(path)?.Invoke(form) is { } page)
+        {
+            response.ContentType = "text/html; charset=utf-8";
+            return page.Html;
+        }
+        if (!isGame)
+        {
+            response.StatusCode = StatusCodes.Status403Forbidden;
+            return [];
+        }
+        if (services.TryGetValue(path, out var service) || services.TryGetValue(path[..Math.Max(path.IndexOf('/', Math.Min(1, path.Length)), 0)], out service))
+            return Answer(response, path, service, form);
+        world.Log($"[Server] Nothing answers at {path}");
+        response.StatusCode = StatusCodes.Status404NotFound;
+        return [];
     }
 
     byte[] Answer(HttpResponse response, string path, Func<Form, object?> service, Form form)
@@ -81,9 +101,6 @@ sealed class WebServices
             case byte[] file:
                 response.ContentType = "application/octet-stream";
                 return file;
-            case Page page:
-                response.ContentType = "text/html; charset=utf-8";
-                return page.Html;
             default:
                 response.ContentType = "application/json; charset=utf-8";
                 return JsonSerializer.SerializeToUtf8Bytes(answer, Storage.Format);

@@ -90,12 +90,13 @@ sealed partial class Guide
 
     void SwitchTutorial(EventEnum type, object[] args) => ((GameClient.Scripting.LuaTable)LuaApp.Ins.Global!["Tutorial"]!)["isOff"] = !PlaysTutorial;
 
-    JsonObject Register(string name)
+    Server.Session Register(string name)
     {
         var accounts = new Server.Accounts(World.Storage);
-        var known = World.Storage.Find($"account/own/{name.ToLowerInvariant()}") ?? accounts.Register(name, ZorvPlugin.Security.MD5Util.GetMD5(Password));
-        known["Card"] = true;
-        return known;
+        var password = ZorvPlugin.Security.MD5Util.GetMD5(Password);
+        var session = World.Storage.Find($"account/own/{name.ToLowerInvariant()}") is null ? accounts.Register(name, password) : accounts.SignIn(name, password);
+        session.Account["Card"] = true;
+        return session;
     }
 
     /// <summary>Leaves any fight and closes all screens, and the announcements that follow, until only the city shows.</summary>
@@ -174,8 +175,8 @@ sealed partial class Guide
         Change(world =>
         {
             var other = Register(nickname);
-            user = other["ID"].Long();
-            token = other["Token"].Text();
+            user = other.Account["ID"].Long();
+            token = other.Token;
             world.Enter(zone, user, grown ? Server.Accounts.Grown : null).Profile["Nickname"] = nickname;
         });
         var player = new OtherPlayer(this, services.Server.Address, zone.Player(user));

@@ -156,7 +156,8 @@ sealed class Welfare : IFeature
     static void NextMonth(Guide guide)
     {
         Open(guide);
-        guide.SkipDays(31);
+        guide.SkipDays(16);
+        guide.SkipDays(15);
         guide.Expect<SignInDialog>();
         guide.ExpectEqual(0, Client.SignIn.SignInCount);
         guide.ExpectText("本月已累计签到 0 次");

@@ -8,7 +8,7 @@ namespace ZorvPlugin.Security;
 public static class PlayerPrefsAES
 {
     public static void SetString(string key, string value) =>
-        Preferences.Set(MD5Util.GetMD5(key), AESUtil.Encrypt(value, AESKey.DefaultKey, AESKey.DefaultIV));
+        Preferences.Set(MD5Util.GetMD5(key), AESUtil.Encrypt(value, FolderKey.Cipher.Key, FolderKey.Cipher.IV));
 
     public static void SetInt(string key, int value) => SetString(key, value.ToString());
     public static void SetLong(string key, long value) => SetString(key, value.ToString());
@@ -16,7 +16,7 @@ public static class PlayerPrefsAES
     public static void SetDouble(string key, double value) => SetString(key, value.ToString());
     public static void SetBool(string key, bool value) => SetString(key, value.ToString());
 
-    /// <summary>An empty value counts as missing, and so does one that was written with other keys.</summary>
+    /// <summary>An empty value counts as missing, and so does one that another key has enciphered.</summary>
     [return: NotNullIfNotNull(nameof(opt))]
     public static string? GetString(string key, string? opt)
     {
@@ -25,7 +25,7 @@ public static class PlayerPrefsAES
             return opt;
         try
         {
-            return AESUtil.Decrypt(stored, AESKey.DefaultKey, AESKey.DefaultIV);
+            return AESUtil.Decrypt(stored, FolderKey.Cipher.Key, FolderKey.Cipher.IV);
         }
         catch (Exception e) when (e is FormatException or CryptographicException or DecoderFallbackException)
         {

@@ -59,6 +59,13 @@ sealed class LimitTimeTaskModule : Module
         {
             var task = Task(row);
             var deadline = start + row.Long("Time") * SecondsPerHour;
+            if (task["Failed"].Is() && Now <= deadline)
+            {
+                // The clock was ahead when the time seemed to be up.
+                task.Remove("Failed");
+                task.Remove("EndTime");
+                State.Object("Reward").Remove(row.Key);
+            }
             if (task["EndTime"].Long() == 0)
             {
                 if (Now > deadline)

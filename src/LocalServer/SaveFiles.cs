@@ -1,0 +1,131 @@
+using Microsoft.Data.Sqlite;
+
+namespace Server;
+
+/// <summary>
+/// The file with the players' progress and its copy, which gets each change too. When the save is damaged or gone, the copy takes its
+/// place only after the player has been asked.
+/// </summary>
+sealed class SaveFiles : IDisposable
+{
+    static readonly string[] endings = ["", "-wal", "-shm"];
+
+    readonly string copyFile;
+    readonly Action<string> log;
+    readonly Database save;
+    Database? copy;
+
+    /// <exception cref="DamagedSaveException">The save is damaged or gone, or it lacks what its copy has.</exception>
+    /// <exception cref="SqliteException">The save can't be opened now.</exception>
+    public SaveFiles(string folder, Action<string> log)
+    {
+        this.log = log;
+        copyFile = Copy(folder);
+        var file = Save(folder);
+        var isNew = !File.Exists(file) && !File.Exists(file + "-wal") && !File.Exists(copyFile);
+        copy = OpenCopy();
+        try
+        {
+            if (!isNew && (!File.Exists(file) || new FileInfo(file).Length == 0))
+                throw new InvalidDataException("It is gone.");
+            save = new(file);
+            if (copy?.Version > save.Version)
+                throw new InvalidDataException("It lacks what its copy has.");
+            if (save.Version == 0)
+                save.Write([]); // A copy that is above 0 is complete.
+        }
+        catch (Exception e)
+        {
+            var hasCopy = copy is { Version: > 0 };
+            Dispose();
+            if (isNew)
+                File.Delete(file); // An empty file would look like a save that is gone.
+            if (e is InvalidDataException)
+                throw new DamagedSaveException(file, hasCopy, e);
+            throw;
+        }
+        CopyAll();
+    }
+
+    /// <summary>Puts the copy in the place of the save, which is kept beside it.</summary>
+    public static void TakeCopy(string folder)
+    {
+        Delete(Damaged(folder));
+        foreach (var ending in endings)
+        {
+            if (File.Exists(Save(folder) + ending))
+                File.Move(Save(folder) + ending, Damaged(folder) + ending);
+        }
+        using var copy = new Database(Copy(folder));
+        using var save = new Database(Save(folder));
+        copy.CopyTo(save);
+    }
+
+    public string? Read(string name) => save.Read(name);
+    public List<string> Names(string start) => save.Names(start);
+
+    /// <summary>Returns once the changes are on the disk.</summary>
+    public void Write(IReadOnlyCollection<(string Name, string? Json)> changes)
+    {
+        save.Write(changes);
+        if (copy is null)
+            CopyAll();
+        else
+            TryCopy(() => copy.Write(changes));
+    }
+
+    public void Dispose()
+    {
+        save?.Dispose();
+        copy?.Dispose();
+    }
+
+    /// <summary>Returns null when there is none, or none that can be used.</summary>
+    Database? OpenCopy()
+    {
+        try
+        {
+            return File.Exists(copyFile) ? new(copyFile, isCopy: true) : null;
+        }
+        catch (Exception e) when (e is SqliteException or InvalidDataException)
+        {
+            log($"[Server] The copy of the save can't be used: {e.Message}");
+            return null;
+        }
+    }
+
+    void CopyAll() => TryCopy(() =>
+    {
+        if (copy is null)
+        {
+            Delete(copyFile);
+            copy = new(copyFile, isCopy: true);
+        }
+        save.CopyTo(copy);
+    });
+
+    /// <summary>The game goes on without a copy while there is no room for one; the next change makes it anew.</summary>
+    void TryCopy(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            log($"[Server] The save can't be copied now: {e.Message}");
+            copy?.Dispose();
+            copy = null;
+        }
+    }
+
+    static void Delete(string file)
+    {
+        foreach (var ending in endings)
+            File.Delete(file + ending);
+    }
+
+    static string Save(string folder) => Path.Combine(folder, "Server.db");
+    static string Copy(string folder) => Path.Combine(folder, "Server.copy.db");
+    static string Damaged(string folder) => Path.Combine(folder, "Server.damaged.db");
+}
