@@ -44,6 +44,16 @@ public sealed class BagServerTests : SignedInTest
         Assert.All(levels, level => Assert.Equal(pieceLevel, level));
     }
 
+    [Fact]
+    public void What_waits_takes_free_rooms_of_a_bag_that_cannot_grow()
+    {
+        OnServer(player => player.State.Object("BagRoom").Object("1")["ExtendRoom"] = 140);
+        List<RewardItemInfo>? received = null;
+        Client.Bag.ExtendBagsAndGetCache([new(1, 1)], Client.Me.Gem.Data.ID, [Client.Bag.GetCache()[0]], (_, items) => received = items);
+        Serve();
+        Assert.Single(received!);
+    }
+
     [Theory]
     [InlineData("Bag.UseStaPotion", "[30500]")]
     [InlineData("Stamina.BuyStamina", "[]")]

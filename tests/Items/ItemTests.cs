@@ -90,6 +90,22 @@ public sealed class ItemTests : SignedInTest
     }
 
     [Fact]
+    public void A_bag_beyond_its_rooms_asks_for_all_that_are_missing()
+    {
+        var (materials, equipment) = (Room(ItemClass.Material), Room(ItemClass.Equipment));
+        materials.UsedRoom = materials.AllRoom + 8;
+        List<ItemAmount> reward = [new(Client.Item.GetItems(ItemClass.Material).Find(item => item.InBag && item.NowAmount == 0)!, 1)];
+        (bool, int, int, int) answer = default;
+        Bag.CheckBagRooms(reward, (enough, _, consumable, material) => answer = (enough, 0, Math.Max(0, consumable), material));
+        Assert.Equal((false, 0, 0, 9), answer);
+
+        // Pieces that leave free no room as long as others have none.
+        equipment.UsedRoom = equipment.AllRoom + 8;
+        Client.Equip.GetInfo().Take(5).ToList().ForEach(Client.Equip.RemoveInfo);
+        Assert.Equal((0, 4), (equipment.RemainRoom, equipment.Lacking(1)));
+    }
+
+    [Fact]
     public void More_rooms_are_bought_and_what_waited_comes_in()
     {
         var bag = Room(ItemClass.Consumable);

@@ -153,7 +153,7 @@ public class IdleRewardTests : SignedInTest
         ready.GetReward((success, _) => answers.Add(success));
         waiting.GetReward((success, _) => answers.Add(success));
         Campaign.GetDropReward([new(Client.Me.Gem.Data, 1)], (success, _) => answers.Add(success));
-        Campaign.GetDropReward([new(drop.Item, drop.Max * 2 + 1)], (success, _) => answers.Add(success));
+        Campaign.GetDropReward([new(drop.Item, drop.Max * 4 + 1)], (success, _) => answers.Add(success));
         Stage.GameWin(answers.Add);
         Campaign[1060]!.StartGame(answers.Add);
         Serve();

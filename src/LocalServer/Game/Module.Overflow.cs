@@ -10,11 +10,11 @@ abstract partial class Module
     {
         var item = Tables["Item"].Find(found.Item)!;
         var fitting = found.Amount;
-        if (FreeRooms(item.Int("ItemClass")) is { } rooms)
+        if (Me.FreeRooms(item.Int("ItemClass")) is { } rooms)
         {
             var perRoom = item.Long("MaxAmount");
             var inLastRoom = (perRoom - Amount(item.ID) % perRoom) % perRoom;
-            fitting = Math.Min(fitting, rooms * perRoom + inLastRoom);
+            fitting = Math.Min(fitting, Math.Max(0, rooms) * perRoom + inLastRoom);
         }
         Give(item.ID, fitting);
         if (fitting == found.Amount)
@@ -30,15 +30,5 @@ abstract partial class Module
     {
         var received = loot.ConvertAll(GiveWhatFits);
         return [received.FindAll(item => item.Amount > 0), Changes(), received.SequenceEqual(loot) ? null : Overflow];
-    }
-
-    /// <summary>Returns null for a class of items that has no bag.</summary>
-    protected int? FreeRooms(int itemClass)
-    {
-        if (Tables["Bag"].FirstOrDefault(row => row.Int("ItemClass") == itemClass) is not { } bag)
-            return null;
-        Me.CheckRooms();
-        var rooms = Me.State.Object("BagRoom").Object(bag.Key);
-        return Math.Max(0, bag.Int("BaseRoom") + rooms["ExtendRoom"].Int() - rooms["UseRoom"].Int());
     }
 }

@@ -131,6 +131,16 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         }
     }
 
+    /// <summary>Returns a negative number for a bag that rewards have filled beyond its rooms, and null for a class of items that has no bag.</summary>
+    public int? FreeRooms(int itemClass)
+    {
+        if (tables["Bag"].FirstOrDefault(row => row.Int("ItemClass") == itemClass) is not { } bag)
+            return null;
+        CheckRooms();
+        var rooms = state.Object("BagRoom").Object(bag.Key);
+        return bag.Int("BaseRoom") + rooms["ExtendRoom"].Int() - rooms["UseRoom"].Int();
+    }
+
     Counter Restored(string name, string rate, long max) =>
         new(state.Object("Restore").Object(name), "Start", IdleStage?.Long(rate) ?? 0, 60, max, now);
 

@@ -67,9 +67,7 @@ sealed class Wardrobe(Player me, Tables tables)
     /// <summary>Refuses the request unless the equipment bag has so many free rooms.</summary>
     public void RequireRooms(int rooms)
     {
-        var bag = tables["Bag"].First(bag => bag.Int("ItemClass") == EquipmentClass);
-        var all = bag.Int("BaseRoom") + me.State.Object("BagRoom").Object(bag.Key)["ExtendRoom"].Int();
-        if (Pieces.Sum(ofKind => ofKind.Value!.AsObject().Count) + rooms > all)
+        if (me.FreeRooms(EquipmentClass) < rooms)
             throw new Refusal(EquipCode.BagFull);
     }
 

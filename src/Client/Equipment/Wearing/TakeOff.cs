@@ -4,7 +4,7 @@ namespace GameUI;
 public static class TakeOff
 {
     /// <summary>Offers to extend the equipment bag when it is full.</summary>
-    public static bool CheckRoom() => BagExtendDialog.CheckEquipmentRooms(1);
+    public static bool CheckRoom() => RoomCheck.FitsPieces(1);
 
     /// <param name="takeOff">Called unless room is lacking, with whether the gems come out too.</param>
     public static void Ask(EquipInfo piece, Action<bool> takeOff)

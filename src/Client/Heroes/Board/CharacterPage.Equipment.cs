@@ -67,11 +67,8 @@ public partial class CharacterPage
             return;
         var hero = heroInfo;
         List<EquipInfo> pieces = [.. hero.WornEquips];
-        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is { } bag && bag.RemainRoom < pieces.Count)
-        {
-            RoomCheck.OfferRooms(ItemClass.Equipment, pieces.Count - bag.RemainRoom);
+        if (!RoomCheck.FitsPieces(pieces.Count))
             return;
-        }
         var lost = AttributesOf(pieces);
         EquipUnInlayListDialog.Show(pieces.FindAll(piece => piece.GemStoneNum > 0), stripped =>
             TakeOff.WhenGemsFit(stripped ?? [], () => hero.OnekeyUnEquip(pieces, stripped, success =>

@@ -22,24 +22,16 @@ public sealed class BagExtendDialog : DialogUI
     public static void Show(BagInfo bagInfo, int extendRooms, Action<bool>? onDone) =>
         UI.Dialog.ShowUI<BagExtendDialog>(ThisInfo, dialog => dialog.Init(bagInfo, extendRooms, onDone));
 
-    /// <summary>Returns whether the equipment bag has that many free rooms. If not, it tells the player and opens the dialog.</summary>
-    /// <param name="offersAll">The dialog starts at the missing rooms instead of one.</param>
-    public static bool CheckEquipmentRooms(int rooms, bool offersAll = false)
-    {
-        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is not { } bag || bag.RemainRoom >= rooms)
-            return true;
-        TextTip.Show("装备背包空间不足，快去扩充背包空间吧！");
-        Show(bag, offersAll ? rooms - bag.RemainRoom : 1, null);
-        return false;
-    }
-
     public void Init(BagInfo bagInfo, int extendRooms, Action<bool>? action)
     {
         this.bagInfo = bagInfo;
-        extendRoom = extendRooms;
+        extendRoom = Math.Min(extendRooms, Largest);
         onDone = action ?? onDone;
         UpdateInfo();
     }
+
+    /// <summary>What the bag can still grow by. At its largest size, the server says so.</summary>
+    int Largest => Math.Max(1, bagInfo!.Data.MaxRoom - bagInfo.AllRoom);
 
     long Cost => bagInfo!.GetExtendCost(extendRoom, ItemType.Gem);
 
@@ -52,7 +44,7 @@ public sealed class BagExtendDialog : DialogUI
 
     public void AddRoom()
     {
-        if (extendRoom < MostRooms)
+        if (extendRoom < Math.Min(MostRooms, Largest))
             extendRoom++;
         UpdateInfo();
     }

@@ -7,13 +7,18 @@ public class BagInfo(int ExtendRoom, int UseRoom, BagData Data)
 
     /// <summary>The number of purchased slots.</summary>
     public int ExtendRoom = ExtendRoom;
+
+    /// <summary>More than there are when rewards have filled the bag beyond its slots.</summary>
     public int UsedRoom = UseRoom;
 
     public int AllRoom => Data.BaseRoom + ExtendRoom;
     public int RemainRoom => Math.Max(0, AllRoom - UsedRoom);
 
+    /// <summary>Returns the slots that must be bought before so many more are free. It is 0 or less when they are free now.</summary>
+    public int Lacking(int rooms) => rooms > 0 ? UsedRoom + rooms - AllRoom : -RemainRoom;
+
     /// <summary>Occupies slots, or frees them if the delta is negative.</summary>
-    public void UseRoom(int delta) => UsedRoom = Math.Clamp(UsedRoom + delta, 0, AllRoom);
+    public void UseRoom(int delta) => UsedRoom = Math.Max(0, UsedRoom + delta);
 
     /// <summary>Returns the price of extra slots, which rises with each one. Returns 0 for currencies other than gems.</summary>
     public long GetExtendCost(int room, ItemType costType)

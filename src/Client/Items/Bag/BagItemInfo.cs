@@ -30,8 +30,7 @@ public class BagItemInfo : ItemAmount
     {
         var old = Amount;
         var now = Math.Max(amount, 0);
-        if (Client.Bag.GetBagInfoByType(Data.ItemClass) is { } bag)
-            bag.UsedRoom += ModBag.Rooms(now, Data) - ModBag.Rooms(old, Data);
+        Client.Bag.GetBagInfoByType(Data.ItemClass)?.UseRoom(ModBag.Rooms(now, Data) - ModBag.Rooms(old, Data));
         Amount = now;
         if (now != old)
         {

@@ -79,7 +79,7 @@ public partial class ModBag
             onDone?.Invoke(false, equipment, consumable, material);
 
         int Missing(ItemClass itemClass) =>
-            merged.Values.Where(line => line.Data.ItemClass == itemClass).Sum(MoreRooms) - GetBagInfoByType(itemClass)!.RemainRoom;
+            GetBagInfoByType(itemClass)!.Lacking(merged.Values.Where(line => line.Data.ItemClass == itemClass).Sum(MoreRooms));
     }
 
     /// <summary>Returns the gem price of these extra slots.</summary>

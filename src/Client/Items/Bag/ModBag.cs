@@ -137,7 +137,11 @@ public partial class ModBag : ClientModule, IEnumerable<BagItemInfo>
         if (this[id] is { } known)
             known.SetAmount(amount, null);
         else if (Client.Item[id] != null)
-            itemList.Add(id, new(json));
+        {
+            var stack = new BagItemInfo(json);
+            itemList.Add(id, stack);
+            nextItemIndex = Math.Max(nextItemIndex, (int)stack.Index + 1);
+        }
     }
 
     public override void ResetData()

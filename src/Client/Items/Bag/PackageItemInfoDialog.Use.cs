@@ -95,13 +95,13 @@ public sealed partial class PackageItemInfoDialog
     {
         if (room.Amount > 1)
             UsePackageItemDialog.Show(room.Data, room.Amount);
-        else if (room.Data.ItemType != ItemType.RewardEquipBox || BagExtendDialog.CheckEquipmentRooms(1))
+        else if (room.Data.ItemType != ItemType.RewardEquipBox || RoomCheck.FitsPieces(1))
             UseOne(room);
     }
 
     static void OpenSet(GridBagItemInfo room)
     {
-        if (BagExtendDialog.CheckEquipmentRooms(PiecesPerSet, offersAll: true))
+        if (RoomCheck.FitsPieces(PiecesPerSet))
             UseOne(room);
     }
 

@@ -12,6 +12,15 @@ static class RoomCheck
         return false;
     }
 
+    /// <summary>Returns whether the equipment bag has room for so many pieces. If not, it offers to extend the bag.</summary>
+    public static bool FitsPieces(int pieces)
+    {
+        var lacking = Client.Bag.GetBagInfoByType(ItemClass.Equipment)?.Lacking(pieces) ?? 0;
+        if (lacking > 0)
+            OfferRooms(ItemClass.Equipment, lacking);
+        return lacking <= 0;
+    }
+
     public static void ShowNoRoom() => UI.Interface.ShowNoBagRoomTip(0, "缺少{0}个背包格子，是否扩充？");
 
     /// <summary>Says which bag is full and opens the dialog that extends it by the missing rooms.</summary>

@@ -44,7 +44,7 @@ public sealed class UsePackageItemDialog : DialogUI<UsePackageItemDialog>
 
     public void UseButton()
     {
-        if (data.ItemType == ItemType.RewardEquipBox && !BagExtendDialog.CheckEquipmentRooms(chipAmount))
+        if (data.ItemType == ItemType.RewardEquipBox && !RoomCheck.FitsPieces(chipAmount))
             return;
         UI.Dialog.CloseUI();
         PackageBoard.ShowItemInfo!.Use(chipAmount, [], success =>

@@ -21,16 +21,18 @@ static class BoxOpening
     {
         if (overflow.Count == 0)
             return;
-        Client.Bag.CheckBagRooms(overflow, (fits, equipment, consumable, material) =>
+        if (Client.Bag.IsBagRoomsEnough(overflow))
         {
-            if (fits)
-            {
-                CloseDetails();
-                return;
-            }
-            var missing = Missing("{0}个装备格，", equipment) + Missing("{0}个消耗品格，", consumable) + Missing("{0}个材料格，", material);
-            NoticeTip.Ask($"背包空间不足，需要扩充{missing.TrimEnd('，')}。", "前往扩充", "丢弃物品", Extend, AskToAbandon);
-        });
+            CloseDetails();
+            return;
+        }
+
+        // The overflow dialog sells the rooms of what is kept, however much the bags hold beyond theirs.
+        var needed = Client.Bag.CalculateRooms(overflow);
+        var missing = Missing("{0}个装备格，", ItemClass.Equipment) + Missing("{0}个消耗品格，", ItemClass.Consumable) + Missing("{0}个材料格，", ItemClass.Material);
+        NoticeTip.Ask($"背包空间不足，需要扩充{missing.TrimEnd('，')}。", "前往扩充", "丢弃物品", Extend, AskToAbandon);
+
+        string Missing(string format, ItemClass bag) => needed.Find(room => room.Data!.ItemClass == bag) is { } room ? string.Format(format, room.Room) : "";
 
         void AskToAbandon() => NoticeTip.Ask(
             "确定放弃扩充吗？未放入背包的物品将被丢弃", "确定放弃", "继续扩充", () => Client.Bag.AbandonCacheItem(_ => CloseDetails()), Extend);
@@ -41,8 +43,6 @@ static class BoxOpening
             GetCacheItemDialog.Show(overflow);
         }
     }
-
-    static string Missing(string format, int rooms) => rooms > 0 ? string.Format(format, rooms) : "";
 
     /// <summary>The details of the last box have closed by themselves, and the bag beneath them must stay open.</summary>
     static void CloseDetails()

@@ -40,8 +40,10 @@ public sealed class DropRewardBox : Component, IPointerClick
         Lie(startPos);
         Object.Active = true;
         ShowClosed(true);
-        timeOut = CallLater(Vanish, Client.System.GetMiscValue<int>("Campaign.RandomDropOffTime"));
+        StartTimeOut();
     }
+
+    void StartTimeOut() => timeOut = CallLater(Vanish, Client.System.GetMiscValue<int>("Campaign.RandomDropOffTime"));
 
     void Lie(Vector2 at)
     {
@@ -97,8 +99,12 @@ public sealed class DropRewardBox : Component, IPointerClick
         Client.Campaign.GetDropReward([reward], (success, _) =>
         {
             isTaken = success;
-            if (success && this && Object.ActiveInTree)
+            if (!this || !Object.ActiveInTree)
+                return;
+            if (success)
                 StartRoutine(Fly());
+            else
+                StartTimeOut();
         });
     }
 

@@ -7,7 +7,7 @@ static class MailRoom
     public static void Check(List<Mail> mails, bool namesBag, Action take)
     {
         var items = mails.SelectMany(mail => mail.Attachment).ToList();
-        var piecesOver = mails.Sum(mail => mail.EquipAttach.Count) - Client.Bag.GetBagInfoByType(ItemClass.Equipment)!.RemainRoom;
+        var piecesOver = Client.Bag.GetBagInfoByType(ItemClass.Equipment)!.Lacking(mails.Sum(mail => mail.EquipAttach.Count));
         Client.Bag.CheckBagRooms(items, (fits, equipment, consumable, material) =>
         {
             if (piecesOver > 0)

@@ -93,7 +93,7 @@ sealed partial class BagModule
     /// <summary>Returns the new pieces as replies list them. The client takes the boxes off itself, so that change is dropped.</summary>
     List<object?> GivePieces(int[] pieces)
     {
-        if (FreeRooms(EquipmentClass) < pieces.Length)
+        if (Me.FreeRooms(EquipmentClass) < pieces.Length)
             Fail(BagCode.NoEquipmentRoom);
         DropChanges();
         foreach (var piece in pieces)

@@ -65,9 +65,12 @@ sealed partial class BagModule : Module
             if (row == null || rooms < 1)
                 Fail(Code.BadRequest);
             var state = Rooms(row);
-            if (rooms > row.Int("MaxRoom") - row.Int("BaseRoom") - state["ExtendRoom"].Int())
+            var left = Math.Max(0, row.Int("MaxRoom") - row.Int("BaseRoom") - state["ExtendRoom"].Int());
+
+            // Rooms are also ordered for what waits in the overflow, which may take free ones in a bag that can't grow.
+            if (rooms > left && (Overflow.Count == 0 || Me.FreeRooms(row.Int("ItemClass")) < rooms))
                 Fail(BagCode.Largest);
-            for (var i = 0; i < rooms; i++)
+            for (var i = 0; i < Math.Min(rooms, left); i++)
                 Pay(ItemKind.Gem, Math.Floor((state.Count("ExtendRoom") - 1) / 20f * row.Int("Value_A") + row.Int("Value_B")));
         }
         Me.CheckRooms();

@@ -128,23 +128,30 @@ sealed partial class CampaignModule
 
     Pair Gift(Row box) => OnlineGifts[(box.ID - 1) % OnlineGifts.Length];
 
+    /// <summary>How long a random drop lies on the field.</summary>
+    long DropSeconds => (long)Tables.Misc("Campaign.RandomDropOffTime");
+
+    /// <summary>The idle stages that the player has left, and when. What has dropped there still lies on the field.</summary>
+    JsonObject LeftStages => Notes.Object("LeftStages");
+
     /// <summary>
-    /// The client rolls the random drops. They must be things that the idle stage shows, and no more in the time for which one
-    /// drop lies there than one drop can hold.
+    /// The client rolls the random drops. They must be things that the idle stage shows or one that was just left. In the time for which
+    /// a drop lies there, the player can take two: the second one may fall when the first is about to vanish.
     /// </summary>
     public object?[] GetDropReward(long time, JsonArray items)
     {
-        if (Now - Notes["DropTime"].Long() >= Tables.Misc("Campaign.RandomDropOffTime"))
+        if (Now - Notes["DropTime"].Long() >= DropSeconds)
         {
             Notes["DropTime"] = Now;
-            Notes["DropAmount"] = 0;
+            Notes["DropAmounts"] = new JsonObject();
         }
+        Row[] stages = [Me.IdleStage!, .. LeftStages.Select(left => Tables["Campaign"].Find(int.Parse(left.Key))).OfType<Row>()];
         var picked = items.Select(item => new Pair(item)).ToList();
         foreach (var (item, amount) in picked)
         {
-            var drop = DropTable(Me.IdleStage!).FirstOrDefault(drop => drop["ID"].Int() == item && drop["IsShow"].Is());
+            var drop = stages.SelectMany(DropTable).FirstOrDefault(drop => drop["ID"].Int() == item && drop["IsShow"].Is());
             if (drop is null || amount is < 1 or > int.MaxValue
-                || Notes.Count("DropAmount", amount) > drop["Max"].Int() * Tables.Misc("Campaign.RandomDropMult"))
+                || Notes.Object("DropAmounts").Count(item.Key(), amount) > 2 * drop["Max"].Int() * Tables.Misc("Campaign.RandomDropMult"))
                 Fail(CampaignCode.NoDrop);
         }
         return [Give(picked), Changes()];

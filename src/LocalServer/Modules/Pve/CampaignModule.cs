@@ -18,6 +18,10 @@ sealed partial class CampaignModule : Module
         OpenStage(stage);
         foreach (var counter in (Counter[])[Me.Gold, Me.Exp, Me.Stamina])
             counter.Add(0); // Banks what has accrued at the old rate.
+        foreach (var (left, since) in LeftStages.ToList())
+            if (Now - since.Long() > DropSeconds)
+                LeftStages.Remove(left);
+        LeftStages[Me.IdleStage!.Key] = Now;
         Campaign["NowHook"] = stage;
         Campaign["HookTime"] = Now;
         return [Now, Campaign["OnlineStartTime"].Long()];
