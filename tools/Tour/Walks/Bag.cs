@@ -154,12 +154,16 @@ sealed class Bag : IFeature
         var spared = picks[0].Data;
         var sold = picks[1].Data;
         guide.Tap(guide.Cell<ItemPackageGrid>(0));
+        guide.Tap("rules");
+        guide.Back();
         guide.Picture("Filter");
         guide.Tap("出售");
         guide.Tap("确认");
         guide.ExpectText("出售获得");
         guide.Expect(sold.NowAmount == 0 && spared.NowAmount > 0);
         guide.Tap("确定");
+        guide.Tap("出售");
+        guide.ExpectMessage("请先选中物品");
     }
 
     static void Smelt(Guide guide)
@@ -171,12 +175,16 @@ sealed class Bag : IFeature
         guide.Tap("lowest");
         guide.Picture("Levels");
         guide.Tap("6");
+        var spared = guide.Cell<EquipPackageGrid>(0).info!;
+        guide.Tap(guide.Cell<EquipPackageGrid>(0));
+        guide.Tap("rules");
+        guide.Back();
         var pieces = PackageBoard.instance!.mutiSelectEquip.Values.ToList();
         guide.Expect(pieces.Count > 0 && pieces.TrueForAll(piece => piece is { Grade: 1, HeroLevel: >= 6 }));
         guide.Tap("熔炼");
         guide.Tap("确认");
         guide.ExpectText("熔炼获得");
-        guide.Expect(!pieces.Exists(Client.Equip.IsMyEquip));
+        guide.Expect(!pieces.Exists(Client.Equip.IsMyEquip) && Client.Equip.IsMyEquip(spared));
         guide.Tap("确定");
     }
 

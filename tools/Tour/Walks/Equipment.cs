@@ -60,7 +60,12 @@ sealed class Equipment : IFeature
         guide.Tap("批量选择");
         guide.Tap("白色");
         guide.Tap("绿色");
+        var spared = guide.Cell<EquipDefuseItem>(0).info;
         guide.Tap(guide.Cell<EquipDefuseItem>(0));
+        guide.Hold(guide.Cell<EquipDefuseItem>(1), 1);
+        guide.Tap(guide.Expect<EquipInfoTipDialog>().btnEquip);
+        guide.Tap("装备", within: guide.Cell<EquipToHeroItem>(0));
+        guide.Back();
         guide.Picture("Smelt");
         var pieces = Client.Equip.GetInfo().Count;
         guide.RefuseNext("Equip.Defuse");
@@ -69,7 +74,7 @@ sealed class Equipment : IFeature
         guide.ExpectEqual(pieces, Client.Equip.GetInfo().Count);
         guide.Tap("smelt");
         guide.CloseRewards("Smelted");
-        guide.ExpectEqual(1, Client.Equip.GetInfo().Count(piece => piece.Grade <= 2));
+        guide.Expect(Client.Equip.IsMyEquip(spared));
         guide.Tap("smelt");
         guide.ExpectMessage("先去选择要熔炼的装备");
 

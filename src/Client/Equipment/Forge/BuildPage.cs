@@ -68,7 +68,7 @@ public sealed class BuildPage : EquipPage
         txtEquipName.Value = data.Name;
         txtInfo.Value = data.GetEquipDesc(LowestGrade, HighestGrade);
         EquipIcon.Sprite = AtlasManager.GetSprite(data.Icon);
-        SetSymbol(selectItem);
+        SetSymbol(selectItem is { NowAmount: > 0 } ? selectItem : null);
         RefreshCosts();
     }
 

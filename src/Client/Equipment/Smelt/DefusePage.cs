@@ -47,12 +47,17 @@ public sealed class DefusePage : EquipPage
     /// <summary>Without a grade switched on, lists every piece and selects none. Otherwise lists and selects the pieces of those grades.</summary>
     public void RefreshData()
     {
-        List<int> selectGrades = [.. Enumerable.Range(1, toggles.Count).Where(grade => toggles[grade - 1].On)];
-        canDefuseEquips = Client.Equip.allEquipList.FindAll(piece =>
-            !piece.IsBind && piece.HeroLevel <= maxLevel && (selectGrades.Count == 0 || selectGrades.Contains(piece.Grade)));
+        canDefuseEquips = FindPieces();
         defuseEquips.Clear();
-        if (selectGrades.Count > 0)
+        if (toggles.Exists(static toggle => toggle.On))
             defuseEquips.UnionWith(canDefuseEquips);
+    }
+
+    List<EquipInfo> FindPieces()
+    {
+        List<int> selectGrades = [.. Enumerable.Range(1, toggles.Count).Where(grade => toggles[grade - 1].On)];
+        return Client.Equip.allEquipList.FindAll(piece =>
+            !piece.IsBind && piece.HeroLevel <= maxLevel && (selectGrades.Count == 0 || selectGrades.Contains(piece.Grade)));
     }
 
     public void UpdateInfo()
@@ -66,7 +71,12 @@ public sealed class DefusePage : EquipPage
     {
         // The tip of a listed piece can put that piece on a hero, whose old piece then comes to the bag.
         if (canDefuseEquips.Exists(piece => !piece.IsMyEquip))
-            SetListData();
+        {
+            canDefuseEquips = FindPieces();
+            defuseEquips.IntersectWith(canDefuseEquips);
+            goNoItems.Active = canDefuseEquips.Count == 0;
+            looplistEquip.Refill(canDefuseEquips);
+        }
         txtStaminaCost.Value = CostText(Client.Me.Stamina.NowValue, StaminaCost);
     }
 
@@ -116,9 +126,14 @@ public sealed class DefusePage : EquipPage
         if (!success || !this)
             return;
 
-        // Otherwise the pieces that the player has spared would be selected again.
-        SelectNoGrade();
-        SetListData();
+        if (toggles.Exists(static toggle => toggle.On))
+        {
+            // Otherwise the pieces that the player has spared would be selected again.
+            SelectNoGrade();
+            SetListData();
+        }
+        else
+            RefreshCosts();
         AudioController.Instance.PlayUISfx(AudioName.Audio_EquipStore_Breakdown);
         PlayShielded(goEffect, 1, () => GetItemDialog.Show("熔炼获得", rewards, pieces, null, true));
     }

@@ -18,7 +18,7 @@ public class CharacterLvUpDialog : ExpPotionDialog
 
     HeroInfo? heroInfo;
 
-    public static void Show(HeroInfo hero) => UI.Dialog.ShowUI<CharacterLvUpDialog>(ThisInfo, dialog => dialog.SetData(hero));
+    public static void Show(HeroInfo hero) => UI.Dialog.ShowUI<CharacterLvUpDialog>(ThisInfo, () => selected.Value = null, dialog => dialog.SetData(hero));
 
     protected override void OnCreated() => instance = this;
 

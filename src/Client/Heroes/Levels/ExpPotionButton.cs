@@ -32,7 +32,7 @@ public sealed class ExpPotionButton : Component, IPointerClick
             goSelected.Active = false;
     }
 
-    public void SelectExpPotion(ItemData item) => goSelected.Active = item == data;
+    public void SelectExpPotion(ItemData? item) => goSelected.Active = item == data && data is { NowAmount: > 0 };
 
     public void OnPointerClick(PointerEvent e)
     {

@@ -14,9 +14,11 @@ public abstract class ExpPotionDialog : DialogUI
     double pressedAt = double.NegativeInfinity;
     bool hasMovedOn;
 
+    protected static readonly Purpose<ItemData?> selected = new(null);
+
     public List<ExpPotionButton> useExpPotion = [];
 
-    public ItemData? SelectedExpPotion { get; private set; }
+    public ItemData? SelectedExpPotion { get => selected.Value; private set => selected.Value = value; }
 
     public void SetItemListData()
     {
@@ -24,8 +26,10 @@ public abstract class ExpPotionDialog : DialogUI
         for (var i = 0; i < useExpPotion.Count; i++)
         {
             useExpPotion[i].Object.Active = i < kinds.Count;
-            if (i < kinds.Count)
-                useExpPotion[i].SetData(kinds[i]);
+            if (i >= kinds.Count)
+                continue;
+            useExpPotion[i].SetData(kinds[i]);
+            useExpPotion[i].SelectExpPotion(SelectedExpPotion);
         }
         AutoSelectExpPotion();
     }

@@ -14,8 +14,11 @@ public class HeroLvUpDialog : ExpPotionDialog
     /// <summary>The stack that the dialog was opened with.</summary>
     public static BagItemInfo? ShowItemInfo => instance ? instance.stack : null;
 
-    public static void Show(BagItemInfo? stack) =>
-        UI.Dialog.ShowUI<HeroLvUpDialog>(ThisInfo, dialog => dialog.stack = stack ?? Client.Item.FindItemByType(ItemType.ExpPotion)?.MyInfo);
+    public static void Show(BagItemInfo? stack)
+    {
+        stack ??= Client.Item.FindItemByType(ItemType.ExpPotion)?.MyInfo;
+        UI.Dialog.ShowUI<HeroLvUpDialog>(ThisInfo, () => selected.Value = stack?.Data, dialog => dialog.stack = stack);
+    }
 
     protected override void OnCreated() => instance = this;
 
@@ -29,8 +32,6 @@ public class HeroLvUpDialog : ExpPotionDialog
     {
         SetHeroListData();
         SetItemListData();
-        if (stack is { Amount: > 0 })
-            SelectExpPotion(stack.Data);
     }
 
     public void SetHeroListData() => loopListHero.setData(Client.Me.GetMyHeros().ConvertAll(hero => new HeroLvUpData(hero)));

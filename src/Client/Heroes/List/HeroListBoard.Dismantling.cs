@@ -80,7 +80,7 @@ public partial class HeroListBoard
         if (!success)
             return;
         if (this)
-            RefreshInfo();
+            RefreshInfo(isNew: false);
         GetItemDialog.Show("分解获得", rewards, equips, null, true);
     }
 }

@@ -92,29 +92,28 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     public override void SetData()
     {
         txtTitle.Value = Client.Hero.GetFunc!.DisplayName;
-        RefreshInfo();
+        RefreshInfo(isNew: true);
     }
 
     public override void ResumeUI()
     {
         var used = Array.Find(scrollContent.GetItemList(), cell => cell.Object.Get<FocusItem>() is { } item && item.FirstFocus);
-        var scrolled = scrollContent.BarValue;
+        var index = used ? used.itemIndex : -1;
         base.ResumeUI();
-        RefreshInfo();
+        RefreshInfo(isNew: false);
         if (!used)
             return;
         used.Object.Get<FocusItem>()!.ReleaseFirst();
-        StartRoutine(FocusAgain(used.itemIndex, scrolled));
+        StartRoutine(FocusAgain(index));
     }
 
     /// <summary>
     /// The remote control goes on from the hero whose pages it leaves, or from the cell that it opened, once the list has been built anew.
     /// </summary>
-    IEnumerator FocusAgain(int index, float scrolled)
+    IEnumerator FocusAgain(int index)
     {
         while (!scrollContent.IsBuilt)
             yield return null;
-        scrollContent.BarValue = scrolled;
         yield return null;
         var cells = scrollContent.GetItemList();
         var seen = Array.Find(cells, static cell => cell is HeroListCell { data: var hero } && hero == LastSeen);
@@ -122,21 +121,22 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
             FocusManager.Ins.FocusDelayed(again.Object.Get<FocusItem>());
     }
 
-    void RefreshInfo()
+    /// <param name="isNew">The list begins at its top.</param>
+    void RefreshInfo(bool isNew)
     {
         goDropList.Active = false;
         SetDefuseMode(false);
-        UpdateListData();
+        UpdateListData(isNew);
         redPointField.SetData(Client.Hero.HeroFieldNotifyMark);
     }
 
-    void UpdateListData()
+    void UpdateListData(bool isNew = true)
     {
         showHeroDataList = [.. Sorted(Client.Me.GetMyHeros()).Select(hero => hero.Data)];
         var shown = showHeroDataList.FindAll(hero => ChooseGrades.Count == 0 || ChooseGrades.Contains(hero.Data.InitRank));
         txtCount.Value = $"{showHeroDataList.Count}";
         figure.Hero = (shown.FirstOrDefault() ?? showHeroDataList.FirstOrDefault())?.Data.Prefab ?? "";
-        SetHeroListData(shown);
+        SetHeroListData(shown, isNew);
     }
 
     IEnumerable<HeroInfo> Sorted(List<HeroInfo> heroes) => sortType switch
@@ -148,7 +148,7 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
         _ => heroes,
     };
 
-    void SetHeroListData(List<HeroData> heroes)
+    void SetHeroListData(List<HeroData> heroes, bool isNew)
     {
         var isGrid = listItem == ListItemName.HeroListItem;
         goGrid.Active = isGrid;
@@ -159,7 +159,10 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
         scrollContent.rowCount = isGrid ? 5 : 1;
         scrollContent.cellWidth = isGrid ? 185 : 1000;
         scrollContent.cellHeight = isGrid ? 200 : 290;
-        scrollContent.setData(heroes);
+        if (isNew)
+            scrollContent.setData(heroes);
+        else
+            scrollContent.Refill(heroes);
     }
 
     public void BtnShowDrop() => goDropList.Active = !goDropList.Active;

@@ -30,8 +30,10 @@ public sealed class MantraDialog : DialogUI
     public Text txtCommonSoulStone;
     public Image btnMantra;
 
+    static readonly Purpose<int> shownMantra = new(0);
+    static readonly Purpose<int> selectedBuff = new(0);
+
     readonly Dictionary<int, MantraBuffPage> mantraPages = [];
-    int currentSelect;
     bool isUseCommonStone;
 
     public HeroInfo HeroInfo { get; private set; }
@@ -48,7 +50,7 @@ public sealed class MantraDialog : DialogUI
             return;
         }
         AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
-        UI.Dialog.ShowUI<MantraDialog>(ThisInfo, dialog => dialog.SetData(hero));
+        UI.Dialog.ShowUI<MantraDialog>(ThisInfo, () => (shownMantra.Value, selectedBuff.Value) = (0, 0), dialog => dialog.SetData(hero));
     }
 
     protected override void OnCreated() => Instance = this;
@@ -67,7 +69,9 @@ public sealed class MantraDialog : DialogUI
         CurrentMantraPage = null;
         foreach (var toggle in MantraIcon)
             toggle.OnClick = OnClickMantra;
-        OnClickMantra(MantraIcon[0].Id);
+        var buff = selectedBuff.Value;
+        OnClickMantra(shownMantra.Value == 0 ? MantraIcon[0].Id : shownMantra.Value);
+        CurrentMantraPage!.ChooseBuffIcon(CurrentMantraPage.Buffs.Find(icon => icon.Info?.BuffInfo.Data.ID == buff));
     }
 
     /// <summary>Shows a mantra's page, with no buff selected.</summary>
@@ -76,7 +80,7 @@ public sealed class MantraDialog : DialogUI
         if (CurrentMantraPage)
         {
             CurrentMantraPage.Reset();
-            CurrentMantraPage.Object.Active = id == currentSelect;
+            CurrentMantraPage.Object.Active = id == shownMantra.Value;
         }
         if (!mantraPages.TryGetValue(id, out var page))
         {
@@ -85,18 +89,19 @@ public sealed class MantraDialog : DialogUI
         }
         page.Object.Active = true;
         CurrentMantraPage = page;
-        currentSelect = id;
+        shownMantra.Value = id;
         Refresh();
     }
 
     public void Refresh()
     {
+        selectedBuff.Value = SelectedBuff?.BuffInfo.Data.ID ?? 0;
         RefreshBuffDes();
         RefreshUpgrade();
         foreach (var toggle in MantraIcon)
         {
             toggle.imgIcon.Color = new(1, 1, 1, HeroInfo.Mantras[toggle.Id].Unlocked ? 1 : LockedAlpha);
-            toggle.setSelected(toggle.Id == currentSelect);
+            toggle.setSelected(toggle.Id == shownMantra.Value);
         }
     }
 

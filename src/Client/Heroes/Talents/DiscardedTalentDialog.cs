@@ -19,8 +19,6 @@ public sealed class DiscardedTalentDialog : DialogUI
     /// <summary>A hero's <see cref="TalentInfo"/> or an artifact's <see cref="DiscardArtifactData"/>.</summary>
     object? selectedUsingInfo;
     object? selectedDiscardedInfo;
-    float contentUsingValue;
-    float contentDiscardedValue;
 
     /// <summary>Call <see cref="HeroInfo.GetDiscardedTalents"/> first.</summary>
     public static void Show(HeroInfo hero) => Show(hero, null);
@@ -32,7 +30,6 @@ public sealed class DiscardedTalentDialog : DialogUI
     {
         dialog.heroInfo = hero;
         dialog.artifactInfo = artifact;
-        dialog.contentUsingValue = dialog.contentDiscardedValue = 0;
         dialog.SetContents();
     });
 
@@ -46,7 +43,6 @@ public sealed class DiscardedTalentDialog : DialogUI
 
     void SetContents()
     {
-        selectedUsingInfo = selectedDiscardedInfo = null;
         if (heroInfo != null)
             Fill(heroInfo.Talents.ToList(), heroInfo.DiscardedTalents?.ToList() ?? []);
         else if (artifactInfo != null)
@@ -56,10 +52,16 @@ public sealed class DiscardedTalentDialog : DialogUI
     void Fill(IList inUse, IList discarded)
     {
         discardedList = discarded;
-        contentUsing.setData(inUse, false, () => contentUsing.BarValue = contentUsingValue);
-        contentDiscarded.setData(discarded, false, () => contentDiscarded.BarValue = contentDiscardedValue);
+        selectedUsingInfo = Kept(selectedUsingInfo, inUse);
+        selectedDiscardedInfo = Kept(selectedDiscardedInfo, discarded);
+        contentUsing.Refill(inUse);
+        contentDiscarded.Refill(discarded);
         goEmpty.Active = discarded.Count == 0;
     }
+
+    /// <summary>Finds a picked talent in the new list, unless an exchange has taken it out. Those of artifacts are listed by new objects.</summary>
+    static object? Kept(object? picked, IList listed) => listed.Cast<object>().FirstOrDefault(talent =>
+        talent == picked || talent is DiscardArtifactData now && picked is DiscardArtifactData old && (now.index, now.data) == (old.index, old.data));
 
     public bool IsSelected(object talent) => talent == selectedUsingInfo || talent == selectedDiscardedInfo;
 
@@ -81,8 +83,6 @@ public sealed class DiscardedTalentDialog : DialogUI
 
     public void BtnExchange()
     {
-        contentUsingValue = contentUsing.BarValue;
-        contentDiscardedValue = contentDiscarded.BarValue;
         if ((selectedDiscardedInfo, selectedUsingInfo) is (TalentInfo discarded, TalentInfo inUse))
             ExchangeTalentNoticeDialog.Show(heroInfo!, discarded.Index, inUse.Index);
         else if ((selectedDiscardedInfo, selectedUsingInfo) is (DiscardArtifactData discardedSkill, DiscardArtifactData slot))

@@ -37,35 +37,34 @@ public sealed partial class PackageBoard
         return levels;
     }
 
-    List<object?> ListItems()
-    {
-        List<object?> cells = [];
-        foreach (var room in Client.Bag.GetGridItems(ShowBagInfo.Data.ItemClass).Take(ShowBagInfo.AllRoom))
-        {
-            if (!Passes(room.Data.Grade))
-                continue;
-            if (selectGrade != 0)
-                mutiSelectItem[cells.Count] = room;
-            cells.Add(room);
-        }
-        return cells;
-    }
+    IEnumerable<object?> FilteredItems => Client.Bag.GetGridItems(ShowBagInfo.Data.ItemClass).Where(room => Passes(room.Data.Grade));
 
-    List<object?> ListEquipment()
-    {
-        List<object?> cells = [];
-        foreach (var piece in Client.Equip.allEquipList.Take(ShowBagInfo.AllRoom))
-        {
-            if (isOpenFilter && (!Passes(piece.Grade) || piece.HeroLevel < selectLvlRange.Lowest || piece.HeroLevel > selectLvlRange.Highest))
-                continue;
-            if (selectGrade != 0 && !piece.IsBind)
-                mutiSelectEquip[cells.Count] = piece;
-            cells.Add(piece);
-        }
-        return cells;
-    }
+    IEnumerable<object?> FilteredEquipment => Client.Equip.allEquipList.Where(piece =>
+        !isOpenFilter || Passes(piece.Grade) && piece.HeroLevel >= selectLvlRange.Lowest && piece.HeroLevel <= selectLvlRange.Highest);
 
     bool Passes(int grade) => selectGrade == 0 || (selectGrade & BitOf(grade)) != 0;
+
+    /// <summary>Picks some of the listed cells instead of the present ones, but nothing that a hero wears.</summary>
+    void Pick(List<object?> cells, Predicate<object?> isPicked)
+    {
+        mutiSelectItem.Clear();
+        mutiSelectEquip.Clear();
+        foreach (var (index, cell) in cells.Index())
+            if (cell is GridBagItemInfo room && isPicked(cell))
+                mutiSelectItem[index] = room;
+            else if (cell is EquipInfo { IsBind: false } piece && isPicked(cell))
+                mutiSelectEquip[index] = piece;
+    }
+
+    /// <summary>Tells which of the cells that are listed now were picked in the last list.</summary>
+    Predicate<object?> WasPicked()
+    {
+        HashSet<object?> picked = [.. mutiSelectItem.Values.Select(RoomOf), .. mutiSelectEquip.Values];
+        return cell => picked.Contains(RoomOf(cell));
+
+        // The parts of a stack are counted anew for each list.
+        static object? RoomOf(object? cell) => cell is GridBagItemInfo room ? (room.Data.ID, room.parame) : cell;
+    }
 
     static int BitOf(int grade) => 1 << (grade - 1);
 
@@ -122,8 +121,7 @@ public sealed partial class PackageBoard
     public void GradeChose(int Grade, bool isOn)
     {
         selectGrade = isOn ? selectGrade | BitOf(Grade) : selectGrade & ~BitOf(Grade);
-        barValue = 0;
-        RefreshPackage();
+        ListAnew();
     }
 
     public void setlvlChoseData(DropDownList list)
@@ -140,8 +138,7 @@ public sealed partial class PackageBoard
         selectLvlRange = (Math.Min(one, other), Math.Max(one, other));
         ShowBound(ddlChoseLvl1, selectLvlRange.Lowest, lvlChose1Change);
         ShowBound(ddlChoseLvl2, selectLvlRange.Highest, lvlChose2Change);
-        barValue = 0;
-        RefreshPackage();
+        ListAnew();
     }
 
     static void ShowBound(DropDownList list, int level, Action<string> onChange)
@@ -160,6 +157,7 @@ public sealed partial class PackageBoard
         {
             if (!success)
                 return;
+            mutiSelectItem.Clear();
             Refresh();
             GetItemDialog.Show("出售获得", [new RewardItemInfo(Client.Me.Gold.Data, gold)]);
         }));

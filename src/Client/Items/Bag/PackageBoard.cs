@@ -30,7 +30,6 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
 
     readonly List<PackageTypeTagItem> bagTabs = [];
     List<BagInfo> bagInfos = [];
-    float barValue;
     bool isIEnum;
 
     public BagInfo ShowBagInfo { get; private set; }
@@ -115,33 +114,41 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
         SetFilter(false);
     }
 
-    /// <summary>Drops the picks and refills the grid.</summary>
+    /// <summary>Shows what the bag holds now. The player's picks stay, but for what is gone.</summary>
     public void RefreshPackage()
     {
-        mutiSelectEquip.Clear();
-        mutiSelectItem.Clear();
-        SetItemListInfo();
+        var cells = ListCells();
+        Pick(cells, WasPicked());
+        scrollContent.Refill(cells, OnFilled);
     }
 
-    void SetItemListInfo()
+    /// <summary>Lists another bag, or what another filter lets through, and picks the chosen grades.</summary>
+    void ListAnew()
+    {
+        var cells = ListCells();
+        Pick(cells, _ => selectGrade != 0);
+        scrollContent.item = IsEquipmentBag ? ListItemName.EquipPackageGrid : ListItemName.ItemPackageGrid;
+        scrollContent.setData(cells, isIEnum, OnFilled);
+    }
+
+    List<object?> ListCells()
     {
         goSellBtn.Active = !IsEquipmentBag;
         goDefuseBtn.Active = IsEquipmentBag;
-        var cells = IsEquipmentBag ? ListEquipment() : ListItems();
+        List<object?> cells = [.. IsEquipmentBag ? FilteredEquipment : FilteredItems];
         while (!isOpenFilter && cells.Count < ShowBagInfo.AllRoom)
             cells.Add(null);
         goEmpty.Active = cells.Count == 0;
-
-        scrollContent.item = IsEquipmentBag ? ListItemName.EquipPackageGrid : ListItemName.ItemPackageGrid;
-        scrollContent.setData(cells, isIEnum, () =>
-        {
-            isIEnum = false;
-            // Cells are recycled while the grid scrolls, so those that can't be picked now need the handler too.
-            foreach (var cell in scrollContent.GetItemList().OfType<IMultiSelect>())
-                cell.SetSelectEven(OnPick);
-            scrollContent.BarValue = barValue;
-        });
         ShowRooms();
+        return cells;
+    }
+
+    void OnFilled()
+    {
+        isIEnum = false;
+        // Cells are recycled while the grid scrolls, so those that can't be picked now need the handler too.
+        foreach (var cell in scrollContent.GetItemList().OfType<IMultiSelect>())
+            cell.SetSelectEven(OnPick);
     }
 
     void ShowRooms()
@@ -150,12 +157,6 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
         sldRoom.Value = (float)ShowBagInfo.UsedRoom / ShowBagInfo.AllRoom;
         foreach (var tab in bagTabs)
             tab.RefreshFull();
-    }
-
-    public override void PauseUI()
-    {
-        base.PauseUI();
-        barValue = scrollContent.BarValue;
     }
 
     public override void ResumeUI()

@@ -12,21 +12,23 @@ public sealed class SellDialog : DialogUI<SellDialog>
     public Text txtAmount;
 
     ItemData data;
-    int sellAmount;
+
+    static readonly Purpose<int> chosenAmount = new(1);
+
+    static int sellAmount { get => chosenAmount.Value; set => chosenAmount.Value = value; }
 
     public static void Show()
     {
         var item = PackageBoard.ShowItemInfo!.Data;
-        UI.Dialog.ShowUI<SellDialog>(ThisInfo, dialog => dialog.SetData(item));
+        UI.Dialog.ShowUI<SellDialog>(ThisInfo, () => sellAmount = 1, dialog => dialog.SetData(item));
     }
 
     public void SetData(ItemData data)
     {
         this.data = data;
-        sellAmount = 0;
         itemIcon.SetItemIconData(data, null, "");
         txtTitle.Value = "售出" + data.Name;
-        ChangeSellAmount(1, false);
+        ChangeSellAmount(0, false);
     }
 
     public void ChangeSellAmount(int amount, bool isMax)

@@ -107,6 +107,7 @@ public class ModNetwork : ClientModule
     void TakeServers(JObject result)
     {
         var last = result["last"].OptString();
+        var chosen = NowServer?.ID;
         ServerList.Clear();
         LastServer = null;
         // Nothing that a script can replace has seen the answer yet.
@@ -123,7 +124,7 @@ public class ModNetwork : ClientModule
         if (ServerList.Count > 0)
         {
             LastServer ??= ServerList[^1];
-            SelectServer(LastServer.Index);
+            SelectServer((ServerList.Find(server => server.ID == chosen) ?? LastServer).Index);
         }
         Client.Notice.Init(result["notice"].AsObject());
     }

@@ -25,7 +25,7 @@ public sealed class AdventureWorldBoard : DialogUI
             if (battleLevel != null)
             {
                 SetStage();
-                AdventureWorldPage.instance!.Refresh();
+                AdventureWorldPage.instance!.ShowWantedStage();
             }
             return;
         }

@@ -34,10 +34,18 @@ public sealed class AdventureWorldPage : Singleton<AdventureWorldPage>
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
     }
 
+    /// <summary>The player goes on looking at the same isle when a run reaches the next one.</summary>
     void OnStageStart(EventEnum type, object[] args)
     {
-        ListedChapter = null;
+        ListedChapter = _prveData;
         Refresh();
+    }
+
+    /// <summary>Shows the stage that the open map is asked for.</summary>
+    internal void ShowWantedStage()
+    {
+        Refresh();
+        loopLevelList.Index = info?.Data.Index ?? 0;
     }
 
     public void Refresh()

@@ -11,14 +11,17 @@ public sealed class CommonChooseDialog : DialogUI<CommonChooseDialog>
     public Text txtTitle;
     public Text txtTips;
 
-    ItemData? selectedData;
+    static readonly Purpose<ItemData?> selected = new(null);
+
+    static ItemData? selectedData { get => selected.Value; set => selected.Value = value; }
+
     Action<ItemData>? onSelect;
     List<ItemAmount> itemList = [];
     bool isCloseOK = true;
 
     /// <param name="isCloseOK">Whether the dialog closes with the choice; else the player may go on choosing.</param>
     public static void Show(List<ItemAmount> itemList, Action<ItemData>? onSelect, string title, string tips, bool isCloseOK) =>
-        UI.Dialog.ShowUI<CommonChooseDialog>(ThisInfo, dialog => dialog.SetData(itemList, onSelect, title, tips, isCloseOK));
+        UI.Dialog.ShowUI<CommonChooseDialog>(ThisInfo, () => selectedData = null, dialog => dialog.SetData(itemList, onSelect, title, tips, isCloseOK));
 
     public void SetData(List<ItemAmount> itemList, Action<ItemData>? onSelect, string title, string tips, bool isCloseOK)
     {
@@ -35,9 +38,11 @@ public sealed class CommonChooseDialog : DialogUI<CommonChooseDialog>
             UI.Dialog.CloseUI();
     }
 
-    /// <summary>Selects the first thing that the player has, unless one is selected already.</summary>
+    /// <summary>Selects the first thing that the player has, unless one is selected that is not used up.</summary>
     public void RefreshData()
     {
+        if (selectedData is { NowAmount: < 1 })
+            selectedData = null;
         for (var i = 0; i < Item.Length; i++)
         {
             if (i >= itemList.Count)
@@ -46,9 +51,11 @@ public sealed class CommonChooseDialog : DialogUI<CommonChooseDialog>
                 continue;
             }
             Item[i].SetData(itemList[i].Data);
-            if (selectedData is null && itemList[i].Amount > 0)
-                SelectIntensifySymbol(itemList[i].Data);
+            if (itemList[i] is { Amount: > 0, Data: { NowAmount: > 0 } held })
+                selectedData ??= held;
         }
+        if (selectedData is not null)
+            SelectIntensifySymbol(selectedData);
     }
 
     public void SelectIntensifySymbol(ItemData data)

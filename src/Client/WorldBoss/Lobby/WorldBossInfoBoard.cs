@@ -74,7 +74,7 @@ public sealed class WorldBossInfoBoard : DialogUI
         labBossName.Value = field.Data.Boss.Data.Name;
         ShowFigures(field);
         field.UpdateLeader(ShowLeaders);
-        buffList.setData(Client.WorldBoss.GetBuffList());
+        buffList.Refill(Client.WorldBoss.GetBuffList());
     }
 
     void ShowFigures(WorldBossInfo field)
@@ -108,7 +108,7 @@ public sealed class WorldBossInfoBoard : DialogUI
         if (!success || !this)
             return;
         goNoLeader.Active = info!.Leader.Count == 0;
-        rankList.setData(info.Leader.ToList());
+        rankList.Refill(info.Leader.ToList());
     }
 
     protected override void OnFrame()

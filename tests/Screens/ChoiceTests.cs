@@ -1,0 +1,83 @@
+using GameClient;
+using GameUI;
+
+namespace Tests;
+
+/// <summary>What the player has chosen on a screen stays when the screen comes back.</summary>
+public sealed class ChoiceTests : SignedInTest
+{
+    public ChoiceTests()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+    }
+
+    /// <summary>A menu covers the screen, which is then made anew.</summary>
+    static void LookElsewhere()
+    {
+        BookBoard.Show(EquipmentType.All);
+        Frames();
+        UI.Dialog.CloseUI();
+        Frames();
+    }
+
+    [Fact]
+    public void A_cheap_potion_is_not_changed_for_the_one_from_the_bag()
+    {
+        var kinds = Client.Item.GetItems(ItemType.ExpPotion);
+        kinds[0].SetAmount(5, null);
+        kinds[^1].SetAmount(5, null);
+        HeroLvUpDialog.Show(kinds[^1].MyInfo);
+        Assert.Equal(kinds[^1], HeroLvUpDialog.instance!.SelectedExpPotion);
+        HeroLvUpDialog.instance.SelectExpPotion(kinds[0]);
+        LookElsewhere();
+        Assert.Equal(kinds[0], HeroLvUpDialog.instance!.SelectedExpPotion);
+        Assert.Equal([kinds[0]], HeroLvUpDialog.instance.useExpPotion.Where(button => button.goSelected.Active).Select(button => button.data));
+    }
+
+    [Fact]
+    public void A_picker_that_stays_open_moves_on_when_the_chosen_kind_is_used_up()
+    {
+        var kinds = Client.Item.GetItems(ItemType.StaminaPotion).Take(2).ToList();
+        kinds.ForEach(kind => kind.SetAmount(1, null));
+        List<ItemData> used = [];
+        CommonChooseDialog.Show(kinds.ConvertAll(kind => new ItemAmount(kind, 1)), kind =>
+        {
+            used.Add(kind);
+            kind.SetAmount(0, null);
+        }, "", "", false);
+        CommonChooseDialog.instance!.SelectIntensifySymbol(kinds[1]);
+        LookElsewhere();
+        for (var i = 0; i < 3; i++)
+            CommonChooseDialog.instance!.BtnOKorCancel(true);
+        Assert.Equal([kinds[1], kinds[0]], used);
+    }
+
+    [Fact]
+    public void The_amount_for_a_sale_stays_while_the_player_holds_as_many()
+    {
+        var item = Client.Item.GetItems(ItemClass.Material).Find(item => item.InBag)!;
+        item.SetAmount(9, null);
+        PackageBoard.ShowItemInfo = item.MyInfo;
+        SellDialog.Show();
+        SellDialog.instance!.ChangeSellAmount(6, false);
+        UI.Dialog.Refresh();
+        LookElsewhere();
+        Assert.Equal("7/9", SellDialog.instance!.txtAmount.Value);
+        item.SetAmount(3, null);
+        UI.Dialog.Refresh();
+        Assert.Equal("3/3", SellDialog.instance!.txtAmount.Value);
+    }
+
+    [Fact]
+    public void The_mantra_and_its_buff_are_still_shown()
+    {
+        MantraDialog.Show(Client.Me.GetMyHeros()[0]);
+        MantraDialog.Instance!.OnClickMantra(MantraDialog.Instance.MantraIcon[2].Id);
+        var page = MantraDialog.Instance.CurrentMantraPage!;
+        page.ChooseBuffIcon(page.Buffs[1]);
+        var chosen = page.Buffs[1].Info;
+        LookElsewhere();
+        Assert.Same(chosen, MantraDialog.Instance!.CurrentMantraPage!.CurrentMantraIcon!.Info);
+    }
+}
