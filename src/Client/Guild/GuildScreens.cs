@@ -36,7 +36,7 @@ static class GuildScreens
     /// <summary>The menus of a guild that the player has lost are closed first, so that the back key does not lead to them.</summary>
     public static void ShowJoinBoard()
     {
-        if (UI.Dialog.DialogStack.Any(level => level.Menu is UIType.Menu_Guild or UIType.Menu_GuildMember or UIType.Menu_GuildManager))
+        if (UI.Dialog.DialogStack.Any(level => level.Menu is UIType.Menu_Guild or UIType.Menu_GuildMember or UIType.Menu_GuildManager or UIType.Menu_ImmortalTask))
             BackToCity();
         if (UI.Dialog.CurrentMenu != UIType.Menu_GuildJoinBoard)
             GuildJoinBoard.Show();

@@ -150,7 +150,7 @@ public sealed class CarnivalActivityBoard : DialogUI<CarnivalActivityBoard>
         {
             if (!success)
                 return;
-            UI.Dialog.CloseUI();
+            UI.Dialog.CloseDialog(ThisInfo.Type);
             GetItemDialog.Show($"{carnival.Title}奖励", rewards!);
         });
     }
@@ -162,11 +162,7 @@ public sealed class CarnivalActivityBoard : DialogUI<CarnivalActivityBoard>
         {
             // The carnival ended while another screen covered it. The layer has to finish showing the board before it can close it.
             TextTip.Show(NoCarnival);
-            CallLater(static () =>
-            {
-                if (UI.Dialog.CurrentStack is { Menu: UIType.Menu_CarnivalActivity, Dialog: UIType.None })
-                    UI.Dialog.CloseUI();
-            }, 0);
+            CallLater(static () => UI.Dialog.CloseDialog(ThisInfo.Type), 0);
             return;
         }
         loopListActivity.RefreshItemData();

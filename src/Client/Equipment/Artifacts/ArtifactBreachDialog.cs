@@ -76,7 +76,7 @@ public sealed class ArtifactBreachDialog : DialogUI
             if (breached)
             {
                 ArtifactBoard.instance?.UpdateInfo(artifact);
-                UI.Dialog.CloseUI();
+                UI.Dialog.CloseDialog(ThisInfo.Type);
             }
             ArtifactResultDialog.Show(oldInfo, breached ? new(artifact) : null);
         });

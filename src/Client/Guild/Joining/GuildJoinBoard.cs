@@ -22,22 +22,25 @@ public sealed class GuildJoinBoard : DialogUI
     public override void SetData()
     {
         Client.EventMgr.SendEvent(EventEnum.Task_JoinCreateGuild);
-        // The layer has to finish showing the board before it can close it.
-        if (Client.Me.Guild != null)
-            CallLater(CloseIfOnTop, 0);
+        CloseForMembers();
     }
 
-    static bool IsOnTop => UI.Dialog.CurrentMenu == ThisInfo.Type && UI.Dialog.CurrentDialog == UIType.None;
-
-    static void CloseIfOnTop()
+    public override void ResumeUI()
     {
-        if (IsOnTop)
-            UI.Dialog.CloseUI();
+        base.ResumeUI();
+        CloseForMembers();
+    }
+
+    /// <summary>The layer has to finish showing the board before it can close it.</summary>
+    void CloseForMembers()
+    {
+        if (Client.Me.Guild != null)
+            CallLater(static () => UI.Dialog.CloseDialog(ThisInfo.Type), 0);
     }
 
     static void OnAccepted(EventEnum type, object[] args)
     {
-        if (IsOnTop)
+        if (UI.Dialog.CurrentStack is { Menu: UIType.Menu_GuildJoinBoard, Dialog: UIType.None })
             GuildBoard.Show();
     }
 }

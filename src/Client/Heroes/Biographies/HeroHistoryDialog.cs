@@ -42,6 +42,6 @@ public abstract class HeroHistoryDialog : DialogUI
     protected virtual void OnUnlocked()
     {
         AudioController.Instance.PlayUISfx(AudioName.Audio_Get_Reward);
-        UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(Info.Type);
     }
 }

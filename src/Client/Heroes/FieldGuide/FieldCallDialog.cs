@@ -144,7 +144,7 @@ public class FieldCallDialog : DialogUI
 
     public void DoCall() => data!.Call((_, rewards) =>
     {
-        UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(ThisInfo.Type);
         rewards?.ForEach(reward => reward.OnUIGet());
     });
 }

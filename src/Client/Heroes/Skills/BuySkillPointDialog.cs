@@ -44,7 +44,7 @@ public class BuySkillPointDialog : DialogUI
 
     void OnBought(bool success)
     {
-        if (success && this)
-            UI.Dialog.CloseUI();
+        if (success)
+            UI.Dialog.CloseDialog(ThisInfo.Type);
     }
 }

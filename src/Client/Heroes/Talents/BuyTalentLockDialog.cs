@@ -49,6 +49,6 @@ public sealed class BuyTalentLockDialog : DialogUI<BuyTalentLockDialog>
         if (TalentPage.instance && TalentPage.instance.Object.Active)
             TalentPage.instance.UpdateLockInfo();
         ArtifactBoard.instance?.UpdateLockInfo();
-        UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(ThisInfo.Type);
     });
 }

@@ -68,6 +68,6 @@ public sealed class ExchangeTalentNoticeDialog : DialogUI
         if (!success)
             return;
         TextTip.Show("置换成功");
-        UI.Dialog.CloseUI();
+        UI.Dialog.CloseDialog(ThisInfo.Type);
     }
 }

@@ -105,7 +105,7 @@ public sealed class PlayerInfoDialog : DialogUI
         {
             if (!success)
                 return;
-            UI.Dialog.CloseUI();
+            UI.Dialog.CloseDialog(ChangeNameDialog.ThisInfo.Type);
             TextTip.Show("更改昵称成功");
         });
     }

@@ -24,7 +24,7 @@ public sealed class UseSpeedUpButton : Component
             if (!success)
                 return;
             Client.Campaign.TodayUseSpeedTimes += amount;
-            UI.Dialog.CloseUI();
+            UI.Dialog.CloseDialog(UseSpeedUpDialog.ThisInfo.Type);
             HookRewardDialog.Show(info, equips);
         }));
 }

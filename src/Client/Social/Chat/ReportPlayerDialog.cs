@@ -56,7 +56,7 @@ public sealed class ReportPlayerDialog : DialogUI
             if (!success)
                 return;
             afterReprot?.Invoke();
-            UI.Dialog.CloseUI();
+            UI.Dialog.CloseDialog(ThisInfo.Type);
             TextTip.Show("举报成功");
         });
     }

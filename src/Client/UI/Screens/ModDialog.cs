@@ -142,10 +142,10 @@ public class ModDialog() : UIModule(1)
         });
     }
 
-    /// <summary>Closes a dialog if it is still on top. Reply handlers use it, because the player may have closed the dialog meanwhile.</summary>
+    /// <summary>Closes a dialog or a menu if it is still on top. Reply handlers use it, because the player may have closed it meanwhile.</summary>
     public void CloseDialog(UIType type)
     {
-        if (CurrentDialog == type)
+        if (CurrentStack.GetTypeList()[^1] == type)
             CloseUI();
     }
 
