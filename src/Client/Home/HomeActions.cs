@@ -23,10 +23,24 @@ static class HomeActions
 
     public static void UpgradeHouse(FamilyInfo family, Action refresh)
     {
-        if (family.IsInUpgrade)
+        if (family.IsUpgradeOver)
+            FinishUpgrade(family, refresh);
+        else if (family.IsInUpgrade)
             TextTip.Show("仙府正在升级中");
         else
             HomeBuildUpgradeDialog.Show(family, _ => refresh());
+    }
+
+    /// <summary>Puts a building into use whose upgrade has taken its time.</summary>
+    public static void FinishUpgrade(BaseBuildingInfo building, Action? onDone)
+    {
+        var before = building.BaseData;
+        building.FinishUpgrade(success =>
+        {
+            onDone?.Invoke();
+            if (success)
+                HomeBuildFinishUpgradeDialog.Show(before, building.BaseData);
+        });
     }
 
     /// <summary>An empty field shows the present message and keeps it.</summary>

@@ -46,8 +46,9 @@ public abstract class HomeScreen : DialogUI
     protected static void DrawUpgrade(BaseBuildingInfo building, Button button, Text time, Func<long, string> format)
     {
         button.Object.Active = building.IsMy;
-        button.Text = building.IsInUpgrade ? "升级中" : "升级";
-        PlaxoGrey.SetGreyMaterail(button.Object.GetBelow<Image>(hidden: true)!, building.IsInUpgrade);
+        var isWorkedOn = building is { IsInUpgrade: true, IsUpgradeOver: false };
+        button.Text = isWorkedOn ? "升级中" : "升级";
+        PlaxoGrey.SetGreyMaterail(button.Object.GetBelow<Image>(hidden: true)!, isWorkedOn);
         time.Object.Active = building.IsMy && building.IsInUpgrade;
         if (building.IsInUpgrade)
             time.Value = building.IsUpgradeOver ? "已完工" : format(building.LeftTime);
@@ -55,7 +56,9 @@ public abstract class HomeScreen : DialogUI
 
     protected void OfferUpgrade(BaseBuildingInfo building)
     {
-        if (!building.IsInUpgrade)
+        if (building.IsUpgradeOver)
+            HomeActions.FinishUpgrade(building, Refresh);
+        else if (!building.IsInUpgrade)
             HomeBuildUpgradeDialog.Show(building, _ => Refresh());
     }
 

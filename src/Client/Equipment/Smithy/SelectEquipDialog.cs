@@ -32,12 +32,21 @@ public sealed class SelectEquipDialog : DialogUI<SelectEquipDialog>
         UpdataInfo(equipID, gradeID);
     }
 
+    /// <summary>A piece may have changed in its tip, which lies over this dialog.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        looplistEquip.Refill(FindPieces(equipID, gradeID));
+    }
+
     /// <param name="equipID">The id of an <see cref="EquipType"/>.</param>
-    public void UpdataInfo(int equipID, int gradeID)
+    public void UpdataInfo(int equipID, int gradeID) => looplistEquip.setData(FindPieces(equipID, gradeID));
+
+    List<EquipInfo> FindPieces(int equipID, int gradeID)
     {
         var pieces = Client.Equip.GetUnSortEquipByID(equipID).FindAll(piece => gradeID == AllGrades || piece.Grade == gradeID);
         noTip.Active = pieces.Count == 0;
-        looplistEquip.setData(pieces);
+        return pieces;
     }
 
     /// <summary>Follows the type tabs; another type starts with all grades.</summary>

@@ -30,15 +30,23 @@ public sealed class EquipInfoListDialog : DialogUI
         Refresh();
     }
 
-    /// <summary>The tip of a listed piece lies over this dialog and can put that piece on a hero.</summary>
+    /// <summary>The tip of a listed piece lies over this dialog. The piece may have been put on a hero, exchanged or strengthened there.</summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        if (heroinfo != null && (nowEquip != heroinfo.Equips[EqIndex] || heroinfo.GetOwnEquips(EqIndex).Count != loopListEquip.GetDataLength()))
-            Refresh();
+        if (heroinfo != null)
+            loopListEquip.Refill(ShowSlot());
     }
 
     public void Refresh()
+    {
+        var candidates = ShowSlot();
+        loopListEquip.ClearData();
+        loopListEquip.setData(candidates);
+    }
+
+    /// <summary>Shows the piece in the slot and returns those that could take its place.</summary>
+    List<EquipInfo> ShowSlot()
     {
         nowEquip = heroinfo.Equips[EqIndex];
         goNowEquip.Active = nowEquip != null;
@@ -46,8 +54,7 @@ public sealed class EquipInfoListDialog : DialogUI
             nowEquipItem.SetData(nowEquip);
         var candidates = heroinfo.GetOwnEquips(EqIndex);
         goEmpty.Active = candidates.Count == 0;
-        loopListEquip.ClearData();
-        loopListEquip.setData(candidates);
+        return candidates;
     }
 
     internal void Bind(EquipInfoRecommListItem row)

@@ -15,7 +15,7 @@ public class ChooseHeroFuseDialog : DialogUI<ChooseHeroFuseDialog>
     /// <summary>Shown when there is no material at all.</summary>
     public SceneObject goEmpty;
 
-    HeroInfo chooseHero = null!;
+    HeroInfo chooseHero;
 
     public List<HeroInfo> Mats { get; private set; } = [];
     public List<ItemAmount> Items { get; private set; } = [];
@@ -31,12 +31,25 @@ public class ChooseHeroFuseDialog : DialogUI<ChooseHeroFuseDialog>
         Mats = mats;
         Items = items;
         chooseHero = info;
-        var bundles = Client.Hero.GetFuseSoulStoneList(info);
-        items.RemoveAll(bundle => !bundles.Contains(bundle));
+        listContent.setData(FindMaterials());
+    }
+
+    /// <summary>The last entry leads to where heroes and stones can be won.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (chooseHero != null)
+            listContent.Refill(FindMaterials());
+    }
+
+    List<object> FindMaterials()
+    {
+        var bundles = Client.Hero.GetFuseSoulStoneList(chooseHero);
+        Items.RemoveAll(bundle => !bundles.Contains(bundle));
         ShowAmount();
-        List<object> entries = [.. Client.Hero.GetCanFuseList(info), .. bundles, new HeroFuseGet(info)];
+        List<object> entries = [.. Client.Hero.GetCanFuseList(chooseHero), .. bundles, new HeroFuseGet(chooseHero)];
         goEmpty.Active = entries.Count == 1;
-        listContent.setData(entries);
+        return entries;
     }
 
     void ShowAmount() => txtAmount.Value = $"已选择: {Colored.DarkGreen($"{ChosenCount}/{NeededCount}")}";

@@ -57,7 +57,7 @@ public sealed class HomeBoard : HomeScreen
             return;
         UI.Dialog.ShowUI<HomeBoard>(ThisInfo, () => shownHome.Value = home);
         if (home is { IsMy: true, Family.IsUpgradeOver: true })
-            FinishUpgrade(home.Family, null);
+            HomeActions.FinishUpgrade(home.Family, null);
     }
 
     /// <summary>Opens the own home and enters a building, as a tap on it would.</summary>
@@ -133,24 +133,13 @@ public sealed class HomeBoard : HomeScreen
     static void Enter(BaseBuildingInfo building, Action showBoard)
     {
         if (building is { IsMy: true, IsUpgradeOver: true })
-            FinishUpgrade(building, showBoard);
+            HomeActions.FinishUpgrade(building, showBoard);
         else if (!building.IsMy || building.Level > 0)
             showBoard();
         else if (building.IsInUpgrade)
             TextTip.Show($"{DateTimeExt.toDayHourMinSceStr(building.LeftTime)}后升级完毕");
         else
             HomeBuildUpgradeDialog.Show(building, null);
-    }
-
-    static void FinishUpgrade(BaseBuildingInfo building, Action? showBoard)
-    {
-        var before = building.BaseData;
-        building.FinishUpgrade(success =>
-        {
-            showBoard?.Invoke();
-            if (success)
-                HomeBuildFinishUpgradeDialog.Show(before, building.BaseData);
-        });
     }
 
     public void BtnFriend()

@@ -17,6 +17,7 @@ public sealed class UseSpeedUpDialog : DialogUI<UseSpeedUpDialog>
     Action<int, int>? Use;
     CampaignInfo? stage;
     int useAmount;
+    bool isTrial;
 
     /// <summary>The uses that are left today.</summary>
     int maxUseAmount;
@@ -38,17 +39,17 @@ public sealed class UseSpeedUpDialog : DialogUI<UseSpeedUpDialog>
         sweepTicket = Client.Item.FindItemByType(ItemType.SweepTicket)!;
         itemIcon.SetItemIconData(sweepTicket, 0, "");
         useAmount = 1;
-        var isTrial = useSpeedUpType == UseSpeedUpType.Trials;
-        maxUseAmount = isTrial ? Client.Trial.RemainSpeedUpTimes : Client.Campaign.RemainSpeedUpTimes;
-        txtUseTimes.Value = isTrial
-            ? $"{Client.Trial.TodayUseSpeedTimes}/{Client.Trial.UseSpeedUpLimit}"
-            : $"{Client.Campaign.TodayUseSpeedTimes}/{Client.Campaign.UseSpeedUpLimit}";
+        isTrial = useSpeedUpType == UseSpeedUpType.Trials;
         txtTip.Value = useSpeedUpType == UseSpeedUpType.Campaign ? "小贴示：使用加速卷轴可以快速获取冒险奖励" : "小贴示：使用加速卷轴可以增加试炼完成进度";
         Refresh();
     }
 
     public void Refresh()
     {
+        maxUseAmount = isTrial ? Client.Trial.RemainSpeedUpTimes : Client.Campaign.RemainSpeedUpTimes;
+        txtUseTimes.Value = isTrial
+            ? $"{Client.Trial.TodayUseSpeedTimes}/{Client.Trial.UseSpeedUpLimit}"
+            : $"{Client.Campaign.TodayUseSpeedTimes}/{Client.Campaign.UseSpeedUpLimit}";
         txtUseAmount.Value = $"{useAmount}/{sweepTicket.NowAmount}";
         txtGain.Place.Parent!.Object.Active = stage != null;
         if (stage is not { Data: var data })

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A slot for a buff that each start of the team uses. The slots of a row show the picked buffs in their order.</summary>
-public sealed class WorldBossBuffItem : Component, IPointerClick
+public sealed class WorldBossBuffItem : Component, IPointerClick, IUpToDate
 {
     public CommonItemIcon icon;
     public SceneObject goAdd;
@@ -12,13 +12,17 @@ public sealed class WorldBossBuffItem : Component, IPointerClick
 
     protected override void OnEnabled() => Show(Chosen.Values.ElementAtOrDefault(Place.Index));
 
+    public void ShowChanges() => Show(Buff);
+
     void Show(BossBuff? buff)
     {
         Buff = buff;
         goAdd.Active = buff == null;
         icon.Object.Active = buff != null;
-        if (buff != null)
-            icon.SetItemIconData(buff, null, "");
+        if (buff == null)
+            return;
+        icon.SetItemIconData(buff, null, "");
+        PlaxoGrey.SetGrey(icon, !buff.CanActivate); // Without one in the bag the team fights without it.
     }
 
     public void OnPointerClick(PointerEvent e)
