@@ -55,6 +55,12 @@ public sealed class WelfareTests : SignedInTest
         Assert.Equal([SignInState.AlreadySignIn, SignInState.NotToday, SignInState.AlreadySignIn], States());
         Assert.Equal(2, signIn.SignInCount);
 
+        // The game goes on over the next day line.
+        Clock.Skip(TimeSpan.FromHours(2));
+        Seconds(2);
+        Serve();
+        Assert.Equal([SignInState.AlreadySignIn, SignInState.NotToday, SignInState.AlreadySignIn], States());
+
         IEnumerable<SignInState> States() => signIn.SignInList!.Values.Take(3).Select(day => day.GetState());
     }
 
@@ -98,6 +104,27 @@ public sealed class WelfareTests : SignedInTest
         module.TaskInfoDic["1"].GetReward((success, _) => paid = success);
         Serve();
         Assert.False(paid);
+    }
+
+    [Fact]
+    public void A_limited_task_that_is_done_too_late_gives_way_to_the_next_one()
+    {
+        OnServer(player =>
+        {
+            player.State["LimitTimeTask"] = new JsonObject { ["StartTime"] = player.Now };
+            player.State.Object("Campaign")["ClearLevel"] = 1004;
+        });
+        var module = Client.LimitTimeTask;
+        module.UpdateInfo(null);
+        Serve();
+        Clock.Skip(TimeSpan.FromHours(13));
+
+        var stage = Client.Campaign[1005]!;
+        stage.FightBoss(null);
+        Serve();
+        stage.GameWin(null);
+        Serve();
+        Assert.Equal(("2", 23 * Hour), (module.GetShowTask()!.ID, module.GetShowTask()!.RemainTime));
     }
 
     [Fact]

@@ -134,6 +134,15 @@ public class ActivityInfo : ActivityInfoBase
         InfoInited = true;
     }
 
+    internal void BeginDay()
+    {
+        // The day's values are empty, unless something has been counted since the day began.
+        DailyStatValue.Clear();
+        TaskStats.Read(Today("Stat"), DailyStatValue);
+        foreach (var task in TaskList.Values.OfType<ActivityDailyTaskInfo>())
+            task.BeginDay();
+    }
+
     /// <summary>Completed tasks first, then the others by their ids.</summary>
     public List<TaskInfo> GetTaskList()
     {

@@ -163,6 +163,12 @@ public partial class ModActivity : ClientModule
         Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnLevelUp);
     }
 
+    public override void OnNewDay()
+    {
+        foreach (var activity in activityDict.Values)
+            activity.BeginDay();
+    }
+
     public override void ResetInfo()
     {
         foreach (var activity in activityDict.Values)

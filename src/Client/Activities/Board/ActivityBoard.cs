@@ -66,23 +66,8 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
             UI.Dialog.CloseUI();
     }
 
-    protected override void OnEnabled()
-    {
-        FocusManager.Ins.OnGetFocus += KeepSelectionInView;
-        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnNewDay);
-    }
-
-    protected override void OnDisabled()
-    {
-        FocusManager.Ins.OnGetFocus -= KeepSelectionInView;
-        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnNewDay);
-    }
-
-    void OnNewDay(EventEnum type, object[] args)
-    {
-        posAbnormalParent.Active = false;
-        RefreshShowPage();
-    }
+    protected override void OnEnabled() => FocusManager.Ins.OnGetFocus += KeepSelectionInView;
+    protected override void OnDisabled() => FocusManager.Ins.OnGetFocus -= KeepSelectionInView;
 
     protected override void OnFrame()
     {

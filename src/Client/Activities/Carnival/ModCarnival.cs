@@ -141,6 +141,12 @@ public class ModCarnival : ClientModule
         }
     }
 
+    public override void OnNewDay()
+    {
+        foreach (var activity in Activity?.DayActivites.SelectMany(day => day.ActivityInfos) ?? [])
+            activity.BeginDay();
+    }
+
     public override void ResetInfo()
     {
         Activity = null;

@@ -30,25 +30,23 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
     public static void Show() =>
         Devotion.GetShowDevotionValue((_, _) => UI.Dialog.ShowUI<DevotionValueBoard>(ThisInfo));
 
-    /// <summary>The activity board does not fill its pages, so there the page fetches the values itself.</summary>
+    /// <summary>The activity board does not fill its pages.</summary>
     protected override void OnEnabled()
     {
         if (IsInBoard)
-            FetchData();
+            SetData();
     }
 
     /// <summary>Shows the known values until the new ones arrive.</summary>
-    void FetchData()
+    public override void SetData()
     {
-        SetData();
+        SetData(Devotion.ShowDevotionValue);
         Devotion.GetShowDevotionValue((_, total) =>
         {
             if (this)
                 SetData(total);
         });
     }
-
-    public override void SetData() => SetData(Devotion.ShowDevotionValue);
 
     public void SetData(int value)
     {
@@ -125,7 +123,7 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
         AudioController.Instance.PlayUISfx(AudioName.Audio_Store_Buy);
         UI.Dialog.CloseDialog(UIType.Dialog_UseDevotion);
         if (this)
-            FetchData();
+            SetData();
     }
 
     public void ShowRankBoard() => Devotion.GetDevotionValueBoard((success, rows) =>

@@ -33,8 +33,6 @@ public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
     public LoopListContent listRankItems;
     public SceneObject goEmpty;
 
-    List<IPlayerLeader>? rankList;
-
     static LimitHeroActivity Activity => Client.LimitHero.LimitHeroInfo!;
     static string Title => Client.LimitHero.GetFunc()?.DisplayName ?? "";
 
@@ -77,7 +75,7 @@ public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
         UpdateInfo();
     }
 
-    /// <summary>Fills everything, because the board may be made anew and a dialog above may have used the hero's stage.</summary>
+    /// <summary>Fills everything, because a new round may have begun and a dialog above may have used the hero's stage.</summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
@@ -92,7 +90,6 @@ public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
         txtOneCostTip.Value = $"累计{Activity.OneCostCount}次";
         txtActivityTime.Value = ActivityTexts.Period(Activity);
         ShowLeftTime();
-        goEmpty.Active = rankList is null;
         Activity.GetLimitHeroRank(OnRanking);
     }
 
@@ -110,11 +107,10 @@ public sealed class LimitHeroBoard : DialogUI<LimitHeroBoard>
 
     void OnRanking(bool success, List<IPlayerLeader>? rows)
     {
-        if (!this || rows is not { Count: > 0 })
+        if (!this || rows is null)
             return;
-        rankList = rows;
-        goEmpty.Active = false;
-        listRankItems.setData(rows, false);
+        goEmpty.Active = rows.Count == 0;
+        listRankItems.Refill(rows);
         ShowStanding();
     }
 

@@ -11,13 +11,14 @@ public sealed class LimitTimeTaskStat(LimitTimeTaskInfo info) : ITaskStat
 
     public void SetStat(string key, long value)
     {
-        if (Info.IsTimeUp || Info.Rewarded || Info.EndTime != 0)
+        if (Info.Rewarded || Info.EndTime != 0)
             return;
         var isNew = Root.GetValueOrDefault(key) != value;
         Root[key] = value;
-        TaskStats.Report("LimitTimeTask", "SetLimitTimeTaskStat", [Info.ID, key], value);
+        if (!Info.IsTimeUp)
+            TaskStats.Report("LimitTimeTask", "SetLimitTimeTaskStat", [Info.ID, key], value);
 
-        // The server notes when the task ended, and the next one's time counts from then.
+        // The server notes when the task ended, in time or not, and the next one's time counts from then.
         if (isNew && Client.IsInited)
             Client.LimitTimeTask.UpdateInfo(null);
     }

@@ -16,6 +16,12 @@ public sealed class MoneyTreeContinueDialog : DialogUI<MoneyTreeContinueDialog>
 
     public override void SetData() => ChangeShakeCount(0, isMax: false);
 
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        SetData();
+    }
+
     public void ChangeShakeCount(int count, bool isMax)
     {
         var most = Math.Max(Module.RemainShakeCount, 1);

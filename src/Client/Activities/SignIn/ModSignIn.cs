@@ -155,13 +155,11 @@ public class ModSignIn : ClientModule
 
     void OnVipLevelUp(EventEnum type, object[] args) => CheckNotify();
 
-    /// <summary>A new month has a table of its own.</summary>
+    /// <summary>The day that was signed last is among the signed days only after a refresh, and a new month has a table of its own.</summary>
     public override void OnNewDay()
     {
-        if (Month == Client.System.Day.Date.Month)
-            CheckNotify();
-        else
-            RefreshSignIn(null);
+        CheckNotify();
+        RefreshSignIn(null);
     }
 
     public override void ResetInfo()

@@ -12,20 +12,6 @@ public sealed class ActivityDailyTaskInfo(ActivityInfo activity, TaskData data) 
 
     public override void CreateChecker() => TaskChecker = NewChecker(new ActivityDailyTaskStat(Activity));
 
-    public override void Enable()
-    {
-        if (!IsEnabled)
-            Client.EventMgr.AddListener(EventEnum.System_OverDay, OnOverDay);
-        base.Enable();
-    }
-
-    public override void Disable()
-    {
-        if (IsEnabled)
-            Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnOverDay);
-        base.Disable();
-    }
-
     public override void SetState(TaskState state)
     {
         base.SetState(state);
@@ -34,11 +20,10 @@ public sealed class ActivityDailyTaskInfo(ActivityInfo activity, TaskData data) 
 
     internal void RestoreState() => SetState(IsRewarded ? TaskState.Rewarded : TaskState.Locked);
 
-    void OnOverDay(EventEnum type, object[] args)
+    internal void BeginDay()
     {
-        // The day's values are empty, unless another task of the activity has counted something since the day began.
-        Activity.DailyStatValue.Clear();
-        TaskStats.Read(Activity.Today("Stat"), Activity.DailyStatValue);
+        if (!IsEnabled)
+            return;
         RestoreState();
         CheckState();
     }

@@ -33,6 +33,14 @@ public sealed class MallPackageShopBoard : DialogUI
             PicPage.SetInfo(advertised);
     }
 
+    /// <summary>Each week brings other packages.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (!packageList.SequenceEqual(Client.Mall.MallPackage!.GetPackageItemList()))
+            SetData();
+    }
+
     protected override void OnDisabled()
     {
         foreach (var package in packageList)

@@ -56,7 +56,7 @@ public sealed class ImmortalTaskBoard : DialogUI
 
     public void ShowContent()
     {
-        txtRefreshTimes.Value = $"刷新次数：{Tasks.TodayRefreshedTimes}/{Tasks.TodayCanRefreshTimes}";
+        ShowRefreshes();
         var tasks = Tasks.TaskInfoList;
         goEmpty.Active = tasks.Count == 0;
         if (tasks.Count == 0)
@@ -64,10 +64,12 @@ public sealed class ImmortalTaskBoard : DialogUI
         taskItemList.setData(tasks);
     }
 
+    void ShowRefreshes() => txtRefreshTimes.Value = $"刷新次数：{Tasks.TodayRefreshedTimes}/{Tasks.TodayCanRefreshTimes}";
+
     public override void ResumeUI()
     {
-        taskItemList.RefreshItemData();
         base.ResumeUI();
+        ShowRefreshes();
     }
 
     public void BtnShowRule() => CommonRuleDialog.Show(Tasks.GetFunc());

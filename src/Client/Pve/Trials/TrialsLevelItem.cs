@@ -11,6 +11,11 @@ public sealed class TrialsLevelItem : Component
 
     TrialInfo info = null!;
 
+    /// <summary>The chapter may have closed while its stages were on the screen.</summary>
+    CampaignEnterState EnterState => info.CanEnter && !info.Data.Chapter.TodayCanEnter ? CampaignEnterState.NotToday : info.GetEnterState();
+
+    bool CanEnter => EnterState == CampaignEnterState.CanEnter;
+
     public void DirectlySetData(TrialInfo trial, Vector2 position)
     {
         info = trial;
@@ -28,13 +33,13 @@ public sealed class TrialsLevelItem : Component
             $"{info.Data.MapName}  Lv.{info.Data.EnterLevel}",
             info.Data.DropItems.ConvertAll(drop => new ItemAmount(drop.Item, 0)),
             Challenge, "可获得以下物品", "挑战", Sweep, "扫荡");
-        GetItemPreviewDialog.instance!.GreyOut(!info.CanEnter, !info.CanEnter || !info.IsWin || Client.Trial.GetSweepFunc() is { Unlocked: false });
+        GetItemPreviewDialog.instance!.GreyOut(!CanEnter, !CanEnter || !info.IsWin || Client.Trial.GetSweepFunc() is { Unlocked: false });
     }
 
     void Challenge()
     {
         UIInfo.GetItemPlace = false;
-        var state = info.GetEnterState();
+        var state = EnterState;
         if (state == CampaignEnterState.RequireLevel)
             TextTip.Show($"需要侠士等级达到 {Colored.Red(info.Data.EnterLevel)} 级");
         else if (state != CampaignEnterState.CanEnter)
@@ -45,8 +50,8 @@ public sealed class TrialsLevelItem : Component
 
     void Sweep()
     {
-        if (!info.CanEnter)
-            CampaignEnterMsg.ShowEnterState(info.GetEnterState());
+        if (!CanEnter)
+            CampaignEnterMsg.ShowEnterState(EnterState);
         else if (Client.Trial.GetSweepFunc() is { Unlocked: false } locked)
             ShowLock(locked);
         else if (info.IsWin)

@@ -116,8 +116,8 @@ public partial class UIEventManager : Component
             CallLater(ShowAnnouncement, AnnouncementDelay);
     }
 
-    /// <summary>Most screens show something that begins anew each day.</summary>
-    static void OnNewDay(EventEnum type, params object[] args) => UI.Dialog.Refresh();
+    /// <summary>Most screens show something that begins anew each day. Some of it the modules have just asked of the server.</summary>
+    static void OnNewDay(EventEnum type, params object[] args) => RefreshWhenAnswered();
 
     /// <summary>Nobody could tell of changes while the connection was down, so some modules have just asked for them.</summary>
     static void OnConnected(EventEnum type, params object[] args)
