@@ -166,7 +166,7 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     }
 
     /// <summary>Returns the seconds needed to restore one skill point.</summary>
-    internal static int RestoreTime(VIPLevelData vip) => (int)(Client.System.GetMiscValue<int>("Hero.SpRestoreTime") * vip.SpRestoreRate);
+    internal static int RestoreTime(VIPLevelData vip) => Limits.RestoreTime(Client.System.GetMiscValue<int>("Hero.SpRestoreTime"), vip.SpRestoreRate);
 
     public override void ResetInfo()
     {

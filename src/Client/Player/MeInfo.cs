@@ -87,7 +87,7 @@ public partial class MeInfo : PlayerInfo
     }
 
     static int AdventureRestoreTime(VIPLevelData vip) =>
-        (int)(vip.AdvRestoreRate * Client.System.GetMiscValue<int>("AdventureValue.RestoreTime"));
+        Limits.RestoreTime(Client.System.GetMiscValue<int>("AdventureValue.RestoreTime"), vip.AdvRestoreRate);
 
     void InitHoldings()
     {
@@ -121,6 +121,7 @@ public partial class MeInfo : PlayerInfo
 
     void OnLevelChange(int old, int now)
     {
+        Stamina.ReCalc(); // It may have been full, and its limit has risen.
         SyncPlayerLevel(null);
         Client.EventMgr.SendEvent(EventEnum.Player_LevelUp, old, now);
     }
@@ -128,6 +129,7 @@ public partial class MeInfo : PlayerInfo
     void OnVIPLevelChange(int old, int now)
     {
         var vip = VIPLevel.Data;
+        Stamina.ReCalc();
         Client.Hero.SkillPoint?.SetConfig(vip.SkillPointMax, ModHero.RestoreTime(vip));
         AdventureValue.SetConfig((int)vip.MaxAdventureValue, AdventureRestoreTime(vip));
         Client.EventMgr.SendEvent(EventEnum.Player_VIPLevelUp, old, now);

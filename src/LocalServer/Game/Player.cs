@@ -69,13 +69,13 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     public Counter Gold => Restored("Gold", "GoldPerMinute", 100_000_000);
     public Counter Exp => Restored("Exp", "PlayerExpPerMinute", tables["Player"][^1].Long("Exp"));
     public Counter Stamina => Restored("Stamina", "StaminaPerMinute", MaxStamina);
-    public long MaxStamina => (long)(tables["Player"].Find(Level)!.Int("MaxStamina") * Vip.Number("MaxStamina"));
+    public long MaxStamina => Limits.MaxStamina(tables["Player"].Find(Level)!.Int("MaxStamina"), (float)Vip.Number("MaxStamina"));
 
     public Counter AdventureValue =>
-        Slow(state.Object("AutoRestore"), "AdventureValue", Vip.Int("MaxAdventureValue"), Vip.Number("AdvRestoreRate") * tables.Misc("AdventureValue.RestoreTime"));
+        Slow(state.Object("AutoRestore"), "AdventureValue", Vip.Int("MaxAdventureValue"), "AdventureValue.RestoreTime", "AdvRestoreRate");
 
     public Counter SkillPoint =>
-        Slow(state, "SkillPoint", Vip.Int("SkillPointMax"), Vip.Number("SpRestoreRate") * tables.Misc("Hero.SpRestoreTime"));
+        Slow(state, "SkillPoint", Vip.Int("SkillPointMax"), "Hero.SpRestoreTime", "SpRestoreRate");
 
     /// <summary>The stage where the player idles.</summary>
     public Row? IdleStage => tables["Campaign"].Find(state["Campaign"]?["NowHook"].Int() is > 0 and var stage ? stage : (long)tables.Misc("Campaign.DefalutHookLevel"));
@@ -88,7 +88,10 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     public void CheckLevel()
     {
         var exp = Exp.Value;
+        var before = Level;
         Profile["Level"] = Math.Min(tables["Player"].Count, 1 + tables["Player"].TakeWhile(row => row.Long("Exp") <= exp).Count());
+        if (Level > before)
+            RestartCounters();
     }
 
     /// <summary>Empties the counts of the day when a new one has begun, and returns whether it has.</summary>
@@ -145,10 +148,10 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         new(state.Object("Restore").Object(name), "Start", IdleStage?.Long(rate) ?? 0, 60, max, now);
 
     /// <summary>A missing counter starts full.</summary>
-    Counter Slow(JsonObject parent, string name, int max, double seconds)
+    Counter Slow(JsonObject parent, string name, int max, string time, string rate)
     {
         if (parent[name] is not JsonObject json)
             parent[name] = json = new() { ["Value"] = max, ["RestoreStart"] = 0 };
-        return new(json, "RestoreStart", 1, Math.Max(1, (long)seconds), max, now);
+        return new(json, "RestoreStart", 1, Limits.RestoreTime((int)tables.Misc(time), (float)Vip.Number(rate)), max, now);
     }
 }

@@ -12,7 +12,7 @@ public class Stamina : HookRestoreValue
         OnChange += (old, now) => Client.EventMgr.SendEvent(EventEnum.Player_StaminaChange, old, now);
     }
 
-    public override long MaxValue => (long)(Client.Me.Level.Data.MaxStamina * Client.Me.VIPLevel.Data.MaxStamina);
+    public override long MaxValue => Limits.MaxStamina(Client.Me.Level.Data.MaxStamina, Client.Me.VIPLevel.Data.MaxStamina);
 
     /// <summary>Stamina cannot be bought at or above this amount.</summary>
     public int StaminaLimit => Client.System.GetMiscValue<int>("Stamina.LimitValue");

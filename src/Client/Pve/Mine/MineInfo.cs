@@ -52,7 +52,7 @@ public class MineInfo() : PvpMapInfo(new())
     public List<ItemAmount> ExpectRobProfit =>
         NowResourceCount.ConvertAll(item => new ItemAmount(item.Data, (int)((item.Amount - LossOf(item.Amount)) * Data.Attack)));
 
-    public int RemainUseProtectCount => Math.Max(0, Math.Min(Mine.ProtectSign.Amount, Mine.MaxUseProtectCount) - ProtectCount);
+    public int RemainUseProtectCount => Limits.UsableSigns(Mine.ProtectSign.Amount, ProtectCount, Mine.MaxUseProtectCount);
 
     int YieldMinutes => (int)((IsOutDate ? EndTime : Now) - (LastRewardTime != 0 ? LastRewardTime : StartTime)) / 60;
 

@@ -7,6 +7,8 @@ sealed class AdventureValueModule : Module
     /// <summary>The price rises by one step with each purchase in a day.</summary>
     public object?[] BuyAdventureValue()
     {
+        if (Me.AdventureValue.Value >= Math.Max(Tables.Misc("AdventureValue.LimitValue"), Me.Vip.Int("MaxAdventureValue")))
+            Fail(Code.AtLimit);
         var bought = Me.Today["BuyAdventureValue"].Long();
         if (bought >= Me.Vip.Int("LimitBuyAdventureValue"))
             Fail(Code.NoTimesLeft);
