@@ -59,6 +59,30 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void A_night_asleep_is_rewarded_once_like_one_away()
+    {
+        Begin(_ => { });
+        Seconds(3);
+        UIEventManager.hasShowHookReward = true;
+        UIEventManager.RecordIdleTime();
+        Assert.Single(SleepUntil(11, 23), "Campaign.HookReward");
+        Assert.True(UI.EventMgr.Greetings.Has(Greeting.IdleReward));
+        Assert.InRange(Client.System.GetHookTime(), 0, 60);
+        UIEventManager.RecordIdleTime();
+        Assert.DoesNotContain("Campaign.HookReward", SleepUntil(11, 23));
+    }
+
+    [Fact]
+    public void The_time_away_is_kept_until_it_has_been_rewarded()
+    {
+        Begin(_ => { });
+        Client.System.RecordHookTime();
+        Clock.Skip(TimeSpan.FromHours(8));
+        UIEventManager.RecordIdleTime(); // The window is minimised before the city has greeted the player.
+        Assert.InRange(Client.System.GetHookTime(), 8 * 3600, 8 * 3600 + 60);
+    }
+
+    [Fact]
     public void A_Sundays_midnight_brings_new_rounds_and_Monday_morning_a_new_day_and_week()
     {
         BeginWithAllRingsDone();

@@ -147,13 +147,8 @@ public partial class ModSystem
     /// <summary>The device's clock may have changed while the game was minimised.</summary>
     protected override void OnPaused(bool paused)
     {
-        if (!Client.IsInited)
+        if (paused || !Client.IsInited)
             return;
-        if (paused)
-        {
-            RecordHookTime();
-            return;
-        }
         if (Client.Config.IsLogEnable)
             Log.Info("SyncTime");
         SyncTime(null);

@@ -20,6 +20,12 @@ public partial class ModSystem : ClientModule
     bool isAskingTime;
     int? effectLevel;
 
+    /// <summary>Raised when the computer has slept and the server has told the time.</summary>
+    internal event Action? Woke;
+
+    /// <summary>The clock has jumped, and the server has yet to tell the time.</summary>
+    internal bool IsWaking => lastCheck != 0 && NowTimeStamp is var now && (now < lastCheck || now - lastCheck > LongestPause);
+
     /// <summary>How far the server's clock is ahead of this machine's.</summary>
     internal long timeOffset;
 
@@ -120,10 +126,9 @@ public partial class ModSystem : ClientModule
     /// </summary>
     internal bool CheckClock()
     {
-        var now = NowTimeStamp;
-        if (lastCheck == 0 || now >= lastCheck && now - lastCheck <= LongestPause)
+        if (!IsWaking)
         {
-            lastCheck = now;
+            lastCheck = NowTimeStamp;
             return true;
         }
         if (!isAskingTime)
@@ -132,8 +137,10 @@ public partial class ModSystem : ClientModule
             SyncTime(success =>
             {
                 isAskingTime = false;
-                if (success)
-                    Client.Mailbox.CheckNewMail(null); // Nobody could tell of new mail while the computer slept.
+                if (!success)
+                    return;
+                Client.Mailbox.CheckNewMail(null); // Nobody could tell of new mail while the computer slept.
+                Woke?.Invoke();
             });
         }
         return false;

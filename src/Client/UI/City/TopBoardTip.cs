@@ -38,20 +38,13 @@ public sealed class TopBoardTip : TipUI
             return;
         }
         updateTime = 0;
-        HookRestore();
+        UIEventManager.RecordIdleTime();
     }
 
     protected override void OnPaused(bool paused)
     {
         if (!paused)
             updateTime = 0;
-    }
-
-    /// <summary>The idle time is recorded only after the idle reward of this login was offered.</summary>
-    static void HookRestore()
-    {
-        if (UIEventManager.hasShowHookReward)
-            Client.System.RecordHookTime();
     }
 
     protected override void OnDestroyed()

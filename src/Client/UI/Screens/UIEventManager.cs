@@ -57,7 +57,7 @@ public partial class UIEventManager : Component
     {
         IsRegistered = true;
         UI.Dialog.OnShow += OnShowMenuAudio;
-        Client.Me.OnUpgrade += PlayerFullLevelChecker;
+        Client.System.Woke += GreetAfterAbsence;
         Client.EventMgr.OnGetNewHero += UI.Interface.GetNewHero;
         UIInfo.RegisterPlayerUpgrade();
         foreach (var (type, listener) in listeners)
@@ -84,7 +84,7 @@ public partial class UIEventManager : Component
         if (!IsRegistered)
             return;
         UI.Dialog.OnShow -= OnShowMenuAudio;
-        Client.Me.OnUpgrade -= PlayerFullLevelChecker;
+        Client.System.Woke -= GreetAfterAbsence;
         Client.EventMgr.OnGetNewHero -= UI.Interface.GetNewHero;
         foreach (var (type, listener) in listeners)
             Client.EventMgr.RemoveListener(type, listener);
@@ -221,8 +221,25 @@ public partial class UIEventManager : Component
 
     protected override void OnPaused(bool paused)
     {
-        if (!paused && IsRegistered && Client.IsInited && !Client.Script.IsScriptRunning)
+        if (!IsRegistered)
+            return;
+        if (paused)
+            RecordIdleTime();
+        else
+            GreetAfterAbsence();
+    }
+
+    void GreetAfterAbsence()
+    {
+        if (Client.IsInited && !Client.Script.IsScriptRunning)
             ShowHookReward();
+    }
+
+    /// <summary>Remembers now as the start of the time away, unless an earlier time away has yet to be rewarded.</summary>
+    internal static void RecordIdleTime()
+    {
+        if (hasShowHookReward && !Client.System.IsWaking)
+            Client.System.RecordHookTime();
     }
 
     public void ShowLevelUpReward() => CollectLevelReward(wasAway: false);
@@ -244,7 +261,14 @@ public partial class UIEventManager : Component
         });
     }
 
-    void OnPlayerLevelUp(EventEnum type, params object[] args) => ShowLevelUpReward();
+    /// <summary>Levels come by fights and by time.</summary>
+    void OnPlayerLevelUp(EventEnum type, params object[] args)
+    {
+        ShowLevelUpReward();
+        Client.Login.LoginServer(ServerVisit.ReachedLevel);
+        if (args is [99, 100])
+            Client.Me.FullLevel(null);
+    }
 
     static void OnVIPLevelUp(EventEnum type, params object[] args)
     {
@@ -262,12 +286,6 @@ public partial class UIEventManager : Component
                 DiamondDialog.Show();
             });
     });
-
-    static void PlayerFullLevelChecker(PlayerLevelState last, PlayerLevelState now)
-    {
-        if (last.Level == 99 && now.Level == 100)
-            Client.Me.FullLevel(null);
-    }
 
     static void OnShowMenuAudio(UIStack last, UIStack now)
     {

@@ -19,10 +19,6 @@ public static class UIInfo
     /// <summary>The stage, trial or floor that the player has chosen on the shown menu or on one below.</summary>
     public static MapInfo? battleLevel { get => chosenLevel.Value; set => chosenLevel.Value = value; }
 
-    /// <summary>Each new level is reported to the platform and celebrated.</summary>
-    public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (old, now) =>
-    {
-        Client.Login.LoginServer(ServerVisit.ReachedLevel);
-        TeamUpDialog.Greet(old);
-    };
+    /// <summary>Levels that the player's deeds bring are celebrated.</summary>
+    public static void RegisterPlayerUpgrade() => Client.Me.OnUpgrade += (old, _) => TeamUpDialog.Greet(old);
 }
