@@ -121,6 +121,39 @@ public sealed class WorldBossTests : SignedInTest
         Assert.Equal($"[{string.Join(',', expected)}]", Assert.Single(RewardLetters()));
     }
 
+    [Theory]
+    [InlineData(22 * Hour + 1, true)]
+    [InlineData(25 * Hour, true)]
+    [InlineData(29 * Hour + 1, false)]
+    public void The_chests_of_its_floors_can_be_opened_until_the_days_end(int later, bool open)
+    {
+        var field = StartFight();
+        Assert.True(Accepts(done => field.BattleOver(1_000_000_000, done)));
+        SkipTo(2 * Day + later);
+        SignIn();
+        Assert.True(Accepts(Boss.GetTodaysField()!.GetTotalDamage));
+        var chest = GameUI.WorldBossShareReward.FloorTasks()[0];
+        chest.CheckState();
+        Assert.Equal(open, chest.CanGetReward);
+        Assert.Equal(open, Accepts(done => chest.GetReward((success, _) => done(success))));
+    }
+
+    [Fact]
+    public void The_letter_comes_by_itself_after_the_close()
+    {
+        var field = StartFight();
+        Assert.True(Accepts(done => field.BattleOver(900_000_000, done)));
+        Client.Mailbox.CheckNewMail(null);
+        Serve();
+        var unread = Client.Mailbox.NewMailCount;
+        SkipTo((int)field.CloseTime + 90);
+        Seconds(5);
+        Serve();
+        Seconds(5);
+        Serve();
+        Assert.Equal(unread + 1, Client.Mailbox.NewMailCount);
+    }
+
     List<string> RewardLetters()
     {
         List<string> gifts = [];

@@ -6,6 +6,8 @@ public class ModWorldBoss : ModBoss
     const string DamagePush = "WorldBoss.OnDamage";
     const string RankingPush = "WorldBoss.OnRankingChange";
     const string LeaderPush = "WorldBoss.OnLeaderChange";
+    const int Week = 7 * GameDay.Length;
+    const int LetterDelay = 60;
 
     readonly Dictionary<int, WorldBossData> bossList = [];
     readonly Dictionary<int, WorldBossInfo> fieldList = [];
@@ -34,6 +36,9 @@ public class ModWorldBoss : ModBoss
                 return field;
         return FirstField;
     }
+
+    /// <summary>Returns the field that opens on the game's day. Its floors are paid until that day ends.</summary>
+    public WorldBossInfo? GetTodaysField() => fieldList.Values.FirstOrDefault(field => field.OpenDate == Client.System.Day.Weekday);
 
     public override void GetTeam(Action<bool>? onDone)
     {
@@ -67,6 +72,21 @@ public class ModWorldBoss : ModBoss
         Client.DataPack.RegisterRPC(DamagePush, args => this[args[0].AsInt()]?.OnDamageChange(args));
         Client.DataPack.RegisterRPC(RankingPush, args => this[args[0].AsInt()]?.OnRankingChange(args));
         Client.DataPack.RegisterRPC(LeaderPush, args => this[args[0].AsInt()]?.OnLeaderChange(args));
+    }
+
+    public override void InitInfo(JObject json) => AwaitLetter();
+
+    /// <summary>The rewards of a field come by letter once it has closed and its last fights have ended.</summary>
+    void AwaitLetter()
+    {
+        if (GetCurrentField() is not { } field)
+            return;
+        var left = field.CloseTime - Client.System.TicksSiceWeek;
+        Client.Timer.AddTimer(Client.System.NowTimeStamp + (left > 0 ? left : left + Week) + LetterDelay, () =>
+        {
+            Client.Mailbox.CheckNewMail(null);
+            AwaitLetter();
+        });
     }
 
     void ResolveFieldTimeLine()

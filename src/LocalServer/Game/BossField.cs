@@ -55,13 +55,20 @@ sealed class BossField
         }
     }
 
-    /// <summary>Returns the opening of a field that falls on today or on one of the next six days.</summary>
+    /// <summary>Returns the opening of a field that falls on the game's day or on one of the next six.</summary>
     public static BossField Next(World world, string player, Row row)
     {
-        var today = new GameDay(world.Now);
+        var today = Today(world);
         var day = today.WeekStart + (row.Int("OpenDate") - 1) * GameDay.Length;
         return new(world, player, row, day < today.Start ? day + 7 * GameDay.Length : day);
     }
+
+    /// <summary>Returns the floor of the field that opens on the game's day, also after it has closed.</summary>
+    public static long FloorOfToday(World world, string player) =>
+        world.Tables["WorldBossField"].Where(row => row.Int("OpenDate") == Today(world).Weekday).Select(row => Next(world, player, row).Floor).FirstOrDefault();
+
+    /// <summary>The date on which the game's day began.</summary>
+    static GameDay Today(World world) => new(new GameDay(world.Now, (int)world.Tables.Misc("DaytimeLine")).Start);
 
     /// <summary>Returns the field that is open, or else the next one to open.</summary>
     public static BossField Current(World world, string player) =>

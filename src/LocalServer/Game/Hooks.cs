@@ -37,6 +37,12 @@ static class Hooks
             module.OnHeroGone(hero);
     }
 
+    public static void Mail(Call call)
+    {
+        foreach (var module in Modules(call, overriders[nameof(Module.OnMail)]))
+            module.OnMail();
+    }
+
     /// <summary>Returns the first reason that a module has.</summary>
     public static Enum? KeepsHero(Call call, int hero) =>
         Modules(call, overriders[nameof(Module.KeepsHero)]).Select(module => module.KeepsHero(hero)).FirstOrDefault(reason => reason is not null);

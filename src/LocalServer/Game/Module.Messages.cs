@@ -17,6 +17,13 @@ abstract partial class Module
         Push(player.ID, "Mail.OnNewMail");
     }
 
+    /// <summary>Sends the letters that have come due. The answer tells of them, so no push does.</summary>
+    protected void SendDueLetters()
+    {
+        Hooks.Mail(call);
+        call.Pushes.RemoveAll(push => push.Player == Me.ID);
+    }
+
     /// <summary>Tells everybody on this game server what the asking player has done: "请来了 炽翎，满城灯火！".</summary>
     protected void Announce(string deed)
     {

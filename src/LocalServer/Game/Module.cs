@@ -34,6 +34,9 @@ abstract partial class Module
     /// <summary>Runs when the player has left the game or lost the connection.</summary>
     protected internal virtual void OnSignOut() { }
 
+    /// <summary>Runs before the player looks for letters, to send those that have come due.</summary>
+    protected internal virtual void OnMail() { }
+
     /// <summary>Returns why the player can't give this hero up now, or null.</summary>
     protected internal virtual Enum? KeepsHero(int hero) => null;
 

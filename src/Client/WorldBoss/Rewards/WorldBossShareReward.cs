@@ -14,7 +14,7 @@ public sealed class WorldBossShareReward : Component
 
     protected override void OnCreated() => Ins = this;
 
-    protected override void OnEnabled() => Client.WorldBoss.GetCurrentField()?.GetTotalDamage(success =>
+    protected override void OnEnabled() => Client.WorldBoss.GetTodaysField()?.GetTotalDamage(success =>
     {
         if (!success || !this)
             return;

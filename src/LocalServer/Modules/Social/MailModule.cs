@@ -14,9 +14,18 @@ sealed class MailModule : Module
     }
 
     /// <summary>Returns [whether there is unread mail, how many letters].</summary>
-    public object?[] CheckNewMail() => [All.Any(letter => !letter["IsRead"].Is()), All.Count(letter => !letter["IsRead"].Is())];
+    public object?[] CheckNewMail()
+    {
+        SendDueLetters();
+        var unread = All.Count(letter => !letter["IsRead"].Is());
+        return [unread > 0, unread];
+    }
 
-    public object?[] FetchMailList() => [All];
+    public object?[] FetchMailList()
+    {
+        SendDueLetters();
+        return [All];
+    }
 
     /// <summary>Returns [text, gifts] and marks a letter without gifts as read.</summary>
     public object?[] GetMailDetail(int id)

@@ -34,6 +34,8 @@ sealed class WorldBossModule : Module
 
     protected internal override void OnSignIn() => PayRewards();
 
+    protected internal override void OnMail() => PayRewards();
+
     protected internal override void OnHeroGone(int hero) => TakeOut(Me.Notes[TeamNote], hero);
 
     public object?[] GetTeam() => [OwnTeam];
