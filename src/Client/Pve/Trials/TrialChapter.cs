@@ -66,10 +66,18 @@ public class TrialChapter
         {
             if (Client.Me.Level < RequireLevel)
                 return Colored.White($"{Colored.LightRed(RequireLevel)}级解锁");
+            return Colored.White($"<size=24>距离开放</size>\n{Colored.LightRed(CommonUtil.GetDayOrTime(SecondsUntilOpen))}");
+        }
+    }
+
+    /// <summary>The time until its next day of the game begins.</summary>
+    internal int SecondsUntilOpen
+    {
+        get
+        {
             var today = Client.System.Day.Weekday;
             var next = OpenDay.FirstOrDefault(day => day > today, OpenDay[0] + 7);
-            var seconds = (next - today) * GameDay.Length - (int)Client.System.NowTime.TimeOfDay.TotalSeconds;
-            return Colored.White($"<size=24>距离开放</size>\n{Colored.LightRed(CommonUtil.GetDayOrTime(seconds))}");
+            return (int)(Client.System.Day.Start + (next - today) * GameDay.Length - Client.System.NowTimeStamp);
         }
     }
 

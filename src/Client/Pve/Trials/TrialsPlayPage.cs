@@ -143,7 +143,8 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
             return;
         isEnding = true;
         txtLevelName.Value = trialInfo.Data.MapName;
-        trialInfo.EndGame(CurrentWave, (success, rewards) =>
+        // The server takes the last wave for a victory.
+        trialInfo.EndGame(isWin ? CurrentWave : Math.Min(CurrentWave, trialInfo.MaxWave - 1), (success, rewards) =>
         {
             isEnding = success;
             if (!this)

@@ -7,8 +7,6 @@ sealed class TrialModule : Module
     JsonObject Trials => Me.State.Object("Trial");
     JsonObject Notes => Me.Notes.Object("Trial");
 
-    /// <summary>The weekday of the game's day on the clock of UTC+8, from 1 for Monday.</summary>
-
     JsonObject StateOf(int stage) => Trials.Object("Info").Object(Stage(stage).Key);
     Row Stage(int stage) => Tables["Trial"].Find(stage) ?? throw new Refusal(Code.BadRequest, $"no trial {stage}");
     Row ChapterOf(Row stage) => Tables["TrialChapter"].Find(stage.Int("ChapterID"))!;
