@@ -8,6 +8,16 @@ public class ModVIP : ClientModule
 
     public int MaxLevel => VIPList.Count - 1;
 
+    /// <summary>Returns the next level that gives more of something than the player's own, or null.</summary>
+    public int? NextWithMore(Func<VIPLevelData, int> gift)
+    {
+        var now = gift(Client.Me.VIPLevel.Data);
+        foreach (var (level, data) in VIPList)
+            if (level > Client.Me.VIPLevel && gift(data) > now)
+                return level;
+        return null;
+    }
+
     public override void InitData(DbAccess db)
     {
         foreach (var row in db.Rows("VIP"))

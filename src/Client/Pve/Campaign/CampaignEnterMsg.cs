@@ -13,7 +13,7 @@ public static class CampaignEnterMsg
                 UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
                 break;
             case CampaignEnterState.Limited:
-                OfferVip("今日次数已达上限，提升VIP等级可以获得更多次数，是否提升？");
+                OfferVip("今日次数已达上限，提升VIP等级可以获得更多次数，是否提升？", vip => vip.TrialEnter);
                 break;
             default:
                 TextTip.Show(TextOf(state));
@@ -38,12 +38,12 @@ public static class CampaignEnterMsg
         _ => "未知错误",
     };
 
-    /// <summary>A daily limit is reached: offers the next VIP level, if there is one.</summary>
-    internal static void OfferVip(string question)
+    /// <summary>A daily limit is reached: offers the next VIP level that raises it, if there is one.</summary>
+    internal static void OfferVip(string question, Func<VIPLevelData, int> limit)
     {
-        if (Client.Me.VIPLevel.IsMaxLevel)
-            TextTip.Show("今日次数已达上限");
+        if (Client.VIP.NextWithMore(limit) is { } level)
+            NoticeTip.Ask(question, () => DiamondDialog.Show(true, level));
         else
-            NoticeTip.Ask(question, () => DiamondDialog.Show(true, Client.Me.VIPLevel + 1));
+            TextTip.Show("今日次数已达上限");
     }
 }

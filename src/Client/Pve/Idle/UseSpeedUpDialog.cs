@@ -67,7 +67,7 @@ public sealed class UseSpeedUpDialog : DialogUI<UseSpeedUpDialog>
         useAmount = Math.Max(1, Math.Min(wanted, maxUseAmount));
         Refresh();
         if (isLimited)
-            CampaignEnterMsg.OfferVip($"提升VIP等级可以增加{sweepTicket.Name}使用次数，是否前往提升？");
+            CampaignEnterMsg.OfferVip($"提升VIP等级可以增加{sweepTicket.Name}使用次数，是否前往提升？", vip => vip.CampaignSpeedUpTimes);
         return !isLimited;
     }
 
@@ -78,7 +78,7 @@ public sealed class UseSpeedUpDialog : DialogUI<UseSpeedUpDialog>
         else if (useAmount <= maxUseAmount)
             Use?.Invoke(sweepTicket.ID, useAmount);
         else
-            CampaignEnterMsg.OfferVip($"{sweepTicket.Name}今日使用次数已达上限，提升VIP等级可以增加次数，是否前往提升？");
+            CampaignEnterMsg.OfferVip($"{sweepTicket.Name}今日使用次数已达上限，提升VIP等级可以增加次数，是否前往提升？", vip => vip.CampaignSpeedUpTimes);
     }
 
     public override void ResumeUI()

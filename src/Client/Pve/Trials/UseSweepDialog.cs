@@ -40,7 +40,7 @@ public sealed class UseSweepDialog : DialogUI<UseSweepDialog>
     {
         var wanted = isMax ? maxUseAmount : useAmount + amount;
         if (!isMax && wanted < 1 && maxUseAmount < 1)
-            CampaignEnterMsg.OfferVip("提升VIP等级可以增加扫荡次数，是否前往提升？");
+            CampaignEnterMsg.OfferVip("提升VIP等级可以增加扫荡次数，是否前往提升？", vip => vip.TrialEnter);
         SetAmount(wanted);
     }
 
@@ -49,7 +49,7 @@ public sealed class UseSweepDialog : DialogUI<UseSweepDialog>
         if (Client.Me.Gem.Amount < Cost)
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
         else if (useAmount > maxUseAmount)
-            CampaignEnterMsg.OfferVip($"{sweepTicket.Name}今日使用次数已达上限，提升VIP等级可以增加次数，是否前往提升？");
+            CampaignEnterMsg.OfferVip($"{sweepTicket.Name}今日使用次数已达上限，提升VIP等级可以增加次数，是否前往提升？", vip => vip.TrialEnter);
         else
         {
             UI.Dialog.CloseUI();

@@ -212,13 +212,13 @@ public sealed class ConquestBoard : DialogUI<ConquestBoard>
             butStart.Object.Active = false;
             Conquest.ResetConquest(OnReset);
         }
-        else if (Client.Me.VIPLevel.IsMaxLevel)
+        else if (Client.VIP.NextWithMore(vip => vip.LimitResetConquest) is { } level)
         {
-            TextTip.Show("重置次数不足");
+            NoticeTip.Ask("重置次数不足，提升VIP特权等级增加重置次数。", "查看特权", () => DiamondDialog.Show(true, level));
         }
         else
         {
-            NoticeTip.Ask("重置次数不足，提升VIP特权等级增加重置次数。", "查看特权", () => DiamondDialog.Show(true, Client.Me.VIPLevel + 1));
+            TextTip.Show("重置次数不足");
         }
     }
 
