@@ -72,10 +72,8 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
             rewardRow.Show(floor.AllRewardList.ConvertAll(reward => new RewardItemInfo(reward)), null);
         if (Client.Game.Mode != GameMode.Campaign || Client.Campaign.GetNowHookCampaign() is not { } stage)
             return;
-        if (stage.RepeatRewards is { } rewards)
-            SetData(rewards, stage.GameWinEquips, 0, 0);
-        else
-            SetData(stage.Data.GetFirstDropItems(), stage.GameWinEquips, stage.Data.FirstGold, stage.Data.FirstPlayerExp);
+        var (gold, exp) = stage.IsFirstWin ? (stage.Data.FirstGold, stage.Data.FirstPlayerExp) : default;
+        SetData(stage.GameWinRewards, stage.GameWinEquips, gold, exp);
     }
 
     public void SetData(List<RewardItemInfo>? rewards, List<EquipInfo>? eList, int gold, int exp)

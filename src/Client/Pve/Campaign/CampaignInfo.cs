@@ -20,10 +20,11 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     /// <summary>The equipment of the last victory that was not part of an automatic run.</summary>
     public List<EquipInfo> GameWinEquips = [];
 
-    /// <summary>
-    /// What that victory has brought if the boss had been beaten before. Null after the first victory, which brings what the table names.
-    /// </summary>
-    public List<RewardItemInfo>? RepeatRewards;
+    /// <summary>What that victory has brought.</summary>
+    public List<RewardItemInfo> GameWinRewards = [];
+
+    /// <summary>That victory was the first over this boss, which also brings gold and experience.</summary>
+    public bool IsFirstWin;
 
     float progress;
 
@@ -166,7 +167,8 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
         else
         {
             GameWinEquips = equips;
-            RepeatRewards = old > 0 ? rewards : null;
+            GameWinRewards = rewards;
+            IsFirstWin = old == 0;
         }
         Client.Campaign.ClearLevel = Math.Max(Client.Campaign.ClearLevel, ID);
         SetClearRank(Math.Max(old, stars));
@@ -274,6 +276,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     {
         ClearRank = 0;
         GameWinEquips = [];
-        RepeatRewards = null;
+        GameWinRewards = [];
+        IsFirstWin = false;
     }
 }
