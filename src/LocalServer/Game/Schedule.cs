@@ -9,10 +9,16 @@ sealed class Schedule(Tables tables)
     readonly Dictionary<string, List<(JsonObject Json, int Hash)>> folders = [];
 
     /// <summary>The rounds that are listed or announced for the player now.</summary>
-    public IEnumerable<Round> Of(string module, Player player) =>
+    public IEnumerable<Round> Of(string module, Player player) => Rounds(module, player).Where(round => !IsPast(round, player));
+
+    /// <summary>The rounds that are no longer listed.</summary>
+    public IEnumerable<Round> Past(string module, Player player) => Rounds(module, player).Where(round => IsPast(round, player));
+
+    IEnumerable<Round> Rounds(string module, Player player) =>
         Files(module).Where(file => file.Json["Func"] is not { } function || player.Level >= tables.OpeningLevel(function.Text()))
-            .Select(file => Place(module, file.Json, file.Hash, player))
-            .Where(round => round.ShowEnd == 0 || player.Now < round.ShowEnd);
+            .Select(file => Place(module, file.Json, file.Hash, player));
+
+    static bool IsPast(Round round, Player player) => round.ShowEnd != 0 && player.Now >= round.ShowEnd;
 
     /// <exception cref="Refusal">There is no such activity, or it is not running.</exception>
     public Round Running(string module, Player player, int id) =>

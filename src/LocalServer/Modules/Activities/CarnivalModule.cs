@@ -8,6 +8,10 @@ sealed class CarnivalModule : ActivityTasksModule
     const string MainReward = "Main";
     const int TaskMode = 5;
 
+    protected internal override void OnNewDay() => SendForgotten();
+
+    protected internal override void OnSignIn() => SendForgotten();
+
     Round? Carnival => World.Schedule.Of(Folder, Me).FirstOrDefault();
 
     /// <summary>[the carnival unless the client has this version, the player's progress, is there a carnival]</summary>
@@ -51,6 +55,17 @@ sealed class CarnivalModule : ActivityTasksModule
             Fail(Code.NotYet);
         Give(round.File["ItemID"].Int(), tasks);
         return [Changes()];
+    }
+
+    /// <summary>Once the board is gone, the main reward comes by letter to those who have not taken it.</summary>
+    void SendForgotten()
+    {
+        foreach (var round in World.Schedule.Past(Folder, Me))
+        {
+            var rewarded = round.Progress.Object("Reward");
+            if (rewarded.Count is > 0 and var tasks && rewarded.TryAdd(MainReward, true))
+                SendLetter(Me, "庙会散场的谢礼", "守钟人", "庙会散了，你没带走的谢礼我替你收着，请查收。", new Pair(round.File["ItemID"].Int(), tasks));
+        }
     }
 
     static JsonObject Stats(Round round, int day) => round.Progress.Object("Stat").Object(day.Key());

@@ -32,11 +32,17 @@ sealed class RingTaskModule : Module
         Begin(Tables["RingTask"][0].Key, Now - 300);
     }
 
-    protected internal override void OnNewDay()
+    protected internal override void OnNewDay() => CheckWeek();
+
+    /// <summary>A new week begins with ring 1 and an offer that pays it. A task under way still belongs to the week before.</summary>
+    void CheckWeek()
     {
-        if (Me.Notes["RingWeek"] is { } week && week.Long() != Me.Day.Week)
-            Rings["WeekCount"] = 1;
+        if (Me.Notes["RingWeek"].Long() == Me.Day.Week || Info.Count > 0)
+            return;
         Me.Notes["RingWeek"] = Me.Day.Week;
+        Rings["WeekCount"] = 1;
+        if (Rings.List("List").Count > 0)
+            OfferNew();
     }
 
     /// <summary>Only the player's own refresh replaces an offer. Both kinds end the task under way.</summary>
@@ -46,6 +52,7 @@ sealed class RingTaskModule : Module
         if (byPlayer && Me.Today.Count("RingTask_Refreshed") > Me.Vip.Int("RingTaskRefreshTimes"))
             Fail(Code.NoTimesLeft);
         Info.Clear();
+        CheckWeek();
         if (byPlayer || Rings.List("List").Count == 0)
             OfferNew();
         return [Rings["List"], Ring, Rings["Reward"]];
@@ -113,6 +120,7 @@ sealed class RingTaskModule : Module
         Info.Clear();
         Rings.Count("WeekCount");
         OfferNew();
+        CheckWeek();
         return [Me.Today.Count("RingTodayCount"), Ring, Changes(), Rings["List"], Rings["Reward"]];
     }
 

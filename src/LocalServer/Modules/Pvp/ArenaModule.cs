@@ -13,9 +13,14 @@ sealed class ArenaModule : Module
     const int LogLength = 20;
     const int GemsPerPlace = 5;
     const int GrownRank = 14;
+    const int MostNights = 7;
 
     ArenaLadder Ladder => new(World, Me.ID);
     JsonObject Notes => Me.Notes.Object("Arena");
+
+    /// <summary>The first visit gives a place, which counts until a victory leads to a better one.</summary>
+    int Best => Notes["Best"].Int() is > 0 and var best ? best : Ladder.RankOf(Me.ID);
+
     bool HasCooldown => Me.VipLevel < Tables.Misc("Arena.NoCDAtVIPLevel");
     bool IsCoolingDown => HasCooldown && Now < Notes["LastTime"].Long() + Tables.Misc("Arena.PlayInterval");
 
@@ -38,12 +43,19 @@ sealed class ArenaModule : Module
         JsonArray Invented(string id) => new([.. TeamOf(id, TeamNote).OfType<JsonObject>().Select((hero, i) => Line(hero, 61800 - 9350 * i))]);
     }
 
-    /// <summary>Each new day pays for the place that the player holds.</summary>
+    /// <summary>Each night pays for the place that the player holds. Those of a long absence are paid up to a limit.</summary>
     protected internal override void OnNewDay()
     {
+        var nights = Notes["PaidDay"] is { } paid ? Math.Min((Me.Day.Start - paid.Long()) / GameDay.Length, MostNights) : 1;
+        Notes["PaidDay"] = Me.Day.Start;
         var rank = Ladder.RankOf(Me.ID);
         if (rank == 0 || !Notes["Visited"].Is() || Tables["ArenaReward"].FirstOrDefault(row => row.Int("Ranking") >= rank) is not { } band)
             return;
+        for (var night = 0; night < nights; night++)
+            SendReward(rank, band);
+    }
+
+    void SendReward(int rank, Row band) =>
         SendLetter(Me, "练武台名次奖励", "练武台", $"你守住了第{rank}名，看客们的彩头都在这里。",
         [
             new(Tables.ItemOf(ItemKind.Gem), band.Long("Gem")),
@@ -51,7 +63,6 @@ sealed class ArenaModule : Module
             new(Tables.ItemOf(ItemKind.ArenaCoin), band.Long("ArenaCoin")),
             .. band.Pairs("Item"),
         ]);
-    }
 
     protected internal override Enum? KeepsHero(int hero) => Holds(Me.Notes[TeamNote], hero) ? HeroCode.Defending : null;
 
@@ -70,7 +81,7 @@ sealed class ArenaModule : Module
         return
         [
             Ladder.RankOf(Me.ID),
-            Notes["Best"].Int(),
+            Best,
             Me.Today["Arena_Played"].Int(),
             Notes["LastTime"].Long(),
             0, // Nobody is ever locked by another's fight.
@@ -165,7 +176,7 @@ sealed class ArenaModule : Module
     public object?[] Win(string enemy, JsonArray mine, JsonArray theirs)
     {
         EndFight(Notes, enemy);
-        var old = Ladder.RankOf(Me.ID);
+        var (old, best) = (Ladder.RankOf(Me.ID), Best);
         if (Ladder.RankOf(enemy) is > 0 and var taken && taken < old)
             Ladder.Swap(Me.ID, enemy);
         var rank = Ladder.RankOf(Me.ID);
@@ -175,7 +186,6 @@ sealed class ArenaModule : Module
             Ladder.RecordOf(Me.ID).Count("Hold");
             Announce("登上练武台魁首之位，谁来一战？");
         }
-        var best = Notes["Best"].Int() is > 0 and var known ? known : old;
         var gems = Math.Max(0, best - rank) * GemsPerPlace;
         if (gems > 0)
             Give(ItemKind.Gem, gems);
