@@ -20,6 +20,8 @@ public sealed class WayTests : SignedInTest
                 func.Checker.Check();
             }
             Assert.Contains(Client.FuncMgr.All, func => func.TargetPlayerLevel > level && !func.Unlocked);
+            var announced = Client.FuncMgr.All.Where(func => func is { IsNortify: true, Unlocked: false, TargetPlayerLevel: > 0 });
+            Assert.Equal(announced.Min(func => func.TargetPlayerLevel), Client.FuncMgr.GetNextLevelUnlockFunc()!.TargetPlayerLevel);
             var ways = Client.Task.GetDisplayTask(TaskMode.DailyTask).Concat(Client.Task.GetDisplayTask(TaskMode.AchieveTask))
                 .Select(task => (task.Data.Name, task.Data.GotoViewName, task.Data.GotoViewArgs))
                 .Concat(Client.Guide.GuideList.Select(guide => (guide.Name, guide.GotoViewName, guide.GotoViewArgs)));

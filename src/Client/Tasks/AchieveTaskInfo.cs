@@ -16,6 +16,19 @@ public class AchieveTaskInfo : TaskInfo
         base.Enable();
     }
 
+    /// <summary>A completed achievement stays so when the player then parts with what it asked for. Counts never fall, so they need no note.</summary>
+    protected override bool IsReached()
+    {
+        var note = $"Reached_{Data.ID}";
+        if (TaskChecker.GetStat(note) > 0)
+            return true;
+        if (!base.IsReached())
+            return false;
+        if (TaskChecker is not CountingChecker)
+            TaskChecker.SetStat(note, 1);
+        return true;
+    }
+
     /// <summary>Announces a completed achievement once; the settings remember it.</summary>
     public override void CheckState()
     {

@@ -48,8 +48,7 @@ public class TaskData
                 continue;
             var reward = new ItemAmount(item, reader.GetValue<int>($"Reward{i}_Amount"));
             RewardList.Add(reward);
-            if (reward.Data.GetWayInfo.DroppedTasks is var modes && !modes.Contains(TaskMode))
-                modes.Add(TaskMode);
+            AddTo(reward.Data.GetWayInfo);
         }
         ScoreGet = reader.OptValue("TaskScore", 0);
     }
@@ -71,6 +70,17 @@ public class TaskData
         GotoViewName = json["GotoViewName"].OptString();
         GotoViewArgs = json["GotoViewArgs"].OptString();
         RewardList = json["Reward"].OptArray().ToList(reward => new ItemAmount(reward["ItemID"].AsInt(), reward["Amount"].AsInt()));
+    }
+
+    /// <summary>Some tasks stand on the screens of their features and not among the others.</summary>
+    void AddTo(ItemGetWayInfo ways)
+    {
+        if (TaskMode == TaskMode.MazeTower)
+            ways.DroppedInMaze = true;
+        else if (TaskType == "WorldBossFloor")
+            ways.DroppedInWorldBoss = true;
+        else if (!ways.DroppedTasks.Contains(TaskMode))
+            ways.DroppedTasks.Add(TaskMode);
     }
 
     /// <summary>The player's task of this row, or null.</summary>

@@ -81,6 +81,8 @@ public class TaskInfo(TaskData data)
         CheckState();
     }
 
+    protected virtual bool IsReached() => TaskChecker.Check();
+
     /// <summary>Recomputes the state. A rewarded or failed task keeps its state.</summary>
     public virtual void CheckState()
     {
@@ -100,7 +102,7 @@ public class TaskInfo(TaskData data)
         if (Client.Me.Level < Data.RequireLevel || RequireTaskInfo is { State: TaskState.Locked or TaskState.Doing })
             State = TaskState.Locked;
         else
-            State = TaskChecker.Check() ? TaskState.Completed : TaskState.Doing;
+            State = IsReached() ? TaskState.Completed : TaskState.Doing;
         notifyMark.ChangeNotify(State == TaskState.Completed && (ShouldDisplay || TaskChecker is INotShowInTaskListButShowRedPoint));
         TaskChecker.Enabled = State == TaskState.Doing;
     }

@@ -76,6 +76,9 @@ sealed class People(World world, Zone zone)
         return from.Power + (to.Power - from.Power) * (level - from.Level) / (to.Level - from.Level);
     }
 
+    /// <summary>The power of all heroes together that a player of this level usually has. They gather with time.</summary>
+    public static long TotalPower(int level) => Power(level) * (60 + level) / 60;
+
     /// <summary>Whether this is one of the thirty.</summary>
     public bool IsResident(string id) => persons.ContainsKey(id);
 

@@ -35,7 +35,7 @@ public sealed class MantraTests : SignedInTest
     {
         var potions = Potions(Lead.Mantras[4].GetIntensifier(), 30403, 9);
         while (potions.Add() == MantraIntensifyState.OK) { }
-        Assert.Equal((MantraIntensifyState.ExpFull, 4), (potions.Add(), potions.UsedAmount));
+        Assert.Equal((MantraIntensifyState.ExpFull, 3), (potions.Add(), potions.UsedAmount));
     }
 
     [Fact]

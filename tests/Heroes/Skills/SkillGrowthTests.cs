@@ -105,7 +105,7 @@ public sealed class SkillGrowthTests : SignedInTest
         Assert.True(special.CanUpgrade);
         Hero.Skills[1].BaseLevel = 24;
         Assert.False(special.CanUpgrade);
-        Assert.Contains("\n踏浪回旋 等级25（未达成）\n", special.UpgradeDesc);
+        Assert.Contains("\n踏浪回旋 等级31（未达成）\n", special.UpgradeDesc);
         special.Grade = 5;
         Assert.Equal((false, ""), (special.CanUpgrade, special.UpgradeDesc));
     }

@@ -8,7 +8,7 @@ public class ArtifactLevel() : LevelModel(0, 0)
     public ArtifactLevelData Data => Client.Artifact.Levels[Level];
 
     /// <summary>How full the bar is, from 0 to 1.</summary>
-    public float Progress => (float)NowLevelExp / Math.Max(1, NowLevelMaxExp);
+    public float Progress => NowLevelMaxExp > 0 ? (float)NowLevelExp / NowLevelMaxExp : 1;
 
     public override int GetExpByLevel(int level) => Client.Artifact.Levels.GetValueOrDefault(level)?.Exp ?? 0;
 }

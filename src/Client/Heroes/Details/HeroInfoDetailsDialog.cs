@@ -11,6 +11,9 @@ public class HeroInfoDetailsDialog : DialogUI
     public Text txtAttr;
     public Text txtName;
     public Text txtPower;
+
+    /// <summary>Holds the power with its label.</summary>
+    public SceneObject goPower;
     public List<EquipSimplyItem> Equips = [];
     public List<TalentSimplyItem> Talents = [];
     public List<CommonItemIcon> Skills = [];
@@ -29,6 +32,7 @@ public class HeroInfoDetailsDialog : DialogUI
         heroIcon.SetData(hero);
         txtName.Value = hero.RatedName(" + ");
         txtPower.Value = $"{hero.BattlePoint:#,0}";
+        goPower.Active = hero.HeroSpecialSkill != null; // A link from the chat tells too little of a hero to count the power.
         txtAttr.Value = PrimaryAttr.ToString(Format, hero.BaseAttr.ToFloat(), hero.PlusAttr) + ExtraBuff.ToString(Format, hero.BaseBuff, hero.PlusBuff);
         Fill(Equips, hero.Equips, (item, piece) => item.SetData(piece));
         Fill(Talents, hero.Talents, (item, talent) => item.SetData(talent));

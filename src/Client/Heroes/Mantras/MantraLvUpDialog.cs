@@ -45,7 +45,7 @@ public sealed class MantraLvUpDialog : DialogUI
     public void RefreshData(bool isNew)
     {
         var level = (isNew ? ManInfo : intensifier.NowInfo).Level;
-        var fraction = (float)level.NowLevelExp / level.NowLevelMaxExp;
+        var fraction = level.NowLevelMaxExp > 0 ? (float)level.NowLevelExp / level.NowLevelMaxExp : 1;
         txtLevel.Value = $"{level}";
         txtExp.Value = level.IsMaxExp ? "经验值已满" : $"{level.NowLevelExp:#,0}/{level.NowLevelMaxExp:#,0}";
         bar.SetTarget(level.IsMaxExp ? level.MaxLevel : level.Level + fraction, fraction);

@@ -41,7 +41,7 @@ public sealed class HistoryPage : CharacterBoardPage<HistoryPage>, IUpToDate
             if (i < hero.Skills.Count)
                 row.SetData(hero.Skills[i]);
         }
-        txtHistoryUnlock.Value = $"已解锁：{hero.EquipedHistoryCount}/{hero.Historys.Length}";
+        txtHistoryUnlock.Value = $"已解锁：{hero.EquipedHistoryCount}/{hero.Data.Data.Historys.Count}";
         specialSkill.SetData(hero);
         goBuySkillPoint.Active = Points.IsShowBuyBtn;
         hero.CheckUpgradeSpSkill();

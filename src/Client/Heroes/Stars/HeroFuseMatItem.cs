@@ -37,7 +37,7 @@ public class HeroFuseMatItem : BaseLoopListItem, IPointerClick
         switch (entry)
         {
             case HeroFuseGet way:
-                ItemInfoTipDialog.Show(Client.Item[way.heroInfo.Data.Data.ID]);
+                ItemInfoTipDialog.Show(way.Wanted);
                 break;
             case HeroInfo hero when IsSelected:
                 Dialog.RemoveHero(hero);

@@ -5,6 +5,9 @@ public class HomeChestFieldInfo
 {
     const int CheckSeconds = 2;
 
+    /// <summary>The chests that the slot's buttons put in.</summary>
+    static readonly int[] kinds = [1, 2];
+
     /// <summary>Null in a friend's home.</summary>
     public readonly NotifyMark? NotifyMark;
     public readonly bool IsMy;
@@ -42,8 +45,10 @@ public class HomeChestFieldInfo
     public string OpenTimeDesc => HasChest ? ChestData.GetOpenTimeDesc(LeftOpenSeconds) : "";
     public int OpenNowCost => Chest?.GetOpenNowCost(LeftOpenSeconds) ?? 0;
 
-    /// <summary>Only the two kinds that the slot's buttons put in count as something to do.</summary>
-    public bool IsNotify => HasChest ? LeftOpenSeconds < 1 : HoldsChest(1) || HoldsChest(2);
+    public bool IsNotify => HasChest ? LeftOpenSeconds < 1 : Array.Exists(kinds, HoldsChest);
+
+    /// <summary>Whether a slot has a button for this chest. The better ones fit only into the fields of <see cref="GameUI.ChestBoard"/>.</summary>
+    public static bool Takes(ItemData chest) => Array.Exists(kinds, kind => Client.Chest.GetChest(kind)?.Item == chest);
 
     public static bool HoldsChest(int chestID) => Client.Chest.GetChest(chestID)?.Item.NowAmount >= 1;
 

@@ -28,7 +28,13 @@ public class FamilyInfo : BaseBuildingInfo
     public int VisitorCount => ModHome.Today["VisitorNum"].OptArray().Count;
     public JArray CleanedFriendsJa => ModHome.Today["CleanedFriends"].OptArray();
     public List<string> ClearFriends => CleanedFriendsJa.ToList(friend => friend.AsString());
-    public int HelpSweepCount => ModHome.Today["CleanedByFriendNum"].OptInt(0);
+
+    /// <summary>The sweeps at friends' homes today.</summary>
+    public int HelpSweepCount
+    {
+        get => ModHome.Today["CleanedByFriendNum"].OptInt(0);
+        set => ModHome.Today["CleanedByFriendNum"] = value;
+    }
 
     public int SweepCount
     {
@@ -115,6 +121,7 @@ public class FamilyInfo : BaseBuildingInfo
             LogHelp(HomeLogType.Sweep, time);
             Home.SyncClean(cleanValue, time);
             ModHome.AddToday("CleanedFriends", Home.playerID);
+            HelpSweepCount++;
             Client.EventMgr.SendEvent(EventEnum.Home_Clean_Friend, Home.playerID);
         }, success => onDone?.Invoke(success, rewards));
     }

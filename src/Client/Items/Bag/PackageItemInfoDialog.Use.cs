@@ -26,6 +26,7 @@ public sealed partial class PackageItemInfoDialog
         ItemType.RewardBox or ItemType.SilkBag or ItemType.RewardEquipBox => () => OpenBoxes(room),
         ItemType.DefinedRewardEquipBox => () => OpenSet(room),
         ItemType.EquipTridhatuIron => () => Client.Equip.UseEquipIron(room.Data.ID, 1, null),
+        ItemType.AltarExchangeTicket when !HomeChestFieldInfo.Takes(room.Data) => ChestBoard.Show,
         ItemType.AltarExchangeTicket or ItemType.ChestKey => ShowAdmireStar,
         ItemType.GoldTrumept or ItemType.SilveryTrumept => ShowTrumpets,
         ItemType.SweepTicket => ShowAdventure,
@@ -44,8 +45,9 @@ public sealed partial class PackageItemInfoDialog
     };
 
     /// <summary>The function of the screen where items of this kind are spent, or null for those that can be used from the start.</summary>
-    static SystemFunc? FuncOf(ItemType type) => type switch
+    static SystemFunc? FuncOf(ItemData item) => item.ItemType switch
     {
+        ItemType.AltarExchangeTicket when !HomeChestFieldInfo.Takes(item) => Client.Chest.GetFunc(),
         ItemType.AltarExchangeTicket or ItemType.ChestKey => Client.Home.GetFunc(),
         ItemType.GoldTrumept or ItemType.SilveryTrumept => Client.Chat.GetFunc(),
         ItemType.EquipGemItem or ItemType.EquipTrepaItem => Client.Equip.GetInlayFunc(),

@@ -37,7 +37,7 @@ public sealed partial class PackageItemInfoDialog : DialogUI
         txtItemStroy.Value = item.Story == txtItemIntro.Value ? "" : item.Story;
         txtItemSalePrice.Value = $"{item.SellingPrice:#,0}";
         goUseButton.Active = UseOf(info) != null;
-        PlaxoGrey.SetGrey(btnUse, FuncOf(item.ItemType) is { Unlocked: false });
+        PlaxoGrey.SetGrey(btnUse, FuncOf(item) is { Unlocked: false });
         GetWayContent.SetData(item.GetWayInfo.GetWayList());
     }
 

@@ -36,10 +36,11 @@ public class ItemGetWayInfo(ItemData data)
         ways.AddRange(DroppedActivityShops.Select(shop => new ItemGetWayActivityShop(Data, shop)));
         ways.AddRange(DroppedAltars.Select(altar => new ItemGetWayAltar(altar)));
         ways.AddRange(DroppedTasks.Select(mode => new ItemGetWayTask(mode)));
-        if (DroppedActivityTasks.Count > 0)
-            ways.Add(new ItemGetWayActivity(DroppedActivityTasks));
+        // An activity that has nothing left to give is no longer listed.
+        if (DroppedActivityTasks.FindAll(activity => activity.IsShow) is { Count: > 0 } activities)
+            ways.Add(new ItemGetWayActivity(activities));
         ways.AddRange(DroppedCarnival.Select(activity => new ItemGetWayCarnival(activity)));
-        Add<ItemGetWayFirstPay>(DroppedInFirstPay);
+        Add<ItemGetWayFirstPay>(DroppedInFirstPay && Client.Activity.GetActivityList(ActivityType.FirstPay).Count > 0);
         Add<ItemGetWayLimitHero>(DroppedInLimitHero);
         Add<ItemGetWayMallPackage>(DroppedInMallPackage);
         Add<ItemGetWaySignIn>(DroppedInSignIn);

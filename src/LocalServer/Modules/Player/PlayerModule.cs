@@ -53,7 +53,7 @@ sealed partial class PlayerModule : Module
         if (Me.Level <= before)
             return [false];
         Me.RewardedLevel = Me.Level;
-        var rewards = Enumerable.Range(before, Me.Level - before).SelectMany(level => Tables["Player"].Find(level)!.Pairs())
+        var rewards = Enumerable.Range(before + 1, Me.Level - before).SelectMany(level => Tables["Player"].Find(level)!.Pairs())
             .GroupBy(pair => pair.Item, (item, pairs) => new Pair(item, pairs.Sum(pair => pair.Amount))).ToList();
         return [true, before, Give(rewards), Changes()];
     }
@@ -65,7 +65,7 @@ sealed partial class PlayerModule : Module
     public object?[] GetBattlePowerBoard(long power)
     {
         SyncBattlePower(power);
-        return [null, People.Board("BattlePower", player => player.Profile["BattlePower"].Long(), People.Power)];
+        return [null, People.Board("BattlePower", player => player.Profile["BattlePower"].Long(), People.TotalPower)];
     }
 
     /// <summary>Cards end by their deadline and pay through daily tasks, so there is nothing to do.</summary>
