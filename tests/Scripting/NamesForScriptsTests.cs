@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 
 namespace Tests;
@@ -46,6 +47,18 @@ public partial class NamesForScriptsTests
         }
         problems.AddRange(kept.Except(found).Select(name => $"{name} is on the list, but no class in a folder ForScripts"));
         Assert.True(problems.Count == 0, string.Join("\n", problems));
+    }
+
+    [Fact]
+    public void Names_that_scripts_and_servers_use_stay()
+    {
+        const BindingFlags all = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.FlattenHierarchy;
+        var game = typeof(GameClient.Client).Assembly;
+        var missing = File.ReadLines(Path.Combine(client, "Scripting/MembersForScripts.txt")).Where(line => !line.StartsWith('#'))
+            .Select(line => line.Split(": ")).SelectMany(line => game.GetType(line[0]) is not { IsVisible: true } type
+                ? [line[0]]
+                : line.Skip(1).SelectMany(members => members.Split(' ')).Where(member => type.GetMember(member, all).Length == 0).Select(member => $"{line[0]}.{member}"));
+        Assert.Empty(missing);
     }
 
     [GeneratedRegex(@"//[^\n]*")] private static partial Regex Comment();

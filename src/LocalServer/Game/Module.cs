@@ -28,7 +28,7 @@ abstract partial class Module
     /// <summary>Runs before the first request or sign-in of a new day, after <see cref="Player.Today"/> was emptied.</summary>
     protected internal virtual void OnNewDay() { }
 
-    /// <summary>Runs at each sign-in and reconnection, before the state is sent.</summary>
+    /// <summary>Runs at each sign-in, before the state is sent, but not for a client that only reconnects.</summary>
     protected internal virtual void OnSignIn() { }
 
     /// <summary>Runs when the player has left the game or lost the connection.</summary>
