@@ -39,6 +39,7 @@ public partial class ModEquip
     {
         UseRoom(1);
         Set(info);
+        Client.Hero.CheckCanEquip();
     }
 
     /// <summary>Files a piece without taking a room. A piece with index 0 gets the smallest free index, as it does on the server.</summary>

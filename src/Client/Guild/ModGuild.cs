@@ -102,6 +102,7 @@ public partial class ModGuild : ClientModule
         Client.Me.Guild = guild;
         NewRequestMark.ChangeNotify(false);
         CheckNotify();
+        Client.Task.CheckStates();
         if (guild == null)
             Client.ImmortalTask.AutoUpdateInfo();
         Client.Chat.ReloadGuildChat();

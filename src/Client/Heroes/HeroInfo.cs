@@ -105,7 +105,12 @@ public partial class HeroInfo
             GetSkill(skills[i][0].AsInt())?.InitInfo(skills[i].AsArray(), i);
     }
 
-    public void OnLevelChange(int oldLevel, int newLevel) => CalcProperty();
+    public void OnLevelChange(int oldLevel, int newLevel)
+    {
+        CalcProperty();
+        CheckUpGrade();
+        CheckCanEquip();
+    }
 
     /// <summary>For scripts.</summary>
     public void OnRuneStoneLevelChange(int oldLevel, int newLevel) => CalcProperty();

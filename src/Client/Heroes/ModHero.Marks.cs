@@ -5,14 +5,20 @@ namespace GameClient;
 // These passes take a frame for each step, so that a long hero list never costs one long frame.
 public partial class ModHero
 {
+    Routine? equipCheck;
+
     /// <summary>Switches the red dots on for heroes who fight somewhere, and off for all others.</summary>
     public void CheckNotify() => StartRoutine(SwitchMarks());
 
     /// <summary>Checks every hero's level-up dot.</summary>
     public void CheckUpgrade() => StartRoutine(Each(Client.Me.GetMyHeros(), hero => hero.CheckUpGrade()));
 
-    /// <summary>Checks every hero's equipment dot.</summary>
-    public void CheckCanEquip() => StartRoutine(Each(Client.Me.GetMyHeros(), hero => hero.CheckCanEquip()));
+    /// <summary>Checks every hero's equipment dot. A pass that is under way begins anew, because pieces come and go by the dozen.</summary>
+    public void CheckCanEquip()
+    {
+        StopRoutine(equipCheck);
+        equipCheck = StartRoutine(Each(Client.Me.GetMyHeros(), hero => hero.CheckCanEquip()));
+    }
 
     static IEnumerator SwitchMarks()
     {

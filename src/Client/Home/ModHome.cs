@@ -95,6 +95,8 @@ public class ModHome : ClientModule
         Client.EventMgr.SendEvent(EventEnum.AdmireStar_LevelUp);
     }
 
+    public override void InitEnd() => Info?.CheckUpgrades();
+
     NotifyMark[] BuildingMarks => [AdmireNotifyMark, FamilyNotifyMark, FateTreeNotify, PracticePondNotify];
 
     void CheckUpgrades(EventEnum type, object[] args) => Info?.CheckUpgrades();

@@ -110,7 +110,10 @@ public class ModTask : ClientModule, IEnumerable<TaskInfo>
         }
     }
 
-    void OnLevelUp(EventEnum type, object[] args)
+    void OnLevelUp(EventEnum type, object[] args) => CheckStates();
+
+    /// <summary>For changes that decide which tasks are open or listed.</summary>
+    internal void CheckStates()
     {
         foreach (var task in taskInfoList.Values)
             task.CheckState();

@@ -25,10 +25,10 @@ abstract partial class Module
         return found with { Amount = fitting };
     }
 
-    /// <summary>Returns [the items received, bag changes, the overflow or null when everything fitted].</summary>
+    /// <summary>Returns [the items received, bag changes, all that waits in the overflow].</summary>
     protected object?[] GiveLoot(List<Pair> loot)
     {
         var received = loot.ConvertAll(GiveWhatFits);
-        return [received.FindAll(item => item.Amount > 0), Changes(), received.SequenceEqual(loot) ? null : Overflow];
+        return [received.FindAll(item => item.Amount > 0), Changes(), Overflow];
     }
 }

@@ -77,7 +77,12 @@ public class HeroSpecialSkillInfo : NotifySource
             Client.EventMgr.RemoveListener(type, OnCheckNotify);
     }
 
-    public override void CheckNotify() => NotifyMark?.ChangeNotify(CanUpgrade && Client.Hero.GetSkillFunc is { Unlocked: true });
+    public override void CheckNotify()
+    {
+        NotifyMark?.ChangeNotify(CanUpgrade && Client.Hero.GetSkillFunc is { Unlocked: true });
+        Hero.SpecialSkillNotifyMark?.ChangeNotify(NotifyMark);
+    }
+
     public void OnCheckNotify(EventEnum type, params object[] args) => CheckNotify();
 
     public JObject ToJson() => new() { ["Grade"] = Grade };

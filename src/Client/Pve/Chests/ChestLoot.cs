@@ -5,7 +5,7 @@ public sealed class ChestLoot
 {
     public List<RewardItemInfo> Rewards { get; private set; } = [];
 
-    /// <summary>The items for which the bag had no room.</summary>
+    /// <summary>The items that wait for room in the bag. Empty when this chest has added none, so that the player is not asked again and again.</summary>
     public List<ItemAmount> Held { get; private set; } = [];
 
     /// <summary>Reads the three elements of the reply and applies them to the bag.</summary>
@@ -13,7 +13,10 @@ public sealed class ChestLoot
     {
         Rewards = RewardItemInfo.ReadRewards(rewards.AsArray());
         Client.Bag.ApplyItemAmount(bagChanges.GetArray(), Rewards);
+        var before = Client.Bag.GetCache().ToDictionary(waiting => waiting.Data, waiting => waiting.Amount);
         Client.Bag.ApplyBagCache(held.GetArray());
-        Held = ItemAmount.ReadAmounts(held.OptArray());
+        var waiting = Client.Bag.GetCache();
+        if (waiting.Exists(item => item.Amount > before.GetValueOrDefault(item.Data)))
+            Held = [.. waiting];
     }
 }

@@ -117,8 +117,14 @@ public class ModImmortalTask : ClientModule
         DropTasks();
         foreach (var task in json["Immortal"].GetObject() ?? [])
             taskInfoList.Add(new(task.AsObject()));
-        Client.Timer.AddTimer(TodayAt(GetNextAutoRefreshTime()), AutoUpdateInfo);
+        AwaitRenewal();
     }
+
+    void AwaitRenewal() => Client.Timer.AddTimer(TodayAt(GetNextAutoRefreshTime()), () =>
+    {
+        AutoUpdateInfo();
+        AwaitRenewal();
+    });
 
     public override void ResetInfo()
     {

@@ -53,6 +53,7 @@ public class ArenaInfo() : PvpMapInfo(new())
         GemGet = reply[2].AsInt();
         Client.Me.Gem.SetAmount(reply[3].AsInt(), null);
         Arena.GetEnemy(null);
+        Arena.GetLeaderBoard(null); // The new place may earn a title.
         Client.EventMgr.SendEvent(EventEnum.Game_Arena_End, true);
     }, onDone);
 

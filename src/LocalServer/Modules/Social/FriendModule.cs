@@ -18,7 +18,7 @@ sealed class FriendModule : Module
     const int LogsKept = 50;
 
     JsonObject Friends => Me.Friends;
-    JsonObject Requests => Me.Notes.Object("FriendRequests");
+    JsonObject Requests => RequestsTo(Me);
     JsonObject Blocked => Me.Blocked;
 
     protected internal override void OnGrown()
@@ -63,21 +63,22 @@ sealed class FriendModule : Module
             Fail(FriendCode.Full);
         if (World.FindPlayer(player) is not { } other)
             Befriend(player);
-        else if (other.Notes.Object("FriendRequests").ContainsKey(Me.ID))
+        else if (RequestsTo(other).ContainsKey(Me.ID))
             Fail(FriendCode.AlreadyAsked);
         else if (!other.Blocked.ContainsKey(Me.ID))
         {
-            other.Notes.Object("FriendRequests")[Me.ID] = new JsonObject { ["Time"] = Now };
-            Push(player, "Friend.OnRequest", Told(Me.ID, other.Notes.Object("FriendRequests")[Me.ID]));
+            RequestsTo(other)[Me.ID] = new JsonObject { ["Time"] = Now };
+            Push(player, "Friend.OnRequest", Told(Me.ID, RequestsTo(other)[Me.ID]));
         }
     }
 
     public void Accept(string player)
     {
-        if (!Requests.Remove(player))
-            Fail(Code.BadRequest);
+        var hasAsked = Requests.Remove(player);
         if (Friends.ContainsKey(player))
-            return;
+            return; // The other one has said yes first.
+        if (!hasAsked)
+            Fail(Code.BadRequest);
         if (IsFull(Me))
             Fail(FriendCode.Full);
         if (World.FindPlayer(player) is { } other && IsFull(other))
@@ -201,6 +202,7 @@ sealed class FriendModule : Module
     IEnumerable<JsonObject> Others => People.All().Where(other => other["ID"].Text() != Me.ID && other["Nickname"].Text() != "");
 
     int Limit(Player player) => Tables["Player"].Find(player.Level)!.Int("FriendLimit");
+    static JsonObject RequestsTo(Player player) => player.Notes.Object("FriendRequests");
     bool IsFull(Player player) => player.Friends.Count >= Limit(player);
 
     JsonObject Friend(string player) => Friends[player] as JsonObject ?? throw new Refusal(Code.NoSuchPlayer);
@@ -215,10 +217,12 @@ sealed class FriendModule : Module
     void Befriend(string player)
     {
         Friends[player] = new JsonObject { ["LoginTime"] = Now };
+        Requests.Remove(player);
         Push(Me.ID, "Friend.OnNewFriend", Told(player, Friends[player]));
         if (World.FindPlayer(player) is not { } other)
             return;
         other.Friends[Me.ID] = new JsonObject { ["LoginTime"] = Now };
+        RequestsTo(other).Remove(Me.ID);
         Push(player, "Friend.OnNewFriend", Told(Me.ID, other.Friends[Me.ID]));
     }
 
