@@ -28,6 +28,17 @@ public sealed class FriendTests : SignedInTest
     }
 
     [Fact]
+    public void Whoever_has_asked_is_no_longer_asking_once_the_player_asks_too()
+    {
+        foreach (var request in Client.Friend.RequestList.ToList())
+            Client.Friend.RequestFriend(request.Player, Assert.True);
+        Serve();
+        Assert.False(Client.Friend.RequestMark);
+        Reload();
+        Assert.False(Client.Friend.RequestMark);
+    }
+
+    [Fact]
     public void Experience_goes_to_a_friend_once_a_day_also_across_sign_ins()
     {
         Client.Friend["1_9"]!.SendExp(null);

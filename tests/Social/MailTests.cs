@@ -1,4 +1,6 @@
 using GameClient;
+using ZorvPlugin.Data.Json;
+using ZorvPlugin.Pack.Socket;
 
 namespace Tests;
 
@@ -29,6 +31,17 @@ public sealed class MailTests : SignedInTest
         Open("小钟的手记");
         Assert.Equal(unread - 1, Mailbox.NewMailCount);
         Assert.Equal([true, true], Mailbox.GetMailList()[^2..].Select(mail => mail.IsRead));
+    }
+
+    [Fact]
+    public void A_mail_that_comes_while_the_list_is_shown_stays_announced()
+    {
+        Open("渡口来信");
+        Mailbox.GetAllAttachment((_, _, _, _) => { });
+        Serve();
+        WebSocketPack.Ins.Dispatch(new(JObject.Parse("""{"M":"Mail","A":"OnNewMail","P":[]}""")));
+        Mailbox.CheckNotify();
+        Assert.True(Mailbox.NotifyMark);
     }
 
     [Fact]

@@ -74,6 +74,16 @@ public partial class ModSystem
         Client.Glory.RefreshDefenceTeam(null);
     }
 
+    /// <summary>Asks for what pushes would have told while the connection was down.</summary>
+    void OnConnected(EventEnum type, object[] args)
+    {
+        if (!Client.IsInited)
+            return;
+        Client.Mailbox.CheckNewMail(null);
+        Client.Guild.GetMyGuildInfo(null);
+        Client.Chat.GetHistoryMessage();
+    }
+
     /// <summary>Waits two seconds or for the refresh, whichever takes longer.</summary>
     static IEnumerator ShowWaitingAgain(Func<bool> isAnswered)
     {

@@ -185,6 +185,7 @@ public partial class ModSystem : ClientModule
     {
         CacheFile.RootDir = AccountFolder;
         Quality.Level = EffectLevel;
+        Client.EventMgr.AddListener(EventEnum.System_WsClientConnected, OnConnected);
         foreach (var row in db.Rows("Misc"))
             miscDict.Add(row.GetValue<string>("Key"), row.GetValue<string>("Value"));
         if (Client.Config.IsLogEnable)
@@ -204,6 +205,7 @@ public partial class ModSystem : ClientModule
 
     public override void ResetData()
     {
+        Client.EventMgr.RemoveListener(EventEnum.System_WsClientConnected, OnConnected);
         miscDict.Clear();
         parsedMisc.Clear();
     }

@@ -56,11 +56,12 @@ public partial class GuildInfo
     public void GetRequestJoinList(Action<GuildOperationState, List<GuildRequestJoin>>? onDone) =>
         Send(CheckDuty(GuildDuty.Elder), "GetRequestJoinList", null, reply =>
         {
+            var known = RequsetList.ToList();
             RequsetList.Clear();
             foreach (var json in reply[0].AsArray())
             {
-                var request = new GuildRequestJoin { TargetGuild = this };
-                request.InitInfo(json.AsObject());
+                var request = PlayerInfo.From(json, known);
+                request.TargetGuild = this;
                 RequsetList.Add(request);
             }
             CheckRequestMark();

@@ -88,19 +88,21 @@ public partial class GuildInfo
         AlreadyRequestJoin = json["Apply"].OptBool(false);
         if (json["Members"] is JObject members)
         {
+            var known = Members.Values.ToList();
             Members.Clear();
             foreach (var member in members)
-                ReadMember(member);
+                ReadMember(member, known);
             CurrentMembers = Members.Count;
         }
         Ranking = json["Ranking"].OptInt(0);
     }
 
     /// <summary>Adds the member that the server has sent.</summary>
-    internal GuildPlayer ReadMember(JToken json)
+    internal GuildPlayer ReadMember(JToken json) => ReadMember(json, Members.Values);
+
+    GuildPlayer ReadMember(JToken json, IEnumerable<GuildPlayer> known)
     {
-        var member = new GuildPlayer();
-        member.InitInfo(json.AsObject());
+        var member = PlayerInfo.From(json, known);
         member.Guild = this;
         AddMember(member);
         return member;

@@ -78,26 +78,32 @@ public class PlayerInfo
         return player;
     }
 
+    /// <summary>Reads an entry of a list that the server has sent anew. Open screens hold the known records, so the player's own is filled again.</summary>
+    public static T From<T>(JToken json, IEnumerable<T> known) where T : PlayerInfo, new()
+    {
+        var id = json["ID"].AsString();
+        var player = known.FirstOrDefault(player => player.PlayerID == id) ?? new();
+        player.InitInfo(json.AsObject());
+        return player;
+    }
+
     public virtual void InitInfo(JObject json)
     {
         PlayerID = json["ID"].AsString();
         Avatar = NewAvatar();
         AvatarID = json["AvatarID"].GetInt() ?? Client.Player.DefaultAvatar;
         FrameID = json["FrameID"].GetInt() ?? Client.Player.DefaultFrame;
-        if (Client.Item[json["TitleID"].OptInt(0)] is { } title)
-            Wear(title);
+        Wear(Client.Item[json["TitleID"].OptInt(0)]);
         Nickname = json["Nickname"].AsString();
         Level = new(json["Level"].AsInt());
         VIPLevel = new(json["VipLevel"].OptInt(0), json["VipPaidGem"].OptInt(0));
         CreateAt = json["CreateAt"].OptLong(0);
-        if (json["Guild"] is JObject guild)
-            Guild = new(guild);
+        Guild = json["Guild"] is JObject guild ? new(guild) : null;
         Officer = Client.Officer.GetOfficers.Get(json["OfficerLevel"].OptInt(0));
         TotalBattlePower = json["BattlePower"].OptInt(0);
         isRobot = json["Robot"].OptBool(false);
         HaveHome = json["Home"].OptBool(false);
-        if (json["Artifact"] is JObject artifact && Client.Artifact[artifact["ID"].OptInt(0)] != null)
-            Artifact = new(artifact, artifact["Index"].OptInt(0));
+        Artifact = json["Artifact"] is JObject artifact && Client.Artifact[artifact["ID"].OptInt(0)] != null ? new(artifact, artifact["Index"].OptInt(0)) : null;
     }
 
     public void InitInfo(string text) => InitInfo(JObject.Parse(text));

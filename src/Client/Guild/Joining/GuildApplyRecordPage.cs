@@ -23,7 +23,11 @@ public sealed class GuildApplyRecordPage : GuildView
         Client.EventMgr.RemoveListener(EventEnum.Guild_OnRequest, OnRequest);
     }
 
-    protected override void Show(GuildInfo guild) => goAcceptAll.Active = goRefuseAll.Active = guild.IsOfficer;
+    protected override void Show(GuildInfo guild)
+    {
+        goAcceptAll.Active = goRefuseAll.Active = guild.IsOfficer;
+        scrollContent.RefreshItemData(); // The row of an answered request may have moved while the question was open.
+    }
 
     void OnRequest(EventEnum type, object[] args) => UpdateGuildList();
 

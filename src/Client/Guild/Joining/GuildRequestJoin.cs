@@ -29,7 +29,7 @@ public class GuildRequestJoin : PlayerInfo
         SetDealt(GuildDuty.Member);
     }, onDone);
 
-    public void Refuce(Action<GuildOperationState>? onDone) => ModGuild.Send(AnswerState, "RefuceJoin", [PlayerID], _ => SetDealt(GuildDuty.None), onDone);
+    public void Refuce(Action<GuildOperationState>? onDone) => ModGuild.Change(AnswerState, "RefuceJoin", [PlayerID], _ => SetDealt(GuildDuty.None), onDone);
 
     void SetDealt(GuildDuty duty)
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GameUI;
 
 /// <summary>The arena: the opponents on their stage, the leaderboard and the history, above the player's own place and tickets.</summary>
@@ -80,6 +82,8 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
     {
         base.ResumeUI();
         UpdateBoardData();
+        if (toggles[RankingTab].On)
+            LoadRanking(loopListRanking.Refill); // The champion may have been worshipped, or a new day may allow it again.
     }
 
     public void RefreshEnemyInfo(EventEnum type, object[] args)
@@ -159,20 +163,20 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
 
     public void RefreshRanking()
     {
-        if (!toggles[RankingTab].On)
-        {
+        if (toggles[RankingTab].On)
+            LoadRanking(loopListRanking.setData);
+        else
             loopListRanking.ClearData();
-            return;
-        }
-        Arena.GetLeaderBoard((_, rows, _) =>
-        {
-            if (rows == null || !this)
-                return;
-            loopListRanking.setData(rows);
-            redPoint.SetData(Arena.RankingNotify);
-            UpdateBoardData();
-        });
     }
+
+    void LoadRanking(Action<IList, Action?> show) => Arena.GetLeaderBoard((_, rows, _) =>
+    {
+        if (rows == null || !this)
+            return;
+        show(rows, null);
+        redPoint.SetData(Arena.RankingNotify);
+        UpdateBoardData();
+    });
 
     public void RefreshLog()
     {

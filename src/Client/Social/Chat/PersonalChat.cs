@@ -67,6 +67,8 @@ public sealed class PersonalChat : ChatPage
     {
         if (nowSession == null)
             SetListData();
+        else if (args.Length == 0) // All conversations were loaded anew. The server does not list one without messages.
+            SetData(Client.Chat.PrivateChat.StartSession(nowSession.Player));
         else if (args is [_, PrivateChatSession session] && session == nowSession)
             AddNewMsg();
     }

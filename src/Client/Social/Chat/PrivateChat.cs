@@ -35,17 +35,20 @@ public class PrivateChat
 
     public void GetMsg(Action<bool>? onDone) => Client.DataPack.Request("PrivateChat", "GetMsg", null, reply =>
     {
-        foreach (var session in SessionList.Values)
-            session.NotifyMark.Reset();
+        var known = SessionList.Values.ToList();
         SessionList.Clear();
         foreach (var entry in reply[0].AsArray())
         {
             if (entry["Player"] is not JObject player || RemoveBlackMsg(player["ID"].AsString()))
                 continue;
-            var session = new PrivateChatSession(player);
-            SessionList.Add(session.Player.PlayerID, session);
+            var partner = PlayerInfo.From(player);
+            var session = known.Find(session => session.Player.PlayerID == partner.PlayerID) ?? new(partner);
+            session.Player = partner;
+            SessionList.Add(partner.PlayerID, session);
             session.InitSession(entry.AsObject());
         }
+        foreach (var session in known.Except(SessionList.Values))
+            session.NotifyMark.Reset();
     }, onDone, silent: true);
 
     /// <param name="args">[sender, or null for the signed-in player; the other player's id; text; time; attachment]</param>

@@ -29,11 +29,9 @@ public class FriendInfo : PlayerInfo
         base.InitInfo(json);
         LoginTime = json["LoginTime"].OptLong(0);
         ReceivedExp = json["ReceivedExp"].OptInt(0);
-        if (json["Gift"] is not JObject gifts)
-            return;
         GiftDict.Clear();
-        foreach (var id in gifts.Keys)
-            AddGift(int.Parse(id), gifts[id].AsObject());
+        foreach (var gift in json["Gift"].OptObject())
+            AddGift(int.Parse(gift.Name!), gift.AsObject());
     }
 
     internal FriendGiftInfo AddGift(int id, JObject json) => GiftDict[id] = new(this, id, json);

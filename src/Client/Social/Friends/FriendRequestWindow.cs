@@ -1,7 +1,9 @@
+using System.Collections;
+
 namespace GameUI;
 
 /// <summary>The friend board's page of incoming requests.</summary>
-public sealed class FriendRequestWindow : Component
+public sealed class FriendRequestWindow : Component, IUpToDate
 {
     public LoopListContent friendList;
 
@@ -22,12 +24,15 @@ public sealed class FriendRequestWindow : Component
 
     public void RefreshData(EventEnum type, object[] args) => SetData();
 
-    public void SetData()
+    public void SetData() => Fill(friendList.setData);
+    void IUpToDate.ShowChanges() => Fill(friendList.Refill);
+
+    void Fill(Action<IList, Action?> show)
     {
         var list = Client.Friend.RequestList;
         txtNoInfo.Place.Parent!.Object.Active = list.Count == 0;
         txtNoInfo.Value = "当前无好友申请";
-        friendList.setData(list.FindAll(request => !request.Player.IsMyFriend));
+        show(list.FindAll(request => !request.Player.IsMyFriend), null);
     }
 
     public void AllAgreeButton() => AnswerAll((request, onDone) => request.Accept(onDone));

@@ -5,9 +5,9 @@ public partial class ModFriend
     (string Name, Action<JArray> Handler)[] Pushes =>
     [
         ("Friend.OnRequest", OnRequest),
-        ("Friend.OnNewFriend", args => Client.EventMgr.SendEvent(EventEnum.Friend_OnNewFriend, AddFriend(args[0]))),
+        ("Friend.OnNewFriend", OnNewFriend),
         ("Friend.OnDelete", args => Client.EventMgr.SendEvent(EventEnum.Friend_OnDelete, [RemoveFriend(args[0].AsString())!])),
-        ("Friend.OnNewBlackList", args => AddBlocked(args[0])),
+        ("Friend.OnNewBlackList", args => AddBlocked(args[0], BlackFriendList.Values)),
         ("Friend.OnBlackListDelete", args => RemoveBlackList(args[0].AsString())),
         ("Friend.OnReceiveGift", OnReceiveGift),
         ("Friend.OnGiftGet", OnGiftGet),
@@ -20,6 +20,14 @@ public partial class ModFriend
         RequestList.Add(request);
         CheckRequestNotify();
         Client.EventMgr.SendEvent(EventEnum.Friend_OnRequest, request);
+    }
+
+    void OnNewFriend(JArray args)
+    {
+        var friend = AddFriend(args[0], FriendList.Values);
+        RequestList.RemoveAll(request => request.Player.PlayerID == friend.PlayerID); // Both may have asked.
+        CheckRequestNotify();
+        Client.EventMgr.SendEvent(EventEnum.Friend_OnNewFriend, friend);
     }
 
     /// <param name="args">[sender's id, gift id, gift]</param>

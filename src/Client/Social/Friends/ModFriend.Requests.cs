@@ -45,10 +45,13 @@ public partial class ModFriend
     /// <summary>Reloads the friends and the requests.</summary>
     public void InitMyFriends(bool isNotShowWating, Action<bool>? onDone) => Client.DataPack.Request("Friend", "GetMyFriends", null, reply =>
     {
+        var friends = FriendList.Values.ToList();
+        var requests = RequestList.ToList();
         ClearFriends();
         foreach (var friend in reply[0].AsArray())
-            AddFriend(friend);
-        RequestList.AddRange(reply[1].AsArray().Select(request => new FriendRequest(request.AsObject())));
+            AddFriend(friend, friends);
+        foreach (var json in reply[1].AsArray())
+            RequestList.Add(requests.Find(request => request.Player.PlayerID == json["ID"].AsString()) ?? new(json.AsObject()));
         CheckRequestNotify();
 
         // Some achievements count friends.
@@ -57,9 +60,10 @@ public partial class ModFriend
 
     public void InitMyBlackFriends(bool isNotShowWating, Action<bool>? onDone) => Client.DataPack.Request("Friend", "GetMyBlackFriends", null, reply =>
     {
+        var known = BlackFriendList.Values.ToList();
         BlackFriendList.Clear();
         foreach (var player in reply[0].AsArray())
-            AddBlocked(player);
+            AddBlocked(player, known);
     }, onDone, isNotShowWating);
 
     /// <param name="onDone">Gets the logs, newest first; null on failure and when the server has none.</param>

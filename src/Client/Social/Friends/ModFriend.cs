@@ -54,16 +54,9 @@ public partial class ModFriend : ClientModule
 
     public void CheckRequestNotify() => RequestMark.ChangeNotify(RequestList.Count > 0);
 
-    static FriendInfo ReadRecord(JToken json)
+    FriendInfo AddFriend(JToken json, IEnumerable<FriendInfo> known)
     {
-        var record = new FriendInfo();
-        record.InitInfo(json.AsObject());
-        return record;
-    }
-
-    FriendInfo AddFriend(JToken json)
-    {
-        var friend = ReadRecord(json);
+        var friend = PlayerInfo.From(json, known);
         RemoveFriend(friend.PlayerID);
         FriendList.Add(friend.PlayerID, friend);
         friend.NotifyMark.SetParentNotify(FriendMark);
@@ -86,9 +79,9 @@ public partial class ModFriend : ClientModule
         RequestList.Clear();
     }
 
-    void AddBlocked(JToken json)
+    void AddBlocked(JToken json, IEnumerable<FriendInfo> known)
     {
-        var player = ReadRecord(json);
+        var player = PlayerInfo.From(json, known);
         SetBlackFriendList(player.PlayerID, player);
     }
 

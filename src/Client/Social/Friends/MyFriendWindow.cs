@@ -1,7 +1,9 @@
+using System.Collections;
+
 namespace GameUI;
 
 /// <summary>The friend board's page of friends.</summary>
-public sealed class MyFriendWindow : Component
+public sealed class MyFriendWindow : Component, IUpToDate
 {
     static readonly EventEnum[] changes =
     [
@@ -33,12 +35,15 @@ public sealed class MyFriendWindow : Component
         friendList.ClearData();
     }
 
-    public void SetData()
+    public void SetData() => Fill(friendList.setData);
+    void IUpToDate.ShowChanges() => Fill(friendList.Refill);
+
+    void Fill(Action<IList, Action?> show)
     {
         list = Client.Friend.GetFriendList();
         txtNoInfo.Place.Parent!.Object.Active = list.Count == 0;
         txtNoInfo.Value = "当前无好友";
-        friendList.setData(list);
+        show(list, null);
         txtLimit.Value = $"好友上限：{list.Count}/{Client.Friend.Limit}";
     }
 

@@ -10,6 +10,7 @@ public class ModMailbox : ClientModule
     /// <summary>Lit while a mail is unread.</summary>
     public readonly NotifyMark NotifyMark = new();
 
+    /// <summary>Counts also the mails that have come since the list was fetched.</summary>
     public int NewMailCount { get; private set; }
 
     public SystemFunc GetFunc() => Client.FuncMgr.GetFunc("Mailbox")!;
@@ -45,9 +46,15 @@ public class ModMailbox : ClientModule
 
     public void FetchMailList(Action<bool>? onDone) => Client.DataPack.Request("Mail", "FetchMailList", null, reply =>
     {
+        var known = mailList.ToDictionary();
         mailList.Clear();
-        foreach (var mail in reply[0].AsArray().Select(json => new Mail(json.AsObject())))
+        foreach (var json in reply[0].AsArray())
+        {
+            var mail = known.GetValueOrDefault(json["ID"].AsInt()) ?? new(json.AsObject());
+            mail.IsRead = json["IsRead"].OptBool(false);
             mailList[mail.ID] = mail;
+        }
+        NewMailCount = Math.Min(NewMailCount, mailList.Values.Count(mail => !mail.IsRead)); // Some may have expired.
         CheckNotify();
     }, onDone);
 
@@ -57,7 +64,7 @@ public class ModMailbox : ClientModule
 
     public void RemoveMail(int id) => mailList.Remove(id);
 
-    public void CheckNotify() => NotifyMark.ChangeNotify(mailList.Values.Any(mail => !mail.IsRead));
+    public void CheckNotify() => NotifyMark.ChangeNotify(NewMailCount > 0 || mailList.Values.Any(mail => !mail.IsRead));
 
     internal void MarkRead(Mail mail)
     {
@@ -90,6 +97,8 @@ public class ModMailbox : ClientModule
             foreach (var id in takenIds)
                 if (mailList.TryGetValue(id.AsInt(), out var mail))
                     MarkRead(mail);
+                else if (NewMailCount > 0)
+                    NewMailCount--;
             Client.Bag.ApplyItemAmount(changes, gained);
             CheckNotify();
         }, success => onDone(success, gained, notGained, equips));

@@ -19,7 +19,16 @@ public sealed class MineInfo : Component, IPointerClick
         txtName.Color = info.IsMyMine ? new(1, .88f, .54f) : Color.White;
     }
 
+    /// <summary>A slot whose time has run out has another holder by now.</summary>
     public void OnPointerClick(PointerEvent e)
+    {
+        if (info is { IsOutDate: true })
+            MineBoard.instance!.Reload(_ => Open());
+        else
+            Open();
+    }
+
+    void Open()
     {
         if (info is not { } slot)
             return;
@@ -32,6 +41,8 @@ public sealed class MineInfo : Component, IPointerClick
         {
             if (success)
                 MineInfoDialog.Show(slot);
+            else
+                MineBoard.instance?.Reload(); // The holder has given it up.
         }, owner: this);
     }
 }
