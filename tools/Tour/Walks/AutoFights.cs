@@ -8,7 +8,7 @@ namespace Tour;
 /// <summary>Runs of automatic boss fights that end with the last victory, by hand and with a defeat; and the other ends of fights.</summary>
 sealed class AutoFights : IFeature
 {
-    const int First = 1008;
+    const int First = 1008, Great = 1010;
 
     public void Walk(Guide guide)
     {
@@ -72,29 +72,37 @@ sealed class AutoFights : IFeature
         guide.Expect<DefeatBoard>();
         guide.Tap("继续");
         guide.BackToCity();
+        TurnAway(guide);
+        guide.BackToCity();
         StoryFirst(guide);
+    }
+
+    static void StandBeforeTalk(Guide guide)
+    {
+        guide.OnServer(player =>
+        {
+            player.State.Object("MainTask")["TaskId"] = "1-11";
+            player.State.Object("MainTask")["Stat"] = null;
+            player.State.Object("Campaign")["ClearLevel"] = Great - 3;
+            player.State.Object("Campaign")["NowHook"] = Great - 2;
+            player.State.Object("Campaign")["BoxCount"] = 0;
+            player.AdventureValue.Add(20);
+        });
+        guide.Tap("adventure");
     }
 
     /// <summary>The bosses speak before they fight, also when an errand still holds the story up. The run goes on afterwards.</summary>
     static void StoryFirst(Guide guide)
     {
-        const int great = 1010;
-        guide.OnServer(player =>
-        {
-            player.State.Object("MainTask")["TaskId"] = "1-11";
-            player.State.Object("Campaign")["ClearLevel"] = great - 3;
-            player.State.Object("Campaign")["NowHook"] = great - 2;
-            player.State.Object("Campaign")["BoxCount"] = 0;
-        });
-        guide.Tap("adventure");
+        StandBeforeTalk(guide);
         Start(guide);
         guide.Expect<MainStoryDialog>();
         guide.Until(() => !guide.IsOpen<MainStoryDialog>(), 60); // The player has turned away.
         guide.Expect<FightBossBoard>();
-        ClaimBetweenFights(guide, great - 1);
+        ClaimBetweenFights(guide, Great - 1);
 
         // What the claimed step has to say comes before the boss's own talk, also when both have waited.
-        Campaign.AwaitStage(guide, great);
+        Campaign.AwaitStage(guide, Great);
         guide.Tap("story");
         guide.Seconds(10);
         guide.CloseRewards();
@@ -106,6 +114,22 @@ sealed class AutoFights : IFeature
         guide.Tap("跳过");
         guide.Until(() => Client.Campaign.IsFightBoss, 20);
         guide.Expect<FightBossBoard>();
+    }
+
+    /// <summary>In the city no talk interrupts the player. The run goes on, and the story tells it later.</summary>
+    static void TurnAway(Guide guide)
+    {
+        StandBeforeTalk(guide);
+        Start(guide);
+        guide.Tap("跳过");
+        guide.Until(() => Client.Campaign.IsFightBoss, 20);
+        guide.Tap("主城");
+        guide.Until(() => Client.Campaign.NowHook == Great - 1 && Client.Campaign.IsFightBoss, 120);
+        guide.Expect(Client.MainTask.TalksBefore(Client.Campaign[Great - 1]!).Count > 0);
+        guide.Expect(!guide.IsOpen<MainStoryDialog>());
+        Client.Campaign.VipAutoFightBosssLeftTimes = 1;
+        guide.Until(guide.IsOpen<AdventureWinDialog>, 90);
+        guide.Tap("返回");
     }
 
     /// <summary>The run waits for the end of the talk.</summary>

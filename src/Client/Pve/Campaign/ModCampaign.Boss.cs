@@ -53,8 +53,8 @@ public partial class ModCampaign
     }
 
     /// <summary>
-    /// A talk that belongs before this boss waits until the player looks after the heroes, and the run with it. It also waits for a talk
-    /// that the player is hearing, after claiming a story task in between.
+    /// A talk that belongs before this boss is told only to a player who looks after the heroes. Elsewhere the run goes on without it, and
+    /// the story tells it in its turn. The run also waits for a talk that the player is hearing, after claiming a story task in between.
     /// </summary>
     void AutoFightBoss()
     {
@@ -65,12 +65,14 @@ public partial class ModCampaign
         }
         if (GetNowHookCampaign() is not { WaveInfo.IsFightBoss: false } stage)
             return;
-        if (Client.MainTask.TalksBefore(stage) is { Count: > 0 } talks)
-            UI.EventMgr.Greetings.Add(Greeting.NextFight, new EarlyTalk(talks, AutoFightBoss).OnNextTalk);
-        else if (UI.Help.CurrentHelp == UIType.Help_MainStory)
+        if (UI.Help.CurrentHelp == UIType.Help_MainStory)
             UI.EventMgr.Greetings.Add(Greeting.NextFight, AutoFightBoss);
-        else
+        else if (!Greetings.IsBeforeHeroes || Client.MainTask.TalksBefore(stage) is not { Count: > 0 } talks)
             stage.FightBoss(null);
+        else if (UI.Dialog.CurrentMenu == UIType.Menu_AdventurePlay && UI.Dialog.CurrentDialog == UIType.None && Greetings.IsFree)
+            new EarlyTalk(talks, AutoFightBoss).OnNextTalk();
+        else
+            UI.EventMgr.Greetings.Add(Greeting.NextFight, AutoFightBoss);
     }
 
     /// <param name="isFirst">Only the first victory over a boss earns gold and experience.</param>

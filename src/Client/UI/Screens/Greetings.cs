@@ -34,6 +34,12 @@ public sealed class Greetings
     internal static bool IsFree => UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing && !UIInfo.IsFirstStart
         && !(UI.Tip.GetBaseUI(UIType.Tip_Notice) is { } notice && notice.Object.ActiveInTree);
 
+    /// <summary>
+    /// Whether the player looks at the idle fight. A new hero who introduces himself after a claim there leads nowhere else.
+    /// </summary>
+    internal static bool IsBeforeHeroes => UI.Dialog.CurrentMenu == UIType.Menu_AdventurePlay
+        || UI.Dialog.CurrentMenu == UIType.Menu_GetHero && UI.Dialog.HasMenuType(UIType.Menu_AdventurePlay, isCurrent: false);
+
     static bool IsInCity => UI.Dialog.CurrentMenu == UIType.Dialog_MainMenu_Main && MainUI.instance is { } menu && !menu.drawer.IsOpen
         && BackGroundMovement.instance is { } city && city.IsTweenPlayed;
 
@@ -87,6 +93,7 @@ public sealed class Greetings
     {
         Greeting.FightResult or Greeting.Talk => false,
         Greeting.LevelReward => lastShown != Greeting.NewLevel,
+        Greeting.NextFight => IsBeforeHeroes,
         _ => true,
     };
 
@@ -105,6 +112,8 @@ public sealed class Greetings
         var (menu, dialog) = (UI.Dialog.CurrentMenu, UI.Dialog.CurrentDialog);
         if (kind == Greeting.Talk && menu == entry.Menu && dialog == entry.Dialog)
             return true;
+        if (kind == Greeting.NextFight && !IsBeforeHeroes)
+            return true; // It shows nothing there.
         if (dialog != UIType.None)
             return false;
         if (kind is Greeting.FightResult or Greeting.NextFight) // The boss's board closes after the fight.
