@@ -52,6 +52,9 @@ public class MineInfo() : PvpMapInfo(new())
     public List<ItemAmount> ExpectRobProfit =>
         NowResourceCount.ConvertAll(item => new ItemAmount(item.Data, (int)((item.Amount - LossOf(item.Amount)) * Data.Attack)));
 
+    /// <summary>What the last won raid on this slot has brought.</summary>
+    internal List<ItemAmount> Loot { get; private set; } = [];
+
     public int RemainUseProtectCount => Limits.UsableSigns(Mine.ProtectSign.Amount, ProtectCount, Mine.MaxUseProtectCount);
 
     int YieldMinutes => (int)((IsOutDate ? EndTime : Now) - (LastRewardTime != 0 ? LastRewardTime : StartTime)) / 60;
@@ -137,10 +140,17 @@ public class MineInfo() : PvpMapInfo(new())
     {
         Client.EventMgr.SendEvent(EventEnum.Game_Mine_End, true, OperationType);
         if (OperationType == MineOperationType.Attack)
-            Client.Bag.ApplyItemAmount(reply[0].AsArray(), null);
+            TakeLoot(reply[0].AsArray());
         else
             BeginHolding();
     }, onDone);
+
+    void TakeLoot(JArray changes)
+    {
+        List<ItemAmount> before = [.. NowResourceCount.Select(item => new ItemAmount(item.Data, item.Data.NowAmount))];
+        Client.Bag.ApplyItemAmount(changes, null);
+        Loot = [.. before.Select(item => new ItemAmount(item.Data, item.Data.NowAmount - item.Amount)).Where(item => item.Amount > 0)];
+    }
 
     /// <summary>The server is not told of a defeat.</summary>
     public override void GameFail(Action<bool>? onDone)

@@ -39,6 +39,8 @@ public sealed class ArenaVictoryBoard : DialogUI
         enemy.labName!.Value += $"[{slot.CurrentOwner!.ServerName}]";
         if (slot.OperationType == MineOperationType.Occupy)
             slot.SetToMe();
+        else if (slot.Loot.Count > 0)
+            TextTip.Show($"抢得{string.Join("、", slot.Loot.Select(static item => $"{item.Data.Name} {item.Amount:#,0}"))}");
     }
 
     static void ShowTeam(TeamInfo? team, CommonHeroIconBase[] icons, Text power)
