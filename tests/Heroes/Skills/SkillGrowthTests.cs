@@ -11,7 +11,8 @@ public sealed class SkillGrowthTests : SignedInTest
 
     [Theory]
     [InlineData(false, 2, 50, 5, 9999, SkillUpgradeState.Locked)]
-    [InlineData(true, 3, 62, 5, 9999, SkillUpgradeState.MaxLevel)]
+    [InlineData(true, 3, 62, 5, 9999, SkillUpgradeState.MaxLimit)]
+    [InlineData(true, 3, 100, 5, 9999, SkillUpgradeState.MaxLevel)]
     [InlineData(true, 2, 60, 5, 9999, SkillUpgradeState.NeedUpRating)]
     [InlineData(true, 2, 50, 0, 0, SkillUpgradeState.NoSkillPoint)]
     [InlineData(true, 2, 50, 1, 2059, SkillUpgradeState.NoGold)]
@@ -19,6 +20,7 @@ public sealed class SkillGrowthTests : SignedInTest
     public void The_first_obstacle_to_a_level_is_named(bool unlocked, int grade, int level, int points, int gold, SkillUpgradeState expected)
     {
         var skill = Hero.Skills[0];
+        Hero.Level.SetLevel(Math.Max(level, Hero.Level.Level));
         skill.InitInfo([skill.Data.ID, grade, unlocked, level], 0);
         Client.Hero.SkillPoint!.SetValue(points, Client.System.NowTimeStamp);
         Client.Me.Gold.SetValue(gold, Client.System.NowTimeStamp);

@@ -39,7 +39,7 @@ public partial class SkillInfo
 
     public SkillUpgradeState GetUpgradeState() =>
         !Unlocked ? SkillUpgradeState.Locked
-        : IsReachHeroLevel ? Hero!.Level.IsMaxLevel ? SkillUpgradeState.MaxLevel : SkillUpgradeState.MaxLimit
+        : IsReachHeroLevel ? Hero!.Level.Level >= Client.Hero.MaxLevel ? SkillUpgradeState.MaxLevel : SkillUpgradeState.MaxLimit
         : BaseLevel >= Param.MaxLevel ? SkillUpgradeState.NeedUpRating
         : Client.Hero.SkillPoint!.NowValue == 0 ? SkillUpgradeState.NoSkillPoint
         : Client.Me.Gold.NowValue < UpgradeGoldCost ? SkillUpgradeState.NoGold
