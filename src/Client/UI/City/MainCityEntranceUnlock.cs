@@ -10,6 +10,8 @@ public sealed class MainCityEntranceUnlock : Component
     public FunctionName? functionName;
     public List<Widget> renderer = [];
 
+    static readonly EventEnum[] watched = [EventEnum.Player_LevelUp, EventEnum.System_NewFuncUnlocked, EventEnum.System_ClientInited];
+
     Material?[] originMat = [];
     Collider? boxCollider;
 
@@ -17,14 +19,14 @@ public sealed class MainCityEntranceUnlock : Component
     {
         boxCollider = Object.Get<Collider>();
         originMat = [.. renderer.Select(widget => widget.Material)];
-        Client.EventMgr.AddSysListener(EventEnum.Player_LevelUp, OnPlayerLevelUp);
-        Client.EventMgr.AddSysListener(EventEnum.System_ClientInited, OnPlayerLevelUp);
+        foreach (var moment in watched)
+            Client.EventMgr.AddSysListener(moment, OnPlayerLevelUp);
     }
 
     protected override void OnDestroyed()
     {
-        Client.EventMgr.RemoveSysListener(EventEnum.Player_LevelUp, OnPlayerLevelUp);
-        Client.EventMgr.RemoveSysListener(EventEnum.System_ClientInited, OnPlayerLevelUp);
+        foreach (var moment in watched)
+            Client.EventMgr.RemoveSysListener(moment, OnPlayerLevelUp);
     }
 
     protected override void OnEnabled() => RefreshShow();
@@ -35,12 +37,12 @@ public sealed class MainCityEntranceUnlock : Component
     {
         if (!functionName || !Client.IsInited)
             return;
-        var gap = (functionName.GetSystemFunc()?.TargetPlayerLevel ?? 0) - Client.Me.Level;
-        var isVisible = gap <= ForetoldLevels;
+        var func = functionName.GetSystemFunc();
+        var isVisible = (func?.TargetPlayerLevel ?? 0) - Client.Me.Level <= ForetoldLevels;
         for (var i = 0; i < renderer.Count; i++)
         {
             renderer[i].Object.Active = isVisible;
-            renderer[i].Material = gap < 1 ? originMat[i] : PlaxoGrey.UI_Default_Grey_Mat;
+            renderer[i].Material = func is not { Unlocked: false } ? originMat[i] : PlaxoGrey.UI_Default_Grey_Mat;
         }
         if (boxCollider)
             boxCollider.Active = isVisible;
