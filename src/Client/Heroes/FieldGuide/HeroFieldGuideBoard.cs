@@ -42,12 +42,15 @@ public class HeroFieldGuideBoard : DialogUI<HeroFieldGuideBoard>
 
     public HeroFieldItem? nowItem { get; private set; }
 
-    public static void Show()
+    public static void Show() => Show(null);
+
+    /// <param name="hero">The kind whose spot it opens on; null for the first who can be called.</param>
+    internal static void Show(int? hero)
     {
         if (Client.Hero.GetFieldGuideFunc is { Unlocked: false } locked)
             TextTip.Show(locked.Description);
         else
-            UI.Dialog.ShowUI<HeroFieldGuideBoard>(ThisInfo, () => chosenHero.Value = null);
+            UI.Dialog.ShowUI<HeroFieldGuideBoard>(ThisInfo, () => chosenHero.Value = hero);
     }
 
     public override void SetData() => Init();

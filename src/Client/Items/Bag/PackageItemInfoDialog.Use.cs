@@ -112,7 +112,10 @@ public sealed partial class PackageItemInfoDialog
         if (stones.Amount < StonesPerHero)
             TextTip.Show("精魄数量到达三十个才可召唤英雄哦!");
         else
+        {
             ShowHeroList(1);
+            HeroFieldGuideBoard.Show((stones.Data as SoulStone)?.Hero?.ID); // Heroes are called there; the way back leads to the list.
+        }
     }
 
     static void ShowAdmireStar()
