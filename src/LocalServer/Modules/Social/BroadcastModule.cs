@@ -11,7 +11,7 @@ sealed class BroadcastModule : Module
     [
         (24, "在历练坛请来了 <color=#FFD98A>炽翎</color>，满城灯火！"),
         (30, "登上练武台魁首之位，谁来一战？"),
-        (28, "闯过秘境第二十层，风铃响了一夜！"),
+        (28, "闯过秘境第十六层，风铃响了一夜！"),
     ];
 
     protected internal override void OnSignIn()
