@@ -143,6 +143,40 @@ public class FocusTests : ClientTest
     }
 
     [Theory]
+    [InlineData(false, "查看")]
+    [InlineData(true, "挑战")]
+    public void The_hand_gives_the_focus_back_unless_the_player_follows_it(bool follows, string expected)
+    {
+        AddButtons("领取 查看 +挑战");
+        Frames(100);
+        var shown = manager.CurrentFocusItem!.Object;
+        Strike(Key.Left);
+        Assert.Equal("查看", Current);
+        StoryGuideDialog.Show(new() { OnlyFinger = true, LitTarget = shown });
+        Frames(100);
+        Assert.NotEqual("查看", Current);
+        if (follows)
+            Strike(Key.Return);
+        else
+            UI.Help.CloseUI();
+        Frames(10);
+        Assert.Equal(expected, Current);
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_pressed_for_a_moment_nothing_has_the_focus()
+    {
+        AddButtons("规则 领取");
+        Frames(10);
+        foreach (var item in manager.LastFocusItems!)
+            item.IsActive = false;
+        manager.Focus(null);
+        manager.NeedUpdate = true;
+        Frames(2);
+        Assert.Equal("", Current);
+    }
+
+    [Theory]
     [InlineData(Key.Left, true)]
     [InlineData(Key.Return, false)]
     public void The_press_for_a_control_that_has_vanished_by_itself_goes_to_no_other(Key last, bool isDropped)

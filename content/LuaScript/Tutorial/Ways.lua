@@ -12,6 +12,7 @@ local CLOSABLE = {
 -- The menus that the hand never leads out of.
 local FIGHTS = {
     [UIType.Menu_FightBoss] = true,
+    [UIType.Menu_FightPrepare] = true,
     [UIType.Menu_TrialsPlay] = true,
     [UIType.Menu_GetHero] = true,
 }

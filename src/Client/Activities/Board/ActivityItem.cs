@@ -1,7 +1,9 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>An activity's icon and title, in the board's list and in the list of an item's sources.</summary>
-public sealed class ActivityItem : BaseLoopListItem, IPointerClick
+public sealed class ActivityItem : BaseLoopListItem, IPointerClick, IWorth
 {
     public CommonRedPoint redPoint;
     public RawImage imgIcon;
@@ -9,6 +11,9 @@ public sealed class ActivityItem : BaseLoopListItem, IPointerClick
     public Text txtName;
 
     public ActivityInfoBase? info { get; private set; }
+
+    /// <summary>A press on the activity that is open already does nothing.</summary>
+    FirstChoice.Worth? IWorth.Worth => imgSelect.Object.Active ? FirstChoice.Worth.Aside : null;
 
     public override void OnSetItemData(int index, object? obj)
     {

@@ -1,7 +1,9 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>A task of an activity with its progress and rewards. A tap on the row claims them.</summary>
-public class ActivityTaskItem : Component, IPointerClick
+public class ActivityTaskItem : Component, IPointerClick, IWorth
 {
     public Text labName;
 
@@ -24,6 +26,8 @@ public class ActivityTaskItem : Component, IPointerClick
     readonly List<CommonItemIcon> listReward = [];
 
     public TaskInfo? info { get; private set; }
+
+    FirstChoice.Worth? IWorth.Worth => info is { State: TaskState.Rewarded } ? FirstChoice.Worth.Spent : null;
 
     public virtual void SetItemData(TaskInfo? task)
     {

@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>Lets the player choose the hero who goes into the pond.</summary>
@@ -11,6 +13,7 @@ public sealed class HomePracticeChoseDialog : DialogUI
     public CommonHeroFlyItem flyIcons;
     public LoopListContent scrollContent;
     public SceneObject goEmpty;
+    public SceneObject goConfirm;
 
     List<HeroInfo> heroList = [];
     HeroInfo? choseInfo;
@@ -46,7 +49,10 @@ public sealed class HomePracticeChoseDialog : DialogUI
         scrollContent.setData(heroes, () =>
         {
             foreach (var cell in scrollContent.GetItemList().OfType<HeroSimplyItem>())
+            {
                 cell.OnClick = Choose;
+                cell.Object.Tag = "first";
+            }
         });
     }
 
@@ -64,6 +70,8 @@ public sealed class HomePracticeChoseDialog : DialogUI
             flyIcons.Object.Active = false;
             goHeroIcon.Object.Active = true;
             goHeroIcon.SetData(hero);
+            if (FocusManager.Ins.Enable)
+                FocusManager.Ins.FocusDelayed(goConfirm.Get<FocusItem>());
         });
     }
 

@@ -1,3 +1,5 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>Shows what did not fit into the bags. The player keeps some of it by paying for the rooms, or throws it all away.</summary>
@@ -66,6 +68,11 @@ public sealed class GetCacheItemDialog : DialogUI
             entry.OnSetItemData(item);
             GoCacheItems.Add(entry);
         }
+
+        // Below the last line stands the tick for all, and below that the buttons.
+        foreach (var entry in GoCacheItems[((CacheItems.Count - 1) / MostSimpleItems * MostSimpleItems)..])
+            foreach (var focus in entry.Object.GetAllBelow<FocusItem>(hidden: true))
+                focus.Down = ToggleExtendAll.Object.Get<FocusItem>();
     }
 
     public void ExtentAllToggleOn()

@@ -230,7 +230,9 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
     {
         IsPlaying = flag;
         var middle = CurrentIndex == 0 ? StartIndex : CurrentIndex;
-        var ahead = FrontRow.Where(card => card.GetMazeType != MazeType.NoWay && IsInReach(card.Index)).MinBy(card => Math.Abs(card.Index - middle));
+        // Whoever passes the demon by has to walk the whole floor again.
+        var ahead = FrontRow.Where(card => card.GetMazeType != MazeType.NoWay && IsInReach(card.Index))
+            .MinBy(card => (card.GetMazeType != MazeType.Boss, Math.Abs(card.Index - middle)));
         foreach (var card in FrontRow)
             card.SetRaycast(flag && (CurrentIndex == 0 || Math.Abs(card.Index - CurrentIndex) <= ColumnsInSight), isAhead: card == ahead);
         MazeChallengeBoard.instance?.AbleQuitFocus(flag);

@@ -52,6 +52,9 @@ public sealed class StoryGuideDialog : HelpUI
     HelpParams? param;
     bool isDone;
 
+    /// <summary>Where the player was. He finds the focus there again unless he presses what the guide shows.</summary>
+    FocusItem? left;
+
     public static void Show(HelpParams param)
     {
         if (UI.Dialog.CurrentDialog is UIType.Dialog_TeamUp or UIType.Dialog_Notice)
@@ -75,6 +78,9 @@ public sealed class StoryGuideDialog : HelpUI
     public override void HideUI()
     {
         param = null;
+        if (left)
+            left.HoldFirst();
+        left = null;
         base.HideUI();
         tutorialClick.Object.Active = false;
         fingerEffect.Active = true;
@@ -234,7 +240,8 @@ public sealed class StoryGuideDialog : HelpUI
             return;
         if (param?.LitTarget is var target && target && target.Get<FocusItem>() != FocusManager.Ins.CurrentFocusItem)
             Greetings.GuardPresses();
-        FocusManager.Ins.Focus(tempFocus);
+        if (FocusManager.Ins.Interrupt(tempFocus) is var below && below)
+            left = below;
         UI.Focus.SetClickEnable(true);
         FocusFingerTip.Show(tempFocus);
     }
@@ -264,6 +271,7 @@ public sealed class StoryGuideDialog : HelpUI
     /// <summary>A remote control finds the focus afterwards where the guide has pressed.</summary>
     void GoOn()
     {
+        left = null;
         if (param?.LitTarget is var target && target && target.Get<FocusItem>() is var pressed && pressed)
             pressed.HoldFirst();
         param?.Next?.Invoke();

@@ -1,7 +1,9 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>A box on the score bar. It glows and shakes while it can be opened.</summary>
-public sealed class DailyScoreRewardItem : Component, IPointerClick
+public sealed class DailyScoreRewardItem : Component, IPointerClick, IWorth
 {
     public SceneObject goNormal;
     public SceneObject goOpen;
@@ -10,6 +12,8 @@ public sealed class DailyScoreRewardItem : Component, IPointerClick
     public Text scoreTip;
 
     public TaskInfo? info { get; private set; }
+
+    FirstChoice.Worth? IWorth.Worth => FirstChoice.OfChest(info);
 
     /// <summary>Moves the box to its score's place on the bar.</summary>
     public void InitData(TaskInfo task, int maxScore)

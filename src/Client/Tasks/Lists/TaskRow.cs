@@ -3,7 +3,7 @@ using ZorvPlugin.Focus;
 namespace GameUI;
 
 /// <summary>What the rows of tasks and of achievements share: icon, texts, rewards and the stamp of a completed task.</summary>
-public abstract class TaskRow : ListCell<TaskInfo?>, IPointerClick
+public abstract class TaskRow : ListCell<TaskInfo?>, IPointerClick, IWorth
 {
     readonly List<CommonRewardItem> listReward = [];
 
@@ -18,6 +18,8 @@ public abstract class TaskRow : ListCell<TaskInfo?>, IPointerClick
 
     /// <summary>Whether the progress moves with the time spent online.</summary>
     protected virtual bool FollowsClock => info?.TaskChecker is OnlineTimeChecker or DailyTimeChecker;
+
+    FirstChoice.Worth? IWorth.Worth => info is { CanGetReward: true } ? FirstChoice.Worth.Golden : null;
 
     public abstract void OnPointerClick(PointerEvent e);
 

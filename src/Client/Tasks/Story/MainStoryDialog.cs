@@ -72,8 +72,8 @@ public sealed class MainStoryDialog : HelpUI, IPointerClick
         goTVLayout.Active = Client.Config.IsTVMode;
         goTVOneKey.Active = canSkip;
         goOneKey.Active = canSkip && !goTVLayout.Active;
-        if (goTVLayout.Active)
-            FocusManager.Ins.Focus(goTVGoon);
+        if (goTVLayout.Active && FocusManager.Ins.Interrupt(goTVGoon) is var left && left)
+            left.HoldFirst();
         if (isFirstTalk)
             Left.Object.Active = Right.Object.Active = false;
 

@@ -1,7 +1,9 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>A small box with two views: the current story task, which a tap claims, or what the idle stage yields.</summary>
-public sealed class MainTaskSimpleContent : Component, IPointerClick
+public sealed class MainTaskSimpleContent : Component, IPointerClick, IWorth
 {
     static readonly EventEnum[] Events = [EventEnum.Task_MainTaskGetReward, EventEnum.Task_CompleteMainTask, EventEnum.Game_Campaign_Start];
 
@@ -28,7 +30,9 @@ public sealed class MainTaskSimpleContent : Component, IPointerClick
     MainTaskInfo? mainTaskInfo;
 
     /// <summary>Whether a tap on the box does anything now.</summary>
-    internal bool HasUse => isMain && mainTaskInfo is { } task && (task.IsCompleted || task.IsTalkTask);
+    bool HasUse => isMain && mainTaskInfo is { } task && (task.IsCompleted || task.IsTalkTask);
+
+    FirstChoice.Worth? IWorth.Worth => HasUse ? null : FirstChoice.Worth.Spent;
 
     protected override void OnEnabled()
     {

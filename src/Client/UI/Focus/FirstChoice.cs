@@ -35,23 +35,16 @@ public static partial class FirstChoice
     public static Worth Of(FocusItem item)
     {
         var o = item.Object;
-        if (o.Tag == "first")
-            return Worth.Named;
-        if (o.Tag == "paid" || IsPaid(o) || GivesAway(o))
+        switch (o.Tag)
+        {
+            case "first": return Worth.Named;
+            case "paid": return Worth.Paid;
+            case "aside": return Worth.Aside;
+        }
+        if (IsPaid(o) || GivesAway(o))
             return Worth.Paid;
-        if (o.Get<TaskRow>() is var task && task && task.info is { CanGetReward: true })
-            return Worth.Golden;
-        if (o.Get<DailyScoreRewardItem>() is var chest && chest)
-            return chest.info switch
-            {
-                { CanGetReward: true } => Worth.Golden,
-                { State: TaskState.Rewarded } => Worth.Spent,
-                _ => Worth.Aside,
-            };
-        if (o.Get<MainTaskSimpleContent>() is var story && story && !story.HasUse)
-            return Worth.Spent;
-        if (o.Get<ActivityTaskItem>() is var row && row && row.info is { State: TaskState.Rewarded })
-            return Worth.Spent;
+        if (o.Components.OfType<IWorth>().FirstOrDefault()?.Worth is { } known)
+            return known;
         var plate = FocusSetup.PlateOf(o);
         if (plate.StartsWith("button-gold") || plate == "task-claim")
             return AsideWord().IsMatch(LabelOf(o)) ? Worth.Aside : Worth.Golden;
@@ -61,13 +54,19 @@ public static partial class FirstChoice
             return Worth.Aside;
         if (Leaves(o))
             return Worth.WayOut;
-        if (o.Get<ActivityItem>() is var activity && activity && activity.imgSelect.Object.Active)
-            return Worth.Aside; // The activity is open already.
         if (HasLitDot(o))
             return Worth.Waiting;
         return plate is "plus" or "gear" or "disc-ink" || plate.StartsWith("button-grey") || AsideWord().IsMatch(LabelOf(o)) || OnlyTells(o)
             ? Worth.Aside : Worth.Plain;
     }
+
+    /// <summary>A box that the reward of a task lies in.</summary>
+    internal static Worth OfChest(TaskInfo? task) => task switch
+    {
+        { CanGetReward: true } => Worth.Golden,
+        { State: TaskState.Rewarded } => Worth.Spent,
+        _ => Worth.Aside,
+    };
 
     /// <summary>Cells of a shop only open the question, so they don't count.</summary>
     static bool IsPaid(SceneObject o) =>
@@ -78,10 +77,7 @@ public static partial class FirstChoice
 
     static bool OnlyTells(SceneObject o) =>
         o.Get<MainTaskItem>() || o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
-        || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<CameraRotate>() || IsPictureOnCard(o);
-
-    /// <summary>Beside a piece's numbers stands a button for it; elsewhere its picture is the choice itself.</summary>
-    static bool IsPictureOnCard(SceneObject o) => o.Place.Parent is var card && card && card.Object.Get<EquipInfoRecommdItem>();
+        || o.Get<BuffIcon>() || o.Get<ComboBuffIcon>() || o.Get<EnemyItemIcon>() || o.Get<CameraRotate>();
 
     static bool Leaves(SceneObject o) => LeavingWord().IsMatch(LabelOf(o));
 

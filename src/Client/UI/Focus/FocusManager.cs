@@ -10,39 +10,21 @@ public class FocusManager : Component
 {
     const int FramesOfDelay = 4;
 
-    /// <summary>Seconds in which a new screen's later controls may still take the focus, unless the player has pressed a key.</summary>
-    const float ChoiceTime = 1;
-
     /// <summary>Seconds in which a control may vanish because the player has pressed it.</summary>
     const float AnswerTime = 1.5f;
-
-    /// <summary>How many controls are remembered in the order of their use.</summary>
-    const int MostUsed = 100;
 
     static readonly List<Widget> covering = [];
     static FocusManager? _ins;
 
     FocusInputListener keys;
-    readonly List<string> used = [];
+    readonly FocusMemory memory = new();
     int changedIn = -1;
     double actedAt;
 
     /// <summary>The last step that an arrow key has led.</summary>
     (FocusItem? From, FocusItem? To, FocusDirType Direction) lastMove;
 
-    /// <summary>The menu on which the control has got the focus. A press may open another one.</summary>
-    UIType focusedOn;
     bool _Enable, _needUpdate;
-
-    /// <summary>The screen that has just opened and keeps the focus from the bars around it, which the player has used to open it.</summary>
-    FocusRoot? newPage;
-
-    /// <summary>
-    /// Until when the control that has the focus may lose it to a better one; 0 when the player has pressed a key. What nobody has
-    /// opened the screen for gives way also later, when a reveal has ended for example, and everything does to the control that the
-    /// template names.
-    /// </summary>
-    double openUntil;
 
     /// <summary>Created on first use and kept for the whole run.</summary>
     public static FocusManager Ins => _ins ? _ins : _ins = Make();
@@ -85,10 +67,10 @@ public class FocusManager : Component
     /// Whether the player has just declined a question. What has asked it would only ask again, so it gets the focus back even if it
     /// costs money.
     /// </summary>
-    internal bool HasDeclined { get; set; }
+    internal bool HasDeclined { set => memory.HasDeclined = value; }
 
     /// <summary>Whether the player has chosen the control that has the focus.</summary>
-    public bool IsSteered => openUntil == 0;
+    public bool IsSteered => memory.IsSteered;
 
     /// <summary>Lets the focus be chosen anew at the end of the frame.</summary>
     public bool NeedUpdate { set => _needUpdate = value; }
@@ -138,14 +120,11 @@ public class FocusManager : Component
         keys.OnHome += () => { if (HomeItems.Count > 0) HomeItems[^1].OnHome(); };
     }
 
-    /// <summary>The player has begun to use the focus where it is.</summary>
     void Settle()
     {
         if (!IsSteered && CurrentFocusItem)
             CurrentFocusItem.OnSteered();
-        openUntil = 0;
-        newPage = null;
-        HasDeclined = false;
+        memory.Settle();
     }
 
     void Move(FocusDirType direction)
@@ -212,7 +191,7 @@ public class FocusManager : Component
     /// <summary>The latest menu item, but one of the screen itself before those of the bars around it.</summary>
     FocusMenuItem? FindMenuItem()
     {
-        var page = CurrentFocusItems is { } items ? PageOf(items) : null;
+        var page = CurrentFocusItems is { } items ? FocusMemory.PageOf(items) : null;
         var own = page ? MenuItems.FindLast(item => item.Place.IsBelow(page.Place)) : null;
         return own ? own : MenuItems.LastOrDefault();
     }
@@ -246,7 +225,7 @@ public class FocusManager : Component
             return;
         _needUpdate = false;
         var wasSteered = IsSteered;
-        var first = FindFirst(LastFocusItems);
+        var first = LastFocusItems is { Count: > 0 } items ? memory.Choose(items) : null;
         if (first)
             first.UseLerpEffect = false;
         // A control that the player has gone to, and that lost the focus to a screen above, gets it back afterwards.
@@ -258,98 +237,9 @@ public class FocusManager : Component
         Focus(first);
     }
 
-    FocusItem? FindFirst(List<FocusItem>? items)
-    {
-        if (items is null or [])
-            return null;
-        foreach (var item in items)
-            if (item.ForceFirstFocus && item.IsActive)
-                return item;
-        var page = PageOf(items);
-        if (page && !page.IsKnown)
-        {
-            page.IsKnown = true;
-            newPage = page;
-        }
-        if (page && page == newPage)
-            items = items.FindAll(item => item.Root == page);
-        else
-            newPage = null;
-        var isLeftBehind = CurrentFocusItem && IsTool(CurrentFocusItem) && GameUI.UI.Dialog.CurrentMenu != focusedOn;
-        var stays = CurrentFocusItem && !isLeftBehind && items.Contains(CurrentFocusItem) ? CurrentFocusItem : null;
-        if (stays && (openUntil == 0 || FirstChoice.Of(stays) == FirstChoice.Worth.Named))
-            return stays;
-        if (stays && Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside)
-            return items.Find(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Named) is var late && late ? late : stays;
-        if (LastUsed(items, page) is var first && first)
-        {
-            openUntil = 0;
-            return first;
-        }
-        if (!stays)
-            openUntil = Time.RealNow + ChoiceTime;
-        var own = items.FindAll(item => !page || item.Root == page);
-        var best = Best(own, stays);
-        return stays && Time.RealNow > openUntil || FirstChoice.Of(best) != FirstChoice.Worth.Aside ? best : NearestToUsed(own, best);
-    }
-
-    /// <summary>
-    /// Where nothing but what costs is worth a press, the focus starts beside the control that the player used last, which may have cost.
-    /// </summary>
-    FocusItem NearestToUsed(List<FocusItem> items, FocusItem best)
-    {
-        var menu = GameUI.UI.Dialog.CurrentMenu;
-        var last = items.FindAll(item => item.IsActive && used.Contains(NameOf(item, menu)))
-            .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
-        if (!last)
-            return best;
-        var from = last.GetFocusPos(true);
-        return items.FindAll(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Aside)
-            .MinBy(item => Vector3.Distance(item.GetFocusPos(true), from)) is var near && near ? near : best;
-    }
-
-    /// <summary>
-    /// What the player used last, or what a template prefers, but nothing that costs money, because a hasty OK would pay again, and no
-    /// chest that is empty now. When a control of the page has gone since, the bars don't take its place, and their entries never do.
-    /// An entry of the city that has gone, as the one for new mail does, leaves the focus to the one beside it.
-    /// </summary>
-    FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
-    {
-        var menu = GameUI.UI.Dialog.CurrentMenu;
-        var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree)
-                && (item.FirstFocus || ContainsFirstFocus(item.EncodeString)) && (!IsTool(item) || used.Contains(NameOf(item, menu))) && (HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent))
-            .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
-        if (last && !last.IsActive)
-            last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)
-                .MinBy(item => Vector3.Distance(item.GetFocusPos(true), last.GetFocusPos(true)));
-        var isOver = last && page && last.Root != page
-            && (last.Object.Get<MainButton>() || last.Object.Get<AdventureName>()
-                || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(NameOf(last, menu)));
-        return isOver ? null : last;
-    }
-
-    /// <summary>The latest screen among bars that it shares with others.</summary>
-    static FocusRoot? PageOf(List<FocusItem> items) =>
-        items.FindLast(static item => item.Root && item.Root.Object.Get<BaseUI>()) is var last && last && last.Root!.IsPage ? last.Root : null;
-
     /// <summary>The first of the controls that are most worth a press, if any can be pressed.</summary>
-    public static FocusItem? Best(List<FocusItem> items) =>
-        items.FindAll(static item => item.IsActive) is [_, ..] active ? Best(active, null) : null;
+    public static FocusItem? Best(List<FocusItem> items) => FocusMemory.Best(items, null);
 
-    /// <summary>The first of the controls that are most worth a press; <paramref name="kept"/> wins over its equals.</summary>
-    static FocusItem Best(List<FocusItem> items, FocusItem? kept)
-    {
-        var best = kept ? kept : items[0];
-        var most = best.IsActive ? (int)FirstChoice.Of(best) : -1;
-        foreach (var item in items)
-        {
-            if (!item.IsActive || (int)FirstChoice.Of(item) is var worth && worth <= most)
-                continue;
-            best = item;
-            most = worth;
-        }
-        return best;
-    }
 
     public void OnUpdateList() => _needUpdate = CanUpdate;
 
@@ -426,21 +316,8 @@ public class FocusManager : Component
         return items;
     }
 
-    /// <summary>The purse and its neighbours are the same on all menus, but were used on one of them.</summary>
-    static string NameOf(FocusItem item, UIType menu) => IsTool(item) ? $"{item.EncodeString} {menu}" : item.EncodeString;
-
-    static bool IsTool(FocusItem item) => item.Root && item.Root.Object.Get<TopBoard>();
-
-    /// <summary>Notes that the player has used a control, so that the latest of several wins.</summary>
-    internal void NoteUse(FocusItem item)
-    {
-        var name = NameOf(item, item == CurrentFocusItem ? focusedOn : GameUI.UI.Dialog.CurrentMenu);
-        item.UsedAt = Time.RealNow;
-        used.Remove(name);
-        used.Add(name);
-        if (used.Count > MostUsed)
-            used.RemoveAt(0);
-    }
+    /// <inheritdoc cref="FocusMemory.NoteUse"/>
+    internal void NoteUse(FocusItem item) => memory.NoteUse(item);
 
     public void Focus(FocusItem? item)
     {
@@ -448,7 +325,7 @@ public class FocusManager : Component
             return;
         var last = CurrentFocusItem;
         CurrentFocusItem = item;
-        focusedOn = GameUI.UI.Ins ? GameUI.UI.Dialog.CurrentMenu : UIType.None;
+        memory.NoteFocus(item);
         if (last)
             last.OnLostFocuse();
         if (item)
@@ -460,6 +337,17 @@ public class FocusManager : Component
         {
             OnLoseFocus?.Invoke();
         }
+    }
+
+    /// <summary>
+    /// Gives the focus to a screen that has come by itself. Returns the control that the player was on and is to find again by
+    /// <see cref="FocusItem.HoldFirst"/>.
+    /// </summary>
+    internal FocusItem? Interrupt(FocusItem item)
+    {
+        var left = IsSteered && CurrentFocusItem && CurrentFocusItem.Root != item.Root ? CurrentFocusItem : null;
+        Focus(item);
+        return left;
     }
 
     /// <summary>Focuses an item a few frames later, unless the focus has moved to another screen meanwhile.</summary>

@@ -1,7 +1,9 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
 /// <summary>A chest that holds the reward of a task. A tap previews or claims it.</summary>
-public abstract class BossChest : Component, IPointerClick
+public abstract class BossChest : Component, IPointerClick, IWorth
 {
     public SceneObject? goNormal;
     public SceneObject? goOpen;
@@ -11,6 +13,8 @@ public abstract class BossChest : Component, IPointerClick
     public Sway? aniOpen;
 
     TaskInfo? info;
+
+    FirstChoice.Worth? IWorth.Worth => FirstChoice.OfChest(info);
 
     /// <param name="maxScore">The goal of the last chest of the row.</param>
     public virtual void InitData(TaskInfo info, float maxScore) => this.info = info;

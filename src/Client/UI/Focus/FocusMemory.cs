@@ -1,0 +1,183 @@
+using GameUI;
+
+namespace ZorvPlugin.Focus;
+
+/// <summary>
+/// Remembers where the player was, and chooses the control that gets the focus when those on the screen have changed: after a dialog, a
+/// talk or a menu the one that he used last, and on a new screen what it is for.
+/// </summary>
+sealed class FocusMemory
+{
+    /// <summary>Seconds in which a new screen's later controls may still take the focus, unless the player has pressed a key.</summary>
+    const float ChoiceTime = 1;
+
+    /// <summary>How many controls are remembered in the order of their use.</summary>
+    const int MostUsed = 100;
+
+    /// <summary>The names of the used controls, the latest last.</summary>
+    readonly List<string> used = [];
+
+    FocusItem? current;
+
+    /// <summary>The menu on which the control has got the focus. A press may open another one.</summary>
+    UIType focusedOn;
+
+    /// <summary>The screen that has just opened and keeps the focus from the bars around it, which the player has used to open it.</summary>
+    FocusRoot? newPage;
+
+    /// <summary>
+    /// Until when the control that has the focus may lose it to a better one; 0 when the player has pressed a key. What nobody has
+    /// opened the screen for gives way also later, when a reveal has ended for example, and everything does to the control that the
+    /// template names.
+    /// </summary>
+    double openUntil;
+
+    /// <summary>Whether the player has chosen the control that has the focus.</summary>
+    public bool IsSteered => openUntil == 0;
+
+    /// <summary>See <see cref="FocusManager.HasDeclined"/>.</summary>
+    public bool HasDeclined { get; set; }
+
+    static UIType Menu => GameUI.UI.Ins ? GameUI.UI.Dialog.CurrentMenu : UIType.None;
+
+    /// <summary>The player has begun to use the focus where it is.</summary>
+    public void Settle()
+    {
+        openUntil = 0;
+        newPage = null;
+        HasDeclined = false;
+    }
+
+    public void NoteFocus(FocusItem? item) => (current, focusedOn) = (item, Menu);
+
+    /// <summary>Notes that the player has used a control, so that the latest of several wins.</summary>
+    public void NoteUse(FocusItem item)
+    {
+        var name = NameOf(item, item == current ? focusedOn : Menu);
+        item.UsedAt = Time.RealNow;
+        used.Remove(name);
+        used.Add(name);
+        if (used.Count > MostUsed)
+            used.RemoveAt(0);
+    }
+
+    public FocusItem? Choose(List<FocusItem> items)
+    {
+        if (items.Find(static item => item.ForceFirstFocus && item.IsActive) is var forced && forced)
+            return forced;
+        var page = PageOf(items);
+        if (IsNew(page))
+            items = items.FindAll(item => item.Root == page);
+        var stays = current && items.Contains(current) && !IsLeftBehind(current) ? current : null;
+
+        // The first rule that names a control decides.
+        Func<FocusItem?>[] rules =
+        [
+            () => Steered(stays),
+            () => Settled(stays, items),
+            () => LastUsed(items, page),
+            () => MostWorth(items.FindAll(item => !page || item.Root == page), stays),
+        ];
+        foreach (var rule in rules)
+            if (rule() is var chosen && chosen)
+                return chosen;
+        return null;
+    }
+
+    bool IsNew(FocusRoot? page)
+    {
+        if (page && !page.IsKnown)
+        {
+            page.IsKnown = true;
+            newPage = page;
+        }
+        if (page != newPage)
+            newPage = null;
+        return newPage;
+    }
+
+    /// <summary>The purse was used to open the menu that is in front now.</summary>
+    bool IsLeftBehind(FocusItem item) => IsTool(item) && Menu != focusedOn;
+
+    /// <summary>The control that the player has gone to keeps the focus, and so does the one that the template names.</summary>
+    FocusItem? Steered(FocusItem? stays) => IsSteered || stays && FirstChoice.Of(stays) == FirstChoice.Worth.Named ? stays : null;
+
+    /// <summary>A good choice stands after a second, unless the one that the template names comes late.</summary>
+    FocusItem? Settled(FocusItem? stays, List<FocusItem> items) =>
+        stays && Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside
+            ? items.Find(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Named) is var late && late ? late : stays : null;
+
+    /// <summary>
+    /// What the player used last, or what a template prefers, but nothing that costs money, because a hasty OK would pay again, and no
+    /// chest that is empty now. When a control of the page has gone since, the bars don't take its place, and their entries never do.
+    /// An entry of the city that has gone, as the one for new mail does, leaves the focus to the one beside it.
+    /// </summary>
+    FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
+    {
+        var menu = Menu;
+        var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree) && IsRemembered(item) && (HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent))
+            .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
+        if (last && !last.IsActive)
+            last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)
+                .MinBy(item => Vector3.Distance(item.GetFocusPos(true), last.GetFocusPos(true)));
+        if (!last || page && last.Root != page && (IsEntry(last) || used.FindLastIndex(name => name.StartsWith(page.Object.Name)) > used.IndexOf(NameOf(last, menu))))
+            return null;
+        openUntil = 0;
+        return last;
+
+        bool IsRemembered(FocusItem item) =>
+            (item.FirstFocus || FocusManager.Ins.ContainsFirstFocus(item.EncodeString)) && (!IsTool(item) || used.Contains(NameOf(item, menu)));
+    }
+
+    /// <summary>The control that the screen is for. For a second the present one gives way only to a better one.</summary>
+    FocusItem? MostWorth(List<FocusItem> own, FocusItem? stays)
+    {
+        if (!stays)
+            openUntil = Time.RealNow + ChoiceTime;
+        var best = Best(own, stays);
+        var isWorse = best && FirstChoice.Of(best) == FirstChoice.Worth.Aside && !(stays && Time.RealNow > openUntil);
+        return isWorse && NearestToUsed(own) is var near && near ? near : best;
+    }
+
+    /// <summary>The first of the controls that are most worth a press, if any can be pressed; <paramref name="kept"/> wins over its equals.</summary>
+    public static FocusItem? Best(List<FocusItem> items, FocusItem? kept)
+    {
+        var best = kept;
+        var most = kept && kept.IsActive ? (int)FirstChoice.Of(kept) : -1;
+        foreach (var item in items)
+        {
+            if (!item.IsActive || (int)FirstChoice.Of(item) is var worth && worth <= most)
+                continue;
+            best = item;
+            most = worth;
+        }
+        return best;
+    }
+
+    /// <summary>
+    /// Where nothing but what costs is worth a press, the focus starts beside the control that the player used last, which may have cost.
+    /// </summary>
+    FocusItem? NearestToUsed(List<FocusItem> items)
+    {
+        var menu = Menu;
+        var last = items.FindAll(item => item.IsActive && used.Contains(NameOf(item, menu)))
+            .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
+        if (!last)
+            return null;
+        var from = last.GetFocusPos(true);
+        return items.FindAll(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Aside)
+            .MinBy(item => Vector3.Distance(item.GetFocusPos(true), from));
+    }
+
+    /// <summary>The latest screen among bars that it shares with others.</summary>
+    public static FocusRoot? PageOf(List<FocusItem> items) =>
+        items.FindLast(static item => item.Root && item.Root.Object.Get<BaseUI>()) is var last && last && last.Root!.IsPage ? last.Root : null;
+
+    /// <summary>The purse and its neighbours are the same on all menus, but were used on one of them.</summary>
+    static string NameOf(FocusItem item, UIType menu) => IsTool(item) ? $"{item.EncodeString} {menu}" : item.EncodeString;
+
+    static bool IsTool(FocusItem item) => item.Root && item.Root.Object.Get<TopBoard>();
+
+    /// <summary>Whether it leads to another menu.</summary>
+    static bool IsEntry(FocusItem item) => item.Object.Get<MainButton>() || item.Root && item.Root.Object.Get<BottomBoard>();
+}
