@@ -45,6 +45,7 @@ sealed class Conquest : IFeature
         Arena.AwaitClash(guide);
         var guardian = Hero.HeroList.Find(hero => hero && hero.info!.Data.ID == Guardian)!.characterHealth;
         guide.Expect(guardian.HP < guardian.HPMax * .7f);
+        guide.Expect(GameManager.ins.AutoUseSkill); // The artifact, too, strikes by itself.
         guide.Seconds(5);
         guide.Picture("Fight");
         Places.ExpectField(guide, "conquest");

@@ -25,7 +25,6 @@ public class MineInfo() : PvpMapInfo(new())
 
     public new MineData Data => (MineData)base.Data;
     public override PvpEnemy? Enemy => CurrentOwner;
-    public override bool CanAutoFight => false;
 
     public bool IsOccupied => CurrentOwner != null;
     public bool IsMyMine => CurrentOwner is { IsMe: true };

@@ -20,8 +20,6 @@ public class ArenaInfo() : PvpMapInfo(new())
 
     public override PvpEnemy? Enemy => EnemyPlayer;
 
-    public override bool CanAutoFight => false;
-
     public bool IsNewBestRanking => OldHistroyRanking < 1 || Arena.HistroyRanking < OldHistroyRanking;
 
     public override void StartGame(Action<bool>? onDone)

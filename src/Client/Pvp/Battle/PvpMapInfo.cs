@@ -33,6 +33,9 @@ public abstract class PvpMapInfo(MapData data) : MapInfo(data)
         group.Team = team;
     }
 
+    /// <summary>Both sides fight by themselves, so there is nothing to choose.</summary>
+    public override bool CanAutoFight => false;
+
     public override void InitDrop() { }
 
     public override int GetKillGoldReward(EnemyDef enemy) => 0;

@@ -26,8 +26,6 @@ public class GloryInfo : PvpMapInfo
 
     public override PvpEnemy? Enemy => EnemyPlayer;
 
-    public override bool CanAutoFight => false;
-
     public override void StartGame(Action<bool>? onDone)
     {
         if (EnemyPlayer?.Team == null || Glory.Team?.Leader == null)
