@@ -112,12 +112,15 @@ public class GameModeBase
     /// Makes the last blow a moment: time nearly stops, and the view closes in on the fallen. Then the heroes rejoice, or the picture
     /// loses its colour. Nobody falls when a fight is given up, and nobody sees one that a screen covers.
     /// </summary>
-    protected void PlayEnding(bool isWon)
+    /// <param name="fallen">By default who was slain in this frame.</param>
+    protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
         gameManager.HideNumbers();
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
             HighLightCamera.ins.StopHighLight();
-        if (CharacterManager.Ins.Slain is var fallen && fallen && gameManager.IsShow)
+        if (!fallen)
+            fallen = CharacterManager.Ins.Slain;
+        if (fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);

@@ -90,7 +90,7 @@ public partial class GameModeTutorial : GameModeBase
     {
         if (c)
             Party.Watch(c);
-        PresentEnd(isWon: true);
+        PresentEnd(isWon: true, c);
         if (_levelStar >= 2 && gameManager.AreaTime < Client.Game.TimeLimit)
             _levelStar--;
         Client.Game.GameInfo.timePassLevel = gameManager.TotalTime;
@@ -106,10 +106,10 @@ public partial class GameModeTutorial : GameModeBase
         _inGame = false;
     }
 
-    void PresentEnd(bool isWon)
+    void PresentEnd(bool isWon, CharacterCom? fallen = null)
     {
         HoldGame();
-        PlayEnding(isWon);
+        PlayEnding(isWon, fallen);
         _inGame = false;
     }
 }
