@@ -39,6 +39,20 @@ public sealed class TeamEffectTests : SignedInTest
     }
 
     [Fact]
+    public void A_team_that_another_one_replaces_lends_nothing_more_when_a_potion_ends()
+    {
+        var potion = Assert.Single(Client.Me.TimeBuff!);
+        potion.EndTime = Client.System.NowTimeStamp;
+        Client.Game.GameInfo.Team = new(Team);
+        Client.Game.GameInfo.MakeExtraEffect();
+        Client.Me.Artifact = null;
+        EnterFight();
+        Client.Timer.CheckTimer();
+        Assert.DoesNotContain(potion, Team.Leader!.Buffs!);
+        Assert.Null(Team.Leader.Artifact);
+    }
+
+    [Fact]
     public void A_timed_buff_ends_at_its_own_time_although_an_opponent_carries_the_same()
     {
         var mine = Assert.Single(Client.Me.TimeBuff!);

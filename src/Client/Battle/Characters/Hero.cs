@@ -115,6 +115,8 @@ public class Hero : CharacterCom
         var health = characterHealth;
         if (!health.isAlive)
             return;
+        // Another team that was loaded or edited meanwhile has lent its combos to the same heroes.
+        Client.Game.GameInfo.Team?.FindComboSkill();
         var share = health.HP / health.HPMax;
         c.ApplyAttr(info!, false);
         health.SetHPSafe(health.HPMax * share);

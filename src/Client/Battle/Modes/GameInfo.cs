@@ -42,7 +42,6 @@ public class GameInfo
     public void ResetAll()
     {
         Reset();
-        Team?.RemoveExtraEffect();
         Team = null;
     }
 

@@ -118,9 +118,6 @@ public sealed partial class FightPrepareBoard : DialogUI<FightPrepareBoard>
         allMyHeros = [];
         dicMyHeros.Clear();
         DestroyIcons();
-
-        // The copy has lent its combos to heroes who may be fighting in another team right now.
-        Client.Game.GameInfo.Team?.FindComboSkill();
         base.HideUI();
     }
 
