@@ -47,7 +47,6 @@ public sealed class RealTimeDamageItem : Component
         heroInfo = hero;
         statistics = list.Statistics;
         info = GetDamageInfo();
-        info?.ResetDamage();
         ShowRanking(rank);
         txtDamage.Value = "0(0.00%)";
         slider.Value = shownDamage = 0;
