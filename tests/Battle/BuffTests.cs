@@ -67,6 +67,18 @@ public class BuffTests : SkillTest
     }
 
     [Fact]
+    public void Who_was_slowed_runs_as_fast_as_the_fight_wants_him_to()
+    {
+        var control = enemy.characterControl;
+        control.agent.Active = true;
+        control.ChangeMoveSpeed(7, true, 0);
+        BuffMoveSpeed.ChangeMoveSpeed(enemy, 1, -2, "", 0);
+        Assert.Equal(5, control.agent.Speed);
+        Pass(1.1f);
+        Assert.Equal(7, control.agent.Speed);
+    }
+
+    [Fact]
     public void Damage_comes_in_shares_until_it_is_purged()
     {
         hero.characterAttack.Power = 100;

@@ -88,5 +88,7 @@ public class CureTests : SkillTest
         Assert.Equal(300, enemy.HP);
         enemy.Damage(true, 100, false, hero, true);
         Assert.Equal(300, enemy.HP);
+        enemy.Damage(true, 1000, false, hero, true);
+        Assert.False(enemy.isAlive);
     }
 }

@@ -53,6 +53,18 @@ public class MotionTests : SkillTest
         Assert.Equal(room, agent.Radius);
     }
 
+    [Fact]
+    public void Who_is_lifted_while_he_dashes_gets_his_room_back()
+    {
+        var room = hero.characterControl.agent.Radius;
+        FreePassage dash = default, lift = default;
+        dash.Open(hero);
+        lift.Open(hero);
+        dash.Close();
+        lift.Close();
+        Assert.Equal(room, hero.characterControl.agent.Radius);
+    }
+
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 10)]

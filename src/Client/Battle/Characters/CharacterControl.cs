@@ -19,6 +19,8 @@ public class CharacterControl : CharacterCom
     public float targetRaduis = 4;
     public SoundSource? audioSource;
 
+    /// <summary>The speed that the fight has asked for; null for the fighter's own.</summary>
+    float? ordered;
     Routine? lerpSpd;
 
     /// <summary>The speed of the run animation. Set it to the ratio of the current to the original move speed.</summary>
@@ -27,9 +29,13 @@ public class CharacterControl : CharacterCom
     /// <summary>The distance from its destination at which a fighter counts as arrived. It grows with the frame time.</summary>
     public float StopCheckDis => Time.Delta / .064f + .2f;
 
+    /// <summary>The radius of the fighter's agent, which skills take away while they move the fighter.</summary>
+    internal float BodyRadius { get; private set; }
+
     protected override void OnCreated()
     {
         base.OnCreated();
+        BodyRadius = agent.Radius;
         for (var i = 0; i < posRange.Length; i++)
             posRange[i] = Quaternion.FromAngles(0, 40 * i, 0) * new Vector3(0, 0, targetRaduis);
     }
@@ -42,7 +48,11 @@ public class CharacterControl : CharacterCom
             AudioControl(GameManager.ins.IsShow);
     }
 
-    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) => agent.Speed = originMoveSpeed = heroInfo.Data.Data.MoveSpeed;
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
+    {
+        agent.Speed = originMoveSpeed = heroInfo.Data.Data.MoveSpeed;
+        ordered = null;
+    }
 
     protected override void OnFrame()
     {
@@ -156,11 +166,21 @@ public class CharacterControl : CharacterCom
     {
         if (!agent.Active)
             return;
+        ordered = value;
         StopRoutine(lerpSpd);
         if (lerptime > 0)
             lerpSpd = StartRoutine(ChangeSpeed(value, applyAnimatorSpeed, lerptime));
         else
             SetSpeed(value, applyAnimatorSpeed);
+    }
+
+    /// <summary>Adds a buff's amount to the speed that the fighter would have without it.</summary>
+    internal void ChangePace(float amount)
+    {
+        if (!agent.Active)
+            return;
+        StopRoutine(lerpSpd);
+        SetSpeed(Math.Clamp((ordered ?? originMoveSpeed) + amount, .1f, 100), true);
     }
 
     IEnumerator ChangeSpeed(float value, bool applyAnimatorSpeed, float seconds)

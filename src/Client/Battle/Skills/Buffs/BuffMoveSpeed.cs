@@ -6,6 +6,5 @@ public class BuffMoveSpeed : BuffBaseOverlayWithEffect
     public static void ChangeMoveSpeed(CharacterCom character, float time, float value, string effect, int iconId) =>
         character.characterBuff.buffMoveSpeed.Start(time, value, effect, iconId);
 
-    public override void OnUpdateValues() =>
-        character.characterControl.ChangeMoveSpeed(Math.Clamp(character.characterControl.originMoveSpeed + value, .1f, 100), true, 0);
+    public override void OnUpdateValues() => character.characterControl.ChangePace(value);
 }

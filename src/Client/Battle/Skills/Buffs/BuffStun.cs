@@ -39,7 +39,7 @@ public class BuffStun : BuffBaseWithEffect
             return;
         if (isAffect)
             Stop();
-        if (attack.attackTarget)
+        if (attack.attackTarget is var target && target && attack.CanReach(target))
             character.characterState.fsm.processEvent(CharacterFSM.Event.Find_enemy, null);
         Immunity = true;
         ImmunityTimer = 0;

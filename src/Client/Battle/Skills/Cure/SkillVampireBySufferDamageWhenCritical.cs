@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Makes critical hits heal the character for as long as the skill lasts. Repeated applications stack.</summary>
+/// <summary>
+/// Makes critical hits heal the character for as long as the skill lasts, unless they are deadly. Repeated applications stack.
+/// </summary>
 public class SkillVampireBySufferDamageWhenCritical : SkillBaseAssist
 {
     public SkillAffectIndex AffectIndex;
@@ -32,7 +34,7 @@ public class SkillVampireBySufferDamageWhenCritical : SkillBaseAssist
     void HandleOnHurt(CharacterCom sufferer, float damage, CharacterCom murderer, bool critical, Dictionary<string, object>? args)
     {
         var health = sufferer.characterHealth;
-        if (critical)
+        if (critical && health.HP > 0)
             health.Cure(Pct.Value(skillBase) * health.LifeTaken * .01f, sufferer, false);
     }
 }

@@ -29,5 +29,9 @@ public class SkillCameraShake : SkillBaseAssist
             Shake();
     }
 
-    void Shake() => CameraShake.ShakeAll(numberOfShakes, shakeAmount, rotationAmount, distance, speed, decay, multiplyByTimeScale);
+    void Shake()
+    {
+        if (!GameManager.ins || !GameManager.ins.gameModeBase.IsQuiet)
+            CameraShake.ShakeAll(numberOfShakes, shakeAmount, rotationAmount, distance, speed, decay, multiplyByTimeScale);
+    }
 }

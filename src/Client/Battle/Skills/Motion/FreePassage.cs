@@ -3,24 +3,22 @@ namespace Game;
 /// <summary>Lets a fighter pass through others while a skill moves it.</summary>
 struct FreePassage
 {
-    PathAgent? agent;
-    float radius;
+    CharacterControl? control;
 
-    public readonly bool IsOpen => agent;
+    public readonly bool IsOpen => control;
 
     public void Open(CharacterCom character)
     {
         Close();
-        agent = character.characterControl.agent;
-        radius = agent.Radius;
-        agent.Radius = 0;
+        control = character.characterControl;
+        control.agent.Radius = 0;
     }
 
     /// <summary>Restores the radius of the fighter's agent.</summary>
     public void Close()
     {
-        if (agent)
-            agent.Radius = radius;
-        agent = null;
+        if (control)
+            control.agent.Radius = control.BodyRadius;
+        control = null;
     }
 }

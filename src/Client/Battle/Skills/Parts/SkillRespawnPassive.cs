@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Revives the user at 0 life if a certain skill is ready, and casts that skill.</summary>
 public class SkillRespawnPassive : SkillBaseAssist
 {
+    const string Risen = "Risen";
+
     /// <summary>The restored life in per cent of the maximum and as a flat amount.</summary>
     public SkillArg Pct, value;
 
@@ -14,26 +16,19 @@ public class SkillRespawnPassive : SkillBaseAssist
     /// <summary>Seconds of immunity after the revival.</summary>
     public float immunityTime = 4;
 
-    bool alreadyUsed;
-
     protected override void OnCreated()
     {
-        skillBase.doSkillSpawned += HandleOnSkillSpawned;
+        skillBase.doSkillSpawned += () => user.characterHealth.doPreDeath += OnPreDeath;
         skillBase.doSkillDespawn += () => user.characterHealth.doPreDeath -= OnPreDeath;
-    }
-
-    void HandleOnSkillSpawned()
-    {
-        alreadyUsed = false;
-        user.characterHealth.doPreDeath += OnPreDeath;
     }
 
     bool OnPreDeath()
     {
         var skills = user.characterSkill;
-        if (canOnlyUseOnce && alreadyUsed || skillAnimationIndex >= skills.skillSlots.Count || !skills.skillSlots[skillAnimationIndex].Useable)
+        // The fighter remembers it, because the skill begins anew when a piece of equipment is changed during the fight.
+        if (canOnlyUseOnce && user.characterState.GetCustomValue(Risen, false) || skillAnimationIndex >= skills.skillSlots.Count || !skills.skillSlots[skillAnimationIndex].Useable)
             return false;
-        alreadyUsed = true;
+        user.characterState.SetCustomValue(Risen, true);
         BuffImmunity.Immunity(user, immunityTime, 100, 0, "", 0);
         var health = user.characterHealth;
         health.HP = health.HPMax * Pct.Value(skillBase) / 100 + value.Value(skillBase);
