@@ -57,6 +57,22 @@ public class AudioControllerTests : ClientTest
     }
 
     [Fact]
+    public void Music_that_a_screen_has_silenced_stays_silent_when_the_player_comes_back()
+    {
+        Audio.PlayBGM(AudioName.Music_Menu, true);
+        Audio.PauseBGM();
+        foreach (var isSilent in (bool[])[true, false])
+        {
+            App.Paused = true;
+            Frames();
+            App.Paused = false;
+            Frames();
+            Assert.NotEqual(isSilent, Audio.asBGM.Playing);
+            Audio.ResumeBGM();
+        }
+    }
+
+    [Fact]
     public void Music_fades_in_real_time_and_comes_back_loud()
     {
         Audio.PlayBGM(AudioName.Music_Menu, true);

@@ -22,8 +22,6 @@ public class BuffList : Component
     {
         hasBuff = BuffIcons.Fill(transformList, Client.Campaign.Team);
         transformArrow.Object.Active = goBg.Active = hasBuff;
-        if (!isOpen)
-            BtnClick();
     }
 
     public void BtnClick()

@@ -7,9 +7,10 @@ public class PauseButton : Component, IPointerClick
 {
     public void OnPointerClick(PointerEvent e) => Pause();
 
+    /// <summary>A fight that stands still behind a question goes on when that is answered.</summary>
     protected override void OnPaused(bool paused)
     {
-        if (paused && Object.ActiveInTree && UI.Help.CurrentHelp == UIType.None && UI.Dialog.CurrentDialog != UIType.Dialog_Pause
+        if (paused && Time.Scale != 0 && Object.ActiveInTree && UI.Help.CurrentHelp == UIType.None && UI.Dialog.CurrentDialog != UIType.Dialog_Pause
             && Client.Game.Mode is GameMode.Campaign or GameMode.Trial)
             Pause();
     }

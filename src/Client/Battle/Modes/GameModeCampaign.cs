@@ -402,8 +402,8 @@ public class GameModeCampaign : MarchMode
     public void SetCameraAngle()
     {
         var camera = QarnCamera.Instance;
-        QarnCameraCacheDatas.Clear();
-        QarnCameraCacheDatas.AddRange([camera.Height, camera.RotOffset.X, camera.RotOffset.Y, camera.Distance, camera.FollowOffset]);
+        if (QarnCameraCacheDatas.Count == 0)
+            QarnCameraCacheDatas.AddRange([camera.Height, camera.RotOffset.X, camera.RotOffset.Y, camera.Distance, camera.FollowOffset]);
         camera.Height = 7;
         camera.Distance = 7;
         camera.FollowOffset = -1;
@@ -419,6 +419,7 @@ public class GameModeCampaign : MarchMode
             return;
         (camera.Height, camera.Distance, camera.FollowOffset) = (saved[0], saved[3], saved[4]);
         camera.RotOffset = new(saved[1], saved[2]);
+        saved.Clear();
         camera.IsGuide = true;
         if (FitGameCameraPixelRect.instance)
             FitGameCameraPixelRect.instance.DisableFullRect();

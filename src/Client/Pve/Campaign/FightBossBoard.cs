@@ -130,7 +130,7 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
         if (!enemyHPProgress.Object.Active && Boss.bossList is [.., var boss])
             ShowBossHP(boss.EnmeyCom!.enemyDef!, boss.characterHealth);
         GameModeCampaign.Ins?.SetCameraAngle();
-        bulletScreenPlay.OnFightBoss(false);
+        bulletScreenPlay.OnFightBoss(!isShowBossComing);
         StartRoutine(AwaitFight());
         if (Client.Campaign.IsFightBoss)
             AudioController.Instance.PlayBGM(AudioName.Audio_Show_Boss, true);

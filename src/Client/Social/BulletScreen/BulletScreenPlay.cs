@@ -76,6 +76,8 @@ public sealed class BulletScreenPlay : Component
 
     void FoldPanel(TopRightButtonEffect state)
     {
+        if (state == TopRightButtonEffect.Close && openCloseState == TopRightButtonEffect.InitClose)
+            return; // It was never opened.
         openCloseState = state;
         var isOpen = closesPanel.Active = state == TopRightButtonEffect.Open;
         // The panel starts switched off, so that neither taps nor the remote control reach it before it is opened.

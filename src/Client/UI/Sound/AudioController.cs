@@ -27,6 +27,9 @@ public class AudioController : Component
     Routine? musicFade;
     bool isAudioOn, isMusicOn;
 
+    /// <summary>A screen has silenced the music, and a return from the background does not end that.</summary>
+    bool isSilenced;
+
     /// <summary>Null when no loaded scene has a controller.</summary>
     public static AudioController Instance => instance ? instance : (instance = Scenes.Find<AudioController>())!;
 
@@ -83,9 +86,9 @@ public class AudioController : Component
     protected override void OnPaused(bool paused)
     {
         if (paused)
-            PauseBGM();
-        else
-            ResumeBGM();
+            asBGM.Pause();
+        else if (!isSilenced)
+            asBGM.Resume();
     }
 
     /// <summary>Silences everything for a while, whatever the player has switched on.</summary>
@@ -121,12 +124,24 @@ public class AudioController : Component
         asBGM.Volume = MusicVolume;
         asBGM.Loop = loop;
         asBGM.Sound = clip;
-        if (!asBGM.Playing)
-            asBGM.Play();
+        if (asBGM.Playing)
+            return;
+        isSilenced = false;
+        asBGM.Play();
     }
 
-    public void PauseBGM() => asBGM.Pause();
-    public void ResumeBGM() => asBGM.Resume();
+    public void PauseBGM()
+    {
+        isSilenced = true;
+        asBGM.Pause();
+    }
+
+    public void ResumeBGM()
+    {
+        isSilenced = false;
+        asBGM.Resume();
+    }
+
     public void StopBGM() => asBGM.Stop();
 
     /// <summary>Keeps the music in the background for some seconds.</summary>

@@ -152,7 +152,7 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
     {
         var time = Math.Max(0, UIInterface.CurrentTime());
         TimeLabel.Value = CommonUtil.GetSimpleFormatTime(time);
-        TimeOutTip.Active = time % 1000 <= WarningSeconds;
+        TimeOutTip.Active = time <= WarningSeconds;
     }
 
     void RefreshBar(FakeWorldBossDamageInfo damage)
