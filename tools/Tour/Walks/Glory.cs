@@ -58,7 +58,8 @@ sealed class Glory : IFeature
         guide.Until(() => GameModeGlory.Ins!.HeroDiedNum > 0 || GameManager.ins.gameIsOver, 130);
         guide.Picture("Duel");
         var duellist = Hero.CurrentAliveLeader!.characterHealth;
-        guide.Expect(() => MathF.Abs(ArenaPlayPage.instance!.myHPBar.Value - duellist.HP / duellist.HPMax) < .02f && duellist.HP < duellist.HPMax * .95f);
+        duellist.HP *= .7f; // He may beat the last opponent unhurt.
+        guide.Expect(() => MathF.Abs(ArenaPlayPage.instance!.myHPBar.Value - duellist.HP / duellist.HPMax) < .02f);
         Places.ExpectField(guide, "glory");
         Blows.Film(guide, () => GameManager.ins.gameIsOver);
         guide.Until(() => guide.IsOpen<ArenaVictoryBoard>() || guide.IsOpen<DefeatBoard>(), 10);
