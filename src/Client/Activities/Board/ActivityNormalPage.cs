@@ -41,7 +41,7 @@ public sealed class ActivityNormalPage : Component
         Client.Activity.NeedShowNotice = false;
         ShowContent(notice);
         notice.Read();
-        ShowTasks(notice.GetTaskList());
+        ShowTasks(notice.GetTaskList(), isAnother);
         if (!isAnother)
             return;
         ShowTop();
@@ -77,7 +77,7 @@ public sealed class ActivityNormalPage : Component
         imgDetailPic.Download(activity.DetailPic, () => info == activity, () => layDetailPic.PreferredHeight = activity.DetailPic.Pic!.Height);
     }
 
-    void ShowTasks(List<TaskInfo> tasks)
+    void ShowTasks(List<TaskInfo> tasks, bool isAnother)
     {
         List<TaskInfo> packages = [];
         var rows = 0;
@@ -113,8 +113,10 @@ public sealed class ActivityNormalPage : Component
         detailGoto.Object.Active = sellsFund || leadsOn;
         goDetail.Active = detailGoto.Object.Active || txtDetail.Object.Active;
         goGiftPackages.Active = packages.Count > 0;
-        if (goGiftPackages.Active)
+        if (isAnother)
             lopGiftPackages.setData(packages);
+        else
+            lopGiftPackages.Refill(packages);
     }
 
     /// <summary>The row at this place of a pool, shown below all rows that were asked for before.</summary>

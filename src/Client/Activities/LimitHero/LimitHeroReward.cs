@@ -15,5 +15,5 @@ public sealed class LimitHeroReward : Component
         UpdateRewardItems();
     }
 
-    public void UpdateRewardItems() => lopRewards.setData(rewardItems, false);
+    public void UpdateRewardItems() => lopRewards.Refill(rewardItems);
 }

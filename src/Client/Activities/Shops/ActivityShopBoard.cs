@@ -25,9 +25,6 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
     public ToggleGroup togList;
     public TweenScale scaCurrency;
 
-    /// <summary>The remembered scroll offset of the tabs.</summary>
-    float BarValue;
-
     /// <summary>The amount of currency last shown; -1 before the first.</summary>
     long _tempValue = -1;
     List<ActivityShopInfo> shops = [];
@@ -87,7 +84,7 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
             if (goods != null)
                 GetItemDialog.Show(Shops.GetFunc()?.DisplayName, goods);
         });
-        UpdateList(isEnum: true);
+        UpdateList();
     }
 
     /// <summary>A board that was left open may show shops whose round is over.</summary>
@@ -100,31 +97,21 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
             ShowRefreshTime(CurrentShop);
     }
 
-    public override void PauseUI()
-    {
-        base.PauseUI();
-        BarValue = lopTitles.BarValue;
-    }
-
     public override void HideUI()
     {
         CurrentShop?.OnAutoRefresh -= AutionRefresh;
-        BarValue = lopTitles.BarValue;
         base.HideUI();
     }
 
-    /// <param name="isEnum">The tabs come in one by one and start at the first.</param>
-    public void UpdateList(bool isEnum)
+    public void UpdateList()
     {
         shops = Shops.GetShopList();
         goEmpty.Active = shops.Count == 0;
         goList.Active = goInfo.Active = !goEmpty.Active;
         if (goEmpty.Active)
             return;
-        if (isEnum || CurrentShop is null)
-            BarValue = 0;
         CurrentShop ??= shops[0];
-        lopTitles.setData(shops, isEnum, isEnum ? null : () => lopTitles.BarValue = BarValue);
+        lopTitles.Refill(shops);
         ShowContent(CurrentShop);
     }
 

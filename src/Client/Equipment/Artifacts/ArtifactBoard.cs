@@ -104,7 +104,7 @@ public sealed class ArtifactBoard : DialogUI<ArtifactBoard>
         talentItems.ForEach(slot => slot.SetInfo(currentArtifact!));
     }
 
-    public void SetArtifactList() => contentMyArtifacts.setData(Owned);
+    public void SetArtifactList() => contentMyArtifacts.Refill(Owned);
 
     public void RefreshArtifactList()
     {

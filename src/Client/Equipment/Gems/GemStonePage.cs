@@ -63,7 +63,7 @@ public sealed class GemStonePage : EquipPiecePage
     {
         var gems = Client.Item.GetItems(ItemType.EquipGemItem).FindAll(gem => gem.NowAmount > 0);
         goNoStones.Active = gems.Count == 0;
-        stoneContent.setData(gems);
+        stoneContent.Refill(gems);
     }
 
     /// <summary>Offers to set a gem into the first open socket.</summary>

@@ -20,7 +20,7 @@ public sealed class EquipToHeroDialog : DialogUI
         equipinfoItem.SetData(equip);
         var heroes = Client.Me.GetMyHeros().FindAll(hero => hero.Level >= equip.HeroLevel);
         Tip.Active = heroes.Count == 0;
-        heroContent.setData(heroes);
+        heroContent.Refill(heroes);
     }
 
     /// <summary>The piece may have changed its wearer in a dialog above.</summary>

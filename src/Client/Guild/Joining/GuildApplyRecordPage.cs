@@ -41,7 +41,7 @@ public sealed class GuildApplyRecordPage : GuildView
     {
         list.Sort((left, right) => right.Time.CompareTo(left.Time));
         // The rows get a copy, because answering a request removes it from the guild's list.
-        scrollContent.setData(list.ToList());
+        scrollContent.Refill(list.ToList());
         goEmpty.Active = list.Count == 0;
     }
 

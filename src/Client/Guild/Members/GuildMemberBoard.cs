@@ -21,10 +21,6 @@ public sealed class GuildMemberBoard : DialogUI
     public SceneObject goExit;
 
     GuildInfo info;
-    float BarValue;
-
-    /// <summary>The first fill builds the rows one after the other.</summary>
-    bool isEnum = true;
 
     public static void Show() => Show(false);
     public static void Show(bool isAudio) => GuildScreens.Open<GuildMemberBoard>(ThisInfo, isAudio);
@@ -32,17 +28,7 @@ public sealed class GuildMemberBoard : DialogUI
     protected override void OnEnabled() => Client.Guild.OnGuildChange += OnGuildChange;
     protected override void OnDisabled() => Client.Guild.OnGuildChange -= OnGuildChange;
 
-    void OnGuildChange()
-    {
-        BarValue = scrollContent.BarValue;
-        RefreshInfo();
-    }
-
-    public override void PauseUI()
-    {
-        base.PauseUI();
-        BarValue = scrollContent.BarValue;
-    }
+    void OnGuildChange() => RefreshInfo();
 
     public override void ResumeUI()
     {
@@ -57,11 +43,7 @@ public sealed class GuildMemberBoard : DialogUI
             SetData(guild);
     }
 
-    public void RefreshInfo()
-    {
-        isEnum = false;
-        SetData();
-    }
+    public void RefreshInfo() => SetData();
 
     public void SetData(GuildInfo info)
     {
@@ -76,7 +58,7 @@ public sealed class GuildMemberBoard : DialogUI
         SetListData();
     }
 
-    public void SetListData() => scrollContent.setData(info.GetMemberList(), isEnum, isEnum ? null : () => scrollContent.BarValue = BarValue);
+    public void SetListData() => scrollContent.Refill(info.GetMemberList());
 
     public void BtnOpenStore()
     {

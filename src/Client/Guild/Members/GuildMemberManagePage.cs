@@ -15,9 +15,5 @@ public sealed class GuildMemberManagePage : GuildView
         SetItemListInfo(guild.GetMemberList());
     }
 
-    public void SetItemListInfo(List<GuildPlayer> list)
-    {
-        var position = scrollContent.BarValue;
-        scrollContent.setData(list, false, () => scrollContent.BarValue = position);
-    }
+    public void SetItemListInfo(List<GuildPlayer> list) => scrollContent.Refill(list);
 }

@@ -30,7 +30,7 @@ public class HeroDefusePage : Singleton<HeroDefusePage>
         myHeroList = Client.Me.GetMyHeros();
         defuseHeroList.Clear();
         gradeItemList.ForEach(grade => grade.SetSelected(false));
-        looplistDefuse.setData(myHeroList);
+        looplistDefuse.Refill(myHeroList);
         ShowCount();
     }
 

@@ -27,7 +27,7 @@ public class SoulStonePowderDialog : DialogUI<SoulStonePowderDialog>
         useSoulStoneList.Clear();
         List<BagItemInfo> stacks = [.. Client.Bag.GetItems(ItemType.CommonStone), .. Client.Bag.GetItems(ItemType.SoulStone)];
         stacks.RemoveAll(stack => stack.Amount < 1);
-        scrollContent.setData(stacks);
+        scrollContent.Refill(stacks);
         goEmpty.Active = stacks.Count == 0;
         UpdateData();
     }

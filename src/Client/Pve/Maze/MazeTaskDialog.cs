@@ -8,8 +8,6 @@ public sealed class MazeTaskDialog : DialogUI<MazeTaskDialog>
     public LoopListContent looplistDaily;
     public SceneObject goNoTip;
 
-    float dialyBarValue;
-
     public static void Show()
     {
         if (FuncLock.Pass(Client.Maze.GetFunc()))
@@ -22,7 +20,6 @@ public sealed class MazeTaskDialog : DialogUI<MazeTaskDialog>
     {
         List<TaskInfo> tasks = [.. Client.Task.GetDisplayTask(TaskMode.MazeTower).OrderBy(task => task.Data.ID)];
         goNoTip.Active = tasks.Count == 0;
-        dialyBarValue = looplistDaily.BarValue;
-        looplistDaily.setData(tasks, true, () => looplistDaily.BarValue = dialyBarValue);
+        looplistDaily.Refill(tasks);
     }
 }

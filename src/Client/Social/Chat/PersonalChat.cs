@@ -50,7 +50,7 @@ public sealed class PersonalChat : ChatPage
     {
         var sessionList = Client.Chat.PrivateChat.GetSessionList();
         goEmpty.Active = sessionList.Count == 0;
-        content.setData(sessionList);
+        content.Refill(sessionList);
     }
 
     public void SetData(PrivateChatSession? session)

@@ -26,7 +26,7 @@ public sealed class BlackFriendWindow : Singleton<BlackFriendWindow>
         var list = Client.Friend.GetBlackFriendList();
         txtNoInfo.Place.Parent!.Object.Active = list.Count == 0;
         txtNoInfo.Value = "当前无黑名单";
-        friendList.setData(list);
+        friendList.Refill(list);
         labCount.Value = $"上限：{list.Count}/{Client.Friend.Limit}";
     }
 

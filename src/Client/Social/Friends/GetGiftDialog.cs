@@ -24,6 +24,6 @@ public sealed class GetGiftDialog : DialogUI<GetGiftDialog>
     public void UpdateGiftLogInfo()
     {
         goEmpty.Active = !info.HasGift;
-        scrollContent.setData(info.GetGiftList());
+        scrollContent.Refill(info.GetGiftList());
     }
 }

@@ -31,15 +31,16 @@ public sealed class SendGiftDialog : DialogUI<SendGiftDialog>
         UpdateInfo();
     }
 
+    /// <summary>What was chosen stays chosen while the player has more of it.</summary>
     public void UpdateInfo()
     {
         SetBagItemData();
-        SetItemInfo(null);
+        SetItemInfo(itemInfo is { Amount: > 0 } ? itemInfo : null);
     }
 
     static List<BagItemInfo> Giveable() => Client.Bag.GetCanGiveItems().FindAll(entry => entry.Amount > 0);
 
-    public void SetBagItemData() => scrollItems.setData(Giveable());
+    public void SetBagItemData() => scrollItems.Refill(Giveable());
 
     /// <param name="entry">Null selects the first one.</param>
     public void SetItemInfo(ItemAmount? entry)

@@ -45,7 +45,7 @@ public sealed class MailBoard : DialogUI
     public void UpdateMailList()
     {
         itemInfoList = Client.Mailbox.GetMailList();
-        listMail.setData(itemInfoList);
+        listMail.Refill(itemInfoList);
         goNoMailTip.Active = itemInfoList.Count == 0;
         ShowTakeAll();
     }

@@ -34,7 +34,7 @@ public sealed class MailInfoDialog : DialogUI
         txtRewardBtn.Value = CanTake ? "领取" : "关闭";
         goRewards.Active = CanTake;
         if (CanTake)
-            listRewards.setData((List<object>)[.. mail.Attachment, .. mail.EquipAttach]);
+            listRewards.Refill((List<object>)[.. mail.Attachment, .. mail.EquipAttach]);
     }
 
     public override void ResumeUI()

@@ -12,7 +12,6 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     [PerAccount] public static bool IsEnterFromAdv;
 
     static readonly Purpose<int> shownTab = new(DailyTab);
-    static readonly Purpose<float> dailyScroll = new(0);
 
     public Text txtTitle;
     public MainTaskList storyList;
@@ -36,11 +35,7 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
         if (!FuncLock.Pass(Client.Task.GetFunc()))
             return;
         IsEnterFromAdv = isEnterFromAdv;
-        UI.Dialog.ShowUI<TaskDialog>(ThisInfo, () =>
-        {
-            shownTab.Value = index;
-            dailyScroll.Value = 0;
-        });
+        UI.Dialog.ShowUI<TaskDialog>(ThisInfo, () => shownTab.Value = index);
     }
 
     protected override void OnCreated()
@@ -79,18 +74,6 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
         UpdateTaskInfo();
     }
 
-    public override void PauseUI()
-    {
-        KeepScrollPosition();
-        base.PauseUI();
-    }
-
-    public override void HideUI()
-    {
-        KeepScrollPosition();
-        base.HideUI();
-    }
-
     public override void ResumeUI()
     {
         base.ResumeUI();
@@ -103,7 +86,7 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
         redPointAchieveTask.SetData(Client.Task.AchieveTaskNotifyMark);
         storyList.Refresh();
         if (togDaily.On)
-            FillDaily(dailyScroll.Value);
+            FillDaily();
         else
             FillAchievements();
     }
@@ -113,7 +96,7 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
         if (!isOn || shownTab.Value == DailyTab)
             return;
         shownTab.Value = DailyTab;
-        FillDaily(0);
+        FillDaily();
     }
 
     public void TogShowAchieveTask(bool isOn)
@@ -126,16 +109,10 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
 
     void SelectTab() => (shownTab.Value == AchieveTab ? togAchieve : togDaily).On = true;
 
-    void KeepScrollPosition()
-    {
-        if (looplistDaily.IsReady)
-            dailyScroll.Value = looplistDaily.BarValue;
-    }
-
-    void FillDaily(float scrollTo)
+    void FillDaily()
     {
         var tasks = Client.Task.GetDisplayTask(TaskMode.DailyTask);
-        looplistDaily.setData(tasks, true, () => looplistDaily.BarValue = scrollTo);
+        looplistDaily.Refill(tasks);
         goNoDailyTask.Active = tasks.Count == 0;
         RewardScript.ReFreshProgress();
     }
@@ -145,7 +122,7 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     {
         var tasks = Client.Task.GetDisplayTask(TaskMode.AchieveTask)
             .FindAll(task => task.State != TaskState.Rewarded && task.RequireTaskInfo is null or { State: TaskState.Rewarded });
-        looplistAchieve.setData(tasks);
+        looplistAchieve.Refill(tasks);
         goNoAchieveTask.Active = tasks.Count == 0;
     }
 
@@ -164,9 +141,5 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     void OnOverDay(EventEnum type, object[] args) => UpdateTaskInfo();
 
     /// <summary>The heroes fight on behind this screen. It waits until the tasks have heard of it, too.</summary>
-    void OnBossBeaten(EventEnum type, object[] args) => CallLater(() =>
-    {
-        KeepScrollPosition();
-        UpdateTaskInfo();
-    }, 0);
+    void OnBossBeaten(EventEnum type, object[] args) => CallLater(UpdateTaskInfo, 0);
 }

@@ -42,7 +42,7 @@ public sealed class WorldBossTeamBoard : DialogUI<WorldBossTeamBoard>
     public void SetRightList(List<HeroInfo> list)
     {
         rightList = list;
-        rightPanel.setData(list);
+        rightPanel.Refill(list);
         leftPanel.RefreshItemData();
         teamInfo.SetHeros([.. list]);
         labBattlePower.Value = $"{teamInfo.TotalBattlePoint:#,0}";
