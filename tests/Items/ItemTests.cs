@@ -1,4 +1,5 @@
 using GameClient;
+using Server.Game;
 using ZorvPlugin.Data.Json;
 
 namespace Tests;
@@ -90,14 +91,21 @@ public sealed class ItemTests : SignedInTest
     }
 
     [Fact]
-    public void A_bag_beyond_its_rooms_asks_for_all_that_are_missing()
+    public void One_purchase_makes_room_in_a_bag_beyond_its_rooms()
     {
+        OnServer(player =>
+        {
+            var stack = player.State["Bag"]![$"{Material}"]!;
+            stack["Amount"] = stack["Amount"].Long() + (player.FreeRooms((int)ItemClass.Material)!.Value + 8) * Client.Item[Material]!.MaxAmount;
+        });
         var (materials, equipment) = (Room(ItemClass.Material), Room(ItemClass.Equipment));
-        materials.UsedRoom = materials.AllRoom + 8;
         List<ItemAmount> reward = [new(Client.Item.GetItems(ItemClass.Material).Find(item => item.InBag && item.NowAmount == 0)!, 1)];
         (bool, int, int, int) answer = default;
         Bag.CheckBagRooms(reward, (enough, _, consumable, material) => answer = (enough, 0, Math.Max(0, consumable), material));
         Assert.Equal((false, 0, 0, 9), answer);
+        materials.Extend(9, null);
+        Serve();
+        Assert.True(Bag.IsBagRoomsEnough(reward));
 
         // Pieces that leave free no room as long as others have none.
         equipment.UsedRoom = equipment.AllRoom + 8;

@@ -161,6 +161,26 @@ public class IdleRewardTests : SignedInTest
     }
 
     [Fact]
+    public void What_has_dropped_in_the_last_stage_can_still_be_picked_up()
+    {
+        var drops = Campaign[1002]!.Data.DropItems.Where(drop => drop.IsShow && !Campaign[1003]!.Data.DropItems.Exists(next => next.Item == drop.Item)).ToList();
+        Campaign[1002]!.StartGame(null);
+        Campaign[1003]!.StartGame(null);
+        var answers = new List<bool>();
+        foreach (var drop in drops)
+            Campaign.GetDropReward([new(drop.Item, drop.Max * 2)], (success, _) => answers.Add(success));
+        Serve();
+        Assert.NotEmpty(answers);
+        Assert.DoesNotContain(false, answers);
+
+        Clock.Skip(TimeSpan.FromMinutes(5));
+        Campaign[1004]!.StartGame(null);
+        Campaign.GetDropReward([new(drops[0].Item, 1)], (success, _) => answers.Add(success));
+        Serve();
+        Assert.False(answers[^1]);
+    }
+
+    [Fact]
     public void A_stage_that_does_not_start_is_no_success()
     {
         Campaign.NowHook = 0;

@@ -234,6 +234,34 @@ public class WayBackTests : SignedInTest
         Close();
         Seconds(2);
         Assert.Equal(600, BookBoard.instance!.scrollContent.BarValue);
+
+        HeroListBoard.Show();
+        HeroListBoard.instance!.ChangeList();
+        Seconds(2);
+        HeroListBoard.instance.scrollContent.BarValue = 900;
+        CharacterBoard.Show(Client.Me.GetMyHeros()[5]);
+        Seconds(1);
+        Close();
+        Seconds(2);
+        Assert.Equal(900, HeroListBoard.instance.scrollContent.BarValue);
+    }
+
+    [Fact]
+    public void The_map_keeps_the_chosen_isle_and_shows_the_stage_that_it_is_asked_for()
+    {
+        var campaign = Client.Campaign;
+        AdventureWorldBoard.Show();
+        Seconds(2);
+        var (page, isle) = (AdventureWorldPage.instance!, campaign[1001]!.Data.Chapter!);
+        page.ShowLevels(isle);
+        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Start);
+        Seconds(2);
+        Assert.Equal(isle.Name, page.txtChapterName.Value);
+
+        AdventureWorldBoard.Show(campaign[1010], false);
+        Seconds(1);
+        Assert.Contains(page.loopLevelList.GetItemList().Cast<AdventureLevelItem>(), cell =>
+            cell.info == campaign[1010] && -cell.Place.LocalPosition.Y >= page.loopLevelList.BarValue);
     }
 
     [Fact]

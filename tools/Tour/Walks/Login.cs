@@ -73,5 +73,11 @@ sealed class Login : IFeature
         guide.Tap(guide.Cell<ServerSectionItem>("001--010区"));
         guide.Tap(guide.Cell<ServerItem>("晓渡口"));
         guide.ExpectText("晓渡口", within: guide.Expect<EnterServer>());
+
+        // A second look at the list changes nothing.
+        guide.Tap(guide.Expect<EnterServer>().txtCurrentServer);
+        guide.Expect<ServerList>();
+        guide.Back();
+        guide.ExpectText("晓渡口", within: guide.Expect<EnterServer>());
     }
 }

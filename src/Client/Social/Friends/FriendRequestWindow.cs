@@ -22,7 +22,7 @@ public sealed class FriendRequestWindow : Component, IUpToDate
         friendList.ClearData();
     }
 
-    public void RefreshData(EventEnum type, object[] args) => SetData();
+    public void RefreshData(EventEnum type, object[] args) => Fill(friendList.Refill);
 
     public void SetData() => Fill(friendList.setData);
     void IUpToDate.ShowChanges() => Fill(friendList.Refill);
@@ -47,7 +47,7 @@ public sealed class FriendRequestWindow : Component, IUpToDate
         void OnLastAnswer(bool success)
         {
             if (this)
-                SetData();
+                Fill(friendList.Refill);
         }
     }
 }

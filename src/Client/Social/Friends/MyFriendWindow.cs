@@ -52,7 +52,7 @@ public sealed class MyFriendWindow : Component, IUpToDate
     public void OnFriendChange(EventEnum type, object[] args)
     {
         if (type is EventEnum.Friend_OnNewFriend or EventEnum.Friend_OnDelete)
-            SetData();
+            Fill(friendList.Refill);
         else
             RefreshData();
     }
@@ -107,6 +107,6 @@ public sealed class MyFriendWindow : Component, IUpToDate
         if (success)
             TextTip.Show(toast);
         if (this)
-            SetData();
+            Fill(friendList.Refill);
     }
 }
