@@ -3,18 +3,26 @@ namespace Engine;
 /// <summary>Turns a node back towards the viewer when the body has turned too far away for a face to be read.</summary>
 sealed class Facing(Skeleton skeleton, DataLine line)
 {
+    /// <summary>Degrees a second, and how far a body may turn on past the viewer's opposite before the node looks over the other shoulder.</summary>
+    const float Speed = 420, Loyalty = 40;
+
     readonly int node = skeleton.Find(line.Words[1]);
     readonly float free = line.Number("turn", 0), share = line.Number("turn", 1, 1), most = line.Number("turn", 180, 2);
-    readonly int[] carriers = [.. line["with"]!.Select(skeleton.Find)];
+    readonly int[] carriers = [.. (line["with"] ?? []).Select(skeleton.Find)];
 
     /// <param name="yaw">How far the whole model looks past the viewer, in degrees.</param>
-    public void Apply(Pose pose, float yaw)
+    /// <param name="turn">How far the node is turned now, and then.</param>
+    /// <param name="seconds">0 turns it at once.</param>
+    public void Apply(Pose pose, float yaw, ref float turn, float seconds)
     {
         yaw += pose.Angles[node].Y;
         foreach (var carrier in carriers)
             yaw += pose.Angles[carrier].Y;
         yaw = Maths.Repeat(yaw + 180, 360) - 180;
-        if (MathF.Abs(yaw) > free)
-            pose.Angles[node].Y -= MathF.Sign(yaw) * MathF.Min(share * (MathF.Abs(yaw) - free), most);
+        if (seconds > 0 && turn * yaw > 0 && MathF.Abs(yaw) > 180 - Loyalty)
+            yaw -= MathF.CopySign(360, yaw);
+        var wanted = MathF.Abs(yaw) > free ? -MathF.Sign(yaw) * MathF.Min(share * (MathF.Abs(yaw) - free), most) : 0;
+        turn = seconds > 0 ? Maths.MoveTowards(turn, wanted, Speed * seconds) : wanted;
+        pose.Angles[node].Y += turn;
     }
 }

@@ -9,6 +9,9 @@ public class Figure : ModelRenderer
     readonly Pose shown = new(Skeleton.Figure);
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
+
+    /// <summary>How far the nodes that look back at the viewer are turned.</summary>
+    readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
@@ -36,7 +39,7 @@ public class Figure : ModelRenderer
     /// <summary>The mesh detail; null uses <see cref="Quality"/>.</summary>
     public float? Detail { get; set; }
 
-    /// <summary>Whether its head turns back when the body looks too far away from the viewer.</summary>
+    /// <summary>Whether it turns back a little when it looks too far away from the viewer.</summary>
     public bool FacesViewer { get; set; }
 
     /// <summary>Whether the figure is drawn into <see cref="GroundShadow"/>.</summary>
@@ -61,8 +64,8 @@ public class Figure : ModelRenderer
         foreach (var swing in shown.Skeleton.Swings)
             swing.Apply(Pose, shown, swung);
         if (FacesViewer)
-            foreach (var face in shown.Skeleton.Faces)
-                face.Apply(shown, PastViewer);
+            for (var i = 0; i < faces.Length; i++)
+                shown.Skeleton.Faces[i].Apply(shown, PastViewer, ref faces[i], seconds);
 
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
         for (var i = 0; i < parents.Length; i++)
