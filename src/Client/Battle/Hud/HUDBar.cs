@@ -41,12 +41,19 @@ public abstract class HUDBar : Component
         lastRecordHp = hp;
     }
 
-    /// <param name="factor">The share of the gap that the trailing fill closes in this frame.</param>
+    /// <summary>Moves a trailing fill after the other. It arrives in the end, because a fill shows both its round ends as long as anything is left.</summary>
+    /// <param name="factor">The share of the gap that it closes in this frame.</param>
+    public static void Follow(Slider trail, Slider fill, float factor)
+    {
+        const float invisible = .002f;
+        if (trail.Value != fill.Value)
+            trail.Value = MathF.Abs(trail.Value - fill.Value) < invisible ? fill.Value : Maths.Blend(trail.Value, fill.Value, factor);
+    }
+
+    /// <inheritdoc cref="Follow"/>
     protected void Trail(float hp, float factor)
     {
-        const float invisible = .0005f;
-        if (MathF.Abs(CenterSlider.Value - ForeSlider.Value) > invisible)
-            CenterSlider.Value = Maths.Blend(CenterSlider.Value, ForeSlider.Value, factor);
+        Follow(CenterSlider, ForeSlider, factor);
         if (!isNeedHided || !hud || !hud.Active)
             return;
         timer += Time.Delta;

@@ -95,7 +95,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         goDie.Active = false;
         lifeColor.Color = hero.LifeColor;
         foreSlider.Value = health.HP / health.HPMax;
-        centerSlider.Value = Maths.Blend(centerSlider.Value, foreSlider.Value, .15f);
+        HUDBar.Follow(centerSlider, foreSlider, .15f);
     }
 
     void FindHero()

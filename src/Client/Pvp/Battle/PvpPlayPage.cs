@@ -81,8 +81,8 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
 
     protected override void OnFrame()
     {
-        myCenterBar.Value = Maths.Blend(myCenterBar.Value, myHPBar.Value, TrailSpeed);
-        enemyCenterBar.Value = Maths.Blend(enemyCenterBar.Value, enemyHPBar.Value, TrailSpeed);
+        HUDBar.Follow(myCenterBar, myHPBar, TrailSpeed);
+        HUDBar.Follow(enemyCenterBar, enemyHPBar, TrailSpeed);
         // While the scene loads, the running fight is still the one before.
         if (!GameManager.ins || GameManager.ins.GameMode != Client.Game.Mode)
             return;
