@@ -7,6 +7,9 @@ public class GameObjectManager : Singleton<GameObjectManager>
     public string commonInvicibleEffect = "", commonMInvicibleEffect = "", commonPInvicibleEffect = "";
 
     public ResObject? hudSkillNameEnemy, hudSkillNameAlly;
+
+    /// <summary>The name of the skill whose caster has the stage.</summary>
+    public ResObject? hudGreatSkillName;
     public ResObject? coinEffectPrefab, bossIndicatorPrefab;
     public ResObject? runePreWarnCirclePrefab, runePreWarnLinePrefab, runePreWarnSectorPrefab;
     public ResObject? EnchantEffect, DashEffect, dialogHUDPrefab;

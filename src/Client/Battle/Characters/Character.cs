@@ -78,7 +78,10 @@ public class Character : Component
             if (!slot.IsGreat && color is null)
                 return;
             var (from, name) = (characterSkill.mountPointsDic[MountPointType.Head], slot.clientInfo!.Data.Name);
-            if (color is { } tint)
+            SceneObject? great = HighLightCamera.Shows(characterSkill) ? GameObjectManager.Ins.hudGreatSkillName : null;
+            if (great)
+                HUDText.Spawn(great, from, name);
+            else if (color is { } tint)
                 HUDText.Spawn(template, from, name, tint);
             else
                 HUDText.Spawn(template, from, name);

@@ -85,12 +85,12 @@ public class Hero : CharacterCom
     {
         base.OnCreated();
         characterHealth.doDeath += HandleOnDeath;
-        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
         characterSkill.OnSkillPrepare += (_, slot) =>
         {
             if (slot.IsGreat && GameManager.ins.IsShow && !GameManager.ins.gameModeBase.IsQuiet)
                 HighLightCamera.StartHighLight(this);
         };
+        c.ShowSkillNames(GameObjectManager.Ins.hudSkillNameAlly);
     }
 
     protected override void OnStarted()

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Gives the stage to the caster of a great skill: the scene is dimmed, and a second camera draws him and the skills on top until his
+/// Gives the stage to the caster of a great skill: the scene is dimmed, and a second camera draws him and his skill on top until his
 /// cast ends. Its object is a child of the <see cref="QarnCamera"/>.
 /// </summary>
 public class HighLightCamera : Component
@@ -28,6 +28,7 @@ public class HighLightCamera : Component
     public Camera _thisCamera;
 
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
+    readonly List<(SceneObject Shown, int Layer)> lit = [];
     Camera _hostCamera = null!;
     int originalHostCullingMask;
     float timer;
@@ -61,13 +62,45 @@ public class HighLightCamera : Component
             ins.HighLight(character);
     }
 
+    /// <summary>Whether this fighter has the stage.</summary>
+    public static bool Shows(CharacterCom? character)
+    {
+        if (ins && character)
+            foreach (var (shown, _) in ins.currentHighLightCharacters)
+                if (shown && shown.c == character.c)
+                    return true;
+        return false;
+    }
+
+    /// <summary>Lights a skill or an effect that has just appeared if its user has the stage.</summary>
+    public static void Light(SceneObject shown, CharacterCom? user)
+    {
+        if (!ins || !ins.highLighting)
+            return;
+        ins.PutOut(shown); // It may be a pooled one that was lit a moment ago.
+        if (!Shows(user))
+            return;
+        ins.lit.Add((shown, shown.Layer));
+        LayerManager.SetLayerRecursion(shown, LayerManager.ins.highLight);
+    }
+
+    void PutOut(SceneObject shown)
+    {
+        for (var i = lit.Count - 1; i >= 0; i--)
+            if (ReferenceEquals(lit[i].Shown, shown))
+            {
+                shown.SetLayerBelow(lit[i].Layer);
+                lit.RemoveAt(i);
+            }
+    }
+
     public void HighLight(CharacterCom character)
     {
         var body = character.characterRenderer.MainRenderer!.Object;
         if (!currentHighLightCharacters.Exists(other => other.Character == character))
             currentHighLightCharacters.Add((character, body.Layer));
         highLighting = true;
-        _hostCamera.Mask &= ~(LayerManager.ins.highLight | LayerManager.ins.skill);
+        _hostCamera.Mask &= ~LayerManager.ins.highLight;
         _thisCamera.Active = true;
         _thisCamera.Viewport = _hostCamera.Viewport;
         // His colliders stay on their layers, by which skills and areas find him.
@@ -112,6 +145,10 @@ public class HighLightCamera : Component
             if (character)
                 character.characterRenderer.MainRenderer!.Object.SetLayerBelow(layer);
         currentHighLightCharacters.Clear();
+        foreach (var (shown, layer) in lit)
+            if (shown)
+                shown.SetLayerBelow(layer);
+        lit.Clear();
         timer = duringTime;
         restsUntil = Time.Now + Rest;
         GameManager.ins.RestoreSpeed();

@@ -106,6 +106,7 @@ public class SkillBase : Component
             skill.ChooseSides(ref skillInfo);
         skill.doSkillPreSpawned?.Invoke(skillInfo);
         skill.SetSkill(skillInfo);
+        HighLightCamera.Light(skill.Object, skillInfo.user);
         skill.doSkillSpawned?.Invoke();
         return skill;
     }

@@ -55,7 +55,14 @@ public abstract class SkillBaseAssist : Component
     }
 
     /// <summary>Shows the skill's hit effect, if it has one.</summary>
-    protected SceneObject? ShowHit(Vector3 at) => skillBase.hitEffect ? Pool.SpawnEffect(skillBase.hitEffect, at) : null;
+    protected SceneObject? ShowHit(Vector3 at)
+    {
+        if (!skillBase.hitEffect)
+            return null;
+        var effect = Pool.SpawnEffect(skillBase.hitEffect, at);
+        HighLightCamera.Light(effect, skillBase.skillInfo.user);
+        return effect;
+    }
 
     /// <summary>Shows the hit effect at the middle of the character's body.</summary>
     protected void ShowHitOn(CharacterCom c) => ShowHitOn(c, c.transform.HigherPosition(SkillBase.BodyHeight));
