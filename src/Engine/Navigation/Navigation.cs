@@ -15,6 +15,12 @@ public static class Navigation
     /// <summary>Increases whenever the walkable ground changes.</summary>
     internal static int Version { get; private set; }
 
+    /// <summary>
+    /// The direction in which the viewer looks. Those who stand behind one another keep farther apart than those side by side, by this
+    /// vector's length as a share; otherwise the front one would hide the other.
+    /// </summary>
+    public static Vector2 Sight { get; set; }
+
     static WalkMesh Mesh => mesh ??= new(areas, links);
 
     /// <summary>Returns whether the point can be reached. If not, the path leads as close to it as possible.</summary>
@@ -94,6 +100,7 @@ public static class Navigation
         areas.Clear();
         links.Clear();
         agents.Clear();
+        Sight = Vector2.Zero;
         Change();
     }
 

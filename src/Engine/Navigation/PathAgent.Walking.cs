@@ -71,11 +71,15 @@ partial class PathAgent
     /// <summary>Walking agents yield to standing ones, and both yield to stuck ones.</summary>
     int Yielding => !IsWalking ? 1 : pushing > 0 ? 0 : 2;
 
+    /// <summary>The room between two agents who stand in this direction from each other.</summary>
+    static float Room(PathAgent a, PathAgent b, Vector2 way) =>
+        (a.Radius + b.Radius) * (1 + (way == Vector2.Zero ? 0 : MathF.Abs(Vector2.Dot(way, Navigation.Sight)) / way.Length));
+
     /// <summary>Separates two overlapping agents, no faster than they walk.</summary>
     internal static void KeepApart(PathAgent a, PathAgent b, float seconds)
     {
-        var room = a.Radius + b.Radius;
         var way = Flat(b.position - a.position);
+        var room = Room(a, b, way);
         if (a.Radius <= 0 || b.Radius <= 0 || way.LengthSquared >= room * room || MathF.Abs(a.position.Y - b.position.Y) > Floor)
             return;
         var length = way.Length;
@@ -118,8 +122,8 @@ partial class PathAgent
         if (Radius > 0 && !path.Jumps.Contains(next))
             foreach (var other in others)
             {
-                var both = Radius + other.Radius;
                 var way = Flat(other.position - position);
+                var both = Room(this, other, way);
                 var ahead = Vector2.Dot(way, heading);
                 if (ahead <= 0 || ahead > Math.Min(inFront, Speed * Foresight + both) || MathF.Abs(LeftOf(way)) >= both || other.Radius <= 0
                     || MathF.Abs(other.position.Y - position.Y) > Floor || Vector2.Dot(heading * Speed - other.heading * other.speed, way) <= 0)

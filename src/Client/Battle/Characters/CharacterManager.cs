@@ -12,11 +12,32 @@ public class CharacterManager : Singleton<CharacterManager>
     public readonly Dictionary<string, CharacterCom> preloadedCharacter = [];
     public readonly Dictionary<string, SkillBase?> preloadedSkillBase = [];
 
-    CharacterCom? slain;
+    CharacterCom? slain, slayer;
     int slainIn;
 
     /// <summary>Who has been slain in this frame, if anybody.</summary>
     public CharacterCom? Slain => slainIn == Time.Frame ? slain : null;
+
+    /// <summary>
+    /// Who stands beside the one who was slain last: the slayer, or the nearest of his side when he has struck from afar. Null when nobody
+    /// is near.
+    /// </summary>
+    public CharacterCom? Victor
+    {
+        get
+        {
+            const float near = 4.5f;
+            if (!slain)
+                return null;
+            if (slayer && slayer.characterHealth.isAlive && Vector3.Distance(slayer.transform.Position, slain.transform.Position) <= near)
+                return slayer;
+            var other = FindNearstEneny(slain);
+            return other && Vector3.Distance(other.transform.Position, slain.transform.Position) <= near ? other : null;
+        }
+    }
+
+    /// <summary>How much farther apart fighters keep who stand behind one another than those side by side, as a share.</summary>
+    public float Depth = .3f;
 
     /// <summary>Factors on the size and life of an enemy that has a hero's model.</summary>
     public float enemyScaleWhenIsHero = 1.2f, enemyHealthFactorWhenIsHero = 5;
@@ -30,13 +51,23 @@ public class CharacterManager : Singleton<CharacterManager>
             if (!murderer || murderer.c == character.c)
                 return;
             slain = character;
+            slayer = murderer;
             slainIn = Time.Frame;
         };
+    }
+
+    protected override void OnFrame()
+    {
+        if (!QarnCamera.Instance)
+            return;
+        var ahead = QarnCamera.Instance.Place.Forward;
+        Navigation.Sight = new Vector2(ahead.X, ahead.Z).Normalized * Depth;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        Navigation.Sight = Vector2.Zero;
         allCharacters.Clear();
         preloadedCharacter.Clear();
     }

@@ -106,11 +106,23 @@ public class CharacterRenderer : CharacterCom
             }
         if (BodyScale)
             BodyScale.LocalScale *= FightSize;
-        if (MainRenderer && MainRenderer.Object.Get<FootMark>() is { } mark)
-        {
+        var mark = MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
+        if (mark)
             mark.Side = side;
-            characterHealth.doDeath += _ => mark.Active = false;
-        }
+        characterHealth.doDeath += _ =>
+        {
+            if (mark)
+                mark.Active = false;
+            DropSide();
+        };
+    }
+
+    /// <summary>The outline would outlast the fading body, and a fallen wave would end as a heap of coloured wire.</summary>
+    void DropSide()
+    {
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
+            foreach (var material in look)
+                material.Set("_Side", Color.Clear);
     }
 
     /// <param name="alpha">It may lie beyond 0 and 1.</param>

@@ -1,9 +1,12 @@
 namespace Game;
 
-/// <summary>Throws a fighter back a little when it dies.</summary>
+/// <summary>Throws a fighter back a little when it dies, and turns him so that he comes to lie across the picture.</summary>
 public class DeathAnimation : Component
 {
     const float Duration = .15f, StepsPerSecond = 18;
+
+    /// <summary>The angles to the view, in degrees, between which the fallen shows his face and not his soles.</summary>
+    const float LeastAcross = 60, MostAcross = 115;
 
     public float timer, time;
 
@@ -11,9 +14,19 @@ public class DeathAnimation : Component
     public Vector3 speed;
     public CharacterControl? Character;
 
+    /// <summary>The same in the world, and how far he turns meanwhile.</summary>
+    Vector3 way;
+    float turn;
+
     protected override void OnEnabled()
     {
         speed = Vector3.Forward * -.4f;
+        way = Place.Rotation * speed;
+        if (Camera.Main is var camera && camera)
+        {
+            var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y);
+            turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastAcross, MostAcross), facing) - facing;
+        }
         if (!GameManager.ins.gameModeBase.IsQuiet)
             CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
     }
@@ -22,8 +35,11 @@ public class DeathAnimation : Component
     {
         timer += Time.Delta;
         if (timer >= Duration)
+        {
             Active = false;
-        else
-            Place.Move(speed * (Time.Delta * StepsPerSecond));
+            return;
+        }
+        Place.Position += way * (Time.Delta * StepsPerSecond);
+        Place.Angles += new Vector3(0, turn * Time.Delta / Duration);
     }
 }

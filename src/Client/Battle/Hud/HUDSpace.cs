@@ -8,13 +8,13 @@ static class HUDSpace
     /// <summary>From the point over a fighter's head down to the chin, and across the face, in world units.</summary>
     const float FaceHeight = .75f, FaceWidth = .55f;
 
-    /// <summary>The places that are tried, as offsets from the wanted one, the nearest first.</summary>
+    /// <summary>The places that are tried, as offsets from the wanted one, the best first. A text beside its fighter seems another's.</summary>
     static readonly Vector2[] steps =
     [
-        .. from column in Enumerable.Range(-5, 11)
-           from row in Enumerable.Range(-4, 11)
+        .. from column in Enumerable.Range(-2, 5)
+           from row in Enumerable.Range(-5, 14)
            let step = new Vector2(column * 44, row * 30)
-           orderby step.Length + (row < 0 ? 40 : 0)
+           orderby MathF.Abs(step.X) * 1.6f + MathF.Abs(step.Y) + (row < 0 ? 40 : 0)
            select step,
     ];
 

@@ -2,8 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Keeps every fighter in the part of the picture that the controls leave free, as large as they fit, and eases the jumps of the
-/// follow camera. It stands after <see cref="QarnCamera"/> on the same object and gives that camera its own pose back before each
-/// frame.
+/// follow camera. It stands after <see cref="QarnCamera"/> on the same object, and a <see cref="FollowedPose"/> before both.
 /// </summary>
 public class FightFraming : Singleton<FightFraming>
 {
@@ -36,8 +35,8 @@ public class FightFraming : Singleton<FightFraming>
 
     Camera cam = null!;
 
-    /// <summary>Who is shown from near, and until when in real seconds.</summary>
-    CharacterCom? subject;
+    /// <summary>Who is shown from near, who stands with him, and until when in real seconds.</summary>
+    CharacterCom? subject, companion;
     double closeUntil;
 
     Vector3 ownPosition;
@@ -59,16 +58,18 @@ public class FightFraming : Singleton<FightFraming>
         cam = Object.Get<Camera>()!;
     }
 
-    /// <summary>Shows one fighter from near for some real seconds.</summary>
-    public static void CloseIn(CharacterCom fighter, float seconds)
+    /// <summary>Shows one fighter, or two, from near for some real seconds.</summary>
+    public static void CloseIn(CharacterCom fighter, float seconds, CharacterCom? companion = null)
     {
         if (!instance)
             return;
         instance.subject = fighter;
+        instance.companion = companion;
         instance.closeUntil = Time.RealNow + seconds;
     }
 
-    protected override void OnFrame()
+    /// <summary>Takes the camera back to where its followers left it, unless somebody has moved it since.</summary>
+    internal void ReturnPose()
     {
         if (!isFraming)
             return;
@@ -127,7 +128,11 @@ public class FightFraming : Singleton<FightFraming>
         var across = new Axis(Left, Right, half * App.Width / App.Height);
         var upright = new Axis(Bottom, Top, half);
         if (isClose)
+        {
             Include(subject!);
+            if (companion)
+                Include(companion);
+        }
         else
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)

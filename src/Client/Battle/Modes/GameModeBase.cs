@@ -109,8 +109,8 @@ public class GameModeBase
     }
 
     /// <summary>
-    /// Makes the last blow a moment: time nearly stops, and the view closes in on the fallen. Then the heroes rejoice, or the picture
-    /// loses its colour. Nobody falls when a fight is given up, and nobody sees one that a screen covers.
+    /// Makes the last blow a moment: time nearly stops, and the view closes in on the fallen. Then the winners rejoice, and after a
+    /// defeat the picture loses its colour. Nobody falls when a fight is given up, and nobody sees one that a screen covers.
     /// </summary>
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
@@ -124,28 +124,28 @@ public class GameModeBase
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
-            FightFraming.CloseIn(fallen, 1.3f);
+            FightFraming.CloseIn(fallen, 1.3f, CharacterManager.Ins.Victor);
             EffectVeil.StartAnimation();
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);
         }
-        if (isWon)
-            gameManager.CallLater(Rejoice, gameManager.timeScaleTime * .7f);
-        else if (QarnLuminanceHolder.ins)
+        gameManager.CallLater(() => Rejoice(isWon), gameManager.timeScaleTime * .7f);
+        if (!isWon && QarnLuminanceHolder.ins)
             QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
     }
 
-    /// <summary>The winners turn to the viewer.</summary>
-    static void Rejoice()
+    /// <summary>The winners turn to the viewer, be they heroes or demons.</summary>
+    static void Rejoice(bool isWon)
     {
-        foreach (var hero in Hero.HeroList)
-        {
-            if (!hero || !hero.Object.Active || !hero.characterHealth.isAlive || !Camera.Main)
-                continue;
-            hero.transform.Rotation = Quaternion.FromAngles(0, Camera.Main.Place.Angles.Y + 180, 0);
-            hero.characterState.animator.Set("faint", false);
-            hero.characterState.animator.Fade("cheer", .15f);
-        }
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+            {
+                if (!fighter || !fighter.Object.Active || !fighter.characterHealth.isAlive || fighter.Object.Tag == LayerManager.ins.playerTag != isWon)
+                    continue;
+                fighter.FaceViewer();
+                fighter.characterState.animator.Set("faint", false);
+                fighter.characterState.animator.Fade("cheer", .15f);
+            }
     }
 
     /// <param name="c">The fighter whose death decided the fight, or null.</param>

@@ -251,6 +251,7 @@ public class GameModeCampaign : MarchMode
     {
         const float seconds = 1.1f;
         FightFraming.CloseIn(boss, seconds);
+        boss.FaceViewer(25);
         boss.characterState.animator.Fade("cheer", .1f);
         CameraShake.ShakeAll(6, new(1, 1), Vector3.Zero, .08f, 40, .2f);
         return seconds;
@@ -334,7 +335,11 @@ public class GameModeCampaign : MarchMode
             yield break;
         }
         Client.Game.GameFail();
-        yield return Wait.Seconds(2);
+        // The next team comes behind the page with the result, which a slow line delays.
+        const float patience = 6, opening = .6f;
+        for (var end = Time.RealNow + patience; Client.Campaign.IsChallenging && Time.RealNow < end;)
+            yield return Wait.Frame;
+        yield return Wait.Seconds(opening);
         if (QarnLuminanceHolder.ins)
             QarnLuminanceHolder.ins.DisableEffect();
         Party.Destroy(WaveEnemies);

@@ -12,6 +12,9 @@ public class EggItem : Component, IPointerClick
     /// <summary>A remote control can't point at an egg, so there it breaks by itself after this time.</summary>
     const float TelevisionSeconds = 2;
 
+    /// <summary>From the place that the egg falls from, so that it doesn't hide the heroes at the boss's feet.</summary>
+    static readonly Vector3 aside = new(200, 190);
+
     public Image imgEgg;
     public Text nameText;
 
@@ -28,6 +31,7 @@ public class EggItem : Component, IPointerClick
         var item = Pool.SpawnHUD(GameObjectManager.Ins.bossEggPrefab!.Obj!, UI.HUD.Place);
         item.Place.LocalScale = Vector3.One;
         item.Place.Position = MainUICamera.instance.UICamera.ScreenToWorld(screenPoint) with { Z = 0 };
+        item.Place.LocalPosition += aside;
         item.Get<EggItem>()!.Show(egg, getter);
     }
 
