@@ -52,7 +52,7 @@ sealed class Services : IDisposable
         }
         catch (DamagedSaveException e) when (e.HasCopy)
         {
-            throw new StartException($"存档损坏或丢失了：\n{e.File}\n别担心，游戏自己留了一份完好的副本，可以接着玩。损坏的文件会改名保留。", e)
+            throw new StartException($"存档损坏或丢失了：\n{e.File}\n别担心，游戏留了一份完好的副本，可以接着玩。\n损坏的文件会改名保留。", e)
             {
                 Remedy = ("用副本继续", () =>
                 {

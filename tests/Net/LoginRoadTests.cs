@@ -131,6 +131,42 @@ public class LoginRoadTests : ClientTest
     }
 
     [Fact]
+    public void The_guest_of_this_machine_returns_whatever_it_has_forgotten()
+    {
+        Client.Login.InitLogin();
+        var guest = PlayAsGuest();
+        Action[] troubles =
+        [
+            () => { },
+            Preferences.Clear,
+            () => ZorvPlugin.Security.PlayerPrefsAES.SetString(LoginInfo.PASSWORD, "an older one"),
+            () =>
+            {
+                Client.Login.Register("xiaozhou", "secret1");
+                Until(() => Client.Network.NowServer is not null && Client.Login.Info.Account == "xiaozhou", 1 / 60f);
+            },
+        ];
+        foreach (var trouble in troubles)
+        {
+            Client.Login.Logout();
+            Page<LoginUI>(UIType.Load_Login);
+            trouble();
+            Client.Login.InitLogin();
+            Assert.Equal(guest, PlayAsGuest());
+        }
+    }
+
+    int PlayAsGuest()
+    {
+        Client.Login.QuickLogin();
+        Until(() => Notice != "" || Client.Login.Info.UserID != 0, 1 / 60f);
+        if (Notice != "")
+            UI.Tip.GetBaseUI<NoticeTip>(UIType.Tip_Notice)!.OkButton();
+        Until(() => Client.Login.Info.UserID != 0 && UI.Load.CurrentLoad != UIType.Load_Login, 1 / 60f);
+        return Client.Login.Info.UserID;
+    }
+
+    [Fact]
     public void Whatever_fails_leaves_the_player_a_way_on()
     {
         Client.Login.InitLogin();

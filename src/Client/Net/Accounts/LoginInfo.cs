@@ -5,9 +5,12 @@ namespace GameClient;
 /// <summary>The player's account and the data that the login service returned for it.</summary>
 public class LoginInfo
 {
-    public const string ACCOUNT = "Account", PASSWORD = "Password";
+    public const string ACCOUNT = "Account", PASSWORD = "Password", GUEST = "Guest";
 
-    string account = "", password = "";
+    /// <summary>The <see cref="UserType"/> of accounts whose names and passwords the service has made up.</summary>
+    public const int GUEST_TYPE = 1;
+
+    string account = "", password = "", guest = "";
 
     /// <summary>Remembered on this machine.</summary>
     public string Account
@@ -37,6 +40,13 @@ public class LoginInfo
     internal string DigestOf(string typed) => typed == Password ? typed : MD5Util.GetMD5(typed);
 
     public void SetPassword(string digest) => Keep(ref password, PASSWORD, digest);
+
+    /// <summary>The last guest on this machine. The name is remembered beside that of another account, so that the guest can return.</summary>
+    public string Guest
+    {
+        get => Known(ref guest, GUEST);
+        set => Keep(ref guest, GUEST, value);
+    }
 
     static string Known(ref string value, string key) => value == "" ? value = PlayerPrefsAES.GetString(key, "") : value;
 

@@ -28,7 +28,18 @@ public class LoginManager
     public void Login(string account, string password) =>
         Post("Login", loginInfo.LoginURL_Login, FormOf(account, password), RequestCallback);
 
-    /// <summary>Signs in as a guest. The service creates an account, which is remembered.</summary>
+    /// <summary>Signs in with the remembered account.</summary>
+    /// <param name="onRefused">Called when the service no longer accepts it.</param>
+    public void LoginAgain(Action onRefused) =>
+        Post("Login", loginInfo.LoginURL_Login, FormOf(loginInfo.Account, loginInfo.Password), (error, response) =>
+        {
+            if (error == null && JObject.OptParse(response.Text)["code"].OptInt(-1) > 0)
+                onRefused();
+            else
+                RequestCallback(error, response);
+        });
+
+    /// <summary>Signs in as a guest. The service knows the machine's guest or creates an account, which is remembered.</summary>
     public void QuickLogin() => Post("QuickLogin", loginInfo.LoginURL_QuickLogin, [.. Device, Access, .. Version], RequestCallback);
 
     /// <param name="args">What the platform has told about its user.</param>
@@ -123,6 +134,8 @@ public class LoginManager
         loginInfo.OpenUID = result["openUID"].OptString();
         loginInfo.Account = account;
         loginInfo.SetPassword(password);
+        if (userType == LoginInfo.GUEST_TYPE)
+            loginInfo.Guest = account;
         loginInfo.IsGM = result["is_gm"].OptBool(false);
         loginInfo.IsTest = result["is_test"].OptBool(false);
         loginInfo.QuiteReason = result["speak"].OptString();

@@ -69,19 +69,32 @@ public class ModLogin : ClientModule
         Manager.Register(account, password);
     }
 
-    /// <summary>Signs in as a guest, or with the remembered account when there is one.</summary>
+    /// <summary>
+    /// Signs in with the remembered account. The guest comes when there is none, when it is refused, and when he has played here before it.
+    /// </summary>
     public void QuickLogin()
     {
         if (Info.Account == "")
-            NoticeTip.Ask("使用游客登录在删除游戏后会造成数据丢失，是否继续？", "继续", Start);
+            OfferGuest();
+        else if (Info.Guest != "" && Info.Guest != Info.Account)
+            LoginAsGuest();
         else
-            Start();
-
-        void Start()
         {
             Client.Network.ShowWaiting();
-            SignInAgain();
+            Manager.LoginAgain(onRefused: () =>
+            {
+                Client.Network.CloseWaiting();
+                OfferGuest();
+            });
         }
+    }
+
+    void OfferGuest() => NoticeTip.Ask("使用游客登录在删除游戏后会造成数据丢失，是否继续？", "继续", LoginAsGuest);
+
+    void LoginAsGuest()
+    {
+        Client.Network.ShowWaiting();
+        Manager.QuickLogin();
     }
 
     /// <param name="args">What a platform has told about its user.</param>

@@ -1,0 +1,21 @@
+using Trials;
+
+namespace Tests;
+
+public sealed class TrialTests : GameTest
+{
+    [Theory]
+    [InlineData("Kill", 2)]
+    [InlineData("Killed-rubbish")]
+    [InlineData("Killed-wal-deleted")]
+    [InlineData("Closed-one")]
+    [InlineData("Closed-empty")]
+    [InlineData("Clock+365d")]
+    [InlineData("Clock-1d")]
+    [InlineData("WebPage")]
+    public void Players_lose_nothing(string name, int times = 1)
+    {
+        var trial = Array.Find(Trial.All, trial => trial.Name == name)!;
+        Assert.Equal(Trial.Nothing, trial.Play(times));
+    }
+}
