@@ -53,7 +53,7 @@ static class ClientTrials
         if (browser.GetAsync($"{server.Address}{register}&account=one&password=secret").Result.StatusCode != HttpStatusCode.Forbidden
             || browser.PostAsync(server.Address + register, new FormUrlEncodedContent([new("account", "two"), new("password", "secret")])).Result.StatusCode != HttpStatusCode.Forbidden
             || server.World.Storage.Names("account/").Count > 0)
-            return "the name of an account";
+            return "an account that somebody else has registered";
         using var socket = new ClientWebSocket();
         try
         {

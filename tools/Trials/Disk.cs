@@ -11,6 +11,7 @@ sealed class Disk : IDisposable
     {
         this.folder = folder;
         Run("mount", [.. arguments, folder]);
+        AppDomain.CurrentDomain.ProcessExit += Unmount; // Somebody may stop the program.
     }
 
     public static Disk InMemory(string folder, int megabytes) => new(folder, ["-t", "tmpfs", "-o", $"size={megabytes}m", "tmpfs"]);
@@ -48,7 +49,13 @@ sealed class Disk : IDisposable
         return filler;
     }
 
-    public void Dispose() => Run("umount", folder);
+    public void Dispose()
+    {
+        AppDomain.CurrentDomain.ProcessExit -= Unmount;
+        Unmount();
+    }
+
+    void Unmount(object? sender = null, EventArgs? e = null) => Run("umount", "--lazy", folder);
 
     public static void Run(string program, params string[] arguments)
     {

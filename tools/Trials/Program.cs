@@ -9,10 +9,13 @@ namespace Trials;
 /// </summary>
 static class Program
 {
-    const string Help = """
+    static string Help => $"""
         Usage: Trials [--times NUMBER] [TRIAL …]
 
           --times  how often each trial is played; 1 by default
+
+        Trials:
+        {string.Join('\n', Trial.All.Select(trial => $"  {trial.Name,-20}{trial.What}"))}
         """;
 
     static int Main(string[] arguments)
@@ -25,18 +28,24 @@ static class Program
             case [OtherProcess.Guest, var folder, var content]: return Guest.Play(folder, content);
         }
 
-        var names = new Queue<string>(arguments);
-        var times = 1;
-        if (names.TryPeek(out var first) && first == "--times" && names.Dequeue() != "" && !(names.TryDequeue(out var number) && int.TryParse(number, out times))
-            || names.Except(Trial.All.Select(trial => trial.Name)).Any())
+        if (arguments.Contains("--help"))
         {
-            Console.Error.WriteLine($"{Help}\n\nTrials:\n{string.Join('\n', Trial.All.Select(trial => $"  {trial.Name,-14}{trial.What}"))}");
+            Console.WriteLine(Help);
+            return 0;
+        }
+        var times = 1;
+        var names = arguments;
+        if (arguments is ["--times", var number, ..] && int.TryParse(number, out times))
+            names = arguments[2..];
+        if (names.Except(Trial.All.Select(trial => trial.Name)).Any())
+        {
+            Console.Error.WriteLine(Help);
             return 2;
         }
 
         Console.WriteLine("| Trial | Tried | How often | Lost |\n|---|---|---|---|");
         var isSafe = true;
-        foreach (var trial in Trial.All.Where(trial => names.Count == 0 || names.Contains(trial.Name)))
+        foreach (var trial in Trial.All.Where(trial => names.Length == 0 || names.Contains(trial.Name)))
         {
             var lost = trial.WhyNot() ?? trial.Play(times);
             isSafe &= lost == Trial.Nothing || trial.WhyNot() is not null;

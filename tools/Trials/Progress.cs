@@ -7,7 +7,7 @@ static class Progress
 {
     const int Requests = 300;
 
-    static readonly string start = Directory.CreateTempSubdirectory("trials-start").FullName;
+    static readonly string start = MakeFolder();
     static readonly Lazy<List<string>> stations = new(Walk);
 
     /// <summary>Lays a save of "grown" into the folder, which was closed properly.</summary>
@@ -50,7 +50,7 @@ static class Progress
     static List<string> Walk()
     {
         new Script(start, new FrameClock()).Dispose();
-        var folder = Directory.CreateTempSubdirectory("trials-walk").FullName;
+        var folder = MakeFolder();
         foreach (var file in Directory.GetFiles(start))
             File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
         using var script = new Script(folder, new FrameClock());
@@ -58,6 +58,14 @@ static class Progress
         for (var i = 0; i < Requests; i++)
             found.Add(script.Do(i) ? script.Look(Read) : throw new InvalidOperationException($"Request {i} was refused."));
         return found;
+    }
+
+    /// <summary>Makes a folder that is deleted when the program ends.</summary>
+    static string MakeFolder()
+    {
+        var folder = Directory.CreateTempSubdirectory("trials").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, recursive: true);
+        return folder;
     }
 
     static string Read(Storage storage) =>

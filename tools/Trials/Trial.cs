@@ -14,20 +14,21 @@ sealed record Trial(string Name, string What, Func<string, int, string?> Once, b
     /// <summary>Returns each loss with the number of the time when it happened.</summary>
     public string Play(int times)
     {
-        var losses = new List<string>();
-        for (var time = 0; time < times; time++)
+        var losses = new SortedDictionary<int, string>();
+        Parallel.For(0, times, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, time =>
         {
             var folder = Directory.CreateTempSubdirectory("trial").FullName;
             try
             {
                 if (Once(folder, time) is { } lost)
-                    losses.Add($"{time + 1}: {lost}");
+                    lock (losses)
+                        losses[time + 1] = lost;
             }
             finally
             {
                 Directory.Delete(folder, recursive: true);
             }
-        }
-        return losses.Count == 0 ? Nothing : string.Join("; ", losses);
+        });
+        return losses.Count == 0 ? Nothing : string.Join("; ", losses.Select(loss => $"{loss.Key}: {loss.Value}"));
     }
 }
