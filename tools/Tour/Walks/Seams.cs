@@ -201,7 +201,7 @@ sealed class Seams : IFeature
         guide.BackToCity();
     }
 
-    /// <summary>All levels of the night are told at once, and what they open is open.</summary>
+    /// <summary>The night's rewards come first. Then all its levels are told at once, and what they open is open.</summary>
     static void SleepThroughLevels(Guide guide)
     {
         guide.OnServer(player =>
@@ -212,6 +212,8 @@ sealed class Seams : IFeature
         guide.ExpectEqual(SleepyLevel, Client.Me.Level.Level);
         guide.Expect(!Client.FuncMgr.GetFunc("Hero.Rating")!.Unlocked);
         guide.SkipHours(10);
+        guide.Expect<HookRewardDialog>();
+        guide.Tap("收下");
         guide.Expect<LevelUpDialog>();
         guide.ExpectEqual(SleepyLevel, LevelUpDialog.OldLevel);
         guide.Expect(Client.Me.Level.Level > SleepyLevel + 1 && Client.FuncMgr.GetFunc("Hero.Rating")!.Unlocked);
