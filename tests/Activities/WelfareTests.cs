@@ -140,6 +140,29 @@ public sealed class WelfareTests : SignedInTest
         Assert.Equal(TaskState.Rewarded, Client.Carnival.GetTaskInfo(1, 11, 1)!.State);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void The_carnivals_main_reward_comes_by_letter_to_those_who_forget_it(bool isTaken, int letters)
+    {
+        Client.Carnival.GetCarnival(null);
+        Serve();
+        Client.Carnival.GetTaskInfo(1, 11, 1)!.GetReward(null);
+        Serve();
+        Clock.Skip(TimeSpan.FromSeconds(Client.Carnival.Activity!.EndTime - Client.System.NowTimeStamp + 60));
+        if (isTaken)
+            Client.Carnival.Activity.GetReward(null);
+        Serve();
+        for (var day = 0; day < 5; day++)
+        {
+            Clock.Skip(TimeSpan.FromDays(1));
+            SignIn();
+        }
+        Client.Mailbox.FetchMailList(null);
+        Serve();
+        Assert.Equal(letters, Client.Mailbox.GetMailList().Count(mail => mail.Title == "庙会散场的谢礼"));
+    }
+
     [Fact]
     public void Carnival_progress_survives_a_login()
     {

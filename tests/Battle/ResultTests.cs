@@ -53,7 +53,8 @@ public class ResultTests
 
         CampaignFight.Pass(2);
         Assert.Equal([$"Campaign {Great} 3"], seen);
-        Assert.Equal(map.Data.GetFirstDropItems().Select(line => line.Data), shown.Object.GetAllBelow<RewardListItem>().Select(item => item.info!.Data));
+        Assert.NotEmpty(map.GameWinRewards);
+        Assert.Equal(map.GameWinRewards.Select(line => line.Data), shown.Object.GetAllBelow<RewardListItem>().Select(item => item.info!.Data));
 
         var pages = shown.Object.GetAllBelow<MoveLRControl>(hidden: true);
         Swipe(600, 400, 40);

@@ -21,7 +21,7 @@ public sealed class BothSidesTests : SignedInTest
             done => Client.MoneyTree.ShakeMoneyTreePay(1, done), "Gold.Shake_Pay", "[1]"),
         ["new starts of the conquest"] = (() => Client.Conquest.RemainResetTimes > 0, () => 0, Client.Conquest.ResetConquest, "Conquest.ResetConquest", "[]"),
         ["rooms"] = (() => Bag.ExtendRoom + 7 <= Bag.Data.MaxRoom - Bag.Data.BaseRoom, () => Bag.GetExtendCost(7, ItemType.Gem), done => Bag.Extend(7, done), "Bag.ExtendBags",
-            $"[[[{Bag.Data.BagID},7]],10200]"),
+            $"[[[{Bag.Data.BagID},{Bag.Data.MaxRoom}]],10200]"),
     };
 
     static BagInfo Bag => Client.Bag.GetBagInfoByType(ItemClass.Material)!;

@@ -59,6 +59,15 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void The_highest_level_is_reported_when_it_comes_by_time()
+    {
+        var exp = Client.Player.Levels[99].Exp - 1;
+        Begin(player => player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = exp, ["Start"] = player.Now });
+        Assert.Equal(99, Client.Me.Level.Level);
+        Assert.Single(SleepUntil(11, 11), "Player.UserLevelFull");
+    }
+
+    [Fact]
     public void A_night_asleep_is_rewarded_once_like_one_away()
     {
         Begin(_ => { });

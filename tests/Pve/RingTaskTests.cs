@@ -55,6 +55,33 @@ public sealed class RingTaskTests : SignedInTest
         Assert.Equal((3, 13), (Rings.RingTodayCount, Rings.RingCount));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_week_begins_with_a_ring_that_pays_its_gift(bool isUnderWay)
+    {
+        OnServer(player =>
+        {
+            player.State["RingTask"]!["WeekCount"] = 24;
+            if (!isUnderWay)
+                player.State["RingTask"]!["Info"] = new JsonObject();
+        });
+        if (isUnderWay)
+            Begin(GoldTask, 3600);
+        Clock.Skip(TimeSpan.FromDays(6));
+        SignIn();
+        if (isUnderWay)
+        {
+            Assert.Equal(24, Rings.RingCount);
+            Rings.CurTaskInfo!.Devote(null);
+            Serve();
+            Rings.CurTaskInfo!.GetReward(null);
+            Serve();
+        }
+        Assert.Equal(1, Rings.RingCount);
+        Assert.All(Rings.CurTaskList!, task => Assert.Contains(Rings.Rewards[task!.ID], reward => reward.Data.ItemType == ItemType.AltarExchangeTicket));
+    }
+
     [Fact]
     public void The_server_pays_no_task_that_is_still_walking()
     {

@@ -53,6 +53,29 @@ public sealed class LadderTests : SignedInTest
         Assert.Equal(Client.Campaign.Team.GetIDList(), Arena.DefenceTeam!.GetIDList());
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(4, 4)]
+    [InlineData(20, 7)]
+    public void Each_night_away_pays_for_the_place_in_the_arena(int nights, int letters)
+    {
+        Arena.RefreshInfo(null);
+        Serve();
+        Clock.Skip(TimeSpan.FromDays(1));
+        SignIn();
+        var before = Rewards();
+        Clock.Skip(TimeSpan.FromDays(nights));
+        SignIn();
+        Assert.Equal(letters, Rewards() - before);
+
+        int Rewards()
+        {
+            Client.Mailbox.FetchMailList(null);
+            Serve();
+            return Client.Mailbox.GetMailList().Count(mail => mail.Title == "练武台名次奖励");
+        }
+    }
+
     [Fact]
     public void The_arena_offers_the_next_above_one_from_further_up_and_one_from_below()
     {

@@ -220,14 +220,13 @@ sealed partial class MineModule : Module
             Fail(Code.BadRequest);
         if (!IsRunning(holding))
             Fail(MineCode.Ended);
-        var used = holding.Count("ProtectCount", count);
-        if (used > Tables.Misc("Mine.MaxUseProtectCount"))
-            Fail(Code.AtLimit);
         var sign = Tables["Item"].Find(Tables.ItemOf(ItemKind.ProtectSign))!;
+        if (count > Limits.UsableSigns((int)Amount(sign.ID), holding["ProtectCount"].Int(), (int)Tables.Misc("Mine.MaxUseProtectCount")))
+            Fail(Code.AtLimit);
         Pay(sign.ID, count);
         var until = Math.Min(Math.Max(Now, SafeUntil(holding)) + count * sign.Long("ItemParam") * 60, holding["EndTime"].Long());
         holding["ProtectTime"] = until;
-        return [Amount(sign.ID), used, until];
+        return [Amount(sign.ID), holding.Count("ProtectCount", count), until];
     }
 
     public object?[] GetLog()
