@@ -67,11 +67,11 @@ public class BuffTests : SkillTest
     }
 
     [Fact]
-    public void Who_was_slowed_runs_as_fast_as_the_fight_wants_him_to()
+    public void Who_was_slowed_runs_as_fast_as_before()
     {
         var control = enemy.characterControl;
         control.agent.Active = true;
-        control.ChangeMoveSpeed(7, true, 0);
+        control.RunAt(7);
         BuffMoveSpeed.ChangeMoveSpeed(enemy, 1, -2, "", 0);
         Assert.Equal(5, control.agent.Speed);
         Pass(1.1f);

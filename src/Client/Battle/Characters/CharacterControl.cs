@@ -10,6 +10,10 @@ public class CharacterControl : CharacterCom
     /// <summary>True while the fighter follows a path.</summary>
     public bool move { get; private set; }
     public float originMoveSpeed;
+
+    /// <summary>The speed in this fight, to which buffs add.</summary>
+    public float FightSpeed { get; private set; }
+
     public float animatorRate = 1;
     public readonly WalkPath path = new();
     public bool IsBoss;
@@ -19,8 +23,6 @@ public class CharacterControl : CharacterCom
     public float targetRaduis = 4;
     public SoundSource? audioSource;
 
-    /// <summary>The speed that the fight has asked for; null for the fighter's own.</summary>
-    float? ordered;
     Routine? lerpSpd;
 
     /// <summary>The speed of the run animation. Set it to the ratio of the current to the original move speed.</summary>
@@ -48,11 +50,8 @@ public class CharacterControl : CharacterCom
             AudioControl(GameManager.ins.IsShow);
     }
 
-    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity)
-    {
-        agent.Speed = originMoveSpeed = heroInfo.Data.Data.MoveSpeed;
-        ordered = null;
-    }
+    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) =>
+        agent.Speed = originMoveSpeed = FightSpeed = heroInfo.Data.Data.MoveSpeed;
 
     protected override void OnFrame()
     {
@@ -166,7 +165,6 @@ public class CharacterControl : CharacterCom
     {
         if (!agent.Active)
             return;
-        ordered = value;
         StopRoutine(lerpSpd);
         if (lerptime > 0)
             lerpSpd = StartRoutine(ChangeSpeed(value, applyAnimatorSpeed, lerptime));
@@ -174,13 +172,11 @@ public class CharacterControl : CharacterCom
             SetSpeed(value, applyAnimatorSpeed);
     }
 
-    /// <summary>Adds a buff's amount to the speed that the fighter would have without it.</summary>
-    internal void ChangePace(float amount)
+    /// <summary>Lets the fighter run at another speed throughout the fight.</summary>
+    public void RunAt(float speed)
     {
-        if (!agent.Active)
-            return;
-        StopRoutine(lerpSpd);
-        SetSpeed(Math.Clamp((ordered ?? originMoveSpeed) + amount, .1f, 100), true);
+        FightSpeed = speed;
+        ChangeMoveSpeed(speed, true, 0);
     }
 
     IEnumerator ChangeSpeed(float value, bool applyAnimatorSpeed, float seconds)

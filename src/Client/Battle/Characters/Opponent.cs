@@ -28,7 +28,7 @@ public abstract class Opponent : CharacterCom
     private protected void Enter(int slot)
     {
         index = slot;
-        characterControl.ChangeMoveSpeed(7, true, 0);
+        characterControl.RunAt(7);
     }
 
     protected override void OnCreated()

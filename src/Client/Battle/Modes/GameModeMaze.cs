@@ -72,7 +72,7 @@ public class GameModeMaze : WaveMode
         foreach (var hero in Party.Enter(Client.Maze.Team, Points.playerSpawn))
         {
             hero.characterSkill.ResetCD();
-            hero.characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
+            hero.characterControl.RunAt(RunSpeed);
             hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, Points.battleArea.Position);
         }
         Watch(Hero.CurrentAliveLeader!, islerp: false);
@@ -95,7 +95,7 @@ public class GameModeMaze : WaveMode
                 continue;
             enemy.ActiveSelf();
             enemy.characterAi.AutoFindPath = true;
-            enemy.characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
+            enemy.characterControl.RunAt(RunSpeed);
             enemy.characterControl.agent.Areas = 7;
             if (enemyDef.BossType == BossType.Elite)
                 uiInterface?.ShowBossHP(enemyDef, enemy.characterHealth);

@@ -71,7 +71,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
     protected static void SpawnHeroes(int slots)
     {
         foreach (var hero in Party.Enter(Team, ArenaSpawn.Ins.playerSpawn, slots))
-            hero.characterControl.ChangeMoveSpeed(RunSpeed, true, 0);
+            hero.characterControl.RunAt(RunSpeed);
     }
 
     public static float CalcHpTotal(IReadOnlyList<CharacterCom?> characterComs)
