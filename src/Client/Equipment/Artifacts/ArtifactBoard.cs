@@ -89,7 +89,7 @@ public sealed class ArtifactBoard : DialogUI<ArtifactBoard>
         txtArtifactName.Value = data.Name;
         txtBattlePoint.Value = $"{artifact.GetBattlePoint():#,0}";
         txtLevel.Value = $"Lv.{artifact.Level}";
-        txtNowExp.Value = $"{artifact.Level.NowLevelExp:#,0}/{artifact.Level.NowLevelMaxExp:#,0}";
+        txtNowExp.Value = artifact.Level.ExpText;
         sliNowExp.Value = artifact.Level.Progress;
         imgArtifactRating.Sprite = AtlasManager.GetSprite(data.Grade.Icon);
         rawArtifactPicture.Texture = AtlasManager.GetTextureNotAtlas(data.Pic.AtlasName, data.Pic.SpriteName);
