@@ -156,6 +156,7 @@ sealed class Bag : IFeature
         guide.Tap(guide.Cell<ItemPackageGrid>(0));
         guide.Tap("rules");
         guide.Back();
+        guide.Expect(guide.Cell<GradeTagItem>(1).togSelect.On);
         guide.Picture("Filter");
         guide.Tap("出售");
         guide.Tap("确认");

@@ -34,7 +34,7 @@ public sealed class GradeTagItem : BaseLoopListItem
         RefreshData();
     }
 
-    public override void RefreshData() => togSelect.SetQuietly(false);
+    public override void RefreshData() => togSelect.SetQuietly(PackageBoard.instance is { } board && board.IsChosen(Grade));
 
     public void OnToggle(bool isOn) => OnValueChange?.Invoke(Grade, isOn);
 }

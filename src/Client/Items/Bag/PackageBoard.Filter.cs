@@ -42,7 +42,9 @@ public sealed partial class PackageBoard
     IEnumerable<object?> FilteredEquipment => Client.Equip.allEquipList.Where(piece =>
         !isOpenFilter || Passes(piece.Grade) && piece.HeroLevel >= selectLvlRange.Lowest && piece.HeroLevel <= selectLvlRange.Highest);
 
-    bool Passes(int grade) => selectGrade == 0 || (selectGrade & BitOf(grade)) != 0;
+    bool Passes(int grade) => selectGrade == 0 || IsChosen(grade);
+
+    internal bool IsChosen(int grade) => (selectGrade & BitOf(grade)) != 0;
 
     /// <summary>Picks some of the listed cells instead of the present ones, but nothing that a hero wears.</summary>
     void Pick(List<object?> cells, Predicate<object?> isPicked)
