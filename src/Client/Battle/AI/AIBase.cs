@@ -10,11 +10,18 @@ public class AIBase
     /// <summary>How far beyond a marked area fighters run. They fight on at once, so this keeps them outside until the blow has fallen.</summary>
     const float Shyness = 1.2f;
 
+    /// <summary>How far a fighter may stand from his post, and the seconds between two ways back. Somebody may have taken it.</summary>
+    const float PostSize = 1, PostPatience = 4;
+
     public readonly CharacterAI ai;
     public Hero? Hero;
 
     /// <summary>The wait between two skill attempts and the time since the last one, in seconds.</summary>
     public float useSkillInterval, timer;
+
+    /// <summary>Where the fighter goes back to after a leap. Without one he stays where he strikes.</summary>
+    public Vector3? Post;
+    double leftPostAt;
 
     /// <summary>Null until the hero's skills have been applied.</summary>
     public List<CharacterSkillSlot>? useableSkills;
@@ -36,8 +43,18 @@ public class AIBase
 
     public virtual void Update()
     {
+        ReturnToPost();
         CheckFindPath();
         CheckUseSkill();
+    }
+
+    void ReturnToPost()
+    {
+        if (Post is not { } post || Time.Now < leftPostAt + PostPatience || !ai.characterState.IsCurrentState(CharacterFSM.State.Idle)
+            || Vector3.Distance(ai.transform.Position, post) <= PostSize)
+            return;
+        leftPostAt = Time.Now;
+        RunTo(post);
     }
 
     public virtual void OnIdleEnd() { }

@@ -176,6 +176,8 @@ public class FakeWorldBossPlayer : IEggsGetter
             var hero = IsMine ? JoinAsOwn(model, info, slot) : JoinAsOther(model, info);
             // Without this a hero would break off each swing that is made from the mode's extra distance.
             hero.characterAttack.alwaysFinishAttack = true;
+            // Leaps would gather everybody at the boss's feet, where nobody can be told.
+            hero.characterAi.AI?.Post = position;
             CurrentHeros.Add(hero.c);
             MyAliveHeros.Add(info);
             if (!fakeAlreadyInRoom)

@@ -13,7 +13,7 @@ public class EggItem : Component, IPointerClick
     const float TelevisionSeconds = 2;
 
     /// <summary>From the place that the egg falls from, so that it doesn't hide the heroes at the boss's feet.</summary>
-    static readonly Vector3 aside = new(200, 190);
+    static readonly Vector3 aside = new(100, 150);
 
     public Image imgEgg;
     public Text nameText;
