@@ -145,4 +145,25 @@ public class ScreenEffectTests : BattleTest
         Frames(2);
         Assert.False(light.highLighting);
     }
+
+    [Fact]
+    public void Only_the_skills_of_the_highlighted_caster_are_lit()
+    {
+        var stage = new SceneObject("stage", OnCamera<QarnLuminance>().Place) { Active = false };
+        var light = stage.Add<HighLightCamera>();
+        light._thisCamera = stage.Add<Camera>();
+        stage.Active = true;
+        Frames();
+        CharacterHealth caster = Fighter(CharacterUnion.Union_2), other = Fighter(CharacterUnion.Union_2);
+        SceneObject own = new("own") { Layer = 11 }, others = new("others") { Layer = 11 };
+        light.HighLight(caster);
+        HighLightCamera.Light(own, caster.characterState);
+        HighLightCamera.Light(others, other.characterState);
+        Assert.Equal((21, 11), (own.Layer, others.Layer));
+        HighLightCamera.Light(own, other.characterState); // Pooled, and used again by another.
+        Assert.Equal(11, own.Layer);
+        HighLightCamera.Light(own, caster.characterState);
+        light.StopHighLight();
+        Assert.Equal(11, own.Layer);
+    }
 }

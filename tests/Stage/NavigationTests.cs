@@ -151,6 +151,17 @@ public class NavigationTests : GameTest
         IsAt(-4, 0, b);
     }
 
+    [Theory]
+    [InlineData(1, 0, 1)]
+    [InlineData(0, 1, 1.3f)]
+    public void Those_behind_one_another_keep_farther_apart(float x, float z, float apart)
+    {
+        Navigation.Sight = new(0, .3f);
+        PathAgent a = Agent(-.2f * x, -.2f * z), b = Agent(.2f * x, .2f * z);
+        Seconds(1);
+        Assert.Equal(apart, Vector3.Distance(a.Place.Position, b.Place.Position), .01f);
+    }
+
     [Fact]
     public void Who_runs_at_somebody_comes_up_to_him_and_pushes_nobody_away()
     {
