@@ -21,7 +21,7 @@ static class HUDSpace
     static readonly List<(HUDText Text, Rect Room)> taken = [];
     static readonly List<Rect> faces = [];
 
-    /// <summary>Returns the free room nearest to the wanted one. In a crowd the new text replaces those in its way.</summary>
+    /// <summary>Returns the free room nearest to the wanted one. In a crowd the new text replaces those in its way, unless they keep their place.</summary>
     public static Rect Reserve(HUDText text, Rect wanted)
     {
         FindFaces();
@@ -35,8 +35,11 @@ static class HUDSpace
         }
 
         wanted = Inside(wanted);
+        foreach (var (other, room) in taken)
+            if (other.keepsPlace && room.Overlaps(wanted))
+                wanted = Inside(wanted with { X = wanted.Center.X < room.Center.X ? room.X - wanted.Width : room.X + room.Width });
         for (var i = taken.Count - 1; i >= 0; i--)
-            if (taken[i].Room.Overlaps(wanted))
+            if (!taken[i].Text.keepsPlace && taken[i].Room.Overlaps(wanted))
                 Pool.ReleaseHUD(taken[i].Text.Object);
         taken.Add((text, wanted));
         return wanted;

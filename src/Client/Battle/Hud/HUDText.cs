@@ -17,6 +17,9 @@ public class HUDText : Component
     /// <summary>The text belongs to a menu scene: it is neither animated nor removed.</summary>
     public bool isMenu;
 
+    /// <summary>Later texts stand beside it instead of replacing it.</summary>
+    public bool keepsPlace;
+
     /// <summary>The lifetime in seconds; the curves run over it from 0 to 1.</summary>
     public float time = .8f;
     public Curve alphaCurve = Curve.Linear(0, 1, 1, 1);
