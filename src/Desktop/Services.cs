@@ -28,20 +28,26 @@ sealed class Services : IDisposable
         };
     }
 
-    /// <summary>Finds the game's content and makes the folder for its data.</summary>
+    /// <summary>Finds the game's content and makes the folder for its data, which only this user can read.</summary>
     /// <exception cref="IOException">There is no content, or the folder can't be made.</exception>
     public static void OpenFolders(string data)
     {
         App.ContentFolder = BuiltContent.Folder;
         if (App.ContentFolder == "")
             throw new IOException("The game's content is missing: build the program again, or put the folder \"content\" beside it.");
-        App.DataFolder = Directory.CreateDirectory(data).FullName;
+        App.DataFolder = (OperatingSystem.IsWindows()
+            ? Directory.CreateDirectory(data)
+            : Directory.CreateDirectory(data, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute)).FullName;
         Template.AddClasses(typeof(BuiltContent).Assembly);
     }
 
     public LocalServer Server => server.GetAwaiter().GetResult();
 
-    Task<LocalServer> Start() => Task.Run(() => LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock, seed: seed));
+    Task<LocalServer> Start(Action? prepare = null) => Task.Run(() =>
+    {
+        prepare?.Invoke();
+        return LocalServer.Start(App.DataFolder, App.ContentFolder, clock: App.Clock, seed: seed);
+    });
 
     string ServerAddress()
     {
@@ -54,11 +60,7 @@ sealed class Services : IDisposable
         {
             throw new StartException($"存档损坏或丢失了：\n{e.File}\n别担心，游戏留了一份完好的副本，可以接着玩。\n损坏的文件会改名保留。", e)
             {
-                Remedy = ("用副本继续", () =>
-                {
-                    LocalServer.TakeCopy(App.DataFolder);
-                    server = Start();
-                }),
+                Remedy = ("用副本继续", () => server = Start(() => LocalServer.TakeCopy(App.DataFolder))),
             };
         }
         catch (DamagedSaveException e)

@@ -39,7 +39,7 @@ sealed class SaveFiles : IDisposable
             var hasCopy = copy is { Version: > 0 };
             Dispose();
             if (isNew)
-                File.Delete(file); // An empty file would look like a save that is gone.
+                Delete(file); // An empty file would look like a save that is gone.
             if (e is InvalidDataException)
                 throw new DamagedSaveException(file, hasCopy, e);
             throw;

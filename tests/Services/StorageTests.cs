@@ -49,6 +49,20 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("new", Preferences.GetText("name"));
     }
 
+    [Fact]
+    public void Preferences_that_can_not_be_written_now_go_with_the_next()
+    {
+        var file = Path.Combine(App.DataFolder, "preferences.json");
+        Directory.CreateDirectory(file);
+        Preferences.Set("name", "new");
+        Preferences.Save();
+        Preferences.Finish();
+        Directory.Delete(file);
+        Preferences.Save();
+        Preferences.Reset();
+        Assert.Equal("new", Preferences.GetText("name"));
+    }
+
     [Theory]
     [InlineData("../secret")]
     [InlineData("a/../../secret")]
@@ -91,5 +105,7 @@ public sealed class StorageTests : IDisposable
         Assert.Equal(id, Device.Id);
         App.DataFolder = Path.Combine(folder, "other");
         Assert.NotEqual(id, Device.Id);
+        Files.Write("device-id", new byte[32]);
+        Assert.All(Device.Id, letter => Assert.True(char.IsAsciiHexDigit(letter)));
     }
 }

@@ -16,13 +16,13 @@ static class ClientTrials
         new("WebPage", "A web page or another program talks to the server", Intrude),
     ];
 
-    static string Play(string folder, string? content = null)
+    static string[] Play(string folder, string? content = null)
     {
         using var game = new OtherProcess(OtherProcess.Guest, folder, content ?? BuiltContent.Folder);
-        return game.End()[^1];
+        return game.End();
     }
 
-    static string? Compare(string before, string after) => before == after ? null : "the guest, who has become another account";
+    static string? Compare(string[] before, string[] after) => before[^1] == after[^1] ? null : "the guest, who has become another account";
 
     static string? SpoilSmallFiles(string folder, Action<string> damage)
     {
@@ -42,7 +42,8 @@ static class ClientTrials
             if (entry.Name != "AESKey.txt")
                 File.CreateSymbolicLink(Path.Combine(content, entry.Name), entry.FullName);
         File.WriteAllText(Path.Combine(content, "AESKey.txt"), $"{new string('n', 32)}\n{new string('w', 16)}");
-        return Compare(guest, Play(data, content)) ?? (File.Exists(Path.Combine(data, "preferences.key")) ? null : "the key");
+        var again = Play(data, content);
+        return Compare(guest, again) ?? (again.Contains(Guest.Tapped) ? "the remembered account" : null);
     }
 
     static string? Intrude(string folder, int time)

@@ -7,7 +7,9 @@ namespace Trials;
 /// <summary>Starts the game without a window, as a player who taps 游客登录 when it does not sign in by itself.</summary>
 static class Guest
 {
-    /// <summary>Writes the id of the account that is signed in.</summary>
+    public const string Tapped = "tapped";
+
+    /// <summary>Writes whether he had to tap, and the id of the account that is signed in.</summary>
     /// <param name="content">The content of the build that plays.</param>
     public static int Play(string folder, string content)
     {
@@ -19,6 +21,7 @@ static class Guest
         Until(() => !WebRequest.IsAnyUnderWay);
         if (!IsSignedIn)
         {
+            Console.WriteLine(Tapped);
             Client.Login.QuickLogin();
             if (NoticeTip.TipDatas.Count > 0)
                 Scenes.Find<NoticeTip>()!.OkButton();
