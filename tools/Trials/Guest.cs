@@ -18,7 +18,8 @@ static class Guest
         using var services = new Services();
         Scenes.Load("Start");
         Until(() => UI.Load.CurrentLoad == UIType.Load_Login || IsSignedIn);
-        Until(() => !WebRequest.IsAnyUnderWay);
+        var quietFrames = 0;
+        Until(() => IsSignedIn || (quietFrames = WebRequest.IsAnyUnderWay ? 0 : quietFrames + 1) > 100);
         if (!IsSignedIn)
         {
             Console.WriteLine(Tapped);
