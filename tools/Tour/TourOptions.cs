@@ -4,7 +4,7 @@ namespace Tour;
 sealed class TourOptions
 {
     public const string Help = """
-        Usage: play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures | --films] [--short] [--jobs N]
+        Usage: play --tour FOLDER [--feature NAME]... [--tv | --both] [--no-pictures | --films | --changes] [--short] [--jobs N]
                play --tour FOLDER --random SEED [--steps N] [--trouble PERCENT] [--account grown|new | --feature NAME] [--tv | --both]
                play --screen NAME FILE [--tv]
                play --portrait LOOK FILE
@@ -15,6 +15,7 @@ sealed class TourOptions
           --both        in both layouts
           --no-pictures checks only, which is faster and needs no display
           --films       also pictures of every 50 ms of a fight's great moments, which takes minutes
+          --changes     lets days, purchases and others change something behind each picture's page, and compares it with the page made anew
           --short       ends each walk at its first picture
           --jobs        how many walks run side by side
           --random      taps at random instead; the same seed takes the same way. With --feature it begins somewhere on that walk
@@ -23,6 +24,7 @@ sealed class TourOptions
           --account     whether it plays as a grown player, the default, or as a new one
           --screen      writes one picture of the tour, such as Profile-GiftCode
           --portrait    draws a figure of content/figures/looks for its icon, as a WebP picture
+          --from        leaves out the changes behind the first pictures of a walk
           --data        where a single walk keeps the game's data, which it otherwise deletes
         """;
 
@@ -37,6 +39,10 @@ sealed class TourOptions
     public bool BothLayouts { get; private set; }
     public bool NoPictures { get; private set; }
     public bool Films { get; private set; }
+    public bool Changes { get; private set; }
+
+    /// <summary>How many pictures of the walk have had their changes. Null until a process has been started for the walk.</summary>
+    public int? From { get; private set; }
     public int Jobs { get; private set; } = Math.Max(1, Environment.ProcessorCount * 3 / 4);
     public int? Seed { get; private set; }
     public int SeedOfChance => Seed ?? 1;
@@ -47,12 +53,13 @@ sealed class TourOptions
     /// <summary>The walk that this process plays itself; null when there are several, or none.</summary>
     public string? OnlyWalk =>
         Screen is not null ? Screen.Split('-')[0] :
-        BothLayouts ? null :
+        BothLayouts || Changes && From is null ? null :
         Seed is not null ? nameof(RandomWalk) :
         Features is [var only] ? only : null;
 
     /// <summary>The arguments for a process that plays one walk of this tour.</summary>
-    public List<string> ForOneWalk(string walk, bool television)
+    /// <param name="from">See <see cref="From"/>.</param>
+    public List<string> ForOneWalk(string walk, bool television, int from)
     {
         List<string> arguments = ["--tour", Folder!];
         arguments.AddRange(Seed is null
@@ -66,6 +73,8 @@ sealed class TourOptions
             arguments.Add("--no-pictures");
         if (Films)
             arguments.Add("--films");
+        if (Changes)
+            arguments.AddRange(["--changes", "--from", $"{from}"]);
         if (Short)
             arguments.Add("--short");
         return arguments;
@@ -85,6 +94,8 @@ sealed class TourOptions
                 case "--both": options.BothLayouts = true; break;
                 case "--no-pictures": options.NoPictures = true; break;
                 case "--films": options.Films = true; break;
+                case "--changes": options.Changes = options.NoPictures = true; break;
+                case "--from" when Number() is >= 0 and var from: options.From = from; break;
                 case "--feature" when rest.TryDequeue(out var name): options.Features.Add(name); break;
                 case "--jobs" when Number() is > 0 and var jobs: options.Jobs = jobs; break;
                 case "--random" when Number() is { } seed: options.Seed = seed; break;

@@ -154,6 +154,14 @@ sealed partial class Guide
             bag.Give(item, amount);
     });
 
+    /// <summary>The player has paid for an order of the table IAP, and the client has yet to collect the goods.</summary>
+    public void Pay(int order, int count) => Change(world =>
+    {
+        var number = $"{MyID}_paid{Guid.NewGuid()}";
+        world.Storage.Put($"order/{number}", new() { ["ID"] = order, ["Count"] = count, ["Paid"] = true });
+        world.FindPlayer(MyID)!.Notes.List("Orders").Add(number);
+    });
+
     /// <summary>Changes anything on the server. The client is not told.</summary>
     public void Change(Action<World> change)
     {

@@ -31,6 +31,12 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
     int pictures;
     Func<bool>? endsEarly;
 
+    /// <summary>Something that the walk does not know of has changed the game, so that it may come to its end early.</summary>
+    bool hasChanged;
+
+    /// <summary>Changes something behind the open page and looks whether the page shows it.</summary>
+    public Changes Changes => field ??= new(this);
+
     /// <summary>Names the present step in errors, where a line of the walk would not.</summary>
     public string? Step { get; set; }
 
@@ -57,6 +63,10 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
         catch (OperationCanceledException)
         {
             // The only picture that was asked for is taken.
+        }
+        catch (WalkFailure) when (hasChanged && options.Folder is not null)
+        {
+            File.WriteAllText(Runner.ChangedFile(options.Folder, walk, App.Television), $"{pictures}");
         }
         catch (Exception e)
         {
@@ -154,8 +164,23 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
         Seconds(4);
     }
 
+    /// <summary>Plays over a moment, because some things happen just before it and some just after.</summary>
+    public void SkipTo(long moment)
+    {
+        Skip(TimeSpan.FromSeconds(moment - GameClient.Client.System.NowTimeStamp - 5));
+        Seconds(5);
+    }
+
     public void SkipHours(double hours) => Skip(TimeSpan.FromHours(hours));
     public void SkipDays(double days) => Skip(TimeSpan.FromDays(days));
+
+    /// <summary>The date stands still meanwhile, so that no clock changes.</summary>
+    public void FreezeDate(Action play)
+    {
+        frozenAt = clock.GetUtcNow();
+        play();
+        frozenAt = null;
+    }
 
     /// <summary>Waits until the screen has come to rest, checks it, and saves it as <c>Walk-name.png</c>.</summary>
     public void Picture(string name, float seconds = 1)
@@ -166,6 +191,12 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
                 CheckContrast(drawn);
         pictures++;
         Check(Checks.Run);
+        if (options.From < pictures)
+        {
+            hasChanged = false; // What fails now is no consequence.
+            Changes.CheckAll();
+            hasChanged = true;
+        }
         if (options.Short || options.Screen == $"{walk}-{name}")
             throw new OperationCanceledException();
         if (endsEarly?.Invoke() == true)

@@ -25,14 +25,18 @@ sealed class Interruptions(Random chance, bool answersFail)
                 break;
             case 1:
                 guide.Step += ", a new day";
-                SkipTo(guide, new GameDay(Client.System.NowTimeStamp).End);
+                guide.SkipTo(new GameDay(Client.System.NowTimeStamp).End);
                 break;
             case 2:
                 guide.Step += ", a new week";
-                SkipTo(guide, NextMonday());
+                guide.SkipTo(NextMonday());
                 break;
             case 3:
                 ChallengeBoss(guide);
+                break;
+            case 4 when !answersFail:
+                guide.Step += ", a change behind the page";
+                guide.Changes.CheckAny(chance);
                 break;
             default:
                 LookElsewhere(guide);
@@ -45,13 +49,6 @@ sealed class Interruptions(Random chance, bool answersFail)
         const int days = 7;
         var today = new GameDay(Client.System.NowTimeStamp);
         return today.End + (days - today.Weekday) * GameDay.Length;
-    }
-
-    /// <summary>Plays over the moment, because some things happen just before it and some just after.</summary>
-    static void SkipTo(Guide guide, long moment)
-    {
-        guide.Skip(TimeSpan.FromSeconds(moment - Client.System.NowTimeStamp - 5));
-        guide.Seconds(5);
     }
 
     /// <summary>Sends the heroes against the boss and leaves them to it.</summary>

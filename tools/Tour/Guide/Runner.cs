@@ -65,9 +65,26 @@ static class Runner
         return failed.Count == 0 && !missesScreens;
     }
 
+    /// <summary>The file in which a walk notes the number of pictures after which it could not go on in a changed game.</summary>
+    public static string ChangedFile(string folder, string walk, bool television) => $"{ScreenList(folder, walk, television)}.changed";
+
+    /// <summary>Plays a walk, and plays it again from its beginning for the pictures that changes behind earlier ones have cut off.</summary>
     static bool Run(TourOptions options, string walk, bool television)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!, options.ForOneWalk(walk, television)) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var (passed, from) = (true, 0);
+        var file = ChangedFile(options.Folder!, walk, television);
+        do
+        {
+            File.Delete(file);
+            passed &= Run(options, walk, television, from);
+        }
+        while (File.Exists(file) && int.TryParse(File.ReadAllText(file), out var reached) && reached > from && (from = reached) > 0);
+        return passed;
+    }
+
+    static bool Run(TourOptions options, string walk, bool television, int from)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!, options.ForOneWalk(walk, television, from)) { RedirectStandardOutput = true, RedirectStandardError = true };
         using var process = Process.Start(start)!;
         var report = process.StandardOutput.ReadToEndAsync();
         var log = process.StandardError.ReadToEndAsync();

@@ -1,0 +1,136 @@
+using System.Text.Json.Nodes;
+using GameClient;
+using GameUI;
+
+namespace Tour;
+
+/// <summary>
+/// What changes behind an open page: another player, a lost connection, a purchase, a new day and a new week. The page must show the same
+/// as when it is opened afterwards.
+/// </summary>
+sealed class Changes(Guide guide)
+{
+    /// <summary>Game seconds in which a page has filled itself and its animations have ended.</summary>
+    const float Refill = 3;
+
+    const int DearestOrder = 116;
+    int visitors;
+
+    (string Name, Action Happen)[] All =>
+    [
+        ("a visitor", Visit), ("a lost connection", LoseConnection), ("a purchase", Purchase), ("a new day", BeginDay), ("a new week", BeginWeek),
+    ];
+
+    /// <summary>Whether the open page can be made anew. Fights and what the player must not leave can't.</summary>
+    static bool IsPage => Client.IsInited && UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing
+        && !Scenes.Find<NoticeTip>() && !GameUIInterface.IsInGameSight && !UI.EventMgr.Greetings.IsDue && Client.Game.Mode is GameMode.None or GameMode.Campaign
+        && UI.Dialog.CurrentStack.GetTypeList().All(type => BaseUIInfo.Get(type) is { IsNews: false, IsHeld: false });
+
+    /// <summary>Lets one change after the other happen behind the open page.</summary>
+    public void CheckAll()
+    {
+        foreach (var change in All)
+            Check(change);
+    }
+
+    public void CheckAny(Random chance) => Check(All[chance.Next(All.Length)]);
+
+    void Check((string Name, Action Happen) change)
+    {
+        guide.AwaitAnswers();
+        if (!IsPage)
+            return;
+        var level = UI.Dialog.CurrentStack;
+        MakeAnew();
+        if (UI.Dialog.CurrentStack != level)
+            return;
+        change.Happen();
+        CloseNews(level);
+        guide.Seconds(Refill);
+        if (UI.Dialog.CurrentStack != level || !IsPage)
+            return;
+
+        // Some animations and tips go their own way, and so do clocks while the date moves.
+        guide.FreezeDate(() =>
+        {
+            var open = new PageReading();
+            guide.Seconds(1);
+            var restless = open.PlacesUnlike(new());
+            MakeAnew();
+            var anew = new PageReading();
+            var places = open.PlacesUnlike(anew);
+            if (UI.Dialog.CurrentStack != level || places.IsSubsetOf(restless))
+                return;
+            MakeAnew();
+            places.ExceptWith(restless);
+            places.ExceptWith(anew.PlacesUnlike(new()));
+            foreach (var place in places.Order().Take(5))
+                guide.Report($"After {change.Name} the open page differs from the same page made anew: {open.Compare(place, anew)}.");
+        });
+    }
+
+    /// <summary>Makes all screens of the level anew with what the player had open, typed and scrolled.</summary>
+    void MakeAnew()
+    {
+        var level = UI.Dialog.CurrentStack;
+        foreach (var type in level.GetTypeList())
+            if (UI.Dialog.GetBaseUI(type) is { } screen)
+                level.States[type] = new(screen);
+        UI.Dialog.BackToMainMenu(level);
+        guide.Seconds(1);
+        guide.AwaitAnswers();
+        guide.Seconds(Refill);
+    }
+
+    /// <summary>Closes what has opened over the page meanwhile.</summary>
+    void CloseNews(UIStack level)
+    {
+        guide.AwaitAnswers();
+        guide.Seconds(1);
+        while (UI.Dialog.CurrentStack != level && UI.Dialog.DialogStack.Contains(level))
+        {
+            UI.Dialog.CloseUI();
+            guide.Seconds(.5f);
+        }
+    }
+
+    void Visit()
+    {
+        var visitor = guide.Another($"访客{++visitors}", grown: true);
+        visitor.Ask("Friend.Request", Client.Me.PlayerID);
+        visitor.Ask("PublicChat.Send", new { Msg = "有人在家吗" });
+        if (Client.Me.Guild is { } guild)
+            visitor.Ask("Guild.RequestJoinGuild", guild.ID);
+    }
+
+    void LoseConnection()
+    {
+        guide.CutOffNext();
+        Client.System.SyncTime(null);
+        guide.Seconds(1);
+        Visit();
+        guide.Seconds(5);
+    }
+
+    /// <summary>While a tip lies over the page, the player pays for gems, rises in VIP and spends some.</summary>
+    void Purchase()
+    {
+        ItemInfoTipDialog.Show(Client.Me.Gem.Data);
+        guide.Pay(DearestOrder, count: 5);
+        Client.IAP.GetReward(null);
+        if (Client.MoneyTree.RemainShakeCount > 0)
+            Client.MoneyTree.ShakeMoneyTreePay(1);
+        Client.Shop.GetShop(ShopType.Normal)?.OnSaleItems?.Find(ware => ware.CanBuy)?.Buy(null);
+    }
+
+    void BeginDay() => guide.SkipTo(new GameDay(Client.System.NowTimeStamp).End);
+
+    /// <summary>Activities begin at midnight, the week of the game some hours later.</summary>
+    void BeginWeek()
+    {
+        var monday = Interruptions.NextMonday();
+        guide.SkipTo(DateTimeExt.GetDayStart(monday));
+        guide.Skip(TimeSpan.FromSeconds(Client.System.QueryActivityDelay));
+        guide.SkipTo(monday);
+    }
+}

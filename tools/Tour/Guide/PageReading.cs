@@ -1,0 +1,69 @@
+using System.Text.RegularExpressions;
+using GameUI;
+
+namespace Tour;
+
+/// <summary>What the open screens show: texts, pictures, ticks, typed texts, bars, and how far their lists are scrolled.</summary>
+sealed partial class PageReading
+{
+    /// <summary>The values by the place of their element, whichever cell of a list it stands in.</summary>
+    readonly Dictionary<string, List<string>> values = [];
+
+    public PageReading()
+    {
+        foreach (var screen in UI.Dialog.CurrentStack.GetTypeList().Select(type => UI.Dialog.GetBaseUI(type)).OfType<BaseUI>())
+            Read(screen);
+    }
+
+    void Read(BaseUI screen)
+    {
+        foreach (var widget in screen.Object.GetAllBelow<Widget>())
+        {
+            if (!widget.IsEnabled || !Sight.IsVisible(widget) || Sight.ShownAreaOf(widget) is not { Width: > Checks.Slack, Height: > Checks.Slack })
+                continue;
+            if (widget is Text text)
+                Note(text, text.Value);
+            else if (widget is Image { Sprite.Name: var sprite })
+                Note(widget, sprite);
+        }
+        foreach (var toggle in screen.Object.GetAllBelow<Toggle>())
+            Note(toggle, toggle.On);
+        foreach (var field in screen.Object.GetAllBelow<TextInput>())
+            Note(field, field.Value);
+        foreach (var slider in screen.Object.GetAllBelow<Slider>())
+            Note(slider, $"{slider.Value:0.00}");
+        foreach (var view in screen.Object.GetAllBelow<ScrollView>())
+            Note(view, $"{view.Position.X:0.0} {view.Position.Y:0.0}");
+    }
+
+    void Note(Component element, object value)
+    {
+        if (Checks.IsExempt(element.Object))
+            return;
+        var place = $"{Numbers().Replace(Sight.PathOf(element.Object), "")} ({element.GetType().Name})";
+        if (!values.TryGetValue(place, out var known))
+            values[place] = known = [];
+        known.Add($"{value}");
+    }
+
+    /// <summary>The places that show something else in the other reading.</summary>
+    public HashSet<string> PlacesUnlike(PageReading other) =>
+        [.. values.Keys.Union(other.values.Keys).Where(place => Missing(place, this, other).Any() || Missing(place, other, this).Any())];
+
+    /// <summary>Tells what stands at a place here and in the other reading.</summary>
+    public string Compare(string place, PageReading other) =>
+        $"{place} shows {List(Missing(place, this, other))} instead of {List(Missing(place, other, this))}";
+
+    static string List(IEnumerable<string> values) => values.Take(3).ToList() is { Count: > 0 } some ? string.Join(", ", some.Select(Sight.Quote)) : "nothing";
+
+    static List<string> Missing(string place, PageReading from, PageReading other)
+    {
+        List<string> left = [.. from.values.GetValueOrDefault(place) ?? []];
+        foreach (var value in other.values.GetValueOrDefault(place) ?? [])
+            left.Remove(value);
+        return left;
+    }
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Numbers();
+}
