@@ -14,7 +14,9 @@ sealed class Changes(Guide guide)
     const float Refill = 3;
 
     const int DearestOrder = 116;
+
     int visitors;
+    OtherPlayer? visitor;
 
     (string Name, Action Happen)[] All =>
     [
@@ -41,6 +43,7 @@ sealed class Changes(Guide guide)
         if (!IsPage)
             return;
         var level = UI.Dialog.CurrentStack;
+        visitor = guide.Another($"访客{++visitors}", grown: true); // Who signs in for the first time may change rankings, of which nobody is told.
         MakeAnew();
         if (UI.Dialog.CurrentStack != level)
             return;
@@ -96,8 +99,7 @@ sealed class Changes(Guide guide)
 
     void Visit()
     {
-        var visitor = guide.Another($"访客{++visitors}", grown: true);
-        visitor.Ask("Friend.Request", Client.Me.PlayerID);
+        visitor!.Ask("Friend.Request", Client.Me.PlayerID);
         visitor.Ask("PublicChat.Send", new { Msg = "有人在家吗" });
         if (Client.Me.Guild is { } guild)
             visitor.Ask("Guild.RequestJoinGuild", guild.ID);

@@ -64,7 +64,7 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
         {
             // The only picture that was asked for is taken.
         }
-        catch (WalkFailure) when (hasChanged && options.Folder is not null)
+        catch (Exception) when (hasChanged && options.Folder is not null)
         {
             File.WriteAllText(Runner.ChangedFile(options.Folder, walk, App.Television), $"{pictures}");
         }

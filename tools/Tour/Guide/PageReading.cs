@@ -3,7 +3,10 @@ using GameUI;
 
 namespace Tour;
 
-/// <summary>What the open screens show: texts, pictures, ticks, typed texts, bars, and how far their lists are scrolled.</summary>
+/// <summary>
+/// What the screen in front shows: texts, pictures, ticks, typed texts, bars, and how far its lists are scrolled. What lies below it shows
+/// itself again when the player comes back to it.
+/// </summary>
 sealed partial class PageReading
 {
     /// <summary>The values by the place of their element, whichever cell of a list it stands in.</summary>
@@ -11,7 +14,7 @@ sealed partial class PageReading
 
     public PageReading()
     {
-        foreach (var screen in UI.Dialog.CurrentStack.GetTypeList().Select(type => UI.Dialog.GetBaseUI(type)).OfType<BaseUI>())
+        if (UI.Dialog.GetBaseUI(UI.Dialog.CurrentStack.GetTypeList()[^1]) is { } screen)
             Read(screen);
     }
 
@@ -22,7 +25,7 @@ sealed partial class PageReading
             if (!widget.IsEnabled || !Sight.IsVisible(widget) || Sight.ShownAreaOf(widget) is not { Width: > Checks.Slack, Height: > Checks.Slack })
                 continue;
             if (widget is Text text)
-                Note(text, text.Value);
+                Note(text, Age().Replace(text.Value, "刚刚"));
             else if (widget is Image { Sprite.Name: var sprite })
                 Note(widget, sprite);
         }
@@ -32,8 +35,8 @@ sealed partial class PageReading
             Note(field, field.Value);
         foreach (var slider in screen.Object.GetAllBelow<Slider>())
             Note(slider, $"{slider.Value:0.00}");
-        foreach (var view in screen.Object.GetAllBelow<ScrollView>())
-            Note(view, $"{view.Position.X:0.0} {view.Position.Y:0.0}");
+        foreach (var list in screen.Object.GetAllBelow<LoopListContent>().FindAll(list => !list.Object.GetAbove<SmallNotice>())) // It turns its pages by itself.
+            Note(list, $"{list.BarValue:0}");
     }
 
     void Note(Component element, object value)
@@ -63,6 +66,9 @@ sealed partial class PageReading
             left.Remove(value);
         return left;
     }
+
+    [GeneratedRegex(@"\d+(秒钟|分钟|小时|天)前")]
+    private static partial Regex Age();
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Numbers();

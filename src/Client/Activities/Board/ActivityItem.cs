@@ -37,7 +37,7 @@ public sealed class ActivityItem : BaseLoopListItem, IPointerClick, IWorth
 
     public override void RefreshData()
     {
-        imgSelect.Object.Active = ActivityBoard.instance && ActivityBoard.CurrentInfo == info;
+        imgSelect.Object.Active = Object.GetAbove<ActivityBoard>() && ActivityBoard.CurrentInfo == info;
         redPoint.SetData(info?.NotifyMark);
     }
 

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The join requests on the management menu. Answered ones stay listed until the next load.</summary>
-public sealed class GuildApplyRecordPage : GuildView
+public sealed class GuildApplyRecordPage : GuildView, IUpToDate
 {
     public LoopListContent scrollContent;
     public SceneObject goEmpty;
@@ -30,6 +30,7 @@ public sealed class GuildApplyRecordPage : GuildView
     }
 
     void OnRequest(EventEnum type, object[] args) => UpdateGuildList();
+    void IUpToDate.ShowChanges() => UpdateGuildList();
 
     public void UpdateGuildList() => Client.Me.Guild?.GetRequestJoinList((state, list) =>
     {

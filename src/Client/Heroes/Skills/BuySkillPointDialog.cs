@@ -15,6 +15,13 @@ public class BuySkillPointDialog : DialogUI
 
     public static void Show() => UI.Dialog.ShowUI<BuySkillPointDialog>(ThisInfo);
 
+    /// <summary>Points come back with time, and each day the price begins anew.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        SetData();
+    }
+
     public override void SetData()
     {
         txtReward.Value = $"{Points.BuySpAmount}";

@@ -16,6 +16,10 @@ public partial class UIEventManager : Component
 
     readonly List<(EventEnum, EventListener)> listeners;
     bool IsRegistered;
+
+    /// <summary>The open screens are to show themselves again, as soon as the modules have the answers to what they have asked meanwhile.</summary>
+    bool isOutdated;
+
     HookRewardInfo? idleReward;
     List<EquipInfo> idleEquips = [];
 
@@ -26,8 +30,8 @@ public partial class UIEventManager : Component
     [
         (EventEnum.UI_EnterDialog, EnterDialog),
         (EventEnum.System_NewFuncUnlocked, OnNewFunction),
-        (EventEnum.System_OverDay, OnNewDay),
-        (EventEnum.System_WsClientConnected, OnConnected),
+        (EventEnum.System_OverDay, Refresh),
+        (EventEnum.System_WsClientConnected, Refresh),
         (EventEnum.System_ActivityInited, CheckReward),
         (EventEnum.Player_LevelUp, OnPlayerLevelUp),
         (EventEnum.Player_VIPLevelUp, OnVIPLevelUp),
@@ -66,18 +70,16 @@ public partial class UIEventManager : Component
     }
 
     /// <summary>Activities begin and end at midnight, so they are asked for shortly after each one. A board that is open shows them at once.</summary>
-    static void QueryActivitiesTomorrow()
+    void QueryActivitiesTomorrow()
     {
         var midnight = DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + GameDay.Length;
         Client.Timer.AddTimer(midnight + Client.System.QueryActivityDelay, () =>
         {
             Client.Activity.QueryRounds();
-            RefreshWhenAnswered();
+            isOutdated = true;
             QueryActivitiesTomorrow();
         });
     }
-
-    static void RefreshWhenAnswered() => Client.DataPack.AddCallBack(static _ => UI.Dialog.Refresh());
 
     public void UnRegisterListener()
     {
@@ -94,7 +96,7 @@ public partial class UIEventManager : Component
     public void Reset()
     {
         UnRegisterListener();
-        IsRegistered = hasShowNotice = hasShowSignIn = hasShowHookReward = hasShowLevelUpReward = false;
+        IsRegistered = isOutdated = hasShowNotice = hasShowSignIn = hasShowHookReward = hasShowLevelUpReward = false;
         NewFuncTipDialog.ShowNewFuncList.Clear();
         Greetings.Clear();
         BackGroundMovement.instance?.TweenOnDone -= ShowAnnouncements;
@@ -103,8 +105,13 @@ public partial class UIEventManager : Component
 
     protected override void OnFrame()
     {
-        if (IsRegistered && Client.IsInited)
-            Greetings.Update();
+        if (!IsRegistered || !Client.IsInited)
+            return;
+        Greetings.Update();
+        if (!isOutdated || Client.DataPack.IsBusy)
+            return;
+        isOutdated = false;
+        UI.Dialog.Refresh();
     }
 
     void EnterDialog(EventEnum type, params object[] args)
@@ -116,15 +123,8 @@ public partial class UIEventManager : Component
             CallLater(ShowAnnouncement, AnnouncementDelay);
     }
 
-    /// <summary>Most screens show something that begins anew each day. Some of it the modules have just asked of the server.</summary>
-    static void OnNewDay(EventEnum type, params object[] args) => RefreshWhenAnswered();
-
-    /// <summary>Nobody could tell of changes while the connection was down, so some modules have just asked for them.</summary>
-    static void OnConnected(EventEnum type, params object[] args)
-    {
-        if (Client.IsInited)
-            RefreshWhenAnswered();
-    }
+    /// <summary>Most screens show something that begins anew each day, and nobody could tell of changes while the connection was down.</summary>
+    void Refresh(EventEnum type, params object[] args) => isOutdated = true;
 
     void OnNewFunction(EventEnum type, params object[] args)
     {
