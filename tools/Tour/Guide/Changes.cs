@@ -48,28 +48,30 @@ sealed class Changes(Guide guide)
         if (UI.Dialog.CurrentStack != level)
             return;
         change.Happen();
+        guide.FreezeDate(() => Compare(level, change.Name)); // Clocks and what grows with time must not differ.
+    }
+
+    void Compare(UIStack level, string change)
+    {
         CloseNews(level);
         guide.Seconds(Refill);
         if (UI.Dialog.CurrentStack != level || !IsPage)
             return;
+        var open = new PageReading();
+        guide.Seconds(1);
+        var restless = open.PlacesUnlike(new());
+        MakeAnew();
+        var anew = new PageReading();
+        var places = open.PlacesUnlike(anew);
+        if (UI.Dialog.CurrentStack != level || places.IsSubsetOf(restless))
+            return;
 
-        // Some animations and tips go their own way, and so do clocks while the date moves.
-        guide.FreezeDate(() =>
-        {
-            var open = new PageReading();
-            guide.Seconds(1);
-            var restless = open.PlacesUnlike(new());
-            MakeAnew();
-            var anew = new PageReading();
-            var places = open.PlacesUnlike(anew);
-            if (UI.Dialog.CurrentStack != level || places.IsSubsetOf(restless))
-                return;
-            MakeAnew();
-            places.ExceptWith(restless);
-            places.ExceptWith(anew.PlacesUnlike(new()));
-            foreach (var place in places.Order().Take(5))
-                guide.Report($"After {change.Name} the open page differs from the same page made anew: {open.Compare(place, anew)}.");
-        });
+        // Some tips and pictures are drawn by chance.
+        MakeAnew();
+        places.ExceptWith(restless);
+        places.ExceptWith(anew.PlacesUnlike(new()));
+        foreach (var place in places.Order().Take(5))
+            guide.Report($"After {change} the open page differs from the same page made anew: {open.Compare(place, anew)}.");
     }
 
     /// <summary>Makes all screens of the level anew with what the player had open, typed and scrolled.</summary>
