@@ -35,13 +35,14 @@ sealed partial class PageReading
             Note(field, field.Value);
         foreach (var slider in screen.Object.GetAllBelow<Slider>())
             Note(slider, $"{slider.Value:0.00}");
-        foreach (var list in screen.Object.GetAllBelow<LoopListContent>().FindAll(list => !list.Object.GetAbove<SmallNotice>())) // It turns its pages by itself.
+        foreach (var list in screen.Object.GetAllBelow<LoopListContent>())
             Note(list, $"{list.BarValue:0}");
     }
 
     void Note(Component element, object value)
     {
-        if (Checks.IsExempt(element.Object))
+        // Banners turn and gains fly past by themselves.
+        if (Checks.IsExempt(element.Object) || element.Object.GetAbove<SmallNotice>() || element.Object.GetAbove<AltarBarrageItem>())
             return;
         var place = $"{Numbers().Replace(Sight.PathOf(element.Object), "")} ({element.GetType().Name})";
         if (!values.TryGetValue(place, out var known))
