@@ -20,7 +20,7 @@ sealed class People(World world, Zone zone)
     const int Settled = 37, GreatestLag = 5;
 
     /// <summary>Level and power of a usual team.</summary>
-    static readonly (int Level, int Power)[] powers = [(1, 2700), (10, 6800), (30, 19500), (60, 44000), (100, 86500)];
+    static readonly (int Level, int Power)[] powers = [(1, 2700), (10, 6800), (30, 19500), (60, 44000), (64, 45000), (78, 56000), (81, 64500), (100, 86500)];
 
     readonly Dictionary<string, Person> persons = Enumerable.Range(0, names.Length).Select(i => Make(world.Tables, zone, i)).ToDictionary(person => person.Profile["ID"].Text());
 
