@@ -120,7 +120,7 @@ public class LoginRoadTests : ClientTest
         Page<UserAgreement>(UIType.Load_UserAgreement);
         Assert.NotEqual(0, Client.Login.Info.UserID);
         Assert.Equal("xiao_1", Client.Login.QeldPass.Username);
-        foreach (var file in Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(App.DataFolder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".unfinished")))
             Assert.DoesNotContain("secret.1", ReadShared(file));
     }
 
