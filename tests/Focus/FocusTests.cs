@@ -37,14 +37,15 @@ public class FocusTests : ClientTest
         return o.Add<T>();
     }
 
-    /// <summary>A screen with a row of buttons. Each word is a label, "+" before it makes the button golden.</summary>
-    void AddButtons(string labels)
+    /// <summary>A screen with a row of buttons. Each word is a label; "+" before it makes the button golden, and "$" says that it costs.</summary>
+    void AddButtons(string labels, Place? parent = null)
     {
-        var root = SceneObject.NewRect("root", UI.Dialog.GetLayer(0)).Place;
+        var root = SceneObject.NewRect("root", parent ? parent : UI.Dialog.GetLayer(0)).Place;
         root.Object.Add<FocusRoot>();
         foreach (var (i, label) in labels.Split(' ').Index())
         {
-            var item = At(root, 3 * i, 0, label.TrimStart('+'));
+            var item = At(root, 3 * i, 0, label.TrimStart('+', '$'));
+            item.Object.Tag = label.Contains('$') ? "paid" : "";
             item.Object.Add<Image>().Sprite = Sprite.Find(label[0] == '+' ? "button-gold" : "button-paper");
             SceneObject.NewRect("label", item.Place).Add<Text>().Value = item.Object.Name;
         }
@@ -164,6 +165,25 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void A_screen_that_is_made_anew_gives_the_focus_back_to_where_the_player_left_it()
+    {
+        var screen = SceneObject.NewRect("screen", UI.Dialog.GetLayer(0));
+        AddButtons("领取 查看 +挑战", screen.Place);
+        Frames(10);
+        Strike(Key.Left);
+        Assert.Equal("查看", Current);
+        var left = manager.UsedOn(screen.Place)!;
+        screen.Destroy();
+        Frames(10);
+
+        var again = SceneObject.NewRect("screen", UI.Dialog.GetLayer(0));
+        manager.ReturnTo(again.Place, left);
+        AddButtons("领取 查看 +挑战", again.Place);
+        Frames(10);
+        Assert.Equal("查看", Current);
+    }
+
+    [Fact]
     public void Where_nothing_can_be_pressed_for_a_moment_nothing_has_the_focus()
     {
         AddButtons("规则 领取");
@@ -194,10 +214,10 @@ public class FocusTests : ClientTest
 
     [Theory]
     [InlineData("规则 领取 +挑战", "挑战")]
-    [InlineData("规则 领取 +购买", "领取")]
+    [InlineData("规则 领取 +$购买", "领取")]
     [InlineData("返回 规则 +98元", "规则")]
-    [InlineData("取消 +购买", "取消")]
-    [InlineData("取消 出售 查看", "查看")]
+    [InlineData("取消 +$购买", "取消")]
+    [InlineData("取消 $出售 查看", "查看")]
     public void The_focus_starts_on_what_the_screen_is_for(string labels, string expected)
     {
         AddButtons(labels);
@@ -225,7 +245,7 @@ public class FocusTests : ClientTest
     [InlineData(2, Key.Escape, "购买")]
     public void A_button_with_a_price_gets_the_focus_back_only_after_a_declined_question(int buttons, Key answer, string expected)
     {
-        AddButtons("领取 购买");
+        AddButtons("领取 $购买");
         Frames(10);
         Strike(Key.Right);
         Assert.Equal("购买", Current);
@@ -239,7 +259,7 @@ public class FocusTests : ClientTest
     [Fact]
     public void Where_the_rest_only_tells_the_focus_returns_beside_the_button_with_a_price()
     {
-        AddButtons("规则 购买 预览 购买 说明");
+        AddButtons("规则 $购买 预览 $购买 说明");
         Frames(10);
         for (var i = 0; i < 3; i++)
             Strike(Key.Right);

@@ -58,11 +58,11 @@ static class HomeActions
         {
             var cost = home.RenameGemCost;
             if (!home.CanRename)
-                NoticeTip.Ask($"更换名称需花费{cost}元宝，您的元宝不足!\n是否充值？", "充值", Recharge);
+                NoticeTip.Warn($"更换名称需花费{cost}元宝，您的元宝不足!\n是否充值？", "充值", Recharge);
             else if (cost < 1)
                 Send(name);
             else
-                NoticeTip.Ask($"更换名称需花费{cost}元宝。\n是否继续？", () => Send(name));
+                NoticeTip.Warn($"更换名称需花费{cost}元宝。\n是否继续？", () => Send(name));
         }
 
         void Send(string name) => home.ChangeName(name, success =>
@@ -96,7 +96,7 @@ static class HomeActions
         else if (!family.IsSweepCost)
             SweepOwn();
         else
-            NoticeTip.Ask($"是否花费 {Colored.DarkGreen(cost!.Amount)} {cost.Data.Name}清扫仙府{questionEnd}", SweepOwn);
+            NoticeTip.Warn($"是否花费 {Colored.DarkGreen(cost!.Amount)} {cost.Data.Name}清扫仙府{questionEnd}", SweepOwn);
 
         void SweepOwn() => family.ClearMySelf((success, gain) =>
         {

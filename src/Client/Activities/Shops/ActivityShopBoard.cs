@@ -183,7 +183,7 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
     public void Refresh()
     {
         if (CurrentShop is { RefreshCurrency: var price } shop)
-            NoticeTip.Ask($"显示一批新货物需要消耗{price.Amount}{price.Data.Name}\n是否继续？", () => Renew(shop));
+            NoticeTip.Warn($"显示一批新货物需要消耗{price.Amount}{price.Data.Name}\n是否继续？", () => Renew(shop));
     }
 
     void Renew(ActivityShopInfo shop)

@@ -88,7 +88,7 @@ public sealed class ActivityShopItem : ListCell<ActivityShopItemInfo?>
     void Ask(ActivityShopItemInfo slot)
     {
         var (goods, price) = (slot.Item, slot.Currency);
-        NoticeTip.Ask($"是否花费 {price.Amount:#,0} {price.Data.Name}购买{goods.Data.Name} x{goods.Amount}？\n{goods.Data.GetDescription()}", () =>
+        NoticeTip.Warn($"是否花费 {price.Amount:#,0} {price.Data.Name}购买{goods.Data.Name} x{goods.Amount}？\n{goods.Data.GetDescription()}", () =>
         {
             if (slot.Shop.OnSaleItems?.Contains(slot) == true)
                 Order(slot);

@@ -118,7 +118,7 @@ public sealed class SignInDialog : DialogUI<SignInDialog>
                 TextTip.Show("已经签到过啦");
                 break;
             case SignInState.NeedVIP:
-                NoticeTip.Ask($"当日签到奖励已领取。\n升级到 VIP{Colored.DarkGreen(day.VIP)} 可领取双倍奖励，是否充值？", "充值", DiamondDialog.Show);
+                NoticeTip.Warn($"当日签到奖励已领取。\n升级到 VIP{Colored.DarkGreen(day.VIP)} 可领取双倍奖励，是否充值？", "充值", DiamondDialog.Show);
                 break;
             case SignInState.NotToday:
                 ItemInfoTipDialog.Show(day.Reward.Data);

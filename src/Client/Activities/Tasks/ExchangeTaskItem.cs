@@ -65,7 +65,7 @@ public sealed class ExchangeTaskItem : Component
                 TextTip.Show("所需物品不足");
                 break;
             default:
-                NoticeTip.Ask("是否确定兑换？", "兑换", () => exchange.Exchange(ShowGain));
+                NoticeTip.Warn("是否确定兑换？", "兑换", () => exchange.Exchange(ShowGain));
                 break;
         }
     }

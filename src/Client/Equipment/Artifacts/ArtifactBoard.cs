@@ -174,7 +174,7 @@ public sealed class ArtifactBoard : DialogUI<ArtifactBoard>
                 UI.Interface.ShowNoGoldTip(NoGoldTip);
                 break;
             case ArtifactResetSkillStatus.NoLock:
-                NoticeTip.Ask("天赋锁不足，是否购买天赋锁？", BuyTalentLockDialog.Show);
+                NoticeTip.Warn("天赋锁不足，是否购买天赋锁？", BuyTalentLockDialog.Show);
                 break;
             case ArtifactResetSkillStatus.OK:
                 ResetTalentNoticeDialog.Show(UnlockTalents(), artifact.GetResetCount(LockTalentIDs()) * artifact.ResetSkillCost, ResetSkill);

@@ -95,7 +95,7 @@ public sealed class ArtifactIntensifierDialog : DialogUI<ArtifactIntensifierDial
         else if (intensifier.GetIntensifyState() is not ArtifactIntensifyState.OK and var refusal)
             ShowIntensifyTip(refusal);
         else if (intensifier.MatList.Exists(mat => !mat.Data.IsMat && mat.Data.Grade.Grade <= PreciousGrade))
-            NoticeTip.Ask("铸造材料中包含高品质神器，是否确定？", () => DoIntensifier(intensifier));
+            NoticeTip.Warn("铸造材料中包含高品质神器，是否确定？", () => DoIntensifier(intensifier));
         else
             DoIntensifier(intensifier);
     }

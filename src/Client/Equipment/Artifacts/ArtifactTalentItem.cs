@@ -64,7 +64,7 @@ public sealed class ArtifactTalentItem : Component
         if (!IsUnlock)
             TextTip.Show("未解锁该天赋，不可使用天赋锁");
         else if (!IsLock && board.UseLockNum() >= Client.Me.TalentLock.Amount)
-            NoticeTip.Ask("当前天赋锁不足，是否购买天赋锁？", BuyTalentLockDialog.Show);
+            NoticeTip.Warn("当前天赋锁不足，是否购买天赋锁？", BuyTalentLockDialog.Show);
         else
         {
             IsLock = !IsLock;

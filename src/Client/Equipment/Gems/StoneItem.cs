@@ -78,7 +78,7 @@ public sealed class StoneItem : Component, IPointerClick
             var lowest = Columns.Whole(levels[0]);
             var highest = Columns.Whole(levels[1]);
             if (socket.Info.HeroLevel >= lowest && socket.Info.HeroLevel <= highest)
-                Confirm($"是否消耗 <Color=red> {tool.Name} </Color><Color=red>*1 </Color>开启该孔位 ？", () => socket.Trepan(tool.ID, OnChanged));
+                NoticeTip.Warn($"是否消耗 <Color=red> {tool.Name} </Color><Color=red>*1 </Color>开启该孔位 ？", () => socket.Trepan(tool.ID, OnChanged));
             else
                 TextTip.Show($"{Colored.Green(tool.Name)} 只能开启 {Colored.Orange(lowest)} - {Colored.Orange(highest)} 等级的装备！");
         });
@@ -92,7 +92,7 @@ public sealed class StoneItem : Component, IPointerClick
             return;
         var socket = StoneInfo!;
         var stamina = Client.Equip.GetGemData(itemData.ID)!.InlayStamina;
-        Confirm($"是否消耗 <Color=red> {stamina} 活力 </Color>镶嵌 <Color=red> {itemData.Name} </Color> ？", () =>
+        NoticeTip.Warn($"是否消耗 <Color=red> {stamina} 活力 </Color>镶嵌 <Color=red> {itemData.Name} </Color> ？", () =>
         {
             if (EquipPage.CheckStamina(Client.Me.Stamina.NowValue, stamina, NoStamina))
                 socket.Inlay(itemData.ID, OnChanged);
@@ -102,7 +102,7 @@ public sealed class StoneItem : Component, IPointerClick
     public void UnInlay()
     {
         var socket = StoneInfo!;
-        Confirm($"是否拆卸 <Color=#00680FFF> {socket.StoneData?.Name} </Color> ？", () => socket.UnInLay(OnChanged));
+        NoticeTip.Ask($"是否拆卸 <Color=#00680FFF> {socket.StoneData?.Name} </Color> ？", () => socket.UnInLay(OnChanged));
     }
 
     public void UpdateGem()
@@ -111,14 +111,12 @@ public sealed class StoneItem : Component, IPointerClick
         var gem = socket.StoneData!;
         var stamina = Client.Equip.GetGemData(gem.ID)!.UnInlayStamina;
         var next = Client.Equip.GetGemCompoundData(gem.ID)!.GetNextItem!;
-        Confirm($"是否消耗 <Color=red> {stamina} 活力、</Color> <Color=red> {gem.Name}*3 </Color>  升级至 <Color=red> {next.Name} </Color> ？", () =>
+        NoticeTip.Warn($"是否消耗 <Color=red> {stamina} 活力、</Color> <Color=red> {gem.Name}*3 </Color>  升级至 <Color=red> {next.Name} </Color> ？", () =>
         {
             if (EquipPage.CheckStamina(Client.Me.Stamina.NowValue, stamina, NoStamina))
                 socket.GemUpdate(gem.ID, OnChanged);
         });
     }
-
-    static void Confirm(string question, Action onOk) => NoticeTip.Ask(question, onOk);
 
     static void OnChanged(bool success)
     {

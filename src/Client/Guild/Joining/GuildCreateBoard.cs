@@ -48,7 +48,7 @@ public sealed class GuildCreateBoard : Component
         if (guildName == "")
             TextTip.Show($"请输入{Word}名称");
         else if (Passes(Client.Guild.GetCreateGuildState()))
-            NoticeTip.Ask($"{Word}创建后，你将自动成为帮主。是否确认创建{Word}？", "创建", Create);
+            NoticeTip.Warn($"{Word}创建后，你将自动成为帮主。是否确认创建{Word}？", "创建", Create);
     }
 
     void Create() => Client.Guild.CreateGuild(guildName, iconID, inputNotice.Value, OnSuccess(() =>

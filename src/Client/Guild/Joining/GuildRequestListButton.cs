@@ -22,9 +22,9 @@ public sealed class GuildRequestListButton : Component, IPointerClick
         var cost = Client.Guild.ApplyMasterCost;
         var state = Client.Me.Guild!.ApplyMasterState;
         if (state == GuildOperationState.OK)
-            GuildNoticeTip.Show(new($"是否花费{cost}元宝申请成为帮主？", Apply));
+            GuildNoticeTip.Show(new($"是否花费{cost}元宝申请成为帮主？", Apply) { IsFocusNo = true });
         else if (state == GuildOperationState.NoGem)
-            GuildNoticeTip.Show(new($"申请帮主需花费{cost}元宝，您的元宝不足!\n是否充值？", DiamondDialog.Show));
+            GuildNoticeTip.Show(new($"申请帮主需花费{cost}元宝，您的元宝不足!\n是否充值？", DiamondDialog.Show) { IsFocusNo = true });
         else
             GuildCallBackMsg.ShowCallBack(state);
     }

@@ -14,9 +14,9 @@ public sealed class GuildDismissButton : GuildView, IPointerClick
         if (Client.Me.Guild is not { } guild)
             return;
         if (guild.MyDuty != GuildDuty.Master)
-            GuildNoticeTip.Show(new($"是否确认退出{Word}？", 2, "退出", "取消", () => Leave(guild), null));
+            GuildNoticeTip.Show(new($"是否确认退出{Word}？", 2, "退出", "取消", () => Leave(guild), null) { IsFocusNo = true });
         else if (Passes(guild.GetDismissState()))
-            GuildNoticeTip.Show(new($"是否确认解散{Word}？", 2, "解散", "取消", () => Dismiss(guild), null));
+            GuildNoticeTip.Show(new($"是否确认解散{Word}？", 2, "解散", "取消", () => Dismiss(guild), null) { IsFocusNo = true });
     }
 
     static void Leave(GuildInfo guild)

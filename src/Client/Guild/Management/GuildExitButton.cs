@@ -5,7 +5,7 @@ namespace GameUI;
 /// <summary>Leaves the guild after a question.</summary>
 public sealed class GuildExitButton : Component, IPointerClick
 {
-    public void OnPointerClick(PointerEvent e) => GuildNoticeTip.Show(new($"是否确认退出{Word}？", Leave));
+    public void OnPointerClick(PointerEvent e) => GuildNoticeTip.Show(new($"是否确认退出{Word}？", Leave) { IsFocusNo = true });
 
     static void Leave() => Client.Me.Guild?.Leave(OnSuccess(() =>
     {

@@ -83,7 +83,7 @@ public sealed class GuildOptionPage : Singleton<GuildOptionPage>
         if (name == guild.Name)
             ChangeOptionRequest(Saved);
         else if (Client.Me.Gem.Amount >= cost)
-            GuildNoticeTip.Show(new($"是否消耗{cost}元宝进行本次修改", () => ChangeOptionRequest(Rename)));
+            GuildNoticeTip.Show(new($"是否消耗{cost}元宝进行本次修改", () => ChangeOptionRequest(Rename)) { IsFocusNo = true });
         else
             ShowCallBack(GuildOperationState.NoGem);
 

@@ -76,6 +76,6 @@ public sealed class GuildChangePostDialog : DialogUI
     static void Confirm(GuildOperationState check, string question, Action<Action<GuildOperationState>> send, Action onDone)
     {
         if (Passes(check))
-            GuildNoticeTip.Show(new(question, () => send(OnSuccess(onDone))));
+            GuildNoticeTip.Show(new(question, () => send(OnSuccess(onDone))) { IsFocusNo = true });
     }
 }

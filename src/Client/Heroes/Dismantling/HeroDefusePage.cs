@@ -69,7 +69,7 @@ public class HeroDefusePage : Singleton<HeroDefusePage>
         if (defuseHeroList.Count == 0)
             TextTip.Show("未选择英雄");
         else if (HasHighRankHero)
-            NoticeTip.Ask("将分解选中的英雄，<color=\"#AC302DFF\">包含高品质英雄</color>，是否继续？", Defuse);
+            NoticeTip.Warn("将分解选中的英雄，<color=\"#AC302DFF\">包含高品质英雄</color>，是否继续？", Defuse);
         else
             Defuse();
     }

@@ -67,7 +67,7 @@ public abstract class ExpPotionDialog : DialogUI
         else if (count == 0)
             TextTip.Show(AtLevelCap);
         else if (hero.Level.CountLostExp(potion, count) is > Trifle and var lost)
-            NoticeTip.Ask($"英雄快到等级上限了，用{count}枚{potion.Name}会浪费{lost:#,0}点经验。\n是否使用？", () => Drink(hero, potion, count, onDrunk));
+            NoticeTip.Warn($"英雄快到等级上限了，用{count}枚{potion.Name}会浪费{lost:#,0}点经验。\n是否使用？", () => Drink(hero, potion, count, onDrunk));
         else
             Drink(hero, potion, count, onDrunk);
     }

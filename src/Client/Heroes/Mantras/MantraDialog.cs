@@ -165,7 +165,7 @@ public sealed class MantraDialog : DialogUI
                 ItemInfoTipDialog.Show(HeroInfo.Data.Data.SoulStone);
                 break;
             case MantraBuffUpgradeState.LessSoulStone:
-                NoticeTip.Ask("英雄精魄不足，是否使用本源精魄？", () =>
+                NoticeTip.Warn("英雄精魄不足，是否使用本源精魄？", () =>
                 {
                     isUseCommonStone = true;
                     UpgradeBuff(SelectedBuff);

@@ -220,7 +220,7 @@ public sealed class MeridianPage : CharacterBoardPage<MeridianPage>
         var meridian = MeridianInfo!;
         var price = Client.Meridian.GetMeridianItems(meridian.MeridianRank)[^1].BreakGold;
         var gold = Colored.DarkGreen(CommonUtil.AmountText(price));
-        NoticeTip.Ask($"经脉已注满\n是否花费 {gold} 金币进行突破？", () =>
+        NoticeTip.Warn($"经脉已注满\n是否花费 {gold} 金币进行突破？", () =>
         {
             if (Client.Me.Gold.NowValue < price)
             {

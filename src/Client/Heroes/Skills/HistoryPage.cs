@@ -89,7 +89,7 @@ public sealed class HistoryPage : CharacterBoardPage<HistoryPage>, IUpToDate
         else if (Points.GetBuyFunc() is { Unlocked: false } locked)
             TextTip.Show(locked.Description);
         else
-            NoticeTip.Ask(
+            NoticeTip.Warn(
                 $"您没有足够的技能点。\n购买{Points.BuySpAmount}点技能点需要花费 {Points.BuyGemCost} 元宝\n是否购买？（今日已购买{Points.TodayBuyTimes}次）",
                 PayForPoints);
     }

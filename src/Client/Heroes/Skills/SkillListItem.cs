@@ -166,7 +166,7 @@ public sealed class SkillListItem : BaseLoopListItem
             default:
                 var amount = Colored.DarkGreen(CommonUtil.AmountText(row.UpRatingNeedAmount));
                 var item = Colored.DarkGreen(row.UpRatingNeedItem!.Name);
-                NoticeTip.Ask($"是否花费 {amount} 个 {item} 提升品质",
+                NoticeTip.Warn($"是否花费 {amount} 个 {item} 提升品质",
                     () => skill.UpRatingSkill(success => Report(success, "品质已提升")));
                 break;
         }

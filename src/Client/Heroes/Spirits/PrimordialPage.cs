@@ -142,7 +142,7 @@ public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>, IUpToDa
             case HeroRatingUpgradeState.CanUpgrade:
                 var stones = Price(rating.Data.BreakCost, true);
                 var gold = Price(rating.Data.GoldCost, true);
-                NoticeTip.Ask($"进阶需要花费 突破玉 {stones} 和 金币 {gold}，是否确认继续？", () => RaiseRating(rating));
+                NoticeTip.Warn($"进阶需要花费 突破玉 {stones} 和 金币 {gold}，是否确认继续？", () => RaiseRating(rating));
                 break;
         }
     }

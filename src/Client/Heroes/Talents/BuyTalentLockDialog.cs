@@ -37,7 +37,7 @@ public sealed class BuyTalentLockDialog : DialogUI<BuyTalentLockDialog>
         if (Client.Me.Gem.Amount < Price)
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
         else if (Locks.Amount + chipAmount > Locks.Data.MaxAmount)
-            NoticeTip.Ask("超出携带上限的天赋锁将丢失，是否继续？", DoBuyTalentLock);
+            NoticeTip.Warn("超出携带上限的天赋锁将丢失，是否继续？", DoBuyTalentLock);
         else
             DoBuyTalentLock();
     }

@@ -110,7 +110,7 @@ public sealed class TalentListItem : BaseLoopListItem
         }
         else if (!IsLock && page.UseLockNum() >= Client.Me.TalentLock.Amount)
         {
-            NoticeTip.Ask("当前天赋锁不足，是否购买天赋锁？", BuyTalentLockDialog.Show);
+            NoticeTip.Warn("当前天赋锁不足，是否购买天赋锁？", BuyTalentLockDialog.Show);
         }
         else
         {

@@ -69,7 +69,7 @@ public sealed class HomeFateTreeItem : BaseItem
         else if (!tree.IsMy)
             NoticeTip.Ask("是否帮助好友浇水", WaterForFriend);
         else if (tree is { MyTodayWaterNum: > 0, WaterMyCost: { } cost })
-            NoticeTip.Ask($"是否花费{cost.Amount}个{cost.Data.Name}对结缘树浇水", Water);
+            NoticeTip.Warn($"是否花费{cost.Amount}个{cost.Data.Name}对结缘树浇水", Water);
         else
             NoticeTip.Ask("是否对结缘树浇水(本次免费)", Water);
     }

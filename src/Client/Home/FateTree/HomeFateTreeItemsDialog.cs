@@ -47,7 +47,7 @@ public sealed class HomeFateTreeItemsDialog : DialogUI
     {
         var level = Client.Home.FateTreeItemData[item.Data.ID].GetLevelByAmount(item.Amount);
         var seed = Client.Home.FateTreeData[level].SeedItem;
-        NoticeTip.Ask($"是否愿意花费{seed.Amount}{seed.Data.Name}种植", "确认", () =>
+        NoticeTip.Warn($"是否愿意花费{seed.Amount}{seed.Data.Name}种植", "确认", () =>
         {
             if (seed.IsHeld)
             {

@@ -82,7 +82,7 @@ public sealed class PracticePondItem : BaseLoopListItem
         var grid = Info;
         var cost = grid.GridData.OpenCost;
         if (grid.IsCanUnlock)
-            NoticeTip.Ask($"是否愿意花费{cost.Amount}个{cost.Data.Name}解锁修炼池?", "确认", () => grid.Unlock(Finished("解锁成功")));
+            NoticeTip.Warn($"是否愿意花费{cost.Amount}个{cost.Data.Name}解锁修炼池?", "确认", () => grid.Unlock(Finished("解锁成功")));
         else
             HomeActions.ShowLack(cost.Data);
     }

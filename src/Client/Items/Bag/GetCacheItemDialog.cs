@@ -121,7 +121,7 @@ public sealed class GetCacheItemDialog : DialogUI
         GetItemDialog.Show("获得", rewards!);
     }
 
-    public void Abandon() => NoticeTip.Ask(
+    public void Abandon() => NoticeTip.Warn(
         "是否丢弃物品", "残忍丢弃", "再想想", () => Client.Bag.AbandonCacheItem(_ => UI.Dialog.CloseDialog(ThisInfo.Type)), null);
 
     public override void ResumeUI()

@@ -201,5 +201,5 @@ public sealed partial class PackageBoard
         return false;
     }
 
-    static void Confirm(string question, Action onConfirm) => NoticeTip.Ask(question, "确认", onConfirm);
+    static void Confirm(string question, Action onConfirm) => NoticeTip.Warn(question, "确认", onConfirm);
 }

@@ -34,7 +34,7 @@ static class BoxOpening
 
         string Missing(string format, ItemClass bag) => needed.Find(room => room.Data!.ItemClass == bag) is { } room ? string.Format(format, room.Room) : "";
 
-        void AskToAbandon() => NoticeTip.Ask(
+        void AskToAbandon() => NoticeTip.Warn(
             "确定放弃扩充吗？未放入背包的物品将被丢弃", "确定放弃", "继续扩充", () => Client.Bag.AbandonCacheItem(_ => CloseDetails()), Extend);
 
         void Extend()

@@ -108,7 +108,7 @@ public class ModLogin : ClientModule
     public void BindCard(string cardName, string cardID, Action<ErrorCode> callback) => Manager.BindCard(cardName, cardID, callback);
     public void ForgetPassword() => Manager.ForgetPassword();
     public void Logout() => Manager.Logout();
-    public void ChangeUser() => NoticeTip.Ask("是否确定切换用户？", Manager.ChangeUser);
+    public void ChangeUser() => NoticeTip.Warn("是否确定切换用户？", Manager.ChangeUser);
 
     public void OpenUserCenter()
     {

@@ -64,5 +64,5 @@ public class UserAgreement : LoadUI
             next();
     }
 
-    public void Refuse() => NoticeTip.Ask("是否确定拒绝协议，退出游戏？", App.Quit);
+    public void Refuse() => NoticeTip.Warn("是否确定拒绝协议，退出游戏？", App.Quit);
 }

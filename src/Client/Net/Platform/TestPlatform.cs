@@ -26,7 +26,7 @@ public sealed class TestPlatform
     {
         var order = JObject.OptParse(payInfo);
         var (name, count, price) = (order["Product_Name"].OptString(), order["Product_Count"].OptString(), order["Product_Price"].OptString());
-        NoticeTip.Ask($"测试支付，不会真的付款\n{name} × {count}\n{price} 元", "付款", "取消",
+        NoticeTip.Warn($"测试支付，不会真的付款\n{name} × {count}\n{price} 元", "付款", "取消",
             () => Pay(order["CpOrder_Id"].OptString()), () => Answer(OrderResultCode.OrderFailed));
     }
 

@@ -249,7 +249,7 @@ public class ModNetwork : ClientModule
                 break;
             case ErrorCodeType.Retry:
                 Greetings.GuardPresses(); // The answer may have been awaited for long, and one button signs out.
-                NoticeTip.Ask(code.Info, "重试", "退出", retry, Client.Login.Logout);
+                NoticeTip.Show(new(code.Info, 2, "重试", "退出", retry, Client.Login.Logout) { IsBackOk = true });
                 break;
             case ErrorCodeType.Logout:
                 NoticeTip.Tell(code.Info, "退出", Client.Login.Logout);

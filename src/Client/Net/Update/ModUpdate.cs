@@ -131,7 +131,7 @@ public class ModUpdate : ClientModule, IUpdateListener
                 NoticeTip.Tell(code.Info, "重试", Retry);
                 break;
             case ErrorCodeType.Retry:
-                NoticeTip.Ask(code.Info, "重试", "退出", Retry, App.Quit);
+                NoticeTip.Show(new(code.Info, 2, "重试", "退出", Retry, App.Quit) { IsBackOk = true });
                 break;
             case ErrorCodeType.Logout:
                 NoticeTip.Tell(code.Info, "退出", App.Quit);

@@ -42,7 +42,7 @@ public sealed class OfficerStampItem : ListCell<StampData>
         else if (!Office.IsActivateable(stamp))
             UI.Interface.ShowNoGoldTip("金币不足，是否使用万宝窟？");
         else
-            NoticeTip.Ask($"是否用新官印增益替换原有增益，官印持有时间变为{stamp.Time}天？", "是", "否", () => Office.ActivateStamp(stamp, OnActivated), null);
+            NoticeTip.Warn($"是否用新官印增益替换原有增益，官印持有时间变为{stamp.Time}天？", "是", "否", () => Office.ActivateStamp(stamp, OnActivated), null);
     }
 
     static void OnActivated(bool success)

@@ -89,9 +89,9 @@ public sealed class PlayerInfoDialog : DialogUI
     {
         var cost = Client.Me.RenameGemCost;
         if (!Client.Me.CanRename)
-            NoticeTip.Ask($"更换昵称需花费{cost}元宝，您的元宝不足!\n是否充值？", "充值", Recharge);
+            NoticeTip.Warn($"更换昵称需花费{cost}元宝，您的元宝不足!\n是否充值？", "充值", Recharge);
         else if (cost > 0)
-            NoticeTip.Ask($"更换昵称需花费{cost}元宝。\n是否继续？", Send);
+            NoticeTip.Warn($"更换昵称需花费{cost}元宝。\n是否继续？", Send);
         else
             Send();
 

@@ -103,7 +103,7 @@ public sealed class ImmortalTaskItem : BaseLoopListItem
     {
         if (info is not { } task || task.GetState() != ImmortalTaskState.Doing)
             return;
-        NoticeTip.Ask("立即结束任务将无法获得奖励，结束后该任务将不会消失，是否确定结束？", () => task.GiveUp(success =>
+        NoticeTip.Warn("立即结束任务将无法获得奖励，结束后该任务将不会消失，是否确定结束？", () => task.GiveUp(success =>
         {
             if (success && this)
                 RefreshData();
@@ -116,9 +116,9 @@ public sealed class ImmortalTaskItem : BaseLoopListItem
             return;
         var price = Colored.DarkGreen(task.FinishNowCost);
         if (Client.Me.Gem.Amount < task.FinishNowCost)
-            NoticeTip.Ask($"立即完成任务需花费{price}元宝，您的元宝不足!\n是否充值？", "充值", DiamondDialog.Show);
+            NoticeTip.Warn($"立即完成任务需花费{price}元宝，您的元宝不足!\n是否充值？", "充值", DiamondDialog.Show);
         else if (RoomCheck.Fits(task.RewardList))
-            NoticeTip.Ask($"是否花费{price}元宝，立即完成任务并获得所有奖励？", () => task.FinishNow(ShowRewards(task.Data.Title)));
+            NoticeTip.Warn($"是否花费{price}元宝，立即完成任务并获得所有奖励？", () => task.FinishNow(ShowRewards(task.Data.Title)));
     }
 
     /// <param name="title">Read before the request, because the reply turns the task into the next one.</param>

@@ -100,7 +100,7 @@ public sealed class MazeTowerBoard : DialogUI
         else if (Client.Me.Gem.Amount < cost)
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
         else
-            NoticeTip.Ask($"是否花费 {Colored.DarkRed(cost)} 元宝购买一次扫荡次数？", () => Maze.BuySweep(_ =>
+            NoticeTip.Warn($"是否花费 {Colored.DarkRed(cost)} 元宝购买一次扫荡次数？", () => Maze.BuySweep(_ =>
             {
                 if (this)
                     RefreshData();

@@ -49,7 +49,7 @@ public sealed partial class RingTaskBoard
         TextTip.Show("环任务刷新次数不足");
         var price = Colored.Red($"{Module.TodayResetCost} 元宝");
         var hint = Colored.Red("（提升VIP可以获得更多免费次数）");
-        NoticeTip.Ask($"刷新次数不足，是否花费 {price} 重置环任务刷新次数？\n{hint}", ResetRefresh);
+        NoticeTip.Warn($"刷新次数不足，是否花费 {price} 重置环任务刷新次数？\n{hint}", ResetRefresh);
     }
 
     static void ResetRefresh()

@@ -128,7 +128,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
         }
     }
 
-    public void BtnFinishNow() => NoticeTip.Ask("确认退出试炼吗", () => End(IsWon));
+    public void BtnFinishNow() => NoticeTip.Warn("确认退出试炼吗", () => End(IsWon));
 
     /// <summary>Ends the trial with the boxes that are earned. The player gets out even when the server refuses.</summary>
     public void Leave() => End(IsWon, GetOut);

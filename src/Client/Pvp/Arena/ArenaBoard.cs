@@ -204,11 +204,11 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
     {
         var cost = Arena.RefreshEnemyCost;
         if (Client.Me.Gem.Amount < cost)
-            NoticeTip.Ask($"刷新敌人需花费 {Colored.DarkGreen(cost)} 元宝，您的元宝不足!\n是否充值？", "充值", DiamondDialog.Show);
+            NoticeTip.Warn($"刷新敌人需花费 {Colored.DarkGreen(cost)} 元宝，您的元宝不足!\n是否充值？", "充值", DiamondDialog.Show);
         else if (cost < 1)
             Change();
         else
-            NoticeTip.Ask($"是否支付 {Colored.DarkGreen(cost)} 元宝刷新对手", Change);
+            NoticeTip.Warn($"是否支付 {Colored.DarkGreen(cost)} 元宝刷新对手", Change);
 
         void Change() => Arena.RefreshEnemy(ShowNewEnemies);
     }
@@ -220,7 +220,7 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
         else if (Arena.ResetCDGemCost < 1)
             SendResetCD();
         else
-            NoticeTip.Ask($"是否支付 {Colored.DarkGreen(Arena.ResetCDGemCost)} 元宝重置战斗冷却时间，\n让你的队伍可以立即进入战斗？", SendResetCD);
+            NoticeTip.Warn($"是否支付 {Colored.DarkGreen(Arena.ResetCDGemCost)} 元宝重置战斗冷却时间，\n让你的队伍可以立即进入战斗？", SendResetCD);
     }
 
     void SendResetCD()
@@ -239,7 +239,7 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
         }
     }
 
-    public void BuyTicket() => NoticeTip.Ask(
+    public void BuyTicket() => NoticeTip.Warn(
         $"这是您今天第 {Colored.DarkGreen(Arena.TodayBuyTicket + 1)} 次购买门票\n是否要支付 {Colored.DarkGreen(Arena.BuyTicketGemCost)} 元宝购买门票，增加 {Colored.DarkGreen(Arena.PlayLimit)} 次挑战机会？",
         SendBuyTicket);
 

@@ -54,7 +54,7 @@ public sealed class ArenaEnemyItem : BaseLoopListItem
                 TextTip.Show("挑战次数已达上限");
                 break;
             case ArenaEnterState.Limited:
-                NoticeTip.Ask($"挑战次数已经用完,是否购买{Client.Arena.GetFunc().DisplayName}门票？", ArenaBoard.instance!.BuyTicket);
+                NoticeTip.Warn($"挑战次数已经用完,是否购买{Client.Arena.GetFunc().DisplayName}门票？", ArenaBoard.instance!.BuyTicket);
                 break;
             case ArenaEnterState.InCD:
                 TextTip.Show("战斗CD未结束，您当前不能参加挑战");

@@ -31,7 +31,7 @@ public sealed class ArenaLogItem : BattleLogItem
             return;
         }
         var cost = Client.System.GetMiscValue<int>("Arena.LogPay");
-        NoticeTip.Ask($"花费 {Colored.DarkGreen(cost)} 元宝可以查看详细对战记录哦", "查看", () =>
+        NoticeTip.Warn($"花费 {Colored.DarkGreen(cost)} 元宝可以查看详细对战记录哦", "查看", () =>
         {
             if (Client.Me.Gem.Amount >= cost)
                 Client.Arena.PayFullBattleLog(log, ShowDamage);

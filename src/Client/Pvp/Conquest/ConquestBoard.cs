@@ -203,7 +203,7 @@ public sealed class ConquestBoard : DialogUI<ConquestBoard>
             });
     }
 
-    public void ResetConquest() => NoticeTip.Ask($"是否重置{Conquest.GetFunc().DisplayName}？", SendReset);
+    public void ResetConquest() => NoticeTip.Warn($"是否重置{Conquest.GetFunc().DisplayName}？", SendReset);
 
     void SendReset()
     {

@@ -121,7 +121,7 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
                 prepareDialog.Active = true;
                 break;
             case GloryEnterState.Limited:
-                NoticeTip.Ask("挑战次数已用完，是否购买门票？", BuyTicketLimitedDesc);
+                NoticeTip.Warn("挑战次数已用完，是否购买门票？", BuyTicketLimitedDesc);
                 break;
             default:
                 NoticeTip.Ask("挑战次数已用完，是否查看VIP？", ShowVip);
@@ -142,7 +142,7 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
         if (Glory.GetBuyTicketFunc() is { Unlocked: false } locked)
             TextTip.Show(locked.Description);
         else
-            NoticeTip.Ask(
+            NoticeTip.Warn(
                 $"这是您今天第{Glory.TodayBuyTicket + 1}次购买门票。\n是否要支付 {Glory.BuyTicketGemCost} 元宝购买门票，增加{Glory.PlayLimit}次挑战机会？", BuyTicket);
     }
 

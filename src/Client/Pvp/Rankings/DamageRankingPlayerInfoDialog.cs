@@ -45,7 +45,7 @@ public sealed class DamageRankingPlayerInfoDialog : DialogUI
     public void FriendButton()
     {
         if (info.IsMyFriend)
-            NoticeTip.Ask($"是否删除好友：{PlayerName}?", () => Client.Friend.DeleteFriend(info, OnDeleted));
+            NoticeTip.Warn($"是否删除好友：{PlayerName}?", () => Client.Friend.DeleteFriend(info, OnDeleted));
         else if (Client.Friend.IsInAskAddFriendList(info))
             TextTip.Show("对方已在申请列表中");
         else

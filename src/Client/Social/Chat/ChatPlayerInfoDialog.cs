@@ -95,7 +95,7 @@ public sealed class ChatPlayerInfoDialog : DialogUI
         if (info.IsInBlackList)
             TextTip.Show($"请先将{PlayerName}从黑名单中移除");
         else if (info.IsMyFriend)
-            NoticeTip.Ask($"是否删除好友：{PlayerName}", () => Client.Friend.DeleteFriend(info, CloseOnSuccess));
+            NoticeTip.Warn($"是否删除好友：{PlayerName}", () => Client.Friend.DeleteFriend(info, CloseOnSuccess));
         else if (Client.Friend.IsInAskAddFriendList(info))
             TextTip.Show("对方已在申请列表中");
         else
@@ -127,7 +127,7 @@ public sealed class ChatPlayerInfoDialog : DialogUI
         else if (Client.Friend.BlackListCount >= Client.Friend.Limit)
             TextTip.Show("黑名单列表数量已经达到上限");
         else
-            NoticeTip.Ask("是否确认将对方加入黑名单？", EndFriendshipAndBlock);
+            NoticeTip.Warn("是否确认将对方加入黑名单？", EndFriendshipAndBlock);
     }
 
     void EndFriendshipAndBlock()

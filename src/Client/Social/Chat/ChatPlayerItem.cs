@@ -34,7 +34,7 @@ public sealed class ChatPlayerItem : BaseLoopListItem
     public void DeleteChat()
     {
         var doomed = session;
-        NoticeTip.Ask("删除对话后聊天记录清空，是否删除此对话消息？", () => doomed.CloseSession(success =>
+        NoticeTip.Warn("删除对话后聊天记录清空，是否删除此对话消息？", () => doomed.CloseSession(success =>
         {
             if (success && ChatBoard.instance)
                 ChatBoard.instance.personal.InitData();

@@ -71,7 +71,7 @@ public sealed class GetGiftItem : ListCell<FriendGiftInfo>
     public void DeleteGift()
     {
         var gift = info;
-        NoticeTip.Ask("该礼物将消失，是否确定？", () => gift.DeleteGift(UpdateList));
+        NoticeTip.Warn("该礼物将消失，是否确定？", () => gift.DeleteGift(UpdateList));
     }
 
     static void UpdateList(bool success)

@@ -25,10 +25,17 @@ public class NoticeTip : TipUI
     /// <summary>Shows a message with one button.</summary>
     public static void Tell(string message, string ok = "确定", Action? onOk = null) => Show(new(message, 1, ok, onOk));
 
-    /// <summary>Shows a question that the player can also decline.</summary>
-    public static void Ask(string question, Action? onYes, Action? onNo = null) => Show(new(question, onYes, onNo));
-    public static void Ask(string question, string yes, Action? onYes) => Show(new(question, 2, yes, onYes));
-    public static void Ask(string question, string yes, string no, Action? onYes, Action? onNo) => Show(new(question, 2, yes, no, onYes, onNo));
+    /// <summary>Shows a question that the player can also decline. A remote control starts on yes.</summary>
+    public static void Ask(string question, Action? onYes, Action? onNo = null) => Show(new(question, onYes, onNo) { IsHarmless = true });
+    public static void Ask(string question, string yes, Action? onYes) => Show(new(question, 2, yes, onYes) { IsHarmless = true });
+    public static void Ask(string question, string yes, string no, Action? onYes, Action? onNo) =>
+        Show(new(question, 2, yes, no, onYes, onNo) { IsHarmless = true });
+
+    /// <summary>Asks before something is paid, lost or left, so that a second OK does not agree by mistake.</summary>
+    public static void Warn(string question, Action? onYes, Action? onNo = null) => Show(new(question, onYes, onNo) { IsFocusNo = true });
+    public static void Warn(string question, string yes, Action? onYes) => Show(new(question, 2, yes, onYes) { IsFocusNo = true });
+    public static void Warn(string question, string yes, string no, Action? onYes, Action? onNo) =>
+        Show(new(question, 2, yes, no, onYes, onNo) { IsFocusNo = true });
 
     /// <summary>Asks whether to quit the game, unless the question is still open.</summary>
     public static void AskToQuit()

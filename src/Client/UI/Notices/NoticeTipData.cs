@@ -17,11 +17,16 @@ public partial class NoticeTipData
     /// <summary>A remote control starts on the second button.</summary>
     public bool IsFocusNo;
 
+    /// <summary>A remote control starts on the first button, whatever the words say.</summary>
+    internal bool IsHarmless;
+
     /// <summary>
-    /// Where a remote control really starts: a question about something that costs or is lost is never answered by pressing OK twice.
+    /// Where a remote control really starts: a question about something that costs or is lost is never answered by pressing OK twice. The
+    /// questions of scripts are judged by their words.
     /// </summary>
-    internal bool StartsOnNo =>
-        ButtonCount == 2 && (IsFocusNo || Cost().IsMatch(Content) || Cost().IsMatch(OkText) || OkText != "否" && Loss().IsMatch(Content));
+    internal bool StartsOnNo => ButtonCount == 2 && (IsFocusNo || !IsHarmless && IsCostly);
+
+    bool IsCostly => Cost().IsMatch(Content) || Cost().IsMatch(OkText) || OkText != "否" && Loss().IsMatch(Content);
 
     /// <summary>
     /// The back key presses the first button: it closes a mere message, and where the second button gives something up, it doesn't agree.

@@ -227,7 +227,7 @@ public partial class GameUIInterface : Component
     public void ShowNoBagRoomTip(int room, string tip) => TextTip.Show("背包空间不足");
 
     /// <summary>Shows a notice that leads to the recharge dialog.</summary>
-    public void ShowNoGemTip(string tip) => NoticeTip.Ask(tip, DiamondDialog.Show);
+    public void ShowNoGemTip(string tip) => NoticeTip.Warn(tip, DiamondDialog.Show);
 
     /// <summary>Shows a notice that leads to the money tree, or tells when the money tree unlocks.</summary>
     public void ShowNoGoldTip(string tip)

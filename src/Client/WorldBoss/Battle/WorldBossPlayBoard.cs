@@ -164,7 +164,7 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
         sprHpBG.Color = bossHpColor[(damage.Floor + 1) % bossHpColor.Length];
     }
 
-    public void BtnQuit() => NoticeTip.Ask("离开后队伍需要休整片刻，是否离开战场？", () => UI.Interface.ExitGame(UIBackType.Retry));
+    public void BtnQuit() => NoticeTip.Warn("离开后队伍需要休整片刻，是否离开战场？", () => UI.Interface.ExitGame(UIBackType.Retry));
 
     public void ShowBossHP(EnemyDef bossInfo, FakeWorldBossDamageInfo damageInfo)
     {

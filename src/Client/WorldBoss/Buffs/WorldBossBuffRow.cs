@@ -22,7 +22,7 @@ public sealed class WorldBossBuffRow : ListCell<BossBuff>
     {
         var buff = info;
         if (buff.CanBuy(1))
-            NoticeTip.Ask($"是否花费 {buff.CurrencyAmount:#,0} {buff.Currency.Name}购买{buff.Name}？", () => buff.Buy(1, OnBought));
+            NoticeTip.Warn($"是否花费 {buff.CurrencyAmount:#,0} {buff.Currency.Name}购买{buff.Name}？", () => buff.Buy(1, OnBought));
         else if (buff.Currency == Client.Me.Gem.Data)
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
         else

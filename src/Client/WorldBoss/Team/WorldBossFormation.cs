@@ -36,6 +36,6 @@ public sealed class WorldBossFormation : Formation
         if (Client.Me.Gem.Amount < field.GemReviveCost)
             TextTip.Show("您的元宝不足！");
         else
-            NoticeTip.Ask($"是否花费{field.GemReviveCost}元宝立即复活？", () => field.GemRevive(success => TextTip.Show(success ? "复活成功" : "复活失败")));
+            NoticeTip.Warn($"是否花费{field.GemReviveCost}元宝立即复活？", () => field.GemRevive(success => TextTip.Show(success ? "复活成功" : "复活失败")));
     }
 }

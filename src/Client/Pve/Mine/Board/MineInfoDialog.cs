@@ -177,7 +177,7 @@ public sealed class MineInfoDialog : DialogUI
         GetItemDialog.Show("成功收取", received);
     });
 
-    void AskToAbandon(GameClient.MineInfo slot, Action onAbandoned) => NoticeTip.Ask(AbandonQuestion, () => slot.Abandon(success =>
+    void AskToAbandon(GameClient.MineInfo slot, Action onAbandoned) => NoticeTip.Warn(AbandonQuestion, () => slot.Abandon(success =>
     {
         if (success && this)
             onAbandoned();

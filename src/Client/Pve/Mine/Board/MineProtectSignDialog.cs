@@ -93,7 +93,7 @@ public sealed class MineProtectSignDialog : DialogUI
         else if (unprotected >= Minutes * 60)
             DoUseProtect();
         else
-            NoticeTip.Ask("保护时间将溢出，是否继续？", DoUseProtect);
+            NoticeTip.Warn("保护时间将溢出，是否继续？", DoUseProtect);
     }
 
     void DoUseProtect() => Client.Mine.MyMine?.UseProtect(chipAmount, success =>
