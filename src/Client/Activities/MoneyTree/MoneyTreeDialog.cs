@@ -76,6 +76,7 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
         var isFree = Module.RemainFreeShakeCount >= 1;
         txtCostGem.Value = isFree ? "10" : $"{Module.CostGemOfShake:#,0}";
         ShakeOneText.Value = isFree ? "免费" : "使用一次";
+        ShakeOneText.Object.GetAbove<Button>()!.Object.Tag = isFree ? "" : "paid";
         txtGetGold.Value = $"{Module.BaseCoinCount:#,0}";
         txtShakeCount.Value = $"{Module.RemainUseCount}/{Module.ShakeCountSum}";
     }

@@ -28,7 +28,7 @@ public sealed class MallPackageInfoDialog : DialogUI
         txtDesc.Value = $"（{(package.Desc == "" ? "购买后即可获得全部道具" : package.Desc)}）";
         imgIcon.Sprite = AtlasManager.GetSprite(package.Icon);
         price.SetData(package);
-        btnBuy.Object.Tag = package.IsFree ? "first" : "";
+        btnBuy.Object.Tag = package.IsFree ? "first" : "paid";
         loopListGo.setData(package.Items);
     }
 

@@ -10,7 +10,7 @@ public static partial class FirstChoice
     public enum Worth
     {
         /// <summary>
-        /// Spends money, or gives away what the player has. Where a price stands beside the button, <c>tag="paid"</c> says so.
+        /// Spends money, or gives away what the player has: <c>tag="paid"</c>, or a price on the button itself.
         /// </summary>
         Paid,
 
@@ -19,7 +19,8 @@ public static partial class FirstChoice
         WayOut,
 
         /// <summary>
-        /// Rules, settings, text fields, tabs, grey buttons and pictures that only tell more: nobody has opened the screen for them.
+        /// Rules, settings, text fields, tabs, grey buttons and pictures that only tell more: nobody has opened the screen for them. What
+        /// its looks don't tell says <c>tag="aside"</c>.
         /// </summary>
         Aside,
         Plain,
@@ -41,7 +42,7 @@ public static partial class FirstChoice
             case "paid": return Worth.Paid;
             case "aside": return Worth.Aside;
         }
-        if (IsPaid(o) || GivesAway(o))
+        if (HasPrice(o))
             return Worth.Paid;
         if (o.Components.OfType<IWorth>().FirstOrDefault()?.Worth is { } known)
             return known;
@@ -69,11 +70,8 @@ public static partial class FirstChoice
     };
 
     /// <summary>Cells of a shop only open the question, so they don't count.</summary>
-    static bool IsPaid(SceneObject o) =>
-        !o.Get<BaseLoopListItem>()
-        && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => BuyingWord().IsMatch(text.Value) || IsPrice(text)));
-
-    static bool GivesAway(SceneObject o) => !o.Get<Toggle>() && GivingWord().IsMatch(LabelOf(o));
+    static bool HasPrice(SceneObject o) =>
+        !o.Get<BaseLoopListItem>() && (o.GetBelow<ItemAmountTipItem>() || o.GetAllBelow<Text>().Exists(static text => Money().IsMatch(text.Value) || IsPrice(text)));
 
     static bool OnlyTells(SceneObject o) =>
         o.Get<MainTaskItem>() || o.Get<CallGoodsItem>() || o.Get<CommonItemIcon>() || o.Get<CommonItemListItem>() || o.Get<RewardListItem>()
@@ -104,11 +102,8 @@ public static partial class FirstChoice
     [GeneratedRegex("换一批|刷新|重置|规则|预览|图鉴|说明|记录|排名")]
     private static partial Regex AsideWord();
 
-    [GeneratedRegex("购买$|充值$|付款$|[0-9]元$|^扩充|复活$|^使用一次|^摇一摇")]
-    private static partial Regex BuyingWord();
-
-    [GeneratedRegex("出售$|^熔炼|^分解")]
-    private static partial Regex GivingWord();
+    [GeneratedRegex("[0-9]元$")]
+    private static partial Regex Money();
 
     [GeneratedRegex("^(<[^>]*>)*[1-9]")]
     private static partial Regex Number();

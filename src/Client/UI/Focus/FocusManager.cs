@@ -319,6 +319,12 @@ public class FocusManager : Component
     /// <inheritdoc cref="FocusMemory.NoteUse"/>
     internal void NoteUse(FocusItem item) => memory.NoteUse(item);
 
+    /// <inheritdoc cref="FocusMemory.UsedOn"/>
+    internal string? UsedOn(Place screen) => memory.UsedOn(screen);
+
+    /// <inheritdoc cref="FocusMemory.ReturnTo"/>
+    internal void ReturnTo(Place screen, string path) => memory.ReturnTo(screen, path);
+
     public void Focus(FocusItem? item)
     {
         if (item == CurrentFocusItem)

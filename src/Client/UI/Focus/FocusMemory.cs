@@ -32,6 +32,9 @@ sealed class FocusMemory
     /// </summary>
     double openUntil;
 
+    /// <summary>Where the player left a screen that has been made anew since. The control may come late, with its list.</summary>
+    (Place Screen, string Path)? awaited;
+
     /// <summary>Whether the player has chosen the control that has the focus.</summary>
     public bool IsSteered => openUntil == 0;
 
@@ -45,6 +48,7 @@ sealed class FocusMemory
     {
         openUntil = 0;
         newPage = null;
+        awaited = null;
         HasDeclined = false;
     }
 
@@ -61,6 +65,25 @@ sealed class FocusMemory
             used.RemoveAt(0);
     }
 
+    /// <summary>The path of the control that the player used last on a screen, for <see cref="ReturnTo"/>.</summary>
+    public string? UsedOn(Place screen)
+    {
+        var last = current && current.Place.IsBelow(screen) ? current
+            : screen.Object.GetAllBelow<FocusItem>(hidden: true).FindAll(static item => item.FirstFocus).MaxBy(static item => item.UsedAt);
+        return last ? PathTo(last.Place, screen) : null;
+    }
+
+    /// <summary>The player comes back to a screen that has been made anew.</summary>
+    public void ReturnTo(Place screen, string path) => awaited = (screen, path);
+
+    static string PathTo(Place control, Place screen)
+    {
+        var path = "";
+        for (var place = control; place && place != screen; place = place.Parent)
+            path = $"{(place.Object.Get<BaseLoopListItem>() is var cell && cell ? cell.itemIndex : place.Index)}/{path}";
+        return path;
+    }
+
     public FocusItem? Choose(List<FocusItem> items)
     {
         if (items.Find(static item => item.ForceFirstFocus && item.IsActive) is var forced && forced)
@@ -73,6 +96,7 @@ sealed class FocusMemory
         // The first rule that names a control decides.
         Func<FocusItem?>[] rules =
         [
+            () => Returned(items),
             () => Steered(stays),
             () => Settled(stays, items),
             () => LastUsed(items, page),
@@ -99,6 +123,23 @@ sealed class FocusMemory
     /// <summary>The purse was used to open the menu that is in front now.</summary>
     bool IsLeftBehind(FocusItem item) => IsTool(item) && Menu != focusedOn;
 
+    /// <summary>Where the player left the screen before a menu covered it.</summary>
+    FocusItem? Returned(List<FocusItem> items)
+    {
+        if (awaited is not var (screen, path) || !screen)
+            return null;
+        var left = items.Find(item => item.IsActive && item.Place.IsBelow(screen) && MayReturn(item) && PathTo(item.Place, screen) == path);
+        if (!left)
+            return null;
+        awaited = null;
+        openUntil = 0;
+        left.HoldFirst();
+        return left;
+    }
+
+    /// <summary>A hasty OK would pay again.</summary>
+    bool MayReturn(FocusItem item) => HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent;
+
     /// <summary>The control that the player has gone to keeps the focus, and so does the one that the template names.</summary>
     FocusItem? Steered(FocusItem? stays) => IsSteered || stays && FirstChoice.Of(stays) == FirstChoice.Worth.Named ? stays : null;
 
@@ -108,14 +149,13 @@ sealed class FocusMemory
             ? items.Find(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Named) is var late && late ? late : stays : null;
 
     /// <summary>
-    /// What the player used last, or what a template prefers, but nothing that costs money, because a hasty OK would pay again, and no
-    /// chest that is empty now. When a control of the page has gone since, the bars don't take its place, and their entries never do.
+    /// What the player used last, or what a template prefers, but nothing that costs money and no chest that is empty now. When a control of the page has gone since, the bars don't take its place, and their entries never do.
     /// An entry of the city that has gone, as the one for new mail does, leaves the focus to the one beside it.
     /// </summary>
     FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
     {
         var menu = Menu;
-        var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree) && IsRemembered(item) && (HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent))
+        var last = items.FindAll(item => (item.IsActive || !page && item.Object.ActiveInTree) && IsRemembered(item) && MayReturn(item))
             .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
         if (last && !last.IsActive)
             last = items.FindAll(item => item.IsActive && item.Place.Parent == last.Place.Parent)

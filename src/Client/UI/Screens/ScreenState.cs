@@ -1,14 +1,23 @@
+using ZorvPlugin.Focus;
+
 namespace GameUI;
 
-/// <summary>The open tabs, the typed texts and the places of the lists of a screen that a menu covers, for when the screen is made anew.</summary>
+/// <summary>
+/// The open tabs, the typed texts, the places of the lists and the last used control of a screen that a menu covers, for when the screen
+/// is made anew.
+/// </summary>
 sealed class ScreenState(BaseUI screen)
 {
     readonly List<bool> tabs = Tabs(screen).ConvertAll(tab => tab.On);
     readonly List<string> texts = Fields(screen).ConvertAll(field => field.Value);
     readonly List<float> places = Lists(screen).ConvertAll(list => list.Scrolled);
 
+    readonly string? used = FocusManager.Ins.Enable ? FocusManager.Ins.UsedOn(screen.Place) : null;
+
     public void PutBack(BaseUI screen)
     {
+        if (used != null)
+            FocusManager.Ins.ReturnTo(screen.Place, used);
         foreach (var (tab, wasOn) in Tabs(screen).Zip(tabs))
             if (wasOn)
                 tab.On = true;

@@ -144,6 +144,7 @@ public sealed class WorldBossInfoBoard : DialogUI
         labRelifeTime.Value = $"{field.TeamReviveCD}";
         labRelifeCost.Value = $"{field.GemReviveCost:#,0}";
         labButtonText.Value = goRelife.Active ? "立即复活" : "开始挑战";
+        labButtonText.Object.GetAbove<Button>()!.Object.Tag = goRelife.Active ? "paid" : "";
     }
 
     public void ChangeTeam() => FightPrepareBoard.Show(FightPrepareClass.WorldBoss);
