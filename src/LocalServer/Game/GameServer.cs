@@ -11,6 +11,9 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
 {
     const string Suffix = "Module";
 
+    /// <summary>Ends the reason of a refusal that is only <see cref="TroubleFor"/>'s wish.</summary>
+    public const string OnPurpose = " on purpose";
+
     /// <summary>Other requests go out while the player is asked whether to repeat a lost one, so one answer would not do.</summary>
     const int KeptAnswers = 200;
 
@@ -140,7 +143,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         if (trouble is Trouble.CutOff or Trouble.AnswerLost)
             connection.Close();
         if (trouble is Trouble.CutOff or Trouble.Refused)
-            throw new Refusal(Code.BadRequest, $"{trouble} on purpose");
+            throw new Refusal(Code.BadRequest, trouble + OnPurpose);
         if (!actions.TryGetValue(name, out var action))
             throw new Refusal(Code.Unknown, arguments.ToJsonString(Storage.Format));
 

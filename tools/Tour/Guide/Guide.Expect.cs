@@ -59,6 +59,7 @@ sealed partial class Guide
     {
         if (!Within(Patience, () => messages.Any(message => Sight.Plain(message).Contains(part))))
             throw new WalkFailure($"No toast or notice said \"{part}\".");
+        refusals.RemoveAll(refusal => refusal.Reason.Contains(part));
     }
 
     public void Expect(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") => Until(condition, Patience, what);

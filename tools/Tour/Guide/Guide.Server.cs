@@ -251,9 +251,16 @@ sealed partial class Guide
         Seconds(3);
         AwaitAnswers();
         var held = Possessions.Read();
+        var known = Knowledge.Read();
         Enter(account);
-        foreach (var difference in Possessions.Differences(held, Possessions.Read()))
-            errors.Enqueue($"{PlaceInWalk(new(true))}{difference}");
+        var differences = Possessions.Differences(held, Possessions.Read()).ToList();
+        Client.System.RecordHookTime(); // Rewards for the time away would come between.
+        AwaitAnswers();
+        Seconds(2);
+        AwaitAnswers();
+        if (KnowsAll)
+            differences.AddRange(Knowledge.Differences(known, Knowledge.Read()));
+        differences.ForEach(Report);
         frozenAt = null;
     }
 }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Desktop;
+using GameClient;
 using GameUI;
 using SkiaSharp;
 
@@ -34,6 +35,9 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
     /// <summary>Something that the walk does not know of has changed the game, so that it may come to its end early.</summary>
     bool hasChanged;
 
+    /// <summary>Neither chance nor a change behind an open page has come between the steps of the walk.</summary>
+    bool KnowsAll => options.Seed is null && !hasChanged;
+
     /// <summary>Changes something behind the open page and looks whether the page shows it.</summary>
     public Changes Changes => field ??= new(this);
 
@@ -53,12 +57,15 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
         try
         {
             Frames(2);
+            Client.EventMgr.AddSysListener(EventEnum.System_PackOnResponse, NoteRefusal);
             if (feature.Account is { } first)
                 SignIn(first);
             feature.Walk(this);
             if (options.Screen is not null)
                 errors.Enqueue($"The walk takes no picture named {options.Screen}.");
             CompareWithServer();
+            if (KnowsAll)
+                ReportRefusals();
         }
         catch (OperationCanceledException)
         {

@@ -28,7 +28,11 @@ sealed class Friends : IFeature
     {
         guide.Tap("领取", within: Row(guide, "半块烧饼"));
         guide.ExpectMessage("成功领取");
+
+        // A new connection loads the friends again, and the open page goes on with them.
+        guide.CutOffNext("Friend.SendExp");
         guide.Tap("送活力", within: Row(guide, "半块烧饼"));
+        guide.AwaitAnswers();
         guide.ExpectMessage("活力赠送成功");
 
         // Two friends have two each by now; a refused request does not count.

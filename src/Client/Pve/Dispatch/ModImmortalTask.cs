@@ -120,6 +120,8 @@ public class ModImmortalTask : ClientModule
         AwaitRenewal();
     }
 
+    public override void InitEnd() => AutoUpdateInfo();
+
     void AwaitRenewal() => Client.Timer.AddTimer(TodayAt(GetNextAutoRefreshTime()), () =>
     {
         AutoUpdateInfo();
