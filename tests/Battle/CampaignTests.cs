@@ -159,6 +159,26 @@ public class CampaignTests
         fight.Until("GameScene_StartWave", 15);
     }
 
+    [Fact]
+    public void Who_challenges_the_boss_again_at_once_meets_him_once()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 2, level: 1);
+        map.FightBoss(null);
+        fight.Serve();
+        fight.Told.Clear();
+        fight.Until("GameScene_StartWave", 25);
+        Mode.Fail();
+        CampaignFight.Pass(LastBlow);
+        fight.Serve();
+        map.FightBoss(null);
+        fight.Serve();
+        var (boss, hero) = (Assert.Single(Mode.WaveEnemies), Hero.HeroList[0]);
+        CampaignFight.Pass(2);
+        Assert.Same(boss, Assert.Single(Mode.WaveEnemies));
+        Assert.Same(hero, Hero.HeroList[0]);
+    }
+
     /// <summary>By stage: what those who serve its boss or come in its waves raise as long as they are there.</summary>
     [Theory]
     [InlineData(1005)]

@@ -134,6 +134,13 @@ public class GameModeBase
             QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
     }
 
+    /// <summary>Ends the grey that a defeat has left.</summary>
+    protected static void GiveBackColour()
+    {
+        if (QarnLuminanceHolder.ins)
+            QarnLuminanceHolder.ins.DisableEffect();
+    }
+
     /// <summary>The winners turn to the viewer, be they heroes or demons.</summary>
     static void Rejoice(bool isWon)
     {

@@ -340,12 +340,20 @@ public class GameModeCampaign : MarchMode
         for (var end = Time.RealNow + patience; Client.Campaign.IsChallenging && Time.RealNow < end;)
             yield return Wait.Frame;
         yield return Wait.Seconds(opening);
-        if (QarnLuminanceHolder.ins)
-            QarnLuminanceHolder.ins.DisableEffect();
-        Party.Destroy(WaveEnemies);
-        WaveEnemies = [];
+        if (isFightBoss)
+            yield break; // The player has already challenged the boss again.
+        LeaveVictors();
         SpawnHeroes();
         Search();
+    }
+
+    /// <summary>Clears the field for the next team after a defeat.</summary>
+    void LeaveVictors()
+    {
+        GiveBackColour();
+        gameManager.NotInBattle = true;
+        Party.Destroy(WaveEnemies);
+        WaveEnemies = [];
     }
 
     /// <summary>Abandons the current wave and heads for the boss.</summary>
@@ -356,7 +364,10 @@ public class GameModeCampaign : MarchMode
         {
             levelStar = 3;
             notHurt = true;
-            LeaveWave();
+            if (Hero.CurrentAliveLeader)
+                LeaveWave();
+            else
+                LeaveVictors();
             SpawnHeroes();
             isFightBoss = true;
         }

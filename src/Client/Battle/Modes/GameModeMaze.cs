@@ -58,6 +58,7 @@ public class GameModeMaze : WaveMode
             return;
         // The clean-up after the last fight would remove the enemies of this one.
         gameManager.StopRoutine(finishing);
+        GiveBackColour();
         isFightBoss = isBoss;
         isFighting = gameManager.NotInBattle = true;
         (CampaignInfo.WaveInfo ??= new(CampaignInfo)).InitInfo(isBoss);
@@ -174,8 +175,7 @@ public class GameModeMaze : WaveMode
         if (!isWin)
             ReportDefeat();
         yield return Wait.Seconds(ClearDelay);
-        if (QarnLuminanceHolder.ins)
-            QarnLuminanceHolder.ins.DisableEffect();
+        GiveBackColour();
         if (!isWin)
             Party.Destroy(Hero.HeroList);
         ClearBattlefield();
