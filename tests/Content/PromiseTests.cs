@@ -16,6 +16,7 @@ public sealed class PromiseTests : SignedInTest
     /// <summary>Experience beyond the last level would be lost.</summary>
     [Theory]
     [InlineData("ArtifactLevel", "Exp")]
+    [InlineData("GuildLevel", "Exp")]
     [InlineData("HeroLevel", "Exp")]
     [InlineData("MantraLevel", "MantraExp")]
     public void The_highest_level_takes_no_more_food(string table, string exp) =>

@@ -36,7 +36,7 @@ public sealed class WorldBossTests : SignedInTest
     [InlineData(2 * Day + 10 * Hour - 1, 3, false, 1, 0)]
     [InlineData(2 * Day + 10 * Hour, 3, true, 0, 12 * Hour)]
     [InlineData(2 * Day + 22 * Hour, 4, false, 12 * Hour, 0)]
-    [InlineData(6 * Day + 22 * Hour, 1, false, -6 * Day - 12 * Hour, 0)]
+    [InlineData(6 * Day + 22 * Hour, 1, false, 12 * Hour, 0)]
     public void The_current_field_is_the_open_one_or_the_next(int now, int id, bool isOpen, int beforeOpen, int beforeClose)
     {
         SkipTo(now);

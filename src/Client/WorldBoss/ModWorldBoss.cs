@@ -6,7 +6,6 @@ public class ModWorldBoss : ModBoss
     const string DamagePush = "WorldBoss.OnDamage";
     const string RankingPush = "WorldBoss.OnRankingChange";
     const string LeaderPush = "WorldBoss.OnLeaderChange";
-    const int Week = 7 * GameDay.Length;
     const int LetterDelay = 60;
 
     readonly Dictionary<int, WorldBossData> bossList = [];
@@ -82,7 +81,7 @@ public class ModWorldBoss : ModBoss
         if (GetCurrentField() is not { } field)
             return;
         var left = field.CloseTime - Client.System.TicksSiceWeek;
-        Client.Timer.AddTimer(Client.System.NowTimeStamp + (left > 0 ? left : left + Week) + LetterDelay, () =>
+        Client.Timer.AddTimer(Client.System.NowTimeStamp + (left > 0 ? left : left + WorldBossInfo.Week) + LetterDelay, () =>
         {
             Client.Mailbox.CheckNewMail(null);
             AwaitLetter();

@@ -8,6 +8,7 @@ public class WorldBossInfo(WorldBossData data) : BossInfo(data)
     const int Minute = 60;
     const int Hour = 3600;
     const int Day = GameDay.Length;
+    internal const int Week = 7 * Day;
 
     /// <summary>When the team last fell; 0 once it has started again.</summary>
     public long LeaveGameTime;
@@ -35,7 +36,7 @@ public class WorldBossInfo(WorldBossData data) : BossInfo(data)
     public int Floor => CurrentDamageLevel;
 
     public override bool IsOpening => OpenTime <= Now && Now < CloseTime;
-    public override int TimeBeforeOpen => IsOpening ? 0 : (int)(OpenTime - Now);
+    public override int TimeBeforeOpen => IsOpening ? 0 : (int)((OpenTime - Now + Week) % Week);
     public override int TimeSinceOpen => (int)(Math.Clamp(Now, OpenTime, CloseTime) - OpenTime);
     public override int TimeBeforeClose => IsOpening ? (int)(CloseTime - Now) : 0;
     public override int TeamReviveCD => DeadTime == 0 ? 0 : Math.Max(0, WaitSince(DeadTime));
