@@ -32,6 +32,9 @@ sealed class Dispatch : IFeature
         Send(guide, "Heroes");
         guide.Tap("picture", within: Row(guide, OpenToAll));
         guide.Picture("Team");
+        guide.Tap("rules");
+        guide.Back();
+        guide.Expect(Row(guide, OpenToAll).goTeam.Active);
         guide.Tap("放弃", within: Row(guide, OpenToAll));
         guide.Tap("确定");
         guide.Expect(() => !Client.Me.GetMyHero(idle[0])!.IsWorking);

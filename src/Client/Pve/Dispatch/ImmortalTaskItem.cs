@@ -40,9 +40,11 @@ public sealed class ImmortalTaskItem : BaseLoopListItem
     {
         if (info == null)
             return;
-        this.info = info;
+        var state = info.GetState();
+        if (info != this.info || state != shownState)
+            ShowTeam(false);
+        (this.info, shownState) = (info, state);
         redPoint.SetData(info.NotifyMark);
-        ShowTeam(false);
         txtTitle.Value = info.Data.Title;
         imgIcon.Sprite = AtlasManager.GetSprite(info.Data.Icon);
         txtRequirement.Value = info.RequirementStr;
@@ -58,7 +60,6 @@ public sealed class ImmortalTaskItem : BaseLoopListItem
             icon.SetData(info.Team.GetHero(slot));
         goNoTeam.Active = info.HeroCount == 0;
 
-        shownState = info.GetState();
         goFightButton.Active = shownState == ImmortalTaskState.None;
         goGiveUp.Active = goFinishNow.Active = goDoing.Active = shownState == ImmortalTaskState.Doing;
         goGetReward.Active = goCompleted.Active = shownState == ImmortalTaskState.Completed;
