@@ -147,6 +147,7 @@ public class ModLogin : ClientModule
         Config.IsLogEnable = loginInfo.IsTest;
         if ((!Config.IsThirdLogin || Config.IsQeldPassEnable) && !loginInfo.IsBindCard)
             BindCardUI.Show();
+        Client.Network.NowServer = null; // An account that could not enter may have chosen it.
         Client.Network.QueryServer(null);
     }
 
