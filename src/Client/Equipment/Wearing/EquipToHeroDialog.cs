@@ -40,8 +40,14 @@ public sealed class EquipToHeroDialog : DialogUI
 
     public void EquipToHero(HeroInfo hero)
     {
+        var worn = hero.Equips[equip.Data.EqIndex];
+
+        // A piece that another hero wears leaves no room in the bag for the old one.
+        if (worn != null && equip.IsBind && !TakeOff.CheckRoom())
+            return;
+
         // With a full bag the old piece can only change places with the new one, which Set does by itself.
-        if (Client.Bag.GetBagInfoByType(ItemClass.Equipment) is { RemainRoom: <= 0 } || hero.Equips[equip.Data.EqIndex] is not { } worn)
+        if (worn == null || Client.Bag.GetBagInfoByType(ItemClass.Equipment) is { RemainRoom: <= 0 })
         {
             PutOn(hero);
             return;
