@@ -120,6 +120,8 @@ public class GameModeFakeWorldBoss : GameModeBase
         AppearOutOfBlack();
         QarnCamera.Instance.Active = false;
         GameModeWorldBossCamera.Ins.Active = true;
+        if (HighLightCamera.ins)
+            HighLightCamera.ins.Enable = true;
     }
 
     static void RegisterRpc() => Client.DataPack.RegisterRPC(BulletPush,
