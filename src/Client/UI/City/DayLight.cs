@@ -6,13 +6,13 @@ public sealed class DayLight : Component
     /// <summary>The colours of a day, from midnight to midnight.</summary>
     static readonly (float Hour, Color Scenery, Color Sky, float Lights)[] day =
     [
-        (0, new(.4f, .5f, .8f), new(.2f, .29f, .56f), 1),
-        (4.5f, new(.4f, .5f, .8f), new(.2f, .29f, .56f), 1),
+        (0, new(.66f, .7f, .96f), new(.21f, .33f, .72f), 1),
+        (4.5f, new(.66f, .7f, .96f), new(.21f, .33f, .72f), 1),
         (6, Color.White, Color.White, 0),
         (17, Color.White, Color.White, 0),
         (18.5f, new(1, .8f, .76f), new(1, .74f, .7f), .5f),
-        (20, new(.4f, .5f, .8f), new(.2f, .29f, .56f), 1),
-        (24, new(.4f, .5f, .8f), new(.2f, .29f, .56f), 1),
+        (20, new(.66f, .7f, .96f), new(.21f, .33f, .72f), 1),
+        (24, new(.66f, .7f, .96f), new(.21f, .33f, .72f), 1),
     ];
 
     float shown = -1;
@@ -20,6 +20,7 @@ public sealed class DayLight : Component
     /// <summary>A fixed hour for screenshots. With a negative value the game's clock is used.</summary>
     public static float FixedHour { get; set; } = -1;
 
+    /// <summary>The mists have the colour of the sky.</summary>
     public List<Image> sky = [];
     public List<Image> scenery = [];
 
