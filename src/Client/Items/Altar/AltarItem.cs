@@ -8,7 +8,7 @@ public sealed class AltarItem : Component
     const float BarrageEnd = -550;
 
     /// <summary>The heights of the lanes in which prizes drift.</summary>
-    static readonly float[] pos = [70, 20, -30, -80];
+    static readonly float[] pos = [15, 0, -15, -30];
 
     public Text txtTitle;
     public Text txtPriceOne;
