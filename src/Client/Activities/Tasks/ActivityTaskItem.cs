@@ -52,7 +52,8 @@ public class ActivityTaskItem : Component, IPointerClick, IWorth
         if (isDone)
         {
             txtStateTag.Value = task.CanGetReward ? "领奖励" : "已领";
-            txtStateTag.Color = imgStateTag.Color = task.CanGetReward ? colHasReward : colRewarded;
+            txtStateTag.Color = task.CanGetReward ? colHasReward : colRewarded;
+            imgStateTag.Color = goClaim && task.CanGetReward ? Color.Clear : txtStateTag.Color;
         }
         else
         {

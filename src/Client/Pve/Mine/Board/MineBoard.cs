@@ -22,8 +22,9 @@ public sealed class MineBoard : DialogUI<MineBoard>
     public List<ItemAmountTipItem> OutPutItems = [];
     public List<ItemAmountTipItem> LoseItems = [];
 
-    /// <summary>Shown in place of the amounts during the first minute.</summary>
-    public List<SceneObject> goNothingYet = [];
+    /// <summary>Shown in place of amounts, as long as there are none.</summary>
+    public SceneObject goNothingYet;
+    public SceneObject goNothingToLose;
 
     long shownSecond;
 
@@ -108,7 +109,8 @@ public sealed class MineBoard : DialogUI<MineBoard>
         goNoHolding.Active = btnFindFree.Object.Active = own == null;
         MineWidgets.ShowAmounts(OutPutItems, own?.NowResourceCount.FindAll(item => item.Amount > 0));
         MineWidgets.ShowAmounts(LoseItems, own?.ExpectNowLoss.FindAll(item => item.Amount > 0));
-        goNothingYet.ForEach(note => note.Active = own is { HaveResource: false });
+        goNothingYet.Active = own is { HaveResource: false };
+        goNothingToLose.Active = own != null && !own.ExpectNowLoss.Exists(item => item.Amount > 0);
         btnUseProtect.Object.Active = own is { IsOutDate: false };
         PlaxoGrey.SetGrey(btnGetOccupyReward, own is not { HaveResource: true });
         UpdateTimeText();
