@@ -53,9 +53,6 @@ public sealed class ItemUseTests : SignedInTest
             var items = table.Rows.Select(row => row.Values[index]);
             if (column.Table == "Item")
                 (IsSpending(table.Name, column.Name) ? spent : given).UnionWith(items.OfType<long>().Select(item => (int)item));
-            else if ((table.Name, column.Name) is ("Campaign", "DropItems") or ("Trial", "Rewards"))
-                foreach (string drops in items)
-                    ReadGifts(JsonNode.Parse(drops));
         }
     }
 

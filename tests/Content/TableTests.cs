@@ -58,6 +58,32 @@ public sealed class TableTests : IDisposable
         Assert.Throws<SqliteException>(() => Open("falsch"));
     }
 
+    [Fact]
+    public void Enemies_and_rewards_of_a_stage_become_cells_of_it()
+    {
+        (string, string)[] tables =
+        [
+            ("Trial", "ID:int!\n7\n"),
+            ("TrialEnemy", "TrialID:int>Trial.ID,Wave:int,ID:int,IsShow:bool?\n7,1,21,\n7,2,22,true\n7,2,23,\n"),
+            ("TrialReward", "TrialID:int>Trial.ID,WaveCount:int,ID:int\n7,1,10\n7,1,11\n7,3,12\n"),
+        ];
+        Assert.Empty(Build(tables).Errors);
+
+        using var database = Open("geheim");
+        using var command = database.CreateCommand();
+        command.CommandText = "select LevelData, Rewards from Trial, sqlite_master";
+        using var reader = command.ExecuteReader();
+        Assert.Equal(
+        [
+            """{"EnemyGroups":[{"Enemys":[{"ID":21}]},{"Enemys":[{"ID":22,"IsShow":true},{"ID":23}]}]}""",
+            """[{"WaveCount":1,"Rewards":[{"ID":10},{"ID":11}]},{"WaveCount":3,"Rewards":[{"ID":12}]}]""",
+        ], Next(reader));
+        Assert.False(reader.Read()); // Trial is the only table.
+
+        tables[0].Item2 += "8\n";
+        Assert.EndsWith("Trial.csv(3): error: TrialEnemy has no row for 8", Build(tables).Errors[0]);
+    }
+
     static object[] Next(SqliteDataReader reader)
     {
         Assert.True(reader.Read());

@@ -28,6 +28,14 @@ sealed class Table(string name, Report report)
         return -1;
     }
 
+    /// <summary>Adds a column that stands in no file.</summary>
+    public void Add(Column column, Func<Row, object> value)
+    {
+        Columns = [.. Columns, column];
+        for (var i = 0; i < Rows.Count; i++)
+            Rows[i] = Rows[i] with { Values = [.. Rows[i].Values, value(Rows[i])] };
+    }
+
     void Add(string file)
     {
         try

@@ -15,6 +15,7 @@ sealed class TableStep : IBuildStep
             .GroupBy(file => Path.GetFileName(file).Split('.')[0]).AsParallel()
             .Select(files => Table.Read(files.Key, files, report)).OrderBy(table => table.Name, StringComparer.Ordinal).ToList();
         CheckReferences(tables, report);
+        new StageCells(tables, report).Write();
         if (report.Errors.Count == 0)
             Write(tables, Path.Combine(output, "Tables.db"), File.ReadAllText(Path.Combine(content, "../.keys/SQLitePassword.txt")));
     }
