@@ -37,6 +37,17 @@ public class NameTests : SignedInTest
     public void Every_sound_that_the_code_names_exists() =>
         Assert.Equal([nameof(AudioName.None)], Enum.GetNames<AudioName>().Where(name => !IsSound(name)));
 
+    /// <summary>Whoever can be called stands in the field guide, and is drawn flat in many places.</summary>
+    [Fact]
+    public void Every_hero_whom_players_can_call_can_be_seen()
+    {
+        var guide = Resources.Load<SceneObject>("UI/Dialog/Character/HeroField")!.GetAllBelow<HeroFieldItem>(hidden: true).Select(item => item.ID);
+        var heroes = TableRows().Where(row => row.Table == "HeroField").Select(row => int.Parse(row["ID"])).ToList();
+
+        Assert.Equal(heroes.Order(), guide.Order());
+        Assert.All(heroes.Select(id => Client.Hero.GetBaseData(id)!.Prefab), look => Assert.True(Sprite.Find($"doll-{look}") && Sprite.Find($"blink-{look}"), look));
+    }
+
     bool Exists(Entry entry, string column, string name) => column switch
     {
         "TaskType" => IsCondition(name, entry["TaskParam"]),

@@ -52,9 +52,19 @@ sealed class RandomFight
 
     static int Range(int from, int to) => RandomStream.Rules.Range(from, to + 1);
 
+    static int OneOf(IEnumerable<int> ids) => ids.Order().ToArray() is var sorted ? sorted[Range(0, sorted.Length - 1)] : 0;
+
+    /// <summary>The great ones only ever stand on their stages as bosses.</summary>
+    static IEnumerable<int> Demons(bool areGreat)
+    {
+        var stages = Client.Campaign.GetAllChapters(CampaignType.Normal).SelectMany(chapter => chapter.Campaigns.Values).ToList();
+        IEnumerable<int> Standing(bool isBoss) => stages.SelectMany(stage => stage.Data.GetEnemyList(isBoss)).Select(demon => demon.ID).Distinct();
+        return areGreat ? Standing(isBoss: true).Except(Standing(isBoss: false)) : Standing(isBoss: false);
+    }
+
     void Join(Place court, int slot, int level)
     {
-        var kind = Range(8008, 8045);
+        var kind = OneOf(Client.Hero.GetAllDatas(0, onlyHero: true).Select(data => data.ID).Where(id => Client.Hero.GetHeroField(id) != null));
         var hero = new HeroInfo(kind * 1000 + 1, Range(1, 7), Range(0, Math.Min(9, level / 10)), level, 0, 0, 0, 1, null);
         foreach (var skill in hero.Skills)
             (skill.Unlocked, skill.BaseLevel) = (true, level);
@@ -71,9 +81,9 @@ sealed class RandomFight
     {
         var foes = new List<EnemyDef>();
         if (Range(0, 1) == 1)
-            foes.Add(new() { ID = Range(9001, 9008), BossType = BossType.Elite });
+            foes.Add(new() { ID = OneOf(Demons(areGreat: true)), BossType = BossType.Elite });
         for (var left = isFull ? 10 - foes.Count : Range(1 - foes.Count, 5 - foes.Count); left > 0; left--)
-            foes.Add(new() { ID = Range(9021, 9044) });
+            foes.Add(new() { ID = OneOf(Demons(areGreat: false)) });
         foreach (var foe in foes)
         {
             (foe.Rank, foe.Rating, foe.Level) = (1 + level / 20, level / 13, level);

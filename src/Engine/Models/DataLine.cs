@@ -6,9 +6,12 @@ namespace Engine;
 sealed class DataLine
 {
     readonly Dictionary<string, string[]> values = [];
+    readonly string file;
+    readonly int number;
 
-    DataLine(string text)
+    DataLine(string text, string file = "", int number = 0)
     {
+        (this.file, this.number) = (file, number);
         var words = new List<string>();
         foreach (var part in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
@@ -22,11 +25,11 @@ sealed class DataLine
     }
 
     /// <summary>Returns the non-empty lines.</summary>
-    public static IEnumerable<DataLine> Read(string text)
+    public static IEnumerable<DataLine> Read(string text, string file = "")
     {
-        foreach (var line in text.Split('\n'))
+        foreach (var (index, line) in text.Split('\n').Index())
         {
-            var data = new DataLine(line.Split('#')[0].TrimEnd());
+            var data = new DataLine(line.Split('#')[0].TrimEnd(), file, index + 1);
             if (data.Words.Length > 0)
                 yield return data;
         }
@@ -40,9 +43,12 @@ sealed class DataLine
         var files = Resources.Store.Files;
         foreach (var path in files.Paths)
             if (path.StartsWith(folder, StringComparison.OrdinalIgnoreCase) && path.EndsWith(".txt", StringComparison.OrdinalIgnoreCase))
-                foreach (var line in Read(System.Text.Encoding.UTF8.GetString(files.Read(path)!)))
+                foreach (var line in Read(System.Text.Encoding.UTF8.GetString(files.Read(path)!), path))
                     yield return line;
     }
+
+    /// <summary>The file and the line in it, for error messages.</summary>
+    public string Source => $"{file}({number})";
 
     public string[] Words { get; }
     public IReadOnlyDictionary<string, string[]> Values => values;

@@ -52,7 +52,7 @@ public sealed class Look : Asset
             Prepare(detail);
             mesh = meshes[detail];
         }
-        return mesh.Result;
+        return mesh.GetAwaiter().GetResult();
     }
 
     /// <summary>A rough body that throws the shadow.</summary>

@@ -29,6 +29,7 @@ sealed partial class ModelBuilder
 
     public static ModelMesh Figure(ModelParts parts, DataLine look, float detail)
     {
+        parts.Check(look);
         var builder = new ModelBuilder(parts, look, detail);
         foreach (var key in parts.Order)
             if (look.Text(key) is { } name and not "none")

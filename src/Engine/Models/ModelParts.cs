@@ -52,6 +52,14 @@ sealed class ModelParts
     /// <summary>The part that a key of a look names; a key that ends with 2 holds the same parts in the other hand.</summary>
     public static string PartOf(string key, string name) => $"{key.TrimEnd('2')}.{name}";
 
+    /// <exception cref="InvalidDataException">The look wears a part that does not exist.</exception>
+    public void Check(DataLine look)
+    {
+        foreach (var key in Order)
+            if (look.Text(key) is { } name and not "none" && !parts.ContainsKey(PartOf(key, name)))
+                throw new InvalidDataException($"{look.Source}: {look.Words[0]} has {key}={name}, but there is no part {PartOf(key, name)}");
+    }
+
     /// <summary>Fills in the defaults for keys that a look omits.</summary>
     public void Complete(DataLine look)
     {

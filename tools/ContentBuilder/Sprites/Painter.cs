@@ -219,7 +219,8 @@ sealed class Painter(string folder)
     Picture Photo(string name)
     {
         var file = Path.Combine(folder, "portraits", name + ".webp");
-        var photo = SKImage.FromEncodedData(file) ?? throw new FormatException($"there is no portrait '{name}'");
+        var photo = SKImage.FromEncodedData(file) ?? throw new FormatException(
+            $"there is no portrait '{name}'. Take this line out, run ./play --portrait {name} content/sprites/portraits/{name}.webp, and put it back");
         return new(photo.Width, photo.Height, canvas => canvas.DrawImage(photo, 0, 0, new SKSamplingOptions(SKCubicResampler.Mitchell)));
     }
 
