@@ -58,6 +58,7 @@ public class SampleBoard : Component
 
 public class SampleItem : Component
 {
+    [TemplateName("caption")]
     public string Label = "";
     public SampleItem? next;
     public Event Pressed { get; } = new();

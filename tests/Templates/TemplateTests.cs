@@ -152,6 +152,16 @@ public class TemplateTests : ContentTest
         Assert.All(board.items, item => Assert.Same(item.Object.Place, item.next!.Place.Parent));
     }
 
+    [Theory]
+    [InlineData("label", "caption")]
+    [InlineData("caption", "label")]
+    public void A_member_can_have_two_names(string before, string after)
+    {
+        Write("UI/Base.xml", $"<SampleItem {before}='old'/>");
+        Write("UI/Changed.xml", $"<SampleItem from='UI/Base' {after}='new'/>");
+        Assert.Equal(("old", "new"), (Resources.Load<SampleItem>("UI/Base")!.Label, Resources.Load<SampleItem>("UI/Changed")!.Label));
+    }
+
     [Fact]
     public void Reads_records()
     {

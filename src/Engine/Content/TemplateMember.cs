@@ -15,7 +15,8 @@ sealed class TemplateMember
     {
         field = member as FieldInfo;
         property = member as PropertyInfo;
-        Name = member.GetCustomAttribute<TemplateNameAttribute>()?.Name ?? member.Name;
+        Name = member.Name;
+        OtherName = member.GetCustomAttribute<TemplateNameAttribute>()?.Name;
         Type = field?.FieldType ?? property!.PropertyType;
         ItemType = ItemTypeOf(Type);
         IsEvent = Type.IsAssignableTo(typeof(EventBase));
@@ -27,6 +28,7 @@ sealed class TemplateMember
     }
 
     public string Name { get; }
+    public string? OtherName { get; }
     public Type Type { get; }
 
     /// <summary>The element type of a list or array.</summary>

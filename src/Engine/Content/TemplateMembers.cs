@@ -24,10 +24,17 @@ sealed class TemplateMembers
                 if (!found.CanSet && !found.IsEvent && found.ItemType is null)
                     continue;
                 order[found] = order.Count;
-                byName[found.Name] = found;
-                inAnyCase[found.Name] = found;
+                Add(found.Name, found);
+                if (found.OtherName is { } other)
+                    Add(other, found);
             }
-        Required = [.. byName.Values.Where(member => member.IsRequired)];
+        Required = [.. byName.Values.Where(member => member.IsRequired).Distinct()];
+    }
+
+    void Add(string name, TemplateMember member)
+    {
+        byName[name] = member;
+        inAnyCase[name] = member;
     }
 
     public TemplateMember[] Required { get; }

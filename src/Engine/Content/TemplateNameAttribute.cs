@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The attribute that sets this member in templates, where it differs from the member's name.</summary>
+/// <summary>Another name by which templates may set this member.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class TemplateNameAttribute(string name) : Attribute
 {

@@ -39,7 +39,11 @@ partial class TemplateReader
         void Add(string name, TemplateAttribute value, TemplateNode? element)
         {
             if (target is not SceneObject && members.Find(name) is { } member)
+            {
+                // A derived template may call the member by another of its names.
+                values.RemoveAll(earlier => earlier.Member == member && !member.IsEvent);
                 values.Add((member, value, element));
+            }
             else
                 mistakes.Add(value.Mistake($"{node.Name} has no {name}"));
         }

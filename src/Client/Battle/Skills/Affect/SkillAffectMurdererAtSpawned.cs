@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects any fighter that hurts the user.</summary>
 public class SkillAffectMurdererAtSpawned : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     protected override void OnCreated()
     {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>At spawn, affects all or one of the characters around the skill or in front of its user.</summary>
 public class SkillAffectOverlapAlive : SkillAffectArea
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public OverlapMod OverlapMod;
     public float Radius = 2;
 

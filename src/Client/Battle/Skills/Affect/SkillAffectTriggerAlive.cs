@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects characters that enter the skill's trigger volume.</summary>
 public class SkillAffectTriggerAlive : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public bool onlyAffectTarget, hitEffectOnTarget, despawnAfterAffect;
 
     protected override void OnCreated() => skillBase.doSkillTriggerEnter += skillBase_doSkillTriggerEnemy;

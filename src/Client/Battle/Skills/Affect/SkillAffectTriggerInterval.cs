@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>At intervals, affects the characters that were in the trigger volume since the last tick.</summary>
 public class SkillAffectTriggerInterval : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public bool OnlyAffectTarget, HitEffectOnTarget;
     public MountPointType Point;
     public float Delay, Interval = .5f, During = 1;

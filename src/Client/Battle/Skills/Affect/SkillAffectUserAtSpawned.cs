@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects the user at spawn.</summary>
 public class SkillAffectUserAtSpawned : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     protected override void OnCreated() => skillBase.doSkillSpawned += HandleOnSkillSpawned;
 

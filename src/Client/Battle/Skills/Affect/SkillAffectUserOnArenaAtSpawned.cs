@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects the user at spawn, if the pooled copy was created in an arena fight.</summary>
 public class SkillAffectUserOnArenaAtSpawned : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     protected override void OnCreated()
     {

@@ -4,7 +4,7 @@ namespace Game;
 public class SkillAffectUserOnAttackAtSpawned : SkillBaseAssist
 {
     public SkillArg rate;
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     protected override void OnCreated()
     {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects the user each time its life enters a range.</summary>
 public class SkillAffectUserOnHp : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     /// <summary>The lower bound and the exclusive upper bound, in per cent of the maximum life.</summary>
     public SkillArg HpPct0, HpPct1;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Raises armour for the rest of the fight, in proportion to the artifact's armour.</summary>
 public abstract class SkillArtifactArmor : SkillArtifact
 {
-    public SkillAffectIndex acceptAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
     public SkillArg damageGrowth;
     public string buffEffect = "";
 

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Makes characters faint, depending on how many are alive on each side.</summary>
 public abstract class SkillArtifactFaintBase : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg faintTime;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
+    [TemplateName("time")] public SkillArg faintTime;
     public string buffEffect = "";
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Kills characters with little life left, if the user's side has an artifact.</summary>
 public class SkillArtifactKill : SkillArtifact
 {
-    public SkillAffectIndex _reciveIndex;
+    [TemplateName("affects")] public SkillAffectIndex _reciveIndex;
 
     /// <summary>Characters below this percentage of their maximum life are killed.</summary>
     public SkillArg damagePercent;

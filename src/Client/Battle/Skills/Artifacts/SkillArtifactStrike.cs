@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The base of one hit or heal that grows with the artifact's attack.</summary>
 public abstract class SkillArtifactStrike : SkillArtifact
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public int damageSeparate = 1;
 
     /// <summary>A flat amount, and a factor on the artifact's attack.</summary>

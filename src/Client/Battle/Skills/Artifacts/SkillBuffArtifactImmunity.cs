@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Reduces the damage of every hit taken, if the user's side has an artifact.</summary>
 public class SkillBuffArtifactImmunity : SkillArtifact
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public bool immunityAll;
     public SkillArg time;
 

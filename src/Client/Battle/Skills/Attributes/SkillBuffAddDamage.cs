@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Increases the damage that the character takes, by a percentage and a flat amount.</summary>
 public class SkillBuffAddDamage : SkillBuffAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public SkillArg time, percent, addDamage;
     public bool OnlyAffectMonstor;
     public string buffEffect = "";

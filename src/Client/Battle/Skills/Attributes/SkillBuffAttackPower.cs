@@ -5,8 +5,9 @@ namespace Game;
 /// <summary>Changes attack power, which determines damage and healing.</summary>
 public class SkillBuffAttackPower : SkillBuffAssist
 {
-    public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time, pct, value;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
+    public SkillArg time, value;
+    [TemplateName("percent")] public SkillArg pct;
     public bool add;
 
     /// <summary>When set, the percentage applies to the power without buffs.</summary>

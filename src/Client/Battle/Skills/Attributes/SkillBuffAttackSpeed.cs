@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>Changes the number of attacks per second.</summary>
 public class SkillBuffAttackSpeed : SkillBuffAssist
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg time, pct, value;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
+    public SkillArg time, value;
+    [TemplateName("percent")] public SkillArg pct;
     public bool add;
     public string buffEffect = "";
     public int IconId;

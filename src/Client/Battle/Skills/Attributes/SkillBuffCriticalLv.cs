@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Changes the strength of critical hits.</summary>
 public class SkillBuffCriticalLv : SkillBuffAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillArg Time, Percent, Value;
     public bool Add;
     public string BuffEffect = "";

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Changes damage reduction. The percentage applies to the character's critical strength.</summary>
 public class SkillBuffDeDamage : SkillBuffAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillArg Time, Percent, Value;
     public bool Add;
     public string BuffEffect = "";

@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>Changes the hit rating.</summary>
 public class SkillBuffHit : SkillBuffAssist
 {
-    public SkillAffectIndex AcceptAffectIndex;
-    public SkillArg Time, Pct, Value;
+    [TemplateName("affects")] public SkillAffectIndex AcceptAffectIndex;
+    public SkillArg Time, Value;
+    [TemplateName("percent")] public SkillArg Pct;
     public bool Add;
     public string BuffEffect = "";
     public int IconId;

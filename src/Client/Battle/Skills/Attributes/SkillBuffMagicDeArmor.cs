@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>Changes armour penetration.</summary>
 public class SkillBuffMagicDeArmor : SkillBuffAssist
 {
-    public SkillAffectIndex AcceptAffectIndex;
-    public SkillArg Time, Pct, Value;
+    [TemplateName("affects")] public SkillAffectIndex AcceptAffectIndex;
+    public SkillArg Time, Value;
+    [TemplateName("percent")] public SkillArg Pct;
     public bool Add;
     public string BuffEffect = "";
     public int IconId;

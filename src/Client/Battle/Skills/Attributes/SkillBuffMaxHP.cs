@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>Raises the maximum life and heals by the same amount.</summary>
 public class SkillBuffMaxHP : SkillBuffAssist
 {
-    public SkillAffectIndex acceptAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
     public SkillArg time;
-    public SkillArg pct;
+    [TemplateName("percent")] public SkillArg pct;
     public int IconId;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += HandleOnSkillAffect;

@@ -4,7 +4,8 @@ namespace Game;
 public abstract class SkillBuffPassive : SkillBuffAssist
 {
     public bool add;
-    public SkillArg pct, value;
+    [TemplateName("percent")] public SkillArg pct;
+    public SkillArg value;
     public string buffEffect = "";
     public int IconId;
 

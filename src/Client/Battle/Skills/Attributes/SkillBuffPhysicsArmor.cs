@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>Changes armour.</summary>
 public class SkillBuffPhysicsArmor : SkillBuffAssist
 {
-    public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time, pct, value;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
+    public SkillArg time, value;
+    [TemplateName("percent")] public SkillArg pct;
     public bool add;
     public string buffEffect = "";
     public int IconId;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Reduces the damage that the character deals, by a percentage and a flat amount.</summary>
 public class SkillBuffReducePower : SkillBuffAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public SkillArg Time, Percent, Power;
     public bool OnlyAffectMonstor;
     public string buffEffect = "";

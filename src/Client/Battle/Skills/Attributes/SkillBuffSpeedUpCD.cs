@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Changes the speed of cool-downs.</summary>
 public class SkillBuffSpeedUpCD : SkillBuffAssist
 {
-    public SkillAffectIndex acceptAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
 
     /// <summary>The time is in seconds and the value in per cent.</summary>
     public SkillArg time, value;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Changes toughness, which shortens harmful effects.</summary>
 public class SkillBuffTough : SkillBuffAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillArg Time, Percent, Value;
     public bool Add;
     public string BuffEffect = "";

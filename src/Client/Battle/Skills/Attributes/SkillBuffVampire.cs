@@ -3,8 +3,9 @@ namespace Game;
 /// <summary>Changes life steal. Toughness does not shorten a reduction.</summary>
 public class SkillBuffVampire : SkillBuffAssist
 {
-    public SkillAffectIndex acceptAffectIndex;
-    public SkillArg time, pct, value;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
+    public SkillArg time, value;
+    [TemplateName("percent")] public SkillArg pct;
     public bool add;
     public string buffEffect = "";
     public int IconId;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Makes every hit taken heal the character by a percentage of the life that it took.</summary>
 public class SkillBuffVampireBySufferDamage : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillArg Time, Percent;
     public string BuffEffect = "";
     public int IconId;

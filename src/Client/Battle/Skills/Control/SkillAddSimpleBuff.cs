@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Adds a <see cref="SimpleBuff"/> to the affected character, which can carry several.</summary>
 public abstract class SkillAddSimpleBuff : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public SkillArg time;
     public string buffEffect = "";
 

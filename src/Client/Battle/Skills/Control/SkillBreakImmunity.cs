@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Ends the character's immunities to control and to damage.</summary>
 public class SkillBreakImmunity : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
 

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Makes the character faint. One above the skill's level may resist, unless the hit is critical.</summary>
 public class SkillBuffFaint : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
-    public SkillArg faintTime;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
+    [TemplateName("time")] public SkillArg faintTime;
     public string buffEffect = "faintEffect_yellow";
     public int IconId;
     public bool enableLevelControl;

@@ -3,10 +3,11 @@ namespace Game;
 /// <summary>Applies nothing. It only registers a handler, so that its affect index counts as used.</summary>
 public class SkillBuffGod : SkillBaseAssist
 {
-    public SkillAffectIndex AcceptAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AcceptAffectIndex;
     public SkillArg Time;
     public bool Add;
-    public SkillArg Pct, Value;
+    [TemplateName("percent")] public SkillArg Pct;
+    public SkillArg Value;
     public string BuffEffect = "";
     public int IconId;
     public bool ShowHud = true;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Reduces the damage that the character takes, by a percentage and a flat amount. 100 per cent blocks a hit entirely.</summary>
 public class SkillBuffImmunity : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public SkillArg time, immunityLevel, ReduceDamage;
     public string buffEffect = "";
     public int IconId;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Makes the character immune to control.</summary>
 public class SkillBuffImmunityControl : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillArg Time;
     public string BuffEffect = "";
     public int IconId;

@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>Knocks the character back, along the ground or through the air. A high level or much life may let it resist.</summary>
 public class SkillBuffRepel : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     /// <summary>Whether the character is pushed away from the user or from the skill.</summary>
     public RepelDirType repelDirType;
-    public SkillArg repelTime;
+    [TemplateName("time")] public SkillArg repelTime;
 
     /// <summary>In units per second.</summary>
     public float repelSpeed = 10;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Taunts the character into attacking the user.</summary>
 public class SkillBuffSarcasm : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public SkillArg time;
     public string buffEffect = "";
     public int IconId;

@@ -5,7 +5,7 @@ public class SkillBuffSprint : SkillBaseAssist
 {
     const float Longest = 100;
 
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public float time = 1;
 
     /// <summary>In units per second; a negative speed dashes backwards.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Makes the character flinch for the length of its stun clip.</summary>
 public class SkillBuffStun : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public string buffEffect = "";
     public int IconId;
     public bool enableLevelControl = true;

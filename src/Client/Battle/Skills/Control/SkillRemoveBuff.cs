@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Removes the character's helpful effects.</summary>
 public class SkillRemoveBuff : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Removes the character's harmful effects.</summary>
 public class SkillRemoveDebuff : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Sets the character's life directly, without a hit or a heal. At 0 life the character dies only at the next hit.</summary>
 public class SkillChangeHP : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     /// <summary>
     /// When set, life becomes <see cref="Pct"/> of the current life (with <see cref="ChangeByPct"/>) or else <see cref="HP"/>.
@@ -11,7 +11,8 @@ public class SkillChangeHP : SkillBaseAssist
     public bool IsChange, ChangeByPct;
 
     /// <summary>A flat amount, and a percentage of the current life.</summary>
-    public SkillArg HP, Pct;
+    public SkillArg HP;
+    [TemplateName("percent")] public SkillArg Pct;
 
     /// <summary>Whether both amounts are added or subtracted.</summary>
     public bool Add;

@@ -7,7 +7,8 @@ namespace Game;
 public class SkillChangeHPWithTarget : SkillBaseAssist
 {
     /// <summary>The index that triggers the swap, and the index at which the character is affected afterwards.</summary>
-    public SkillAffectIndex acceptAffectIndex, sendAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
+    public SkillAffectIndex sendAffectIndex;
 
     /// <summary>1 or more picks the enemy with the most life; less picks a random one.</summary>
     public SkillArg IsMaxHp;

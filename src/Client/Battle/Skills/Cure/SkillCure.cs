@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The base of components that heal and show an effect.</summary>
 public abstract class SkillCure : SkillStrike
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     /// <summary>Shown at the position of the healed character.</summary>
     public SceneObject? cureEffect;

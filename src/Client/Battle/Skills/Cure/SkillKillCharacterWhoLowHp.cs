@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Kills characters with little life left.</summary>
 public class SkillKillCharacterWhoLowHp : SkillStrike
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public bool IsIgnoreImmunity;
 
     /// <summary>Characters below this percentage of their maximum life are killed.</summary>

@@ -5,10 +5,10 @@ namespace Game;
 /// </summary>
 public class SkillVampireBySufferDamageWhenCritical : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     /// <summary>The healing in per cent of the life that the hit took.</summary>
-    public SkillArg Pct;
+    [TemplateName("percent")] public SkillArg Pct;
 
     readonly List<CharacterHealth> affected = [];
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Deals exactly the character's remaining life as direct damage.</summary>
 public class Skill_KillCharacter : SkillStrike
 {
-    public SkillAffectIndex _reciveIndex;
+    [TemplateName("affects")] public SkillAffectIndex _reciveIndex;
 
     /// <summary>Whether the hit skips <see cref="CharacterHealth.onBeforeHurt"/>.</summary>
     public bool IsIgnoreImmunity;

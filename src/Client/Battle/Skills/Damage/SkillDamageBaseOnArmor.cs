@@ -9,7 +9,7 @@ public class SkillDamageBaseOnArmor : SkillDamageDelay
     public Mode mode;
 
     /// <summary>The damage in per cent of the armour.</summary>
-    public SkillArg pct;
+    [TemplateName("percent")] public SkillArg pct;
     public bool isExtra, isDirect;
 
     public override void DamageObjectOnce(CharacterCom character) =>

@@ -9,7 +9,7 @@ public class SkillDamageBaseOnHp : SkillDamageSimple
     public Mode mode;
 
     /// <summary>The share in per cent.</summary>
-    public SkillArg Pct;
+    [TemplateName("percent")] public SkillArg Pct;
 
     /// <summary>The highest damage; 0 means no limit.</summary>
     public SkillArg MaxDamage;

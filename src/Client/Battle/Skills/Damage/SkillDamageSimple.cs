@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Deals damage by the formula.</summary>
 public class SkillDamageSimple : SkillStrike
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     /// <summary>The damage is divided by this number.</summary>
     public int damageSeparate = 1;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Deals damage that grows with each use.</summary>
 public class SkillDamageSimpleGrowing : SkillStrike
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public int DamageSeparate = 1;
 
     /// <summary>The flat power of the formula, the growth per use in per cent, and the highest level (0 means no limit).</summary>

@@ -4,7 +4,8 @@ namespace Game;
 public class SkillDamageSimpleWithArmorEarning : SkillDamageSimple
 {
     /// <summary>A percentage of the armour, and a flat amount.</summary>
-    public SkillArg Pct, Earning;
+    [TemplateName("percent")] public SkillArg Pct;
+    public SkillArg Earning;
 
     public override void DamageObjectOnce(CharacterCom character) => Deal(character,
         BaseDamage(character) + user.characterHealth.originArmor * Pct.Value(skillBase) * .01f + Earning.Value(skillBase), IsDirect);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Deals a second hit in addition to the skill's others, shown as extra damage.</summary>
 public class SkillExtraDamage : SkillStrike
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public int DamageSeparate = 1;
     public SkillArg DamagePower;
 

@@ -4,7 +4,8 @@ namespace Game;
 public class SkillBuffAttackSpeedHalo : SkillBuffOverlayHalo
 {
     public bool Add;
-    public SkillArg Pct, Value;
+    [TemplateName("percent")] public SkillArg Pct;
+    public SkillArg Value;
     public string BuffEffect = "";
 
     public override void Affect(CharacterCom c)

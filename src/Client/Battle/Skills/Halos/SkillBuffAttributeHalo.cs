@@ -4,7 +4,8 @@ namespace Game;
 public abstract class SkillBuffAttributeHalo : SkillBuffOverlayHalo
 {
     public bool add;
-    public SkillArg pct, value;
+    [TemplateName("percent")] public SkillArg pct;
+    public SkillArg value;
     public string buffEffect = "";
 
     public override void Affect(CharacterCom c) => Begin(c, Change(OriginOf(c), add, pct, value));

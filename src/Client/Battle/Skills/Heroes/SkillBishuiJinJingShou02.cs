@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Lets an animated material last as long as the skill's effect.</summary>
 public class SkillBishuiJinJingShou02 : SkillBaseAssist
 {
-    public SkillAffectIndex AcceptAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AcceptAffectIndex;
     public SkillArg Time;
     public MatFloatScaleByCurve Curve;
 

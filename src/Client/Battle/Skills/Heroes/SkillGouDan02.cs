@@ -4,10 +4,11 @@ namespace Game;
 public class SkillGouDan02 : SkillBaseAssist
 {
     /// <summary>The index at which the user is affected after a dodge.</summary>
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     /// <summary>The growth in per cent, and the parameter of the other skill that grows.</summary>
-    public SkillArg Pct, Skill03DamageArg;
+    [TemplateName("percent")] public SkillArg Pct;
+    public SkillArg Skill03DamageArg;
 
     protected override void OnCreated()
     {

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Swaps a hero's normal attacks for special ones for the rest of the fight.</summary>
 public abstract class SkillUpgradeAttack : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Strengthens the user's first skill at each affect.</summary>
 public class SkillXiaoBaiLong01 : SkillBaseAssist
 {
-    public SkillAffectIndex AfecIndex;
+    [TemplateName("affects")] public SkillAffectIndex AfecIndex;
 
     /// <summary>The growth in per cent, and the parameter of the other skill that grows.</summary>
     public SkillArg Percent, Skill01DamageArg;

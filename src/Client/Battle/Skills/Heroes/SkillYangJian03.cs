@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Turns the user to the affected character and joins them with a ray until one of them falls or the skill ends.</summary>
 public class SkillYangJian03 : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public LineRendererTarget LineRenderer;
 
     CharacterCom? joined;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Raises the affected character's event for adding a skill icon, as soon as the event has a listener.</summary>
 public class SkillAddIcon : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public int IconId;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Ends the skill some time after it has affected somebody.</summary>
 public class SkillAutoDespawnAfterAffect : SkillAutoDespawn
 {
-    public SkillAffectIndex _reciveAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex _reciveAffectIndex;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[_reciveAffectIndex] += _ => _startTimer = true;
 

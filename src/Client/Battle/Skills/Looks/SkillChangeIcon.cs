@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Raises the affected character's event for changing a skill icon.</summary>
 public class SkillChangeIcon : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public int IconId;
     public SkillArg Time;
 

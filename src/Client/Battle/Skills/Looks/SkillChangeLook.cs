@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Changes the look of the skill's user, regardless of which character is affected.</summary>
 public abstract class SkillChangeLook : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillArg Time;
 
     /// <summary>The look lasts as long as the skill, not for a time.</summary>

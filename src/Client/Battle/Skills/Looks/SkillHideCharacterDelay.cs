@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Hides the affected characters once the skill has lasted for a delay.</summary>
 public class SkillHideCharacterDelay : SkillBaseAssist
 {
-    public SkillAffectIndex index;
+    [TemplateName("affects")] public SkillAffectIndex index;
     public float delayTime;
 
     readonly List<CharacterCom> affected = [];

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The base of components that move the user to the affected character.</summary>
 public abstract class SkillGoToTarget : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     /// <summary>
     /// Front stops on the user's side of the target and wins over Behind, the far side. With neither, the user goes to the target's

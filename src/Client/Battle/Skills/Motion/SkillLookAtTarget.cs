@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Turns the user to the affected character.</summary>
 public class SkillLookAtTarget : SkillBaseAssist
 {
-    public SkillAffectIndex AffecIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffecIndex;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffecIndex] += HandleOnSkillAffect;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Moves the affected character with its own <see cref="MoveByCurve"/>. Only one character is moved at a time.</summary>
 public class SkillMoveControl : SkillBaseAssist
 {
-    public SkillAffectIndex SkillAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex SkillAffectIndex;
 
     float _timer;
     MoveByCurve? _moveComponent;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Moves the skill to the affected character's position, keeping its own height.</summary>
 public class SkillPositionToTarget : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Pulls the affected character into the user's attack range. Only one character is pulled at a time.</summary>
 public class SkillPullTarget : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public float Time;
 
     CharacterCom? Character;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Applies healing over time.</summary>
 public class SkillBuffHoldCure : SkillBaseAssist
 {
-    public SkillAffectIndex acceptAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
 
     /// <summary>The total power of all ticks.</summary>
     public SkillArg power;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Applies damage over time.</summary>
 public class SkillBuffHoldDamage : SkillBaseAssist
 {
-    public SkillAffectIndex acceptAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
 
     /// <summary>The total power of all ticks.</summary>
     public SkillArg damage;

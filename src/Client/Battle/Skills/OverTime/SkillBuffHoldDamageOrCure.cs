@@ -7,7 +7,7 @@ public class SkillBuffHoldDamageOrCure : SkillBaseAssist
 {
     const float ShortestInterval = .9f;
 
-    public SkillAffectIndex acceptAffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
 
     /// <summary>The chance in per cent.</summary>
     public SkillArg damageRate;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Returns part of the damage that the user takes to the attacker, for as long as the skill lasts.</summary>
 public class SkillBuffReboundDamage : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public SkillArg time;
 
     /// <summary>A flat amount, and a percentage of the hit's damage.</summary>

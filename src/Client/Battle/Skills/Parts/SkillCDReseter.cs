@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Sets the remaining cool-down of one of the user's skills. The default disables that skill for the rest of the fight.</summary>
 public class SkillCDReseter : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public int slotIndex = 2;
     public float cdTime = 100000000;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Limits how often the user can cast one of its skills.</summary>
 public class SkillHaveUseCountLimit : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public int SkillIndex, Count;
 
     int _useCount;

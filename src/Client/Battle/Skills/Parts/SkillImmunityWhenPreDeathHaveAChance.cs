@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Gives the user a chance to take no damage from a lethal hit, for as long as the skill lasts.</summary>
 public class SkillImmunityWhenPreDeathHaveAChance : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     /// <summary>The chance in per cent.</summary>
     public SkillArg Rate;

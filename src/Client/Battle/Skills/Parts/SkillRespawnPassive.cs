@@ -6,7 +6,8 @@ public class SkillRespawnPassive : SkillBaseAssist
     const string Risen = "Risen";
 
     /// <summary>The restored life in per cent of the maximum and as a flat amount.</summary>
-    public SkillArg Pct, value;
+    [TemplateName("percent")] public SkillArg Pct;
+    public SkillArg value;
 
     /// <summary>The slot of the skill that must be ready.</summary>
     public int skillAnimationIndex = 2;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Makes the affected character the user's attack target and raises its threat.</summary>
 public class SkillSetAttackTarget : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Spawns another skill for each affected character, with a copy of this skill's use.</summary>
 public class SkillSpawnSubSkill : SkillBaseAssist
 {
-    public SkillAffectIndex AcceptIndex;
+    [TemplateName("affects")] public SkillAffectIndex AcceptIndex;
     public SkillBase SubSkill;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AcceptIndex] += HandleOnSkillAffect;

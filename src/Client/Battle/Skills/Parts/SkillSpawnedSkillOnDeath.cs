@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Spawns another skill when the user dies, once for each character that this skill has affected.</summary>
 public class SkillSpawnedSkillOnDeath : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillBase Skill;
 
     int affected;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Enables or disables other components of the skill by chance.</summary>
 public class SkillSwitchWithAChance : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillBaseAssist[] SkillCompents = [];
 
     /// <summary>The chance in per cent.</summary>

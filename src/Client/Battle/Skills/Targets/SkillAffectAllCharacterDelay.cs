@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>After a delay, affects every character of the skill's sides, and then each one that spawns until the skill ends.</summary>
 public class SkillAffectAllCharacterDelay : SkillAffectGroup
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public SkillArg Delay;
 
     protected float delay;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>After a delay, affects the character with the least life.</summary>
 public abstract class SkillAffectLowest : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public bool despawnAfterAffect, hitEffectOnTarget;
     public MountPointType point;
     public float delayTime;

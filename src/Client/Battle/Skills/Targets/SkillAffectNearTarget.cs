@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects the target and its nearest allies.</summary>
 public class SkillAffectNearTarget : SkillAffectGroup
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     /// <summary>The number of affected characters, including the target.</summary>
     public int Count = 1;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects a random enemy and makes it the skill's target. If the drawn enemy is dead, nobody is affected.</summary>
 public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
 {
-    public SkillAffectIndex AffectIndex;
+    [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public bool DespawnAfterAffect, HitEffectOnTarget;
     public MountPointType Point;
 

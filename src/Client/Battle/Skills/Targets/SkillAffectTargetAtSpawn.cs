@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects the target at spawn.</summary>
 public class SkillAffectTargetAtSpawn : SkillBaseAssist
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public bool despawnAfterAffect, hitEffectOnTarget;
 
     protected override void OnCreated() => skillBase.doSkillSpawned += skillBase_doSkillSpawned;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects all enemies of the user after a delay. If it is passive, it affects each enemy that spawns instead.</summary>
 public class SkillAffectTargetTeamDelay : SkillAffectGroup
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public bool Passive, despawnAfterAffect, hitEffectOnTarget, HitEffectOnSkillPos = true;
     public MountPointType point;
     public float delayTime;

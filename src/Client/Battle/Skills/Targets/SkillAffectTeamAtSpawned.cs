@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects the user's allies at spawn. If it is passive, it affects each ally that spawns instead.</summary>
 public class SkillAffectTeamAtSpawned : SkillAffectGroup
 {
-    public SkillAffectIndex affectIndex;
+    [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public TeamAffectType AffectType;
 
     /// <summary>Leaves the user out only while <see cref="Arg"/> is below <see cref="ArgValue"/>.</summary>
