@@ -28,8 +28,6 @@ public sealed class ResourcePack : EngineObject
         }
     }
 
-    public static Loading<ResourcePack> OpenInBackground(byte[] bytes) => Resources.InBackground(() => Open(bytes));
-
     public IReadOnlyCollection<string> Paths => store.Files.Paths;
 
     /// <summary>The paths of its scenes, which can be loaded as long as the pack is open.</summary>

@@ -22,7 +22,7 @@ public class Texture : Asset
     double usedAt;
     Task<Picture?>? decoding;
     Picture? picture;
-    bool smooth = true, repeats, hasLevels, keepsLevels, shrinks, isResident;
+    bool smooth = true, repeats, hasLevels, shrinks, isResident;
     CardHandle handle;
 
     /// <summary>Without pixels it starts transparent.</summary>
@@ -182,17 +182,10 @@ public class Texture : Asset
         SetParameters();
     }
 
-    /// <summary>Generates mipmaps from what was drawn into the texture.</summary>
-    internal void MakeLevels()
-    {
-        (keepsLevels, hasLevels) = (true, false);
-        SetParameters();
-    }
-
     unsafe void SetParameters()
     {
         var levels = 1;
-        if ((keepsLevels || read is not null && shrinks) && !hasLevels)
+        if (read is not null && shrinks && !hasLevels)
         {
             Rlgl.GenTextureMipmaps(handle, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
             hasLevels = true;
@@ -202,7 +195,7 @@ public class Texture : Asset
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_WRAP_T, wrap);
         var filter = smooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
         Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MAG_FILTER, filter);
-        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, keepsLevels ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : hasLevels && shrinks ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : filter);
+        Rlgl.TextureParameters(handle, Rlgl.TEXTURE_MIN_FILTER, hasLevels && shrinks ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : filter);
     }
 
     ~Texture() => Forgotten.Add(handle, Rlgl.UnloadTexture);

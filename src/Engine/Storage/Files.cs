@@ -51,8 +51,6 @@ public static class Files
             Directory.Delete(full, recursive: true);
     }
 
-    public static void MakeFolder(string path) => Directory.CreateDirectory(FullPath(path));
-
     /// <summary>The paths of the files directly in a folder, in the order of their names.</summary>
     public static string[] List(string folder)
     {

@@ -5,7 +5,8 @@ namespace GameUI;
 /// <summary>
 /// A virtual list on a scroll view's content. It creates only the visible cells and a few spares, and recycles them while scrolling;
 /// the first and last lines keep their own cells. A screen names the cell type, calls <see cref="setData(IList, Action?)"/> for what
-/// the player has opened or filtered, and <see cref="Refill"/> when that has changed.
+/// the player has opened or filtered, and <see cref="Refill"/> when that has changed. Its quirks stay,
+/// because scripts rely on them.
 /// </summary>
 public class LoopListContent : Component, IUpToDate
 {
