@@ -32,7 +32,7 @@ sealed class RandomFight
         foreach (var enemy in enemies)
         {
             enemy.ActiveSelf();
-            enemy.characterControl.agent.Areas = 1;
+            enemy.characterControl.agent.Areas = BattleGround.Courts;
             enemy.characterAi.AutoFindPath = true;
         }
     }
@@ -73,7 +73,7 @@ sealed class RandomFight
         var prefab = hero.Data.Data.Prefab;
         CharacterManager.Ins.LoadPreloadPrefabs([prefab]);
         var fighter = Hero.CreateHero(CharacterManager.Ins.InsCharacterFromPreload(prefab, Hero.GetPositionByType(court, slot), court.Rotation), hero, slot);
-        fighter.characterControl.agent.Areas = 1;
+        fighter.characterControl.agent.Areas = BattleGround.Courts;
         fighter.characterAi.AutoFindPath = fighter.characterAi.AutoUseSkill = true;
     }
 

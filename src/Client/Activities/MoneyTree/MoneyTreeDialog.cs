@@ -32,9 +32,7 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
 
     public static void Show()
     {
-        if (Module.GetFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Module.GetFunc(), isSilent: true))
             UI.Dialog.ShowUI<MoneyTreeDialog>(ThisInfo);
     }
 

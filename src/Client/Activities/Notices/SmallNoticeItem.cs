@@ -44,11 +44,8 @@ public sealed class SmallNoticeItem : CarouselPage
     {
         if (info is null)
             return;
-        if (Client.Activity.GetFunc(info.ShowType) is { Unlocked: false } locked)
-        {
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Activity.GetFunc(info.ShowType), isSilent: true))
             return;
-        }
         switch (info.Type)
         {
             case ActivityType.Normal or ActivityType.LuckyCat or ActivityType.Devotion or ActivityType.LuckyOne or ActivityType.Turntable:

@@ -61,7 +61,7 @@ public class Character : Component
         else
             LayerManager.SetLayerRecursion(characterHealth.enemySelectedTrigger.Object, layers.enemySelect);
         characterAi.InitAI(ai);
-        characterControl.agent.Areas = 7;
+        characterControl.agent.Areas = BattleGround.Paths;
         EnableGameCharacterCom();
     }
 

@@ -36,9 +36,7 @@ public abstract class FightSwitch : Component
     {
         if (!IsAllowed)
             TextTip.Show(Refusal);
-        else if (Func is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        else if (FuncLock.Pass(Func, isSilent: true))
             SetState(!Saved);
     }
 }

@@ -44,7 +44,7 @@ public class RoadLineEnemys : Component
             if (!enemy)
                 continue;
             if (enemyDef.IsSanta)
-                enemy.characterControl.agent.Areas = 1;
+                enemy.characterControl.agent.Areas = BattleGround.Courts;
             if (WithHeight)
                 enemy.transform.Position = position with { Y = Height };
             _enemySpawned.Add(enemy);

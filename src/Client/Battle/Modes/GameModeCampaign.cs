@@ -267,7 +267,7 @@ public class GameModeCampaign : MarchMode
         }
         const float near = 3;
         var comes = hero.characterState.IsCurrentState(CharacterFSM.State.Run);
-        hero.characterControl.agent.Areas = 1;
+        hero.characterControl.agent.Areas = BattleGround.Courts;
         hero.characterControl.Stop();
         hero.characterControl.agent.ForgetPath(); // Otherwise the hero would keep sliding while attacking.
         hero.characterControl.Continue();

@@ -97,7 +97,7 @@ public class GameModeMaze : WaveMode
             enemy.ActiveSelf();
             enemy.characterAi.AutoFindPath = true;
             enemy.characterControl.RunAt(RunSpeed);
-            enemy.characterControl.agent.Areas = 7;
+            enemy.characterControl.agent.Areas = BattleGround.Paths;
             if (enemyDef.BossType == BossType.Elite)
                 uiInterface?.ShowBossHP(enemyDef, enemy.characterHealth);
             enemies.Add(enemy);
@@ -139,7 +139,7 @@ public class GameModeMaze : WaveMode
 
     static void Ready(Hero hero)
     {
-        hero.characterControl.agent.Areas = 1;
+        hero.characterControl.agent.Areas = BattleGround.Courts;
         hero.characterAi.Active = hero.characterAttack.Active = true;
         hero.characterAi.AutoFindPath = hero.characterAi.AutoUseSkill = true;
     }

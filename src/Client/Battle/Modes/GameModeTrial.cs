@@ -114,7 +114,7 @@ public class GameModeTrial : MarchMode
 
     void HeroStartFight(Hero hero)
     {
-        hero.characterControl.agent.Areas = 1;
+        hero.characterControl.agent.Areas = BattleGround.Courts;
         hero.characterControl.Stop();
         hero.characterControl.Continue();
         // Heroes who stopped at the edge of the area would stand in the way of those behind them.

@@ -52,7 +52,7 @@ public abstract class MarchMode : WaveMode
                 hero.characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
             hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed, true, 0);
             hero.characterBuff.RemoveDebuff();
-            hero.characterControl.agent.Areas = -1;
+            hero.characterControl.agent.Areas = BattleGround.Everywhere;
         }
         Hero.SetGetherIndex([]);
         State = CampaignGameState.Search;
@@ -81,7 +81,7 @@ public abstract class MarchMode : WaveMode
         foreach (var enemy in enemies)
         {
             enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
-            enemy.characterControl.agent.Areas = 1;
+            enemy.characterControl.agent.Areas = BattleGround.Courts;
             enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
         }
         Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());

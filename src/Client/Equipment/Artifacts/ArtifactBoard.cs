@@ -43,9 +43,7 @@ public sealed class ArtifactBoard : DialogUI<ArtifactBoard>
 
     public static void Show()
     {
-        if (Client.Artifact.GetFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Client.Artifact.GetFunc(), isSilent: true))
             UI.Dialog.ShowUI<ArtifactBoard>(ThisInfo, () => shownArtifact.Value = null);
     }
 

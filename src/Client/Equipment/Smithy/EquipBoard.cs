@@ -90,10 +90,7 @@ public sealed class EquipBoard : DialogUI<EquipBoard>
             IntensifyPageIndex => Client.Equip.GetIntensifyFunc(),
             _ => null,
         };
-        if (func is not { Unlocked: false })
-            return true;
-        TextTip.Show(func.Description);
-        return false;
+        return FuncLock.Pass(func, isSilent: true);
     }
 
     public override void SetData() => SetData(ShowIndex);

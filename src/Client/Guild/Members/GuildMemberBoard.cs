@@ -62,9 +62,7 @@ public sealed class GuildMemberBoard : DialogUI
 
     public void BtnOpenStore()
     {
-        if (Client.Shop.GetFunc(ShopType.Guild) is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Client.Shop.GetFunc(ShopType.Guild), isSilent: true))
             StoreBoard.Show(ShopType.Guild, false);
     }
 

@@ -82,13 +82,7 @@ public class CharacterBoard : DialogUI<CharacterBoard>
         _ => null,
     };
 
-    static bool IsOpen(int page)
-    {
-        if (FuncOf(page) is not { Unlocked: false } locked)
-            return true;
-        TextTip.Show(locked.Description);
-        return false;
-    }
+    static bool IsOpen(int page) => FuncLock.Pass(FuncOf(page), isSilent: true);
 
     static NotifyMark? FilterMark(HeroInfo hero) => ShowCharacterIndex switch
     {

@@ -149,9 +149,9 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>
 
     public void BtnHeroFuse()
     {
-        if (Client.Hero.GetUpRankFunc is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else if (heroInfo is { CanFuse: true, IsUnlocked: true })
+        if (!FuncLock.Pass(Client.Hero.GetUpRankFunc, isSilent: true))
+            return;
+        if (heroInfo is { CanFuse: true, IsUnlocked: true })
             HeroFuseDialog.Show(heroInfo);
         else
             TextTip.Show("当前英雄不可以升星");

@@ -47,9 +47,7 @@ public class HeroFieldGuideBoard : DialogUI<HeroFieldGuideBoard>
     /// <param name="hero">The kind whose spot it opens on; null for the first who can be called.</param>
     internal static void Show(int? hero)
     {
-        if (Client.Hero.GetFieldGuideFunc is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Client.Hero.GetFieldGuideFunc, isSilent: true))
             UI.Dialog.ShowUI<HeroFieldGuideBoard>(ThisInfo, () => chosenHero.Value = hero);
     }
 

@@ -44,11 +44,8 @@ public sealed class MantraDialog : DialogUI
 
     public static void Show(HeroInfo hero)
     {
-        if (Client.Mantra.GetFunc() is { Unlocked: false } func)
-        {
-            TextTip.Show(func.Description);
+        if (!FuncLock.Pass(Client.Mantra.GetFunc(), isSilent: true))
             return;
-        }
         AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
         UI.Dialog.ShowUI<MantraDialog>(ThisInfo, () => (shownMantra.Value, selectedBuff.Value) = (0, 0), dialog => dialog.SetData(hero));
     }

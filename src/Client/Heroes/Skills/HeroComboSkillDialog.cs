@@ -13,11 +13,8 @@ public sealed class HeroComboSkillDialog : DialogUI
 
     public static void Show(HeroData? hero)
     {
-        if (Client.Hero.GetComboSkillFunc is { Unlocked: false } locked)
-        {
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Hero.GetComboSkillFunc, isSilent: true))
             return;
-        }
         AudioController.Instance.PlayUISfx(AudioName.Audio_Show_Lock_Tip);
         UI.Dialog.ShowUI<HeroComboSkillDialog>(ThisInfo, dialog => dialog.hero = hero);
     }

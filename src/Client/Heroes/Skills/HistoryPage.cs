@@ -86,9 +86,7 @@ public sealed class HistoryPage : CharacterBoardPage<HistoryPage>, IUpToDate
         UpgradeSkills();
         if (Client.Bag.FindItemByType(ItemType.SkillPotion) is { Amount: > 0 } potion)
             NoticeTip.Ask($"是否使用{potion.Data.Name}，增加{potion.Data.ItemParam}点技能点？", () => potion.Use(1, [], OnRefilled));
-        else if (Points.GetBuyFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        else if (FuncLock.Pass(Points.GetBuyFunc(), isSilent: true))
             NoticeTip.Warn(
                 $"您没有足够的技能点。\n购买{Points.BuySpAmount}点技能点需要花费 {Points.BuyGemCost} 元宝\n是否购买？（今日已购买{Points.TodayBuyTimes}次）",
                 PayForPoints);

@@ -23,11 +23,8 @@ public sealed class SkillAddButton : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (Client.Skill.GetUpgradeFunc() is { Unlocked: false } locked)
-        {
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Skill.GetUpgradeFunc(), isSilent: true))
             return;
-        }
         switch (info?.GetUpgradeState())
         {
             case SkillUpgradeState.MaxLimit: TextTip.Show("该技能等级已达上限，请先提升英雄等级"); break;

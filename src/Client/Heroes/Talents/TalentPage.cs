@@ -78,9 +78,9 @@ public sealed class TalentPage : CharacterBoardPage<TalentPage>
     {
         var talents = UnlockTalents();
         var cost = (HeroInfo.TalentSlots - UseLockNum()) * Client.Talent.ResetCostPowderAmount;
-        if (Client.Hero.GetTalentFunc is { Unlocked: false } func)
-            TextTip.Show(func.Description);
-        else if (!info.IsUnlocked)
+        if (!FuncLock.Pass(Client.Hero.GetTalentFunc, isSilent: true))
+            return;
+        if (!info.IsUnlocked)
             TextTip.Show("未获得该英雄，不可进行洗炼");
         else if (talents.Count == 0)
             TextTip.Show("天赋已加锁无法洗炼");

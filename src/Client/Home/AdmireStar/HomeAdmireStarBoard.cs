@@ -28,11 +28,8 @@ public sealed class HomeAdmireStarBoard : HomeScreen
 
     public static void Show(AdmireStarInfo info)
     {
-        if (Client.Home.GetAdmirStarFunc() is { Unlocked: false } locked)
-        {
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Home.GetAdmirStarFunc(), isSilent: true))
             return;
-        }
         UI.Dialog.ShowUI<HomeAdmireStarBoard>(ThisInfo, () => shownChests.Value = info);
     }
 

@@ -167,9 +167,7 @@ public sealed class HomeBoard : HomeScreen
 
     public void BtnShop()
     {
-        if (Client.Shop.GetFunc(ShopType.Mine) is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Client.Shop.GetFunc(ShopType.Mine), isSilent: true))
             StoreBoard.Show(ShopType.Mine, isAudio: true);
     }
 

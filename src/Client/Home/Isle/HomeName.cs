@@ -10,9 +10,9 @@ public sealed class HomeName : FunctionName
 
     public static void Open()
     {
-        if (Client.Home.GetFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else if (Client.Me.Home is { } home)
+        if (!FuncLock.Pass(Client.Home.GetFunc(), isSilent: true))
+            return;
+        if (Client.Me.Home is { } home)
             HomeBoard.Show(home);
         else
             ChangeNameDialog.Show("", Found, "输入仙府名字，新建仙府", haveRandom: false, $"{Client.Me.Nickname}的仙府", HomeActions.LongestName);

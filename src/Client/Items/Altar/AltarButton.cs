@@ -11,9 +11,7 @@ public sealed class AltarButton : Component, IPointerClick
     {
         if (altarItem.info is not { } altar)
             Log.Info("altar info is null");
-        else if (altar.GetFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        else if (FuncLock.Pass(altar.GetFunc(), isSilent: true))
             Draw(altar, type);
     }
 

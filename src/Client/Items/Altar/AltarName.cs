@@ -8,9 +8,7 @@ public sealed class AltarName : FunctionName
 
     public void Show()
     {
-        if (GetSystemFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(GetSystemFunc(), isSilent: true))
             AltarBoard.Show();
     }
 }

@@ -167,11 +167,8 @@ public sealed partial class PackageBoard
 
     public void BtnDefuse()
     {
-        if (Client.Equip.GetDefuseFunc() is { Unlocked: false } smelting)
-        {
-            TextTip.Show(smelting.Description);
+        if (!FuncLock.Pass(Client.Equip.GetDefuseFunc(), isSilent: true))
             return;
-        }
         List<EquipInfo> pieces = [.. mutiSelectEquip.Values];
         if (!HasPicks(pieces.Count))
             return;

@@ -120,9 +120,9 @@ public sealed partial class PackageItemInfoDialog
 
     static void ShowAdmireStar()
     {
-        if (Client.FuncMgr.GetFunc("Home") is { Unlocked: false } home)
-            TextTip.Show(home.Description);
-        else if (Client.Me.Home == null)
+        if (!FuncLock.Pass(Client.FuncMgr.GetFunc("Home"), isSilent: true))
+            return;
+        if (Client.Me.Home == null)
             TextTip.Show("需要首先创建家园");
         else
             HomeAdmireStarBoard.Show(Client.Me.Home.AdmireStar);

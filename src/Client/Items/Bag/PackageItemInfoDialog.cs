@@ -58,9 +58,7 @@ public sealed partial class PackageItemInfoDialog : DialogUI
     {
         if (PackageBoard.ShowItemInfo == null)
             return;
-        if (PackageSaleButton.ShopFunc is { Unlocked: false } shop)
-            TextTip.Show(shop.Description);
-        else
+        if (FuncLock.Pass(PackageSaleButton.ShopFunc, isSilent: true))
             SellDialog.Show();
     }
 

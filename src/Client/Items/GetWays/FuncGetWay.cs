@@ -15,9 +15,7 @@ public abstract class FuncGetWay(string func) : IItemGetWay
     /// <summary>Opens the screen, or tells when the function unlocks.</summary>
     public void BtnClick()
     {
-        if (Func is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Func, isSilent: true))
             Open();
     }
 

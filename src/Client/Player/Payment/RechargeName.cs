@@ -8,9 +8,7 @@ public sealed class RechargeName : FunctionName
 
     public void Show()
     {
-        if (GetSystemFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(GetSystemFunc(), isSilent: true))
             DiamondDialog.Show();
     }
 }

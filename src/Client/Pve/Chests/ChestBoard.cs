@@ -22,9 +22,9 @@ public sealed class ChestBoard : DialogUI<ChestBoard>
 
     public static void Show()
     {
-        if (Client.Chest.GetFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else if (UI.Dialog.CurrentMenu != ThisInfo.Type)
+        if (!FuncLock.Pass(Client.Chest.GetFunc(), isSilent: true))
+            return;
+        if (UI.Dialog.CurrentMenu != ThisInfo.Type)
             UI.Dialog.ShowUI<ChestBoard>(ThisInfo);
         else if (UI.Dialog.CurrentDialog != UIType.None)
             UI.Dialog.CloseUI();

@@ -28,9 +28,7 @@ public sealed class MazeTowerBoard : DialogUI
 
     public static void Show()
     {
-        if (Maze.GetFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Maze.GetFunc(), isSilent: true))
             UI.Dialog.ShowUI<MazeTowerBoard>(ThisInfo);
     }
 

@@ -47,11 +47,8 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
 
     public static void Show()
     {
-        if (Arena.GetFunc() is { Unlocked: false } locked)
-        {
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Arena.GetFunc(), isSilent: true))
             return;
-        }
         Arena.RefreshInfo(success =>
         {
             if (success)
@@ -215,9 +212,9 @@ public sealed class ArenaBoard : DialogUI<ArenaBoard>
 
     public void ResetCD()
     {
-        if (Arena.GetResetCDFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else if (Arena.ResetCDGemCost < 1)
+        if (!FuncLock.Pass(Arena.GetResetCDFunc(), isSilent: true))
+            return;
+        if (Arena.ResetCDGemCost < 1)
             SendResetCD();
         else
             NoticeTip.Warn($"是否支付 {Colored.DarkGreen(Arena.ResetCDGemCost)} 元宝重置战斗冷却时间，\n让你的队伍可以立即进入战斗？", SendResetCD);

@@ -37,9 +37,9 @@ public sealed class ArenaRankingItem : BaseRankingItem
     public void WorshipPlayer()
     {
         var arena = Client.Arena;
-        if (arena.GetFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else if (data.IsMe)
+        if (!FuncLock.Pass(arena.GetFunc(), isSilent: true))
+            return;
+        if (data.IsMe)
             TextTip.Show("不可膜拜自己");
         else if (data.CanBeWorship)
             arena.WorshipPlayer(data, OnWorshipped);

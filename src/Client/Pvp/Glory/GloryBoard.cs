@@ -38,11 +38,8 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
 
     public static void Show()
     {
-        if (Glory.GetFunc() is { Unlocked: false } locked)
-        {
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Glory.GetFunc(), isSilent: true))
             return;
-        }
         Glory.RefreshInfo(success =>
         {
             if (success && IsSeasonOpen(SeasonClosed))
@@ -139,9 +136,7 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
     {
         if (!IsSeasonOpen(SeasonNotYet))
             return;
-        if (Glory.GetBuyTicketFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Glory.GetBuyTicketFunc(), isSilent: true))
             NoticeTip.Warn(
                 $"这是您今天第{Glory.TodayBuyTicket + 1}次购买门票。\n是否要支付 {Glory.BuyTicketGemCost} 元宝购买门票，增加{Glory.PlayLimit}次挑战机会？", BuyTicket);
     }

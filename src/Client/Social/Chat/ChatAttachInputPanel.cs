@@ -123,9 +123,8 @@ public sealed class ChatAttachInputPanel : Component
 
     public void OnClickTrumpet(bool isShow)
     {
-        if (isShow && Client.Chat.GetTrumpetFunc() is { Unlocked: false } locked)
+        if (isShow && !FuncLock.Pass(Client.Chat.GetTrumpetFunc(), isSilent: true))
         {
-            TextTip.Show(locked.Description);
             togEmoji.On = true;
             return;
         }

@@ -48,9 +48,7 @@ public sealed class ChatInputFiled : CommonInputShow
     {
         if (!Client.Login.Info.CanSpeak)
             TextTip.Show("您当前处于禁言状态，请稍后再试");
-        else if (Client.Chat.GetFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        else if (FuncLock.Pass(Client.Chat.GetFunc(), isSilent: true))
             return true;
         return false;
     }

@@ -110,11 +110,8 @@ public sealed class ChatPlayerInfoDialog : DialogUI
 
     public void PrivateChatButton()
     {
-        if (Client.Chat.GetFunc() is { Unlocked: false } locked)
-        {
-            TextTip.Show(locked.Description);
+        if (!FuncLock.Pass(Client.Chat.GetFunc(), isSilent: true))
             return;
-        }
         var session = Client.Chat.PrivateChat.StartSession(info);
         UI.Dialog.CloseUI();
         ChatBoard.Show(session, null);
@@ -177,9 +174,7 @@ public sealed class ChatPlayerInfoDialog : DialogUI
     {
         if (ReportCD is > 0 and var wait)
             TextTip.Show($"{wait}秒后可再次举报");
-        else if (Client.System.GetReportPlayerFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        else if (FuncLock.Pass(Client.System.GetReportPlayerFunc(), isSilent: true))
             ReportPlayerDialog.Show(info, sendMessage, () => LastReportTime = Client.System.NowTimeStamp);
     }
 }

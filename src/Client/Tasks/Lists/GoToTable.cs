@@ -130,9 +130,7 @@ public static class GoToTable
     {
         if (args is not [var heroID, var page, ..] || Client.Me.GetMyHero(heroID) is not { } hero)
             return;
-        if (page == CharacterBoard.TalentPageIndex && Client.Hero.GetTalentFunc is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(page == CharacterBoard.TalentPageIndex ? Client.Hero.GetTalentFunc : null, isSilent: true))
             CharacterBoard.Show(hero, page);
     }
 }

@@ -45,9 +45,7 @@ public sealed class MainButton : Component, IPointerClick
     {
         if (type == UIType.None)
             TextTip.Show("该功能尚未开启");
-        else if (type == UIType.Menu_Adventure && Client.FuncMgr.GetFunc("Campaign") is { Unlocked: false } campaign)
-            TextTip.Show(campaign.Description);
-        else
+        else if (type != UIType.Menu_Adventure || FuncLock.Pass(Client.FuncMgr.GetFunc("Campaign"), isSilent: true))
             isSelected = true;
     }
 

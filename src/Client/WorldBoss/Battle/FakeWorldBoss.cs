@@ -32,7 +32,7 @@ public class FakeWorldBoss : CharacterCom
         var boss = g.Add<FakeWorldBoss>();
         boss.c.JoinFight(GameModeFakeWorldBoss.BossSide, new AIBase(boss.characterAi));
         boss.characterAi.AutoFindPath = boss.characterAi.AutoUseSkill = true;
-        boss.characterControl.agent.Areas = -1;
+        boss.characterControl.agent.Areas = BattleGround.Everywhere;
         boss.characterControl.DisableAgent();
         return boss;
     }

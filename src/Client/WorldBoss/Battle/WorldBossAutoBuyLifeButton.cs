@@ -9,9 +9,7 @@ public sealed class WorldBossAutoBuyLifeButton : Singleton<WorldBossAutoBuyLifeB
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (Client.WorldBoss.GetAutoReviveFunc() is { Unlocked: false } locked)
-            TextTip.Show(locked.Description);
-        else
+        if (FuncLock.Pass(Client.WorldBoss.GetAutoReviveFunc(), isSilent: true))
             goActive.Active = isAuto = !isAuto;
     }
 }
