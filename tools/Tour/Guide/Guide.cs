@@ -64,8 +64,6 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
             if (options.Screen is not null)
                 errors.Enqueue($"The walk takes no picture named {options.Screen}.");
             CompareWithServer();
-            if (KnowsAll)
-                ReportRefusals();
         }
         catch (OperationCanceledException)
         {
@@ -81,6 +79,8 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
             if (options.Folder is not null)
                 Save("failed")?.Dispose();
         }
+        if (KnowsAll)
+            ReportRefusals();
         Log.Written -= NoteError;
         services.Server.Broke -= errors.Enqueue;
 

@@ -24,12 +24,12 @@ static class Knowledge
         @"^Mod(Timer|EventManager|DataPack|Network|Login|Script|Lua|Setting|Analytics)\b", @"\.LuaScript", @"\.parsedMisc", @"\.TaskChecker\.", @"\.([iI]nited|IsInitGuild|Revision)$",
         // The last fight: its stage, its enemies, and what a team has given its heroes for it.
         @"^ModGame\b", @"Team(Info)?\.", @"\.(LevelData|WaveInfo)\.", @"\.(Combo|Fight|Hide)\w+", @"\.Old\w*(Ranking|Score)$", @"\.(IsChallenging|IsFirstWin|GemGet)$",
-        // Other players go on, and are told anew whenever a screen shows them. So are the glory ladder and the world boss, whose level two tasks wait for.
-        @"^ModChat\b", @"\.Guild\.", @"^ModMine\.MyMine\.", @"Ranking$", @"^ModLeaderboard\b", @"\.MallLuckyOne\.", @"\.NewMailCount$", @"^Mod(Glory|WorldBoss)\b", @"\btaskInfoList\[260[12]\]", @"\.TotalBattlePower$",
+        // Other players go on, and are told anew whenever a screen shows them. So are the glory ladder and the world boss, whose level some tasks wait for.
+        @"^ModChat\b", @"\.Guild\.", @"^ModMine\.MyMine\.", @"Ranking$", @"^ModLeaderboard\b", @"\.MallLuckyOne\.", @"\.NewMailCount$", @"^Mod(Glory|WorldBoss)\b", @"\btaskInfoList\[260\d\]", @"\.TotalBattlePower$",
         // What grows with time is stored as it was at some moment. Some dots look at the clock once a minute.
         @"(\.Stamina|\.AdventureValue|^ModMoneyTree\.Info)\.", @"\bOnlineTime\b", @"Progress(Percentage)?$", @"\.(arrival|Hook)Time$", @"\.Home\..*\[\d+\]\.NotifyMark$", @"^ModMine\.NotifyMark$",
-        // The order in which the items of one answer have come, where items have been seen, and recipes whose page has been opened.
-        @"^ModBag\.\w+(\[\d+\])?\.?Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\["));
+        // The order in which the items of one answer have come, where items have been seen, recipes whose page has been opened, and today in the calendar.
+        @"^ModBag\.\w+(\[\d+\])?\.?Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\[", @"\.lastSignInDay$"));
 
     public static Dictionary<string, string> Read()
     {

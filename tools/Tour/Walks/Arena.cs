@@ -48,12 +48,12 @@ sealed class Arena : IFeature
         guide.Picture("Rules");
         guide.Back();
         VisitStore(guide);
+        guide.Tap("myRanking");
         guide.Tap("魁首");
         guide.Picture("Champion");
         guide.Tap("膜拜");
         guide.ExpectMessage("获得2000金币");
         guide.Back();
-        guide.Tap("myRanking");
         guide.Tap("膜拜", within: guide.Cell<ArenaRankingItem>(0));
         guide.ExpectMessage("您已经膜拜过该侠士");
         guide.Tap("膜拜", within: guide.Cell<ArenaRankingItem>(1));
