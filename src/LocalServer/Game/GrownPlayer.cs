@@ -3,6 +3,9 @@ namespace Server.Game;
 /// <summary>Builds a player who has played for a week and has something to do on every screen.</summary>
 sealed class GrownPlayer
 {
+    /// <summary>The team still wears what it had before its last levels.</summary>
+    const int GearLevel = 60;
+
     readonly Player player;
     readonly JsonObject state;
     readonly World world;
@@ -58,12 +61,13 @@ sealed class GrownPlayer
         foreach (var fighter in account.Team)
         {
             var hero = Add(fighter, skillLevel: 50, skillGrade: 2);
-            hero["Equip"] = Equipment.Set(tables, fighter.Level, slot => slot % 2 == 0 ? 5 : 4, world.Chance);
+            hero["Equip"] = Equipment.Set(tables, GearLevel, slot => slot % 3 == 0 ? 4 : 3, world.Chance);
             var suit = tables["EquipSuit"].FirstOrDefault(row => row.Int("HeroID") == fighter.Kind);
             for (var slot = 0; slot < Heroes.Slots; slot++)
             {
                 var piece = hero["Equip"]![slot]!.AsObject();
-                piece["IntensifyLevel"] = 8 + slot % 5;
+                // One piece of each hero is so far ahead that the next step can fail.
+                piece["IntensifyLevel"] = slot == 4 ? 12 : 2 + slot % 4;
                 piece["Gems"] = new JsonArray(Gem(slot), Gem(slot + 1), slot % 2 == 0 ? 0 : -1);
                 if (suit is not null && slot < suit.Int("NeedCount"))
                     piece["Suit"] = new JsonArray(suit.ID);
@@ -95,8 +99,8 @@ sealed class GrownPlayer
         state.Object("Maze")["Team"] = Team();
     }
 
-    /// <summary>Picks a gem of level 4 to 6. The table has nine levels of each sort.</summary>
-    int Gem(int socket) => tables["Gem"][socket % 4 * 9 + 3 + socket % 3].Int("ItemID");
+    /// <summary>Picks a gem of level 1 to 3. The table has nine levels of each sort.</summary>
+    int Gem(int socket) => tables["Gem"][socket % 4 * 9 + socket % 3].Int("ItemID");
 
     JsonObject Add(GrownAccount.Fighter fighter, int skillLevel, int skillGrade)
     {
@@ -126,7 +130,7 @@ sealed class GrownPlayer
             Hold(tables.ItemOf(kind), amount);
         foreach (var (item, amount) in account.Items)
             Hold(item, amount);
-        foreach (var stone in tables["HeroRatingSuit"].Skip(6).Take(1).SelectMany(suit => Enumerable.Range(1, 6).Select(i => suit.Int($"SpiritStone{i}_ID"))).Distinct())
+        foreach (var stone in tables["HeroRatingSuit"].Skip(account.Team[0].Rating).Take(1).SelectMany(suit => Enumerable.Range(1, 6).Select(i => suit.Int($"SpiritStone{i}_ID"))).Distinct())
             Hold(stone, 12);
 
         for (var i = 0; i < 33; i++)

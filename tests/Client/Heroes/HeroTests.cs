@@ -86,7 +86,7 @@ public sealed class HeroTests : SignedInTest
     {
         Assert.Equal(22, Client.Me.MyHerosCount);
         var lead = Client.Me.GetMyHero(8001001)!;
-        Assert.Equal((62, 6, 6, "顾晓舟"), (lead.Level.Level, lead.Rank.Rank, lead.Rating.Rating, lead.Data.NameColored));
+        Assert.Equal((62, 5, 6, "顾晓舟"), (lead.Level.Level, lead.Rank.Rank, lead.Rating.Rating, lead.Data.NameColored));
         Assert.All(lead.Skills, skill => Assert.True(skill.Unlocked && skill.Level > 0));
         Assert.Same(lead, Client.Hero[8001001]!.MyInfo);
         Assert.Equal([3, 20], lead.OwnComboSkillInfos!.Select(combo => combo.ComboSkillData.ID));

@@ -10,7 +10,7 @@ sealed class Diary(TimeProvider clock)
 
     readonly DateTime firstDay = clock.GetLocalNow().Date;
     readonly HashSet<string> noted = [];
-    readonly List<(int Stage, double Seconds, int Fallen)> bosses = [];
+    readonly List<(int Stage, bool Won, double Seconds, int Fallen, float Weakest)> bosses = [];
 
     public List<Row> Rows { get; } = [];
     public int Day => (clock.GetLocalNow().Date - firstDay).Days + 1;
@@ -33,14 +33,21 @@ sealed class Diary(TimeProvider clock)
         $"{Client.Campaign.Team.TotalBattlePoint}",
         $"from {Client.Campaign.GetNowHookCampaign()!.Data.BattlePoint}"));
 
-    public void NoteBoss(int stage, double seconds, int fallen) => bosses.Add((stage, seconds, fallen));
+    /// <param name="weakest">The smallest share of life that a living hero had during the fight.</param>
+    public void NoteBoss(int stage, bool won, double seconds, int fallen, float weakest) => bosses.Add((stage, won, seconds, fallen, weakest));
 
-    /// <summary>Tells isle by isle how the bosses fell.</summary>
+    /// <summary>Tells isle by isle how the bosses fell, and which of them won the first fight.</summary>
     public void SumUpBosses()
     {
         foreach (var isle in bosses.GroupBy(boss => (boss.Stage - 1001) / 10))
-            Rows.Add(new($"bosses of isle {isle.Key + 1}: {isle.Count(boss => boss.Seconds is >= 30 and <= 47)} of {isle.Count()} in time, fell {string.Join(' ', isle.Select(boss => boss.Fallen))}",
-                $"{UsualTeams.Spread(isle.Select(boss => boss.Seconds))} s", "30 to 47 s"));
+        {
+            var won = isle.Where(boss => boss.Won).ToList();
+            Rows.Add(new($"bosses of isle {isle.Key + 1}: {won.Count(boss => boss.Seconds is >= 30 and <= 47)} of {won.Count} in time, fell {string.Join(' ', won.Select(boss => boss.Fallen))}",
+                $"{UsualTeams.Spread(won.Select(boss => boss.Seconds))} s", "30 to 47 s"));
+            var first = isle.DistinctBy(boss => boss.Stage).ToList();
+            Rows.Add(new($"  close: {first.Count(boss => boss.Fallen > 0 || boss.Weakest < .5f)}; lost at the first try: {string.Join(' ', first.Where(boss => !boss.Won).Select(boss => boss.Stage))}",
+                $"{first.Count(boss => !boss.Won)} of {first.Count}", isle.Key == 0 ? "0 or 1" : "1 to 3"));
+        }
     }
 
     void Note(string what, int level)

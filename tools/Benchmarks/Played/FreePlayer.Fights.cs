@@ -9,30 +9,54 @@ sealed partial class FreePlayer
 {
     const float LongestFight = 400;
 
-    /// <summary>The player waits for the power that the stage advises.</summary>
+    /// <summary>The shown chance below which even the eager player turns back.</summary>
+    const float Daring = .6f;
+
+    /// <summary>The last boss that won, and the team's power then.</summary>
+    (int Stage, int Power) defeat;
+
     bool BeatNextBoss()
     {
         var campaign = Client.Campaign;
         var stage = campaign[Math.Max(campaign.ClearLevel + 1, campaign.DefalutHookLevel)];
-        if (stage is null || stage.WinRate < 1 || Me.AdventureValue.NowValue < Me.AdventureValue.CostAmout)
+        if (stage is null || !Dares(stage) || Me.AdventureValue.NowValue < Me.AdventureValue.CostAmout)
             return false;
 
+        var power = campaign.Team.TotalBattlePoint;
         guide.BackToCity();
         Ask(stage.StartGame);
         AdventurePlayBoard.Show();
         guide.Until(() => !LoadingBar.IsShowing);
         guide.Skip(TimeSpan.FromSeconds(Math.Max(0, campaign.MazeCountTime)));
         campaign.MazeCountTime = 0;
-        var (begun, ended, fallen) = (0.0, 0.0, 0);
+        var (begun, ended, fallen, weakest) = (0.0, 0.0, 0, 1f);
         Fight(stage.FightBoss, () =>
         {
             if (GameModeCampaign.Ins is { IsFightingBoss: true, State: CampaignGameState.Fight } mode)
+            {
+                if (isEager && !GameManager.ins.AutoUseSkill)
+                    GameManager.ins.AutoUseSkill = true;
                 (begun, ended, fallen) = (begun == 0 ? Time.Now : begun, Time.Now, mode.GetAllDeadHeroes().Count);
+                foreach (var hero in mode.GetAliveHero())
+                    weakest = Math.Min(weakest, hero.characterHealth.HP / hero.characterHealth.HPMax);
+            }
             return guide.IsOpen<AdventureWinDialog>() || guide.IsOpen<DefeatBoard>();
         });
-        if (stage.IsKillBoss)
-            diary.NoteBoss(campaign.ClearLevel, ended - begun, fallen);
+        diary.NoteBoss(stage.Data.MapID, stage.IsKillBoss, ended - begun, fallen, weakest);
+        if (!stage.IsKillBoss)
+            defeat = (stage.Data.MapID, power);
         return stage.IsKillBoss;
+    }
+
+    /// <summary>
+    /// The patient player waits for the power that the stage advises, the eager one only after a defeat, and then no longer than
+    /// until he has grown by a twelfth.
+    /// </summary>
+    bool Dares(CampaignInfo stage)
+    {
+        var growth = stage.WinRate < 1 ? 1.08 : 1.02;
+        return stage.WinRate >= (isEager ? Daring : 1)
+            && (defeat.Stage != stage.Data.MapID || Client.Campaign.Team.TotalBattlePoint >= defeat.Power * growth);
     }
 
     bool Fight(Action<Action<bool>> start, Func<bool> isOver)

@@ -103,7 +103,7 @@ sealed partial class FreePlayer
             return Ask(locked.UnlockSkill);
         if (skills.Find(skill => skill.CanUpRating) is { } ripe)
             return Ask(ripe.UpRatingSkill);
-        return skills.Where(skill => skill.CanUpgrade && IsCheap(skill.UpgradeGoldCost)).MinBy(skill => skill.BaseLevel) is { } lowest
+        return skills.Where(skill => skill.CanUpgrade && (isEager || IsCheap(skill.UpgradeGoldCost))).MinBy(skill => skill.BaseLevel) is { } lowest
             && Ask(done => lowest.Upgrade(lowest.Index, lowest.Data.ID, done));
     }
 

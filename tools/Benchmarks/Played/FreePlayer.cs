@@ -7,7 +7,7 @@ namespace Benchmarks;
 /// Plays through the client's models, with no plan beyond the next step: takes what waits, spends it on the five strongest
 /// heroes, does what the story asks, and fights until a boss wins. This part collects.
 /// </summary>
-sealed partial class FreePlayer(Guide guide, Diary diary)
+sealed partial class FreePlayer(Guide guide, Diary diary, bool isEager)
 {
     /// <summary>Ends a loop whose request succeeds without changing anything.</summary>
     const int MostRepeats = 500;
@@ -33,6 +33,8 @@ sealed partial class FreePlayer(Guide guide, Diary diary)
         {
             Repeat(FollowStory);
             TakeRewards();
+            if (isEager)
+                Draw();
             RaiseTeam();
         }
         while (FollowStory());
@@ -111,6 +113,8 @@ sealed partial class FreePlayer(Guide guide, Diary diary)
         {
             if (altar.CanFreeCall)
                 Take<RewardItemInfo?>(altar.FreeCall);
+            if (altar.Data.Currency.ItemType == ItemType.ExchangeTicket && isEager)
+                Take<List<RewardItemInfo>?>(altar.Call_10);
             if (altar.Data.Currency.ItemType == ItemType.ExchangeTicket)
                 Repeat(() => Take<RewardItemInfo?>(altar.Call_1));
             else if (altar.Data.Currency.ItemType == ItemType.Gem && Me.Gem.Amount >= altar.Data.Call_10.GetDiscountCost() + keptGems)

@@ -6,7 +6,8 @@ namespace Benchmarks;
 
 /// <summary>
 /// The whole game, played from a new account to the story's last step by somebody who comes three times a day and never pays.
-/// It takes minutes, so it runs only when it is named. The environment variable SEED chooses other luck.
+/// It takes minutes, so it runs only when it is named. The environment variable SEED chooses other luck, and PLAYER=eager somebody
+/// who spends all at once and fights each boss at the first meeting.
 /// </summary>
 sealed class Played : IBenchmark, IFeature
 {
@@ -39,7 +40,7 @@ sealed class Played : IBenchmark, IFeature
 
     public void Walk(Guide guide)
     {
-        var player = new FreePlayer(guide, diary);
+        var player = new FreePlayer(guide, diary, isEager: Environment.GetEnvironmentVariable("PLAYER") == "eager");
         while (true)
         {
             player.Visit();

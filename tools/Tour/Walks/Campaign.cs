@@ -21,6 +21,8 @@ sealed class Campaign : IFeature
         guide.ExpectMessage("是否领取当前战利品");
         guide.Tap("领取");
         guide.CloseRewards();
+        guide.ExpectMessage("下一关卡建议战斗力");
+        guide.Tap("确定");
         AwaitStage(guide, 1054);
         guide.Seconds(1);
         guide.Picture("NextStage");

@@ -160,7 +160,7 @@ sealed class Equipment : IFeature
     {
         guide.Tap("镶嵌");
         var page = GemStonePage.Instance!;
-        guide.Tap(guide.Cell<EquipGemStoneItem>(cell => cell.info is { HeroLevel: > 60, IsBind: true, GetGems: [> 0, > 0, EquipInfo.LockedSocket] }));
+        guide.Tap(guide.Cell<EquipGemStoneItem>(cell => cell.info is { HeroLevel: > 50, IsBind: true, GetGems: [> 0, > 0, EquipInfo.LockedSocket] }));
         var hero = page.info!.Hero!;
         var socket = page.stones[2];
         guide.Picture("Gems");
@@ -168,7 +168,7 @@ sealed class Equipment : IFeature
         guide.Tap("确定");
         guide.ExpectMessage("只能开启");
         guide.Tap(socket);
-        guide.Tap(guide.Cell<CommonChooseItem>("大开孔锥"));
+        guide.Tap("开孔锥");
         guide.Tap("确定");
         guide.Tap("butOK");
 
