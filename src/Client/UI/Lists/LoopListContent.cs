@@ -277,16 +277,12 @@ public class LoopListContent : Component, IUpToDate
         itemIdx = 0;
         if (!disableList.TryGetValue(shownItem.ToString(), out var spares))
             disableList.Add(shownItem.ToString(), spares = []);
+        List<BaseLoopListItem> used = [.. GetItemList().Where(static cell => cell)];
+        foreach (var cell in used)
+            cell.Object.Active = false;
+        spares.InsertRange(0, used); // A refill then gives each place its own cell again, and the focus stays where it is.
         foreach (var cells in (ReadOnlySpan<List<BaseLoopListItem>>)[fItem, itemList, lItem])
-        {
-            foreach (var cell in cells)
-                if (cell)
-                {
-                    cell.Object.Active = false;
-                    spares.Add(cell);
-                }
             cells.Clear();
-        }
         foreach (var split in splitLineList)
             if (split)
                 split.Destroy();

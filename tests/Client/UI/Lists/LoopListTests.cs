@@ -144,6 +144,17 @@ public class LoopListTests : InterfaceTest
     }
 
     [Fact]
+    public void A_refill_gives_each_place_its_own_cell_again_also_after_a_longer_list()
+    {
+        var list = NewList(ListDirection.Vertical, 550, 1);
+        list.setData(Entries(8));
+        list.setData(Entries(3));
+        var cells = list.GetItemList();
+        list.Refill(Entries(3));
+        Assert.Equal(cells, list.GetItemList());
+    }
+
+    [Fact]
     public void New_data_ends_the_building_of_the_old_and_a_hidden_list_waits()
     {
         var list = NewList(ListDirection.Vertical, 550, 1);
