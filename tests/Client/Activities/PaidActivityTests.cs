@@ -78,6 +78,21 @@ public sealed class PaidActivityTests : SignedInTest
     }
 
     [Fact]
+    public void A_restored_connection_does_not_hide_what_a_spin_wins()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        TurnTableBoard.Show();
+        Serve();
+        TurnTableBoard.instance!.Buy();
+        Serve();
+        Frames();
+        Assert.True(TurnTableBoard.instance.isLotterying);
+        UI.Dialog.Refresh();
+        Assert.True(TurnTableBoard.instance.isLotterying);
+    }
+
+    [Fact]
     public void The_light_slows_down_over_the_last_two_rounds()
     {
         var pauses = TurnTableBoard.Pauses(slots: 8, won: 3).ToList();

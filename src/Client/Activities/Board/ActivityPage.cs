@@ -18,7 +18,14 @@ public abstract class ActivityPage<T> : DialogUI<T>, IUpToDate where T : Activit
     protected static BaseUIInfo Register(UIType type, string path) =>
         new(type, [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, path]) { SortIndex = 0 };
 
-    void IUpToDate.ShowChanges() => SetData();
+    /// <summary>A draw is being shown. Whatever changes meanwhile must not cut it short, nor tell its result.</summary>
+    protected virtual bool IsDrawing => false;
+
+    void IUpToDate.ShowChanges()
+    {
+        if (!IsDrawing)
+            SetData();
+    }
 
     protected override void OnStarted()
     {

@@ -34,6 +34,8 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
     float effTime = Idle;
     bool isShielded;
 
+    protected override bool IsDrawing => effTime < DrawSeconds;
+
     static LuckyCatActivity? Cat => Client.Mall.MallLuckyCat;
 
     public static void Show()

@@ -45,6 +45,8 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
 
     public bool isLotterying { get; private set; }
 
+    protected override bool IsDrawing => isLotterying;
+
     public static void Show()
     {
         if (UI.Dialog.CurrentMenu != UIType.Menu_TurnTable)
