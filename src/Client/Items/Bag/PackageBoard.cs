@@ -32,6 +32,12 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
     List<BagInfo> bagInfos = [];
     bool isIEnum;
 
+    /// <summary>The rooms that were taken when the grid was last filled.</summary>
+    int shownRooms;
+
+    /// <summary>The amount of an item has changed since the last frame.</summary>
+    bool isOutdated;
+
     public BagInfo ShowBagInfo { get; private set; }
     public int currentTag { get => shownTab.Value; private set => shownTab.Value = value; }
 
@@ -66,15 +72,30 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
     {
         base.OnCreated();
         Client.EventMgr.AddListener(EventEnum.Equip_DefuseEquip, OnEquipChange);
+        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnAmountChange);
     }
 
     protected override void OnDestroyed()
     {
         Client.EventMgr.RemoveListener(EventEnum.Equip_DefuseEquip, OnEquipChange);
+        Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnAmountChange);
         base.OnDestroyed();
     }
 
     void OnEquipChange(EventEnum type, params object[] args) => ShowRooms();
+    void OnAmountChange(EventEnum type, params object[] args) => isOutdated = true;
+
+    /// <summary>The heroes fight on and win things while the player looks at the bag. Only what takes a new room changes the grid.</summary>
+    protected override void OnFrame()
+    {
+        if (UI.Dialog.CurrentStack is not { Menu: UIType.Menu_Package, Dialog: UIType.None })
+            return;
+        if (ShowBagInfo.UsedRoom != shownRooms)
+            RefreshPackage();
+        else if (isOutdated)
+            scrollContent.RefreshItemData();
+        isOutdated = false;
+    }
 
     public override void SetData() => InitPackage();
 
@@ -139,6 +160,7 @@ public sealed partial class PackageBoard : DialogUI<PackageBoard>
         while (!isOpenFilter && cells.Count < ShowBagInfo.AllRoom)
             cells.Add(null);
         goEmpty.Active = cells.Count == 0;
+        shownRooms = ShowBagInfo.UsedRoom;
         ShowRooms();
         return cells;
     }

@@ -13,10 +13,11 @@ public sealed class ChestLoot
     {
         Rewards = RewardItemInfo.ReadRewards(rewards.AsArray());
         Client.Bag.ApplyItemAmount(bagChanges.GetArray(), Rewards);
-        var before = Client.Bag.GetCache().ToDictionary(waiting => waiting.Data, waiting => waiting.Amount);
+        var before = CountHeld();
         Client.Bag.ApplyBagCache(held.GetArray());
-        var waiting = Client.Bag.GetCache();
-        if (waiting.Exists(item => item.Amount > before.GetValueOrDefault(item.Data)))
-            Held = [.. waiting];
+        if (CountHeld() > before)
+            Held = [.. Client.Bag.GetCache()];
     }
+
+    static long CountHeld() => Client.Bag.GetCache().Sum(static item => (long)item.Amount);
 }

@@ -70,6 +70,25 @@ public sealed class ChoiceTests : SignedInTest
     }
 
     [Fact]
+    public void An_open_bag_shows_what_the_heroes_win_meanwhile()
+    {
+        var items = Client.Item.GetItems(ItemClass.Material).FindAll(item => item.InBag);
+        var (known, other) = (items[0], items[1]);
+        items.ForEach(item => item.SetAmount(0, null));
+        known.SetAmount(1, null);
+        PackageBoard.Show(null);
+        UI.Dialog.CloseDialogs();
+        PackageBoard.instance!.OnClickTab(Client.Bag.GetBagList().FindIndex(bag => bag.Data.ItemClass == ItemClass.Material));
+        Seconds(3);
+        known.SetAmount(3, null);
+        other.SetAmount(1, null);
+        Frames();
+        var shown = PackageBoard.instance!.scrollContent.GetItemList().OfType<ItemPackageGrid>().Select(cell => (cell.info?.Data, cell.info?.Amount)).ToList();
+        Assert.Contains((known, 3), shown);
+        Assert.Contains((other, 1), shown);
+    }
+
+    [Fact]
     public void The_mantra_and_its_buff_are_still_shown()
     {
         MantraDialog.Show(Client.Me.GetMyHeros()[0]);
