@@ -1,4 +1,5 @@
 using GameClient;
+using GameUI;
 
 namespace Tests;
 
@@ -12,6 +13,19 @@ public class ReloadTests : SignedInTest
         Load();
         Assert.All(held, lists => Assert.NotEmpty(lists));
         Assert.Equal(held, Records());
+    }
+
+    [Fact]
+    public void The_chat_button_counts_no_conversation_twice()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        Load();
+        Frames();
+        Client.Chat.PrivateChat.GetSessionList()[0].ReadLast = 0;
+        for (var i = 0; i < 2; i++)
+            Client.EventMgr.SendEvent(EventEnum.Chat_OnPrivateMsg); // The conversations were loaded anew.
+        Assert.Equal("1", ChatButtonTip.instance!.txtNewMsgCount.Value);
     }
 
     void Load()

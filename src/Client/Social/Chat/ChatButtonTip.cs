@@ -65,7 +65,7 @@ public sealed class ChatButtonTip : TipUI
     {
         feed.AddHistory(channel);
         if (channel == EventEnum.Chat_OnPrivateMsg)
-            newMsgCount += Client.Chat.PrivateChat.GetSessionList().Count(session => session.HasNewMsg);
+            newMsgCount = Math.Max(newMsgCount, Client.Chat.PrivateChat.GetSessionList().Count(session => session.HasNewMsg)); // Some may be counted already.
         RefreshNewMsgCount();
         RefreshMsgItem();
     }
