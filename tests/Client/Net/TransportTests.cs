@@ -204,7 +204,7 @@ public class TransportTests : GameTest, IWebSocketPackListener
         Add("Cut").NotShowWating = true;
         Add("Do");
         Transport.ReconnectInterval = .1f;
-        Until(() => !Transport.Active);
+        Until(() => !Transport.Active && told.Contains("Do 1001"));
         Assert.Equal(["Cut 1001", "Do 1001"], told[^2..]);
     }
 
