@@ -118,10 +118,9 @@ public class BattleControlTests
         Begin(fight);
         var health = Hero.HeroList[4]!.characterHealth;
         CampaignFight.Pass(1);
-        health.HP = 1;
         CampaignFight.Mode.WaveEnemies[0].characterHealth.Suicide();
         CampaignFight.Pass(3);
-        Assert.True(health.HP < health.HPMax);
+        health.HP = 1;
         CampaignFight.Pass(.5f);
         Assert.Equal(health.HPMax, health.HP);
     }

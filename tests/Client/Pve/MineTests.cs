@@ -108,13 +108,15 @@ public sealed class MineTests : SignedInTest
     public void A_neglected_slot_falls_to_a_resident_and_its_yield_can_still_be_collected()
     {
         var slot = Mine.MyMine!.ID;
-        OnWorld(world =>
-        {
-            world.FindPlayer(Client.Me.PlayerID)!.Notes["MinePower"] = 0;
-            var holding = world.Shared(Client.Me.PlayerID, "Mine")[Client.Me.PlayerID]!;
-            holding["NextRaid"] = Now - 60;
-            holding["EndTime"] = Now + 3600;
-        });
+        // Only a raider of the slot's tier takes it, and chance chooses the raider.
+        for (var raids = 0; raids < 20 && Page().Exists(shown => shown.IsMyMine); raids++)
+            OnWorld(world =>
+            {
+                world.FindPlayer(Client.Me.PlayerID)!.Notes["MinePower"] = 0;
+                var holding = world.Shared(Client.Me.PlayerID, "Mine")[Client.Me.PlayerID]!;
+                holding["NextRaid"] = Now - 60;
+                holding["EndTime"] = Now + 3600;
+            });
         Assert.True(Mine.NotifyMark.IsNotify);
         Assert.True(Page().Find(shown => shown.ID == slot) is { IsOccupied: true, IsMyMine: false });
         Assert.True(Succeeds(done => Mine.GetOccupyReward((success, _, _, _) => done(success))));

@@ -92,8 +92,13 @@ sealed class Idle : IFeature
         var had = drop.Item.NowAmount;
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_RandomDropReward, drop.Item.ID, drop.Max);
         guide.Picture("Drop");
-        guide.Tap(guide.Cell<DropRewardBox>(_ => true));
-        guide.Expect(() => drop.Item.NowAmount > had);
+        // A box that leaves the picture with the field comes back elsewhere, perhaps just when it is tapped.
+        for (var tries = 0; tries < 3 && drop.Item.NowAmount == had; tries++)
+        {
+            guide.Tap(guide.Cell<DropRewardBox>(_ => true));
+            guide.Seconds(1);
+        }
+        guide.Expect(drop.Item.NowAmount > had);
         guide.Seconds(3);
     }
 

@@ -47,15 +47,19 @@ public class SpiritInfo(HeroInfo hero, SpiritSlot slot, int index) : NotifySourc
         mark.SetParentNotify(Hero.RatingNotifyMark);
         Slot.Data.OnAmountChange += CheckNotify;
         Hero.Level.OnLevelChange += OnHeroLevelChange;
+        Client.EventMgr.AddListener(EventEnum.System_NewFuncUnlocked, OnFunctionOpens);
     }
 
     protected override void Unwatch()
     {
         Slot.Data.OnAmountChange -= CheckNotify;
         Hero.Level.OnLevelChange -= OnHeroLevelChange;
+        Client.EventMgr.RemoveListener(EventEnum.System_NewFuncUnlocked, OnFunctionOpens);
     }
 
     public override void CheckNotify() => NotifyMark?.ChangeNotify(Client.Hero.GetRatingFunc is { Unlocked: true } && CanEquip);
+
+    void OnFunctionOpens(EventEnum type, object[] args) => CheckNotify();
 
     public void OnHeroLevelChange(int oldLevel, int newLevel) => CheckNotify();
 }
