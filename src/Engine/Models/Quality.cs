@@ -77,10 +77,15 @@ public static class Quality
         {
             calm = 0;
         }
-        else if (level < wanted && ++calm >= patience)
+        else if (++calm >= patience && level < wanted)
         {
             patience *= 2;
             Use(level + 1);
+        }
+        else if (calm >= patience)
+        {
+            // The chosen level has held, so the next slow moment is a new one.
+            patience = FirstPatience;
         }
     }
 

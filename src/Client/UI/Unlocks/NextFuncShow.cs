@@ -75,9 +75,7 @@ public sealed class NextFuncShow : Component
 
     public void NextFuncShowButton()
     {
-        if (func is { Unlocked: false })
-            TextTip.Show(func.Description);
-        else if (func is { GotoViewName: not "" } && taskGoToButton)
+        if (FuncLock.Pass(func, isSilent: true) && func is { GotoViewName: not "" } && taskGoToButton)
             taskGoToButton.SetData(func.GotoViewName, func.GotoViewArgs, func.GotoBtnText);
     }
 }
