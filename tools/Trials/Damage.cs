@@ -15,7 +15,12 @@ static class Damage
         ("deleted", File.Delete),
     ];
 
-    static void Write(string file, Func<byte[], byte[]> change) => File.WriteAllBytes(file, change(File.ReadAllBytes(file)));
+    /// <summary>A kill can come just when there is no such file.</summary>
+    static void Write(string file, Func<byte[], byte[]> change)
+    {
+        if (File.Exists(file))
+            File.WriteAllBytes(file, change(File.ReadAllBytes(file)));
+    }
 
     static byte[] SpoilPage(byte[] bytes)
     {
