@@ -75,11 +75,17 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
             return; // The list has no arrows there.
         // Until a new list is built, the place is still that of the last one.
         var first = Math.Min(activityContent.Index, activityInfos.Count);
-        dotBefore.Active = HasDot(activityInfos.Take(first));
-        dotBehind.Active = HasDot(activityInfos.Skip(first + VisibleItems));
+        dotBefore.Active = HasDot(0, first);
+        dotBehind.Active = HasDot(first + VisibleItems, activityInfos.Count);
     }
 
-    static bool HasDot(IEnumerable<ActivityInfoBase> activities) => activities.Any(activity => activity.NotifyMark);
+    bool HasDot(int from, int to)
+    {
+        for (var i = from; i < to; i++)
+            if (activityInfos[i].NotifyMark)
+                return true;
+        return false;
+    }
 
     /// <summary>The focus scrolls the list wherever it goes. Outside the list the player wants to see which activity is open.</summary>
     void KeepSelectionInView(FocusItem focused)
