@@ -26,7 +26,7 @@ public sealed class HomeFateTreeBoard : HomeScreen
     {
         foreach (var (widget, slot) in Items.Zip(treeInfo.items.Values))
             widget.SetData(slot, treeInfo);
-        txtLevel.Value = $"等级\nLv.{treeInfo.Level}";
+        txtLevel.Value = $"等级 Lv.{treeInfo.Level}";
     }
 
     protected override void DrawTime()
