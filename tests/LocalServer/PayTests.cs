@@ -48,13 +48,14 @@ public sealed class PayTests : IDisposable
     }
 
     [Fact]
-    public void An_answer_that_was_lost_with_the_line_is_repeated_and_nothing_is_delivered_twice()
+    public void An_answer_that_was_late_or_lost_is_repeated_and_nothing_is_delivered_twice()
     {
         var first = new ServerClient(client);
         first.SignIn("afu", "secret");
         first.Enter();
         Pay((string)first.Ask("Pay.RequestOrder", 101, 1)[1]![0]!);
         var lost = first.Ask("Pay.GetReward").ToJsonString();
+        Assert.Equal(lost, first.AskAgain("Pay.GetReward").ToJsonString());
         first.Dispose();
 
         // A client numbers its requests, so the repeated one is the third again.

@@ -105,6 +105,13 @@ sealed class ServerClient : IDisposable
         }
     }
 
+    /// <summary>Repeats the last request, as the game does when the answer has not come in time.</summary>
+    public JsonArray AskAgain(string name, params JsonNode?[] arguments)
+    {
+        id--;
+        return Ask(name, arguments);
+    }
+
     public JsonNode Receive()
     {
         var buffer = new byte[1 << 20];

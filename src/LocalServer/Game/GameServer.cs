@@ -24,7 +24,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         select (Name: $"{type.Name[..^Suffix.Length]}.{method.Name}", method)).ToDictionary(action => action.Name, action => action.method);
 
     readonly Dictionary<string, Connection> online = [];
-    readonly Dictionary<string, List<(Connection Connection, string Request, JsonElement Answer)>> lastAnswers = [];
+    readonly Dictionary<string, List<(string Request, JsonElement Answer)>> lastAnswers = [];
 
     /// <summary>Asked before each request of a signed-in player, with the request's name.</summary>
     public Func<string, Trouble>? TroubleFor { get; set; }
@@ -74,7 +74,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             var request = JsonNode.Parse(message) as JsonObject ?? throw new JsonException("no object");
             id = request["id"].Int();
             name = $"{request["M"].Text()}.{request["A"].Text()}";
-            if (LostAnswer(connection, message) is { } lost)
+            if (LostAnswer(connection.Player, message) is { } lost)
             {
                 connection.Send("System.OnPackResponse", [id, lost]);
                 return;
@@ -86,7 +86,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             if (name == "System.Login")
                 lastAnswers.Remove(connection.Player!);
             else if (name != "System.ReConnect")
-                Keep(connection, message, written);
+                Keep(connection.Player!, message, written);
             connection.Send("System.OnPackResponse", [id, written]);
         }
         catch (Exception e)
@@ -107,21 +107,19 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
     }
 
     /// <summary>
-    /// After a reconnection the client repeats the request that got no answer. If the server has carried it out already, it
+    /// The client repeats a request that got no answer in time, over the same line or a new one. If the server has carried it out already, it
     /// repeats the answer: a purchase is not made twice, and the client learns what it brought.
     /// </summary>
-    JsonElement? LostAnswer(Connection connection, string message) =>
-        lastAnswers.GetValueOrDefault(connection.Player ?? "")?.Find(kept => kept.Connection != connection && kept.Request == message) is { Request: not null } lost
-            ? lost.Answer
-            : null;
+    JsonElement? LostAnswer(string? player, string message) =>
+        lastAnswers.GetValueOrDefault(player ?? "")?.Find(kept => kept.Request == message) is { Request: not null } lost ? lost.Answer : null;
 
-    void Keep(Connection connection, string message, JsonElement answer)
+    void Keep(string player, string message, JsonElement answer)
     {
-        if (!lastAnswers.TryGetValue(connection.Player!, out var kept))
-            lastAnswers[connection.Player!] = kept = [];
+        if (!lastAnswers.TryGetValue(player, out var kept))
+            lastAnswers[player] = kept = [];
         if (kept.Count == KeptAnswers)
             kept.RemoveAt(0);
-        kept.Add((connection, message, answer));
+        kept.Add((message, answer));
     }
 
     object?[] Handle(Connection connection, string name, JsonArray arguments, List<Push> pushes)
