@@ -6,6 +6,9 @@ namespace Engine;
 /// <summary>Shows desktop notifications, where supported, while the program runs.</summary>
 public static class Notifications
 {
+    /// <summary>A daily reminder that the computer has slept through for longer is left out, because what it tells of may be over.</summary>
+    static readonly TimeSpan longestDelay = TimeSpan.FromMinutes(10);
+
     static readonly Dictionary<int, Reminder> scheduled = [];
     static Timer? clock;
 
@@ -54,7 +57,8 @@ public static class Notifications
                     scheduled[id] = reminder with { Due = reminder.Due.AddDays(Math.Floor((now - reminder.Due).TotalDays) + 1) };
                 else
                     scheduled.Remove(id);
-                Show(reminder.Title, reminder.Text);
+                if (!reminder.Daily || now - reminder.Due <= longestDelay)
+                    Show(reminder.Title, reminder.Text);
             }
         }
     }

@@ -27,10 +27,14 @@ public class PlatformTests : GameTest
 
         Notifications.Check(DateTime.Now);
         Assert.Empty(shown);
-        Notifications.Check(DateTime.Now.AddDays(3));
-        Notifications.Check(DateTime.Now.AddDays(3));
+        Notifications.Check(DateTime.Now.AddHours(1.1));
+        Notifications.Check(DateTime.Now.AddHours(1.1));
         Assert.Equal(["daily!", "once!"], shown.Order());
-        Notifications.Check(DateTime.Now.AddDays(4));
+
+        // The computer sleeps for days.
+        Notifications.Check(DateTime.Now.AddDays(3));
+        Assert.Equal(2, shown.Count);
+        Notifications.Check(DateTime.Now.AddDays(3).AddHours(1.1));
         Assert.Equal(3, shown.Count);
         Assert.True(Notifications.IsScheduled(90));
         Assert.False(Notifications.IsScheduled(310));
