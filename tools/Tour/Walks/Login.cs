@@ -79,5 +79,10 @@ sealed class Login : IFeature
         guide.Expect<ServerList>();
         guide.Back();
         guide.ExpectText("晓渡口", within: guide.Expect<EnterServer>());
+
+        guide.Tap("goAgreement");
+        guide.Expect<UserAgreement>();
+        guide.Back();
+        guide.Expect<EnterServer>();
     }
 }
