@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 using Game;
 
 namespace Tests.Battle;
@@ -20,6 +21,21 @@ public partial class PartListTests
         Assert.True(after == before, "content/skill/README.md was out of date. It has been written anew.");
     }
 
+    [Fact]
+    public void Skills_name_attributes_as_the_list_does()
+    {
+        var parts = typeof(SkillBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SkillBaseAssist))).ToDictionary(type => type.Name);
+        var others =
+            from file in Directory.EnumerateFiles(Path.Combine(Repository.Root, "content"), "*.xml", SearchOption.AllDirectories)
+            from element in XDocument.Load(file).Descendants()
+            where parts.ContainsKey(element.Name.LocalName)
+            let listed = Attributes(parts[element.Name.LocalName]).ToList()
+            from attribute in element.Attributes()
+            where attribute.Name.LocalName is not ("field" or "name" or "active" or "replaces" or "enable") && !listed.Contains(attribute.Name.LocalName)
+            select $"{Path.GetFileName(file)}: {element.Name} {attribute.Name}";
+        Assert.Empty(others);
+    }
+
     static string Chapter(string folder)
     {
         var rows = Directory.GetFiles(folder, "*.cs").Order(StringComparer.Ordinal)
@@ -29,20 +45,20 @@ public partial class PartListTests
         return rows.Count == 0 ? "" : $"\n## {Path.GetFileName(folder)}\n\n| Part | | Attributes |\n|---|---|---|\n{string.Concat(rows)}";
     }
 
-    /// <summary>The first sentence about the class, or else about the one that it derives from.</summary>
+    /// <summary>The first sentence of the class's own comment.</summary>
     static string Summary(Type type)
     {
-        if (!files.TryGetValue(type.Name, out var file) || !Comment().IsMatch(File.ReadAllText(file)))
-            return Summary(type.BaseType!);
-        var text = Comment().Match(File.ReadAllText(file)).Groups[1].Value.Replace("///", "");
+        var comment = Comment().Match(File.ReadAllText(files[type.Name]));
+        Assert.True(comment.Success, $"Say in a comment what {type.Name} does.");
+        var text = comment.Groups[1].Value.Replace("///", "");
         text = Reference().Replace(text, "`$1`");
         return FirstSentence().Match(Space().Replace(text, " ").Trim()).Value;
     }
 
     static IEnumerable<string> Attributes(Type type) =>
-        from field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)
-        where !field.IsInitOnly && field.DeclaringType!.IsSubclassOf(typeof(SkillBaseAssist)) && !field.FieldType.IsSubclassOf(typeof(Delegate))
-        select field.GetCustomAttribute<TemplateNameAttribute>()?.Name ?? char.ToLowerInvariant(field.Name[0]) + field.Name[1..];
+        (from field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)
+         where !field.IsInitOnly && field.DeclaringType!.IsSubclassOf(typeof(SkillBaseAssist)) && !field.FieldType.IsSubclassOf(typeof(Delegate))
+         select field.GetCustomAttribute<TemplateNameAttribute>()?.Name ?? char.ToLowerInvariant(field.Name[0]) + field.Name[1..]).Distinct();
 
     [GeneratedRegex(@"^/// <summary>(.*?)</summary>[^{]*?\bclass ", RegexOptions.Singleline | RegexOptions.Multiline)] private static partial Regex Comment();
     [GeneratedRegex("<(?:see cref|paramref name)=\"(?:\\w+\\.)*(\\w+)[^>]*/>")] private static partial Regex Reference();

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects whoever hurts the user, starting after a delay.</summary>
 public class SkillAffectMurdererDelay : SkillAffectMurdererAtSpawned
 {
-    public float _delay = 1;
+    [TemplateName("delay")] public float _delay = 1;
 
     protected override bool Reacts() => skillBase.Age >= _delay;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Affects the area once, after a delay.</summary>
+/// <summary>Affects the characters in an area once, after a delay.</summary>
 public class SkillAffectOverlapAliveDelay : SkillAffectOverlapAlive
 {
     public float delay;

@@ -1,9 +1,10 @@
 namespace Game;
 
-/// <summary>Affects the area at intervals.</summary>
+/// <summary>Affects the characters in an area at intervals.</summary>
 public class SkillAffectOverlapAliveInterval : SkillAffectOverlapAliveDelay
 {
-    public float interval = .5f, during = 1;
+    public float interval = .5f;
+    [TemplateName("time")] public float during = 1;
 
     protected override void OnFrame()
     {

@@ -1,11 +1,12 @@
 namespace Game;
 
-/// <summary>Affects the area at intervals; by default in every frame.</summary>
+/// <summary>Affects the characters in an area at intervals; by default in every frame.</summary>
 public class SkillAffectOverlapAliveInterval2 : SkillAffectOverlapAliveDelay
 {
     /// <summary>If its fixed value is above 0, it replaces <see cref="interval"/>.</summary>
     public SkillArg IntervalByArg;
-    public float interval, during = 1;
+    public float interval;
+    [TemplateName("time")] public float during = 1;
 
     protected override void OnFrame()
     {

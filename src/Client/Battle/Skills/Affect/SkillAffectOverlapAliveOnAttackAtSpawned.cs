@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Has a chance to affect the area around the user at the start of each attack.</summary>
+/// <summary>Has a chance to affect the characters around the user at the start of each attack.</summary>
 public class SkillAffectOverlapAliveOnAttackAtSpawned : SkillAffectOverlapAlive
 {
     public SkillArg rate;

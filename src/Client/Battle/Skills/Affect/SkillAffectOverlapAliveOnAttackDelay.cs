@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Has a chance to affect the area around the user at each attack, starting after a delay.</summary>
+/// <summary>Has a chance to affect the characters around the user at each attack, starting after a delay.</summary>
 public class SkillAffectOverlapAliveOnAttackDelay : SkillAffectOverlapAliveOnAttackAtSpawned
 {
-    public float _delay = 1;
+    [TemplateName("delay")] public float _delay = 1;
 
     protected override void HandleOnUserAttack()
     {

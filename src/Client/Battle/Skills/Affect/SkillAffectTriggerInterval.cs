@@ -6,7 +6,8 @@ public class SkillAffectTriggerInterval : SkillBaseAssist
     [TemplateName("affects")] public SkillAffectIndex AffectIndex;
     public bool OnlyAffectTarget, HitEffectOnTarget;
     public MountPointType Point;
-    public float Delay, Interval = .5f, During = 1;
+    public float Delay, Interval = .5f;
+    [TemplateName("time")] public float During = 1;
 
     readonly List<CharacterCom> _coms = [];
     SkillTicks ticks;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects the user after a delay.</summary>
 public class SkillAffectUserDelay : SkillAffectUserAtSpawned
 {
-    public float _delay = 1;
+    [TemplateName("delay")] public float _delay = 1;
 
     Countdown wait;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Like its base, but ignores spawns until a delay has passed since the pooled copy was created.</summary>
+/// <summary>In an arena fight, affects the user at spawn once a delay has passed since the pooled copy was created.</summary>
 public class SkillAffectUserOnArenaDelay : SkillAffectUserOnArenaAtSpawned
 {
-    public float _delay = 1;
+    [TemplateName("delay")] public float _delay = 1;
 
     Countdown wait;
 

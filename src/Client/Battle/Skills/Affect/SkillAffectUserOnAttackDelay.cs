@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Has a chance to affect the user at each attack, starting after a delay.</summary>
 public class SkillAffectUserOnAttackDelay : SkillAffectUserOnAttackAtSpawned
 {
-    public float _delay = 1;
+    [TemplateName("delay")] public float _delay = 1;
 
     protected override void HandleOnUserAttack()
     {

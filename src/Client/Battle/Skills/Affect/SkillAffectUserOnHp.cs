@@ -6,7 +6,8 @@ public class SkillAffectUserOnHp : SkillBaseAssist
     [TemplateName("affects")] public SkillAffectIndex AffectIndex;
 
     /// <summary>The lower bound and the exclusive upper bound, in per cent of the maximum life.</summary>
-    public SkillArg HpPct0, HpPct1;
+    [TemplateName("hpPercent0")] public SkillArg HpPct0;
+    [TemplateName("hpPercent1")] public SkillArg HpPct1;
 
     bool _hasEffected;
 

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Deals the same damage as its base, since artifact damage ignores armour.</summary>
+/// <summary>Deals damage in proportion to the artifact's attack, whatever the armour.</summary>
 public class SkillArtifactDamageMagic : SkillArtifactDamagePhysic;

@@ -6,7 +6,7 @@ public class SkillArtifactKill : SkillArtifact
     [TemplateName("affects")] public SkillAffectIndex _reciveIndex;
 
     /// <summary>Characters below this percentage of their maximum life are killed.</summary>
-    public SkillArg damagePercent;
+    [TemplateName("hpPercent")] public SkillArg damagePercent;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[_reciveIndex] += DamageObjectOnce;
 

@@ -4,7 +4,7 @@ namespace Game;
 public abstract class SkillArtifactStrike : SkillArtifact
 {
     [TemplateName("affects")] public SkillAffectIndex affectIndex;
-    public int damageSeparate = 1;
+    [TemplateName("separate")] public int damageSeparate = 1;
 
     /// <summary>A flat amount, and a factor on the artifact's attack.</summary>
     public SkillArg damageBasic, damageGrowth;

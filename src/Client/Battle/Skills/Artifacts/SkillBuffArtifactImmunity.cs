@@ -8,7 +8,8 @@ public class SkillBuffArtifactImmunity : SkillArtifact
     public SkillArg time;
 
     /// <summary>The reduction in per cent, and a factor on the artifact's attack that gives a flat reduction.</summary>
-    public SkillArg damageBasic, damageGrowth;
+    [TemplateName("percent")] public SkillArg damageBasic;
+    public SkillArg damageGrowth;
     public string buffEffect = "";
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += OnSkillAffect;

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Raises armour for the rest of the fight, in proportion to the artifact's armour.</summary>
 public class SkillBuffArtifactMagicArmor : SkillArtifactArmor
 {
     protected override string Word => "魔法护甲提升";

@@ -4,7 +4,8 @@ namespace Game;
 public class SkillBuffAddDamage : SkillBuffAssist
 {
     [TemplateName("affects")] public SkillAffectIndex affectIndex;
-    public SkillArg time, percent, addDamage;
+    public SkillArg time, percent;
+    [TemplateName("value")] public SkillArg addDamage;
     public bool OnlyAffectMonstor;
     public string buffEffect = "";
     public int IconId;

@@ -1,4 +1,4 @@
 namespace Game;
 
-/// <summary>Physical and magic armour are one attribute, so this acts like its base.</summary>
+/// <summary>Changes the user's armour for as long as the skill lasts. Physical and magic armour are one attribute.</summary>
 public class SkillBuffMagicArmor_Passive : SkillBuffPhysicsArmor_Passive;

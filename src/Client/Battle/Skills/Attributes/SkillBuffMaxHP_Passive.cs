@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Changes the user's maximum life for as long as the skill lasts.</summary>
 public class SkillBuffMaxHP_Passive : SkillBuffPassive
 {
     protected override float OriginOf(CharacterCom c) => c.characterHealth.originHPMax;

@@ -4,7 +4,8 @@ namespace Game;
 public class SkillBuffReducePower : SkillBuffAssist
 {
     [TemplateName("affects")] public SkillAffectIndex affectIndex;
-    public SkillArg Time, Percent, Power;
+    public SkillArg Time, Percent;
+    [TemplateName("value")] public SkillArg Power;
     public bool OnlyAffectMonstor;
     public string buffEffect = "";
     public int IconId;

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Makes the character return part of the damage taken to the attacker.</summary>
 public class SkillAddSimpleReboundBuff : SkillAddSimpleBuff
 {
-    public SkillArg reboundDamage, percent;
+    [TemplateName("value")] public SkillArg reboundDamage;
+    public SkillArg percent;
 
     public SkillAddSimpleReboundBuff() => buffEffect = "buff_reflect";
 

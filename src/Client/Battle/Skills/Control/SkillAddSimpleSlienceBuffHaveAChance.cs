@@ -4,7 +4,7 @@ namespace Game;
 public class SkillAddSimpleSlienceBuffHaveAChance : SkillAddSimpleSlienceBuff
 {
     /// <summary>The chance in per cent.</summary>
-    public SkillArg argChance;
+    [TemplateName("rate")] public SkillArg argChance;
 
     protected override void HandleOnSkillAffect(CharacterCom character)
     {

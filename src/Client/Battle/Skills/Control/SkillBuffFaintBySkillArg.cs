@@ -4,7 +4,7 @@ namespace Game;
 public class SkillBuffFaintBySkillArg : SkillBuffFaint
 {
     public SkillArg Arg;
-    public float ValueToFaint;
+    [TemplateName("argValue")] public float ValueToFaint;
 
     protected override void HandleOnSkillAffect(CharacterCom character)
     {

@@ -4,7 +4,9 @@ namespace Game;
 public class SkillBuffImmunity : SkillBaseAssist
 {
     [TemplateName("affects")] public SkillAffectIndex affectIndex;
-    public SkillArg time, immunityLevel, ReduceDamage;
+    public SkillArg time;
+    [TemplateName("percent")] public SkillArg immunityLevel;
+    [TemplateName("value")] public SkillArg ReduceDamage;
     public string buffEffect = "";
     public int IconId;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Grants the immunity only if <see cref="Arg"/> is at least 1.</summary>
+/// <summary>Reduces the damage that the character takes, if <see cref="Arg"/> is at least 1.</summary>
 public class SkillBuffImmunityBySpecialArg : SkillBuffImmunity
 {
     public SkillArg Arg;

@@ -4,7 +4,7 @@ namespace Game;
 public class SkillBuffImmunityMaxDamage : SkillBuffHaloBase
 {
     /// <summary>The limit in per cent of the maximum life.</summary>
-    public SkillArg hurtMax;
+    [TemplateName("percent")] public SkillArg hurtMax;
 
     public override void Affect(CharacterCom c)
     {

@@ -14,7 +14,8 @@ public class SkillBuffRepel : SkillBaseAssist
     public bool Fly = true;
     public float MaxHeight = 2;
     public bool EnableLevelControl = true;
-    public SkillArg HitLevel, HitLevelRate;
+    public SkillArg HitLevel;
+    [TemplateName("hitRate")] public SkillArg HitLevelRate;
     public bool EnableLifeControl = true;
     public SkillArg HitLifePercent, HitLifeRate;
 

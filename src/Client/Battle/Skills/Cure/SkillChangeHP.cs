@@ -8,10 +8,11 @@ public class SkillChangeHP : SkillBaseAssist
     /// <summary>
     /// When set, life becomes <see cref="Pct"/> of the current life (with <see cref="ChangeByPct"/>) or else <see cref="HP"/>.
     /// </summary>
-    public bool IsChange, ChangeByPct;
+    public bool IsChange;
+    [TemplateName("changeByPercent")] public bool ChangeByPct;
 
     /// <summary>A flat amount, and a percentage of the current life.</summary>
-    public SkillArg HP;
+    [TemplateName("value")] public SkillArg HP;
     [TemplateName("percent")] public SkillArg Pct;
 
     /// <summary>Whether both amounts are added or subtracted.</summary>

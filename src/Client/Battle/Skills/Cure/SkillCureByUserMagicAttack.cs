@@ -4,7 +4,8 @@ namespace Game;
 public class SkillCureByUserMagicAttack : SkillCure
 {
     /// <summary>A percentage of the user's power, and a flat amount.</summary>
-    public SkillArg powerPct, powerFixed;
+    [TemplateName("percent")] public SkillArg powerPct;
+    [TemplateName("value")] public SkillArg powerFixed;
 
     public override void Cure(CharacterCom character) =>
         Cure(character, user.characterAttack.Power * powerPct.Value(skillBase) / 100 + powerFixed.Value(skillBase));

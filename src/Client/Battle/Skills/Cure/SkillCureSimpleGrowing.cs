@@ -6,7 +6,8 @@ public class SkillCureSimpleGrowing : SkillCure
     public int separate = 1;
 
     /// <summary>The flat power of the formula, and the growth per use in per cent.</summary>
-    public SkillArg power, growthPct;
+    public SkillArg power;
+    [TemplateName("growthPercent")] public SkillArg growthPct;
 
     readonly Growth growth = new();
 

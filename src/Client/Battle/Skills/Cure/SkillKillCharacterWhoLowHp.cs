@@ -7,7 +7,7 @@ public class SkillKillCharacterWhoLowHp : SkillStrike
     public bool IsIgnoreImmunity;
 
     /// <summary>Characters below this percentage of their maximum life are killed.</summary>
-    public SkillArg HpPct;
+    [TemplateName("hpPercent")] public SkillArg HpPct;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandleOnSkillAffect;
 

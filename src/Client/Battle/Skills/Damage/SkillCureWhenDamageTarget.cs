@@ -4,7 +4,7 @@ namespace Game;
 public class SkillCureWhenDamageTarget : SkillDamageSimple
 {
     /// <summary>The healing in per cent of the damage.</summary>
-    public SkillArg CurePct;
+    [TemplateName("curePercent")] public SkillArg CurePct;
 
     public override void DamageObjectOnce(CharacterCom character)
     {

@@ -9,7 +9,7 @@ public class SkillCureWhenDamageWithHpWithSkillEarning : SkillDamageBaseOnHp
     public SkillArg Earning;
 
     /// <summary>The healing in per cent of the damage.</summary>
-    public SkillArg CurePct;
+    [TemplateName("curePercent")] public SkillArg CurePct;
 
     public override void DamageObjectOnce(CharacterCom character)
     {

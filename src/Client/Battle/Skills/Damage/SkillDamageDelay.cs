@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Computes the damage at once and deals it after a delay. It is lost if the skill ends earlier.</summary>
 public class SkillDamageDelay : SkillDamageSimple
 {
-    public float delayTime;
+    [TemplateName("delay")] public float delayTime;
 
     public override void DamageObjectOnce(CharacterCom character) => DealLater(character, BaseDamage(character), false);
 

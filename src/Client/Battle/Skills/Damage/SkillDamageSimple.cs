@@ -6,10 +6,10 @@ public class SkillDamageSimple : SkillStrike
     [TemplateName("affects")] public SkillAffectIndex affectIndex;
 
     /// <summary>The damage is divided by this number.</summary>
-    public int damageSeparate = 1;
+    [TemplateName("separate")] public int damageSeparate = 1;
 
     /// <summary>A flat amount added to the user's power.</summary>
-    public SkillArg damagePower;
+    [TemplateName("power")] public SkillArg damagePower;
 
     /// <summary>When set, armour and buffs don't reduce the damage.</summary>
     public bool IsDirect;

@@ -4,10 +4,12 @@ namespace Game;
 public class SkillDamageSimpleGrowing : SkillStrike
 {
     [TemplateName("affects")] public SkillAffectIndex AffectIndex;
-    public int DamageSeparate = 1;
+    [TemplateName("separate")] public int DamageSeparate = 1;
 
     /// <summary>The flat power of the formula, the growth per use in per cent, and the highest level (0 means no limit).</summary>
-    public SkillArg DamagePower, GrowthPct, MaxGrowthLevel;
+    [TemplateName("power")] public SkillArg DamagePower;
+    [TemplateName("growthPercent")] public SkillArg GrowthPct;
+    public SkillArg MaxGrowthLevel;
     public bool IsDirect;
 
     readonly Growth growth = new();

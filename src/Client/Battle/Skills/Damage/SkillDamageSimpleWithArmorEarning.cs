@@ -5,7 +5,7 @@ public class SkillDamageSimpleWithArmorEarning : SkillDamageSimple
 {
     /// <summary>A percentage of the armour, and a flat amount.</summary>
     [TemplateName("percent")] public SkillArg Pct;
-    public SkillArg Earning;
+    [TemplateName("value")] public SkillArg Earning;
 
     public override void DamageObjectOnce(CharacterCom character) => Deal(character,
         BaseDamage(character) + user.characterHealth.originArmor * Pct.Value(skillBase) * .01f + Earning.Value(skillBase), IsDirect);

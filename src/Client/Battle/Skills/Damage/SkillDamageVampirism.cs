@@ -6,10 +6,11 @@ public class SkillDamageVampirism : SkillDamageSimple
     /// <summary>
     /// If it is above 0, the hit deals the user's <see cref="CharacterAttack.DirectDamagePercentage"/> of the target's maximum life.
     /// </summary>
-    public SkillArg DamPctBaseOnHpMax;
+    [TemplateName("damagePercentBaseOnHpMax")] public SkillArg DamPctBaseOnHpMax;
 
     /// <summary>The healing in per cent of the damage and as a flat amount.</summary>
-    public SkillArg VampPct, VampValue;
+    [TemplateName("curePercent")] public SkillArg VampPct;
+    [TemplateName("cureValue")] public SkillArg VampValue;
 
     public override void DamageObjectOnce(CharacterCom character)
     {

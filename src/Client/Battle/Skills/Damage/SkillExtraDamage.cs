@@ -4,11 +4,12 @@ namespace Game;
 public class SkillExtraDamage : SkillStrike
 {
     [TemplateName("affects")] public SkillAffectIndex AffectIndex;
-    public int DamageSeparate = 1;
-    public SkillArg DamagePower;
+    [TemplateName("separate")] public int DamageSeparate = 1;
+    [TemplateName("power")] public SkillArg DamagePower;
 
     /// <summary>A percentage of the formula's damage, and a flat amount.</summary>
-    public SkillArg Percent, ExtraValue;
+    public SkillArg Percent;
+    [TemplateName("value")] public SkillArg ExtraValue;
 
     /// <summary>IsDirect makes the formula ignore armour; Opposite is not read.</summary>
     public bool Opposite, IsDirect;

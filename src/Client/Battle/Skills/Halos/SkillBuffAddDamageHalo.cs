@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>A halo that increases the damage taken, by a percentage and a flat amount.</summary>
 public class SkillBuffAddDamageHalo : SkillBuffOverlayHalo
 {
-    public SkillArg Percent, AddDamage;
+    public SkillArg Percent;
+    [TemplateName("value")] public SkillArg AddDamage;
     public bool OnlyAffectMonstor;
     public string BuffEffect = "";
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Acts like its base and logs the power before and after the change.</summary>
+/// <summary>A halo that changes attack power and logs it before and after.</summary>
 public class SkillBuffAttackPower_Halo_Interval : SkillBuffAttackPower_Halo
 {
     protected override void Begin(CharacterCom c, float change)

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Buffs every character of the skill's sides for as long as the skill lasts, including those that spawn later.</summary>
+/// <summary>
+/// A halo without a buff of its own. The others buff every character of the skill's sides for as long as the skill lasts, including those
+/// that spawn later.
+/// </summary>
 public class SkillBuffHaloBase : SkillBuffAssist
 {
     /// <summary>When set, the user does not get the buff.</summary>

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>A halo that changes the maximum life.</summary>
 public class SkillBuffMaxHp_Halo : SkillBuffAttributeHalo
 {
     protected override float OriginOf(CharacterCom c) => c.characterHealth.originHPMax;

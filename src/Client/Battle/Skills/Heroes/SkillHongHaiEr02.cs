@@ -4,7 +4,7 @@ namespace Game;
 public class SkillHongHaiEr02 : SkillUpgradeAttack
 {
     public SkillArg Damage;
-    public SkillBase[] SpecificAttack = [];
+    [TemplateName("specificAttacks")] public SkillBase[] SpecificAttack = [];
 
     protected override void HandleOnSkillAffect(CharacterCom character) => Upgrade(user, SpecificAttack, Damage, skillBase.skillInfo.attackEarning * 100);
 }

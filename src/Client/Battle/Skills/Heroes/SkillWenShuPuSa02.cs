@@ -4,8 +4,10 @@ namespace Game;
 public class SkillWenShuPuSa02 : SkillUpgradeAttack
 {
     /// <summary>Below this percentage of its maximum life the user counts as wounded.</summary>
-    public SkillArg HpPct;
-    public SkillArg AttackSpeedPct, AttackPowerPct, Damage;
+    [TemplateName("hpPercent")] public SkillArg HpPct;
+    [TemplateName("attackSpeedPercent")] public SkillArg AttackSpeedPct;
+    [TemplateName("attackPowerPercent")] public SkillArg AttackPowerPct;
+    public SkillArg Damage;
     public SkillBase[] SpecificAttack1 = [];
     public SkillCureWhenDamageTarget[] SpecificAttack2 = [];
 

@@ -7,9 +7,14 @@ namespace Game;
 public class SkillYaLongDaXian02 : SkillUpgradeAttack
 {
     /// <summary>The thresholds in per cent of the maximum life, in descending order.</summary>
-    public SkillArg HpPct1, HpPct2, HpPct3;
-    public SkillArg Damage, DamagePct, Critical;
-    public SkillBase[] SpecificAttack = [], NormalAttack = [];
+    [TemplateName("hpPercent1")] public SkillArg HpPct1;
+    [TemplateName("hpPercent2")] public SkillArg HpPct2;
+    [TemplateName("hpPercent3")] public SkillArg HpPct3;
+    public SkillArg Damage;
+    [TemplateName("damagePercent")] public SkillArg DamagePct;
+    public SkillArg Critical;
+    [TemplateName("specificAttacks")] public SkillBase[] SpecificAttack = [];
+    public SkillBase[] NormalAttack = [];
     public SceneObject[] FoxFire = [];
     public int IconId1, IconId2, IconId3;
 

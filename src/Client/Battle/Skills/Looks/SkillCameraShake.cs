@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shakes the camera at spawn, once after a delay, or in every frame when there is no delay.</summary>
+/// <summary>Shakes the camera at spawn and after <see cref="delayTime"/>, or in every frame when <see cref="delay"/> is not set.</summary>
 public class SkillCameraShake : SkillBaseAssist
 {
     public bool delay;

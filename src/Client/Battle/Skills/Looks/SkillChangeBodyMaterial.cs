@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Gives the user's body a material from the skill's template.</summary>
 public class SkillChangeBodyMaterial : SkillChangeMaterial
 {
     public Material BodyMaterial;

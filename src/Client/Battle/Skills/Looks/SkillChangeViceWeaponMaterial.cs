@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches the off-hand weapon to its special material.</summary>
+/// <summary>Switches the user's off-hand weapon to its special material.</summary>
 public class SkillChangeViceWeaponMaterial : SkillChangeLook
 {
     protected override void Change(CharacterRenderer look) => look.SetSpecialViceWeapon();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches the weapon to its special material.</summary>
+/// <summary>Switches the user's weapon to its special material.</summary>
 public class SkillChangeWeaponMaterial : SkillChangeLook
 {
     protected override void Change(CharacterRenderer look) => look.SetSpecialWeapon();

@@ -1,5 +1,6 @@
 namespace Game;
 
+/// <summary>Gives the user's weapon a material from the skill's template.</summary>
 public class SkillChangeWeaponMaterialWithMaterial : SkillChangeMaterial
 {
     public Material WeaponMaterial;

@@ -4,7 +4,7 @@ namespace Game;
 public class SkillHideCharacterDelay : SkillBaseAssist
 {
     [TemplateName("affects")] public SkillAffectIndex index;
-    public float delayTime;
+    [TemplateName("delay")] public float delayTime;
 
     readonly List<CharacterCom> affected = [];
     float timer;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Lets the skill fly to its target.</summary>
 public class MoveSlerpTarget : SkillBaseAssist
 {
-    public MountPointType MountPoint;
+    [TemplateName("point")] public MountPointType MountPoint;
 
     /// <summary>The flight time in seconds, and the speed in units per second once the target is gone.</summary>
     public float time = .5f, moveForwardMulti = 10;

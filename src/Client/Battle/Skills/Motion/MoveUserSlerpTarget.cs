@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Lets the user fly to the target.</summary>
 public class MoveUserSlerpTarget : SkillBaseAssist
 {
-    public MountPointType MountPoint;
+    [TemplateName("point")] public MountPointType MountPoint;
 
     /// <summary>The flight time in seconds, and the speed in units per second once the target is gone.</summary>
     public float Time = .5f, MoveForwardMulti = 10;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Ends the skill when it touches a wall, except in its first moments.</summary>
 public class SkillDespawnWhenHitWall : SkillBaseAssist
 {
-    public bool despawnWithEffect;
+    [TemplateName("despawnWithHitEffect")] public bool despawnWithEffect;
 
     float timer;
 

@@ -4,7 +4,7 @@ namespace Game;
 public class SkillSprintToTarget : SkillGoToTarget
 {
     /// <summary>The duration of the dash in seconds, counted from the skill's spawn.</summary>
-    public float MoveTime;
+    [TemplateName("time")] public float MoveTime;
 
     Vector3 _targetPos;
     float _timer;

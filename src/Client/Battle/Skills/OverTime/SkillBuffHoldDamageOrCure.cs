@@ -10,11 +10,11 @@ public class SkillBuffHoldDamageOrCure : SkillBaseAssist
     [TemplateName("affects")] public SkillAffectIndex acceptAffectIndex;
 
     /// <summary>The chance in per cent.</summary>
-    public SkillArg damageRate;
+    [TemplateName("rate")] public SkillArg damageRate;
     public SkillArg damage, interval, time;
     public int separate = 1;
-    public SkillArg curePct;
-    public float damagePower;
+    [TemplateName("curePercent")] public SkillArg curePct;
+    [TemplateName("power")] public float damagePower;
     public string buffEffect = "";
     public int IconId;
 

@@ -7,7 +7,8 @@ public class SkillBuffReboundDamage : SkillBaseAssist
     public SkillArg time;
 
     /// <summary>A flat amount, and a percentage of the hit's damage.</summary>
-    public SkillArg reboundDamage, percent;
+    [TemplateName("value")] public SkillArg reboundDamage;
+    public SkillArg percent;
     public string buffEffect = "";
 
     protected override void OnCreated()

@@ -4,7 +4,7 @@ namespace Game;
 public class SkillCDReseter : SkillBaseAssist
 {
     [TemplateName("affects")] public SkillAffectIndex affectIndex;
-    public int slotIndex = 2;
+    [TemplateName("skillIndex")] public int slotIndex = 2;
     public float cdTime = 100000000;
 
     protected override void OnCreated() => skillBase.doSkillAffectDic[affectIndex] += HandleOnSkillAffect;

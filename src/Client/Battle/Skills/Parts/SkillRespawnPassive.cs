@@ -10,7 +10,7 @@ public class SkillRespawnPassive : SkillBaseAssist
     public SkillArg value;
 
     /// <summary>The slot of the skill that must be ready.</summary>
-    public int skillAnimationIndex = 2;
+    [TemplateName("skillIndex")] public int skillAnimationIndex = 2;
     public SceneObject? subEffect;
     public bool canOnlyUseOnce = true;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Spawns the other skill at a different mount point of the user.</summary>
+/// <summary>Spawns another skill for each affected character, at a different mount point of the user.</summary>
 public class SkillSpawnSubSkillAtNewMp : SkillSpawnSubSkill
 {
-    public MountPointType NewMp;
+    [TemplateName("point")] public MountPointType NewMp;
 
     protected override void Change(ref SkillInfo use, CharacterCom character) =>
         use.skillMountPoint = user.characterSkill.mountPointsDic[NewMp];

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Spawns the other skill at a different mount point, with the affected character as its target.</summary>
+/// <summary>Spawns another skill for each affected character and aimed at it, at a different mount point of the user.</summary>
 public class SkillSpawnSubSkillAtNewMpWithTarget : SkillSpawnSubSkillAtNewMp
 {
     protected override void Change(ref SkillInfo use, CharacterCom character)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Spawns the other skill at the affected character.</summary>
+/// <summary>Spawns another skill at each affected character.</summary>
 public class SkillSpawnSubSkillAtTarget : SkillSpawnSubSkill
 {
     protected override void Change(ref SkillInfo use, CharacterCom character) => use.skillMountPoint = character.transform;

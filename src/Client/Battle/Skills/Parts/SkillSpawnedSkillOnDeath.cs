@@ -4,7 +4,7 @@ namespace Game;
 public class SkillSpawnedSkillOnDeath : SkillBaseAssist
 {
     [TemplateName("affects")] public SkillAffectIndex AffectIndex;
-    public SkillBase Skill;
+    [TemplateName("subSkill")] public SkillBase Skill;
 
     int affected;
 

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Affects every character of the skill's sides at intervals.</summary>
 public class SkillAffectAllCharacterInterval : SkillAffectAllCharacterDelay
 {
-    public SkillArg Interval, During;
+    public SkillArg Interval;
+    [TemplateName("time")] public SkillArg During;
 
     float interval, during;
 

@@ -6,7 +6,7 @@ public abstract class SkillAffectLowest : SkillBaseAssist
     [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public bool despawnAfterAffect, hitEffectOnTarget;
     public MountPointType point;
-    public float delayTime;
+    [TemplateName("delay")] public float delayTime;
 
     Countdown wait;
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects a random enemy after a delay.</summary>
 public class SkillAffectRandomEnemyDelay : SkillAffectRandomEnemyAtSpawned
 {
-    public float DelayTime;
+    [TemplateName("delay")] public float DelayTime;
 
     Countdown wait;
 

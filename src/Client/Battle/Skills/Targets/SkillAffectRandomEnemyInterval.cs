@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Affects a newly drawn random enemy at intervals.</summary>
 public class SkillAffectRandomEnemyInterval : SkillAffectRandomEnemyAtSpawned
 {
-    public SkillArg Interval, During;
+    public SkillArg Interval;
+    [TemplateName("time")] public SkillArg During;
 
     float _timer, _timerInterval;
 

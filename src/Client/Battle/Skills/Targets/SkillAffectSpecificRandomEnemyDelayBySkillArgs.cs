@@ -8,7 +8,8 @@ public class SkillAffectSpecificRandomEnemyDelayBySkillArgs : SkillAffectRandomE
 {
     public SkillAffectIndex AcceptAffectIndex;
     public SkillArg Arg;
-    public float ArgValue, DelayTime;
+    public float ArgValue;
+    [TemplateName("delay")] public float DelayTime;
 
     CharacterCom? _acceptAffectCom;
     Countdown wait;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Affects the target once, after a delay.</summary>
 public class SkillAffectTargetDelay : SkillAffectTargetAtSpawn
 {
-    public float delayTime;
+    [TemplateName("delay")] public float delayTime;
 
     protected SkillTicks ticks;
 

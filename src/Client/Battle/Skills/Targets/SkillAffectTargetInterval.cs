@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Affects the target at intervals.</summary>
 public class SkillAffectTargetInterval : SkillAffectTargetDelay
 {
-    public float interval = .5f, during = 1;
+    public float interval = .5f;
+    [TemplateName("time")] public float during = 1;
 
     protected override void OnFrame()
     {

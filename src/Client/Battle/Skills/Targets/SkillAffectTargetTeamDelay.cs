@@ -6,7 +6,7 @@ public class SkillAffectTargetTeamDelay : SkillAffectGroup
     [TemplateName("affects")] public SkillAffectIndex affectIndex;
     public bool Passive, despawnAfterAffect, hitEffectOnTarget, HitEffectOnSkillPos = true;
     public MountPointType point;
-    public float delayTime;
+    [TemplateName("delay")] public float delayTime;
 
     Countdown wait;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Takes the delay from a parameter.</summary>
+/// <summary>Affects the user's allies after a delay that may be a parameter, even if the skill has ended by then.</summary>
 public class SkillAffectTeamArgDelay : SkillAffectTeamLater
 {
-    public SkillArg DelayTime;
+    [TemplateName("delay")] public SkillArg DelayTime;
 
     protected override float Delay => DelayTime.Value(skillBase);
 }

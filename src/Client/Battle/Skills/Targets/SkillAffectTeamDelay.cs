@@ -1,8 +1,9 @@
 namespace Game;
 
+/// <summary>Affects the user's allies after a delay, even if the skill has ended by then.</summary>
 public class SkillAffectTeamDelay : SkillAffectTeamLater
 {
-    public float DelayTime;
+    [TemplateName("delay")] public float DelayTime;
 
     protected override float Delay => DelayTime;
 }
