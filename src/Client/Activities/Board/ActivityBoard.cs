@@ -13,8 +13,10 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
         [UIItemName.MENU_BACKGROUND_NOCLICK, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM, "UI/Dialog/Activity/ActivityBoard"])
         { SortIndex = 0, IsNotCloseClear = true };
 
+    static readonly Purpose<ActivityShowType> shownType = new(ActivityShowType.Normal);
     static readonly Purpose<ActivityInfoBase?> shownActivity = new(null);
 
+    /// <summary>When it is null, the board opens on the first activity of its group.</summary>
     public static ActivityInfoBase? CurrentInfo { get => shownActivity.Value; private set => shownActivity.Value = value; }
 
     public Text txtTitle;
@@ -33,7 +35,7 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
     readonly Dictionary<string, SceneObject> AbNormalDic = [];
     List<ActivityInfoBase> activityInfos = [];
 
-    public ActivityShowType ShowType { get; private set; }
+    public ActivityShowType ShowType { get => shownType.Value; private set => shownType.Value = value; }
 
     public static void Show(ActivityShowType type)
     {
@@ -49,10 +51,7 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
             if (Client.Activity.GetAllShowActivity(type).Count == 0)
                 TextTip.Show("未查询到活动");
             else
-            {
-                UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, static () => CurrentInfo = null);
-                instance!.SetData(type);
-            }
+                UI.Dialog.ShowUI<ActivityBoard>(ThisInfo, () => (shownType.Value, CurrentInfo) = (type, null));
         });
     }
 
@@ -97,7 +96,13 @@ public sealed class ActivityBoard : DialogUI<ActivityBoard>
             scrolled.UpdatePos();
     }
 
-    public override void SetData() => Redraw();
+    public override void SetData()
+    {
+        if (CurrentInfo == null)
+            SetData(ShowType);
+        else
+            SetData(CurrentInfo);
+    }
 
     public void SetData(ActivityShowType type)
     {

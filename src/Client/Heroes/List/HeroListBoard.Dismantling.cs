@@ -67,11 +67,11 @@ public partial class HeroListBoard
 
     public void BtnDefuse()
     {
-        if (!CanDefuse)
-            TextTip.Show(Client.Hero.GetDefuseFunc!.Description);
-        else if (IsDefuse && defuseHeros.Count == 0)
+        if (!FuncLock.Pass(Client.Hero.GetDefuseFunc, isSilent: true) || !IsDefuse)
+            return;
+        if (defuseHeros.Count == 0)
             TextTip.Show("请先选择要分解的英雄！");
-        else if (IsDefuse)
+        else
             Client.Hero.Defuse(defuseHeros, OnDefused);
     }
 

@@ -81,9 +81,13 @@ public sealed class TalentListItem : BaseLoopListItem
     {
         if (!Info.Hero.IsUnlocked)
             TextTip.Show("未获得该英雄，不可升级天赋");
-        else if (Client.Hero.GetTalentFunc is { Unlocked: false } func)
-            TextTip.Show(func.Description);
-        else if (Info.IsMaxLevel)
+        else if (FuncLock.Pass(Client.Hero.GetTalentFunc, isSilent: true))
+            Upgrade();
+    }
+
+    void Upgrade()
+    {
+        if (Info.IsMaxLevel)
             TextTip.Show("当前天赋已是最高级");
         else if (!Info.CanUpgrade)
             TalentPage.OfferPowder();

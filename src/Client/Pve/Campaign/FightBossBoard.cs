@@ -13,6 +13,8 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     /// <summary>On television the rail needs the top bar above it.</summary>
     static readonly BaseUIInfo televisionInfo = Registration([ItemName, UIItemName.DIALOG_MAIN_TOP, UIItemName.DIALOG_MAIN_BOTTOM]);
 
+    static readonly Purpose<CampaignInfo?> shownStage = new(null);
+
     public Text txtLevel;
     public Text txtMapName;
     public Text txtName;
@@ -30,10 +32,8 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     public SkillButton skiArtifact;
     public Image artifactIcon;
 
-    CampaignInfo? campaignInfo;
-
-    /// <summary>The fight has ended behind a dialog, which the player leaves first.</summary>
-    bool isOver;
+    /// <summary>No fight has begun here, or it has ended behind a dialog, which the player leaves first.</summary>
+    bool isOver = true;
 
     static bool IsFighting => GameModeCampaign.Ins is { State: CampaignGameState.Fight };
 
@@ -43,8 +43,8 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     {
         if (UI.Dialog.CurrentMenu == UIType.Menu_FightBoss)
             return;
-        UI.Dialog.ShowUI<FightBossBoard>(Client.Config.IsTVMode ? televisionInfo : ThisInfo);
-        instance!.SetData(info);
+        UI.Dialog.ShowUI<FightBossBoard>(Client.Config.IsTVMode ? televisionInfo : ThisInfo, () => shownStage.Value = info);
+        instance!.Begin();
     }
 
     protected override void OnCreated()
@@ -81,26 +81,37 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
         mode.ResumeCaremaMode();
     }
 
+    public override void SetData()
+    {
+        txtMapName.Value = shownStage.Value?.Data.MapName ?? "";
+        goButton.Active = false;
+        buffList.RefreshBuffList();
+        if (Client.Campaign.IsFightBoss)
+            UpdateFightUI(false);
+        else
+            goHeros.Active = challengeTip.Active = false;
+    }
+
     public void SetData(CampaignInfo? info)
     {
-        if (info == null)
+        shownStage.Value = info;
+        SetData();
+        Begin();
+    }
+
+    /// <summary>Starts the fight, unless it has begun without this screen.</summary>
+    void Begin()
+    {
+        if (shownStage.Value is not { } stage)
         {
             Log.Error("CampaignInfo is null.");
             UI.Dialog.CloseUI();
             return;
         }
-        campaignInfo = info;
         isOver = false;
-        txtMapName.Value = info.Data.MapName;
-        goButton.Active = false;
-        buffList.RefreshBuffList();
         if (Client.Campaign.IsFightBoss)
-        {
-            UpdateFightUI(false);
             return;
-        }
-        goHeros.Active = challengeTip.Active = false;
-        info.FightBoss(started =>
+        stage.FightBoss(started =>
         {
             if (started && this && Object.ActiveInTree)
                 UpdateFightUI(true);
@@ -112,7 +123,7 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     {
         var wasHidden = !Object.Active;
         base.ResumeUI();
-        if (!wasHidden && !isOver && campaignInfo != null)
+        if (!wasHidden && !isOver)
             return;
         if (Client.Campaign.IsFightBoss)
             SetData(Client.Campaign.GetNowHookCampaign());
