@@ -95,4 +95,19 @@ public class ServerChoiceTests : ClientTest
         Network.CloseWaiting();
         Assert.False(tip.Object.Active);
     }
+
+    [Fact]
+    public void Answers_that_come_after_a_time_out_end_no_later_wait()
+    {
+        Network.ShowWaiting();
+        Network.ShowWaiting();
+        Network.StopWaiting();
+        Network.CloseWaiting();
+        Network.CloseWaiting();
+
+        Network.ShowWaiting();
+        Network.ShowWaiting();
+        Network.CloseWaiting();
+        Assert.True(UI.Tip.GetBaseUI(UIType.Tip_Waiting)!.Object.Active);
+    }
 }

@@ -19,18 +19,8 @@ public class ModNetwork : ClientModule
     /// <summary>The chosen server.</summary>
     public ServerInfo? NowServer { get; internal set; }
 
-    /// <summary>
-    /// Whether <see cref="ShowWaiting"/> has any effect. <see cref="CloseWaiting"/> always counts, so the count starts anew afterwards.
-    /// </summary>
-    public bool IsShowWaiting
-    {
-        private get;
-        set
-        {
-            field = value;
-            waitingCount = Math.Max(waitingCount, 0);
-        }
-    } = true;
+    /// <summary>Whether <see cref="ShowWaiting"/> has any effect.</summary>
+    public bool IsShowWaiting { private get; set; } = true;
 
     static ModConfig Config => Client.Config;
     static LoginInfo Account => Client.Login.Info;
@@ -46,14 +36,15 @@ public class ModNetwork : ClientModule
     {
         if (!IsShowWaiting)
             return;
-        if (waitingCount <= 0)
+        if (waitingCount++ == 0)
             WaitingTip.Show("连接中...");
-        waitingCount++;
     }
 
+    /// <summary>Also ends waits that were not shown, or that <see cref="StopWaiting"/> has ended before.</summary>
     public void CloseWaiting()
     {
-        if (--waitingCount <= 0)
+        waitingCount = Math.Max(waitingCount - 1, 0);
+        if (waitingCount == 0)
             WaitingTip.Close();
     }
 
