@@ -116,8 +116,7 @@ public class GMMenu : Component
     /// <summary>Resets the account on the chosen server and deletes its cache files.</summary>
     internal static void ResetAccount()
     {
-        if (!Client.DataPack.Inited)
-            Client.DataPack.Connect();
+        Client.DataPack.Connect(); // An open connection may lead to the server that was chosen before.
         Client.DataPack.Request("System", "GM_ResetAll", [], _ =>
         {
             var root = CacheFile.RootDir; // Before the data pass it is the folder of all accounts.
