@@ -17,6 +17,7 @@ sealed class Script : IDisposable
     readonly LocalServer server;
     readonly WebSocket socket;
     readonly BlockingCollection<JsonNode> answers = [];
+    int asked;
 
     public Script(string folder, TimeProvider clock)
     {
@@ -48,7 +49,7 @@ sealed class Script : IDisposable
     public JsonNode? Ask(string request, params object[] arguments)
     {
         var name = request.Split('.');
-        socket.Send(JsonSerializer.Serialize(new { id = 1, M = name[0], A = name[1], P = arguments }));
+        socket.Send(JsonSerializer.Serialize(new { id = ++asked, M = name[0], A = name[1], P = arguments }));
         var answer = answers.Take();
         return (int)answer[0]! == 0 ? answer[1] ?? new JsonArray() : null;
     }

@@ -10,6 +10,7 @@ sealed class OtherPlayer
     readonly Guide guide;
     readonly WebSocket socket;
     readonly BlockingCollection<JsonArray> answers = [];
+    int asked;
 
     public OtherPlayer(Guide guide, string server, string id)
     {
@@ -27,7 +28,7 @@ sealed class OtherPlayer
     public JsonArray Ask(string request, params object?[] arguments)
     {
         var name = request.Split('.');
-        socket.Send(JsonSerializer.Serialize(new { id = 1, M = name[0], A = name[1], P = arguments }));
+        socket.Send(JsonSerializer.Serialize(new { id = ++asked, M = name[0], A = name[1], P = arguments }));
         if (!answers.TryTake(out var answer, Guide.ServerPatience))
             throw new WalkFailure($"{request} of the other player got no answer.");
         if ((int)answer[0]! != 0)
