@@ -2,13 +2,24 @@ using ZorvPlugin.Focus;
 
 namespace GameUI;
 
-/// <summary>A building of the city. It appears in grey a few levels before its function unlocks, and in colour from then on.</summary>
+/// <summary>
+/// A building of the city. Clouds hide it until a few levels before its function unlocks. Then it appears in grey and says what opens it,
+/// and from then on it is seen in colour.
+/// </summary>
 public sealed class MainCityEntranceUnlock : Component
 {
     const int ForetoldLevels = 5;
 
     public FunctionName? functionName;
     public List<Widget> renderer = [];
+
+    /// <summary>They have only the building's shade in them.</summary>
+    public SceneObject clouds;
+    public Image shade;
+
+    /// <summary>It softens the grey of a locked building.</summary>
+    public Image mist;
+    public Text hint;
 
     static readonly EventEnum[] watched = [EventEnum.Player_LevelUp, EventEnum.System_NewFuncUnlocked, EventEnum.System_ClientInited];
 
@@ -19,6 +30,7 @@ public sealed class MainCityEntranceUnlock : Component
     {
         boxCollider = Object.Get<Collider>();
         originMat = [.. renderer.Select(widget => widget.Material)];
+        shade.Sprite = renderer.OfType<Image>().First().Sprite;
         foreach (var moment in watched)
             Client.EventMgr.AddSysListener(moment, OnPlayerLevelUp);
     }
@@ -38,12 +50,17 @@ public sealed class MainCityEntranceUnlock : Component
         if (!functionName || !Client.IsInited)
             return;
         var func = functionName.GetSystemFunc();
+        var isLocked = func is { Unlocked: false };
         var isVisible = (func?.TargetPlayerLevel ?? 0) - Client.Me.Level <= ForetoldLevels;
         for (var i = 0; i < renderer.Count; i++)
         {
             renderer[i].Object.Active = isVisible;
-            renderer[i].Material = func is not { Unlocked: false } ? originMat[i] : PlaxoGrey.UI_Default_Grey_Mat;
+            renderer[i].Material = isLocked ? PlaxoGrey.UI_Default_Grey_Mat : originMat[i];
         }
+        clouds.Active = !isVisible;
+        mist.Object.Active = hint.Object.Active = isLocked;
+        if (isLocked)
+            hint.Value = func!.Description.Replace(func.DisplayName, "");
         if (boxCollider)
             boxCollider.Active = isVisible;
         if (Object.Get<Focus3DItem>() is { } focus)
