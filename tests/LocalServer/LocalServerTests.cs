@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
@@ -145,6 +146,10 @@ public sealed class LocalServerTests : IDisposable
             Assert.Equal((string)patch["MD5"]!, Convert.ToHexStringLower(MD5.HashData(file)));
         }
         Assert.Equal(0, (int)client.Post("/update", ("Data", $$"""{"Version":1,"PatchVersion":{{found["PatchVersion"]}}}"""))["Type"]!);
+
+        using var names = new ZipArchive(new MemoryStream(client.Get(string.Format((string)found["URL"]!, "NickName", 1))));
+        using var text = new StreamReader(names.Entries[0].Open());
+        Assert.All(text.ReadToEnd().Trim().Split('\n'), row => Assert.Equal(3, row.Split(',').Length));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Server.Web;
 sealed class UpdateService(ContentFiles content)
 {
     /// <summary>Raise it when NickName.txt changes: players keep the file that they have downloaded.</summary>
-    const int Version = 1;
+    const int Version = 2;
     const string Words = "NickName";
 
     readonly Lazy<Dictionary<string, byte[]>> patches = new(() => Make(content));
@@ -37,7 +37,7 @@ sealed class UpdateService(ContentFiles content)
         using var file = new MemoryStream();
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
         using (var entry = archive.CreateEntry(Words + ".txt").Open())
-            entry.Write([.. content.Read(Words + ".txt") ?? [], .. Encoding.UTF8.GetBytes("\n听潮,,小船\n提灯,,看花人\n踏云,,茶客")]);
+            entry.Write([.. content.Read(Words + ".txt") ?? [], .. Encoding.UTF8.GetBytes("听潮,,小船\n提灯,,看花人\n踏云,,茶客\n")]);
         var made = new Dictionary<string, byte[]> { [Words] = file.ToArray() };
         if (content.Sign(made[Words]) is { } signature)
             made[Words + ".sign"] = Encoding.UTF8.GetBytes(signature);

@@ -26,7 +26,7 @@ public class UpdateStepTests : ClientTest
         Until(() => passed > 0, 1 / 60f);
         Assert.Equal(("正在进入游戏...", 1), (Screen.labTip.Value, Screen.bar.Value));
         Assert.True(Screen.bar.Object.ActiveInTree);
-        Assert.Equal("1.0.1", Step.CurrentVersion);
+        Assert.Equal("1.0.2", Step.CurrentVersion);
         Assert.Contains("听潮", UResources.Load<string>("NickName"));
         Seconds(2);
         Assert.Equal(1, passed);
