@@ -49,11 +49,11 @@ sealed class HeroList : IFeature
         guide.Tap(Cell(guide, Lead));
         guide.ExpectMessage("初始英雄无法分解");
 
-        // A hero that was unticked by hand stays unticked when its cell is filled again.
+        // A hero that was unticked by hand stays unticked when a new level or a new day fills the list again.
         guide.Tap("grade2");
         guide.Tap(Cell(guide, Granny));
         guide.Tap(Cell(guide, OtherWoodcutter));
-        HeroListBoard.instance!.scrollContent.RefreshItemData();
+        UI.Dialog.Refresh();
         guide.Picture("Dismantling");
         guide.RefuseNext("Hero.Defuse");
         guide.Tap("goBtnDefuse");

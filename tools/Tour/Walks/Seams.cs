@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using GameClient;
 using GameUI;
 using Server.Game;
@@ -27,6 +28,7 @@ sealed class Seams : IFeature
         TurnTheWeek(guide);
         DrawDuringRun(guide);
         ReturnToWonFight(guide);
+        RiseOnOpenPage(guide);
         SleepThroughLevels(guide);
     }
 
@@ -198,6 +200,22 @@ sealed class Seams : IFeature
         guide.Back();
         guide.Expect<AdventureWinDialog>();
         guide.Tap("返回");
+        guide.BackToCity();
+    }
+
+    /// <summary>What a level opens shows at once on the page that is open when it comes.</summary>
+    static void RiseOnOpenPage(Guide guide)
+    {
+        guide.OnServer(player =>
+        {
+            player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = Client.Player.Levels[SleepyLevel].Exp - 1, ["Start"] = player.Now };
+            player.Notes["RewardedLevel"] = SleepyLevel;
+        });
+        guide.Tap("hero");
+        guide.Tap(Cell(guide, FirstHero));
+        guide.ExpectNoText("升星");
+        guide.Until(() => Client.Me.Level.Level > SleepyLevel, seconds: 90);
+        guide.ExpectText("升星");
         guide.BackToCity();
     }
 

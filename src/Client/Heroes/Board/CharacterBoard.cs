@@ -105,15 +105,21 @@ public class CharacterBoard : DialogUI<CharacterBoard>
         DataUpdate();
         ShowNowPage();
         SetHeroList();
-        goMeridianTop.Active = FuncOf(MeridianPageIndex) is not { Unlocked: false };
-        goRatingTop.Active = FuncOf(RatingPageIndex) is not { Unlocked: false };
-        goTalentTop.Active = FuncOf(TalentPageIndex) is not { Unlocked: false };
+        ShowTabs();
     }
 
     public override void ResumeUI()
     {
         DataUpdate();
+        ShowTabs();
         base.ResumeUI();
+    }
+
+    void ShowTabs()
+    {
+        goMeridianTop.Active = FuncOf(MeridianPageIndex) is not { Unlocked: false };
+        goRatingTop.Active = FuncOf(RatingPageIndex) is not { Unlocked: false };
+        goTalentTop.Active = FuncOf(TalentPageIndex) is not { Unlocked: false };
     }
 
     public override void HideUI()

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The first page of the hero board: the hero on stage with stars, level and equipment.</summary>
-public partial class CharacterPage : CharacterBoardPage<CharacterPage>
+public partial class CharacterPage : CharacterBoardPage<CharacterPage>, IUpToDate
 {
     const float ExpBarTime = .1f;
 
@@ -82,6 +82,17 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>
         txtEthinc.Value = hero.Data.EthincName + "族";
         imgFrame.Sprite = AtlasManager.GetSprite(kind.Icon.Frame);
         characterRotate.ShowSingleHero(kind);
+        ShowStarUp(hero);
+    }
+
+    void IUpToDate.ShowChanges()
+    {
+        if (heroInfo != null)
+            ShowStarUp(heroInfo);
+    }
+
+    void ShowStarUp(HeroInfo hero)
+    {
         imgFuseButton.Object.Active = Client.Hero.GetUpRankFunc is not { Unlocked: false };
         PlaxoGrey.SetGreyMaterailAll(imgFuseButton, !hero.CanFuse);
     }

@@ -69,7 +69,6 @@ public class HeroFieldGuideBoard : DialogUI<HeroFieldGuideBoard>
         heroFieldItems = goHeroField.GetAllBelow<HeroFieldItem>().FindAll(spot => spot.FieldData != null);
         foreach (var spot in heroFieldItems)
             spot.OnClick += ClickHeroFieldItem;
-        goTabs.Active = Client.Hero.GetDefuseFunc is not { Unlocked: false };
         nowItem = null;
         FindFirstHeroCanGet();
         Refresh();
@@ -90,6 +89,7 @@ public class HeroFieldGuideBoard : DialogUI<HeroFieldGuideBoard>
     public void Refresh()
     {
         heroFieldItems.ForEach(spot => spot.ResumItem());
+        goTabs.Active = Client.Hero.GetDefuseFunc is not { Unlocked: false };
         var field = nowItem ? nowItem.FieldData : null;
         goHint.Active = field == null;
         goBtnTip.Active = txtNowSoulStoneAmount.Place.Parent!.Object.Active = field != null;

@@ -51,10 +51,18 @@ public partial class HeroListBoard
     void SetDefuseMode(bool on)
     {
         IsDefuse = on;
-        goBtnDefuse.Active = goCancleDefuse.Active = on;
-        goShowDefuse.Active = !on && CanDefuse;
-        goShowField.Active = !on;
         ClearTicks();
+        ShowDefuseMode();
+    }
+
+    /// <summary>A ticked hero may have got something to do meanwhile.</summary>
+    void ShowDefuseMode()
+    {
+        goBtnDefuse.Active = goCancleDefuse.Active = IsDefuse;
+        goShowDefuse.Active = !IsDefuse && CanDefuse;
+        goShowField.Active = !IsDefuse;
+        defuseHeros.RemoveAll(static hero => ModHero.GetDefuseRefusal(hero) != null);
+        ShowTickCount();
     }
 
     public void BtnShowDefuse()
@@ -80,7 +88,10 @@ public partial class HeroListBoard
         if (!success)
             return;
         if (this)
+        {
+            SetDefuseMode(false);
             RefreshInfo(isNew: false);
+        }
         GetItemDialog.Show("分解获得", rewards, equips, null, true);
     }
 }

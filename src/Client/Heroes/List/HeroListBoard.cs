@@ -92,14 +92,25 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     public override void SetData()
     {
         txtTitle.Value = Client.Hero.GetFunc!.DisplayName;
+        goDropList.Active = false;
+        SetDefuseMode(false);
         RefreshInfo(isNew: true);
     }
 
+    /// <summary>Who comes back to the list has left off dismantling.</summary>
     public override void ResumeUI()
+    {
+        goDropList.Active = false;
+        SetDefuseMode(false);
+        Renew();
+    }
+
+    public override void Renew()
     {
         var used = Array.Find(scrollContent.GetItemList(), cell => cell.Object.Get<FocusItem>() is { } item && item.FirstFocus);
         var index = used ? used.itemIndex : -1;
         base.ResumeUI();
+        ShowDefuseMode();
         RefreshInfo(isNew: false);
         if (!used)
             return;
@@ -124,8 +135,6 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     /// <param name="isNew">The list begins at its top.</param>
     void RefreshInfo(bool isNew)
     {
-        goDropList.Active = false;
-        SetDefuseMode(false);
         UpdateListData(isNew);
         redPointField.SetData(Client.Hero.HeroFieldNotifyMark);
     }

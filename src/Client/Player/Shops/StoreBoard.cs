@@ -75,6 +75,7 @@ public sealed class StoreBoard : DialogUI<StoreBoard>
     {
         base.ResumeUI();
         UpdateInfo();
+        UpdateStoreTags();
     }
 
     public void UpdateInfo()
@@ -127,7 +128,7 @@ public sealed class StoreBoard : DialogUI<StoreBoard>
     }
 
     public void UpdateStoreTags() =>
-        scrollTags.setData(Client.Shop.GetAllShops(unlockedOnly: true).Where(shop => shop.Data.ID > 0).Select(shop => shop.Data.ShopType).ToList());
+        scrollTags.Refill(Client.Shop.GetAllShops(unlockedOnly: true).Where(shop => shop.Data.ID > 0).Select(shop => shop.Data.ShopType).ToList());
 
     /// <summary>A buy dialog would name a slot of the old stock, so all dialogs close.</summary>
     public void AutoRefresh()

@@ -90,4 +90,7 @@ public sealed class UseSpeedUpDialog : DialogUI<UseSpeedUpDialog>
         else
             Refresh();
     }
+
+    /// <summary>It stays open for a player without scrolls, who only looks.</summary>
+    public override void Renew() => Refresh();
 }

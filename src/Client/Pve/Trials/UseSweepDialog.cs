@@ -70,4 +70,7 @@ public sealed class UseSweepDialog : DialogUI<UseSweepDialog>
         else
             SetData(info);
     }
+
+    /// <summary>It stays open for a player without scrolls, who only looks.</summary>
+    public override void Renew() => SetData(info!);
 }

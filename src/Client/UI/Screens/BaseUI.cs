@@ -27,6 +27,9 @@ public abstract class BaseUI : BaseItem
     /// <summary>Called when the dialogs above have closed.</summary>
     public virtual void ResumeUI() { }
 
+    /// <summary>Called when something has changed behind the open screen. Most screens show it as they do when the player comes back.</summary>
+    public virtual void Renew() => ResumeUI();
+
     /// <summary>Fills the widgets. It is called each time the screen is shown.</summary>
     public virtual void SetData() { }
     public virtual void ResetData() { }

@@ -110,13 +110,13 @@ public class ModDialog() : UIModule(1)
         return now;
     }
 
-    /// <summary>Lets all that is visible show what has changed meanwhile, the screen in front as if the player had come back to it.</summary>
+    /// <summary>Lets all that is visible show what has changed meanwhile.</summary>
     public void Refresh()
     {
         var types = CurrentStack.GetTypeList();
         foreach (var below in types.SkipLast(1))
             GetBaseUI<DialogUI>(below)?.ShowChanges();
-        GetBaseUI(types[^1])?.ResumeUI();
+        GetBaseUI(types[^1])?.Renew();
     }
 
     /// <summary>Goes back one step; the first menu stays.</summary>

@@ -130,6 +130,7 @@ public partial class UIEventManager : Component
     {
         if (!Client.IsInited)
             return;
+        isOutdated = true;
         NewFuncTipDialog.ShowNewFuncList.Add((SystemFunc)args[0]);
         Greetings.Add(Greeting.NewFunction, () =>
         {
@@ -261,9 +262,10 @@ public partial class UIEventManager : Component
         });
     }
 
-    /// <summary>Levels come by fights and by time.</summary>
+    /// <summary>Levels come by fights and by time, so any screen can be open.</summary>
     void OnPlayerLevelUp(EventEnum type, params object[] args)
     {
+        isOutdated = true;
         ShowLevelUpReward();
         Client.Login.LoginServer(ServerVisit.ReachedLevel);
         if (args is [99, 100])
