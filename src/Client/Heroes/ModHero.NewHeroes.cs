@@ -26,7 +26,7 @@ public partial class ModHero
         try
         {
             foreach (var mark in JArray.Parse(text))
-                NewHeroRead.Add(mark[0].AsInt(), mark[1].AsBool());
+                NewHeroRead[mark[0].AsInt()] = mark[1].AsBool();
         }
         catch (Exception e)
         {
