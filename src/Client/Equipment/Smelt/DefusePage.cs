@@ -67,18 +67,17 @@ public sealed class DefusePage : EquipPage
         RefreshCosts();
     }
 
-    protected override void RefreshCosts()
+    /// <summary>A fight may have brought new pieces, and the tip of a listed one can put it on a hero, whose old piece then comes to the bag.</summary>
+    public override void ShowChanges()
     {
-        // The tip of a listed piece can put that piece on a hero, whose old piece then comes to the bag.
-        if (canDefuseEquips.Exists(piece => !piece.IsMyEquip))
-        {
-            canDefuseEquips = FindPieces();
-            defuseEquips.IntersectWith(canDefuseEquips);
-            goNoItems.Active = canDefuseEquips.Count == 0;
-            looplistEquip.Refill(canDefuseEquips);
-        }
-        txtStaminaCost.Value = CostText(Client.Me.Stamina.NowValue, StaminaCost);
+        canDefuseEquips = FindPieces();
+        defuseEquips.IntersectWith(canDefuseEquips);
+        goNoItems.Active = canDefuseEquips.Count == 0;
+        looplistEquip.Refill(canDefuseEquips);
+        base.ShowChanges();
     }
+
+    protected override void RefreshCosts() => txtStaminaCost.Value = CostText(Client.Me.Stamina.NowValue, StaminaCost);
 
     public bool IsSelected(EquipInfo info) => defuseEquips.Contains(info);
 
@@ -133,7 +132,7 @@ public sealed class DefusePage : EquipPage
             SetListData();
         }
         else
-            RefreshCosts();
+            ShowChanges();
         AudioController.Instance.PlayUISfx(AudioName.Audio_EquipStore_Breakdown);
         PlayShielded(goEffect, 1, () => GetItemDialog.Show("熔炼获得", rewards, pieces, null, true));
     }

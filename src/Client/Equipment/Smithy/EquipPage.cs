@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A page of <see cref="EquipBoard"/>. Its list ends at a level that the player can type in.</summary>
-public abstract class EquipPage : Component
+public abstract class EquipPage : Component, IUpToDate
 {
     const string RedCost = "<color=red>x{0}</color>";
     const string GreenCost = "<color=#00680FFF>x{0}</color>";
@@ -16,23 +16,14 @@ public abstract class EquipPage : Component
     /// <summary>Shows the costs again after the player's possessions have changed.</summary>
     protected virtual void RefreshCosts() { }
 
-    /// <summary>Follows a dialog over the page, which may have sold the player what was missing.</summary>
-    protected virtual void Refresh() => RefreshCosts();
+    /// <summary>A dialog over the page may have sold the player what was missing.</summary>
+    public virtual void ShowChanges() => RefreshCosts();
 
     protected override void OnEnabled()
     {
         inputLevel.Value = $"{maxLevel}";
         SetListData();
-        UI.Dialog.OnBack += OnDialogClosed;
     }
-
-    protected override void OnDisabled()
-    {
-        if (UI.Ins)
-            UI.Dialog.OnBack -= OnDialogClosed;
-    }
-
-    void OnDialogClosed(UIStack closed, UIStack now) => Refresh();
 
     public void OnLevelEditEnd()
     {

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GameUI;
 
 /// <summary>A page that works on one piece, chosen from a list of all the player's pieces or of one hero's.</summary>
@@ -35,12 +37,14 @@ public abstract class EquipPiecePage : EquipPage
 
     protected override void OnCreated() => dropDownList.onValueChange = HeroChoseChange;
 
-    public override void SetListData()
+    public override void SetListData() => Fill(loopList.setData);
+
+    void Fill(Action<IList, Action?> show)
     {
         dropDownList.labCaption.Value = nowChooseHero?.Data.Data.Name ?? "全部装备";
         listed = FindPieces();
         goListEmpty.Active = listed.Count == 0;
-        loopList.setData(listed);
+        show(listed, null);
         if (info != null && Accepts(info) && listed.Contains(info))
             SetData(info);
         else
@@ -49,15 +53,15 @@ public abstract class EquipPiecePage : EquipPage
 
     List<EquipInfo> FindPieces() => Client.Equip.GetEquipLVList(maxLevel).FindAll(piece => nowChooseHero is not { } hero || piece.Hero == hero);
 
-    /// <summary>The tip of a piece can lie over the page and change what the shown hero wears.</summary>
-    protected override void Refresh()
+    /// <summary>A fight may have brought new pieces, and the tip of a piece can lie over the page and change what the shown hero wears.</summary>
+    public override void ShowChanges()
     {
-        if (nowChooseHero != null && !listed.SequenceEqual(FindPieces()))
+        if (!listed.SequenceEqual(FindPieces()))
         {
             Admit(info);
-            SetListData();
+            Fill(loopList.Refill);
         }
-        base.Refresh();
+        base.ShowChanges();
     }
 
     public void BtnSelectEquip() => SelectEquipDialog.Show(static piece => EquipBoard.instance!.Object.GetBelow<EquipPiecePage>()!.Choose(piece), null);

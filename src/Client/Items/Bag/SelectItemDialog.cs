@@ -8,6 +8,7 @@ public sealed class SelectItemDialog : DialogUI<SelectItemDialog>
     public SceneObject goEmpty;
     public LoopListContent content;
 
+    ItemType? type;
     Action<ItemData>? onSelect;
 
     public ItemData? selectedData { get; private set; }
@@ -20,10 +21,21 @@ public sealed class SelectItemDialog : DialogUI<SelectItemDialog>
     /// <param name="type">Null offers items of every kind.</param>
     public void SetData(ItemType? type, Action<ItemData>? onSelect)
     {
-        this.onSelect = onSelect;
+        (this.type, this.onSelect) = (type, onSelect);
+        content.setData(FindCandidates());
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        content.Refill(FindCandidates());
+    }
+
+    List<ItemData> FindCandidates()
+    {
         var candidates = Client.Item.GetItems(ItemClass.All).FindAll(item => (type == null || item.ItemType == type) && item.NowAmount > 0);
-        content.setData(candidates);
         goEmpty.Active = candidates.Count == 0;
+        return candidates;
     }
 
     public void OnSelectItem(ItemData data)

@@ -44,6 +44,12 @@ public sealed class DiamondDialog : DialogUI<DiamondDialog>
         RefreshVipData();
     }
 
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        RefreshVipData();
+    }
+
     public void ShowDiamond()
     {
         ShowPage(isVIP: false);

@@ -53,16 +53,12 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     protected override void OnEnabled()
     {
         UI.Dialog.OnShow += OnDialogShown;
-        UI.Dialog.OnBack += OnDialogClosed;
-        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnOverDay);
         Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnBossBeaten);
     }
 
     protected override void OnDisabled()
     {
         UI.Dialog.OnShow -= OnDialogShown;
-        UI.Dialog.OnBack -= OnDialogClosed;
-        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnOverDay);
         Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnBossBeaten);
     }
 
@@ -78,6 +74,7 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     {
         base.ResumeUI();
         SelectTab();
+        UpdateTaskInfo();
     }
 
     public void UpdateTaskInfo()
@@ -131,14 +128,6 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
         if (last.Dialog == UIType.Dialog_Task && now.Dialog == UIType.Dialog_GetItem)
             UpdateTaskInfo();
     }
-
-    void OnDialogClosed(UIStack left, UIStack now)
-    {
-        if (now.Dialog == UIType.Dialog_Task && left.Dialog != UIType.Dialog_GetItem)
-            UpdateTaskInfo();
-    }
-
-    void OnOverDay(EventEnum type, object[] args) => UpdateTaskInfo();
 
     /// <summary>The heroes fight on behind this screen. It waits until the tasks have heard of it, too.</summary>
     void OnBossBeaten(EventEnum type, object[] args) => CallLater(UpdateTaskInfo, 0);

@@ -33,6 +33,7 @@ public partial class UIEventManager : Component
         (EventEnum.System_OverDay, Refresh),
         (EventEnum.System_WsClientConnected, Refresh),
         (EventEnum.System_ActivityInited, CheckReward),
+        (EventEnum.Game_Campaign_Win, OnBossBeaten),
         (EventEnum.Player_LevelUp, OnPlayerLevelUp),
         (EventEnum.Player_VIPLevelUp, OnVIPLevelUp),
         (EventEnum.Friend_OnDelete, FriendMsg),
@@ -126,6 +127,9 @@ public partial class UIEventManager : Component
     /// <summary>Most screens show something that begins anew each day, and nobody could tell of changes while the connection was down.</summary>
     void Refresh(EventEnum type, params object[] args) => isOutdated = true;
 
+    /// <summary>The heroes fight on behind an open page, which may show what they have won.</summary>
+    void OnBossBeaten(EventEnum type, params object[] args) => isOutdated |= !GameUIInterface.IsInGameSight;
+
     void OnNewFunction(EventEnum type, params object[] args)
     {
         if (!Client.IsInited)
@@ -213,6 +217,7 @@ public partial class UIEventManager : Component
             if (!success || info == null)
                 return;
             Client.System.RecordHookTime();
+            isOutdated = true;
             if (Greetings.Has(Greeting.IdleReward))
                 (info, equips) = (info.Joined(idleReward!), [.. idleEquips, .. equips]);
             (idleReward, idleEquips) = (info, equips);
