@@ -126,8 +126,8 @@ public sealed class SignedInPlayerTests : SignedInTest
     [InlineData(1, 500, 300)]
     [InlineData(1, 20, 60)]
     [InlineData(0, 20, 20)]
-    [InlineData(12, 999_999, 120_000)]
-    public void Paid_gems_stay_within_their_level(int level, int paid, int kept)
+    [InlineData(12, 999_999, 999_999)]
+    public void Paid_gems_stay_within_their_level_but_for_the_highest(int level, int paid, int kept)
     {
         Me.VIPLevel.SetValue(level, paid);
         Assert.Equal((level, kept), (Me.VIPLevel.Level, Me.VIPLevel.PaidGem));

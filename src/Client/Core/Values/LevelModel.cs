@@ -46,10 +46,13 @@ public abstract class LevelModel
         var old = Level;
         var floor = Floor(level);
         Level = level;
-        Exp = exp < floor || IsWithoutBar(level) ? floor : Math.Min(exp, GetExpByLevel(level));
+        Exp = exp < floor ? floor : Math.Min(exp, IsWithoutBar(level) ? HighestExp(floor) : GetExpByLevel(level));
         if (old != level)
             OnLevelChange?.Invoke(old, level);
     }
+
+    /// <summary>The most experience that the highest level keeps when it has no bar.</summary>
+    protected virtual int HighestExp(int floor) => floor;
 
     /// <summary>Sets the total experience and the level that it reaches.</summary>
     public void SetExp(int exp)
