@@ -45,18 +45,26 @@ static class GuildScreens
     public static void BackToCity() => UI.Interface.UIBackTo(new(UIType.Dialog_MainMenu_Main));
 
     /// <summary>Asks to join a guild from the join board or the chat. A guild that admits the player at once takes that screen's place.</summary>
-    public static void Join(GuildInfo guild, Action? onAsked = null) => guild.RequestJoin(GuildCallBackMsg.OnSuccess(() =>
+    public static void Join(GuildInfo guild, Action? onAsked = null)
     {
-        var name = $"{GuildCallBackMsg.Word}“{PlayerText.Line(guild.Name)}”";
-        onAsked?.Invoke();
-        if (Client.Me.Guild == null)
+        if (Client.Me.Guild == null && guild.JoinPolicy == GuildJoinPolicy.RefuceAll)
         {
-            TextTip.Show($"已申请加入{name}");
+            TextTip.Show($"该{GuildCallBackMsg.Word}暂不招人");
             return;
         }
-        TextTip.Show($"成功加入{name}");
-        GuildBoard.Show();
-    }));
+        guild.RequestJoin(GuildCallBackMsg.OnSuccess(() =>
+        {
+            var name = $"{GuildCallBackMsg.Word}“{PlayerText.Line(guild.Name)}”";
+            onAsked?.Invoke();
+            if (Client.Me.Guild == null)
+            {
+                TextTip.Show($"已申请加入{name}");
+                return;
+            }
+            TextTip.Show($"成功加入{name}");
+            GuildBoard.Show();
+        }));
+    }
 
     /// <summary>Removes all white space from a field and returns what is left.</summary>
     public static string Clean(TextInput field) => field.Value = UIInputRegex.IgnoreSpecialCharacters(field.Value);

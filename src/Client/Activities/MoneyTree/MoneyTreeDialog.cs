@@ -84,7 +84,7 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
         ShakeCount = 1;
         if (Module.RemainFreeShakeCount >= 1)
             Module.ShakeMoneyTreeFree(1, OnFreeShake);
-        else if (CanAfford(1))
+        else if (HasShakes() && CanAfford(1))
             Module.ShakeMoneyTreePay(1, CountUse);
 
         static void CountUse(bool success)
@@ -105,6 +105,14 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
         }
     }
 
+    static bool HasShakes()
+    {
+        if (Module.RemainShakeCount >= 1)
+            return true;
+        TextTip.Show("今日次数已用完");
+        return false;
+    }
+
     /// <summary>Offers a recharge when the gems don't pay for the shakes.</summary>
     internal static bool CanAfford(int shakes)
     {
@@ -116,9 +124,7 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
 
     public void ShakeContinue()
     {
-        if (Module.RemainShakeCount < 1)
-            TextTip.Show("今日次数已用完");
-        else
+        if (HasShakes())
             MoneyTreeContinueDialog.Show();
     }
 

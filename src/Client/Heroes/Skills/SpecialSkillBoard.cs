@@ -69,7 +69,7 @@ public sealed class SpecialSkillBoard : DialogUI
             TextTip.Show("已达到最高品质");
         else if (HeroInfo.Skills.Take(SkillIcons.Count).FirstOrDefault(skill => !IsReached(skill)) is { } behind)
             TextTip.Show(string.Format(behind.Unlocked ? "请先提升技能 {0} 品阶" : "请先解锁技能 {0}", Colored.Green(behind.Data.Name)));
-        else if (Special.CanUpgrade)
+        else if (Special is { CanUpgrade: true, NeedItem: null })
             goEffect.Break(HeroInfo, RefreshData);
         else if (Special.NeedItem is { } missing)
             SkillPage.TellMissing(missing);

@@ -30,8 +30,9 @@ public sealed class BagExtendDialog : DialogUI
         UpdateInfo();
     }
 
-    /// <summary>What the bag can still grow by. At its largest size, the server says so.</summary>
-    int Largest => Math.Max(1, bagInfo!.Data.MaxRoom - bagInfo.AllRoom);
+    /// <summary>What the bag can still grow by.</summary>
+    int RoomsLeft => bagInfo!.Data.MaxRoom - bagInfo.AllRoom;
+    int Largest => Math.Max(1, RoomsLeft);
 
     long Cost => bagInfo!.GetExtendCost(extendRoom, ItemType.Gem);
 
@@ -58,6 +59,11 @@ public sealed class BagExtendDialog : DialogUI
 
     public void Extend()
     {
+        if (RoomsLeft < 1)
+        {
+            TextTip.Show("背包已扩充到最大");
+            return;
+        }
         if (Client.Me.Gem.Amount < Cost)
         {
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");

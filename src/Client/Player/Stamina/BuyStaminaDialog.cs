@@ -24,13 +24,21 @@ public sealed class BuyStaminaDialog : DialogUI
             UI.Dialog.ShowUI<BuyStaminaDialog>(ThisInfo, dialog => dialog.UpdateInfo());
     }
 
-    static void Drink(ItemData potion) => potion.OnUse(1, [], success =>
+    static void Drink(ItemData potion)
     {
-        if (!success)
+        if (Stamina.IsReachLimit)
+        {
+            TextTip.Show(FullTip);
             return;
-        TextTip.Show("使用成功！");
-        CommonChooseDialog.instance?.RefreshData();
-    });
+        }
+        potion.OnUse(1, [], success =>
+        {
+            if (!success)
+                return;
+            TextTip.Show("使用成功！");
+            CommonChooseDialog.instance?.RefreshData();
+        });
+    }
 
     public override void ResumeUI()
     {
