@@ -13,6 +13,9 @@ sealed class Changes(Guide guide)
     /// <summary>Game seconds in which a page has filled itself and its animations have ended.</summary>
     const float Refill = 3;
 
+    /// <summary>Game seconds after which all red dots have looked at the clock.</summary>
+    const float SlowestDot = 61;
+
     const int DearestOrder = 116;
 
     int visitors;
@@ -101,10 +104,10 @@ sealed class Changes(Guide guide)
 
     void Visit()
     {
-        visitor!.Ask("Friend.Request", Client.Me.PlayerID);
-        visitor.Ask("PublicChat.Send", new { Msg = "有人在家吗" });
+        visitor!.Try("Friend.Request", Client.Me.PlayerID);
+        visitor.Try("PublicChat.Send", new { Msg = "有人在家吗" });
         if (Client.Me.Guild is { } guild)
-            visitor.Ask("Guild.RequestJoinGuild", guild.ID);
+            visitor.Try("Guild.RequestJoinGuild", guild.ID);
     }
 
     void LoseConnection()
@@ -124,10 +127,15 @@ sealed class Changes(Guide guide)
         Client.IAP.GetReward(null);
         if (Client.MoneyTree.RemainShakeCount > 0)
             Client.MoneyTree.ShakeMoneyTreePay(1);
-        Client.Shop.GetShop(ShopType.Normal)?.OnSaleItems?.Find(ware => ware.CanBuy)?.Buy(null);
+        if (Client.Shop.GetShop(ShopType.Normal) is { } shop)
+            shop.GetShopItem((_, _) => shop.OnSaleItems?.Find(ware => ware.CanBuy)?.Buy(null));
     }
 
-    void BeginDay() => guide.SkipTo(new GameDay(Client.System.NowTimeStamp).End);
+    void BeginDay()
+    {
+        guide.SkipTo(new GameDay(Client.System.NowTimeStamp).End);
+        guide.Seconds(SlowestDot);
+    }
 
     /// <summary>Activities begin at midnight, the week of the game some hours later.</summary>
     void BeginWeek()
@@ -136,5 +144,6 @@ sealed class Changes(Guide guide)
         guide.SkipTo(DateTimeExt.GetDayStart(monday));
         guide.Skip(TimeSpan.FromSeconds(Client.System.QueryActivityDelay));
         guide.SkipTo(monday);
+        guide.Seconds(SlowestDot);
     }
 }

@@ -1,4 +1,5 @@
 using GameClient;
+using Server.Game;
 using ZorvPlugin.Pack;
 
 namespace Tour;
@@ -9,13 +10,16 @@ sealed partial class Guide
     /// <summary>Smaller ones tell of a broken line.</summary>
     const int FirstServerCode = 2000;
 
+    /// <summary>Whether a typed name or code is right, only the server knows. A random walk types anything.</summary>
+    static readonly int[] aboutTypedTexts = [(int)Code.NameTaken, (int)Code.NoSuchPlayer, (int)ActivityCode.NoSuchInvite];
+
     readonly List<(string Reason, string Fault)> refusals = [];
 
     void NoteRefusal(EventEnum type, object[] args)
     {
         var request = (PackItem)args[0];
         var reason = request.RetCode;
-        if (reason.Code >= FirstServerCode && !reason.Desc.EndsWith(Server.Game.GameServer.OnPurpose))
+        if (reason.Code >= FirstServerCode && !reason.Desc.EndsWith(GameServer.OnPurpose) && !(options.Seed is not null && aboutTypedTexts.Contains(reason.Code)))
             refusals.Add((reason.Info, $"{PlaceInWalk(new(true))}The server has refused {request.M}.{request.A} {request.P}: {reason.Desc}"));
     }
 

@@ -258,7 +258,7 @@ sealed partial class Guide
         AwaitAnswers();
         Seconds(2);
         AwaitAnswers();
-        if (KnowsAll)
+        if (!hasChanged)
             differences.AddRange(Knowledge.Differences(known, Knowledge.Read()));
         differences.ForEach(Report);
         frozenAt = null;

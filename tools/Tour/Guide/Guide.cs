@@ -35,9 +35,6 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
     /// <summary>Something that the walk does not know of has changed the game, so that it may come to its end early.</summary>
     bool hasChanged;
 
-    /// <summary>Neither chance nor a change behind an open page has come between the steps of the walk.</summary>
-    bool KnowsAll => options.Seed is null && !hasChanged;
-
     /// <summary>Changes something behind the open page and looks whether the page shows it.</summary>
     public Changes Changes => field ??= new(this);
 
@@ -79,7 +76,7 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
             if (options.Folder is not null)
                 Save("failed")?.Dispose();
         }
-        if (KnowsAll)
+        if (!hasChanged && options.TroublePercent == 0)
             ReportRefusals();
         Log.Written -= NoteError;
         services.Server.Broke -= errors.Enqueue;

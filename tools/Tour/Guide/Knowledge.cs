@@ -20,16 +20,20 @@ static class Knowledge
 
     /// <summary>What differs by its nature.</summary>
     static readonly Regex excepted = new(string.Join('|',
-        // The machinery of the program, and what it remembers to be faster.
+        // The machinery of the program, what it remembers to be faster, and counts of today that a module keeps itself after the sign-in.
         @"^Mod(Timer|EventManager|DataPack|Network|Login|Script|Lua|Setting|Analytics)\b", @"\.LuaScript", @"\.parsedMisc", @"\.TaskChecker\.", @"\.([iI]nited|IsInitGuild|Revision)$",
+        @"\.DailyValue\.(DailyTask\.Stat|MoneyTree)\.",
         // The last fight: its stage, its enemies, and what a team has given its heroes for it.
-        @"^ModGame\b", @"Team(Info)?\.", @"\.(LevelData|WaveInfo)\.", @"\.(Combo|Fight|Hide)\w+", @"\.Old\w*(Ranking|Score)$", @"\.(IsChallenging|IsFirstWin|GemGet)$",
+        @"^ModGame\b", @"Team(Info)?\.", @"\.(LevelData|WaveInfo)\.", @"\.(Combo|Fight|Hide)\w+", @"\.Old\w*(Ranking|Score)$", @"\.(IsChallenging|IsFirstWin|GemGet)$", @"(\.skillList\[\d+\]|\.Data)\.EndTime$",
         // Other players go on, and are told anew whenever a screen shows them. So are the glory ladder and the world boss, whose level some tasks wait for.
         @"^ModChat\b", @"\.Guild\.", @"^ModMine\.MyMine\.", @"Ranking$", @"^ModLeaderboard\b", @"\.MallLuckyOne\.", @"\.NewMailCount$", @"^Mod(Glory|WorldBoss)\b", @"\btaskInfoList\[260\d\]", @"\.TotalBattlePower$",
-        // What grows with time is stored as it was at some moment. Some dots look at the clock once a minute.
-        @"(\.Stamina|\.AdventureValue|^ModMoneyTree\.Info)\.", @"\bOnlineTime\b", @"Progress(Percentage)?$", @"\.(arrival|Hook)Time$", @"\.Home\..*\[\d+\]\.NotifyMark$", @"^ModMine\.NotifyMark$",
+        // What grows with time is stored as it was at some moment. Some dots look at the clock once a minute, and a shop only asks whether new wares are due.
+        @"(\.Stamina|\.Gold|\.AdventureValue|^ModMoneyTree\.Info)\.", @"\bOnlineTime\b", @"(Progress(Percentage)?|\.BoxCount|\.toldValue)$", @"\.(arrival|Hook)Time$", @"\.shopList\[\d+\]\.lastTime$",
+        @"(\.Home\..*\[\d+\]|^ModMine|\.rewardInfoList\[\d+\])\.NotifyMark$",
         // The order in which the items of one answer have come, where items have been seen, recipes whose page has been opened, and today in the calendar.
-        @"^ModBag\.\w+(\[\d+\])?\.?Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\[", @"\.lastSignInDay$"));
+        @"(^ModBag\.\w+(\[\d+\])?\.?|BreachMat\.)Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\[", @"\.lastSignInDay$",
+        // What the last tap has done, and what the player doesn't want to be asked again until the next sign-in.
+        @"\.(NowUpgrade|IsRemindAutoFight)$"));
 
     public static Dictionary<string, string> Read()
     {

@@ -25,16 +25,23 @@ sealed class OtherPlayer
     public string ID { get; }
 
     /// <summary>Sends a request such as "Friend.Request", lets the game receive its pushes, and returns the answer's data. A refusal fails the walk.</summary>
-    public JsonArray Ask(string request, params object?[] arguments)
+    public JsonArray Ask(string request, params object?[] arguments) => Send(request, arguments) switch
+    {
+        [var code, JsonArray data] when (int)code! == 0 => data,
+        var refusal => throw new WalkFailure($"{request} of the other player was refused: {refusal[1]![2]}"),
+    };
+
+    /// <summary>Like <see cref="Ask"/>, for what the state of the game may forbid, such as to enter a full guild.</summary>
+    public void Try(string request, params object?[] arguments) => Send(request, arguments);
+
+    JsonArray Send(string request, object?[] arguments)
     {
         var name = request.Split('.');
         socket.Send(JsonSerializer.Serialize(new { id = ++asked, M = name[0], A = name[1], P = arguments }));
         if (!answers.TryTake(out var answer, Guide.ServerPatience))
             throw new WalkFailure($"{request} of the other player got no answer.");
-        if ((int)answer[0]! != 0)
-            throw new WalkFailure($"{request} of the other player was refused: {answer[1]![2]}");
         guide.Frames(5);
-        return answer[1]!.AsArray();
+        return answer;
     }
 
     void Receive(string text)

@@ -26,7 +26,7 @@ sealed partial class PageReading
                 continue;
             if (widget is Text text)
                 Note(text, Age().Replace(text.Value, "刚刚"));
-            else if (widget is Image { Sprite.Name: var sprite })
+            else if (widget is Image { Sprite.Name: var sprite } && !MovesByItself(widget.Object))
                 Note(widget, sprite);
         }
         foreach (var toggle in screen.Object.GetAllBelow<Toggle>())
@@ -39,10 +39,14 @@ sealed partial class PageReading
             Note(list, $"{list.BarValue:0}");
     }
 
+    /// <summary>Banners turn, and gains of all players fly past.</summary>
+    public static bool IsPassing(SceneObject o) => o.GetAbove<SmallNotice>() || o.GetAbove<AltarBarrageItem>() || o.GetAbove<MallNotice>();
+
+    static bool MovesByItself(SceneObject picture) => picture.Components.Any(static component => component is Spin or Sway or Drift or Game.TweenSpriteAnimation);
+
     void Note(Component element, object value)
     {
-        // Banners turn and gains fly past by themselves.
-        if (Checks.IsExempt(element.Object) || element.Object.GetAbove<SmallNotice>() || element.Object.GetAbove<AltarBarrageItem>())
+        if (Checks.IsExempt(element.Object) || IsPassing(element.Object))
             return;
         var place = $"{Numbers().Replace(Sight.PathOf(element.Object), "")} ({element.GetType().Name})";
         if (!values.TryGetValue(place, out var known))
