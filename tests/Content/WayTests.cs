@@ -52,6 +52,20 @@ public sealed class WayTests : SignedInTest
         Assert.Empty(untold);
     }
 
+    /// <summary>They share one count, so each would get the others' events too.</summary>
+    [Fact]
+    public void Tasks_that_count_the_same_wait_for_one_another()
+    {
+        var loose =
+            from task in Client.Task
+            where task.TaskChecker is CountingChecker
+            group task.Data by (task.Data.TaskMode, task.Data.TaskType, task.Data.TaskParam) into same
+            let first = same.Where(task => !same.Any(other => other.ID == task.RequireTaskID)).Select(task => task.Name).ToList()
+            where first.Count > 1
+            select string.Join(", ", first);
+        Assert.Empty(loose);
+    }
+
     [Fact]
     public void Buttons_that_are_grey_while_locked_name_a_function()
     {

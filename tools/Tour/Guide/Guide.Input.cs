@@ -12,11 +12,8 @@ sealed partial class Guide
     public void Tap(Element what, Element? within = null, int index = 0) => Hold(what, 0, within, index);
 
     /// <summary>Keeps the pointer down on an element; <paramref name="meanwhile"/> runs just before it is lifted.</summary>
-    public void Hold(Element what, float seconds, Element? within = null, int index = 0, Action? meanwhile = null)
-    {
-        Press(Aim(what, within, index), seconds, meanwhile);
-        Settle();
-    }
+    public void Hold(Element what, float seconds, Element? within = null, int index = 0, Action? meanwhile = null) =>
+        PressAndCount(Aim(what, within, index), seconds, meanwhile);
 
     /// <summary>Taps an element and films what follows at once.</summary>
     public void TapAndFilm(Element what, string name, float seconds)

@@ -76,6 +76,6 @@ public sealed class SignInItem : BaseLoopListItem, IPointerClick
             if (SignInDialog.instance)
                 Dialog.playSigninItem = day.Day;
             SignInDialog.ShowRewards(normal, second);
-        })));
+        })) { IsFocusNo = day.RemedyCost > 0 });
     }
 }

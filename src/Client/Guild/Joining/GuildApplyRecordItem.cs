@@ -20,16 +20,16 @@ public sealed class GuildApplyRecordItem : ListCell<GuildRequestJoin>
     }
 
     public void ShowCard() => ChatPlayerInfoDialog.Show(info);
-    public void AgreeButton() => Confirm($"是否同意“{Nickname}”的入会申请？", info.Accept, "已同意申请");
-    public void RefucedButton() => Confirm($"是否拒绝“{Nickname}”的入会申请？", info.Refuce, "已拒绝申请");
+    public void AgreeButton() => Confirm($"是否同意“{Nickname}”的入会申请？", info.Accept, "已同意申请", isRefusal: false);
+    public void RefucedButton() => Confirm($"是否拒绝“{Nickname}”的入会申请？", info.Refuce, "已拒绝申请", isRefusal: true);
 
     string Nickname => PlayerText.Line(info.GetNickName());
 
-    void Confirm(string question, Action<Action<GuildOperationState>> send, string done) => GuildNoticeTip.Show(new(question, () => send(state =>
+    void Confirm(string question, Action<Action<GuildOperationState>> send, string done, bool isRefusal) => GuildNoticeTip.Show(new(question, () => send(state =>
     {
         if (GuildCallBackMsg.Passes(state))
             TextTip.Show(done);
         if (this)
             SetItemData();
-    })));
+    })) { IsFocusNo = isRefusal, IsHarmless = !isRefusal });
 }

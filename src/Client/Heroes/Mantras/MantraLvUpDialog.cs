@@ -52,6 +52,7 @@ public sealed class MantraLvUpDialog : DialogUI
         goGemCost.Active = intensifier.TotalGem >= 1;
         txtGem.Value = $"{intensifier.TotalGem:#,0}";
         txtButton.Value = intensifier.IsMatNotEnough ? "参悟" : "破境";
+        txtButton.Object.GetAbove<Button>()!.Object.Tag = goGemCost.Active ? "paid" : "";
     }
 
     public void AddMat(MantraIntensifierMat mat)

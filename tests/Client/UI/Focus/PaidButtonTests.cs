@@ -5,7 +5,7 @@ namespace Tests.Focus;
 
 /// <summary>
 /// A remote control starts on nothing that costs, which buttons say by a tag. Only this check knows the usual words for it, so a label can
-/// be reworded without moving the focus.
+/// be reworded without moving the focus. The tour finds the buttons whose price is set by code.
 /// </summary>
 public partial class PaidButtonTests
 {
