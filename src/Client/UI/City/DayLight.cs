@@ -27,6 +27,15 @@ public sealed class DayLight : Component
     /// <summary>The images that are visible only at night.</summary>
     public List<Image> lights = [];
 
+    protected override void OnCreated()
+    {
+        foreach (var building in Object.GetAllBelow<MainCityEntranceUnlock>(hidden: true))
+        {
+            scenery.AddRange(building.clouds.GetAllBelow<Image>(hidden: true));
+            sky.Add(building.mist);
+        }
+    }
+
     protected override void OnFrame()
     {
         var hour = FixedHour >= 0 ? FixedHour : Client.System.NowTimeStamp / 60 % (24 * 60) / 60f + 8;
