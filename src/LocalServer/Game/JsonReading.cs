@@ -38,6 +38,24 @@ static class JsonReading
         return found;
     }
 
+    /// <summary>
+    /// Returns what this member holds for a period, which is nothing at first but the period's mark. That of the period before is kept as
+    /// well, because the machine's clock may go back.
+    /// </summary>
+    public static JsonObject Period(this JsonObject parent, string name, string mark, JsonNode period)
+    {
+        if (!JsonNode.DeepEquals(parent[name]?[mark], period))
+        {
+            var before = $"{name}_Before";
+            parent.Remove(name, out var last);
+            parent.Remove(before, out var kept);
+            parent[name] = JsonNode.DeepEquals(kept?[mark], period) ? kept : new JsonObject { [mark] = period };
+            if (last is not null)
+                parent[before] = last;
+        }
+        return parent.Object(name);
+    }
+
     /// <summary>Adds to a number and returns the sum.</summary>
     public static long Count(this JsonObject parent, string name, long more = 1)
     {

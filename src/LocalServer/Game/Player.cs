@@ -99,6 +99,11 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     {
         if (Today["LoginTime"].Long() is var begun && begun >= Day.Start && begun < Day.Start + GameDay.Length)
             return false;
+        if (begun > now)
+        {
+            Timers.Restart(state, now);
+            Timers.Restart(notes, now);
+        }
         state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
         return true;
     }

@@ -19,16 +19,7 @@ sealed class Round(string module, JsonObject file, Player player)
     public bool HasEnded => End != 0 && player.Now >= End;
 
     /// <summary>The player's saved progress; it is empty at the start of each round.</summary>
-    public JsonObject Progress
-    {
-        get
-        {
-            var rounds = player.Notes.Object("Rounds").Object(module);
-            if (rounds[ID.Key()]?["Start"].Long() != Start)
-                rounds[ID.Key()] = new JsonObject { ["Start"] = Start };
-            return rounds.Object(ID.Key());
-        }
-    }
+    public JsonObject Progress => player.Notes.Object("Rounds").Object(module).Period(ID.Key(), "Start", Start);
 
     /// <summary>A copy of the file with the version and the times of this round, as the client reads an activity.</summary>
     public JsonObject Describe()

@@ -1,15 +1,18 @@
 namespace Server.Game;
 
 /// <summary>
-/// The server's own clock. It follows the machine's, but when that jumps by weeks, only the part of a week counts: weekday and hour stay
-/// right, and the world neither grows old in a moment nor waits for a year until it goes on.
+/// The server's own clock. It follows the machine's, back too when that was ahead. When the date is hardly possible, only weekday and hour
+/// count: the world neither grows old in a moment nor waits for a year until it goes on.
 /// </summary>
 sealed class ServerClock(Storage storage, TimeProvider machine)
 {
     const long Week = 7 * GameDay.Length;
 
-    /// <summary>A player who comes back after a longer time finds that a few days have passed.</summary>
-    const long LongestAbsence = 4 * Week;
+    /// <summary>After a longer one, some days pass at first, and the rest at the next visits if the machine still says so.</summary>
+    const long LongestAbsence = 8 * Week;
+
+    /// <summary>Visits lie further apart than this.</summary>
+    const long Pause = 6 * 60 * 60;
 
     /// <summary>How exactly the latest moment is remembered, in seconds.</summary>
     const long Step = 60;
@@ -20,17 +23,33 @@ sealed class ServerClock(Storage storage, TimeProvider machine)
         get
         {
             var state = storage.Open("clock", () => []);
-            var now = machine.GetUtcNow().ToUnixTimeSeconds() + state["Shift"].Long();
-            var last = state["Last"].Long();
-            if (last > 0 && (now < last || now > last + LongestAbsence))
-            {
-                var weeks = (last + (now > last ? GameDay.Length : 0) - now) / Week;
-                state.Count("Shift", weeks * Week);
-                now += weeks * Week;
-            }
-            if (Math.Abs(now - last) >= Step)
+            var time = machine.GetUtcNow().ToUnixTimeSeconds();
+            var (last, shift) = (state["Last"].Long(), state["Shift"].Long());
+            if (last == 0)
+                state["Last"] = last = time;
+
+            // A leap of more than a week may turn out to be a mistake.
+            var sure = state["BeforeLeap"]?.Long() ?? last;
+            var earliest = Math.Min(last, sure) - Week - GameDay.Length;
+            if (time + shift > last + Pause || time + shift < earliest)
+                state["Shift"] = shift = Shift(time, shift, last, earliest);
+
+            var now = time + shift;
+            if (now > last + Week && (sure == last || sure < last - 2 * LongestAbsence))
+                state["BeforeLeap"] = last;
+            if (now >= last + Step)
                 state["Last"] = now;
             return now;
         }
+    }
+
+    /// <summary>Returns how far the server's clock is ahead of the machine's from now on: whole weeks, in seconds.</summary>
+    static long Shift(long time, long before, long last, long earliest)
+    {
+        if (time >= earliest && time <= last + LongestAbsence)
+            return 0;
+        if (time + before > last && time + before <= last + LongestAbsence)
+            return before > 0 ? before : Math.Min(0, before + LongestAbsence);
+        return (last + (time > last ? GameDay.Length : 0) - time) / Week * Week;
     }
 }

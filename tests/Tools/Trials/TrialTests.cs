@@ -10,6 +10,7 @@ public sealed class TrialTests : GameTest
     [InlineData("Killed-wal-deleted")]
     [InlineData("Closed-one")]
     [InlineData("Closed-empty")]
+    [InlineData("Clock+14d")]
     [InlineData("Clock+365d")]
     [InlineData("Clock-1d")]
     [InlineData("WebPage")]

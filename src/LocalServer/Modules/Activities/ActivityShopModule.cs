@@ -103,7 +103,9 @@ sealed class ActivityShopModule : Module
         return World.Schedule.Running(Folder, Me, shop);
     }
 
-    bool IsDue(Round round) => round.Progress["Renewed"].Long() < GameDay.LatestOf(round.File["RefreshTime"].Text(), Now);
+    /// <summary>A renewal in the future is one by a wrong clock.</summary>
+    bool IsDue(Round round) =>
+        round.Progress["Renewed"].Long() is var renewed && (renewed < GameDay.LatestOf(round.File["RefreshTime"].Text(), Now) || renewed > Now);
 
     void Restock(Round round)
     {

@@ -17,16 +17,7 @@ sealed class SignInModule : Module
     JsonObject Signed => Month.Object("Days");
 
     /// <summary>The player's signed days, remedies and opened chests, which start empty each month.</summary>
-    JsonObject Month
-    {
-        get
-        {
-            var month = $"{Date:yyyy-MM}";
-            if (Me.Notes["SignIn"]?["Month"].Text() != month)
-                Me.Notes["SignIn"] = new JsonObject { ["Month"] = month };
-            return Me.Notes.Object("SignIn");
-        }
-    }
+    JsonObject Month => Me.Notes.Period("SignIn", "Month", $"{Date:yyyy-MM}");
 
     /// <summary>The month's table, when the client holds another one.</summary>
     public object?[] GetData(int version, int year, int month)

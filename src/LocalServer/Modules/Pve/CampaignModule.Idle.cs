@@ -38,7 +38,7 @@ sealed partial class CampaignModule
     /// <summary>Pays out the drops since the last time.</summary>
     public object?[] HookReward(int stage)
     {
-        var idled = Now - Campaign["HookTime"].Long();
+        var idled = Math.Max(0, Now - Campaign["HookTime"].Long());
         Campaign["HookTime"] = Now - idled % RollSeconds;
         return
         [

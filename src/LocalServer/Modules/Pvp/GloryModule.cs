@@ -48,11 +48,27 @@ sealed class GloryModule : Module
 
     protected internal override void OnNewDay() => SettleSeason();
 
-    /// <summary>When a new season has begun, sends everybody the reward of their last place and clears the scores.</summary>
+    /// <summary>
+    /// When a new season has begun, sends everybody the reward of their last place and clears the scores. They come back when the machine's
+    /// clock was only ahead.
+    /// </summary>
     void SettleSeason()
     {
-        if (Shared["Season"].Int() == Season)
+        var last = Shared["Season"].Int();
+        if (last == Season)
             return;
+        if (last < Season)
+            PayPlaces();
+        Shared.Remove("Records", out var records);
+        Shared.Remove("Before", out var before);
+        if (before?["Season"].Int() == Season)
+            Shared["Records"] = before["Records"]?.DeepClone();
+        Shared["Before"] = new JsonObject { ["Season"] = last, ["Records"] = records };
+        Shared["Season"] = Season;
+    }
+
+    void PayPlaces()
+    {
         foreach (var row in Board())
         {
             var rank = row["Ranking"].Int();
@@ -60,8 +76,6 @@ sealed class GloryModule : Module
             if (band is not null && World.FindPlayer(row["ID"].Text()) is { } player)
                 SendLetter(player, "封神台赛季奖励", "封神台", $"上个赛季你名列第{rank}，台上的神像记住了你。", band.Pairs("Item"));
         }
-        Records.Clear();
-        Shared["Season"] = Season;
     }
 
     void RequireOpen(int season)

@@ -6,10 +6,10 @@ sealed class MailModule : Module
 {
     IEnumerable<JsonObject> All => Letters.All(Me).Select(letter => letter.Value!.AsObject()).Where(letter => letter["ValidTime"].Long() >= Now);
 
-    /// <summary>Letters that are no longer valid stay for a month, because the machine's clock may be wrong.</summary>
+    /// <summary>Letters that are no longer valid stay for ten weeks, because the machine's clock may be wrong.</summary>
     protected internal override void OnNewDay()
     {
-        foreach (var (id, _) in Letters.All(Me).Where(letter => letter.Value!["ValidTime"].Long() < Now - 30 * GameDay.Length).ToList())
+        foreach (var (id, _) in Letters.All(Me).Where(letter => letter.Value!["ValidTime"].Long() < Now - 70 * GameDay.Length).ToList())
             Letters.All(Me).Remove(id);
     }
 

@@ -37,7 +37,7 @@ sealed class PublicChatModule : Module
     /// <summary>Broadcasts the message. The sender's own copy has no name.</summary>
     public void Send(JsonObject message)
     {
-        if (Now - Me.Notes["LastWorldMessage"].Long() < Interval)
+        if (Math.Abs(Now - Me.Notes["LastWorldMessage"].Long()) < Interval)
             Fail(ChatCode.TooFast);
         if (Chat.TypeOf(message) == Chat.GuildInvite && !(World.Guilds(Me.ID).Of(Me.ID)?["Members"]?[Me.ID]?["Duty"].Int() >= Guilds.Elder))
             Fail(Code.NotYet);
