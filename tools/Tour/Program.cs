@@ -6,7 +6,7 @@ namespace Tour;
 
 static class Program
 {
-    static int Main(string[] arguments)
+    internal static int Main(string[] arguments)
     {
         Console.OutputEncoding = Encoding.UTF8;
         if (arguments.Intersect(["--help", "-h"]).Any())

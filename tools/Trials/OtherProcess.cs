@@ -5,7 +5,7 @@ namespace Trials;
 /// <summary>This program once more, which plays in a folder and writes a line for each thing that the player has been shown.</summary>
 sealed class OtherProcess : IDisposable
 {
-    public const string Player = "--player", Guest = "--guest";
+    public const string Player = "--player", Guest = "--guest", Walk = "--tour";
 
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
@@ -23,7 +23,7 @@ sealed class OtherProcess : IDisposable
         process.BeginErrorReadLine();
     }
 
-    public int ID => process.Id;
+    public bool HasFailed => process.ExitCode != 0;
 
     public string[] Lines
     {
@@ -40,6 +40,19 @@ sealed class OtherProcess : IDisposable
             if (process.HasExited || Stopwatch.GetElapsedTime(start) > patience)
                 throw new InvalidOperationException($"The other process has not come so far: {string.Join('\n', errors)}");
     }
+
+    public bool HasEnded(int milliseconds) => process.WaitForExit(milliseconds);
+
+    public void Stop() => Signal("STOP");
+
+    public void Sleep(TimeSpan time)
+    {
+        Stop();
+        Thread.Sleep(time);
+        Signal("CONT");
+    }
+
+    void Signal(string name) => Process.Start("kill", [$"-{name}", $"{process.Id}"]).WaitForExit();
 
     /// <summary>Ends it as a power cut would, and returns all that it has written.</summary>
     public string[] Kill()

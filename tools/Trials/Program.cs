@@ -25,6 +25,7 @@ static class Program
         switch (arguments)
         {
             case [OtherProcess.Player, var folder, var requests]: return Script.Play(folder, int.Parse(requests));
+            case [OtherProcess.Walk, ..]: return Tour.Program.Main(arguments);
             case [OtherProcess.Guest, var folder, var content]: return Guest.Play(folder, content);
         }
 

@@ -54,7 +54,7 @@ static class SaveTrials
             Progress.Begin(place);
             Disk.Run("sync", "-f", place);
             using var game = PlayOn(place);
-            Disk.Run("kill", "-STOP", $"{game.ID}"); // The copy must hold one moment.
+            game.Stop(); // The copy must hold one moment.
             File.Copy(image, image + "-cut");
             answered = Answered(game.Kill());
         }

@@ -3,6 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using GameClient;
 using Server;
+using Server.Game;
 
 namespace Trials;
 
@@ -43,6 +44,15 @@ sealed class Script : IDisposable
     {
         lock (server.World.Lock)
             return look(server.World.Storage);
+    }
+
+    public void Change(Action<World> change)
+    {
+        lock (server.World.Lock)
+        {
+            change(server.World);
+            server.World.Storage.Save();
+        }
     }
 
     /// <summary>Returns the answer's data, or null after a refusal.</summary>
