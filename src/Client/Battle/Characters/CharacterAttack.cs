@@ -28,6 +28,9 @@ public class CharacterAttack : CharacterCom
     public float AttackCd, AttackCdTimer;
     public bool LastAttack;
 
+    /// <summary>The swings that the fighter has begun.</summary>
+    public int Swings { get; private set; }
+
     /// <summary>Pairs of the current value with buffs and the original value from the hero.</summary>
     public float Power, originPower, Critical, originCritical, Hit, OriginHit, CriticalLv, OriginCriticalLv, DeArmor, OriginDeArmor;
 
@@ -77,6 +80,7 @@ public class CharacterAttack : CharacterCom
     {
         base.OnCreated();
         characterState.doAttackEnd += OnAttackEndManual;
+        DoAttack += () => Swings++;
     }
 
     protected override void OnStarted()

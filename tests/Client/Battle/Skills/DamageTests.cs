@@ -108,6 +108,37 @@ public class DamageTests : SkillTest
         Assert.Equal("36", through);
     }
 
+    /// <summary>Skills are pooled: the copy that one fighter has used serves another next, or the same hero's next fight.</summary>
+    [Fact]
+    public void A_fighter_starts_with_a_skill_that_has_not_grown_and_counts_his_own_attacks()
+    {
+        var growing = Skill("<SkillAffectTargetAtSpawn/><SkillDamageSimpleGrowing DamagePower='1000' GrowthPct='50'/>");
+        var counting = Skill("<SkillAffectTargetAtSpawn/><SkillDamageDirectByAttackCount damagePower='1000' DirectCount='3'/>");
+        foreach (var user in (CharacterHealth[])[hero, Named("second", Fighter(Heroes))])
+        {
+            user.characterAttack.Power = 100;
+            foreach (var factor in (float[])[1, 1.5f, 2])
+                Assert.Equal(1200 * factor, Use(growing, user), 60 * factor);
+            BuffImmunity.Immunity(enemy, 99, 100, 0, "", 0);
+            var through = "";
+            for (var attack = 1; attack <= 7; attack++)
+            {
+                user.characterAttack.DoAttack!();
+                through += Use(counting, user) > 0 ? attack : "";
+            }
+            Assert.Equal("36", through);
+            enemy.characterBuff.buffImmunity.Stop();
+        }
+    }
+
+    float Use(SkillBase template, CharacterCom user)
+    {
+        dealt = 0;
+        enemy.HP = 10000;
+        Cast(template, user).Despawn();
+        return dealt;
+    }
+
     [Fact]
     public void The_weakest_is_hit_instead_of_the_target()
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Makes a pooled skill stronger with each use that reaches a character, regardless of the number of hits.</summary>
+/// <summary>Makes a skill stronger with each use that reaches a character, regardless of the number of hits.</summary>
 sealed class Growth
 {
     float level = -1;

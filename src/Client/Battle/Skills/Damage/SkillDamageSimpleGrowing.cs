@@ -12,11 +12,23 @@ public class SkillDamageSimpleGrowing : SkillStrike
     public SkillArg MaxGrowthLevel;
     public bool IsDirect;
 
-    readonly Growth growth = new();
+    Growth growth = new();
 
-    protected override void OnCreated() => skillBase.doSkillAffectDic[AffectIndex] += HandledoSkillAffect;
+    protected override void OnCreated()
+    {
+        skillBase.doSkillAffectDic[AffectIndex] += HandledoSkillAffect;
+        skillBase.doSkillPreSpawned += BeginUse;
+    }
 
-    protected override void OnEnabled() => growth.BeginUse();
+    /// <summary>The fighter keeps the growth, because the pooled copy also serves opponents and later fights.</summary>
+    void BeginUse(SkillInfo use)
+    {
+        var name = "Growth of " + skillBase.Object.Name;
+        var fighter = use.user!.characterState;
+        growth = fighter.GetCustomValue(name, new Growth());
+        fighter.SetCustomValue(name, growth);
+        growth.BeginUse();
+    }
 
     void HandledoSkillAffect(CharacterCom character) => DamageObjectOnce(character);
 

@@ -1,8 +1,6 @@
-using System.Collections;
-
 namespace Game;
 
-/// <summary>Applies damage over time or does nothing. The choice is rolled once, at the pooled copy's first use.</summary>
+/// <summary>Applies damage over time or does nothing. Each fighter rolls the choice once, at his first use.</summary>
 public class SkillBuffHoldDamageOrCure : SkillBaseAssist
 {
     const float ShortestInterval = .9f;
@@ -18,17 +16,20 @@ public class SkillBuffHoldDamageOrCure : SkillBaseAssist
     public string buffEffect = "";
     public int IconId;
 
-    protected override void OnStarted() => StartRoutine(Choose());
+    protected override void OnCreated() => skillBase.doSkillAffectDic[acceptAffectIndex] += Damage;
 
-    IEnumerator Choose()
+    bool IsChosen()
     {
-        yield return Wait.Frame;
-        if (damageRate.Value(skillBase) > RandomStream.Rules.Range(0, 100))
-            skillBase.doSkillAffectDic[acceptAffectIndex] += Damage;
+        var (fighter, name) = (user.characterState, "Choice of " + skillBase.Object.Name);
+        if (!fighter.CustomValue.ContainsKey(name))
+            fighter.SetCustomValue(name, damageRate.Value(skillBase) > RandomStream.Rules.Range(0, 100));
+        return fighter.GetCustomValue(name, false);
     }
 
     void Damage(CharacterCom character)
     {
+        if (!IsChosen())
+            return;
         var (seconds, pause) = (time.Value(skillBase), interval.Value(skillBase));
         if (pause == 0)
             pause = ShortestInterval;
