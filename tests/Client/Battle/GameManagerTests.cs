@@ -16,6 +16,11 @@ public class GameManagerTests : BattleTest
         public override void OnAutoUseSkillChange(bool value) => Told += $"skill {value} ";
     }
 
+    sealed class Duel : GameModeBase
+    {
+        public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
+    }
+
     readonly GameManager manager;
     readonly Rules rules = new();
 
@@ -38,6 +43,20 @@ public class GameManagerTests : BattleTest
         Assert.Equal("time up ", rules.Told);
         Assert.True(manager is { gameIsOver: true, pauseTime: true });
         Assert.True(fighter.IsCurrentState(CharacterFSM.State.Faint));
+    }
+
+    /// <summary>The conquest tower keeps the life that is left when the result shows.</summary>
+    [Fact]
+    public void The_poison_of_the_fallen_does_not_kill_the_winner()
+    {
+        manager.gameModeBase = new Duel { gameManager = manager };
+        var (hero, enemy) = (Champion(CharacterUnion.Union_2, default), Champion(CharacterUnion.Union_4, new(5, 0)));
+        Frames();
+        BuffHoldDamage.HoldDamage(hero, enemy, 5000, .2f, 5, 1, 1, "", 0);
+        enemy.Suicide();
+        manager.GameWin(enemy);
+        Seconds(.9f);
+        Assert.Equal((true, 100), (hero.isAlive, hero.HP));
     }
 
     [Fact]

@@ -116,6 +116,8 @@ public class GameModeBase
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
         gameManager.HideNumbers();
+        foreach (var winner in Winners(isWon))
+            winner.characterHealth.isNeverHurt = true; // The fallen have left poison and arrows.
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
             HighLightCamera.ins.StopHighLight();
         if (!fallen)
@@ -141,19 +143,20 @@ public class GameModeBase
             QarnLuminanceHolder.ins.DisableEffect();
     }
 
-    /// <summary>The winners turn to the viewer, be they heroes or demons.</summary>
+    /// <summary>The winners turn to the viewer.</summary>
     static void Rejoice(bool isWon)
     {
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var fighter in side)
-            {
-                if (!fighter || !fighter.Object.Active || !fighter.characterHealth.isAlive || fighter.Object.Tag == LayerManager.ins.playerTag != isWon)
-                    continue;
-                fighter.FaceViewer();
-                fighter.characterState.animator.Set("faint", false);
-                fighter.characterState.animator.Fade("cheer", .15f);
-            }
+        foreach (var fighter in Winners(isWon))
+        {
+            fighter.FaceViewer();
+            fighter.characterState.animator.Set("faint", false);
+            fighter.characterState.animator.Fade("cheer", .15f);
+        }
     }
+
+    /// <summary>Those of the winning side who live, be they heroes or demons.</summary>
+    static IEnumerable<CharacterCom> Winners(bool isWon) => CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter =>
+        fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.Object.Tag == LayerManager.ins.playerTag == isWon);
 
     /// <param name="c">The fighter whose death decided the fight, or null.</param>
     public virtual void GameWin(CharacterCom? c) { }
