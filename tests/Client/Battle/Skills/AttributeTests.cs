@@ -14,6 +14,7 @@ public class AttributeTests : SkillTest
             var (attack, health) = (c.characterAttack, c.characterHealth);
             attack.originPower = attack.originAttackSpeed = attack.originCritical = attack.OriginHit = attack.OriginDeArmor = 100;
             health.originArmor = health.originDodge = health.originVampire = c.characterControl.originMoveSpeed = 100;
+            c.characterControl.RunAt(100);
         }
         enemy.characterControl.agent.Active = true; // The agent's speed cannot be set while it is disabled.
     }
@@ -71,6 +72,14 @@ public class AttributeTests : SkillTest
         BuffImmunityControl.ImmunityControl(enemy, 99, "", 0);
         Cast(Skill($"<SkillBuff{part} />")).Affect(default, enemy);
         Assert.Equal(time, enemy.characterBuff.buffs.Where(buff => buff.isAffect && buff is not BuffImmunityControl).Sum(buff => buff.time));
+    }
+
+    [Fact]
+    public void Whoever_is_bound_stands_where_fighters_run_faster()
+    {
+        enemy.characterControl.RunAt(140);
+        Cast(Skill("<SkillBuffMoveSpeed time='10' pct='100' />")).Affect(default, enemy);
+        Assert.Equal(.1f, enemy.characterControl.agent.Speed);
     }
 
     public static TheoryData<string, Func<CharacterHealth, float>> Lasting => new()

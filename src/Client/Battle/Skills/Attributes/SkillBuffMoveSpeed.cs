@@ -21,7 +21,7 @@ public class SkillBuffMoveSpeed : SkillBuffAssist
             return;
         if (!add && pct.Value(skillBase) >= 100)
             HUDText.SpawnDeBuff(c, ZeroSpeedType == ZeroSpeedType.Imprisoned ? "禁锢" : "锁足");
-        BuffMoveSpeed.ChangeMoveSpeed(c, Lasting(c, add, TimeFor(c)), Change(c.characterControl.originMoveSpeed, add, pct, value), buffEffect, IconId);
+        BuffMoveSpeed.ChangeMoveSpeed(c, Lasting(c, add, TimeFor(c)), Change(c.characterControl.FightSpeed, add, pct, value), buffEffect, IconId);
     }
 
     protected virtual float TimeFor(CharacterCom c) => time.Value(skillBase);
