@@ -64,7 +64,7 @@ sealed class Bag(Player me, Tables tables, long now, Random chance)
                 break;
             case ItemKind.MonthCard or ItemKind.ExtremeCard or ItemKind.StaminaCard:
                 var card = me.State.Object(Card(row));
-                card["DeadLine"] = Math.Max(now, card["DeadLine"].Long()) + amount * GameDay.Length * (card == me.State["ExtremeCard"] ? 3650 : 30);
+                card["DeadLine"] = Math.Max(me.Day.Start, card["DeadLine"].Long()) + amount * GameDay.Length * (card == me.State["ExtremeCard"] ? 3650 : 30);
                 break;
             case ItemKind.Hero:
                 for (var i = 0; i < amount; i++)

@@ -18,25 +18,15 @@ public sealed class DiamondItem : ListCell<PayOrderInfo>
     public Color colorRecommend;
     public Outline outRecommend;
 
-    /// <summary>A card's days end at the hour at which it was bought.</summary>
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Client.Timer.AddUpdateTimer(1, ShowDaysLeft);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Client.Timer.RemoveUpdateTimer(1, ShowDaysLeft);
-    }
-
     public override void RefreshData() => SetItemInfo();
 
     public void SetItemInfo()
     {
         var order = info.Data;
-        ShowDaysLeft();
+        var isCard = order.OrderType == OrderType.MonthCard;
+        var days = isCard ? CardOf(order)?.RemainDays ?? 0 : 0;
+        txtRemain.Place.Parent!.Object.Active = days > 0;
+        txtRemain.Value = $"剩余\n{days}\n天";
         sprIcon.Sprite = AtlasManager.GetSprite(order.Icon);
         txtName.Value = order.Name;
         labIntro.Value = order.Description;
@@ -46,15 +36,8 @@ public sealed class DiamondItem : ListCell<PayOrderInfo>
         imgRecommend.Sprite = AtlasManager.GetSprite(order.IsDouble ? UIData.RedCornerName : UIData.BlueCornerName);
         txtRecommend.Value = order.IsDouble ? "双倍" : "推荐";
         outRecommend.Color = order.IsDouble ? colorDouble : colorRecommend;
-        goHaloPos.Active = order.OrderType == OrderType.MonthCard;
-        goLightPos.Active = !goHaloPos.Active;
-    }
-
-    void ShowDaysLeft()
-    {
-        var days = info?.Data is { OrderType: OrderType.MonthCard } card ? CardOf(card)?.RemainDays ?? 0 : 0;
-        txtRemain.Place.Parent!.Object.Active = days > 0;
-        txtRemain.Value = $"剩余\n{days}\n天";
+        goLightPos.Active = !isCard;
+        goHaloPos.Active = isCard;
     }
 
     static SpecialCard? CardOf(PayOrderData order) => order.ExItem?.ItemType switch
