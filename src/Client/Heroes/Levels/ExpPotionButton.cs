@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>One kind of experience potion in a level-up dialog, grey when the player has none.</summary>
-public sealed class ExpPotionButton : Component, IPointerClick
+public sealed class ExpPotionButton : Component, IPointerClick, IUpToDate
 {
     public Image sprIcon;
     public Image sprFrame;
@@ -31,6 +31,8 @@ public sealed class ExpPotionButton : Component, IPointerClick
         if (!isHeld)
             goSelected.Active = false;
     }
+
+    void IUpToDate.ShowChanges() => SetAmount();
 
     public void SelectExpPotion(ItemData? item) => goSelected.Active = item == data && data is { NowAmount: > 0 };
 

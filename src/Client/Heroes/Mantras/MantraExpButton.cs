@@ -16,6 +16,9 @@ public sealed class MantraExpButton : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Units a second while it is held.</summary>
     public float speed = 7;
 
+    /// <summary>Whether the player has selected some.</summary>
+    internal bool IsUsed => mat is { UsedAmount: > 0 };
+
     ItemData data;
 
     /// <summary>Null when the player has none.</summary>

@@ -41,6 +41,14 @@ public sealed class MantraLvUpDialog : DialogUI
         RefreshData(true);
     }
 
+    /// <summary>The heroes may have won potions meanwhile. A selection stays as it is.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (!btnExpPotion.Exists(static button => button.IsUsed))
+            SetData(ManInfo);
+    }
+
     /// <param name="isNew">True shows the real mantra, false the result of the selection.</param>
     public void RefreshData(bool isNew)
     {

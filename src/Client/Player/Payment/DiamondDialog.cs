@@ -73,6 +73,7 @@ public sealed class DiamondDialog : DialogUI<DiamondDialog>
 
     public void RefreshVipData()
     {
+        showDiamond.UpdateBuffInfo();
         var vip = Client.Me.VIPLevel;
         vipLevel.Sprite = Badge(vip.Level);
         nextVipLevel.Object.Active = !vip.IsMaxLevel;

@@ -22,7 +22,6 @@ public sealed class DiamondInfoShow : Component
         if (isFirst)
             firstRewardList.setData(task!.Data.RewardList.ConvertAll(reward => new RewardItemInfo(reward)));
         UpdateDiamondList(isFirst ? diamondList : fullDiamondList);
-        UpdateBuffInfo();
     }
 
     public void UpdateDiamondList(LoopListContent list) => list.setData(Client.IAP.GetOrderList());

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>One kind of stamina potion. A tap uses one; holding it uses one after the other, ever faster.</summary>
-public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown, IPointerUp
+public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown, IPointerUp, IUpToDate
 {
     const float HoldSeconds = .5f;
     const float MinSpeed = 1;
@@ -32,6 +32,8 @@ public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown
         labAmount.Object.Active = amount > 0;
         labAmount.Value = $"{amount}";
     }
+
+    void IUpToDate.ShowChanges() => SetAmount();
 
     public void UseItem()
     {

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The privilege page of the recharge screen: one VIP level at a time, with arrows to its neighbours.</summary>
-public sealed class VIPInfoShow : Component
+public sealed class VIPInfoShow : Component, IUpToDate
 {
     public Text labNowVIPLv;
     public Text labVipInfo;
@@ -14,6 +14,9 @@ public sealed class VIPInfoShow : Component
     public TaskGoToButton taskgo;
 
     int currentLevel = -1;
+
+    /// <summary>The page follows the player's own level until an arrow leads elsewhere.</summary>
+    bool isOwn;
 
     protected override void OnEnabled()
     {
@@ -33,7 +36,8 @@ public sealed class VIPInfoShow : Component
     /// <param name="level">Below 1 it stands for the player's own level.</param>
     public void ShowVIPInfo(int level)
     {
-        if (level < 1)
+        isOwn = level < 1;
+        if (isOwn)
             level = Math.Max(Client.Me.VIPLevel.Level, 1);
         currentLevel = Math.Min(level, Client.VIP.MaxLevel);
         goLeftButton.Active = currentLevel > 1;
@@ -41,6 +45,12 @@ public sealed class VIPInfoShow : Component
         labNowVIPLv.Value = $"VIP{currentLevel}特权";
         labVipInfo.Value = Client.VIP.VIPList[currentLevel].Description;
         ShowVIPBuff();
+    }
+
+    void IUpToDate.ShowChanges()
+    {
+        if (isOwn)
+            ShowVIPInfo(0);
     }
 
     public void ShowVIPBuff()
