@@ -103,8 +103,7 @@ public partial class ModGuild : ClientModule
         NewRequestMark.ChangeNotify(false);
         CheckNotify();
         Client.Task.CheckStates();
-        if (guild == null)
-            Client.ImmortalTask.AutoUpdateInfo();
+        Client.ImmortalTask.AutoUpdateInfo();
         Client.Chat.ReloadGuildChat();
     }
 

@@ -9,6 +9,9 @@ public class ModLimitTimeTask : ClientModule
     public readonly List<LimitTimeTaskInfo> TaskInfoList = [];
     public readonly Dictionary<string, LimitTimeTaskInfo> TaskInfoDic = [];
 
+    /// <summary>The moment after which the running task has failed.</summary>
+    long timeUp;
+
     /// <summary>The conditions' counters by task.</summary>
     public readonly Dictionary<string, Dictionary<string, long>> StatValue = [];
 
@@ -45,9 +48,20 @@ public class ModLimitTimeTask : ClientModule
             SetTasks(tasks, rewarded: null);
             IsLimitTaskInited = true;
             TaskInfoList.ForEach(task => task.CheckNotify());
+            AwaitTimeUp();
         }
         Client.EventMgr.SendEvent(EventEnum.System_LimitTimeTaskInited);
     }, onDone);
+
+    /// <summary>Then the server ends the task, and the next one's time begins.</summary>
+    void AwaitTimeUp()
+    {
+        Client.Timer.RemoveTimer(timeUp, OnTimeUp);
+        if (GetShowTask() is { IsCompleted: false } running)
+            Client.Timer.AddTimer(timeUp = Client.System.NowTimeStamp + running.RemainTime + 1, OnTimeUp);
+    }
+
+    void OnTimeUp() => UpdateInfo(null);
 
     void SetTasks(JCollection tasks, JObject? rewarded)
     {
