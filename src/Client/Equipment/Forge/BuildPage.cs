@@ -122,7 +122,7 @@ public sealed class BuildPage : EquipPage
         }
         else if (recipe.MissingMaterial is { } missing)
             TextTip.Show($"{Colored.Green(missing.Data.Name)}不足，快去看看哪里可以获取吧！");
-        else
+        else if (RoomCheck.FitsPieces(1))
             Build(recipe, selectItem == null ? [] : [new(selectItem, 1)]);
     }
 

@@ -56,7 +56,8 @@ public sealed class IntensifyPage : EquipPiecePage
     {
         base.OnDisabled();
         Array.Clear(symbols);
-        Instance = null;
+        if (Instance == this)
+            Instance = null;
     }
 
     protected override bool Accepts(EquipInfo piece) => !piece.IsMaxIntensify;

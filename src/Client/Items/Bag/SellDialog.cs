@@ -40,7 +40,15 @@ public sealed class SellDialog : DialogUI<SellDialog>
         txtAmount.Value = $"{sellAmount}/{held}";
     }
 
-    public void SellButton() => data.MyInfo?.Sell(sellAmount, success =>
+    public void SellButton()
+    {
+        if (sellAmount < 1)
+            TextTip.Show("请选择出售数量");
+        else
+            data.MyInfo?.Sell(sellAmount, OnSold);
+    }
+
+    static void OnSold(bool success)
     {
         TextTip.Show(success ? "出售成功" : "出售失败");
         if (!success)
@@ -48,7 +56,7 @@ public sealed class SellDialog : DialogUI<SellDialog>
         AudioController.Instance.PlayUISfx(AudioName.Audio_Sale_Buy);
         PackageBoard.Refresh();
         UI.Dialog.CloseDialog(ThisInfo.Type);
-    });
+    }
 
     public override void ResumeUI()
     {

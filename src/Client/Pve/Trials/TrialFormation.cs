@@ -18,9 +18,9 @@ public sealed class TrialFormation(TrialInfo trial) : Formation
 
     public override void Save(TeamInfo team)
     {
-        if (!trial.CanEnter)
+        if (trial.StateToday is not CampaignEnterState.CanEnter and var state)
         {
-            CampaignEnterMsg.ShowEnterState(trial.GetEnterState());
+            CampaignEnterMsg.ShowEnterState(state);
             return;
         }
         AskIfNotFull(team, GetHeroes().Count, () => trial.SaveTeam(team, saved =>

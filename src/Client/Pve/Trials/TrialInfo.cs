@@ -41,6 +41,9 @@ public class TrialInfo(TrialData data) : MapInfo(data)
         : RemainPlayTimes == 0 ? CampaignEnterState.Limited
         : CampaignEnterState.CanEnter;
 
+    /// <summary>The chapter may have closed while one of its stages was on the screen.</summary>
+    public CampaignEnterState StateToday => CanEnter && !Data.Chapter.TodayCanEnter ? CampaignEnterState.NotToday : GetEnterState();
+
     public CampaignEnterState GetSweepState(int count, bool useGem) =>
         GetEnterState() is not CampaignEnterState.CanEnter and var state ? state
         : count < 1 || Data.Chapter.PlayLimit >= 1 && RemainPlayTimes < count ? CampaignEnterState.Limited

@@ -11,10 +11,7 @@ public sealed class TrialsLevelItem : Component
 
     TrialInfo info = null!;
 
-    /// <summary>The chapter may have closed while its stages were on the screen.</summary>
-    CampaignEnterState EnterState => info.CanEnter && !info.Data.Chapter.TodayCanEnter ? CampaignEnterState.NotToday : info.GetEnterState();
-
-    bool CanEnter => EnterState == CampaignEnterState.CanEnter;
+    bool CanEnter => info.StateToday == CampaignEnterState.CanEnter;
 
     public void DirectlySetData(TrialInfo trial, Vector2 position)
     {
@@ -39,7 +36,7 @@ public sealed class TrialsLevelItem : Component
     void Challenge()
     {
         UIInfo.GetItemPlace = false;
-        var state = EnterState;
+        var state = info.StateToday;
         if (state == CampaignEnterState.RequireLevel)
             TextTip.Show($"需要侠士等级达到 {Colored.Red(info.Data.EnterLevel)} 级");
         else if (state != CampaignEnterState.CanEnter)
@@ -51,7 +48,7 @@ public sealed class TrialsLevelItem : Component
     void Sweep()
     {
         if (!CanEnter)
-            CampaignEnterMsg.ShowEnterState(EnterState);
+            CampaignEnterMsg.ShowEnterState(info.StateToday);
         else if (Client.Trial.GetSweepFunc() is { Unlocked: false } locked)
             ShowLock(locked);
         else if (info.IsWin)

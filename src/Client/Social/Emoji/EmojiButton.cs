@@ -17,7 +17,14 @@ public sealed class EmojiButton : Component
         Content.setData(Client.Emoji.emojiDic.Values.ToList(), () =>
         {
             foreach (var cell in Content.GetItemList().Cast<EmojiItem>())
-                cell.OnClick = emoji => labInput.Value += emoji.MatchValue + '\u200B'; // Keeps digits that follow out of the code.
+                cell.OnClick = emoji => Append(emoji.MatchValue + '\u200B'); // Keeps digits that follow out of the code.
         });
+    }
+
+    /// <summary>At the field's limit it takes no more, as when the player types.</summary>
+    void Append(string code)
+    {
+        if (labInput.Limit == 0 || labInput.Value.Length + code.Length <= labInput.Limit)
+            labInput.Value += code;
     }
 }
