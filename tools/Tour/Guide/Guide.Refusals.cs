@@ -1,5 +1,6 @@
 using GameClient;
 using Server.Game;
+using Server.Modules;
 using ZorvPlugin.Pack;
 
 namespace Tour;
@@ -10,8 +11,12 @@ sealed partial class Guide
     /// <summary>Smaller ones tell of a broken line.</summary>
     const int FirstServerCode = 2000;
 
-    /// <summary>Whether a typed name or code is right, only the server knows. A random walk types anything.</summary>
-    static readonly int[] aboutTypedTexts = [(int)Code.NameTaken, (int)Code.NoSuchPlayer, (int)ActivityCode.NoSuchInvite];
+    /// <summary>
+    /// Only the server knows whether a typed name or code is right, whether a guild still admits players whose invitation stands in the
+    /// chat, and whether its master has left it. Random walks try them all.
+    /// </summary>
+    static readonly int[] onlyServerKnows =
+        [(int)Code.NameTaken, (int)Code.NoSuchPlayer, (int)ActivityCode.NoSuchInvite, (int)GuildCode.Closed, (int)GuildCode.Full, (int)GuildCode.MasterIsActive];
 
     readonly List<(string Reason, string Fault)> refusals = [];
 
@@ -19,7 +24,7 @@ sealed partial class Guide
     {
         var request = (PackItem)args[0];
         var reason = request.RetCode;
-        if (reason.Code >= FirstServerCode && !reason.Desc.EndsWith(GameServer.OnPurpose) && !(options.Seed is not null && aboutTypedTexts.Contains(reason.Code)))
+        if (reason.Code >= FirstServerCode && !reason.Desc.EndsWith(GameServer.OnPurpose) && !(options.Seed is not null && onlyServerKnows.Contains(reason.Code)))
             refusals.Add((reason.Info, $"{PlaceInWalk(new(true))}The server has refused {request.M}.{request.A} {request.P}: {reason.Desc}"));
     }
 

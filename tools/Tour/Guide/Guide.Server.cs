@@ -246,8 +246,9 @@ sealed partial class Guide
         frozenAt = DateTimeOffset.FromUnixTimeSeconds(clock.GetUtcNow().ToUnixTimeSeconds() + 1).AddSeconds(.5);
         Frames(1);
 
-        // The client knows the server's time only to the second, and gold grows with it.
+        // The client knows the server's time only to the second, and gold grows with it. A guild may admit the player as soon as he looks.
         Client.System.SyncTime(null);
+        Client.Guild.GetMyGuildInfo(null);
         Seconds(3);
         AwaitAnswers();
         var held = Possessions.Read();
