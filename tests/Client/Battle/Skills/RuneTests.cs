@@ -99,4 +99,16 @@ public class RuneTests : SkillTest
         aim.ShowPreWarn = false;
         Assert.Null(RunePreWarnBase.Show(enemy.characterSkill, new()));
     }
+
+    [Fact]
+    public void A_mark_covers_what_its_skill_strikes()
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(Repository.Root, "content/skill"), "*.xml"))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (Resources.Load<SceneObject>("skill/" + name)?.Get<SkillBase>() is { runeInfo: { runeType: SkillRuneType.Circle } mark } skill
+                && skill.skillSpawnInfo.pos == SkillSpawnType.BuildIn && skill.Object.Get<SkillAffectOverlapAlive>() is { } area)
+                Assert.True(MathF.Abs(mark.reachRadius - 2 * (area.Radius + hero.skinRadius)) < .01f, $"{name}: {mark.reachRadius}");
+        }
+    }
 }
