@@ -4,8 +4,10 @@ namespace GameUI;
 public sealed class ChestItemDialog : DialogUI
 {
     public const string ITEM_NAME = "UI/Dialog/Chest/ChestItemDialog";
-    const int Columns = 2;
-    const int Rows = 5;
+
+    /// <summary>The lines of rewards, which run down the screen or, on television, across it.</summary>
+    const int Lines = 2;
+    const int InLine = 5;
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_ChestItem, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]) { IsNotCloseClear = true, IsNews = true };
 
@@ -75,8 +77,9 @@ public sealed class ChestItemDialog : DialogUI
             End();
             return;
         }
-        var x = width * .5f + index % Columns * width - itemPos.Width * .5f;
-        var y = height * .5f + itemPos.Height * .5f - index % Rows * height;
+        var (column, row) = App.Television ? (index % InLine, index % Lines) : (index % Lines, index % InLine);
+        var x = width * .5f + column * width - itemPos.Width * .5f;
+        var y = height * .5f + itemPos.Height * .5f - row * height;
         Create(itemPos).SetData(rewards[index], index, iniItemPos.LocalPosition, new(x, y, 0), next => SendOff(rewards, next), isShowName: true);
     }
 
