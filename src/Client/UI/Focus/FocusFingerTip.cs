@@ -82,7 +82,7 @@ public class FocusFingerTip : FocusUI
         }
         // A new screen may cover the control before it has one of its own.
         var isCovered = _item.Object.Rect && FocusManager.IsCovered(_item.Object);
-        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered;
+        traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway;
         finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
         var place = _item.MarkedPlace;
         Grow(place);
@@ -101,6 +101,9 @@ public class FocusFingerTip : FocusUI
         var mayStandBeside = marked.Width > 2 * marked.Height && !_item.Object.Get<TextInput>();
         finger.Point(traContent, FocusRoot.Of(_item.Object).Object, mayStandBeside, glides: true);
     }
+
+    /// <summary>The wheel scrolls a list without the focus.</summary>
+    bool IsScrolledAway => _item!.Object.GetAbove<ClipArea>() is { } list && !list.WorldArea.Contains((Vector2)traContent.Position);
 
     void Grow(RectPlace? place)
     {
