@@ -12,6 +12,9 @@ public sealed class BuildPage : EquipPage
     public Text txtEquipName;
     public Text txtInfo;
     public Text txtAttr;
+
+    /// <summary>The second half of the attributes, beside the first.</summary>
+    public Text txtMoreAttr;
     public Text txtStaminaCost;
     public Text txtDefuseCost;
     public Text txtBuildButton;
@@ -100,7 +103,10 @@ public sealed class BuildPage : EquipPage
         if (data == null)
             return;
         var lowest = symbol?.Grade ?? LowestGrade;
-        txtAttr.Value = EquipDetails.Trimmed(data.MinMaxAttrDesc(lowest, HighestGrade) + data.MinMaxBuffrDesc(lowest, HighestGrade));
+        var attributes = (data.MinMaxAttrDesc(lowest, HighestGrade) + data.MinMaxBuffrDesc(lowest, HighestGrade)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        var half = (attributes.Length + 1) / 2;
+        txtAttr.Value = string.Join('\n', attributes[..half]);
+        txtMoreAttr.Value = string.Join('\n', attributes[half..]);
     }
 
     public void BtnShowBuildSymbol()
