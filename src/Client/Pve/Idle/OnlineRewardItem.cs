@@ -8,6 +8,9 @@ public sealed class OnlineRewardItem : Component, IPointerClick
 
     /// <summary>It is greyed, with all below it, once the box is taken.</summary>
     public Image img;
+
+    /// <summary>Boxes that can't be taken let the fight show through.</summary>
+    public Group look;
     public Text txtTime;
 
     OnlineRewardInfo? info;
@@ -25,6 +28,7 @@ public sealed class OnlineRewardItem : Component, IPointerClick
         if (info is not { State: var state })
             return;
         PlaxoGrey.SetGreyMaterailAll(img, state == RewardState.Rewarded);
+        look.Alpha = state == RewardState.Completed ? 1 : .6f;
         goEffect.Active = state == RewardState.Completed;
         txtTime.Value = state switch
         {
