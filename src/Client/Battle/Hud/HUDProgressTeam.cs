@@ -88,7 +88,8 @@ public class HUDProgressTeam : HUDBar
         var rest = sum;
         if (sum > curHpMax)
         {
-            rest = (int)sum % curHpMax;
+            // What the division into segments leaves over belongs to the first one.
+            rest = Math.Min((int)sum, hpSubCount * curHpMax) % curHpMax;
             left = Math.Min(hpSubCount, (int)MathF.Ceiling(sum / curHpMax));
         }
         var fill = rest / curHpMax;

@@ -103,13 +103,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         if (!hero)
             return false;
         foreach (var enemy in enemies)
-        {
-            if (!enemy)
-                continue;
-            var reach = Math.Max(hero.characterAttack.attackRadius, enemy.characterAttack.attackRadius);
-            if (Vector3.Distance(hero.transform.Position, enemy.transform.Position) <= reach)
+            if (enemy && (hero.characterAttack.CanReach(enemy) || enemy.characterAttack.CanReach(hero)))
                 return true;
-        }
         return false;
     }
 
