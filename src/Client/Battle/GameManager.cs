@@ -111,7 +111,10 @@ public class GameManager : Component
     {
         gameModeBase.OnTeardown();
         if (ReferenceEquals(ins, this))
+        {
             ins = null!;
+            Time.Scale = 1; // A great skill sets the fight's speed, even while the player is leaving.
+        }
         Client.EventMgr.RemoveListener(EventEnum.UI_EnterGameSight, ShowGame);
         foreach (var change in heroChanges)
             Client.EventMgr.RemoveListener(change, RefreshHeroInfo);

@@ -72,6 +72,15 @@ public class GameManagerTests : BattleTest
     }
 
     [Fact]
+    public void A_fight_takes_its_speed_with_it()
+    {
+        Time.Scale = 2;
+        manager.Object.Destroy();
+        Frames();
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void Who_uses_skills_by_himself_finds_his_way_by_himself()
     {
         manager.AutoUseSkill = true;
