@@ -87,5 +87,23 @@ public sealed class PassiveSkillTests : IDisposable
         Assert.Equal(0, health.HP);
     }
 
+    [Fact]
+    public void What_low_life_brings_does_not_come_again_with_a_piece_of_equipment()
+    {
+        fight.Enter(1002, heroes: 1, level: 30);
+        var hero = Hero.HeroList[0]!;
+        hero.info!.Skills[3].Unlocked = true; // Readies the third skill below 30% of his life.
+        Grow(hero);
+        var third = hero.characterSkill.skillSlots[2];
+        foreach (var (share, left) in new[] { (.2f, 0), (.2f, 9), (.5f, 9), (.2f, 0) })
+        {
+            third.currentCD = 9;
+            hero.characterHealth.HP = hero.characterHealth.HPMax * share;
+            Grow(hero);
+            CampaignFight.Pass(.1f);
+            Assert.Equal((share, left), (share, third.currentCD));
+        }
+    }
+
     static void Grow(Hero hero) => GameManager.ins.gameModeBase.OnHeroAttrChange(hero.info!.Data.ID);
 }

@@ -118,8 +118,10 @@ public class Hero : CharacterCom
         // Another team that was loaded or edited meanwhile has lent its combos to the same heroes.
         Client.Game.GameInfo.Team?.FindComboSkill();
         var share = health.HP / health.HPMax;
-        c.ApplyAttr(info!, false);
-        health.SetHPSafe(health.HPMax * share);
+        c.ApplyAttr(info!, false, KeepLife); // Passive skills begin anew in it, and some go by his life.
+        KeepLife();
+
+        void KeepLife() => health.SetHPSafe(health.HPMax * share);
     }
 
     void HandleOnDeath(CharacterCom murderer)

@@ -13,18 +13,24 @@ public class SkillAffectUserOnHp : SkillBaseAssist
 
     protected override void OnCreated() => skillBase.doSkillSpawned += HandleOnSkillSpawned;
 
+    string Memory => "Life of " + skillBase.Object.Name;
+
+    /// <summary>The fighter remembers it, because the skill begins anew when a piece of equipment is changed during the fight.</summary>
     void HandleOnSkillSpawned()
     {
-        _hasEffected = false;
+        _hasEffected = user.characterState.GetCustomValue(Memory, false);
         OnFrame();
     }
 
     protected override void OnFrame()
     {
         var health = user.characterHealth;
-        var before = _hasEffected;
-        _hasEffected = Share(HpPct0) <= health.HP && health.HP < Share(HpPct1);
-        if (before || !_hasEffected)
+        var isReached = Share(HpPct0) <= health.HP && health.HP < Share(HpPct1);
+        if (isReached == _hasEffected)
+            return;
+        _hasEffected = isReached;
+        user.characterState.SetCustomValue(Memory, isReached);
+        if (!isReached)
             return;
         ShowSkillName();
         skillBase.Affect(AffectIndex, user);
