@@ -84,7 +84,7 @@ public class Character : Component
             else if (color is { } tint)
                 HUDText.Spawn(template, from, name, tint);
             else
-                HUDText.Spawn(template, from, name);
+                HUDText.SpawnSkillName(template, from, name);
         };
     }
 

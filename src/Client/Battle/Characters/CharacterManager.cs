@@ -36,8 +36,13 @@ public class CharacterManager : Singleton<CharacterManager>
         }
     }
 
-    /// <summary>How much farther apart fighters keep who stand behind one another than those side by side, as a share.</summary>
-    public float Depth = .3f;
+    /// <summary>
+    /// How high a head shows over the one before it, in widths of a fighter. The flatter the view, the farther apart they have to keep.
+    /// </summary>
+    public float HeadsApart = .95f;
+
+    /// <summary>How much farther apart fighters keep who stand behind one another than those side by side, at most. Blades must still reach.</summary>
+    public float MostDepth = .85f;
 
     /// <summary>Factors on the size and life of an enemy that has a hero's model.</summary>
     public float enemyScaleWhenIsHero = 1.2f, enemyHealthFactorWhenIsHero = 5;
@@ -61,7 +66,7 @@ public class CharacterManager : Singleton<CharacterManager>
         if (!QarnCamera.Instance)
             return;
         var ahead = QarnCamera.Instance.Place.Forward;
-        Navigation.Sight = new Vector2(ahead.X, ahead.Z).Normalized * Depth;
+        Navigation.Sight = new Vector2(ahead.X, ahead.Z).Normalized * Math.Clamp(HeadsApart / -ahead.Y - 1, 0, MostDepth);
     }
 
     protected override void OnDestroyed()

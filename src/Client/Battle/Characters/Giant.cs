@@ -1,12 +1,15 @@
 namespace Game;
 
-/// <summary>Makes a large enemy translucent while a hero stands behind it.</summary>
+/// <summary>Lets a hero who strikes from behind a large enemy step aside, and makes the enemy translucent meanwhile.</summary>
 public class Giant : CharacterCom
 {
     const float Translucent = .7f, FadingPerSecond = 4;
 
     /// <summary>Half the body's width, as a share of its height.</summary>
-    const float Slimness = .36f;
+    const float Slimness = .42f;
+
+    /// <summary>The pace of a step aside in units per second. He strikes on meanwhile.</summary>
+    const float Pace = 1.2f;
 
     float opacity = 1;
 
@@ -24,6 +27,7 @@ public class Giant : CharacterCom
 
     bool HidesHero(Place eye)
     {
+        var hides = false;
         var foot = eye.ToLocal(transform.Position);
         var head = eye.ToLocal(characterSkill.mountPointsDic[MountPointType.Head].Position);
         var width = (head - foot).Length * Slimness;
@@ -32,9 +36,13 @@ public class Giant : CharacterCom
             if (!hero || !hero.Object.Active || !hero.characterHealth.isAlive)
                 continue;
             var body = eye.ToLocal(hero.characterSkill.mountPointsDic[MountPointType.Body].Position);
-            if (body.Z > foot.Z && MathF.Abs(body.X / body.Z - foot.X / foot.Z) < width / foot.Z && body.Y / body.Z < head.Y / head.Z)
-                return true;
+            var aside = body.X / body.Z - foot.X / foot.Z;
+            if (body.Z <= foot.Z || MathF.Abs(aside) >= width / foot.Z || body.Y / body.Z >= head.Y / head.Z)
+                continue;
+            hides = true;
+            if (hero.characterState.IsCurrentState(CharacterFSM.State.Attack))
+                hero.characterControl.agent.Shift(eye.Right * MathF.CopySign(Pace * Time.Delta, aside));
         }
-        return false;
+        return hides;
     }
 }

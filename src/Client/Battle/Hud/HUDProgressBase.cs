@@ -31,6 +31,9 @@ public class HUDProgressBase : HUDBar
     {
         if (!characterHealth)
             return;
+        // The bars of those in the dark would lie over who has the stage.
+        if (followTargetCom)
+            Place.LocalScale = HighLightCamera.Darkens(characterHealth) ? Vector3.Zero : Vector3.One;
         var hp = characterHealth.HP;
         if (hp != lastRecordHp)
             ShowChange(hp, characterHealth.HPMax, characterHealth.HPMax > 0 ? hp / characterHealth.HPMax : 0);

@@ -21,6 +21,8 @@ static class HUDSpace
     static readonly List<(HUDText Text, Rect Room)> taken = [];
     static readonly List<Rect> faces = [];
 
+    public static bool HasSkillName => taken.Exists(static text => text.Text.isSkillName);
+
     /// <summary>Returns the free room nearest to the wanted one. In a crowd the new text replaces those in its way, unless they keep their place.</summary>
     public static Rect Reserve(HUDText text, Rect wanted)
     {

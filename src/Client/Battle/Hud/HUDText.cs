@@ -17,8 +17,11 @@ public class HUDText : Component
     /// <summary>The text belongs to a menu scene: it is neither animated nor removed.</summary>
     public bool isMenu;
 
-    /// <summary>Later texts stand beside it instead of replacing it.</summary>
+    /// <summary>Later texts stand beside it, at some distance, instead of replacing it.</summary>
     public bool keepsPlace;
+
+    /// <summary>The text names a skill.</summary>
+    public bool isSkillName;
 
     /// <summary>The lifetime in seconds; the curves run over it from 0 to 1.</summary>
     public float time = .8f;
@@ -69,6 +72,13 @@ public class HUDText : Component
             return null;
         shown.OnHUDTextSpawned(target, text, color);
         return shown.Object;
+    }
+
+    /// <summary>Names a skill, unless the name of another can be read now. When whole teams cast at once, all names together tell nothing.</summary>
+    public static void SpawnSkillName(SceneObject hud, Place target, string name)
+    {
+        if (!HUDSpace.HasSkillName)
+            Spawn(hud, target, name);
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>
@@ -139,6 +149,8 @@ public class HUDText : Component
             width *= 1.6f;
             height = txtHUD.Size + 22;
         }
+        else if (keepsPlace)
+            width += txtHUD.Size;
         room = width;
         var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
         var free = HUDSpace.Reserve(this, way);

@@ -72,6 +72,9 @@ public class HighLightCamera : Component
         return false;
     }
 
+    /// <summary>Whether somebody else has the stage.</summary>
+    public static bool Darkens(CharacterCom character) => ins && ins.highLighting && !Shows(character);
+
     /// <summary>Lights a skill or an effect that has just appeared if its user has the stage.</summary>
     public static void Light(SceneObject shown, CharacterCom? user)
     {
