@@ -37,4 +37,44 @@ public class FramingTests : BattleTest
         fallen.CauseDamage(1000, false, slayer, true, null, true);
         Assert.Equal(isSlayer switch { true => slayer.c, false => other.c, _ => null }, CharacterManager.Ins.Victor is var victor && victor ? victor.c : null);
     }
+
+    /// <summary>Television looks at its fights from a flatter angle.</summary>
+    [Theory]
+    [InlineData(31)]
+    [InlineData(42)]
+    public void The_head_of_who_stands_behind_shows_over_the_one_before_him(float pitch)
+    {
+        var view = Watch(pitch);
+        CharacterHealth front = Champion(CharacterUnion.Union_2, default), behind = Champion(CharacterUnion.Union_2, new(0, 0, .3f), 1);
+        Seconds(1);
+        var higher = Vector3.Dot(behind.transform.Position - front.transform.Position, view.Up);
+        Assert.InRange(higher, front.characterControl.agent.Radius * 1.8f, 1.4f);
+    }
+
+    [Fact]
+    public void Who_strikes_from_behind_a_large_enemy_steps_aside()
+    {
+        Watch(31);
+        GameManager.ins.IsShow = true;
+        CharacterHealth enemy = Champion(CharacterUnion.Union_4, default), hero = Champion(CharacterUnion.Union_2, new(.1f, 0, 2));
+        Hero.HeroList[0] = hero.Object.Get<Hero>();
+        enemy.characterAi.Active = false;
+        enemy.HPMax = enemy.HP = 1e6f;
+        enemy.characterRenderer.BodyScale!.LocalScale *= 1.5f;
+        enemy.Object.Add<Giant>();
+        Seconds(3);
+        Assert.True(hero.characterState.IsCurrentState(CharacterFSM.State.Attack));
+        Assert.InRange(hero.transform.Position.X, .7f, 2.4f);
+    }
+
+    static Place Watch(float pitch)
+    {
+        GameManager.ins.NotInBattle = false;
+        var view = new SceneObject("camera") { Tag = "MainCamera" };
+        view.Add<Camera>();
+        view.Add<QarnCamera>().RotOffset = new(pitch, 0);
+        view.Place.Position = new(0, 8, -12);
+        view.Place.Angles = new(pitch, 0);
+        return view.Place;
+    }
 }

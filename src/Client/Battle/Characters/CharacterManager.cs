@@ -66,7 +66,9 @@ public class CharacterManager : Singleton<CharacterManager>
         if (!QarnCamera.Instance)
             return;
         var ahead = QarnCamera.Instance.Place.Forward;
-        Navigation.Sight = new Vector2(ahead.X, ahead.Z).Normalized * Math.Clamp(HeadsApart / -ahead.Y - 1, 0, MostDepth);
+        // The rows of a marching team are closer together than that.
+        var depth = GameManager.ins.NotInBattle ? 0 : Math.Clamp(HeadsApart / -ahead.Y - 1, 0, MostDepth);
+        Navigation.Sight = new Vector2(ahead.X, ahead.Z).Normalized * depth;
     }
 
     protected override void OnDestroyed()

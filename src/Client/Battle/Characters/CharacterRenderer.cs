@@ -280,12 +280,13 @@ public class CharacterRenderer : CharacterCom
 
     void Blink(float weight)
     {
-        // A giant fills the picture, which would be white all the time.
-        var size = Math.Max(1, MainRenderer!.Place.WorldScale.Y / FightSize);
+        // Everybody strikes a giant, who would be white all the time.
+        const float giant = .4f;
+        var strength = BodyScale && BodyScale.LocalScale.Y > FightSize ? giant : 1;
         foreach (var material in _hurtMat)
-            material.Set("_Flash", flash.WithAlpha((.25f + .5f * weight) / size));
+            material.Set("_Flash", flash.WithAlpha((.25f + .5f * weight) * strength));
         if (double.IsInfinity(blinkEnd))
-            worn = MainRenderer.SharedMaterials;
+            worn = MainRenderer!.SharedMaterials;
         SetAsBlink();
         blinkEnd = Time.Now + .03f + .03f * weight;
     }
