@@ -164,6 +164,23 @@ public sealed class WelfareTests : SignedInTest
     }
 
     [Fact]
+    public void A_carnival_that_only_a_wrong_clock_has_ended_still_pays_its_main_reward()
+    {
+        Client.Carnival.GetCarnival(null);
+        Serve();
+        Client.Carnival.GetTaskInfo(1, 11, 1)!.GetReward(null);
+        Serve();
+        foreach (var days in (int[])[20, -20, 20])
+        {
+            Clock.Skip(TimeSpan.FromDays(days));
+            SignIn();
+        }
+        Client.Mailbox.FetchMailList(null);
+        Serve();
+        Assert.Equal(2, Client.Mailbox.GetMailList().Count(mail => mail.Title == "庙会散场的谢礼"));
+    }
+
+    [Fact]
     public void Carnival_progress_survives_a_login()
     {
         Client.Carnival.GetCarnival(null);

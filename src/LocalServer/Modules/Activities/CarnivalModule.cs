@@ -57,9 +57,14 @@ sealed class CarnivalModule : ActivityTasksModule
         return [Changes()];
     }
 
-    /// <summary>Once the board is gone, the main reward comes by letter to those who have not taken it.</summary>
+    /// <summary>
+    /// Once the board is gone, the main reward comes by letter to those who have not taken it. A carnival that was over only by a wrong clock
+    /// ends with a reward of its own.
+    /// </summary>
     void SendForgotten()
     {
+        if (Carnival is { HasEnded: false } running)
+            running.Progress.Object("Reward").Remove(MainReward);
         foreach (var round in World.Schedule.Past(Folder, Me))
         {
             var rewarded = round.Progress.Object("Reward");
