@@ -93,7 +93,7 @@ public class ActivityInfo : ActivityInfoBase
         Client.Activity.SaveIndex();
     }
 
-    /// <summary>Runs once a second and switches the tasks on at the start and off at the end.</summary>
+    /// <summary>Runs once a second. It switches the tasks on at the start and off at the end, and the dot with the place in the list.</summary>
     public void Update()
     {
         if (!InfoInited)
@@ -103,7 +103,8 @@ public class ActivityInfo : ActivityInfoBase
             CheckAllTask();
             TaskEnabled = IsBegin;
         }
-        if (GetState() == ActivityState.Ended)
+        CheckNotify();
+        if (GetState() == ActivityState.Ended && (IsForever || !IsInShowTime))
             Client.Timer.RemoveUpdateTimer(ModActivity.UpdateInterval, Update);
     }
 

@@ -17,6 +17,7 @@ public sealed class SleepTests : SignedInTest
     void Begin(Action<Server.Game.Player> change)
     {
         OnServer(change);
+        Client.Login.InitLogin(); // It hears of new levels.
         UI.EventMgr.RegisterListener();
         Client.EventMgr.AddListener(EventEnum.Player_LevelUp, (_, args) => told.Add($"{args[0]} to {args[1]}"));
         Client.EventMgr.AddListener(EventEnum.System_OverDay, (_, _) => told.Add("day"));
@@ -82,6 +83,25 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void An_open_choice_shows_what_the_night_has_brought()
+    {
+        Begin(_ => { });
+        Seconds(3);
+        UIEventManager.hasShowHookReward = true;
+        UIEventManager.RecordIdleTime();
+        MainUI.Show();
+        SelectItemDialog.Show(ItemType.ExpPotion, null);
+        Seconds(3);
+        var held = Held();
+        SleepUntil(11, 23);
+        Assert.NotEqual(held, Held());
+        Assert.Equal(Held(), SelectItemDialog.instance!.content.GetItemList().Cast<CommonSelectItemIcon>().Select(cell => cell.Icon.labAmount!.Value));
+
+        static List<string> Held() =>
+            Client.Item.GetItems(ItemClass.All).FindAll(item => item is { ItemType: ItemType.ExpPotion, NowAmount: > 0 }).ConvertAll(potion => $"{potion.NowAmount:#,0}");
+    }
+
+    [Fact]
     public void The_time_away_is_kept_until_it_has_been_rewarded()
     {
         Begin(_ => { });
@@ -124,7 +144,6 @@ public sealed class SleepTests : SignedInTest
     public void The_screen_in_front_shows_the_new_days_counts()
     {
         Begin(_ => { });
-        Client.Login.InitLogin();
         MainUI.Show();
         (string Counter, Action Open, Func<string> Shown)[] cases =
         [

@@ -22,6 +22,12 @@ public sealed class MallOneRechargeDialog : DialogUI
         ChangeBuyAmount(0, false);
     }
 
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        ChangeBuyAmount(0, false);
+    }
+
     public void ChangeBuyAmount(int _amount, bool _isMax)
     {
         var limit = SDKManager.OneMaxCount();

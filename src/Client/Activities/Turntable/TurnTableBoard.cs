@@ -63,11 +63,17 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
         }
     }
 
-    protected override void OnEnabled() => SetData();
+    protected override void OnEnabled()
+    {
+        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+        SetData();
+    }
+
     protected override void OnFrame() => transBtnImg.Turn(new(0, 0, DecorationDegreesPerSecond * Time.RealDelta));
 
     protected override void OnDisabled()
     {
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
         TopBoard.Hold(false); // A payment may never be answered.
         if (isLotterying)
             EndSpin();
@@ -131,6 +137,12 @@ public sealed class TurnTableBoard : ActivityPage<TurnTableBoard>
         var held = nowCurrency!.Data.ItemType == ItemType.RMB ? Client.Me.Gem.Data : nowCurrency.Data;
         txtMyCurrencyAmount.Value = $"{held.NowAmount:#,0}";
         ShowTimes();
+    }
+
+    void OnGoldChange(EventEnum type, object[] args)
+    {
+        if (!isLotterying && nowCurrency != null)
+            RefreshNowInfo();
     }
 
     void ShowTimes() => txtLeftTimes.Value = $"剩余次数：{info!.RemainBuyTimes}/{info.NowMaxBuyTimes}";

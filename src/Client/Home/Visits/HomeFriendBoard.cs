@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace GameUI;
 
 /// <summary>The friends who have a home to visit.</summary>
@@ -14,10 +16,18 @@ public sealed class HomeFriendBoard : DialogUI
 
     public static void Show() => FriendBoard.WhenLoaded(() => UI.Dialog.ShowUI<HomeFriendBoard>(ThisInfo));
 
-    public override void SetData()
+    public override void SetData() => Fill(lpContent.setData);
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        Fill(lpContent.Refill);
+    }
+
+    void Fill(Action<IList, Action?> show)
     {
         var hosts = Client.Friend.GetFriendList().FindAll(friend => friend.HaveHome);
         gmNullFirend.Active = hosts.Count == 0;
-        lpContent.setData(hosts);
+        show(hosts, null);
     }
 }

@@ -11,6 +11,9 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     /// <summary>While set, the main screen leads on to the adventure board when it comes back.</summary>
     [PerAccount] public static bool IsEnterFromAdv;
 
+    /// <summary>What counts while the player looks at this screen: the heroes fight on behind it, and the time online grows.</summary>
+    static readonly EventEnum[] progress = [EventEnum.Game_Campaign_Win, EventEnum.System_OnlineTime];
+
     static readonly Purpose<int> shownTab = new(DailyTab);
 
     public Text txtTitle;
@@ -53,13 +56,15 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     protected override void OnEnabled()
     {
         UI.Dialog.OnShow += OnDialogShown;
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnBossBeaten);
+        foreach (var type in progress)
+            Client.EventMgr.AddListener(type, OnProgress);
     }
 
     protected override void OnDisabled()
     {
         UI.Dialog.OnShow -= OnDialogShown;
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnBossBeaten);
+        foreach (var type in progress)
+            Client.EventMgr.RemoveListener(type, OnProgress);
     }
 
     public override void SetData()
@@ -129,6 +134,6 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
             UpdateTaskInfo();
     }
 
-    /// <summary>The heroes fight on behind this screen. It waits until the tasks have heard of it, too.</summary>
-    void OnBossBeaten(EventEnum type, object[] args) => CallLater(UpdateTaskInfo, 0);
+    /// <summary>It waits until the tasks have heard of it, too.</summary>
+    void OnProgress(EventEnum type, object[] args) => CallLater(UpdateTaskInfo, 0);
 }
