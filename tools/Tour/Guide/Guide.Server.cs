@@ -249,6 +249,7 @@ sealed partial class Guide
         // The client knows the server's time only to the second, and gold grows with it. A guild may admit the player as soon as he looks.
         Client.System.SyncTime(null);
         Client.Guild.GetMyGuildInfo(null);
+        Client.Me.Gold.OnRestoreValueChange(); // Otherwise it tells only once a minute that it has grown, and some dots wait for that.
         Seconds(3);
         AwaitAnswers();
         var held = Possessions.Read();
