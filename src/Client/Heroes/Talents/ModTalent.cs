@@ -24,7 +24,10 @@ public class ModTalent : ClientModule, IEnumerable<TalentData>
     /// <summary>The powder that a reset costs for each talent that it replaces.</summary>
     public int ResetCostPowderAmount => Client.System.GetMiscValue<int>("Talent.Refresh_k");
 
-    /// <summary>The share of the powder spent on a talent that counts as returned when it is replaced.</summary>
+    /// <summary>
+    /// The share of the powder spent on a talent that counts as returned when it is replaced. Above one half, exchanging two talents
+    /// back and forth would make powder.
+    /// </summary>
     public float ResetReturnPowderRate => Client.System.GetMiscValue<float>("Talent.Return_a");
 
     public override void InitData(DbAccess db)

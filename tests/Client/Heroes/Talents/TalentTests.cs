@@ -92,6 +92,22 @@ public sealed class TalentTests : SignedInTest
     }
 
     [Fact]
+    public void Exchanging_two_talents_back_and_forth_makes_no_powder()
+    {
+        Lead.ResetTalent([], null);
+        Serve();
+        Lead.GetDiscardedTalents(null);
+        Serve();
+        var before = Powder;
+        for (var i = 0; i < 2; i++)
+        {
+            Lead.ExchangeTalents(0, 0, null);
+            Serve();
+        }
+        Assert.Equal(before - 2 * Client.Talent.ResetCostPowderAmount, Powder);
+    }
+
+    [Fact]
     public void A_level_reset_costs_gems_and_returns_soul_stones()
     {
         var (gems, stones) = (Client.Me.Gem.Amount, Lead.NowSoulStone);
