@@ -88,6 +88,11 @@ sealed class HeroBoard : IFeature
         guide.Picture("Materials");
         guide.Tap("确定");
         guide.Picture("StarUp");
+        var material = Client.Me.GetMyHerosBy(Twin / 1000).Find(hero => hero != Hero)!;
+        material.isPractic = true;
+        guide.Tap("rankUp");
+        guide.ExpectMessage("英雄正在修炼中");
+        material.isPractic = false;
         guide.Tap("rankUp");
         guide.Expect<RankUpDialog>();
         guide.Picture("NewStar");

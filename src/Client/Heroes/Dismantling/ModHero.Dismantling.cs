@@ -3,8 +3,8 @@ namespace GameClient;
 public partial class ModHero
 {
     /// <summary>
-    /// Why the hero can't be dismantled, in the player's words; null when it can. A dispatch task keeps its heroes until the
-    /// reward is claimed, because its duration depends on their number.
+    /// Why the hero can't be dismantled or given up for a star, in the player's words; null when it can. A dispatch task keeps its
+    /// heroes until the reward is claimed, because its duration depends on their number.
     /// </summary>
     public static string? GetDefuseRefusal(HeroInfo hero) =>
         hero.IsDefaultHero ? "初始英雄无法分解"

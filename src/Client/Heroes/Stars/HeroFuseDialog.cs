@@ -112,6 +112,8 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
             TextTip.Show("材料英雄数量不足");
         else if (heroMats.Exists(material => material.IsWorking || material.IsInHook))
             TextTip.Show("材料英雄正在战斗或挂机中...");
+        else if (heroMats.Select(ModHero.GetDefuseRefusal).FirstOrDefault(reason => reason != null) is { } refusal)
+            TextTip.Show(refusal);
         else if (FuseStone.NowAmount < Needs.FuseItemAmount)
             TextTip.Show($"{Colored.DarkRed(FuseStone.Name)} 数量不足");
         else if (Client.Me.Gold.NowValue < Needs.UpgradeGold)
