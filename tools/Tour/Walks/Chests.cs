@@ -18,12 +18,12 @@ sealed class Chests : IFeature
         guide.Tap("rules");
         guide.Back();
         guide.RefuseNext("Chest.PutIn");
-        guide.Tap("放入曦金天鉴", within: Field(guide, 2));
-        guide.Tap("放入曦金天鉴", within: Field(guide, 2));
-        guide.Tap("放入曦金天鉴", within: Field(guide, 3));
+        guide.Tap("放入\n曦金天鉴", within: Field(guide, 2));
+        guide.Tap("放入\n曦金天鉴", within: Field(guide, 2));
+        guide.Tap("放入\n曦金天鉴", within: Field(guide, 3));
         guide.ExpectMessage("曦金天鉴不足");
         guide.Back();
-        guide.Tap("放入青木天鉴", within: Field(guide, 3));
+        guide.Tap("放入\n青木天鉴", within: Field(guide, 3));
         guide.Picture("Board", seconds: 4);
 
         guide.Tap("contents", within: Field(guide, 2));
@@ -59,7 +59,7 @@ sealed class Chests : IFeature
 
     static void OpenWithFullBags(Guide guide)
     {
-        guide.Tap("放入青木天鉴", within: Field(guide, 1));
+        guide.Tap("放入\n青木天鉴", within: Field(guide, 1));
         var contents = Client.Chest[1]!.Chest!.GetDisplayItemList()[2].FindAll(item => item.InBag);
         guide.OnServer(player =>
         {

@@ -15,7 +15,6 @@ public sealed class ChestListItem : ChestSlotItem
     public Text txtOpenNowCost;
     public Image imgRedPointOpen;
     public Image imgKeyIcon;
-    public Image imgDais;
 
     public ChestFieldInfo? FieldInfo { get; private set; }
 
@@ -37,7 +36,6 @@ public sealed class ChestListItem : ChestSlotItem
         goUnlockButton.Active = txtUnlockTip.Object.Active = !field.Unlocked && !field.HasChest;
         txtUnlockTip.Value = field.Data.Description;
         goPutInButtons.Active = field.Unlocked && !field.HasChest;
-        imgDais.Object.Active = !goPutInButtons.Active;
         var chest = field.HasChest ? field.Chest : null;
         if (chest != null)
             imgKeyIcon.Sprite = AtlasManager.GetSprite(chest.Currency.Icon.Content);

@@ -19,7 +19,7 @@ public sealed class ChestPutInButton : Component, IPointerClick
         data = Client.Chest.GetChest(chestId);
         if (data == null)
             return;
-        txtButton.Value = $"放入{data.Item.Name}";
+        txtButton.Value = $"放入\n{data.Item.Name}";
         imgIcon.Sprite = AtlasManager.GetSprite(data.Item.Icon.Content);
         SetRedPoint();
     }
