@@ -13,9 +13,6 @@ public sealed class AdventureWorldPage : Singleton<AdventureWorldPage>
     public LoopListContent loopLevelList;
     public List<ChapterIconItem> IconItemList = [];
 
-    /// <summary>The chapter that the map marks.</summary>
-    ChapterData? data;
-
     /// <summary>The chapter whose stages are listed.</summary>
     ChapterData? _prveData;
 
@@ -25,17 +22,19 @@ public sealed class AdventureWorldPage : Singleton<AdventureWorldPage>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnStageStart);
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Start, OnProgress);
+        Client.EventMgr.AddListener(EventEnum.Game_Campaign_Win, OnProgress);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnStageStart);
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Start, OnProgress);
+        Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_Win, OnProgress);
     }
 
     /// <summary>The player goes on looking at the same isle when a run reaches the next one.</summary>
-    void OnStageStart(EventEnum type, object[] args)
+    void OnProgress(EventEnum type, object[] args)
     {
         ListedChapter = _prveData;
         Refresh();
@@ -60,16 +59,18 @@ public sealed class AdventureWorldPage : Singleton<AdventureWorldPage>
         if (chapter == null)
             return;
         if (chapter == _prveData)
+        {
+            ShowChapterWithoutLevel(chapter);
             loopLevelList.RefreshItemData();
+        }
         else
             List(chapter, () => loopLevelList.Index = info?.Data.Chapter == chapter ? info.Data.Index : 0);
     }
 
     public void ShowChapterWithoutLevel(ChapterData? chapter)
     {
-        if (chapter == null || chapter == data)
+        if (chapter == null)
             return;
-        data = chapter;
         txtChapterName.Value = chapter.Name;
         txtStars.Value = $"{chapter.Campaigns.Values.Sum(stage => stage.ClearRank)}/{chapter.CampaignsCount * 3}";
         foreach (var icon in IconItemList)

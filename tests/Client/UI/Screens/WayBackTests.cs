@@ -265,6 +265,19 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void The_map_counts_the_stars_that_a_run_wins_behind_it()
+    {
+        var campaign = Client.Campaign;
+        AdventureWorldBoard.Show(campaign[1001], false);
+        Seconds(2);
+        var page = AdventureWorldPage.instance!;
+        var before = page.txtStars.Value;
+        campaign[1001]!.ClearRank--;
+        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Start);
+        Assert.NotEqual(before, page.txtStars.Value);
+    }
+
+    [Fact]
     public void A_hero_among_rewards_introduces_himself_once()
     {
         var hero = Client.Item.FindItemByType(ItemType.RewardHero)!;
