@@ -64,7 +64,30 @@ public sealed class FightGateTests : SignedInTest
         Campaign.NowHook = Campaign.GetAllChapters(CampaignType.Normal)[^1].LastCampaign!.Data.MapID;
         Win(Campaign.NowHook, oldStars: 3);
         Assert.False(Campaign.IsVipAutoFightBoss);
-
-        static void Win(int stage, int oldStars) => Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Win, stage, oldStars, 3, false, false);
     }
+
+    [Fact]
+    public void A_run_that_ends_with_its_fight_adds_nothing_to_the_next_one()
+    {
+        Campaign.VipAutoFightBosssLeftTimes = 5;
+        Campaign.GetAutoFightBossRewards([new(Client.Item.FindItemByType(ItemType.SweepTicket)!, 1)]);
+        Win(Campaign.NowHook, oldStars: 0);
+        Campaign.GetNowHookCampaign()!.CloseGame();
+        Assert.Equal((0, 0, 0), (Campaign.AutoFightBossRewards.Count, Campaign.AutoFightBossGolds, Campaign.AutoFightBossExps));
+    }
+
+    /// <summary>The player may have challenged the boss by hand since, and have paused that fight.</summary>
+    [Fact]
+    public void A_stopped_run_leaves_the_speed_of_the_next_fight_alone()
+    {
+        Campaign.VipAutoFightBosssLeftTimes = 5;
+        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Start, Campaign.NowHook, false);
+        Campaign.VipAutoFightBosssLeftTimes = 0;
+        Time.Scale = 0;
+        Clock.Skip(TimeSpan.FromSeconds(10));
+        Client.Timer.CheckTimer();
+        Assert.Equal(0, Time.Scale);
+    }
+
+    static void Win(int stage, int oldStars) => Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Win, stage, oldStars, 3, false, false);
 }

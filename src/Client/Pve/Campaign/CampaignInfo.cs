@@ -229,9 +229,7 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     public override void CloseGame()
     {
         levelData = null;
-        // A run ends with the fight that it goes on in.
-        Client.Campaign.VipAutoFightBosssLeftTimes = 0;
-        Client.Campaign.IsChallenging = false;
+        Client.Campaign.LeaveBossFight();
         base.CloseGame();
     }
 

@@ -58,12 +58,7 @@ public partial class ModCampaign
     /// </summary>
     void AutoFightBoss()
     {
-        if (!IsVipAutoFightBoss)
-        {
-            StopAutoFightBoss(false);
-            return;
-        }
-        if (GetNowHookCampaign() is not { WaveInfo.IsFightBoss: false } stage)
+        if (!IsVipAutoFightBoss || GetNowHookCampaign() is not { WaveInfo.IsFightBoss: false } stage)
             return;
         if (UI.Help.CurrentHelp == UIType.Help_MainStory)
             UI.EventMgr.Greetings.Add(Greeting.NextFight, AutoFightBoss);
@@ -105,6 +100,15 @@ public partial class ModCampaign
         IsChallenging = false;
         StopAutoFightBoss(false);
         BossFightCancelled?.Invoke();
+    }
+
+    /// <summary>A run ends with the fight that it goes on in. What a lost run has won stays for the defeat board.</summary>
+    internal void LeaveBossFight()
+    {
+        if (IsVipAutoFightBoss)
+            ResetAutoFightBossInfo(false);
+        VipAutoFightBosssLeftTimes = 0;
+        IsChallenging = false;
     }
 
     public void StopAutoFightBoss(bool isFailed)
