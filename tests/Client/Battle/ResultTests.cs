@@ -107,6 +107,20 @@ public class ResultTests
         Assert.False(AdventureWinDialog.instance);
     }
 
+    [Theory]
+    [InlineData(GameMode.Campaign, true)]
+    [InlineData(GameMode.Arena, false)]
+    public void What_a_lost_run_has_won_is_shown_with_its_own_defeat(GameMode lost, bool isShown)
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(Great, heroes: 1, level: 1);
+        Client.Campaign.GetAutoFightBossRewards([new(Client.Item.FindItemByType(ItemType.SweepTicket)!, 1)]);
+        Client.Game.Mode = lost;
+        DefeatBoard.Show();
+        Assert.Equal(isShown, UI.Dialog.GetBaseUI<DefeatBoard>(UIType.Menu_Defeat)!.goItems.Active);
+        Assert.Equal(isShown, Client.Campaign.AutoFightBossRewards.Count == 0);
+    }
+
     [Fact]
     public void When_the_time_is_up_defeat_follows_and_shows_ways_to_grow()
     {

@@ -27,7 +27,8 @@ public sealed class DefeatBoard : DialogUI
     {
         if (UI.Help.CurrentHelp == UIType.Help_MainStory)
             return;
-        if (Client.Campaign.AutoFightBossRewards.Count > 0)
+        // A run that is lost behind other screens waits to tell it, and the player may lose another fight meanwhile.
+        if (Client.Game.Mode == GameMode.Campaign && Client.Campaign.AutoFightBossRewards.Count > 0)
             Show(Client.Campaign.AutoFightBossRewards);
         else
             Open(board => board.UpdateInfo());
