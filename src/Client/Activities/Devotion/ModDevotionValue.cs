@@ -60,12 +60,15 @@ public class ModDevotionValue : ClientModule
 
     public override void InitInfo(JObject json)
     {
+        Client.Item.FindItemByType(ItemType.DevotionItem)?.OnAmountChange += HangMark;
         // Without a cache the activity is known only after the first query.
         Client.EventMgr.AddListener(EventEnum.System_ActivityInited, HangMark);
-        HangMark(EventEnum.None);
+        HangMark();
     }
 
-    void HangMark(EventEnum type, params object[] args)
+    void HangMark(EventEnum type, params object[] args) => HangMark();
+
+    void HangMark()
     {
         if (DevotionActivity is not { } activity)
             return;
@@ -75,6 +78,7 @@ public class ModDevotionValue : ClientModule
 
     public override void ResetInfo()
     {
+        Client.Item.FindItemByType(ItemType.DevotionItem)?.OnAmountChange -= HangMark;
         Client.EventMgr.RemoveListener(EventEnum.System_ActivityInited, HangMark);
         NotifyMark.Reset();
         RewardDic = null;

@@ -4,6 +4,7 @@ namespace GameUI;
 public sealed class BagExtendDialog : DialogUI
 {
     public const string ITEM_NAME = "UI/Dialog/Package/BagExtendDialog";
+    internal const string LargestTip = "背包已扩充到最大";
     const int MostRooms = 10;
 
     public static BaseUIInfo ThisInfo = new(UIType.Dialog_PackageExtend, [UIItemName.DIALOG_BACKGROUND, ITEM_NAME]);
@@ -30,9 +31,8 @@ public sealed class BagExtendDialog : DialogUI
         UpdateInfo();
     }
 
-    /// <summary>What the bag can still grow by.</summary>
-    int RoomsLeft => bagInfo!.Data.MaxRoom - bagInfo.AllRoom;
-    int Largest => Math.Max(1, RoomsLeft);
+    /// <summary>What the bag can still grow by. At its largest size the button says so.</summary>
+    int Largest => Math.Max(1, bagInfo!.RoomsForSale);
 
     long Cost => bagInfo!.GetExtendCost(extendRoom, ItemType.Gem);
 
@@ -59,9 +59,9 @@ public sealed class BagExtendDialog : DialogUI
 
     public void Extend()
     {
-        if (RoomsLeft < 1)
+        if (bagInfo!.RoomsForSale < 1)
         {
-            TextTip.Show("背包已扩充到最大");
+            TextTip.Show(LargestTip);
             return;
         }
         if (Client.Me.Gem.Amount < Cost)

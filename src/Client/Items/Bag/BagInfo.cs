@@ -14,6 +14,9 @@ public class BagInfo(int ExtendRoom, int UseRoom, BagData Data)
     public int AllRoom => Data.BaseRoom + ExtendRoom;
     public int RemainRoom => Math.Max(0, AllRoom - UsedRoom);
 
+    /// <summary>The slots that can still be bought.</summary>
+    public int RoomsForSale => Data.MaxRoom - AllRoom;
+
     /// <summary>Returns the slots that must be bought before so many more are free. It is 0 or less when they are free now.</summary>
     public int Lacking(int rooms) => rooms > 0 ? UsedRoom + rooms - AllRoom : -RemainRoom;
 

@@ -109,6 +109,8 @@ public sealed class GetCacheItemDialog : DialogUI
             TextTip.Show("最少选择一个要保留的物品");
         else if (Client.Me.Gem.Amount < Price)
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+        else if (BagsRooms.Exists(static need => Client.Bag.GetBagInfoByID(need.ID) is { } bag && need.Room > Math.Max(bag.RoomsForSale, bag.RemainRoom)))
+            TextTip.Show(BagExtendDialog.LargestTip);
         else
             Client.Bag.ExtendBagsAndGetCache(BagsRooms, Client.Me.Gem.Data.ID, addCacheItems, OnKept);
     }

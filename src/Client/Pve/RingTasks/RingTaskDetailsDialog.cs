@@ -48,6 +48,14 @@ public sealed class RingTaskDetailsDialog : DialogUI
         RingTaskItem.ShowRewards(data.ID, RewardItems);
     }
 
+    /// <summary>A new week brings other tasks.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (Client.RingTask.CurTaskList?.Contains(ringTaskData!) != true)
+            UI.Dialog.CloseUI();
+    }
+
     public void StartTask()
     {
         if (ringTaskData == null || !RingTaskItem.CheckStart(ringTaskData))

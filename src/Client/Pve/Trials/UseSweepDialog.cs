@@ -50,6 +50,8 @@ public sealed class UseSweepDialog : DialogUI<UseSweepDialog>
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
         else if (useAmount > maxUseAmount)
             CampaignEnterMsg.OfferVip($"{sweepTicket.Name}今日使用次数已达上限，提升VIP等级可以增加次数，是否前往提升？", vip => vip.TrialEnter);
+        else if (info!.StateToday is not CampaignEnterState.CanEnter and var state)
+            CampaignEnterMsg.ShowEnterState(state);
         else
         {
             UI.Dialog.CloseUI();
