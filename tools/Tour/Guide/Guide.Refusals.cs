@@ -16,7 +16,7 @@ sealed partial class Guide
     /// chat, and whether its master has left it. Random walks try them all.
     /// </summary>
     static readonly int[] onlyServerKnows =
-        [(int)Code.NameTaken, (int)Code.NoSuchPlayer, (int)ActivityCode.NoSuchInvite, (int)GuildCode.Closed, (int)GuildCode.Full, (int)GuildCode.MasterIsActive];
+        [(int)Code.NameTaken, (int)Code.NoSuchPlayer, (int)ActivityCode.NoSuchInvite, (int)GuildCode.Closed, (int)GuildCode.Full, (int)GuildCode.NoSuchGuild, (int)GuildCode.MasterIsActive];
 
     readonly List<(string Reason, string Fault)> refusals = [];
 

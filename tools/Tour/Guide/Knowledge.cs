@@ -27,8 +27,9 @@ static class Knowledge
         @"^ModGame\b", @"Team(Info)?\.", @"\.(LevelData|WaveInfo)\.", @"\.(Combo|Fight|Hide)\w+", @"\.Old\w*(Ranking|Score)$", @"\.(IsChallenging|IsFirstWin|GemGet)$", @"(\.skillList\[\d+\]|\.Data)\.EndTime$",
         // Other players go on, and are told anew whenever a screen shows them. So are the glory ladder and the world boss, whose level some tasks wait for.
         @"^ModChat\b", @"\.Guild\.", @"^ModMine\.MyMine\.", @"Ranking$", @"^ModLeaderboard\b", @"\.MallLuckyOne\.", @"\.NewMailCount$", @"^Mod(Glory|WorldBoss)\b", @"\btaskInfoList\[260\d\]", @"\.TotalBattlePower$",
-        // What grows with time is stored as it was at some moment. Some dots look at the clock once a minute, and a shop only asks whether new wares are due.
-        @"(\.Stamina|\.Gold|\.AdventureValue|^ModMoneyTree\.Info)\.", @"\.Me\.Level\.(restore\w+|Value)$", @"\bOnlineTime\b", @"(Progress(Percentage)?|\.BoxCount|\.toldValue)$", @"\.(arrival|Hook)Time$", @"\.shopList\[\d+\]\.lastTime$",
+        // What grows with time is stored as it was at some moment. Some dots look at the clock once a minute, a shop only asks whether new wares are due,
+        // and the hero of an errand is on his way.
+        @"(\.Stamina|\.Gold|\.AdventureValue|^ModMoneyTree\.Info)\.", @"\.Me\.Level\.(restore\w+|Value)$", @"\bOnlineTime\b", @"(Progress(Percentage)?|\.BoxCount|\.toldValue)$", @"\.(arrival|Hook)Time$", @"\.shopList\[\d+\]\.lastTime$", @"\.CurTaskInfo\.enabled$",
         @"(\.Home\..*\[\d+\]|^ModMine|\.rewardInfoList\[\d+\])\.NotifyMark$",
         // The order in which the items of one answer have come, where items have been seen, recipes whose page has been opened, and today in the calendar.
         @"(^ModBag\.\w+(\[\d+\])?\.?|BreachMat\.)Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\[", @"\.lastSignInDay$",
