@@ -25,6 +25,18 @@ public class SoulStonePowderDialog : DialogUI<SoulStonePowderDialog>
     public override void SetData()
     {
         useSoulStoneList.Clear();
+        ShowStones();
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        useSoulStoneList.RemoveAll(static choice => choice.Amount > choice.Data.NowAmount);
+        ShowStones();
+    }
+
+    void ShowStones()
+    {
         List<BagItemInfo> stacks = [.. Client.Bag.GetItems(ItemType.CommonStone), .. Client.Bag.GetItems(ItemType.SoulStone)];
         stacks.RemoveAll(stack => stack.Amount < 1);
         scrollContent.Refill(stacks);

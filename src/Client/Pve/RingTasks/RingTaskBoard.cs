@@ -121,7 +121,16 @@ public sealed partial class RingTaskBoard : DialogUI<RingTaskBoard>
         txtTitle.Value = $"请选择第 {Module.RingCount} 环任务";
         foreach (var (i, card) in TaskList.Index())
             card.InitInfo(offer.ElementAtOrDefault(i));
-        txtRefreshTimes.Value = $"刷新次数：{Module.TodayRefreshedTimes}/{Module.TodayCanRefreshTimes}";
+        ShowRefreshes();
+    }
+
+    void ShowRefreshes() => txtRefreshTimes.Value = $"刷新次数：{Module.TodayRefreshedTimes}/{Module.TodayCanRefreshTimes}";
+
+    /// <summary>A new VIP level may bring more refreshes.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        ShowRefreshes();
     }
 
     void ShowTask(RingTaskInfo task, RingTaskData data)
