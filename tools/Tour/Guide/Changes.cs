@@ -127,7 +127,7 @@ sealed class Changes(Guide guide)
         Client.IAP.GetReward(null);
         if (Client.MoneyTree.RemainShakeCount > 0)
             Client.MoneyTree.ShakeMoneyTreePay(1);
-        if (Client.Shop.GetShop(ShopType.Normal) is { } shop)
+        if (Client.Shop.GetShop(ShopType.Normal) is { } shop && shop.GetFunc() is { Unlocked: true })
             shop.GetShopItem((_, _) => shop.OnSaleItems?.Find(ware => ware.CanBuy)?.Buy(null));
     }
 

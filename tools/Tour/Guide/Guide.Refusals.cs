@@ -12,11 +12,14 @@ sealed partial class Guide
     const int FirstServerCode = 2000;
 
     /// <summary>
-    /// Only the server knows whether a typed name or code is right, whether a guild still admits players whose invitation stands in the
-    /// chat, and whether its master has left it. Random walks try them all.
+    /// Only the server knows whether a typed name or code is right, what has become of a guild whose invitation stands in the chat, whether a
+    /// guild's master has left it, and whom the player has asked already. Random walks try them all.
     /// </summary>
     static readonly int[] onlyServerKnows =
-        [(int)Code.NameTaken, (int)Code.NoSuchPlayer, (int)ActivityCode.NoSuchInvite, (int)GuildCode.Closed, (int)GuildCode.Full, (int)GuildCode.NoSuchGuild, (int)GuildCode.MasterIsActive];
+    [
+        (int)Code.NameTaken, (int)Code.NoSuchPlayer, (int)ActivityCode.NoSuchInvite, (int)FriendCode.AlreadyAsked, (int)FriendCode.OtherFull,
+        (int)GuildCode.Closed, (int)GuildCode.Full, (int)GuildCode.NoSuchGuild, (int)GuildCode.MasterIsActive,
+    ];
 
     readonly List<(string Reason, string Fault)> refusals = [];
 

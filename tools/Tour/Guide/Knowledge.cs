@@ -25,12 +25,13 @@ static class Knowledge
         @"\.DailyValue\.(DailyTask\.Stat|MoneyTree)\.",
         // The last fight: its stage, its enemies, and what a team has given its heroes for it.
         @"^ModGame\b", @"Team(Info)?\.", @"\.(LevelData|WaveInfo)\.", @"\.(Combo|Fight|Hide)\w+", @"\.Old\w*(Ranking|Score)$", @"\.(IsChallenging|IsFirstWin|GemGet)$", @"(\.skillList\[\d+\]|\.Data)\.EndTime$",
-        // Other players go on, and are told anew whenever a screen shows them. So are the glory ladder and the world boss, whose level some tasks wait for.
-        @"^ModChat\b", @"\.Guild\.", @"^ModMine\.MyMine\.", @"Ranking$", @"^ModLeaderboard\b", @"\.MallLuckyOne\.", @"\.NewMailCount$", @"^Mod(Glory|WorldBoss)\b", @"\btaskInfoList\[260\d\]", @"\.TotalBattlePower$",
+        // Other players go on, and are told anew whenever a screen shows them. So are the glory ladder, the world boss, whose level some tasks wait for,
+        // and the devotion of the whole town, whose prizes come by letter.
+        @"^ModChat\b", @"\.Guild\.", @"^ModMine\.MyMine\.", @"Ranking$", @"^ModLeaderboard\b", @"\.MallLuckyOne\.", @"\.NewMailCount$", @"^Mod(Glory|WorldBoss)\b", @"\btaskInfoList\[260\d\]", @"\bTaskList\[22\d\d\]\.State$", @"\.TotalBattlePower$",
         // What grows with time is stored as it was at some moment. Some dots look at the clock once a minute, a shop only asks whether new wares are due,
         // and the hero of an errand is on his way.
         @"(\.Stamina|\.Gold|\.AdventureValue|^ModMoneyTree\.Info)\.", @"\.Me\.Level\.(restore\w+|Value)$", @"\bOnlineTime\b", @"(Progress(Percentage)?|\.BoxCount|\.toldValue)$", @"\.(arrival|Hook)Time$", @"\.shopList\[\d+\]\.lastTime$", @"\.CurTaskInfo\.enabled$",
-        @"(\.Home\..*\[\d+\]|^ModMine|\.rewardInfoList\[\d+\])\.NotifyMark$",
+        @"(\.Home\..*\[\d+\]|^ModMine|\.rewardInfoList\[\d+\])\.NotifyMark$", @"\.fullBoxMark$",
         // The order in which the items of one answer have come, where items have been seen, recipes whose page has been opened, and today in the calendar.
         @"(^ModBag\.\w+(\[\d+\])?\.?|BreachMat\.)Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\[", @"\.lastSignInDay$",
         // What the last tap has done, and what the player doesn't want to be asked again until the next sign-in.
