@@ -44,10 +44,12 @@ public class ChooseHeroFuseDialog : DialogUI<ChooseHeroFuseDialog>
 
     List<object> FindMaterials()
     {
+        var heroes = Client.Hero.GetCanFuseList(chooseHero);
         var bundles = Client.Hero.GetFuseSoulStoneList(chooseHero);
+        Mats.RemoveAll(hero => !heroes.Contains(hero));
         Items.RemoveAll(bundle => !bundles.Contains(bundle));
         ShowAmount();
-        List<object> entries = [.. Client.Hero.GetCanFuseList(chooseHero), .. bundles, new HeroFuseGet(chooseHero)];
+        List<object> entries = [.. heroes, .. bundles, new HeroFuseGet(chooseHero)];
         goEmpty.Active = entries.Count == 1;
         return entries;
     }

@@ -27,23 +27,32 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     /// <summary>The highlights of the career tabs.</summary>
     public List<SceneObject> goSelecteds = [];
 
-    List<HeroInfo> heroMats = [];
-    List<ItemAmount> itemMats = [];
+    /// <summary>The chooser changes the two lists, also when both dialogs have been made anew after a fight.</summary>
+    static readonly Purpose<(HeroInfo Hero, List<HeroInfo> Heroes, List<ItemAmount> Bundles)> choice = new(default);
 
-    public HeroInfo chooseHero { get; private set; } = null!;
+    static List<HeroInfo> heroMats => choice.Value.Heroes;
+    static List<ItemAmount> itemMats => choice.Value.Bundles;
+
+    public HeroInfo chooseHero => choice.Value.Hero;
 
     HeroRankData Needs => chooseHero.Rank.Data;
     ItemData FuseStone => chooseHero.Data.Data.GetHeroFuseItem!;
     int ChosenCount => heroMats.Count + itemMats.Count;
 
-    public static void Show(HeroInfo info) => UI.Dialog.ShowUI<HeroFuseDialog>(ThisInfo, dialog => dialog.SetData(info, true));
+    public static void Show(HeroInfo info) => UI.Dialog.ShowUI<HeroFuseDialog>(ThisInfo, () => Choose(info), dialog => dialog.ShowChoice(true));
+
+    static void Choose(HeroInfo info) => choice.Value = (info, [], []);
 
     /// <summary>Drops the materials chosen so far.</summary>
     public void SetData(HeroInfo info, bool isRefreshList)
     {
-        chooseHero = info;
-        heroMats = [];
-        itemMats = [];
+        Choose(info);
+        ShowChoice(isRefreshList);
+    }
+
+    void ShowChoice(bool isRefreshList)
+    {
+        var info = chooseHero;
         iconBaseHero.SetData(info);
         iconHeroMat.SetData(info);
         iconShowHero.SetData(info);

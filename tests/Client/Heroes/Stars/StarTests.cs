@@ -1,4 +1,5 @@
 using GameClient;
+using GameUI;
 using Server.Game;
 
 namespace Tests;
@@ -88,6 +89,24 @@ public sealed class StarTests : SignedInTest
         Serve();
         Assert.Equal(common - 30, CommonStone.NowAmount);
         Assert.Equal([90], Client.Hero.GetFuseSoulStoneList(hero).Select(bundle => bundle.Amount));
+    }
+
+    [Fact]
+    public void Materials_can_still_be_chosen_after_a_fight_on_the_way_to_them()
+    {
+        AddMaterial();
+        CharacterBoard.Show(Hero(8001001));
+        HeroFuseDialog.Show(Hero(8001001));
+        HeroFuseDialog.instance!.ChooseHero(Hero(Twin));
+        HeroFuseDialog.instance.BtnChooseHeroMat();
+        PackageBoard.Show();
+        UI.Dialog.BackToMainMenu(new UIStack(UIType.Menu_Package)); // A fight unloads all screens.
+        Seconds(1);
+
+        UI.Dialog.CloseUI();
+        ChooseHeroFuseDialog.instance!.AddMatHero(Hero(Material), null);
+        ChooseHeroFuseDialog.instance.BtnOk();
+        Assert.Equal((Hero(Twin), "1/1"), (HeroFuseDialog.instance.chooseHero, HeroFuseDialog.instance.txtHeroCount.Value));
     }
 
     [Fact]
