@@ -84,11 +84,13 @@ public class ActivityInfo : ActivityInfoBase
     /// <summary>This activity's "Stat" or "Reward" among the values that are emptied each day.</summary>
     internal JObject Today(string name) => Client.System.DailyObject("Activity", $"{ID}", name);
 
-    public void Read()
+    public void Read() => SetRead(true);
+
+    internal void SetRead(bool isRead)
     {
-        if (IsRead)
+        if (IsRead == isRead)
             return;
-        IsRead = true;
+        IsRead = isRead;
         CheckNotify();
         Client.Activity.SaveIndex();
     }

@@ -1,4 +1,5 @@
 using GameClient;
+using ZorvPlugin.Data.Json;
 
 namespace Tests;
 
@@ -36,6 +37,16 @@ public sealed class OfficeTests : SignedInTest
             Client.Timer.CheckTimer();
             Assert.Equal(stamp, Office.NowStamp?.ID);
         }
+    }
+
+    [Fact]
+    public void Honour_from_any_reward_lights_the_promotion()
+    {
+        Client.Me.Honour = 0;
+        Office.PromotionNotify.ChangeNotify(false);
+        var honour = Client.Item.FindItemByType(ItemType.RewardHonour)!.ID;
+        Client.Bag.ApplyItemAmount([new JArray { honour, 0, Office.NextOfficer!.Honour }], null);
+        Assert.True(Office.PromotionNotify.IsNotify);
     }
 
     [Fact]

@@ -45,8 +45,11 @@ sealed class Welfare : IFeature
         {
             guide.Tap("更多");
             guide.Tap($"{level}级礼包");
-            guide.ExpectText(level <= Client.Me.Level.Level ? "获得等级超值大礼包" : "即可获得以下超值大礼包");
+            var isReached = level <= Client.Me.Level.Level;
+            guide.ExpectText(isReached ? "获得等级超值大礼包" : "即可获得以下超值大礼包");
             guide.BackToCity();
+            guide.Seconds(2);
+            guide.ExpectEqual(isReached, Client.Activity.GetActivityByType(ActivityType.LevelPackage)!.ReadNotifyMark.IsNotify);
         }
     }
 

@@ -26,11 +26,11 @@ public sealed class ActivityLevelName : ActivityEntry
     {
         if (NextGift is not { } gift)
             return;
-        var unread = info!.ReadNotifyMark;
+        var gifts = info!;
         var level = $"升到{Colored.DarkRed(gift.Goal)}";
         if (!gift.CanGetReward)
         {
-            unread.ChangeNotify(false);
+            gifts.Read();
             GetItemPreviewDialog.Show(Title, gift.Data.RewardList, UI.Dialog.CloseUI, $"{level}级，即可获得以下超值大礼包", cancelText: "取消");
             return;
         }
@@ -44,7 +44,7 @@ public sealed class ActivityLevelName : ActivityEntry
         {
             if (this)
                 RefreshData();
-            unread.ChangeNotify(true);
+            gifts.SetRead(false); // The next gift is news.
         }
     }
 }

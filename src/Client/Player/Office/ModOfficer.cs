@@ -6,7 +6,7 @@ namespace GameClient;
 public partial class ModOfficer : ClientModule
 {
     static readonly EventEnum[] reasonsToCheck =
-        [EventEnum.System_ClientInited, EventEnum.System_NewFuncUnlocked, EventEnum.ImmortalTask_GetTaskReward];
+        [EventEnum.System_ClientInited, EventEnum.System_NewFuncUnlocked, EventEnum.Player_HonourChange];
 
     OfficerData? nowOfficer;
     StampData? nowStamp;
