@@ -75,7 +75,7 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>, IUpToDat
         ShowAttributes(hero);
         txtLevel.Value = $"等级：{hero.Level}";
         expBar.Init(hero.Level, hero.Level.Fill, ExpBarTime);
-        txtExp.Value = $"{hero.Level.NowLevelExp:#,0}/{hero.Level.NowLevelMaxExp:#,0}";
+        txtExp.Value = hero.Level.ExpText;
         imgCareer.Sprite = AtlasManager.GetSprite(kind.Career.Icon.AtlasName, $"Icon_Career_{kind.Career.Icon.ID % 10}");
         txtCareer.Value = kind.Career.Name;
         imgEthinc.Sprite = AtlasManager.GetSprite($"Icon_Ethnic_{(int)hero.Data.Ethnic}");

@@ -3,8 +3,6 @@ namespace GameUI;
 /// <summary>A dialog in which the player picks a kind of experience potion and lets heroes drink it.</summary>
 public abstract class ExpPotionDialog : DialogUI
 {
-    protected const string AtLevelCap = "侠士等级超过英雄等级时方可再次升级";
-
     /// <summary>The experience that a potion may lose at the level cap without a question.</summary>
     const int Trifle = 1000;
 
@@ -17,6 +15,8 @@ public abstract class ExpPotionDialog : DialogUI
     protected static readonly Purpose<ItemData?> selected = new(null);
 
     public List<ExpPotionButton> useExpPotion = [];
+
+    protected static string AtLevelCap => Client.Me.Level.IsMaxLevel ? "已经到达最大等级" : "侠士等级超过英雄等级时方可再次升级";
 
     public ItemData? SelectedExpPotion { get => selected.Value; private set => selected.Value = value; }
 

@@ -125,7 +125,7 @@ public sealed class MantraDialog : DialogUI
                 buff.NextDescription is { } next ? GrowthValue.Changed(buff.Unlocked ? buff.Description : "", next) : null);
         foreach (var image in imgStoneIcon)
             image.Sprite = AtlasManager.GetSprite(HeroInfo.Data.Data.Icon.Content);
-        txtSoulStone.Value = $"x{HeroInfo.NowSoulStone}";
+        txtSoulStone.Value = $"x{HeroInfo.NowSoulStone:#,0}";
         txtCommonSoulStone.Value = $"x{Client.Me.CommonSoulStone.Amount:#,0}";
     }
 

@@ -89,6 +89,7 @@ public sealed class PrimordialPage : CharacterBoardPage<PrimordialPage>, IUpToDa
         txtBtnName.Value = rating.IsMaxRating ? "满阶" : "突破";
         txtTitle.Value = txtBeforeTitle.Value = rating.Data.Name ?? "";
         txtAfterTitle.Value = rating.IsMaxRating ? "满阶" : rating.NextData.Name ?? "";
+        txtCoinCost.Place.Parent!.Object.Active = !rating.IsMaxRating;
         txtCoinCost.Value = Price(rating.Data.GoldCost, Client.Me.Gold.NowValue >= rating.Data.GoldCost);
         txtStoneCost.Value = Price(rating.Data.BreakCost, rating.CostItem.NowAmount >= rating.Data.BreakCost);
         PlaxoGrey.SetGreyMaterailAll(imgBtnUpgrade, !rating.CanUpgradeRating);

@@ -29,7 +29,7 @@ public sealed class AltarButton : Component, IPointerClick
                 altar.Call_10(OnDrawn);
                 break;
             case AltarCallType.Call100 when altar.CanCall_100:
-                NoticeTip.Warn($"是否花费 {altar.Data.Call_100.GetDiscountCost()} {altar.Data.Currency.Name}历练百次？", () => altar.Call_100(OnDrawn));
+                NoticeTip.Warn($"是否花费 {CommonUtil.AmountText(altar.Data.Call_100.GetDiscountCost())} {altar.Data.Currency.Name}历练百次？", () => altar.Call_100(OnDrawn));
                 break;
             default:
                 CannotBuy(altar.Data.Currency);

@@ -20,19 +20,21 @@ public sealed class BagExtendDialog : DialogUI
     public static void Show(BagInfo bagInfo) => Show(bagInfo, 1, null);
 
     /// <param name="onDone">Called after the dialog has closed, with whether the bag was extended. A cancel does not call it.</param>
-    public static void Show(BagInfo bagInfo, int extendRooms, Action<bool>? onDone) =>
-        UI.Dialog.ShowUI<BagExtendDialog>(ThisInfo, dialog => dialog.Init(bagInfo, extendRooms, onDone));
+    public static void Show(BagInfo bagInfo, int extendRooms, Action<bool>? onDone)
+    {
+        if (bagInfo.RoomsForSale < 1)
+            TextTip.Show(LargestTip);
+        else
+            UI.Dialog.ShowUI<BagExtendDialog>(ThisInfo, dialog => dialog.Init(bagInfo, extendRooms, onDone));
+    }
 
     public void Init(BagInfo bagInfo, int extendRooms, Action<bool>? action)
     {
         this.bagInfo = bagInfo;
-        extendRoom = Math.Min(extendRooms, Largest);
+        extendRoom = Math.Min(extendRooms, bagInfo.RoomsForSale);
         onDone = action ?? onDone;
         UpdateInfo();
     }
-
-    /// <summary>What the bag can still grow by. At its largest size the button says so.</summary>
-    int Largest => Math.Max(1, bagInfo!.RoomsForSale);
 
     long Cost => bagInfo!.GetExtendCost(extendRoom, ItemType.Gem);
 
@@ -45,7 +47,7 @@ public sealed class BagExtendDialog : DialogUI
 
     public void AddRoom()
     {
-        if (extendRoom < Math.Min(MostRooms, Largest))
+        if (extendRoom < Math.Min(MostRooms, bagInfo!.RoomsForSale))
             extendRoom++;
         UpdateInfo();
     }
@@ -59,11 +61,6 @@ public sealed class BagExtendDialog : DialogUI
 
     public void Extend()
     {
-        if (bagInfo!.RoomsForSale < 1)
-        {
-            TextTip.Show(LargestTip);
-            return;
-        }
         if (Client.Me.Gem.Amount < Cost)
         {
             UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
