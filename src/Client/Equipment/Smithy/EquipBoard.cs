@@ -62,20 +62,26 @@ public sealed class EquipBoard : DialogUI<EquipBoard>
             GemStonePage.Instance!.Choose(piece);
     }
 
-    /// <summary>Closes the dialog that calls this and shows a page, also when the dialog lies over this screen.</summary>
+    /// <summary>Shows a page, also from a dialog that lies over this screen.</summary>
+    public static void GoTo(int index)
+    {
+        if (UI.Dialog.CurrentMenu != UIType.Menu_Equip)
+            Show(index);
+        else if (CheckFunc(index))
+        {
+            UI.Dialog.CloseDialogs();
+            instance!.ShowPage(index);
+        }
+    }
+
+    /// <summary>Closes the dialog that calls this and shows a page.</summary>
     /// <returns>False when the page is locked; the dialog then stays open.</returns>
     public static bool LeaveTo(int index)
     {
         if (!CheckFunc(index))
             return false;
         UI.Dialog.CloseUI();
-        if (UI.Dialog.CurrentMenu != UIType.Menu_Equip)
-        {
-            Show(index);
-            return true;
-        }
-        UI.Dialog.CloseDialogs();
-        instance!.ShowPage(index);
+        GoTo(index);
         return true;
     }
 

@@ -85,10 +85,13 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>, IUpToDat
         ShowStarUp(hero);
     }
 
+    /// <summary>The hero's pieces change in the tips and lists over this page, and the bag also while the heroes fight on behind it.</summary>
     void IUpToDate.ShowChanges()
     {
-        if (heroInfo != null)
-            ShowStarUp(heroInfo);
+        if (heroInfo == null)
+            return;
+        SetEquip();
+        ShowStarUp(heroInfo);
     }
 
     void ShowStarUp(HeroInfo hero)

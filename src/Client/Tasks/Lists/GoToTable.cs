@@ -36,7 +36,7 @@ public static class GoToTable
         ["AdventureWorldBoard"] = (args, _) => ShowStage(args[0]),
         ["CharacterBoard"] = (args, _) => ShowHero(args),
         ["ChatBoard"] = (args, _) => ChatBoard.Show(args[0]),
-        ["EquipBoard"] = (args, _) => EquipBoard.Show(args[0]),
+        ["EquipBoard"] = (args, _) => EquipBoard.GoTo(args[0]),
         ["HeroListBoard"] = (args, _) => HeroListBoard.Show(args[0]),
         ["Pay"] = (args, checker) => Pay(args[0], checker),
         ["TaskDialog"] = (args, _) => TaskDialog.Show(args[0], isEnterFromAdv: false),
@@ -96,6 +96,9 @@ public static class GoToTable
             return open;
         if (HeroPages.TryGetValue(name, out var growth))
             return () => CharacterBoard.Show(Client.Me.GetMyHeros().Find(growth.CanGrow), growth.Page);
+        // The Show of an open menu may do nothing, and its dialogs would stay.
+        if (UI.Dialog.GetBaseUI(UI.Dialog.CurrentMenu)?.GetType().Name == name)
+            return UI.Dialog.CloseDialogs;
         // Names come from servers and scripts too. Other characters could name types of other assemblies.
         return name.All(char.IsAsciiLetterOrDigit)
             ? typeof(GoToTable).Assembly.GetType($"GameUI.{name}")?.GetMethod("Show", BindingFlags.Public | BindingFlags.Static, [])?.CreateDelegate<Action>()

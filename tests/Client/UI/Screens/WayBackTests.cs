@@ -302,4 +302,39 @@ public class WayBackTests : SignedInTest
         Assert.False(Client.Officer.IsInJudge);
         Assert.Equal([UIType.Dialog_MainMenu_Main], Shown);
     }
+
+    [Fact]
+    public void A_heros_slots_follow_what_the_player_does_in_the_tip_of_a_piece()
+    {
+        var hero = Client.Me.GetMyHeros().Find(hero => hero.HasEquip)!;
+        var piece = hero.WornEquips.First();
+        var slot = piece.Data.EqIndex;
+        CharacterBoard.Show(hero);
+        Frames();
+        Assert.Equal(piece, CharacterPage.instance!.equIcons[slot].info);
+
+        EquipInfoListDialog.Show(hero, null, slot);
+        EquipInfoTipDialog.Show(piece);
+        piece.Unset(false, null);
+        Serve();
+        Close();
+        Close();
+        Assert.Null(CharacterPage.instance!.equIcons[slot].info);
+    }
+
+    [Theory]
+    [InlineData("EquipBoard", "0", UIType.Menu_Equip)]
+    [InlineData("GuildBoard", "", UIType.Menu_Guild)]
+    public void A_task_that_lies_over_the_screen_where_it_is_done_makes_way_for_it(string screen, string page, UIType menu)
+    {
+        EquipBoard.Show(EquipBoard.IntensifyPageIndex);
+        if (menu == UIType.Menu_Guild)
+            GuildBoard.Show();
+        Serve();
+        TaskDialog.Show(TaskDialog.DailyTab, isEnterFromAdv: false);
+        Assert.Equal([menu, UIType.Dialog_Task], Shown);
+        GoToTable.Open(screen, page);
+        Assert.Equal([menu], Shown);
+        Assert.Equal(menu == UIType.Menu_Equip ? EquipBoard.SmeltPageIndex : EquipBoard.IntensifyPageIndex, EquipBoard.ShowIndex);
+    }
 }
