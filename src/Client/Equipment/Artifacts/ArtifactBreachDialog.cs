@@ -18,16 +18,24 @@ public sealed class ArtifactBreachDialog : DialogUI
     public ArtifactBreachIcon[] TicketIcons = [];
 
     ArtifactInfo? artifactInfo;
-    ArtifactTicketsCount ticketsCount;
+    ArtifactTicketsCount ticketsCount = new(MostTickets);
 
     static BagItemInfo Material => Client.Artifact.ArtifactBreachMat;
 
-    public static void Show(ArtifactInfo info) => UI.Dialog.ShowUI<ArtifactBreachDialog>(ThisInfo, dialog => dialog.SetData(info));
+    /// <summary>The chosen tickets outlive the dialog while a menu covers it.</summary>
+    public static void Show(ArtifactInfo info)
+    {
+        var tickets = new ArtifactTicketsCount(MostTickets);
+        UI.Dialog.ShowUI<ArtifactBreachDialog>(ThisInfo, dialog =>
+        {
+            dialog.ticketsCount = tickets;
+            dialog.SetData(info);
+        });
+    }
 
     public void SetData(ArtifactInfo info)
     {
         artifactInfo = info;
-        ticketsCount = new(MostTickets);
         foreach (var (icon, ticket) in TicketIcons.Zip(Client.Item.GetItems(ItemType.ArtifactBreachTicket)))
             icon.SetIconData(ticket, ticketsCount, Refresh);
         beforeIcon.SetData(info);

@@ -33,8 +33,8 @@ public sealed class GemStonePage : EquipPiecePage
 
     protected override void ShowFirst(List<EquipInfo> pieces) => SetData(pieces.FirstOrDefault());
 
-    /// <summary>Whether a gem can be upgraded depends on the player's gems, gold and stamina.</summary>
-    protected override void RefreshCosts() => SetData(info);
+    /// <summary>Whether a gem can be upgraded depends on the player's gems, gold and stamina. The heroes win gems behind the page, too.</summary>
+    protected override void RefreshCosts() => RefreshData();
 
     public override void SetData(EquipInfo? info)
     {

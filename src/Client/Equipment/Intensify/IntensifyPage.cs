@@ -25,9 +25,12 @@ public sealed class IntensifyPage : EquipPiecePage
     public CommonItemIcon[] symbolIcons = [];
     public CommonEquipIcon CommonEquipIcon;
 
-    /// <summary>The symbols in the two slots; an empty slot is null.</summary>
-    readonly ItemData?[] symbols = new ItemData?[2];
+    static readonly Purpose<ItemData?[]> placedSymbols = new([null, null]);
+
     readonly List<SceneObject> starItemList = [];
+
+    /// <summary>The symbols in the two slots; an empty slot is null.</summary>
+    static ItemData?[] symbols { get => placedSymbols.Value; set => placedSymbols.Value = value; }
 
     /// <summary>Null while the page is hidden.</summary>
     public static IntensifyPage? Instance { get; private set; }
@@ -55,10 +58,11 @@ public sealed class IntensifyPage : EquipPiecePage
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Array.Clear(symbols);
         if (Instance == this)
             Instance = null;
     }
+
+    internal static void TakeOutSymbols() => symbols = [null, null];
 
     protected override bool Accepts(EquipInfo piece) => !piece.IsMaxIntensify;
 
@@ -69,7 +73,10 @@ public sealed class IntensifyPage : EquipPiecePage
     {
         if (info != null && !CheckCanIntensify(info))
             return;
+        var isOther = info != this.info;
         this.info = info;
+        if (isOther)
+            TakeOutNeedlessSymbols();
         foreach (var part in goWithPiece)
             part.Active = info != null;
         foreach (var part in goWithoutPiece)
@@ -80,21 +87,32 @@ public sealed class IntensifyPage : EquipPiecePage
         txtAfterAttr.Value = info?.NextAttrDesc ?? "";
         txtFailTip.Value = data?.FailLevelDesc ?? "";
         CommonEquipIcon.SetItemIconData(info);
-        KeepUsefulSymbols();
+        TakeOutSpentSymbols();
         RefreshCosts();
         SetStar();
         loopList.RefreshItemData();
     }
 
-    /// <summary>Empties both slots when their symbols would make the attempt certain, and otherwise those whose symbol has run out.</summary>
-    void KeepUsefulSymbols()
+    /// <summary>Empties both slots when symbols that were placed for an earlier attempt would make the next one certain.</summary>
+    void TakeOutNeedlessSymbols()
     {
         if (info == null || successRate >= Certain)
-            Array.Clear(symbols);
+            TakeOutSymbols();
+    }
+
+    void TakeOutSpentSymbols()
+    {
         for (var slot = symbols.Length - 1; slot >= 0; slot--)
             if (symbols[slot] is { } symbol && FreeAmount(symbol) < 0)
-                symbols[slot] = null;
+                Put(slot, null);
         RefreshData();
+    }
+
+    static void Put(int slot, ItemData? symbol)
+    {
+        ItemData?[] placed = [.. symbols];
+        placed[slot] = symbol;
+        symbols = placed;
     }
 
     /// <summary>How many of a symbol the player holds beside those in the slots.</summary>
@@ -140,7 +158,7 @@ public sealed class IntensifyPage : EquipPiecePage
             TextTip.Show($"{data.Name}数量不足");
             return;
         }
-        symbols[index - 1] = data;
+        Put(index - 1, data);
         RefreshData();
     }
 
@@ -191,6 +209,7 @@ public sealed class IntensifyPage : EquipPiecePage
         AudioController.Instance.PlayUISfx(rose ? AudioName.Audio_Rating_Up : AudioName.Audio_EquipStore_Breakdown);
         if (piece.IsMaxIntensify)
             TextTip.Show("装备已强化至满级!");
+        TakeOutNeedlessSymbols();
         SetData(piece.IsMaxIntensify ? null : piece);
     }
 

@@ -45,6 +45,7 @@ public sealed class EquipBoard : DialogUI<EquipBoard>
     static void ForgetChoices()
     {
         EquipPiecePage.Forget();
+        IntensifyPage.TakeOutSymbols();
         BuildPage.Forget();
     }
 

@@ -4,6 +4,7 @@ namespace GameUI;
 public sealed class MainTaskList : Component
 {
     readonly List<MainTaskItem> rows = [];
+    List<MainTaskInfo> listed = [];
 
     public RectPlace rowsParent;
     public SceneObject goFinished;
@@ -17,15 +18,19 @@ public sealed class MainTaskList : Component
     protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Task_Talk, OnTalkEnded);
     protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Task_Talk, OnTalkEnded);
 
+    /// <summary>Rows that the player has folded or unfolded stay so until other tasks are open.</summary>
     public void Refresh()
     {
         var tasks = Client.MainTask.NowTaskList();
+        var areOthers = !tasks.SequenceEqual(listed);
+        listed = tasks;
         while (rows.Count < tasks.Count)
             rows.Add(UI.LoadMenuAsInstance(rowsParent, nameof(MainTaskItem)).Get<MainTaskItem>()!);
         for (var i = 0; i < rows.Count; i++)
         {
             rows[i].Object.Active = i < tasks.Count;
-            rows[i].isShowDetail = tasks.Count == 1 || App.Television && i == 0;
+            if (areOthers)
+                rows[i].isShowDetail = tasks.Count == 1 || App.Television && i == 0;
             rows[i].SetItemData(tasks.ElementAtOrDefault(i));
         }
         goFinished.Active = tasks.Count == 0;

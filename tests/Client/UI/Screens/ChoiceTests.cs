@@ -99,4 +99,65 @@ public sealed class ChoiceTests : SignedInTest
         LookElsewhere();
         Assert.Same(chosen, MantraDialog.Instance!.CurrentMantraPage!.CurrentMantraIcon!.Info);
     }
+
+    [Fact]
+    public void Symbols_stay_in_their_slots_while_the_heroes_win_equipment_and_while_the_player_looks_elsewhere()
+    {
+        var symbol = Client.Item.GetItems(ItemType.EquipIntensifyItem)[^1];
+        symbol.SetAmount(2, null);
+        var piece = Client.Equip.allEquipList[0];
+        piece.IntensifyLevel = 7;
+        EquipBoard.Show(EquipBoard.IntensifyPageIndex);
+        IntensifyPage.Instance!.SetData(piece);
+        IntensifyPage.Instance.SetIntensifyData(1, symbol);
+        IntensifyPage.Instance.SetIntensifyData(2, symbol);
+        Assert.Equal(100, IntensifyPage.Instance.successRate);
+
+        Client.Equip.AddInfo(new(piece.ToArray()) { Index = 0 });
+        UI.Dialog.Refresh();
+        Assert.Equal(100, IntensifyPage.Instance.successRate);
+        LookElsewhere();
+        Assert.Equal((piece, 100), (IntensifyPage.Instance!.info, IntensifyPage.Instance.successRate));
+    }
+
+    [Fact]
+    public void The_gem_page_shows_the_gems_that_the_heroes_win_meanwhile()
+    {
+        var gems = Client.Item.GetItems(ItemType.EquipGemItem);
+        gems.ForEach(gem => gem.SetAmount(0, null));
+        gems[0].SetAmount(1, null);
+        EquipBoard.Show(EquipBoard.GemPageIndex);
+        Frames();
+        gems[0].SetAmount(3, null);
+        gems[1].SetAmount(1, null);
+        UI.Dialog.Refresh();
+        Frames();
+        Assert.Equal([(gems[0], "3"), (gems[1], "1")],
+            GemStonePage.Instance!.stoneContent.GetItemList().OfType<GemStoneItem>().Select(cell => (cell.data, cell.Icon.labAmount!.Value)));
+    }
+
+    [Fact]
+    public void A_story_task_stays_folded_while_time_passes()
+    {
+        TaskDialog.Show(TaskDialog.DailyTab, isEnterFromAdv: false);
+        Frames();
+        var row = TaskDialog.instance!.Object.GetBelow<MainTaskItem>()!;
+        var wasShown = row.goDetail.Active;
+        row.OnPointerClick(null!);
+        Client.System.CumulativeOnline();
+        Frames();
+        Assert.Equal(!wasShown, row.goDetail.Active);
+    }
+
+    [Fact]
+    public void The_tickets_for_a_breach_stay_chosen()
+    {
+        Client.Item.GetItems(ItemType.ArtifactBreachTicket)[0].SetAmount(5, null);
+        ArtifactBreachDialog.Show(Client.Artifact.GetInfoSortByLevel(0).Find(artifact => artifact.Level.IsMaxExp)!);
+        Dialog().TicketIcons[0].AddAmount();
+        LookElsewhere();
+        Assert.Single(Dialog().getTicketsList());
+
+        static ArtifactBreachDialog Dialog() => UI.Dialog.GetBaseUI<ArtifactBreachDialog>(UIType.Dialog_ArtifactBreach)!;
+    }
 }
