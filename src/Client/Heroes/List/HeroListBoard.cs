@@ -18,6 +18,9 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     ])
     { SortIndex = 0, IsNotCloseClear = true };
 
+    static readonly Purpose<ListItemName> shownCells = new(ListItemName.HeroListItem);
+    static readonly Purpose<List<int>> shownGrades = new([]);
+
     [PerAccount] static List<HeroData>? showHeroDataList;
 
     /// <summary>The hero whose pages were shown last.</summary>
@@ -40,11 +43,10 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     /// <summary>Shows the first hero of the list where the layout has room.</summary>
     public HeroFigure figure;
 
-    ListItemName listItem = ListItemName.HeroListItem;
     HeroListSortType sortType;
 
     /// <summary>Empty means all grades.</summary>
-    public List<int> ChooseGrades { get; } = [];
+    public List<int> ChooseGrades => shownGrades.Value;
 
     public static List<HeroData> GetOwnHeroList => Client.Me.GetMyHeros().ConvertAll(hero => hero.Data);
     public static List<HeroData> GetNotownHeroList => Client.Me.GetAllHeros(0).FindAll(hero => hero.MyInfo == null);
@@ -92,6 +94,7 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     public override void SetData()
     {
         txtTitle.Value = Client.Hero.GetFunc!.DisplayName;
+        gradeItems.ForEach(item => item.toggle.SetQuietly(ChooseGrades.Contains(item.Grade)));
         goDropList.Active = false;
         SetDefuseMode(false);
         RefreshInfo(isNew: true);
@@ -159,12 +162,12 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
 
     void SetHeroListData(List<HeroData> heroes, bool isNew)
     {
-        var isGrid = listItem == ListItemName.HeroListItem;
+        var isGrid = shownCells.Value == ListItemName.HeroListItem;
         goGrid.Active = isGrid;
         goList.Active = !isGrid;
         goEmpty.Active = heroes.Count == 0;
         scrollContent.ClearData();
-        scrollContent.item = listItem;
+        scrollContent.item = shownCells.Value;
         scrollContent.rowCount = isGrid ? 5 : 1;
         scrollContent.cellWidth = isGrid ? 185 : 1000;
         scrollContent.cellHeight = isGrid ? 200 : 290;
@@ -191,10 +194,7 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     {
         if (isOn == ChooseGrades.Contains(grade))
             return;
-        if (isOn)
-            ChooseGrades.Add(grade);
-        else
-            ChooseGrades.Remove(grade);
+        shownGrades.Value = isOn ? [.. ChooseGrades, grade] : ChooseGrades.FindAll(other => other != grade);
         ClearTicks();
         UpdateListData();
     }
@@ -202,7 +202,7 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     /// <summary>Switches between the grid and the rows.</summary>
     public void ChangeList()
     {
-        listItem = listItem == ListItemName.HeroListItem ? ListItemName.HeroInfoItem : ListItemName.HeroListItem;
+        shownCells.Value = shownCells.Value == ListItemName.HeroListItem ? ListItemName.HeroInfoItem : ListItemName.HeroListItem;
         SetDefuseMode(false);
         UpdateListData();
     }

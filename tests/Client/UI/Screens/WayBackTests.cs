@@ -224,6 +224,25 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void The_hero_list_keeps_its_rows_and_its_grades_when_a_fight_unloads_it()
+    {
+        HeroListBoard.Show();
+        HeroListBoard.instance!.ChangeList();
+        HeroListBoard.instance.gradeItems[4].toggle.On = true;
+        PackageBoard.Show();
+        UI.Dialog.BackToMainMenu(new UIStack(UIType.Menu_Package));
+        Seconds(1);
+
+        Close();
+        var board = HeroListBoard.instance;
+        Assert.Equal((ListItemName.HeroInfoItem, true), (board.scrollContent.item, board.gradeItems[4].toggle.On));
+        Assert.All(board.scrollContent.GetItemList().OfType<HeroListCell>(), cell => Assert.Equal(5, cell.data.Data.InitRank));
+        Close();
+        HeroListBoard.Show();
+        Assert.Empty(HeroListBoard.instance.ChooseGrades);
+    }
+
+    [Fact]
     public void A_list_stands_where_the_player_left_it_after_a_detour()
     {
         BookBoard.Show(EquipmentType.All);
