@@ -20,16 +20,22 @@ public sealed class GetItemPreviewDialog : DialogUI<GetItemPreviewDialog>
 
     Action? onClickOK;
     Action? onClickCancel;
+    Func<bool>? isOKShut, isCancelShut;
     List<ItemAmount> rewardList = [];
 
     /// <summary>Null or empty texts keep the labels of the template.</summary>
     /// <param name="onClickOK">The callback closes the dialog if it wants it closed.</param>
     /// <param name="onClickCancel">With null, the cancel button closes the dialog.</param>
+    /// <param name="isOKShut">Greys the button for as long as it would only tell why it refuses.</param>
     public static void Show(
         string title, List<ItemAmount>? itemList, Action? onClickOK,
-        string? contentTip = null, string? okText = null, Action? onClickCancel = null, string? cancelText = null) =>
-        UI.Dialog.ShowUI<GetItemPreviewDialog>(
-            ThisInfo, dialog => dialog.SetListData(title, contentTip, okText, itemList, onClickOK, cancelText, onClickCancel));
+        string? contentTip = null, string? okText = null, Action? onClickCancel = null, string? cancelText = null,
+        Func<bool>? isOKShut = null, Func<bool>? isCancelShut = null) =>
+        UI.Dialog.ShowUI<GetItemPreviewDialog>(ThisInfo, dialog =>
+        {
+            (dialog.isOKShut, dialog.isCancelShut) = (isOKShut, isCancelShut);
+            dialog.SetListData(title, contentTip, okText, itemList, onClickOK, cancelText, onClickCancel);
+        });
 
     public void SetListData(
         string title, string? contentTip, string? okText, List<ItemAmount>? list, Action? onClickOK, string? cancelText, Action? onClickCancel)
@@ -43,7 +49,7 @@ public sealed class GetItemPreviewDialog : DialogUI<GetItemPreviewDialog>
         Relabel(labTip, contentTip);
         Relabel(labOKText, okText);
         Relabel(labCancelText, cancelText);
-        GreyOut(false, false);
+        GreyOut();
         this.onClickOK = onClickOK;
         this.onClickCancel = onClickCancel;
 
@@ -58,11 +64,16 @@ public sealed class GetItemPreviewDialog : DialogUI<GetItemPreviewDialog>
             SetLooplist();
     }
 
-    /// <summary>Greys the buttons that would only tell why they refuse.</summary>
-    public void GreyOut(bool isOKShut, bool isCancelShut)
+    void GreyOut()
     {
-        PlaxoGrey.SetGrey(btnOK, isOKShut);
-        PlaxoGrey.SetGrey(btnCancel, isCancelShut);
+        PlaxoGrey.SetGrey(btnOK, isOKShut?.Invoke() == true);
+        PlaxoGrey.SetGrey(btnCancel, isCancelShut?.Invoke() == true);
+    }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        GreyOut();
     }
 
     static void Relabel(Text label, string? text)

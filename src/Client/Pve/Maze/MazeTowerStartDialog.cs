@@ -31,7 +31,12 @@ public sealed class MazeTowerStartDialog : DialogUI
             UI.Dialog.CloseUI();
             return;
         }
-        var isChallenge = item.State == MazeTowerState.Unlocked;
+        ShowFloor();
+    }
+
+    void ShowFloor()
+    {
+        var isChallenge = mazeData.State == MazeTowerState.Unlocked;
         txtTitle.Value = $"第{mazeData.ID}层";
         txtName.Value = isChallenge ? "挑  战" : "扫  荡";
         var isPaid = !isChallenge && Maze.LeftSweepTimes < 1;
@@ -40,6 +45,13 @@ public sealed class MazeTowerStartDialog : DialogUI
         txtCost.Value = CommonUtil.AmountText(Maze.BuySweepGemCost);
         goFistPass.Active = isChallenge;
         CommonItemIcon.Fill(itemList, isChallenge ? mazeData.AllRewardList : mazeData.NormalRewardList);
+    }
+
+    /// <summary>A new day or a higher VIP level may have brought free sweeps.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        ShowFloor();
     }
 
     public void BtnOK()

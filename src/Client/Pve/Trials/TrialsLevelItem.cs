@@ -29,8 +29,9 @@ public sealed class TrialsLevelItem : Component
         GetItemPreviewDialog.Show(
             $"{info.Data.MapName}  Lv.{info.Data.EnterLevel}",
             info.Data.DropItems.ConvertAll(drop => new ItemAmount(drop.Item, 0)),
-            Challenge, "可获得以下物品", "挑战", Sweep, "扫荡");
-        GetItemPreviewDialog.instance!.GreyOut(!CanEnter, !CanEnter || !info.IsWin || Client.Trial.GetSweepFunc() is { Unlocked: false });
+            Challenge, "可获得以下物品", "挑战", Sweep, "扫荡",
+            isOKShut: () => !CanEnter,
+            isCancelShut: () => !CanEnter || !info.IsWin || Client.Trial.GetSweepFunc() is { Unlocked: false });
     }
 
     void Challenge()

@@ -54,6 +54,23 @@ public sealed class MazeTests : SignedInTest
     }
 
     [Fact]
+    public void An_open_floor_names_no_price_once_sweeps_are_free_again()
+    {
+        for (var left = Maze.LeftSweepTimes; left > 0; left--)
+            Maze.Sweep(Maze.PassMazeID, (success, _) => Assert.True(success));
+        MazeTowerBoard.Show();
+        Serve();
+        Seconds(1);
+        MazeTowerStartDialog.Show(UI.Dialog.GetBaseUI<MazeTowerBoard>(UIType.Menu_MazeTower)!.levelCotent.GetItemList()
+            .OfType<MazeTowerItem>().First(item => item.Data == Maze.GetMazeData(Maze.PassMazeID)));
+        var price = UI.Dialog.GetBaseUI<MazeTowerStartDialog>(UIType.Dialog_MazeTowerStart)!.txtCost.Place.Parent!.Object;
+        Assert.True(price.Active);
+        Maze.TodaySweepTimes = 0;
+        UI.Dialog.Refresh();
+        Assert.False(price.Active);
+    }
+
+    [Fact]
     public void Boxes_and_the_floor_pay_once_and_the_last_floor_ends_the_tower()
     {
         Maze.GM_UnlockMaze(Maze.MaxMazeID, null);

@@ -1,6 +1,7 @@
 using GameClient;
 using GameUI;
 using ZorvPlugin.Data.Json;
+using ZorvPlugin.UI;
 
 namespace Tests.Pve.Trials;
 
@@ -30,6 +31,21 @@ public sealed class TrialTests : SignedInTest
         Assert.False(Ask("Sweep", [trial.Data.MapID, -1]));
         SignIn();
         Assert.Equal(1, trial.RemainPlayTimes);
+    }
+
+    [Fact]
+    public void The_preview_turns_grey_when_a_sweep_uses_the_last_play()
+    {
+        TrialsLevelBoard.Show(Open);
+        UI.Dialog.GetBaseUI<TrialsLevelBoard>(UIType.Menu_TrialsLevel)!.item[0].BtnEnterTrial();
+        var label = GetItemPreviewDialog.instance!.labOKText;
+        Assert.False(PlaxoGrey.IsGrey(label));
+        UseSweepDialog.Show(Open.Trials[0]);
+        UseSweepDialog.instance!.BtnMax();
+        UseSweepDialog.instance.UseButton();
+        Serve();
+        UI.Dialog.CloseDialog(UIType.Dialog_GetItem);
+        Assert.True(PlaxoGrey.IsGrey(label));
     }
 
     [Theory]
