@@ -213,8 +213,6 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
 
     void AwaitPick()
     {
-        if (Map)
-            Map.UpdateMap(maze, CurrentLine, shownCard);
         SetCorner();
         SetNearestItemRaycast(true);
     }
@@ -229,6 +227,8 @@ public sealed class MazeChallenge : Singleton<MazeChallenge>
     public void SetNearestItemRaycast(bool flag)
     {
         IsPlaying = flag;
+        if (flag && Map)
+            Map.UpdateMap(maze, CurrentLine, shownCard);
         var middle = CurrentIndex == 0 ? StartIndex : CurrentIndex;
         // Whoever passes the demon by has to walk the whole floor again.
         var ahead = FrontRow.Where(card => card.GetMazeType != MazeType.NoWay && IsInReach(card.Index))
