@@ -41,7 +41,7 @@ public class ItemGetWayInfo(ItemData data)
             ways.Add(new ItemGetWayActivity(activities));
         ways.AddRange(DroppedCarnival.Select(activity => new ItemGetWayCarnival(activity)));
         Add<ItemGetWayFirstPay>(DroppedInFirstPay && Client.Activity.GetActivityList(ActivityType.FirstPay).Count > 0);
-        Add<ItemGetWayLimitHero>(DroppedInLimitHero);
+        Add<ItemGetWayLimitHero>(DroppedInLimitHero && Client.LimitHero.LimitHeroInfo is { IsShow: true });
         Add<ItemGetWayMallPackage>(DroppedInMallPackage);
         Add<ItemGetWaySignIn>(DroppedInSignIn);
         Add<ItemGetWayMoneyTree>(DroppedInMoneyTree);

@@ -29,8 +29,6 @@ public sealed class GetWayCampaignListItem : ListCell<MapData?>, IPointerClick
     {
         if (data is CampaignData { MyInfo: { Unlocked: true } stage })
             AdventureWorldBoard.Show(stage, false);
-        else if (data is TrialData { MyInfo.Unlocked: true, Chapter.TodayCanEnter: false })
-            TextTip.Show("活动未开启");
         else if (data is TrialData { MyInfo.Unlocked: true } trial)
             TrialsLevelBoard.Show(trial.Chapter);
         else
