@@ -215,7 +215,7 @@ sealed class Bag : IFeature
         Open(guide, GemPouch);
         guide.Tap("使用");
         guide.Tap("确定");
-        guide.ExpectMessage("背包空间不足，需要扩充1个材料格。");
+        guide.ExpectMessage("背包空间不足，需要扩充1个材料格，");
         guide.Picture("Full");
         guide.Tap("丢弃物品");
         guide.Tap("继续扩充");

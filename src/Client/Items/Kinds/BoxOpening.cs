@@ -30,7 +30,7 @@ static class BoxOpening
         // The overflow dialog sells the rooms of what is kept, however much the bags hold beyond theirs.
         var needed = Client.Bag.CalculateRooms(overflow);
         var missing = Missing("{0}个装备格，", ItemClass.Equipment) + Missing("{0}个消耗品格，", ItemClass.Consumable) + Missing("{0}个材料格，", ItemClass.Material);
-        NoticeTip.Ask($"背包空间不足，需要扩充{missing.TrimEnd('，')}。", "前往扩充", "丢弃物品", Extend, AskToAbandon);
+        NoticeTip.Ask($"背包空间不足，需要扩充{missing}", "前往扩充", "丢弃物品", Extend, AskToAbandon);
 
         string Missing(string format, ItemClass bag) => needed.Find(room => room.Data!.ItemClass == bag) is { } room ? string.Format(format, room.Room) : "";
 
