@@ -35,6 +35,20 @@ sealed class Mall : IFeature
         guide.ExpectEqual(paid + 60, Client.Me.VIPLevel.PaidGem);
         guide.Picture("Sold");
 
+        // The last one of a package leaves the shelf, which stays where it was scrolled.
+        for (var i = 0; i < 2; i++)
+        {
+            guide.Cell<MallPackageItem>(cell => cell.info?.Name == "积分换礼");
+            Buy(guide, "群英荟萃礼");
+            var place = board.loopList.BarValue;
+            guide.Tap("付款");
+            guide.CloseRewards();
+            guide.Expect(place > 0);
+            if (!Client.Config.IsTVMode) // There the focus scrolls the shelf.
+                guide.Expect(() => board.loopList.BarValue == place);
+        }
+        guide.ExpectNoText("群英荟萃礼");
+
         var score = Client.Me.Score.Amount;
         Buy(guide, "积分换礼");
         guide.CloseRewards();

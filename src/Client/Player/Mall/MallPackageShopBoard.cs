@@ -21,11 +21,13 @@ public sealed class MallPackageShopBoard : DialogUI
             UI.Dialog.ShowUI<MallPackageShopBoard>(ThisInfo);
     });
 
-    public override void SetData()
+    public override void SetData() => ShowPackages(packages => loopList.setData(packages, true));
+
+    void ShowPackages(Action<List<MallPackageItemInfo>> fill)
     {
         packageList = Client.Mall.MallPackage!.GetPackageItemList();
         goEmpty.Active = packageList.Count == 0;
-        loopList.setData(packageList, true);
+        fill(packageList);
 
         var advertised = packageList.FindAll(package => package.AdvPic.URL != "");
         PicPage.Object.Active = advertised.Count > 0;
@@ -33,12 +35,12 @@ public sealed class MallPackageShopBoard : DialogUI
             PicPage.SetInfo(advertised);
     }
 
-    /// <summary>Each week brings other packages.</summary>
+    /// <summary>A package that is sold out leaves its place, and each week brings others.</summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
         if (!packageList.SequenceEqual(Client.Mall.MallPackage!.GetPackageItemList()))
-            SetData();
+            ShowPackages(packages => loopList.Refill(packages));
     }
 
     protected override void OnDisabled()

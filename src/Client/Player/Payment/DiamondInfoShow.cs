@@ -24,7 +24,7 @@ public sealed class DiamondInfoShow : Component
         UpdateDiamondList(isFirst ? diamondList : fullDiamondList);
     }
 
-    public void UpdateDiamondList(LoopListContent list) => list.setData(Client.IAP.GetOrderList());
+    public void UpdateDiamondList(LoopListContent list) => list.Refill(Client.IAP.GetOrderList());
 
     public void UpdateBuffInfo()
     {
