@@ -8,6 +8,9 @@ public class Giant : CharacterCom
     /// <summary>Half the body's width, as a share of its height.</summary>
     const float Slimness = .42f;
 
+    /// <summary>Half the width of a hero's head, which has to come out whole.</summary>
+    const float Face = .35f;
+
     /// <summary>The pace of a step aside in units per second. He strikes on meanwhile.</summary>
     const float Pace = 1.2f;
 
@@ -30,7 +33,7 @@ public class Giant : CharacterCom
         var hides = false;
         var foot = eye.ToLocal(transform.Position);
         var head = eye.ToLocal(characterSkill.mountPointsDic[MountPointType.Head].Position);
-        var width = (head - foot).Length * Slimness;
+        var width = (head - foot).Length * Slimness + Face;
         foreach (var hero in Hero.HeroList)
         {
             if (!hero || !hero.Object.Active || !hero.characterHealth.isAlive)

@@ -133,8 +133,8 @@ public class DisplayHUD : Component
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (!template || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < 2 ? 38 : hits < 5 ? 48 : hits < 10 ? 60 : 74;
-        tally.Show(template, target, Text(sign * (long)tally.Sum), tally == critic ? size + 10 : size);
+        var size = hits < 2 ? 32 : hits < 5 ? 40 : hits < 10 ? 50 : 62;
+        tally.Show(template, target, Text(sign * (long)tally.Sum), tally == critic ? size + 8 : size);
     }
 
     static string Text(long number)

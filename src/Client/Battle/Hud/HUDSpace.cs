@@ -8,14 +8,18 @@ static class HUDSpace
     /// <summary>From the point over a fighter's head down to the chin, and across the face, in world units.</summary>
     const float FaceHeight = .75f, FaceWidth = .55f;
 
+    /// <summary>The detour that a text makes rather than hide a whole face.</summary>
+    const float FaceWorth = 700;
+
     /// <summary>The places that are tried, as offsets from the wanted one, the best first. A text beside its fighter seems another's.</summary>
-    static readonly Vector2[] steps =
+    static readonly (Vector2 Step, float Detour)[] steps =
     [
         .. from column in Enumerable.Range(-2, 5)
            from row in Enumerable.Range(-5, 14)
            let step = new Vector2(column * 44, row * 30)
-           orderby MathF.Abs(step.X) * 1.6f + MathF.Abs(step.Y) + (row < 0 ? 40 : 0)
-           select step,
+           let detour = MathF.Abs(step.X) * 1.6f + MathF.Abs(step.Y) + (row < 0 ? 40 : 0)
+           orderby detour
+           select (step, detour),
     ];
 
     static readonly List<(HUDText Text, Rect Room)> taken = [];
@@ -23,19 +27,37 @@ static class HUDSpace
 
     public static bool HasSkillName => taken.Exists(static text => text.Text.isSkillName);
 
-    /// <summary>Returns the free room nearest to the wanted one. In a crowd the new text replaces those in its way, unless they keep their place.</summary>
-    public static Rect Reserve(HUDText text, Rect wanted)
+    public static bool Says(string words) => taken.Exists(text => text.Text.txtHUD.Value == words);
+
+    /// <summary>
+    /// Returns the room that is near the wanted one and hides little of the faces. If other texts leave none, the new text replaces those in
+    /// its way, unless they keep their place. Null for a text that gives way to what is there.
+    /// </summary>
+    public static Rect? Reserve(HUDText text, Rect wanted)
     {
         FindFaces();
-        foreach (var step in steps)
+        Rect? best = null;
+        var least = float.PositiveInfinity;
+        foreach (var (step, detour) in steps)
         {
+            if (detour >= least)
+                break;
             var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
-            if (!IsFree(room))
+            var hidden = HiddenFaces(room);
+            if (detour + hidden * FaceWorth >= least || hidden > 0 && text.givesWay || IsTaken(room))
                 continue;
-            taken.Add((text, room));
-            return room;
+            best = room;
+            least = detour + hidden * FaceWorth;
         }
+        if (best is null && !text.givesWay)
+            best = MakeRoom(wanted);
+        if (best is { } found)
+            taken.Add((text, found));
+        return best;
+    }
 
+    static Rect MakeRoom(Rect wanted)
+    {
         wanted = Inside(wanted);
         foreach (var (other, room) in taken)
             if (other.keepsPlace && room.Overlaps(wanted))
@@ -43,7 +65,6 @@ static class HUDSpace
         for (var i = taken.Count - 1; i >= 0; i--)
             if (!taken[i].Text.keepsPlace && taken[i].Room.Overlaps(wanted))
                 Pool.ReleaseHUD(taken[i].Text.Object);
-        taken.Add((text, wanted));
         return wanted;
     }
 
@@ -54,15 +75,23 @@ static class HUDSpace
                 taken.RemoveAt(i);
     }
 
-    static bool IsFree(Rect room)
+    static bool IsTaken(Rect room)
     {
         foreach (var (_, other) in taken)
             if (other.Overlaps(room))
-                return false;
+                return true;
+        return false;
+    }
+
+    /// <summary>How much the room covers of all faces, in whole faces.</summary>
+    static float HiddenFaces(Rect room)
+    {
+        var hidden = 0f;
         foreach (var face in faces)
             if (face.Overlaps(room))
-                return false;
-        return true;
+                hidden += (Math.Min(face.Right, room.Right) - Math.Max(face.X, room.X)) * (Math.Min(face.Top, room.Top) - Math.Max(face.Y, room.Y))
+                    / (face.Width * face.Height);
+        return hidden;
     }
 
     /// <summary>The controls at the top of a battle screen begin at this share of its height.</summary>

@@ -20,6 +20,9 @@ public class HUDText : Component
     /// <summary>Later texts stand beside it, at some distance, instead of replacing it.</summary>
     public bool keepsPlace;
 
+    /// <summary>The text is left out where it would hide a face or another text.</summary>
+    public bool givesWay;
+
     /// <summary>The text names a skill.</summary>
     public bool isSkillName;
 
@@ -106,9 +109,10 @@ public class HUDText : Component
     public static void SpawnBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_buff_prefab, text);
     public static void SpawnDeBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_debuff_prefab, text);
 
+    /// <summary>What strikes a whole team is said once; the marks on each fighter tell the rest.</summary>
     static void Over(CharacterCom character, SceneObject? hud, string text)
     {
-        if (character.characterHealth.hud)
+        if (character.characterHealth.hud && !HUDSpace.Says(text))
             character.characterHealth.hud.Say(hud, text);
     }
 
@@ -146,14 +150,18 @@ public class HUDText : Component
         if (Tally is not null)
         {
             // A number grows as it counts on.
-            width *= 1.6f;
+            width *= 1.25f;
             height = txtHUD.Size + 22;
         }
         else if (keepsPlace)
             width += txtHUD.Size;
         room = width;
         var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
-        var free = HUDSpace.Reserve(this, way);
+        if (HUDSpace.Reserve(this, way) is not { } free)
+        {
+            Pool.ReleaseHUD(Object);
+            return;
+        }
         originX += free.X - way.X;
         originY += free.Y - way.Y;
     }
