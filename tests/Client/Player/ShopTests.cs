@@ -113,6 +113,25 @@ public sealed class ShopTests : SignedInTest
         Assert.Empty(Shelf.PackageInfos);
     }
 
+    [Fact]
+    public void Each_days_gift_is_announced_anew()
+    {
+        Client.Mall.QueryPackage(false, null);
+        Serve();
+        foreach (var package in Shelf.PackageInfos.Values)
+            package.Read();
+        Assert.False(Client.Mall.MallPackageNotifyMark);
+
+        Clock.Skip(TimeSpan.FromDays(1));
+        Client.System.CheckDaytime();
+        Serve();
+        Assert.True(Client.Mall.MallPackageNotifyMark);
+
+        Shelf[Gift]!.Buy((_, _) => { });
+        Serve();
+        Assert.False(Client.Mall.MallPackageNotifyMark);
+    }
+
     [Theory]
     [InlineData(86400, "24小时")]
     [InlineData(5400, "2小时")]

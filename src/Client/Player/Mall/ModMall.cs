@@ -110,8 +110,8 @@ public partial class ModMall : ClientModule
         MallPackage.InitInfo();
     }
 
-    /// <summary>Some packages are sold anew each week.</summary>
-    public override void OnNewWeek() => QueryPackage(isShowWaiting: false, null);
+    /// <summary>Some packages are sold anew each day or week.</summary>
+    public override void OnNewDay() => QueryPackage(isShowWaiting: false, null);
 
     public override void ResetInfo()
     {

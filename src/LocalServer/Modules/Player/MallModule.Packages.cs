@@ -76,7 +76,11 @@ sealed partial class MallModule
         return package;
     }
 
-    int Version(MallPackage package) => package.IsWeekly ? (int)(Me.Day.WeekStart / GameDay.Length) : 1;
+    /// <summary>What is sold anew has a new version, so that the red dot of each day's gift shines again.</summary>
+    int Version(MallPackage package) =>
+        package.IsWeekly ? (int)(Me.Day.WeekStart / GameDay.Length)
+        : package.LimitType == MallPackage.Limits.Daily ? (int)(Me.Day.Start / GameDay.Length)
+        : 1;
 
     long Bought(MallPackage package) => Purchases(package)[PurchaseKey(package)].Long();
     long CountPurchase(MallPackage package) => Purchases(package).Count(PurchaseKey(package));
