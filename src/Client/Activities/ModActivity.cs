@@ -9,9 +9,9 @@ public partial class ModActivity : ClientModule
     public const float UpdateInterval = 1;
     const string IndexFile = CacheDir + "/Index";
 
-    /// <summary>The functions whose rounds the server keeps back until the player has reached their level.</summary>
+    /// <summary>The functions whose rounds or packages the server keeps back until the player has reached their level.</summary>
     static readonly string[] roundFunctions =
-        ["Activity.DevotionValue", "Activity.Shop", "Activity.Turntable", "Carnival", "LimitHero", "Mall.LuckyCat", "Mall.LuckyOne"];
+        ["Activity.DevotionValue", "Activity.MallPackage", "Activity.Shop", "Activity.Turntable", "Carnival", "LimitHero", "Mall.LuckyCat", "Mall.LuckyOne"];
 
     readonly OrderedDictionary<int, ActivityInfo> activityDict = [];
 
@@ -91,6 +91,7 @@ public partial class ModActivity : ClientModule
         Client.LimitHero.QueryLimitHero(null);
         Client.ActivityShop.QueryShop(null);
         Client.Mall.QueryLuckyOne(null);
+        Client.Mall.QueryPackage(isShowWaiting: false, null);
         Client.Turntable.GetTurntable(null);
     }
 

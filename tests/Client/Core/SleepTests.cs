@@ -60,6 +60,18 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void Packages_are_announced_only_when_their_shop_is_open()
+    {
+        Begin(player => player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = 0, ["Start"] = player.Now });
+        Client.Mall.QueryPackage(false, null);
+        Serve();
+        Assert.False(Client.Mall.MallPackageNotifyMark);
+        SleepUntil(11, 12);
+        Assert.True(Client.Mall.GetMallPackageFunc()!.Unlocked);
+        Assert.True(Client.Mall.MallPackageNotifyMark);
+    }
+
+    [Fact]
     public void The_highest_level_is_reported_when_it_comes_by_time()
     {
         var exp = Client.Player.Levels[99].Exp - 1;

@@ -4,17 +4,19 @@ namespace Server.Modules;
 
 sealed partial class MallModule
 {
+    const string Function = "Activity.MallPackage";
 
     /// <summary>The client describes its shelf as [[id, version] …]. Returns [what is new, changed or gone, how often each was bought].</summary>
     public object?[] QueryPackage(JsonArray? known)
     {
         MailUncollected();
         var held = (known ?? []).DistinctBy(pair => pair.At(0).Int()).ToDictionary(pair => pair.At(0).Int(), pair => pair.At(1).Int());
-        var changes = MallPackage.All.Where(package => held.GetValueOrDefault(package.ID) != Version(package))
+        var shelf = Me.Level < Tables.OpeningLevel(Function) ? [] : MallPackage.All;
+        var changes = shelf.Where(package => held.GetValueOrDefault(package.ID) != Version(package))
             .ToDictionary(package => package.ID.Key(), object? (package) => Describe(package));
-        foreach (var gone in held.Keys.Except(MallPackage.All.Select(package => package.ID)))
+        foreach (var gone in held.Keys.Except(shelf.Select(package => package.ID)))
             changes[gone.Key()] = null;
-        return [changes, MallPackage.All.ToDictionary(package => package.ID.Key(), Bought)];
+        return [changes, shelf.ToDictionary(package => package.ID.Key(), Bought)];
     }
 
     /// <summary>[what is left of the currency, changes, purchases]</summary>
@@ -68,7 +70,7 @@ sealed partial class MallModule
         var package = FindPackage(id);
         if (package.Price.Item == MallPackage.Money != forMoney)
             Fail(Code.BadRequest);
-        RequireFunction("Activity.MallPackage");
+        RequireFunction(Function);
         if (package.Limit > 0 && Bought(package) >= package.Limit)
             Fail(ShopCode.SoldOut);
         if (Me.VipLevel < package.Vip)
