@@ -96,7 +96,9 @@ local function raiseGod(mode)
     local def = GameClient.EnemyDef(newInfo(GOD))
     mode:PreloadHeros({ def.HeroInfo.Data.Data.Prefab })
     local god = Game.Enemy.CreateEnemy(Vector3(0, 0, 2), Engine.Quaternion.FromAngles(0, 180, 0), def)
-    god.transform.LocalScale = Vector3(0.75, 0.75, 0.75)
+    -- Television has no room above the heroes: a taller god would make them small.
+    local size = Engine.App.Television and 0.55 or 0.75
+    god.transform.LocalScale = Vector3(size, size, size)
     Fight.MakeHeroNotDie(god, true)
     mode:ScreenColorMulti(2)
     shake(mode, 8)
