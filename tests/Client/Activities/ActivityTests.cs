@@ -1,4 +1,5 @@
 using GameClient;
+using GameUI;
 using ZorvPlugin.Data.Json;
 
 namespace Tests;
@@ -8,6 +9,7 @@ public sealed class ActivityTests : SignedInTest
     const int Training = 1;
     const int DailyGifts = 2;
     const int LanternFair = 5;
+    const int WeekendTea = 6;
     const int FirstRecharge = 10;
 
     public ActivityTests() => Query();
@@ -121,6 +123,27 @@ public sealed class ActivityTests : SignedInTest
             Client.EventMgr.SendEvent(EventEnum.System_OrderPaied, order);
             Assert.Equal(progress, tiers.Select(tier => tier.Progress));
         }
+    }
+
+    [Fact]
+    public void An_open_page_counts_the_minutes_that_the_player_spends_on_it()
+    {
+        var now = Client.System.NowTime;
+        Clock.Skip(now.Date.AddDays(6 - now.GetDayOfWeek()).AddHours(10) - now);
+        SignIn();
+        Query();
+        Client.Login.InitLogin();
+        MainUI.Show();
+        ActivityBoard.Show(Module[WeekendTea]);
+        Serve();
+        Frames();
+
+        var row = ActivityBoard.instance!.NormalActivity.Object.GetAllBelow<ActivityTaskItem>().Single(row => row.info!.Data.ID == 602);
+        Assert.Equal("0/10", row.labProgress.Value);
+        Client.System.CumulativeOnline();
+        Frames();
+        Assert.Equal("1/10", row.labProgress.Value);
+        IgnoreErrors(); // There is no gate to fetch pictures from.
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using GameClient;
+using GameUI;
 using Server.Game;
 
 namespace Tests;
@@ -62,6 +63,25 @@ public sealed class WelfareTests : SignedInTest
         Assert.Equal([SignInState.AlreadySignIn, SignInState.NotToday, SignInState.AlreadySignIn], States());
 
         IEnumerable<SignInState> States() => signIn.SignInList!.Values.Take(3).Select(day => day.GetState());
+    }
+
+    [Fact]
+    public void A_missed_day_that_the_player_cannot_pay_for_leads_to_the_recharge()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        SignInDialog.Show();
+        Serve();
+        Client.SignIn.SignIn(null);
+        Serve();
+        Client.Me.Gem.SetAmount(0, null);
+        var calendar = SignInDialog.instance!.scrollContent;
+        calendar.Index = Client.SignIn.FindFirstRemedy() - 1;
+        Frames(30);
+        calendar.GetItemList().OfType<SignInItem>().Single(cell => cell && cell.goRemedy.Active).OnPointerClick(new());
+        NoticeTip.TipDatas[0].OkAction!();
+        Assert.Contains("元宝不足", NoticeTip.TipDatas[^1].Content);
+        Assert.Empty(Serve());
     }
 
     [Fact]

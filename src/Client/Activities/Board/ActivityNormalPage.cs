@@ -3,6 +3,9 @@ namespace GameUI;
 /// <summary>The page of an ordinary activity: its picture, texts, tasks, exchanges and things for sale.</summary>
 public sealed class ActivityNormalPage : Component
 {
+    /// <summary>What counts while the player looks at this page.</summary>
+    static readonly EventEnum[] progress = [EventEnum.System_OrderPaied, EventEnum.System_OnlineTime];
+
     public Text txtShortDesc;
     public Text txtTime;
     public Text txtDetail;
@@ -24,10 +27,20 @@ public sealed class ActivityNormalPage : Component
 
     public ActivityInfo? info { get; private set; }
 
-    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.System_OrderPaied, OnOrderPaied);
-    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.System_OrderPaied, OnOrderPaied);
+    protected override void OnCreated()
+    {
+        foreach (var type in progress)
+            Client.EventMgr.AddListener(type, OnProgress);
+    }
 
-    void OnOrderPaied(EventEnum type, object[] args) => RefreshData();
+    protected override void OnDestroyed()
+    {
+        foreach (var type in progress)
+            Client.EventMgr.RemoveListener(type, OnProgress);
+    }
+
+    /// <summary>It waits until the tasks have heard of it, too.</summary>
+    void OnProgress(EventEnum type, object[] args) => CallLater(RefreshData, 0);
 
     public void SetData(ActivityInfo? notice)
     {

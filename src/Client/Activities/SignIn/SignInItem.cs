@@ -71,11 +71,21 @@ public sealed class SignInItem : BaseLoopListItem, IPointerClick
         var vip = Client.Me.VIPLevel;
         var tail = vip.Level >= 1 ? $"\nVIP{Colored.DarkGreen(vip.Level)}每月可补签 {vip.Data.RemedyCount} 次" : "";
         var question = day.RemedyCost < 1 ? $"是否补签该日签到？{tail}" : $"是否花费 {Colored.DarkGreen(day.RemedyCost)} 元宝补签该日签到？{tail}";
-        NoticeTip.Show(new(question, () => day.RemedySignIn((_, normal, second) =>
+        NoticeTip.Show(new(question, () => Remedy(day)) { IsFocusNo = day.RemedyCost > 0 });
+    }
+
+    static void Remedy(SignInData day)
+    {
+        if (Client.Me.Gem.Amount < day.RemedyCost)
+        {
+            UI.Interface.ShowNoGemTip("元宝不足，是否充值？");
+            return;
+        }
+        day.RemedySignIn((_, normal, second) =>
         {
             if (SignInDialog.instance)
                 Dialog.playSigninItem = day.Day;
             SignInDialog.ShowRewards(normal, second);
-        })) { IsFocusNo = day.RemedyCost > 0 });
+        });
     }
 }
