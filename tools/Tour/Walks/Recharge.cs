@@ -27,7 +27,11 @@ sealed class Recharge : IFeature
         guide.ExpectText("未查询到相应订单");
         guide.Tap("取消");
 
-        Buy(guide, "6480元宝");
+        // The player may take any time to pay.
+        guide.Tap(Order(guide, "6480元宝"));
+        guide.SkipHours(.1);
+        guide.Tap("付款");
+        guide.ExpectMessage("充值成功");
         guide.Expect(() => Client.Me.Gem.Amount == gems + 60 + 2 * 6480);
         Buy(guide, "6480元宝");
         guide.Expect<VIPUpDialog>();

@@ -92,7 +92,13 @@ public sealed class SDKPay : Component, IPayPlugin
             PayCallback(code == OrderResultCode.OrderSuccess);
     }
 
-    public void PayCallback(bool isSuccess) => currentReq?.SetResult(isSuccess);
+    public void PayCallback(bool isSuccess)
+    {
+        if (currentReq is not { HasBack: false } req)
+            return;
+        req.SetResult(isSuccess);
+        orderReqList[req.CpOrderID] = req; // The player may have paid after the request was dropped.
+    }
 
     protected override void OnFrame()
     {
