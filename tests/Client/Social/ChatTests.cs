@@ -177,6 +177,16 @@ public sealed class ChatTests : SignedInTest
     }
 
     [Fact]
+    public void What_is_said_after_a_trumpet_that_played_early_stands_below_it()
+    {
+        Client.Chat.Trumpet.OnMsg([Trumpet("a", Now, 2)]);
+        for (var wait = 0; wait < 30 && World.MsgList.Count(msg => msg.Msg == "呜") < 2; wait++)
+            Seconds(1);
+        World.OnMsg(Push("1_9", "听见了"));
+        Assert.Equal(["听见了", "呜", "呜"], World.GetLatestMsg(3).Select(msg => msg.Msg));
+    }
+
+    [Fact]
     public void The_trumpet_history_lists_ten_plays_and_then_one_of_each_trumpet()
     {
         Client.Chat.Trumpet.GetHistoryMsg(null);

@@ -39,6 +39,18 @@ public sealed class FriendTests : SignedInTest
     }
 
     [Fact]
+    public void A_former_friend_can_be_asked_again()
+    {
+        var stranger = new PlayerInfo { PlayerID = "1_20" };
+        Client.Friend.RequestFriend(stranger, Assert.True);
+        Serve();
+        Assert.True(stranger.IsMyFriend);
+        Client.Friend.DeleteFriend(stranger, Assert.True);
+        Serve();
+        Assert.False(Client.Friend.IsInAskAddFriendList(stranger));
+    }
+
+    [Fact]
     public void Experience_goes_to_a_friend_once_a_day_also_across_sign_ins()
     {
         Client.Friend["1_9"]!.SendExp(null);

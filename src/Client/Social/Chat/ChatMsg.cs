@@ -38,7 +38,8 @@ public class ChatMsg : ITimed
     {
         Player = trumpet.Player;
         Msg = trumpet.Msg;
-        Time = trumpet.StartPlayTimeStamp;
+        // A gold one plays as soon as the banner is free, often long before its time.
+        Time = Math.Min(trumpet.StartPlayTimeStamp, Client.System.NowTimeStamp);
         Links.Add(new() { Msg = this, Type = ChatHrefType.Trumpet, oInfo = trumpet });
     }
 

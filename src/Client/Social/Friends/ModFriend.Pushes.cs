@@ -6,7 +6,7 @@ public partial class ModFriend
     [
         ("Friend.OnRequest", OnRequest),
         ("Friend.OnNewFriend", OnNewFriend),
-        ("Friend.OnDelete", args => Client.EventMgr.SendEvent(EventEnum.Friend_OnDelete, [RemoveFriend(args[0].AsString())!])),
+        ("Friend.OnDelete", OnDelete),
         ("Friend.OnNewBlackList", args => AddBlocked(args[0], BlackFriendList.Values)),
         ("Friend.OnBlackListDelete", args => RemoveBlackList(args[0].AsString())),
         ("Friend.OnReceiveGift", OnReceiveGift),
@@ -28,6 +28,13 @@ public partial class ModFriend
         RequestList.RemoveAll(request => request.Player.PlayerID == friend.PlayerID); // Both may have asked.
         CheckRequestNotify();
         Client.EventMgr.SendEvent(EventEnum.Friend_OnNewFriend, friend);
+    }
+
+    void OnDelete(JArray args)
+    {
+        var playerId = args[0].AsString();
+        AskAddFriendList.Remove(playerId); // What was asked has been answered, and a former friend can be asked again.
+        Client.EventMgr.SendEvent(EventEnum.Friend_OnDelete, [RemoveFriend(playerId)!]);
     }
 
     /// <param name="args">[sender's id, gift id, gift]</param>
