@@ -169,6 +169,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         player.CheckLevel();
         if (getsState)
             pushes.AddRange(Hooks.SignIn(world, player));
+        player.RestartTimers();
         player.CheckRooms();
         player.CheckBuffs();
         player.Profile["Guild"] = world.People(player.ID).Profile(player.ID)!["Guild"]?.DeepClone();

@@ -100,12 +100,16 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
         if (Today["LoginTime"].Long() is var begun && begun >= Day.Start && begun < Day.Start + GameDay.Length)
             return false;
         if (begun > now)
-        {
-            Timers.Restart(state, now);
-            Timers.Restart(notes, now);
-        }
+            RestartTimers();
         state["Today"] = new JsonObject { ["LoginTime"] = now, ["DailyTask"] = new JsonObject { ["Stat"] = new JsonObject(), ["Reward"] = new JsonObject() } };
         return true;
+    }
+
+    /// <summary>Lets the waits that have begun by a clock that was ahead begin now.</summary>
+    public void RestartTimers()
+    {
+        foreach (var data in (JsonObject[])[state, Today, notes])
+            Timers.Restart(data, now);
     }
 
     /// <summary>Lists the buffs that the account itself gives: those of its VIP level and of the worn title.</summary>

@@ -15,9 +15,10 @@ static class Timers
 
     static void Restart(JsonNode? node, long now)
     {
+        // No two entries of a list get the same moment, because a fight's log is found by its own.
         if (node is JsonArray list)
-            foreach (var element in list)
-                Restart(element, now);
+            foreach (var (i, element) in list.Index())
+                Restart(element, now - (list.Count - 1 - i));
         if (node is not JsonObject members)
             return;
         foreach (var (name, value) in members.ToList())

@@ -118,6 +118,33 @@ public sealed class LadderTests : SignedInTest
     }
 
     [Fact]
+    public void After_fights_by_a_clock_that_was_hours_ahead_the_cooldown_is_short_and_each_fight_keeps_its_log()
+    {
+        OnServer(player => player.Profile["VipLevel"] = 1);
+        Arena.RefreshInfo(null);
+        Serve();
+        Clock.Skip(TimeSpan.FromHours(8));
+        for (var fight = 0; fight < 2; fight++)
+        {
+            Clock.Skip(TimeSpan.FromMinutes(10));
+            var enemy = Arena.EnemyPlayers![0].PlayerID;
+            Assert.True(Ask("Arena", "Start", [enemy]));
+            Assert.True(Ask("Arena", "Fail", [enemy, new JArray(), new JArray()]));
+        }
+        Clock.Skip(TimeSpan.FromHours(-8));
+        SignIn();
+        Arena.RefreshInfo(null);
+        Serve();
+        Assert.InRange(Arena.PlayCDTime, 1, Arena.PlayInterval);
+
+        List<ArenaBattleLog> logs = [];
+        Arena.GetBattleLog((_, found) => logs = found!);
+        Serve();
+        Assert.Equal(logs.Count, logs.DistinctBy(log => log.Time).Count());
+        Assert.All(logs, log => Assert.InRange(log.TimeBefore, 0, int.MaxValue));
+    }
+
+    [Fact]
     public void The_server_refuses_what_is_not_earned()
     {
         Assert.False(Ask("Arena", "BuyTicket", []));

@@ -75,6 +75,23 @@ public sealed class ChatTests : SignedInTest
     }
 
     [Fact]
+    public void What_was_said_by_a_clock_that_was_ahead_stands_above_what_is_said_now()
+    {
+        Clock.Skip(TimeSpan.FromHours(8));
+        SignIn();
+        World.SendMsg(new() { Msg = "早" }, null);
+        Serve();
+        Clock.Skip(TimeSpan.FromHours(-8));
+        SignIn();
+        Client.Chat.GetHistoryMessage();
+        Serve();
+        Clock.Skip(TimeSpan.FromMinutes(1));
+        World.SendMsg(new() { Msg = "晚" }, null);
+        Serve();
+        Assert.Equal(["晚", "早"], World.GetLatestMsg(2).Select(msg => msg.Msg));
+    }
+
+    [Fact]
     public void A_second_world_message_within_the_interval_is_not_sent()
     {
         World.SendMsg(new() { Msg = "一" }, null);

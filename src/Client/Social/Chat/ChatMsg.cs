@@ -21,7 +21,7 @@ public class ChatMsg : ITimed
     {
         Player = player;
         Msg = json["Msg"].OptString();
-        Time = json["Time"].AsLong();
+        Time = Math.Min(json["Time"].AsLong(), Client.System.NowTimeStamp); // The clock may have been ahead when it was sent.
         ReadAttachment(json["AttachInfo"].GetObject());
     }
 

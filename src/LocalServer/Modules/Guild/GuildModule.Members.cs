@@ -42,7 +42,7 @@ sealed partial class GuildModule
     void AnswerForResidents()
     {
         var guild = Guilds.List.FirstOrDefault(guild =>
-            guild.Object("Requests")[Me.ID] is { } asked && Now - asked.Long() >= ResidentAnswerTime
+            guild.Object("Requests")[Me.ID] is { } asked && Math.Abs(Now - asked.Long()) >= ResidentAnswerTime
             && Guilds.IsResident(Guilds.MasterOf(guild)) && !Guilds.IsFull(guild));
         if (guild is not null)
             Accept(guild, Me.ID, Guilds.MasterOf(guild));

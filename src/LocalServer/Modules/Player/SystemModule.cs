@@ -5,7 +5,12 @@ namespace Server.Modules;
 /// <summary>"Login" and "ReConnect" are not here: nobody is signed in yet, so <see cref="GameServer"/> answers them.</summary>
 sealed class SystemModule : Module
 {
-    public object?[] TimeStamp() => [Now];
+    /// <summary>Clients ask for it when the machine's clock may have been set.</summary>
+    public object?[] TimeStamp()
+    {
+        Me.RestartTimers();
+        return [Now];
+    }
 
     /// <summary>For developers: the next sign-in makes a new player.</summary>
     public void GM_ResetAll()
