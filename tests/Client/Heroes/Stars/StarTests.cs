@@ -46,6 +46,11 @@ public sealed class StarTests : SignedInTest
         }
     }
 
+    /// <summary>The client takes no hero for one with fewer stars than its kind begins with.</summary>
+    [Fact]
+    public void The_grown_account_has_the_same_stars_on_both_sides() =>
+        OnServer(player => Assert.All(Client.Me.GetMyHeros(), hero => Assert.Equal(hero.Rank.Rank, player.Hero(hero.Data.ID)["Rank"].Int())));
+
     [Fact]
     public void What_a_star_and_a_level_bring_is_known_before()
     {
