@@ -83,6 +83,12 @@ sealed class Wearing : IFeature
 
         var pieces = Hero.WornEquips.ToList();
         guide.Tap("一键卸下");
+        var alone = guide.Expect<EquipUnInlayListDialog>().UnInlayList[1];
+        guide.Tap(alone.equipIcon);
+        guide.Tap("卸下");
+        guide.Tap("卸");
+        guide.Back();
+        guide.Expect(() => !alone.Object.Active);
         guide.Tap("一键勾选");
         guide.Tap(guide.Expect<EquipUnInlayListDialog>().UnInlayList[0].toggle);
         guide.Picture("TakeOutGems");

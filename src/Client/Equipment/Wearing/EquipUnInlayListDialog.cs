@@ -17,10 +17,13 @@ public sealed class EquipUnInlayListDialog : DialogUI<EquipUnInlayListDialog>
     /// <summary>Without any piece to ask about, the callback gets null at once. The caller closes the dialog.</summary>
     public static void Show(List<EquipInfo>? unInlayList, Action<List<EquipInfo>?>? onSelectList)
     {
-        if (unInlayList is { Count: > 0 })
-            UI.Dialog.ShowUI<EquipUnInlayListDialog>(ThisInfo, dialog => dialog.SetData(unInlayList, onSelectList));
-        else
+        if (unInlayList is not { Count: > 0 })
+        {
             onSelectList?.Invoke(null);
+            return;
+        }
+        var wearer = unInlayList[0].Hero;
+        UI.Dialog.ShowUI<EquipUnInlayListDialog>(ThisInfo, dialog => dialog.SetData(unInlayList.FindAll(piece => piece.Hero == wearer), onSelectList));
     }
 
     public void SetData(List<EquipInfo> infoList, Action<List<EquipInfo>?>? onSelectList)

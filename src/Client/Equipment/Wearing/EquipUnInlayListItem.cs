@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>A piece in <see cref="EquipUnInlayListDialog"/>, with its check box.</summary>
-public sealed class EquipUnInlayListItem : Component
+public sealed class EquipUnInlayListItem : Component, IUpToDate
 {
     public Toggle toggle;
     public ShowEqupInfo equipIcon;
@@ -9,6 +9,7 @@ public sealed class EquipUnInlayListItem : Component
     public CommonEquipGems equipGems;
 
     EquipInfo? info;
+    HeroInfo? wearer;
 
     /// <summary>Null hides the row.</summary>
     public void SetInfo(EquipInfo? info)
@@ -18,9 +19,19 @@ public sealed class EquipUnInlayListItem : Component
         toggle.SetQuietly(false);
         if (info == null)
             return;
+        wearer = info.Hero;
         equipIcon.SetData(info);
         txtLevel.Value = $"{info.HeroLevel}";
         equipGems.SetInfo(info);
+    }
+
+    /// <summary>A tap on the piece leads to where it can be taken off alone.</summary>
+    void IUpToDate.ShowChanges()
+    {
+        if (info == null || info.Hero == wearer)
+            return;
+        Toggle(false);
+        SetInfo(null);
     }
 
     public void Toggle(bool isOn)

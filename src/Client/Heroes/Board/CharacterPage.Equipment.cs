@@ -66,17 +66,20 @@ public partial class CharacterPage
         if (!CheckOwned("英雄未解锁") || !heroInfo!.HasEquip)
             return;
         var hero = heroInfo;
+        if (RoomCheck.FitsPieces(hero.WornEquips.Count()))
+            EquipUnInlayListDialog.Show([.. hero.WornEquips.Where(piece => piece.GemStoneNum > 0)], stripped => TakeAllOff(hero, stripped ?? []));
+    }
+
+    void TakeAllOff(HeroInfo hero, List<EquipInfo> stripped)
+    {
         List<EquipInfo> pieces = [.. hero.WornEquips];
-        if (!RoomCheck.FitsPieces(pieces.Count))
-            return;
         var lost = AttributesOf(pieces);
-        EquipUnInlayListDialog.Show(pieces.FindAll(piece => piece.GemStoneNum > 0), stripped =>
-            TakeOff.WhenGemsFit(stripped ?? [], () => hero.OnekeyUnEquip(pieces, stripped, success =>
-            {
-                OnTakenOff(success, lost, clearTips: true);
-                if (success)
-                    UI.Dialog.CloseDialog(UIType.Dialog_EquipUnInlayList);
-            })));
+        TakeOff.WhenGemsFit(stripped, () => hero.OnekeyUnEquip(pieces, stripped, success =>
+        {
+            OnTakenOff(success, lost, clearTips: true);
+            if (success)
+                UI.Dialog.CloseDialog(UIType.Dialog_EquipUnInlayList);
+        }));
     }
 
     void OnWorn(bool success, List<EquipInfo> pieces, bool clearTips)
