@@ -1,12 +1,14 @@
 namespace GameUI;
 
-/// <summary>A menu that shows a home or a part of it. It redraws when it comes back on top and when a friend has changed the home.</summary>
+/// <summary>A menu that shows a home or a part of it. It redraws when it comes back on top and when a friend or dust has changed the home.</summary>
 public abstract class HomeScreen : DialogUI
 {
-    int shownRevision;
+    (int Revision, int CleanValue) shown;
     long shownSecond;
 
     protected abstract HomeInfo ShownHome { get; }
+
+    (int, int) Now => (ShownHome.Revision, ShownHome.CleanValue);
 
     protected abstract void Draw();
 
@@ -26,7 +28,7 @@ public abstract class HomeScreen : DialogUI
     {
         if (!this)
             return;
-        shownRevision = ShownHome.Revision;
+        shown = Now;
         Draw();
         DrawTime();
     }
@@ -36,7 +38,7 @@ public abstract class HomeScreen : DialogUI
         if (shownSecond == Client.System.NowTimeStamp || !Client.Home.IsOpen)
             return;
         shownSecond = Client.System.NowTimeStamp;
-        if (shownRevision == ShownHome.Revision)
+        if (shown == Now)
             DrawTime();
         else
             Refresh();

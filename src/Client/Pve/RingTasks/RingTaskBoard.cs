@@ -80,8 +80,10 @@ public sealed partial class RingTaskBoard : DialogUI<RingTaskBoard>
 
     protected override void OnFrame()
     {
-        if (info != null && !IsReached && info.RemainSecs != shownSeconds)
-            ShowRemainTime(info);
+        if (info is not { Data: { } data } || IsReached || info.RemainSecs == shownSeconds)
+            return;
+        ShowRemainTime(info);
+        ShowGoalState(info, data);
     }
 
     void OnRefreshInfo(EventEnum type, object[] args)
@@ -159,10 +161,12 @@ public sealed partial class RingTaskBoard : DialogUI<RingTaskBoard>
     {
         if (info?.Data is not { } data)
             return;
-        txtGoal.Value = "任务目标 " + GoalState(info, data);
+        ShowGoalState(info, data);
         RingTaskItem.ShowDevoteItem(info.DevoteItem, IconGoal, txtGoalAmount);
         ItemGoal.InitInfo(info.IsDevoteTask ? null : data);
     }
+
+    void ShowGoalState(RingTaskInfo task, RingTaskData data) => txtGoal.Value = "任务目标 " + GoalState(task, data);
 
     static string GoalState(RingTaskInfo task, RingTaskData data)
     {
