@@ -13,12 +13,13 @@ sealed partial class Guide
 
     /// <summary>
     /// Only the server knows whether a typed name or code is right, what has become of a guild whose invitation stands in the chat, whether a
-    /// guild's master has left it, and whom the player has asked already. Random walks try them all.
+    /// guild's master has left it, who has just taken a place in the mine, and whom the player has asked already. Random walks try them all.
     /// </summary>
     static readonly int[] onlyServerKnows =
     [
         (int)Code.NameTaken, (int)Code.NoSuchPlayer, (int)ActivityCode.NoSuchInvite, (int)FriendCode.AlreadyAsked, (int)FriendCode.OtherFull,
         (int)GuildCode.Closed, (int)GuildCode.Full, (int)GuildCode.NoSuchGuild, (int)GuildCode.MasterIsActive,
+        (int)MineCode.ChangedHands,
     ];
 
     readonly List<(string Reason, string Fault)> refusals = [];

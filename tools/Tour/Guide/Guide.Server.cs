@@ -250,6 +250,8 @@ sealed partial class Guide
         Client.System.SyncTime(null);
         Client.Guild.GetMyGuildInfo(null);
         Client.Me.Gold.OnRestoreValueChange(); // Otherwise it tells only once a minute that it has grown, and some dots wait for that.
+        foreach (var skill in Client.Me.GetMyHeros().SelectMany(hero => hero.Skills))
+            skill.CheckNotify(); // Skill points that have come back are noticed with the gold.
         Seconds(3);
         AwaitAnswers();
         var held = Possessions.Read();
