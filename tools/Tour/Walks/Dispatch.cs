@@ -54,9 +54,13 @@ sealed class Dispatch : IFeature
         guide.Tap("领取", within: Row(guide, Running));
         guide.Back();
 
-        // The list was renewed at noon, which keeps the mark lit until the board is opened anew.
+        // The list was renewed at noon, so the button brings it although no refresh is left.
         guide.Expect(() => Client.ImmortalTask.NotifyMark.IsNotify);
+        guide.Tap("换一批");
+        guide.Expect(() => !Client.ImmortalTask.NotifyMark.IsNotify);
         guide.BackToCity();
+        guide.SkipHours(5);
+        guide.Expect(() => Client.ImmortalTask.NotifyMark.IsNotify);
         Open(guide);
         guide.Expect(!Client.ImmortalTask.NotifyMark.IsNotify);
         guide.BackToCity();

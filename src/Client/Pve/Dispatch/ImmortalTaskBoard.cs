@@ -76,6 +76,15 @@ public sealed class ImmortalTaskBoard : DialogUI
 
     public void BtnRefreshTask()
     {
+        if (Tasks.IsRenewed)
+        {
+            Tasks.UpdateInfo(success =>
+            {
+                if (success && this)
+                    ShowContent();
+            });
+            return;
+        }
         if (Tasks.TodayRefreshedTimes >= Tasks.TodayCanRefreshTimes)
         {
             TextTip.Show("任务刷新次数不足");

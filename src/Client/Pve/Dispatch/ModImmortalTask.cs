@@ -35,6 +35,9 @@ public class ModImmortalTask : ClientModule
             .ThenByDescending(task => task.Data.Duration),
     ];
 
+    /// <summary>A renewed list waits. <see cref="UpdateInfo"/> brings it without using a refresh.</summary>
+    public bool IsRenewed => renewalMark.IsNotify && IsAutoRefresh();
+
     public SystemFunc GetFunc() => Client.FuncMgr.GetFunc("ImmortalTask")!;
     public ImmortalTaskData? GetTaskData(int taskID) => taskDataList.GetValueOrDefault(taskID);
     public ImmortalHeroType? GetHeroType(int id) => heroType.GetValueOrDefault(id);
