@@ -304,5 +304,8 @@ sealed class WorldBoss : IFeature
         guide.Tap("讨伐");
         guide.ExpectMessage("其封印将于周四10:00失效");
         guide.Tap("确定");
+        guide.Expect(WorldBossShareReward.Ins!.items[0].goOpen!.Active);
+        guide.SkipHours(7.5);
+        guide.Expect(() => !WorldBossShareReward.Ins.items[0].goOpen!.Active);
     }
 }

@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The chests that everybody may open once all players together have reached their floors.</summary>
-public sealed class WorldBossShareReward : Component
+public sealed class WorldBossShareReward : Component, IUpToDate
 {
     public static WorldBossShareReward? Ins { get; private set; }
 
@@ -14,7 +14,9 @@ public sealed class WorldBossShareReward : Component
 
     protected override void OnCreated() => Ins = this;
 
-    protected override void OnEnabled() => Client.WorldBoss.GetTodaysField()?.GetTotalDamage(success =>
+    protected override void OnEnabled() => ShowChanges();
+
+    public void ShowChanges() => Client.WorldBoss.GetTodaysField()?.GetTotalDamage(success =>
     {
         if (!success || !this)
             return;
