@@ -282,11 +282,11 @@ public class CharacterRenderer : CharacterCom
     {
         // Everybody strikes a giant, who would be white all the time.
         const float giant = .4f;
-        var strength = BodyScale && BodyScale.LocalScale.Y > FightSize ? giant : 1;
+        var strength = MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f ? giant : 1;
         foreach (var material in _hurtMat)
             material.Set("_Flash", flash.WithAlpha((.25f + .5f * weight) * strength));
         if (double.IsInfinity(blinkEnd))
-            worn = MainRenderer!.SharedMaterials;
+            worn = MainRenderer.SharedMaterials;
         SetAsBlink();
         blinkEnd = Time.Now + .03f + .03f * weight;
     }
