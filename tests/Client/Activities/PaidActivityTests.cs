@@ -126,6 +126,29 @@ public sealed class PaidActivityTests : SignedInTest
     }
 
     [Fact]
+    public void A_package_that_is_bought_closes_also_when_it_raises_the_vip_level()
+    {
+        AllowPayments();
+        Client.Login.InitLogin();
+        UI.EventMgr.RegisterListener();
+        MainUI.Show();
+        Client.Activity.QueryActivity(null);
+        Serve();
+        GiftPackageInfoDialog.Show(Client.Activity[4]!.GetTaskInfo(401), null);
+        UI.Dialog.GetBaseUI<GiftPackageInfoDialog>(UIType.Dialog_GiftPackageInfo)!.Buy();
+        Answer($"[0,[{Client.IAP.GetOrderByTypeAndPrice(OrderType.GiftPackage, 6)!.Data.ID},'order',6,{{}}]]");
+        var vip = Client.Item.FindItemByType(ItemType.RewardVIPExp)!.ID;
+        Answer($"[0,[{{'4':{{'401':[1,false]}}}},[[{vip},{Client.Me.VIPLevel.Exp + 9999},{Client.Me.VIPLevel.Level + 1}]]]]");
+        Frames(2);
+
+        List<UIType> open = [];
+        for (; UI.Dialog.CurrentDialog != UIType.None; UI.Dialog.CloseUI())
+            open.Add(UI.Dialog.CurrentDialog);
+        Assert.Equal([UIType.Dialog_VipUp, UIType.Dialog_GetItem], open);
+        IgnoreErrors(); // There is no gate to fetch pictures from.
+    }
+
+    [Fact]
     public void What_was_ordered_before_a_renewal_leaves_the_new_stock_as_it_is()
     {
         Ask("GetShopItem", [1]);

@@ -277,10 +277,11 @@ public partial class UIEventManager : Component
             Client.Me.FullLevel(null);
     }
 
-    static void OnVIPLevelUp(EventEnum type, params object[] args)
+    /// <summary>The dialog in which the player has paid closes first. It could not do so below another one.</summary>
+    void OnVIPLevelUp(EventEnum type, params object[] args)
     {
         if (Client.IsInited)
-            VIPUpDialog.Show(Client.Me.VIPLevel);
+            CallLater(() => VIPUpDialog.Show(Client.Me.VIPLevel), 0);
     }
 
     /// <summary>Collects what was paid for but not delivered before the game last ended.</summary>
