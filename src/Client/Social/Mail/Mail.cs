@@ -35,6 +35,9 @@ public class Mail
         ReadAttachments(json["Attachment"], json["EquipAttach"]);
     }
 
+    /// <summary>The server no longer knows the mail.</summary>
+    public bool IsOver => ValidTime < Client.System.NowTime;
+
     /// <summary>Whether the mail came with items or equipment.</summary>
     public bool HasAttachment => Attachment.Count + EquipAttach.Count > 0;
 

@@ -38,6 +38,8 @@ public sealed class MailBoard : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
+        if (itemInfoList.Exists(mail => mail.IsOver))
+            UpdateMailList();
         listMail.RefreshItemData();
         ShowTakeAll();
     }

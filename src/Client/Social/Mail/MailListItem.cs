@@ -43,6 +43,12 @@ public sealed class MailListItem : BaseLoopListItem
             Log.Error("*****Mail为空*****");
             return;
         }
+        if (mail.IsOver)
+        {
+            TextTip.Show("邮件已过期");
+            Object.GetAbove<MailBoard>()!.UpdateMailList();
+            return;
+        }
         mail.GetContent(success =>
         {
             if (success)

@@ -60,7 +60,7 @@ public class ModMailbox : ClientModule
 
     /// <summary>Unread mails come first; within each group the newest.</summary>
     public List<Mail> GetMailList() =>
-        [.. mailList.Values.Where(mail => !mail.IsRead || !mail.AutoDestroy).OrderBy(mail => mail.IsRead).ThenByDescending(mail => mail.SendTime)];
+        [.. mailList.Values.Where(mail => !mail.IsOver && (!mail.IsRead || !mail.AutoDestroy)).OrderBy(mail => mail.IsRead).ThenByDescending(mail => mail.SendTime)];
 
     public void RemoveMail(int id) => mailList.Remove(id);
 
