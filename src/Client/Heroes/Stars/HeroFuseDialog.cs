@@ -39,6 +39,9 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     ItemData FuseStone => chooseHero.Data.Data.GetHeroFuseItem!;
     int ChosenCount => heroMats.Count + itemMats.Count;
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+
     public static void Show(HeroInfo info) => UI.Dialog.ShowUI<HeroFuseDialog>(ThisInfo, () => Choose(info), dialog => dialog.ShowChoice(true));
 
     static void Choose(HeroInfo info) => choice.Value = (info, [], []);
@@ -74,6 +77,8 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
         base.ResumeUI();
         ShowCounts();
     }
+
+    void OnGoldChange(EventEnum type, object[] args) => ShowCounts();
 
     void ShowCounts()
     {

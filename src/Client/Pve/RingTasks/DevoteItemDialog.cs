@@ -20,6 +20,9 @@ public sealed class DevoteItemDialog : DialogUI
     /// <summary>How much of an item the player can hand in.</summary>
     public static long Owned(ItemData item) => item.ItemType == ItemType.RewardGold ? Client.Me.Gold.NowValue : item.NowAmount;
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldChange, OnGoldChange);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldChange, OnGoldChange);
+
     public void SetData(List<ItemAmount>? itemList, Action? onConfim, Action? onFinishNow)
     {
         this.itemList = itemList;
@@ -36,6 +39,8 @@ public sealed class DevoteItemDialog : DialogUI
 
     public void Devote() => onDevote?.Invoke();
     public void FinishNow() => onFinishNow?.Invoke();
+
+    void OnGoldChange(EventEnum type, object[] args) => UpdateInfo();
 
     void UpdateInfo()
     {
