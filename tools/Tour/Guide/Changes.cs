@@ -51,7 +51,15 @@ sealed class Changes(Guide guide)
         if (UI.Dialog.CurrentStack != level)
             return;
         change.Happen();
-        guide.FreezeDate(() => Compare(level, change.Name)); // Clocks and what grows with time must not differ.
+
+        // Clocks, the minutes online and what grows with time must not differ.
+        Client.Timer.RemoveUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
+        guide.FreezeDate(() =>
+        {
+            Client.Me.Gold.OnRestoreValueChange();
+            Compare(level, change.Name);
+        });
+        Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);
     }
 
     void Compare(UIStack level, string change)

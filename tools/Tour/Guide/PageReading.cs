@@ -39,9 +39,10 @@ sealed partial class PageReading
             Note(list, $"{list.BarValue:0}");
     }
 
-    /// <summary>Banners and the next functions turn, and gains of all players fly past.</summary>
+    /// <summary>Banners and the next functions turn, and trumpets and the gains of all players run past.</summary>
     public static bool IsPassing(SceneObject o) =>
-        o.GetAbove<SmallNotice>() || o.GetAbove<NextFuncShow>() || o.GetAbove<AltarBarrageItem>() || o.GetAbove<MallNotice>();
+        o.GetAbove<SmallNotice>() || o.GetAbove<NextFuncShow>() || o.GetAbove<TrumpetLine>() || o.GetAbove<AltarBarrageItem>()
+        || o.GetAbove<MallNotice>();
 
     static bool MovesByItself(SceneObject picture) => picture.Components.Any(static component => component is Spin or Sway or Drift or Game.TweenSpriteAnimation);
 
