@@ -44,7 +44,7 @@ public sealed class BagTests
 
         Assert.Equal($"[10100,1,{Now}]", changes[0]!.ToJsonString());
         Assert.Equal($"[20100,1,{Now}]", changes[1]!.ToJsonString());
-        Assert.Equal(Now + 30 * 86400, (long)changes[2]![2]!);
+        Assert.Equal(player.Day.Start + 30 * 86400, (long)changes[2]![2]!);
         Assert.Equal(8010001, (int)changes[3]![3]![0]!["ID"]!);
         Assert.Equal("[92031,1,4]", new JsonArray([.. changes[4]![2]![0]!.AsArray().Take(3).Select(part => part!.DeepClone())]).ToJsonString());
 

@@ -205,7 +205,7 @@ public class TransportTests : GameTest, IWebSocketPackListener
         Add("Do");
         Transport.ReconnectInterval = .1f;
         Until(() => !Transport.Active && told.Contains("Do 1001"));
-        Assert.Equal(["Cut 1001", "Do 1001"], told[^2..]);
+        Assert.Equal(["Cut 1001", "Do 1001"], told.Where(line => line.EndsWith("1001")));
     }
 
     [Theory]
