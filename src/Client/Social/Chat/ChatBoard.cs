@@ -46,7 +46,7 @@ public sealed class ChatBoard : DialogUI<ChatBoard>
     public void ShowPrivateChat(PrivateChatSession session, Action? onDone)
     {
         ShowChat(PrivateTab);
-        personal.nowSession = session;
+        personal.nowSession = Client.Chat.PrivateChat.StartSession(session.Player); // It may have been replaced since the board was first opened.
         personal.OpenChatBoard();
     }
 
