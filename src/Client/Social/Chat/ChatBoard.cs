@@ -30,7 +30,21 @@ public sealed class ChatBoard : DialogUI<ChatBoard>
     protected override void OnCreated()
     {
         base.OnCreated();
-        toggles[GuildTab].Object.Active = Client.Me.Guild != null;
+        ShowGuildTab();
+    }
+
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Chat_OnGuildMsg, OnGuildMsg);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Chat_OnGuildMsg, OnGuildMsg);
+
+    /// <summary>The channel is also loaded anew when the player has entered or left a guild.</summary>
+    void OnGuildMsg(EventEnum type, object[] args) => ShowGuildTab();
+
+    void ShowGuildTab()
+    {
+        var guildTab = toggles[GuildTab];
+        guildTab.Object.Active = Client.Me.Guild != null;
+        if (Client.Me.Guild == null && guildTab.On)
+            ShowChat(WorldTab);
     }
 
     public override void SetData()
