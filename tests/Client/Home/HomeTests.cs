@@ -107,6 +107,24 @@ public sealed class HomeTests : SignedInTest
         Assert.True(Client.Home.AdmireNotifyMark.IsNotify);
     }
 
+    [Theory]
+    [InlineData(0, false, false)]
+    [InlineData(0, true, true)]
+    [InlineData(1, false, true)]
+    public void A_chest_in_the_bag_calls_only_to_a_tower_that_is_built(int level, bool isReady, bool expected)
+    {
+        OnServer(player =>
+        {
+            var tower = player.State["Home"]!["AdmireStar"]!;
+            tower["level"] = level;
+            tower["Chest"] = isReady ? new JsonObject { ["0"] = new JsonObject { ["ChestID"] = 1, ["StartTime"] = 1 } } : [];
+        });
+        Client.Chest.GetChest(1)!.Item.SetAmount(1, null);
+        var slot = Own.AdmireStar.HomeChestList[0];
+        slot.Check();
+        Assert.Equal(expected, slot.NotifyMark!.IsNotify);
+    }
+
     [Fact]
     public void An_account_without_a_home_keeps_nothing_of_the_last_one()
     {

@@ -62,10 +62,11 @@ public class HomeChestFieldInfo
 
     internal void Clear() => InitInfo(new());
 
+    /// <summary>An empty slot calls for a chest only in a tower that is built.</summary>
     public void Check()
     {
         if (IsMy && Client.Home.GetFunc().Unlocked && IsUnLock)
-            NotifyMark!.ChangeNotify(IsNotify);
+            NotifyMark!.ChangeNotify(IsNotify && (HasChest || info.Level > 0));
     }
 
     public void PutIn(int chestID, Action<bool>? onDone)
