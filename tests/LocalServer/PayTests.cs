@@ -68,6 +68,25 @@ public sealed class PayTests : IDisposable
         Assert.Equal(120, (int)second.Enter()["Bag"]!["10200"]!["Amount"]!);
     }
 
+    [Fact]
+    public void News_that_followed_a_lost_answer_is_repeated_over_the_new_line()
+    {
+        using var first = new ServerClient(client);
+        first.SignIn("grown", "any");
+        first.Enter();
+        first.Ask("Home.WaterMyItem", 0);
+        first.AskAgain("Home.WaterMyItem", 0);
+        first.Ask("System.TimeStamp");
+        Assert.Single(first.Pushes, "Home.OnChange");
+
+        using var second = new ServerClient(client);
+        second.SignIn("grown", "any");
+        second.Reconnect();
+        second.Ask("Home.WaterMyItem", 0);
+        second.Ask("System.TimeStamp");
+        Assert.Single(second.Pushes, "Home.OnChange");
+    }
+
     public void Dispose()
     {
         client.Dispose();

@@ -24,7 +24,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
         select (Name: $"{type.Name[..^Suffix.Length]}.{method.Name}", method)).ToDictionary(action => action.Name, action => action.method);
 
     readonly Dictionary<string, Connection> online = [];
-    readonly Dictionary<string, List<(string Request, JsonElement Answer)>> lastAnswers = [];
+    readonly Dictionary<string, List<KeptAnswer>> lastAnswers = [];
 
     /// <summary>Asked before each request of a signed-in player, with the request's name.</summary>
     public Func<string, Trouble>? TroubleFor { get; set; }
@@ -76,7 +76,9 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             name = $"{request["M"].Text()}.{request["A"].Text()}";
             if (LostAnswer(connection.Player, message) is { } lost)
             {
-                connection.Send("System.OnPackResponse", [id, lost]);
+                connection.Send("System.OnPackResponse", [id, lost.Answer]);
+                if (lost.Line != connection)
+                    lost.Pushes.ForEach(push => connection.Send(push.Name, push.Arguments));
                 return;
             }
             object?[] result = [0, Handle(connection, name, request["P"] as JsonArray ?? [], pushes)];
@@ -86,7 +88,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             if (name == "System.Login")
                 lastAnswers.Remove(connection.Player!);
             else if (name != "System.ReConnect")
-                Keep(connection.Player!, message, written);
+                Keep(connection, message, written, pushes);
             connection.Send("System.OnPackResponse", [id, written]);
         }
         catch (Exception e)
@@ -110,16 +112,16 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
     /// The client repeats a request that got no answer in time, over the same line or a new one. If the server has carried it out already, it
     /// repeats the answer: a purchase is not made twice, and the client learns what it brought.
     /// </summary>
-    JsonElement? LostAnswer(string? player, string message) =>
-        lastAnswers.GetValueOrDefault(player ?? "")?.Find(kept => kept.Request == message) is { Request: not null } lost ? lost.Answer : null;
+    KeptAnswer? LostAnswer(string? player, string message) => lastAnswers.GetValueOrDefault(player ?? "")?.Find(kept => kept.Request == message);
 
-    void Keep(string player, string message, JsonElement answer)
+    void Keep(Connection connection, string message, JsonElement answer, List<Push> pushes)
     {
+        var player = connection.Player!;
         if (!lastAnswers.TryGetValue(player, out var kept))
             lastAnswers[player] = kept = [];
         if (kept.Count == KeptAnswers)
             kept.RemoveAt(0);
-        kept.Add((message, answer));
+        kept.Add(new(message, answer, connection, pushes.FindAll(push => push.Player == player)));
     }
 
     object?[] Handle(Connection connection, string name, JsonArray arguments, List<Push> pushes)
