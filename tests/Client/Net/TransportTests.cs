@@ -200,12 +200,13 @@ public class TransportTests : GameTest, IWebSocketPackListener
         var server = new GameServer(config);
         Add("Do");
         UntilTold("open", "Do 0");
+        Add("Delay").NotShowWating = true;
+        Until(() => Transport.IsSending);
         server.Dispose();
-        Add("Cut").NotShowWating = true;
         Add("Do");
         Transport.ReconnectInterval = .1f;
         Until(() => !Transport.Active && told.Contains("Do 1001"));
-        Assert.Equal(["Cut 1001", "Do 1001"], told.Where(line => line.EndsWith("1001")));
+        Assert.Equal(["Delay 1001", "Do 1001"], told.Where(line => line.EndsWith("1001")));
     }
 
     [Theory]
