@@ -1,4 +1,5 @@
 using GameClient;
+using GameUI;
 using ZorvPlugin.Focus;
 
 namespace Tour;
@@ -12,7 +13,7 @@ sealed partial class Guide
     /// <summary>Presses a point, and reports a control that takes 元宝 without a mark that says so.</summary>
     void PressAndCount(Vector2 point, float seconds, Action? meanwhile)
     {
-        var (start, before) = (StartAt(point), Gems);
+        var (start, before) = (NoticeTip.TipDatas.Exists(OffersRetry) ? null : StartAt(point), Gems); // What is repeated has been decided before.
         Press(point, seconds, meanwhile);
         Settle();
         if (start is not null && Gems < before)
