@@ -68,7 +68,7 @@ static class SaveTrials
         Progress.Begin(folder);
         using var game = PlayOn(folder);
         var filler = disk.Fill();
-        game.Await(lines => Script.IsRefusal(lines[^1]) || Script.IsRefusal(lines[^2]));
+        game.Await(lines => lines.TakeLast(2).Any(Script.IsRefusal));
         var answered = Answered(game.Kill());
         try
         {
