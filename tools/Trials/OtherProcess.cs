@@ -44,12 +44,13 @@ sealed class OtherProcess : IDisposable
     public bool HasEnded(int milliseconds) => process.WaitForExit(milliseconds);
 
     public void Stop() => Signal("STOP");
+    public void Continue() => Signal("CONT");
 
     public void Sleep(TimeSpan time)
     {
         Stop();
         Thread.Sleep(time);
-        Signal("CONT");
+        Continue();
     }
 
     void Signal(string name) => Process.Start("kill", [$"-{name}", $"{process.Id}"]).WaitForExit();

@@ -67,7 +67,9 @@ static class SaveTrials
         using var disk = Disk.InMemory(folder, megabytes: 32);
         Progress.Begin(folder);
         using var game = PlayOn(folder);
+        game.Stop(); // On a busy machine it would play on beyond what it is compared with.
         var filler = disk.Fill();
+        game.Continue();
         game.Await(lines => lines.TakeLast(2).Any(Script.IsRefusal));
         var answered = Answered(game.Kill());
         try
