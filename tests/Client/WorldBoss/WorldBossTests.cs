@@ -104,6 +104,19 @@ public sealed class WorldBossTests : SignedInTest
     }
 
     [Fact]
+    public void A_fall_by_a_clock_that_was_hours_ahead_keeps_nobody_waiting()
+    {
+        var field = StartFight();
+        Clock.Skip(TimeSpan.FromHours(8));
+        Assert.True(Accepts(done => field.BattleOver(100, done)));
+        Clock.Skip(TimeSpan.FromHours(-8));
+        SignIn();
+        Assert.True(Accepts(field.Enter));
+        Assert.Equal(0, field.TeamReviveCD);
+        Assert.True(Accepts(field.Start));
+    }
+
+    [Fact]
     public void The_reward_comes_once_after_the_close_and_counts_the_last_damage()
     {
         var field = StartFight();

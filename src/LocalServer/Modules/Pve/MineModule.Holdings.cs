@@ -48,6 +48,7 @@ sealed partial class MineModule
     /// <summary>Each resident has a slot in their tier and holds it round after round. One who was ousted returns in a later round.</summary>
     void SeatResidents()
     {
+        RestartHoldings();
         var residents = People.All().Where(person => person["Robot"].Is() && person["Level"].Int() >= Tables.OpeningLevel("Mine"));
         foreach (var tier in residents.GroupBy(person => TierOf(person["Level"].Int()), person => person["ID"].Text()))
         {
@@ -60,6 +61,25 @@ sealed partial class MineModule
                 if (startTime > (Holdings[resident]?["StartTime"]).Long() && HoldingOf(slot.ID) is null)
                     Hold(resident, slot.ID, startTime);
             }
+        }
+    }
+
+    /// <summary>What has begun by a clock that was ahead begins now. Residents leave such slots, to be seated anew.</summary>
+    void RestartHoldings()
+    {
+        foreach (var (holder, entry) in Holdings.ToList())
+        {
+            var holding = entry!.AsObject();
+            if (holding["LockTime"].Long() > Now)
+                holding.Remove("LockTime");
+            var ahead = holding["StartTime"].Long() - Now;
+            if (ahead <= 0)
+                continue;
+            if (People.IsResident(holder))
+                Holdings.Remove(holder);
+            foreach (var moment in (string[])["StartTime", "EndTime", "NextRaid", "LastRewardTime", "ProtectTime"])
+                if (holding.ContainsKey(moment))
+                    holding.Count(moment, -ahead);
         }
     }
 

@@ -63,7 +63,9 @@ sealed class WorldBossModule : Module
     {
         RequireFunction("WorldBoss");
         var field = FieldOf(id);
-        var mine = field.Fighters[Me.ID]?.DeepClone() ?? new JsonObject();
+        var mine = field.Fighters[Me.ID]?.DeepClone().AsObject() ?? [];
+        if (!IsResting(mine))
+            mine["DeadCD"] = 0;
         mine["Ranking"] = field.PlaceOf(Me.ID);
         return [field.TotalDamage, StampOf(field), mine];
     }
@@ -181,7 +183,8 @@ sealed class WorldBossModule : Module
 
     BossField OpenField(int id) => FieldOf(id) is { IsOpen: true } field ? field : throw new Refusal(WorldBossCode.Closed);
 
-    bool IsResting(JsonObject mine) => Now < mine["DeadCD"].Long() + Tables.Misc("WorldBoss.TeamReviveCD");
+    /// <summary>A fall that was noted by a clock that was ahead lets nobody wait.</summary>
+    bool IsResting(JsonObject mine) => Now - mine["DeadCD"].Long() is >= 0 and var rested && rested < Tables.Misc("WorldBoss.TeamReviveCD");
 
     /// <summary>Returns the player's entry. Damage that comes too late is dropped without a refusal, so that the fight can end.</summary>
     JsonObject AddDamage(BossField field, long damage)

@@ -105,6 +105,20 @@ public sealed class MineTests : SignedInTest
     }
 
     [Fact]
+    public void Holdings_that_began_by_a_clock_that_was_hours_ahead_begin_now()
+    {
+        Assert.True(Succeeds(Mine.MyMine!.Abandon));
+        Clock.Skip(TimeSpan.FromHours(8));
+        Page();
+        Assert.True(Accepts("Start", [4504, true]));
+        Assert.True(Accepts("Occupy", [4504]));
+        Clock.Skip(TimeSpan.FromHours(-8));
+        SignIn();
+        Assert.All(Page().Where(slot => slot.IsOccupied), slot => Assert.InRange(slot.OwnTime, 1, slot.Data.OwnTime));
+        Assert.Equal((0, Mine.MyMine!.Data.OwnTime), (Mine.MyMine.OwnTime, Mine.MyMine.EndTime - Now));
+    }
+
+    [Fact]
     public void A_neglected_slot_falls_to_a_resident_and_its_yield_can_still_be_collected()
     {
         var slot = Mine.MyMine!.ID;
