@@ -46,7 +46,10 @@ sealed class Changes(Guide guide)
         if (!IsPage)
             return;
         var level = UI.Dialog.CurrentStack;
-        visitor = guide.Another($"访客{++visitors}", grown: true); // Who signs in for the first time may change rankings, of which nobody is told.
+        visitor = guide.Another($"访客{++visitors}", grown: true);
+        if (Client.Arena.Ranking > 0)
+            Client.Arena.RefreshInfo(null); // The visitor has taken a place on the ladder, of which nobody is told.
+        guide.AwaitAnswers();
         MakeAnew();
         if (UI.Dialog.CurrentStack != level)
             return;

@@ -255,6 +255,8 @@ sealed partial class Guide
         Client.Task.GetTask(TaskMode.DailyTask); // This checks them. Those that end at an hour look at the clock once a minute, too.
         Seconds(3);
         AwaitAnswers();
+        foreach (var shop in OpenScreens().OfType<MallPackageShopBoard>().ToList())
+            shop.Object.Active = false; // The sign-out closes it, and then its packages count as seen.
         var held = Possessions.Read();
         var known = Knowledge.Read();
         Enter(account);

@@ -147,6 +147,7 @@ sealed class Interruptions(Random chance, bool answersFail)
             .. from text in screen.Object.GetAllBelow<Text>()
                where text.IsEnabled && Sight.IsVisible(text) && !text.Object.GetAbove<ScrollView>() && !text.Object.GetAbove<Control>() && !text.Object.GetAbove<CommonDisableSelf>()
                where !PageReading.IsPassing(text.Object)
+               where !text.Object.GetAbove<Podium>() // Other players rise and fall meanwhile.
                where !lists.Exists(list => list.Contains(Sight.AreaOf(text.Object).Center))
                let label = Sight.Plain(text.Value).Split('（', '(')[0] // In brackets stands how far something has come.
                where label != "" && !label.Any(char.IsAsciiDigit) && !label.EndsWith("...")

@@ -157,8 +157,21 @@ sealed class Home : IFeature
         guide.Tap("进府");
         guide.Tap("btnFriend");
         guide.ExpectText("观澜居");
+        LoseFriend(guide);
         guide.Back();
         guide.Expect<MainUI>();
+    }
+
+    static void LoseFriend(Guide guide)
+    {
+        guide.Tap("btnFriend");
+        var name = guide.Cell<HomeFriendItem>(0).icon.info!.Nickname;
+        guide.Tap(name);
+        guide.Tap("删除好友");
+        guide.Tap("确定");
+        guide.ExpectMessage("已解除好友关系");
+        guide.ExpectNoText(name);
+        guide.Back();
     }
 
     static void NextMorning(Guide guide)

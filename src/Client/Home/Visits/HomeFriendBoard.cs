@@ -16,6 +16,20 @@ public sealed class HomeFriendBoard : DialogUI
 
     public static void Show() => FriendBoard.WhenLoaded(() => UI.Dialog.ShowUI<HomeFriendBoard>(ThisInfo));
 
+    protected override void OnEnabled()
+    {
+        Client.EventMgr.AddListener(EventEnum.Friend_OnNewFriend, OnFriendChange);
+        Client.EventMgr.AddListener(EventEnum.Friend_OnDelete, OnFriendChange);
+    }
+
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Friend_OnNewFriend, OnFriendChange);
+        Client.EventMgr.RemoveListener(EventEnum.Friend_OnDelete, OnFriendChange);
+    }
+
+    void OnFriendChange(EventEnum type, object[] args) => Fill(lpContent.Refill);
+
     public override void SetData() => Fill(lpContent.setData);
 
     public override void ResumeUI()
