@@ -109,6 +109,7 @@ public class ModHome : ClientModule
         Client.DataPack.Request("Home", "CreateHome", [name], reply =>
         {
             InitInfo(new() { ["Home"] = reply[0] });
+            InitEnd();
             Client.Me.HaveHome = true;
             Client.EventMgr.SendEvent(EventEnum.Home_Create);
         }, onDone);

@@ -126,6 +126,26 @@ public sealed class HomeTests : SignedInTest
     }
 
     [Fact]
+    public void A_new_home_calls_its_owner_to_build_and_then_to_use_what_is_built()
+    {
+        OnServer(player => player.State.Remove("Home"));
+        Client.Home.CreateHome("观澜居", null);
+        Serve();
+        Assert.True(Client.Home.PracticePondNotify.IsNotify && Client.Home.FateTreeNotify.IsNotify);
+
+        BaseBuildingInfo[] built = [Own.PracticePond, Own.FateTreeInfo];
+        foreach (var building in built)
+            building.Upgrade(null);
+        Serve();
+        Assert.False(Client.Home.PracticePondNotify.IsNotify || Client.Home.FateTreeNotify.IsNotify);
+        Clock.Skip(TimeSpan.FromHours(1));
+        foreach (var building in built)
+            building.FinishUpgrade(null);
+        Serve();
+        Assert.True(Client.Home.PracticePondNotify.IsNotify && Client.Home.FateTreeNotify.IsNotify);
+    }
+
+    [Fact]
     public void An_account_without_a_home_keeps_nothing_of_the_last_one()
     {
         OnServer(player => player.State.Remove("Home"));

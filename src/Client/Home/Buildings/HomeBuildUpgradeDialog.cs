@@ -21,11 +21,19 @@ public sealed class HomeBuildUpgradeDialog : DialogUI
     BaseBuildingInfo info;
     Action<bool>? OnDone;
 
-    public static void Show(BaseBuildingInfo data, Action<bool>? OnDone) => UI.Dialog.ShowUI<HomeBuildUpgradeDialog>(ThisInfo, dialog =>
+    public static void Show(BaseBuildingInfo data, Action<bool>? OnDone)
     {
-        dialog.info = data;
-        dialog.OnDone = OnDone;
-    });
+        if (data.Level >= data.MaxLevel)
+        {
+            TextTip.Show($"{Client.Home.SwitchBuildingData(data)!.Name}已经是最高等级");
+            return;
+        }
+        UI.Dialog.ShowUI<HomeBuildUpgradeDialog>(ThisInfo, dialog =>
+        {
+            dialog.info = data;
+            dialog.OnDone = OnDone;
+        });
+    }
 
     public override void SetData()
     {

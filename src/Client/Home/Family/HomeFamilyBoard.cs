@@ -44,8 +44,6 @@ public sealed class HomeFamilyBoard : HomeScreen
         txtLevel.Value = info.BoomLevel;
         btnChgName.Object.Active = info.IsMy;
         btnChgMsg.Object.Active = info.IsMy;
-        DrawSweepCost(info.IsMy ? info.ItemCost : null);
-        PlaxoGrey.SetGreyMaterail(btnClr.Object.GetBelow<Image>()!, info.GetSweepState != OperateState.CanDo);
     }
 
     void DrawSweepCost(ItemAmount? cost)
@@ -58,7 +56,12 @@ public sealed class HomeFamilyBoard : HomeScreen
         txtCleanCost.Value = $"{color}{cost.Amount:#,0}/{CommonUtil.AmountText(cost.Data.NowAmount)}{UIData.StrColorEnd}";
     }
 
-    protected override void DrawTime() => DrawUpgrade(info, btnUpgrade, txtTime, DateTimeExt.toDayHourMinSceStr);
+    protected override void DrawTime()
+    {
+        DrawUpgrade(info, btnUpgrade, txtTime, DateTimeExt.toDayHourMinSceStr);
+        DrawSweepCost(info.IsMy ? info.ItemCost : null);
+        PlaxoGrey.SetGreyMaterail(btnClr.Object.GetBelow<Image>()!, info.GetSweepState != OperateState.CanDo);
+    }
 
     public void BtnUpGrade() => HomeActions.UpgradeHouse(info, Refresh);
     public void BtnChangeName() => HomeActions.Rename(info.Home, Refresh);

@@ -77,6 +77,19 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
             slot.InitInfo(slots[$"{slot.ID}"].OptObject());
     }
 
+    /// <summary>The next level opens slots.</summary>
+    public override void OnSuccess()
+    {
+        base.OnSuccess();
+        CheckSlots();
+    }
+
+    void CheckSlots()
+    {
+        foreach (var slot in items.Values)
+            slot.Check();
+    }
+
     /// <param name="treeID">The slot.</param>
     /// <param name="Level">The seed level.</param>
     public void AddFateTreeItem(int treeID, int itemID, int Level, Action<bool>? OnDone)
@@ -103,8 +116,7 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
             MyTodayWaterNum++;
             MyLastWaterTime = reply[1].AsLong();
-            foreach (var slot in items.Values)
-                slot.Check();
+            CheckSlots();
             Client.EventMgr.SendEvent(EventEnum.Home_Water_Tree, info.ID);
         }, OnDone);
     }

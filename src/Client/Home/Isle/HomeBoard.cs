@@ -81,7 +81,6 @@ public sealed class HomeBoard : HomeScreen
         txtFriendButton.Value = isMy ? "拜\n访" : "回\n府";
         bathers.SetData(homeInfo.PracticePond);
         treeFruits.SetData(homeInfo.FateTreeInfo);
-        DrawSweepCost(homeInfo.Family.ItemCost);
     }
 
     void DrawSweepCost(ItemAmount? cost)
@@ -99,6 +98,7 @@ public sealed class HomeBoard : HomeScreen
     {
         if (homeInfo.IsMy)
             homeInfoPanel.ResumItem();
+        DrawSweepCost(homeInfo.Family.ItemCost);
         foreach (var building in buildings)
             building.SetData(homeInfo);
         var dirt = HomeInfo.FullCleanValue - homeInfo.CleanValue;

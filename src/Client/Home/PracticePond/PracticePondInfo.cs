@@ -23,4 +23,12 @@ public class PracticePondInfo : BuildingInfo<PracticePondData>
         foreach (var grid in PracticeGridInfo.Values)
             grid.InitInfo(grids[$"{grid.ID}"].OptObject());
     }
+
+    /// <summary>A new pond calls for heroes.</summary>
+    public override void OnSuccess()
+    {
+        base.OnSuccess();
+        foreach (var grid in PracticeGridInfo.Values)
+            grid.CheckNotify();
+    }
 }

@@ -128,11 +128,12 @@ public sealed partial class RingTaskBoard : DialogUI<RingTaskBoard>
 
     void ShowRefreshes() => txtRefreshTimes.Value = $"刷新次数：{Module.TodayRefreshedTimes}/{Module.TodayCanRefreshTimes}";
 
-    /// <summary>A new VIP level may bring more refreshes.</summary>
+    /// <summary>A new VIP level may bring more refreshes, and the player may have bought what the task asks for.</summary>
     public override void ResumeUI()
     {
         base.ResumeUI();
         ShowRefreshes();
+        SetItemGoal();
     }
 
     void ShowTask(RingTaskInfo task, RingTaskData data)

@@ -5,7 +5,6 @@ namespace Server.Modules;
 /// <summary>The player's home: founding, sweeping and the upgrades of its buildings.</summary>
 sealed partial class HomeModule : Module
 {
-    const int FoundingLevel = 23;
     const int LongestName = 11;
     const int LongestNotice = 40;
     const int FullCleanValue = 100;
@@ -42,8 +41,7 @@ sealed partial class HomeModule : Module
 
     public object?[] CreateHome(string name)
     {
-        if (Me.Level < FoundingLevel)
-            Fail(Code.NotYet);
+        RequireFunction("Home");
         if (Me.State["Home"] is JsonObject)
             Fail(HomeCode.HasHome);
         Me.State["Home"] = NewHome(Checked(name), 0);
