@@ -253,6 +253,7 @@ public partial class Client : Component
             module.OnNewWeek();
     });
 
+    internal void TellClockSet() => TellAll(module => module.OnClockSet());
     internal void TellHeroGone(HeroInfo hero) => TellAll(module => module.OnHeroGone(hero));
 
     /// <summary>What fails in one module does not keep the news from the others.</summary>

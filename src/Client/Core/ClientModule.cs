@@ -24,6 +24,9 @@ public abstract class ClientModule : Component
     /// <summary>The new day belongs to another week than the day before. Called after <see cref="OnNewDay"/>.</summary>
     public virtual void OnNewWeek() { }
 
+    /// <summary>The server has told the time. What began by a clock that was hours ahead must not wait for them.</summary>
+    public virtual void OnClockSet() { }
+
     /// <summary>A hero has left the player for good. A later hero of the same kind gets the same id.</summary>
     public virtual void OnHeroGone(HeroInfo hero) { }
 

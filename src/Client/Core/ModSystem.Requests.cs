@@ -19,6 +19,8 @@ public partial class ModSystem
                 return;
             timeOffset = answer.Msg![0].AsLong() - LocalTimeStamp;
             lastCheck = NowTimeStamp;
+            if (Client.IsInited)
+                Client.Ins.TellClockSet();
         };
         pack.OnDone = onDone;
         Client.DataPack.AddPack(pack);

@@ -146,10 +146,10 @@ public partial class ModSystem : ClientModule
         return false;
     }
 
-    /// <summary>Begins a new day when the old one is over.</summary>
+    /// <summary>Begins a new day when the old one is over, or when it lies ahead because the clock was wrong.</summary>
     public void CheckDaytime()
     {
-        if (NowTimeStamp < Day.End)
+        if (new GameDay(NowTimeStamp) == Day)
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("OverDay, refresh daily value!");

@@ -168,6 +168,8 @@ public partial class ModHero : ClientModule, IEnumerable<HeroData>
     /// <summary>Returns the seconds needed to restore one skill point.</summary>
     internal static int RestoreTime(VIPLevelData vip) => Limits.RestoreTime(Client.System.GetMiscValue<int>("Hero.SpRestoreTime"), vip.SpRestoreRate);
 
+    public override void OnClockSet() => SkillPoint?.FollowClock();
+
     public override void ResetInfo()
     {
         StopRoutine();

@@ -89,6 +89,13 @@ public partial class MeInfo : PlayerInfo
     static int AdventureRestoreTime(VIPLevelData vip) =>
         Limits.RestoreTime(Client.System.GetMiscValue<int>("AdventureValue.RestoreTime"), vip.AdvRestoreRate);
 
+    internal void FollowClock()
+    {
+        foreach (var counter in (HookRestoreValue[])[Gold, Level, Stamina])
+            counter.FollowClock();
+        AdventureValue.FollowClock();
+    }
+
     void InitHoldings()
     {
         Gem = Holding(ItemType.Gem);

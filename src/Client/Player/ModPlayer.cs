@@ -45,6 +45,7 @@ public partial class ModPlayer : ClientModule
             Me.InitInfo(json);
     }
 
+    public override void OnClockSet() => Me.FollowClock();
     public override void ResetData() => Levels.Clear();
 
     public override void ResetInfo()

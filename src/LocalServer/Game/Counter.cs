@@ -17,10 +17,16 @@ sealed class Counter(JsonObject json, string start, long step, long seconds, lon
     {
         get
         {
-            if (json[start].Long() > now)
-                json[start] = now; // The clock has been put back.
+            FollowClock();
             return json[start].Long();
         }
+    }
+
+    /// <summary>Lets it grow from now on when it was to begin later, by a clock that was ahead.</summary>
+    public void FollowClock()
+    {
+        if (json[start].Long() > now)
+            json[start] = now;
     }
 
     public void Add(long amount)

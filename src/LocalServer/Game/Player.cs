@@ -110,6 +110,8 @@ sealed class Player(string id, JsonObject state, JsonObject notes, Tables tables
     {
         foreach (var data in (JsonObject[])[state, Today, notes])
             Timers.Restart(data, now);
+        foreach (var counter in (Counter[])[Gold, Exp, Stamina, AdventureValue, SkillPoint])
+            counter.FollowClock();
     }
 
     /// <summary>Lists the buffs that the account itself gives: those of its VIP level and of the worn title.</summary>

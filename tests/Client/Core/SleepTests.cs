@@ -153,6 +153,30 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_and_is_put_right_takes_nothing_back()
+    {
+        Begin(player =>
+        {
+            player.State.Object("Restore")["Stamina"] = new JsonObject { ["Value"] = 50, ["Start"] = player.Now };
+            player.State["SkillPoint"] = new JsonObject { ["Value"] = 3, ["RestoreStart"] = player.Now };
+        });
+        Seconds(3);
+        Client.System.DailyValue["BuyStamina"] = 2;
+        var held = Held();
+        Clock.Skip(TimeSpan.FromDays(-2));
+        Seconds(6);
+        Serve();
+        Seconds(3);
+        Assert.Equal(held, Held());
+        Assert.Equal(0, Client.System.DailyValue["BuyStamina"].OptInt(0)); // The server counts another day, too.
+        SignIn();
+        Assert.Equal(held, Held());
+
+        static long[] Held() =>
+            [Client.Me.Gold.NowValue, Client.Me.Level.NowValue, Client.Me.Stamina.NowValue, Client.Me.AdventureValue.NowValue, Client.Hero.SkillPoint!.NowValue];
+    }
+
+    [Fact]
     public void The_screen_in_front_shows_the_new_days_counts()
     {
         Begin(_ => { });

@@ -81,6 +81,15 @@ public class AutoRestoreValue(bool canOverflow, int maxValue, int restoreTime)
         restoreEnd = restoreStart + RestoreTime * (MaxValue - value);
     }
 
+    /// <summary>Grows from now on when it was to begin later, by a clock that was ahead.</summary>
+    public void FollowClock()
+    {
+        if (restoreStart <= Now)
+            return;
+        restoreStart = Now;
+        ReCalc();
+    }
+
     /// <summary>Adds or spends. Returns false and changes nothing when there is not enough.</summary>
     public virtual bool ChangeValue(int delta)
     {

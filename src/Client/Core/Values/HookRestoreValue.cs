@@ -88,6 +88,15 @@ public abstract class HookRestoreValue
         SetRestoreValue(restoreValue);
     }
 
+    /// <summary>Grows from now on when it was to begin later, by a clock that was ahead.</summary>
+    public void FollowClock()
+    {
+        if (restoreStart <= Now)
+            return;
+        restoreStart = Now;
+        ReCalc();
+    }
+
     long ValueAt(long time)
     {
         if (restoreStart == 0 || restoreEnd == 0)
