@@ -70,11 +70,14 @@ public partial class GameUIInterface : Component
         var stage = Client.Campaign.GetNowHookCampaign();
         EndFight(() =>
         {
-            // In the maze the boss card opens the dialog, because it has to know when that closes.
             if (Client.Game.Pvp)
                 ArenaVictoryBoard.Show();
-            else if (Client.Game.Mode == GameMode.Campaign && Client.Campaign.GetNowHookCampaign() == stage)
+            if (Client.Game.Mode != GameMode.Campaign)
+                return; // In the maze the boss card opens the dialog, because it has to know when that closes.
+            if (Client.Campaign.GetNowHookCampaign() == stage)
                 AdventureWinDialog.Show(null);
+            else
+                UI.HUD.ShowUI(); // The heroes have gone to another stage meanwhile and fight there.
         });
     }
 
