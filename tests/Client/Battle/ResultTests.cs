@@ -80,6 +80,26 @@ public class ResultTests
     }
 
     [Fact]
+    public void What_was_counted_against_a_boss_outlasts_a_fight_elsewhere()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 5, level: 30);
+        map.FightBoss(null);
+        fight.Serve();
+        CampaignFight.Pass(20);
+        var mode = CampaignFight.Mode;
+        mode.RoundFinsh(true);
+        var (seconds, damage) = (mode.DamageStatis!.Seconds, mode.DamageStatis.MineTotalDamage);
+        Assert.True(damage > 0);
+
+        fight.Serve();
+        map.StartGame(null);
+        CampaignFight.Pass(20);
+        Assert.NotSame(mode, CampaignFight.Mode);
+        Assert.Equal((seconds, damage), (CampaignFight.Mode.DamageStatis!.Seconds, CampaignFight.Mode.DamageStatis.MineTotalDamage));
+    }
+
+    [Fact]
     public void A_boss_who_is_beaten_again_brings_no_first_rewards()
     {
         using var fight = new CampaignFight();

@@ -13,6 +13,9 @@ public class GameModeCampaign : MarchMode
     public int CurrentWave = -1;
     public CampaignInfo? CampaignInfo;
 
+    /// <summary>The counts of the latest boss fight. The player may look at its result after fights elsewhere.</summary>
+    [PerAccount] static DamageStatis? bossFight;
+
     int levelStar = 3;
     bool notHurt = true;
 
@@ -48,7 +51,7 @@ public class GameModeCampaign : MarchMode
     public override void OnModeStart()
     {
         TakeRoad();
-        DamageStatis = new();
+        DamageStatis = new(bossFight);
         GameEvent.Ins.OnCharacterDead += OnCharacterDead;
         RefreshEnemyInfo();
         currentAreaID = GameUI.UIInfo.IsFirstGuide ? 2 : RandomStream.Rules.Range(0, roadLine.roadLineNodes.Count - 1);
@@ -310,7 +313,8 @@ public class GameModeCampaign : MarchMode
         Destination.ClearContainHeroes();
         if (!isFightingBoss)
             return;
-        DamageStatis!.Stop(); // The player may look at the result much later.
+        DamageStatis!.Stop();
+        bossFight = DamageStatis;
         PlayEnding(isWin);
         CampaignInfo!.WaveInfo!.InitInfo(false);
         StartRoutine(AfterStoryRoundFinish(isWin));

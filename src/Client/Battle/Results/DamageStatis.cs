@@ -8,8 +8,11 @@ public class DamageStatis
     double since = Time.Now, last = Time.Now;
     bool isStopped;
 
-    public DamageStatis()
+    /// <param name="over">The counts of a fight that is over, which stay until <see cref="Restart"/>.</param>
+    public DamageStatis(DamageStatis? over = null)
     {
+        if (over != null)
+            (DamageStatisUnions, since, last, isStopped) = (over.DamageStatisUnions, over.since, over.last, true);
         GameEvent.Ins.OnCharacterSpawn += OnCharacterSpawn;
         GameEvent.Ins.onCharacterHurt += OnCharacterHurt;
     }
