@@ -180,7 +180,7 @@ sealed partial class MineModule : Module
         var loser = HolderOf(holding);
         if (World.FindPlayer(loser) is not { } player)
         {
-            holding["EndTime"] = Now;
+            holding["EndTime"] = 0; // Over at any time, also when the clock goes back.
             return;
         }
         SendLossLetter(player, Me.ID, holding, "已经挖出来的都替你收好了。", Kept(holding, Now));

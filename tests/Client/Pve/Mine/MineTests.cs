@@ -104,18 +104,22 @@ public sealed class MineTests : SignedInTest
         Assert.False(Accepts("GetOccupyReward", null));
     }
 
-    [Fact]
-    public void Holdings_that_began_by_a_clock_that_was_hours_ahead_begin_now()
+    [Theory]
+    [InlineData(3)]
+    [InlineData(8)]
+    public void Holdings_that_began_by_a_clock_that_was_hours_ahead_begin_now(int hours)
     {
         Assert.True(Succeeds(Mine.MyMine!.Abandon));
-        Clock.Skip(TimeSpan.FromHours(8));
+        Clock.Skip(TimeSpan.FromHours(hours));
         Page();
-        Assert.True(Accepts("Start", [4504, true]));
-        Assert.True(Accepts("Occupy", [4504]));
-        Clock.Skip(TimeSpan.FromHours(-8));
+        Assert.True(Accepts("Start", [4101, true]));
+        Assert.True(Accepts("Win", [4101, (int)MineOperationType.Occupy]));
+        Clock.Skip(TimeSpan.FromHours(-hours));
         SignIn();
-        Assert.All(Page().Where(slot => slot.IsOccupied), slot => Assert.InRange(slot.OwnTime, 1, slot.Data.OwnTime));
+        var page = Page();
+        Assert.Equal(4101, Assert.Single(page, slot => slot.IsMyMine).ID);
         Assert.Equal((0, Mine.MyMine!.Data.OwnTime), (Mine.MyMine.OwnTime, Mine.MyMine.EndTime - Now));
+        Assert.All(page.Where(slot => slot is { IsOccupied: true, IsMyMine: false }), slot => Assert.InRange(slot.OwnTime, 1, slot.Data.OwnTime));
     }
 
     [Fact]
