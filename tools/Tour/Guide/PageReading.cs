@@ -44,11 +44,15 @@ sealed partial class PageReading
         o.GetAbove<SmallNotice>() || o.GetAbove<NextFuncShow>() || o.GetAbove<TrumpetLine>() || o.GetAbove<AltarBarrageItem>()
         || o.GetAbove<MallNotice>();
 
+    /// <summary>Packages count as seen when their shop closes.</summary>
+    static bool IsSignOfNewPackage(SceneObject o) =>
+        o.GetAbove<MallPackageItem>() is { redPoint.sprRedPoint: { } sign } && (o == sign.Object || o.Place.IsBelow(sign.Place));
+
     static bool MovesByItself(SceneObject picture) => picture.Components.Any(static component => component is Spin or Sway or Drift or Game.TweenSpriteAnimation);
 
     void Note(Component element, object value)
     {
-        if (Checks.IsExempt(element.Object) || IsPassing(element.Object))
+        if (Checks.IsExempt(element.Object) || IsPassing(element.Object) || IsSignOfNewPackage(element.Object))
             return;
         var place = $"{Numbers().Replace(Sight.PathOf(element.Object), "")} ({element.GetType().Name})";
         if (!values.TryGetValue(place, out var known))
