@@ -26,9 +26,10 @@ sealed class Changes(Guide guide)
         ("a visitor", Visit), ("a lost connection", LoseConnection), ("a purchase", Purchase), ("a new day", BeginDay), ("a new week", BeginWeek),
     ];
 
-    /// <summary>Whether the open page can be made anew. Fights and what the player must not leave can't.</summary>
+    /// <summary>Whether the open page can be made anew. Fights, poems that are being told, and what the player must not leave can't.</summary>
     static bool IsPage => Client.IsInited && UI.Help.CurrentHelp == UIType.None && !Client.Script.IsScriptRunning && !LoadingBar.IsShowing
-        && !Scenes.Find<NoticeTip>() && !GameUIInterface.IsInGameSight && !UI.EventMgr.Greetings.IsDue && Client.Game.Mode is GameMode.None or GameMode.Campaign
+        && !Scenes.Find<NoticeTip>() && !Scenes.Find<ChooseHeroBoard>() && !Scenes.Find<PoemDialog>()
+        && !GameUIInterface.IsInGameSight && !UI.EventMgr.Greetings.IsDue && Client.Game.Mode is GameMode.None or GameMode.Campaign
         && UI.Dialog.CurrentStack.GetTypeList().All(type => BaseUIInfo.Get(type) is { IsNews: false, IsHeld: false });
 
     /// <summary>Lets one change after the other happen behind the open page.</summary>

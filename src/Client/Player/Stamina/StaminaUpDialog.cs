@@ -28,8 +28,16 @@ public sealed class StaminaUpDialog : DialogUI<StaminaUpDialog>
     {
         foreach (var (button, potion) in useStaminaPotion.Zip(Potions))
             button.SetData(potion);
-        UpdateStamina(Client.Me.Stamina.NowValue, Client.Me.Stamina.MaxValue);
+        ShowStamina();
     }
+
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        ShowStamina();
+    }
+
+    void ShowStamina() => UpdateStamina(Client.Me.Stamina.NowValue, Client.Me.Stamina.MaxValue);
 
     public void UpdateStamina(long value, long max)
     {
