@@ -96,7 +96,7 @@ sealed class People(World world, Zone zone)
         {
             ["ID"] = zone.Player(number + 1), ["Nickname"] = names[number], ["Level"] = level, ["AvatarID"] = Heroes.KindOf(team[0]!["ID"].Int()),
             ["FrameID"] = (int)tables.Misc("Player.DefaultFrame"), ["TitleID"] = 0, ["VipLevel"] = number % 9, ["VipPaidGem"] = 0,
-            ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(growth), ["Robot"] = true, ["Home"] = level >= 23,
+            ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(growth), ["Robot"] = true, ["Home"] = level >= tables.OpeningLevel("Home"),
             ["Artifact"] = ArtifactAt(tables, level, random),
         }, team);
     }
