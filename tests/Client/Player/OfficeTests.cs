@@ -27,6 +27,26 @@ public sealed class OfficeTests : SignedInTest
     }
 
     [Fact]
+    public void A_quiz_that_runs_past_five_o_clock_leaves_the_new_day_its_salary()
+    {
+        var now = Client.System.NowTimeStamp;
+        Clock.Skip(TimeSpan.FromSeconds(new GameDay(now).End - now - 20));
+        Office.BeginJudge(45, Client.System.NowTimeStamp, null);
+        Clock.Skip(TimeSpan.FromSeconds(45));
+        Client.System.CheckDaytime();
+        Client.Timer.CheckTimer();
+        Serve();
+        Assert.True(Office.SalaryNotify.IsNotify);
+        SignIn();
+        Assert.True(Office.IsBeginJudgeable);
+
+        Office.BeginJudge(45, Client.System.NowTimeStamp, null);
+        Office.ForceQuitJudge(null);
+        Serve();
+        Assert.False(Office.IsBeginJudgeable);
+    }
+
+    [Fact]
     public void A_new_stamp_outlives_the_end_of_the_one_it_replaced()
     {
         Office.ActivateStamp(Office.Stamps[3], null);

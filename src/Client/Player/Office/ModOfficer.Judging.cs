@@ -85,15 +85,15 @@ public partial class ModOfficer
 
     public void SyncComboCount(int count) => Client.DataPack.Request("Officer", "SyncComboCount", [count]);
 
-    void CollectSalary(int amount, Action<bool, List<RewardItemInfo>>? done) => Client.DataPack.Request("Officer", "ReceiverSalary", [amount], _ =>
+    void CollectSalary(int amount, Action<bool, List<RewardItemInfo>>? done) => Client.DataPack.Request("Officer", "ReceiverSalary", [amount], reply =>
     {
         Client.Me.Gold.ChangeValue(amount);
 
         // A player who leaves during the countdown may be answered after the quiz has begun.
         Client.Timer.RemoveTimer(dateRecord, EndJudge);
         ClearJudge();
-        IsGetSalaryable = false;
-        SalaryNotify.ChangeNotify(false);
+        IsGetSalaryable = reply[0].OptBool(false);
+        SalaryNotify.ChangeNotify(IsBeginJudgeable);
         Client.EventMgr.SendEvent(EventEnum.Office_GetSalary);
     }, success =>
     {

@@ -17,5 +17,10 @@ public sealed class OfficerStampDialog : DialogUI<OfficerStampDialog>
         listContent.setData(stamps);
     }
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Game_Hero_RefreshBuff, OnStampChanged);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Game_Hero_RefreshBuff, OnStampChanged);
+
+    void OnStampChanged(EventEnum type, object[] args) => RefreshData();
+
     public void RefreshData() => listContent.RefreshItemData();
 }

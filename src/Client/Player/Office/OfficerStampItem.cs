@@ -47,9 +47,7 @@ public sealed class OfficerStampItem : ListCell<StampData>
 
     static void OnActivated(bool success)
     {
-        if (!success || !OfficerStampDialog.instance)
-            return;
-        AudioController.Instance.PlayUISfx(AudioName.Audio_Equipment);
-        OfficerStampDialog.instance.RefreshData();
+        if (success && OfficerStampDialog.instance)
+            AudioController.Instance.PlayUISfx(AudioName.Audio_Equipment);
     }
 }

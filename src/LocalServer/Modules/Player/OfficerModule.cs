@@ -7,6 +7,9 @@ sealed class OfficerModule : Module
     /// <summary>A ruling's seal takes a third of a second, so no quiz has more.</summary>
     const int MostRulings = 150;
 
+    /// <summary>The seconds of a quiz, and some for the way of its salary.</summary>
+    const int QuizTime = 60;
+
     JsonObject Office => Me.State.Object("Officer");
     Row? Rank => Tables["Officer"].Find(Office["OfficerLevel"].Int());
 
@@ -35,16 +38,21 @@ sealed class OfficerModule : Module
         return [Now];
     }
 
-    public void ReceiverSalary(long amount)
+    /// <summary>Returns whether there is still a salary today: that of a quiz that ran past the day's end belongs to the day before.</summary>
+    public object?[] ReceiverSalary(long amount)
     {
         if (Rank is not { } rank)
             throw new Refusal(Code.NotYet);
-        if (Me.Today["IsGetSalaryAble"] is { } isOpen && !isOpen.Is())
+        var today = Me.Day.Start;
+        var isLate = Now < today + QuizTime && Me.Notes["SalaryDay"].Long() < today - GameDay.Length;
+        if (!isLate && Me.Today["IsGetSalaryAble"] is { } isOpen && !isOpen.Is())
             Fail(Code.AlreadyTaken);
         if (amount < rank.Long("Salary") || amount > rank.Long("Salary") + MostRulings * rank.Long("Increase"))
             Fail(Code.BadRequest);
-        Me.Today["IsGetSalaryAble"] = false;
+        Me.Notes["SalaryDay"] = isLate ? today - GameDay.Length : today;
+        Me.Today["IsGetSalaryAble"] = isLate;
         Give(ItemKind.Gold, amount);
+        return [isLate];
     }
 
     public void SyncComboCount(int count)
