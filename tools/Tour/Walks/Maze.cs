@@ -105,6 +105,7 @@ sealed class Maze : IFeature
         guide.Until(() => GameModeMaze.Ins!.isFighting, 20);
         guide.Back();
         guide.Tap("是");
+        guide.Expect(!Board.IsPlaying);
         guide.Expect<DefeatBoard>();
         guide.Tap("继续");
         AwaitTower(guide);

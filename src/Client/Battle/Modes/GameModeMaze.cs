@@ -15,12 +15,14 @@ public class GameModeMaze : WaveMode
     public CampaignInfo CampaignInfo = null!;
     public List<Enemy> WaveEnemies = [];
 
-    bool isFightBoss;
     Routine? finishing;
 
     public static GameModeMaze? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeMaze : null;
 
     public bool isFighting { get; private set; }
+
+    /// <summary>Whether the present or the last fight is that against the boss.</summary>
+    public bool IsFightBoss { get; private set; }
 
     static ArenaSpawn Points => ArenaSpawn.Ins;
 
@@ -59,7 +61,7 @@ public class GameModeMaze : WaveMode
         // The clean-up after the last fight would remove the enemies of this one.
         gameManager.StopRoutine(finishing);
         GiveBackColour();
-        isFightBoss = isBoss;
+        IsFightBoss = isBoss;
         isFighting = gameManager.NotInBattle = true;
         (CampaignInfo.WaveInfo ??= new(CampaignInfo)).InitInfo(isBoss);
         DamageStatis!.Restart();
@@ -171,7 +173,7 @@ public class GameModeMaze : WaveMode
         while (gameManager.holdGame)
             yield return Wait.Frame;
         yield return Wait.Seconds(gameManager.delayTime);
-        Client.EventMgr.SendEvent(EventEnum.Game_Maze_Fight, Client.Game.MapData!.MapID, isFightBoss, isWin);
+        Client.EventMgr.SendEvent(EventEnum.Game_Maze_Fight, Client.Game.MapData!.MapID, IsFightBoss, isWin);
         if (!isWin)
             ReportDefeat();
         yield return Wait.Seconds(ClearDelay);
@@ -183,7 +185,7 @@ public class GameModeMaze : WaveMode
 
     void ReportDefeat()
     {
-        if (isFightBoss)
+        if (IsFightBoss)
             Client.Game.GameFail();
         else
         {
@@ -202,7 +204,7 @@ public class GameModeMaze : WaveMode
     /// <summary>Gives up the running fight. Against the boss that is a defeat.</summary>
     public void BackToMaze()
     {
-        if (isFightBoss)
+        if (IsFightBoss)
         {
             Party.KillAll(Hero.HeroList);
             return;

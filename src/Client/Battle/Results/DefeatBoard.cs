@@ -84,8 +84,9 @@ public sealed class DefeatBoard : DialogUI
             var free = Math.Min(team.HerosLimit - team.ActualCount, Reserve().Count(hero => !hero.IsWorking && !team.IsInTeam(hero.Data.ID)));
             if (free > 0)
                 return $"队伍里还空着\n{free}个位置！";
-            var needed = Client.Game.MapInfo is CampaignInfo stage
-                ? stage.Data.BattlePoint
+            // The maze borrows the enemies of a stage.
+            var needed = Client.Game.MapData is CampaignData stage
+                ? stage.BattlePoint
                 : Client.Game.MapData!.GetEnemyList(false).Sum(enemy => enemy.HeroInfo?.BattlePoint ?? 0);
             if (needed > team.TotalBattlePoint)
                 return $"对手战力 {needed:#,0}\n我方战力 {team.TotalBattlePoint:#,0}";

@@ -58,8 +58,10 @@ public sealed class MazePlayBoard : DialogUI<MazePlayBoard>
         if (!IsFighting)
             return;
         MonsterCardItemEvent.StopListening();
-        GameModeMaze.Ins!.BackToMaze();
+        var maze = GameModeMaze.Ins!;
+        maze.BackToMaze();
         Close();
-        MazeChallenge.instance!.SetNearestItemRaycast(true);
+        // Who flees from the boss has lost, and only waits for the page that says so.
+        MazeChallenge.instance!.SetNearestItemRaycast(!maze.IsFightBoss);
     }
 }
