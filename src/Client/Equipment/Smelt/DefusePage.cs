@@ -14,12 +14,17 @@ public sealed class DefusePage : EquipPage
     public List<Toggle> toggles = [];
     public Text txtStaminaCost;
 
+    static readonly Purpose<Picks?> keptPicks = new(null);
+
     readonly HashSet<EquipInfo> defuseEquips = [];
     List<EquipInfo> canDefuseEquips = [];
+    Picks picks = new();
 
     public static DefusePage? instance { get; private set; }
 
     int StaminaCost => defuseEquips.Sum(piece => piece.GetGradeData()?.DefuseStamin ?? 0);
+
+    internal static void Forget() => keptPicks.Value = null;
 
     protected override void OnCreated() => instance = this;
 
@@ -29,12 +34,26 @@ public sealed class DefusePage : EquipPage
             instance = null;
     }
 
+    protected override void OnEnabled()
+    {
+        picks = keptPicks.Value ??= new();
+        maxLevel = picks.Level ?? maxLevel;
+        foreach (var (i, toggle) in toggles.Index())
+            toggle.SetQuietly(picks.Grades.Contains(i));
+        ShowGrades(picks.ShowsGrades);
+        base.OnEnabled();
+        defuseEquips.Clear();
+        defuseEquips.UnionWith(picks.Pieces);
+        ShowChanges();
+    }
+
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        defuseEquips.Clear();
-        SelectNoGrade();
-        ShowGrades(false);
+        picks.Level = maxLevel;
+        picks.Grades = [.. toggles.Index().Where(static entry => entry.Item.On).Select(static entry => entry.Index)];
+        picks.ShowsGrades = goSelect.Active;
+        picks.Pieces = [.. defuseEquips];
         goEffect.Active = false;
     }
 
@@ -135,5 +154,14 @@ public sealed class DefusePage : EquipPage
             ShowChanges();
         AudioController.Instance.PlayUISfx(AudioName.Audio_EquipStore_Breakdown);
         PlayShielded(goEffect, 1, () => GetItemDialog.Show("熔炼获得", rewards, pieces, null, true));
+    }
+
+    /// <summary>What the player has chosen, for when a menu has covered the page.</summary>
+    sealed class Picks
+    {
+        public int? Level;
+        public int[] Grades = [];
+        public bool ShowsGrades;
+        public EquipInfo[] Pieces = [];
     }
 }

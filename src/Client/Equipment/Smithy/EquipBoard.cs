@@ -44,6 +44,7 @@ public sealed class EquipBoard : DialogUI<EquipBoard>
 
     static void ForgetChoices()
     {
+        DefusePage.Forget();
         EquipPiecePage.Forget();
         IntensifyPage.TakeOutSymbols();
         BuildPage.Forget();

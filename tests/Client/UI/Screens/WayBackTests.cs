@@ -124,6 +124,30 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void Pieces_that_are_ticked_for_smelting_stay_ticked_until_the_player_turns_the_page()
+    {
+        EquipBoard.Show();
+        Page().BtnMutiSelect();
+        Page().toggles[1].On = true;
+        Page().inputLevel.Value = "40";
+        Page().OnLevelEditEnd();
+        var pieces = Client.Equip.allEquipList.FindAll(Page().IsSelected);
+        Page().OnSelected(pieces[0], false);
+        HeroListBoard.Show();
+        Frames();
+        Close();
+        Assert.Equal(pieces.Skip(1), Client.Equip.allEquipList.Where(Page().IsSelected));
+        Assert.Equal(("40", true, true), (Page().inputLevel.Value, Page().toggles[1].On, Page().goSelect.Active));
+
+        EquipBoard.instance!.ShowPage(EquipBoard.ForgePageIndex);
+        EquipBoard.instance.ShowPage(EquipBoard.SmeltPageIndex);
+        Assert.DoesNotContain(Client.Equip.allEquipList, Page().IsSelected);
+        Assert.Equal(("40", false), (Page().inputLevel.Value, Page().toggles[1].On));
+
+        static DefusePage Page() => DefusePage.instance!;
+    }
+
+    [Fact]
     public void The_smithy_comes_back_with_its_piece_whatever_its_lists_have_left_out()
     {
         var hero = Client.Me.GetMyHeros().First(one => one.HasEquip);
