@@ -67,7 +67,11 @@ public class ActivityInfo : ActivityInfoBase
         SetDroppedActivity(data);
     }
 
-    public override bool IsShow => IsInShowTime && !IsGetAllRewards && _IsShow;
+    public override bool IsShow => IsInShowTime && !IsGetAllRewards && _IsShow && !IsForUsedUpActivity;
+
+    /// <summary>A poster or an advert goes together with the activity that it leads to.</summary>
+    bool IsForUsedUpActivity => Type is ActivityType.Notice or ActivityType.RechageAD && GotoViewName == "ActivityNormalBoard"
+        && int.TryParse(GotoViewArgs, out var id) && Client.Activity[id] is { IsGetAllRewards: true };
 
     /// <summary>The activity has no end and nothing left to give. Finding that out marks it as read.</summary>
     public bool IsGetAllRewards

@@ -95,8 +95,23 @@ public partial class ModActivity : ClientModule
         Client.Turntable.GetTurntable(null);
     }
 
+    /// <summary>The way to the city is lit only by what the player can open.</summary>
+    void LightCity()
+    {
+        foreach (var (mark, func) in ((NotifyMark, SystemFunc?)[])
+        [
+            (NormalNotifyMark, GetFunc(ActivityShowType.Normal)),
+            (WelfareNotifyMark, GetFunc(ActivityShowType.Welfare)),
+            (FestivalNotifyMark, GetFunc(ActivityShowType.Festival)),
+            (NoticeNotifyMark, GetFunc(ActivityType.Notice)),
+        ])
+            if (func is { Unlocked: true })
+                mark.SetParentNotify(Client.System.NotifyMarkMain);
+    }
+
     void OnLevelUp(EventEnum type, object[] args)
     {
+        LightCity();
         if (args is [int old, int now] && Array.Exists(roundFunctions, OpensBetween))
             QueryRounds();
 
@@ -158,8 +173,7 @@ public partial class ModActivity : ClientModule
 
     public override void InitInfo(JObject json)
     {
-        foreach (var mark in Marks)
-            mark.SetParentNotify(Client.System.NotifyMarkMain);
+        LightCity();
         CacheIndex.Load(CacheDir, "activity", (id, description) => AddActivity(id, description, save: false));
         Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnLevelUp);
     }

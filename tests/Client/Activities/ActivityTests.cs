@@ -126,6 +126,33 @@ public sealed class ActivityTests : SignedInTest
     }
 
     [Fact]
+    public void The_poster_of_the_fund_goes_when_the_fund_is_used_up()
+    {
+        const int fund = 3;
+        var all = Posters();
+        foreach (var task in Module[fund]!.TaskList.Values)
+            task.SetState(TaskState.Rewarded);
+        Assert.Equal(["成长基金"], all.Except(Posters()));
+
+        static List<string> Posters() => Module.GetActivityList(ActivityType.Notice).ConvertAll(poster => poster.Title);
+    }
+
+    [Fact]
+    public void Gifts_light_the_way_to_the_city_only_when_they_can_be_opened()
+    {
+        OnServer(player => player.State["Restore"]!["Exp"] = new System.Text.Json.Nodes.JsonObject { ["Value"] = 0, ["Start"] = player.Now });
+        Assert.Equal(Lit(false), Lit(true));
+        Client.Me.Level.SetLevel(5, 0);
+        Assert.Equal(Lit(false) + 1, Lit(true));
+
+        static int Lit(bool hasGift)
+        {
+            Module.WelfareNotifyMark.ChangeNotify(hasGift);
+            return Client.System.NotifyMarkMain.SubNotifyCount;
+        }
+    }
+
+    [Fact]
     public void An_open_page_counts_the_minutes_that_the_player_spends_on_it()
     {
         var now = Client.System.NowTime;

@@ -21,7 +21,7 @@ public sealed class VIPInfoShow : Component, IUpToDate
     protected override void OnEnabled()
     {
         imgActivity.Object.Active = false;
-        if (Client.Activity.GetActivityByType(ActivityType.RechageAD) is not { } info)
+        if (Client.Activity.GetActivityByType(ActivityType.RechageAD) is not { IsShow: true } info)
             return;
         taskgo.SetData(info.GotoViewName, info.GetGotoViewArgs(), null);
         info.DetailPic.LoadAsync(() =>
