@@ -26,7 +26,8 @@ sealed partial class HeroModule
         if (amount < 1)
             Fail(Code.BadRequest);
         Pay(ItemKind.Gem, amount * Tables.Misc("Talent.LockPrice"));
-        GiveUpToLimit(ItemKind.TalentLock, amount);
+        var limit = Tables["Item"].Find(Tables.ItemOf(ItemKind.TalentLock))!.Long("MaxAmount");
+        Give(ItemKind.TalentLock, Math.Min(amount, limit - Amount(ItemKind.TalentLock)));
         return [Amount(ItemKind.TalentLock), Amount(ItemKind.Gem)];
     }
 
@@ -40,7 +41,7 @@ sealed partial class HeroModule
             if (rank is null || amount < 1)
                 Fail(Code.BadRequest);
             Pay(item, amount);
-            GiveUpToLimit(ItemKind.SoulStuff, amount * (long)Tables.Misc($"Talent.Convert_{rank}"));
+            Give(ItemKind.SoulStuff, amount * (long)Tables.Misc($"Talent.Convert_{rank}"));
         }
         return [Amount(ItemKind.SoulStuff), Changes()];
     }
@@ -62,7 +63,7 @@ sealed partial class HeroModule
         if (price > 0)
             Pay(ItemKind.SoulStuff, price);
         else
-            GiveUpToLimit(ItemKind.SoulStuff, -price);
+            Give(ItemKind.SoulStuff, -price);
         talents[nowIndex] = returning.DeepClone();
         discarded[discardedIndex] = leaving.DeepClone();
         return [Amount(ItemKind.SoulStuff)];
@@ -84,7 +85,7 @@ sealed partial class HeroModule
         foreach (var slot in slots)
         {
             var old = TalentAt(talents, slot);
-            GiveUpToLimit(ItemKind.SoulStuff, Refund(PowderSpent(old)));
+            Give(ItemKind.SoulStuff, Refund(PowderSpent(old)));
             discarded.Insert(0, old.DeepClone());
             var others = Tables["HeroTalent"].Where(row => talents.All(talent => talent!["TalentID"].Int() != row.ID)).ToList();
             talents[slot] = new JsonObject { ["TalentID"] = others[Chance.Next(others.Count)].ID, ["Level"] = 1, ["Rating"] = RollTalentRating() };
@@ -129,7 +130,4 @@ sealed partial class HeroModule
     int PowderSpent(JsonNode talent) => Math.Max(0, TalentLevel(talent).Int("Total") - TalentLevel(talent["Rating"].Int(), 1).Int("Total"));
 
     long Refund(int powder) => (long)MathF.Floor(powder * (float)Tables.Misc("Talent.Return_a"));
-
-    void GiveUpToLimit(ItemKind kind, long amount) =>
-        Give(kind, Math.Min(amount, Tables["Item"].Find(Tables.ItemOf(kind))!.Long("MaxAmount") - Amount(kind)));
 }

@@ -81,6 +81,15 @@ public sealed class TalentTests : SignedInTest
     }
 
     [Fact]
+    public void Powder_that_comes_back_is_kept_also_beyond_the_carry_limit()
+    {
+        OnServer(player => player.State["Bag"]![$"{Client.Me.CommonSoulStuff.Data.ID}"]!["Amount"] = Client.Me.CommonSoulStuff.Data.MaxAmount);
+        Lead.ResetTalent([], null);
+        Serve();
+        Assert.True(Powder > Client.Me.CommonSoulStuff.Data.MaxAmount);
+    }
+
+    [Fact]
     public void Resetting_new_talents_again_and_again_makes_no_powder()
     {
         Lead.ResetTalent([], null);
