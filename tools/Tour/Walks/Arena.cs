@@ -23,8 +23,8 @@ sealed class Arena : IFeature
         PayForMore(guide);
     }
 
-    /// <summary>The opponents are as strong as the player, so chance would decide the fight that the walk has to win.</summary>
-    static void Strengthen(Server.Game.Player player)
+    /// <summary>The opponents are as strong as the player, so chance would decide the fights that a walk has to win.</summary>
+    internal static void Strengthen(Server.Game.Player player)
     {
         foreach (var piece in strongest.SelectMany(hero => player.Hero(hero)["Equip"]!.AsArray()))
             piece!["IntensifyLevel"] = 15;

@@ -12,6 +12,7 @@ sealed class Mines : IFeature
 
     public void Walk(Guide guide)
     {
+        guide.OnServer(Arena.Strengthen);
         Open(guide);
         guide.Picture("Board");
         LookAround(guide);
