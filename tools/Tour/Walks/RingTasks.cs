@@ -152,7 +152,11 @@ sealed class RingTasks : IFeature
         guide.Picture("Arrived");
         guide.Tap("前往捐赠");
         guide.Picture("HandIn");
+        guide.RefuseNext("RingTask.GetReward");
         guide.Tap("捐赠");
+        guide.BackToCity();
+        guide.Tap("更多");
+        guide.Tap("环任务");
         Collect(guide);
         guide.Expect(Rings.ReadPosData() is [0, 1, 2, _]);
 

@@ -137,6 +137,13 @@ public class ModRingTask : ClientModule
         return [start == -1 ? 0 : start, end, Preferences.GetInt(PreferenceKey("MapIndex")), 0];
     }
 
+    /// <summary>The start of the last task whose end has moved the hero on.</summary>
+    public long LastWalk
+    {
+        get => long.Parse(Preferences.GetText(PreferenceKey("LastWalk"), "0"));
+        set => Preferences.Set(PreferenceKey("LastWalk"), value.ToString());
+    }
+
     public void SaveIsInCurMap(bool value) => Preferences.Set(PreferenceKey("IsIsInCurMap"), value.ToString());
     public bool ReadIsInCurMap() => bool.Parse(Preferences.GetText(PreferenceKey("IsIsInCurMap"), "true"));
 

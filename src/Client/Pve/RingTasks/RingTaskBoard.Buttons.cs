@@ -24,8 +24,8 @@ public sealed partial class RingTaskBoard
 
     public void FinishNow()
     {
-        if (info != null && CheckBagRoom(info))
-            RingTaskFinishNowDialog.Show(SkipWalk);
+        if (info is { } task && CheckBagRoom(task))
+            RingTaskFinishNowDialog.Show(() => SkipWalk(task));
     }
 
     public void GetReward()
@@ -73,7 +73,7 @@ public sealed partial class RingTaskBoard
         UI.Dialog.CloseDialog(UIType.Dialog_RingTaskFinishNow);
         DevoteItemDialog.Show([asked], () => Devote(task, asked), () => RingTaskFinishNowDialog.Show(() =>
         {
-            SkipWalk();
+            SkipWalk(task);
             UI.Dialog.CloseDialog(UIType.Dialog_DevoteItem);
         }));
     }
@@ -96,9 +96,9 @@ public sealed partial class RingTaskBoard
         }
     }
 
-    void SkipWalk()
+    void SkipWalk(RingTaskInfo task)
     {
         if (this && !IsReached)
-            ringTaskMap.FinishNow();
+            ringTaskMap.FinishNow(task);
     }
 }

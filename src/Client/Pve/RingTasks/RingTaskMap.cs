@@ -68,7 +68,7 @@ public sealed class RingTaskMap : Singleton<RingTaskMap>
         ShowMap(mapIndex);
         ShowHero();
         StopWalking();
-        PlaceHero(GetIndexPos(info is { State: RingTaskState.Completed } ? endPosNum : startPosNum));
+        PlaceHero(GetIndexPos(info is { State: RingTaskState.Completed } && !HasMovedOn(info) ? endPosNum : startPosNum));
         if (info != null)
             StartRingTask(info);
     }
@@ -92,7 +92,7 @@ public sealed class RingTaskMap : Singleton<RingTaskMap>
         if (task.State == RingTaskState.Completed)
         {
             if (Client.Bag.IsBagRoomsEnough(task.NowTaskReward()))
-                FinishNow();
+                FinishNow(task);
             return;
         }
         if (!task.IsRunning)
@@ -137,9 +137,15 @@ public sealed class RingTaskMap : Singleton<RingTaskMap>
         }
     }
 
+    /// <summary>A task whose reward was refused is shown as completed again.</summary>
+    static bool HasMovedOn(RingTaskInfo task) => Client.RingTask.LastWalk == task.StartTime;
+
     /// <summary>Puts the hero on the task's point, which becomes the start of the next walk.</summary>
-    public void FinishNow()
+    public void FinishNow(RingTaskInfo task)
     {
+        if (HasMovedOn(task))
+            return;
+        Client.RingTask.LastWalk = task.StartTime;
         ReadPosData();
         if (isChangeMap)
         {
