@@ -62,7 +62,7 @@ sealed class LoginService(World world, Accounts accounts)
             {
                 userID = account["ID"].Int(), token = session.Token, userType = Accounts.IsGuest(account) ? 1 : 0, openUID = account["ID"]!.ToString(),
                 account = name, password, is_gm = isTester, is_test = false, speak = "",
-                is_bindcard = account["Card"].Is() || isTester || wasAsked,
+                is_bindcard = account["Card"].Is() || isTester || wasAsked, pays_without_card = true,
             },
         };
     }

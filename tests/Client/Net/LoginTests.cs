@@ -37,6 +37,7 @@ public class LoginTests : ClientTest, ILoginListener
         using var server = StartServer();
         Assert.Equal("success", Answer(server.Address + "/login?", login => login.Register("tester", "secret1"), info));
         Assert.True(info.UserID > 0 && info.Token != "");
+        Assert.Equal((false, true), (info.IsBindCard, info.PaysWithoutCard));
 
         var next = new LoginInfo { DeviceID = "d", Channel = "c", PType = 1 };
         Assert.Equal(("tester", "e52d98c459819a11775936d8dfbb7929"), (next.Account, next.Password));

@@ -50,6 +50,15 @@ public sealed class PaymentTests : SignedInTest
     }
 
     [Fact]
+    public void Who_has_closed_the_form_for_the_identity_card_pays_where_none_is_needed()
+    {
+        (Client.Login.Info.IsBindCard, Client.Login.Info.PaysWithoutCard) = (false, true);
+        Client.Item.FindItemByType(ItemType.CashTicket)!.SetAmount(6, null);
+        Client.IAP.PayPlugin.Pay(new(Client.IAP[111]!.Data, "first", 1, 6, null), _ => { });
+        Assert.StartsWith("Pay.ConsumeCashTicket", Answer("[0,[0]]"));
+    }
+
+    [Fact]
     public void Only_receipts_in_text_are_verified_and_the_accepted_ones_consumed()
     {
         platform.Paid = "['shop',{'a':7}]";

@@ -87,4 +87,7 @@ public class LoginInfo
 
     /// <summary>Whether an identity card is bound to the account.</summary>
     public bool IsBindCard { get; set; }
+
+    /// <summary>Whether the service lets the player pay without a card.</summary>
+    public bool PaysWithoutCard { get; set; }
 }

@@ -140,6 +140,7 @@ public class LoginManager
         loginInfo.IsTest = result["is_test"].OptBool(false);
         loginInfo.QuiteReason = result["speak"].OptString();
         loginInfo.IsBindCard = result["is_bindcard"].OptBool(false);
+        loginInfo.PaysWithoutCard = result["pays_without_card"].OptBool(false);
         loginInfo.CanSpeak = loginInfo.QuiteReason == "";
     }
 

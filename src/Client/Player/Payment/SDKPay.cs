@@ -26,7 +26,7 @@ public sealed class SDKPay : Component, IPayPlugin
     public void Pay(PayOrderReq req, Action<bool> onDone)
     {
         var isPlatformAccount = Client.Config.IsThirdLogin && !Client.Config.IsQeldPassEnable;
-        if (!isPlatformAccount && !Client.Login.Info.IsBindCard)
+        if (!isPlatformAccount && Client.Login.Info is { IsBindCard: false, PaysWithoutCard: false })
         {
             BindCardUI.Show();
             return;
