@@ -8,13 +8,13 @@ local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 
 local LEVEL = 60
 local BELL = Vector3(0, 1.4, 5.9)
 
--- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one.
+-- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one. The others make way for her.
 local TEAM = {
-    { id = KING, at = Vector3(-0.8, 0, -1.2) },
+    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = Vector3(-1.7, 0, 0.6) },
     { id = PHOENIX, at = Vector3(0, 0, -3) },
-    { id = MOUNTAIN, at = Vector3(0.9, 0, -1.2) },
-    { id = SWORD, at = Vector3(-2.2, 0, -2.4) },
-    { id = MOON, at = Vector3(2.2, 0, -2.4) },
+    { id = MOUNTAIN, at = Vector3(0.9, 0, -1.2), aside = Vector3(1.7, 0, 0.6) },
+    { id = SWORD, at = Vector3(-2.2, 0, -2.4), aside = Vector3(-2.5, 0, -1.4) },
+    { id = MOON, at = Vector3(2.2, 0, -2.4), aside = Vector3(2.5, 0, -1.4) },
 }
 
 local function newInfo(id)
@@ -87,7 +87,8 @@ local function placeGuards(mode)
         mode:PreloadHeros({ model })
         if member.id ~= PHOENIX then
             local body = Game.CharacterManager.Ins:InsCharacterFromPreload(model, member.at, Engine.Quaternion.Identity)
-            Fight.MakeHeroNotDie(Game.Hero.CreateHero(body, member.info, slot - 1), true)
+            member.hero = Game.Hero.CreateHero(body, member.info, slot - 1)
+            Fight.MakeHeroNotDie(member.hero, true)
         end
     end
 end
@@ -110,12 +111,26 @@ local function raiseGod(mode)
     return god
 end
 
+-- Asked again and again, because the god's blows hold the guards up.
+local function makeWay(mode)
+    for _, guard in ipairs(TEAM) do
+        if guard.aside and Vector3.Distance(guard.hero.transform.Position, guard.aside) > 0.5 then
+            guard.hero.characterAi.AutoFindPath = false
+            guard.hero.characterAttack:StopAttack()
+            mode:MoveHeroToPos(guard.id, guard.aside)
+        end
+    end
+end
+
 local function strikeLast(mode, god)
     local member = TEAM[2]
     local phoenix = mode:CreateHero(member.info, member.at, Vector3.Zero)
     Fight.MakeHeroNotDie(phoenix, true)
     phoenix.characterAi.AutoUseSkill = false
-    wait(function() return phoenix.Object.Active end)
+    wait(function()
+        makeWay(mode)
+        return phoenix.Object.Active
+    end)
     wait(0.5)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
     mode:ClearAllCD(phoenix)

@@ -67,6 +67,19 @@ public class FramingTests : BattleTest
         Assert.InRange(hero.transform.Position.X, .7f, 2.4f);
     }
 
+    [Fact]
+    public void Who_would_hide_another_is_shown_beside_his_spot()
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        CharacterHealth front = Champion(CharacterUnion.Union_2, default), behind = Champion(CharacterUnion.Union_2, new(.4f, 0, .1f), 1);
+        front.characterControl.agent.Radius = behind.characterControl.agent.Radius = 0;
+        Seconds(2);
+        Assert.Equal((default, new(.4f, 0, .1f)), (front.transform.Position, behind.transform.Position));
+        Assert.InRange(Vector3.Dot(behind.hud!.target.Position - front.hud!.target.Position, view.Right), .9f, 1.5f);
+    }
+
     static Place Watch(float pitch)
     {
         GameManager.ins.NotInBattle = false;

@@ -4,7 +4,7 @@ namespace Game;
 public class CharacterRenderer : CharacterCom
 {
     /// <summary>How much larger than life fighters are shown. Their reach stays the same.</summary>
-    const float FightSize = 1.2f;
+    internal const float FightSize = 1.2f;
 
     static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), flash = new(1, .97f, .9f);
     static double shakenAt;
@@ -18,6 +18,21 @@ public class CharacterRenderer : CharacterCom
 
     /// <summary>The body's offset against its forward axis while it lunges at a target.</summary>
     public Curve HurtAnimCurve = new();
+
+    /// <summary>Carries all that is shown of the fighter, so that he can be seen beside the spot on which he stands.</summary>
+    public Place? Shown;
+
+    /// <summary>The way from that spot to where he is seen.</summary>
+    internal Vector3 Aside
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Shown)
+                Shown.Position = transform.Position + value;
+        }
+    }
 
     /// <summary>The resting position of <see cref="BodyScale"/>.</summary>
     public Vector3 OriginBodyPos { get; private set; }
@@ -284,7 +299,7 @@ public class CharacterRenderer : CharacterCom
         const float giant = .4f;
         var strength = MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f ? giant : 1;
         foreach (var material in _hurtMat)
-            material.Set("_Flash", flash.WithAlpha((.25f + .5f * weight) * strength));
+            material.Set("_Flash", flash.WithAlpha((.2f + .25f * weight) * strength));
         if (double.IsInfinity(blinkEnd))
             worn = MainRenderer.SharedMaterials;
         SetAsBlink();

@@ -80,6 +80,9 @@ public class DisplayHUD : Component
             mHPProgress.Object.Active = false;
     }
 
+    /// <summary>The name over the fighter, if he has one.</summary>
+    internal Text? NickName => mHPProgress is HUDCharacterProgress bar && bar.NickNameLabel.Object.ActiveInTree ? bar.NickNameLabel : null;
+
     public void InitNickName(string nickName)
     {
         if (mHPProgress is HUDCharacterProgress bar)

@@ -1,12 +1,16 @@
 namespace Game;
 
-/// <summary>Shares out the HUD layer among floating texts, so that they cover neither each other nor the fighters' faces.</summary>
+/// <summary>Shares out the HUD layer among floating texts, so that they cover neither each other nor the fighters' faces and names.</summary>
 static class HUDSpace
 {
-    const float Margin = 16;
+    /// <summary>Upright, controls stand along both edges.</summary>
+    static float Margin => App.Television ? 16 : 100;
 
     /// <summary>From the point over a fighter's head down to the chin, and across the face, in world units.</summary>
     const float FaceHeight = .75f, FaceWidth = .55f;
+
+    /// <summary>Where a player's name stands over the head of his hero, in pixels.</summary>
+    const float NameFrom = 20, NameHeight = 34;
 
     /// <summary>The detour that a text makes rather than hide a whole face.</summary>
     const float FaceWorth = 700;
@@ -24,6 +28,9 @@ static class HUDSpace
 
     static readonly List<(HUDText Text, Rect Room)> taken = [];
     static readonly List<Rect> faces = [];
+
+    /// <summary>How large a text may be beside the others. Whatever strikes a whole team writes as many numbers as there are fighters.</summary>
+    public static float Size => 1 - .08f * Math.Clamp(taken.Count - 2, 0, 4);
 
     public static bool HasSkillName => taken.Exists(static text => text.Text.isSkillName);
 
@@ -83,7 +90,7 @@ static class HUDSpace
         return false;
     }
 
-    /// <summary>How much the room covers of all faces, in whole faces.</summary>
+    /// <summary>How much the room covers of all faces, in whole faces or names.</summary>
     static float HiddenFaces(Rect room)
     {
         var hidden = 0f;
@@ -119,6 +126,8 @@ static class HUDSpace
                 var height = top.Y - OnLayer(camera, head.Position - camera.Place.Up * FaceHeight * head.WorldScale.Y).Y;
                 var width = height * FaceWidth / FaceHeight;
                 faces.Add(new(top.X - width / 2, top.Y - height, width, height));
+                if (fighter.characterHealth.hud.NickName is var name && name)
+                    faces.Add(new(top.X - name.PreferredWidth / 2, top.Y + NameFrom, name.PreferredWidth, NameHeight));
             }
     }
 

@@ -39,6 +39,9 @@ public class HUDText : Component
     /// <summary>The width that is kept free of other texts.</summary>
     float room;
 
+    /// <summary>It shrinks while others crowd in, and does not grow again.</summary>
+    float size = 1;
+
     protected float timer;
     protected float originX;
     protected float originY;
@@ -180,7 +183,7 @@ public class HUDText : Component
             tweText.Play(false);
     }
 
-    protected override void OnEnabled() => timer = 0;
+    protected override void OnEnabled() => (timer, size) = (0, 1);
 
     /// <summary>A text that was hidden with its layer is out of date when the layer shows again.</summary>
     protected override void OnDisabled()
@@ -220,7 +223,9 @@ public class HUDText : Component
     void Show(float age, float sideways)
     {
         groText.Alpha = alphaCurve.At(age);
-        Place.LocalScale = Vector3.One * scaleCurve.At(age);
+        if (!keepsPlace && !dontHide)
+            size = Math.Min(size, HUDSpace.Size);
+        Place.LocalScale = Vector3.One * (scaleCurve.At(age) * size);
         Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
     }
 }

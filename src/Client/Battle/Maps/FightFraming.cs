@@ -25,7 +25,7 @@ public class FightFraming : Singleton<FightFraming>
     public float ClosingLag = .9f;
 
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and its lag on the way there.</summary>
-    const float CloseUp = .75f, CloseUpOnTelevision = .6f, CloseUpLag = .13f;
+    const float CloseUp = .75f, CloseUpOnTelevision = .68f, CloseUpLag = .13f;
 
     /// <summary>Units a second, and the seconds in which the view notices a march.</summary>
     const float FastestMarch = 7, MarchLag = .3f;
@@ -38,6 +38,9 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>Who is shown from near, who stands with him, and until when in real seconds.</summary>
     CharacterCom? subject, companion;
     double closeUntil;
+
+    /// <summary>They stay in the picture until they have faded.</summary>
+    readonly List<CharacterCom> fallen = [];
 
     Vector3 ownPosition;
     Quaternion ownRotation;
@@ -57,6 +60,14 @@ public class FightFraming : Singleton<FightFraming>
         base.OnCreated();
         cam = Object.Get<Camera>()!;
     }
+
+    protected override void OnStarted() => GameEvent.Ins.OnCharacterDead += (_, character, _) =>
+    {
+        fallen.RemoveAll(static body => !IsLying(body));
+        fallen.Add(character);
+    };
+
+    static bool IsLying(CharacterCom body) => body && body.Object.Active && !body.characterHealth.isAlive;
 
     /// <summary>Shows one fighter, or two, from near for some real seconds.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, CharacterCom? companion = null)
@@ -138,9 +149,10 @@ public class FightFraming : Singleton<FightFraming>
                 foreach (var fighter in side)
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
-        // Whoever has fallen to the last blow stays in the picture until he has faded.
-        if (!isClose && subject && subject.Object.Active && !subject.characterHealth.isAlive)
-            Include(subject);
+        if (!isClose)
+            foreach (var body in fallen)
+                if (IsLying(body))
+                    Include(body);
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
@@ -158,7 +170,7 @@ public class FightFraming : Singleton<FightFraming>
                 upright.Include(body.Y - Radius * size, body.Y + Radius * size, body.Z);
                 return;
             }
-            var ground = fighter.transform.Position;
+            var ground = fighter.transform.Position + fighter.characterRenderer.Aside;
             var foot = Place.DirectionToLocal(ground - ownPosition);
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * size) - ownPosition);
             across.Include(foot.X - Radius * size, foot.X + Radius * size, top.Z);

@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>
+/// Shows fighters a little beside the spots on which they stand, so that nobody hides another's face. Distances and areas are
+/// measured from the spots. It stands after all that moves the camera, on the same object.
+/// </summary>
+public class Crowd : Component
+{
+    /// <summary>The room from side to side, and how much more opponents need, who bend towards each other when they strike.</summary>
+    const float Beside = 1.15f, Bending = .6f;
+
+    /// <summary>From the ground to the top of a head, and from the chin.</summary>
+    const float Top = 1.4f, Chin = .75f;
+
+    /// <summary>How far from his spot a fighter may be shown, and how fast he gets there, in units and units per second.</summary>
+    const float Farthest = 1.3f, Fastest = 1.8f;
+
+    /// <summary>The share of the picture's width at each edge that nobody's middle enters.</summary>
+    const float Edge = .1f;
+
+    /// <summary>The share of an overlap that is mended in a second, and that of the way back to the fighter's own spot.</summary>
+    const float Pushing = 8, Returning = 1.2f;
+
+    /// <summary>How much farther apart all are shown from side to side, as a share, where the picture has room.</summary>
+    public float Wider;
+
+    Camera camera = null!;
+    readonly List<(CharacterRenderer Body, Vector2 At, float Size, Vector2 Push)> all = [];
+
+    protected override void OnCreated() => camera = Object.Get<Camera>()!;
+
+    protected override void OnLateFrame()
+    {
+        if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
+            return;
+        var right = Place.Right;
+        var ahead = Vector3.Cross(right, Vector3.Up);
+        FindAll(right, ahead);
+        for (var i = 0; i < all.Count; i++)
+            KeepInside(i);
+        for (var i = 0; i < all.Count; i++)
+            for (var j = i + 1; j < all.Count; j++)
+                KeepApart(i, j, -Place.Forward.Y);
+        var middle = 0f;
+        foreach (var (_, at, _, _) in all)
+            middle += at.X / all.Count;
+        foreach (var (body, at, _, push) in all)
+        {
+            var home = right * ((at.X - middle) * Wider / (1 + Wider));
+            var way = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
+            var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, way, Fastest) * Time.Delta;
+            body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Farthest);
+        }
+    }
+
+    void FindAll(Vector3 right, Vector3 ahead)
+    {
+        all.Clear();
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer is var figure && figure)
+                {
+                    var at = fighter.transform.Position + fighter.characterRenderer.Aside;
+                    var size = MathF.Abs(figure.Place.WorldScale.Y);
+                    all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), size, Vector2.Zero));
+                }
+    }
+
+    void KeepInside(int i)
+    {
+        var one = all[i];
+        var seen = Place.ToLocal(one.Body.transform.Position + one.Body.Aside);
+        var edge = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * seen.Z * (1 - 2 * Edge);
+        if (MathF.Abs(seen.X) > edge)
+            all[i] = one with { Push = new(Math.Clamp(seen.X, -edge, edge) - seen.X, 0) };
+    }
+
+    /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the face of the other.</summary>
+    /// <param name="slope">The sine of the angle at which the view falls on the ground.</param>
+    void KeepApart(int i, int j, float slope)
+    {
+        var (front, back) = all[i].At.Y <= all[j].At.Y ? (i, j) : (j, i);
+        var (a, b) = (all[front], all[back]);
+        var way = b.At - a.At;
+        var bending = a.Body.Side == b.Body.Side ? 0 : Bending;
+        var across = Beside * (a.Size + b.Size) / 2 / CharacterRenderer.FightSize + bending - MathF.Abs(way.X);
+        var deep = (Top * a.Size - Chin * b.Size) * MathF.Sqrt(1 - slope * slope) / slope + bending - way.Y;
+        if (across <= 0 || deep <= 0)
+            return;
+        var push = across <= deep ? new Vector2(way.X < 0 ? -across : across, 0) : new(0, deep);
+        // Giants hardly give way.
+        var share = b.Size * b.Size / (a.Size * a.Size + b.Size * b.Size);
+        all[front] = a with { Push = a.Push - push * share };
+        all[back] = b with { Push = b.Push + push * (1 - share) };
+    }
+}
