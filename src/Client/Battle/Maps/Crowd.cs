@@ -6,8 +6,9 @@ namespace Game;
 /// </summary>
 public class Crowd : Component
 {
-    /// <summary>The room from side to side, and how much more opponents need, who bend towards each other when they strike.</summary>
-    const float Beside = 1.15f, Bending = .6f;
+    /// <summary>The room from side to side, and how much more opponents need, who bend towards each other when they strike: from side to
+    /// side, and in depth.</summary>
+    const float Beside = 1.15f, Bending = .6f, BendingOver = 1;
 
     /// <summary>From the ground to the top of a head, and from the chin.</summary>
     const float Top = 1.4f, Chin = .75f;
@@ -82,9 +83,9 @@ public class Crowd : Component
         var (front, back) = all[i].At.Y <= all[j].At.Y ? (i, j) : (j, i);
         var (a, b) = (all[front], all[back]);
         var way = b.At - a.At;
-        var bending = a.Body.Side == b.Body.Side ? 0 : Bending;
+        var (bending, over) = a.Body.Side == b.Body.Side ? (0, 0) : (Bending, BendingOver);
         var across = Beside * (a.Size + b.Size) / 2 / CharacterRenderer.FightSize + bending - MathF.Abs(way.X);
-        var deep = (Top * a.Size - Chin * b.Size) * MathF.Sqrt(1 - slope * slope) / slope + bending - way.Y;
+        var deep = (Top * a.Size - Chin * b.Size) * MathF.Sqrt(1 - slope * slope) / slope + over - way.Y;
         if (across <= 0 || deep <= 0)
             return;
         var push = across <= deep ? new Vector2(way.X < 0 ? -across : across, 0) : new(0, deep);

@@ -166,7 +166,9 @@ public class FightFraming : Singleton<FightFraming>
             {
                 // The blow throws the body away from the spot on which the fighter stood.
                 var body = Place.DirectionToLocal(fighter.characterSkill.mountPointsDic[MountPointType.Body].Position - ownPosition);
-                across.Include(body.X - Radius * size, body.X + Radius * size, body.Z);
+                // One who flies far off would make all others small. Only the last blow is worth that.
+                if (ReferenceEquals(fighter, subject))
+                    across.Include(body.X - Radius * size, body.X + Radius * size, body.Z);
                 upright.Include(body.Y - Radius * size, body.Y + Radius * size, body.Z);
                 return;
             }
