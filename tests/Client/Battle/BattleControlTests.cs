@@ -47,6 +47,20 @@ public class BattleControlTests
         Assert.Same(best, list.GetItem(best.Hero)!.GetDamageInfo());
     }
 
+    /// <summary>Whoever left then would lose the victory.</summary>
+    [Fact]
+    public void A_fight_is_not_paused_between_the_last_blow_and_its_report()
+    {
+        using var fight = new CampaignFight();
+        var pause = Begin(fight).Object.GetBelow<PauseButton>()!;
+        pause.OnPointerClick(null!);
+        Assert.Equal(UIType.Dialog_Pause, UI.Dialog.CurrentDialog);
+        PauseDialog.Resume();
+        CampaignFight.Mode.RoundFinsh(true);
+        pause.OnPointerClick(null!);
+        Assert.Equal(UIType.None, UI.Dialog.CurrentDialog);
+    }
+
     [Fact]
     public void A_tap_casts_the_skill()
     {

@@ -1,3 +1,4 @@
+using Game;
 using GameClient;
 using GameUI;
 
@@ -97,6 +98,23 @@ public class ResultTests
         CampaignFight.Pass(20);
         Assert.NotSame(mode, CampaignFight.Mode);
         Assert.Equal((seconds, damage), (CampaignFight.Mode.DamageStatis!.Seconds, CampaignFight.Mode.DamageStatis.MineTotalDamage));
+    }
+
+    [Fact]
+    public void A_victory_keeps_its_stars_for_a_player_who_first_fights_elsewhere()
+    {
+        using var fight = new CampaignFight();
+        var map = fight.Enter(Great, heroes: 1, level: 1);
+        map.FightBoss(null);
+        fight.Serve();
+        Client.Game.GameWin(3, true, null);
+        fight.Serve();
+        map.StartGame(null);
+        CampaignFight.Pass(20);
+        LookAtTheFight();
+        UI.EventMgr.Greetings.Update();
+        CampaignFight.Pass(2);
+        Assert.Equal(3, AdventureWinDialog.instance!.Object.GetAllBelow<StarTween>().Count());
     }
 
     [Fact]

@@ -17,6 +17,8 @@ public class PauseButton : Component, IPointerClick
 
     static void Pause()
     {
+        if (Client.Game.Mode == GameMode.Campaign && !Client.Campaign.IsFightBoss)
+            return; // Who left between the last blow and its report would lose the victory.
         if (GameManager.ins)
             GameManager.ins.PauseGame();
         PauseDialog.Show();

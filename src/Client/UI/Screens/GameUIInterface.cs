@@ -108,6 +108,7 @@ public partial class GameUIInterface : Component
     static void EndFight(Action showResult)
     {
         Time.Scale = 1;
+        var stars = Client.Game.GameInfo.ClearRank;
         if (Client.Game.Mode == GameMode.Campaign)
             UI.EventMgr.Greetings.Add(Greeting.FightResult, Show);
         else
@@ -115,6 +116,7 @@ public partial class GameUIInterface : Component
 
         void Show()
         {
+            Client.Game.GameInfo.ClearRank = stars; // The player may have fought elsewhere meanwhile.
             UI.HUD.CloseUI();
             Greetings.GuardPresses();
             showResult();
