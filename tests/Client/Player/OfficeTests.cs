@@ -60,6 +60,23 @@ public sealed class OfficeTests : SignedInTest
     }
 
     [Fact]
+    public void The_open_list_of_stamps_shows_when_one_ends()
+    {
+        Client.Login.InitLogin();
+        GameUI.MainUI.Show();
+        Office.ActivateStamp(Office.Stamps[3], null);
+        Serve();
+        GameUI.OfficerStampDialog.Show();
+        Frames(10);
+        Assert.True(IsShownAsHeld());
+        Clock.Skip(TimeSpan.FromDays(16));
+        Client.Timer.CheckTimer();
+        Assert.False(IsShownAsHeld());
+
+        static bool IsShownAsHeld() => GameUI.OfficerStampDialog.instance!.Object.GetAllBelow<GameUI.OfficerStampItem>().Exists(cell => cell.goActived.Active);
+    }
+
+    [Fact]
     public void Honour_from_any_reward_lights_the_promotion()
     {
         Client.Me.Honour = 0;
