@@ -58,6 +58,17 @@ public class HealthTests : BattleTest
     }
 
     [Fact]
+    public void All_who_soften_a_hit_count()
+    {
+        victim.onBeforeHurt += (_, damage, _, _, _) => damage > 90 ? 0 : damage;
+        victim.onBeforeHurt += (_, damage, _, _, _) => Math.Min(damage, 20);
+        victim.Damage(false, 150, false, attacker, true);
+        Assert.Equal(100, victim.HP);
+        victim.Damage(false, 50, false, attacker, true);
+        Assert.Equal(80, victim.HP);
+    }
+
+    [Fact]
     public void Who_strikes_steals_life()
     {
         (attacker.HP, attacker.Vampire) = (50, .5f);

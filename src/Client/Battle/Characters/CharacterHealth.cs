@@ -43,7 +43,7 @@ public class CharacterHealth : CharacterCom
     /// </summary>
     public Action<CharacterCom, float, CharacterCom, bool, Dictionary<string, object>?>? doHurt;
 
-    /// <summary>Like <see cref="doHurt"/>, but raised before life is taken. The last handler's result is the damage to take.</summary>
+    /// <summary>Like <see cref="doHurt"/>, but raised before life is taken. Each handler returns what it leaves of the damage for the next.</summary>
     public Func<CharacterCom, float, CharacterCom, bool, Dictionary<string, object>?, float>? onBeforeHurt;
     public Action<float, CharacterCom>? doCure;
 
@@ -150,8 +150,9 @@ public class CharacterHealth : CharacterCom
     public void CauseDamage(float damage, bool critical, CharacterCom murderer, bool direct, Dictionary<string, object>? customArgs, bool isIgnoreImmunity)
     {
         GameFormula.ApplyEffects(characterBuff, ref damage, murderer, this);
-        if (!isIgnoreImmunity && onBeforeHurt is not null)
-            damage = onBeforeHurt(this, damage, murderer, critical, customArgs);
+        if (!isIgnoreImmunity)
+            foreach (var soften in Delegate.EnumerateInvocationList(onBeforeHurt))
+                damage = soften(this, damage, murderer, critical, customArgs);
         var felt = Math.Min(damage, HPMax);
         HitScale.Note(murderer, felt);
         HitWeight = HitScale.WeightOf(this, felt, critical);
