@@ -69,8 +69,11 @@ sealed class Lotteries : IFeature
         guide.RefuseNext("Mall.GetLuckyGem");
         guide.Tap("招财");
         guide.ExpectText("5/5");
+        guide.LoseNextAnswer("Mall.GetLuckyGem");
         guide.Tap("招财");
-        guide.Seconds(6);
+        guide.Seconds(1.2f);
+        guide.Expect(LuckyCatBoard.time < LuckyCatBoard.instance!.cats[^1].stoptime);
+        guide.Seconds(8);
         guide.ExpectText("4/5");
         guide.Expect(Client.Me.Gem.Amount > gems);
         guide.Picture("LuckyCat");

@@ -34,6 +34,9 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
     float effTime = Idle;
     bool isShielded;
 
+    /// <summary>The digits roll until the server has answered, or they would stop on an earlier win and let the player draw again.</summary>
+    bool isAsking;
+
     protected override bool IsDrawing => effTime < DrawSeconds;
 
     static LuckyCatActivity? Cat => Client.Mall.MallLuckyCat;
@@ -75,8 +78,11 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
 
     protected override void OnFrame()
     {
-        time += Time.Delta;
-        effTime += Time.Delta;
+        if (!isAsking || time + Time.Delta < cats[^1].stoptime)
+        {
+            time += Time.Delta;
+            effTime += Time.Delta;
+        }
         EffPos.Active = effTime > EffActTime && effTime < EffActTime + 1;
         for (var i = 0; i < cats.Count; i++)
             if (time > cats[i].stoptime)
@@ -138,6 +144,7 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
                 break;
             case MallBuyState.CanBuy when effTime > DrawSeconds:
                 time = effTime = 0;
+                isAsking = true;
                 EffPos.Active = false;
                 TopBoard.Hold(true);
                 Cat.GetLuckyGem(OnDrawn);
@@ -147,6 +154,7 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
 
     void OnDrawn(bool success, int won, int gems)
     {
+        isAsking = false;
         if (!this || !Object.ActiveInTree)
             return;
         if (!success)
