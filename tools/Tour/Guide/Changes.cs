@@ -61,6 +61,7 @@ sealed class Changes(Guide guide)
         guide.FreezeDate(() =>
         {
             Client.Me.Gold.OnRestoreValueChange();
+            Client.Me.Level.OnRestoreValueChange();
             Compare(level, change.Name);
         });
         Client.Timer.AddUpdateTimer(Client.System.OnlineTimeInterval, Client.System.CumulativeOnline);

@@ -23,6 +23,9 @@ public sealed class PlayerInfoDialog : DialogUI
 
     public static void Show() => UI.Dialog.ShowUI<PlayerInfoDialog>(ThisInfo);
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_ExpChange, OnExpChange);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_ExpChange, OnExpChange);
+
     public override void ShowUI()
     {
         SetPlayerInfo();
@@ -45,13 +48,20 @@ public sealed class PlayerInfoDialog : DialogUI
         txtGuildID.Value = $"帮会ID：{Green(me.Guild?.ID)}";
         txtOfficer.Value = me.Officer?.Name ?? "无";
         txtPower.Value = $"{me.GetTotalBattlePower():#,0}";
-        var (now, max) = (me.Level.NowLevelExp, me.Level.NowLevelMaxExp);
-        sldExp.Value = (float)now / max;
-        txtExp.Value = $"{now:#,0}/{max:#,0}";
+        ShowExp();
         goUserCenter.Active = !Client.Config.IsInReview;
         goFeedBack.Active = !Client.Config.IsInReview && Client.Config.GetValue("HideFeedback", "false") == "false";
 
         static string Green(string? text) => Colored.DarkGreen(text ?? "无");
+    }
+
+    void OnExpChange(EventEnum type, object[] args) => ShowExp();
+
+    void ShowExp()
+    {
+        var (now, max) = (Client.Me.Level.NowLevelExp, Client.Me.Level.NowLevelMaxExp);
+        sldExp.Value = (float)now / max;
+        txtExp.Value = $"{now:#,0}/{max:#,0}";
     }
 
     public void ShowChangeAvater() => HeadIconDialog.Show();
