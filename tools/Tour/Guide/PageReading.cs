@@ -25,7 +25,7 @@ sealed partial class PageReading
             if (!widget.IsEnabled || !Sight.IsVisible(widget) || Sight.ShownAreaOf(widget) is not { Width: > Checks.Slack, Height: > Checks.Slack })
                 continue;
             if (widget is Text text)
-                Note(text, Age().Replace(text.Value, "刚刚"));
+                Note(text, RankedExperience().Replace(Age().Replace(text.Value, "刚刚"), ""));
             else if (widget is Image { Sprite.Name: var sprite } && !MovesByItself(widget.Object))
                 Note(widget, sprite);
         }
@@ -80,6 +80,10 @@ sealed partial class PageReading
 
     [GeneratedRegex(@"\d+(秒钟|分钟|小时|天)前")]
     private static partial Regex Age();
+
+    /// <summary>It grows all the time, and a leaderboard tells what it was when the player asked.</summary>
+    [GeneratedRegex("(?<=侠士经验：)[0-9,]+")]
+    private static partial Regex RankedExperience();
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Numbers();
