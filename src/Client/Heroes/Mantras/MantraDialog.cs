@@ -71,6 +71,13 @@ public sealed class MantraDialog : DialogUI
         CurrentMantraPage!.ChooseBuffIcon(CurrentMantraPage.Buffs.Find(icon => icon.Info?.BuffInfo.Data.ID == buff));
     }
 
+    /// <summary>The heroes may have won soul stones meanwhile.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        Refresh();
+    }
+
     /// <summary>Shows a mantra's page, with no buff selected.</summary>
     public void OnClickMantra(int id)
     {

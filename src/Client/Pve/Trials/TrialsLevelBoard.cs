@@ -20,6 +20,8 @@ public sealed class TrialsLevelBoard : DialogUI
     public Image isle;
     public ScrollView scroll;
 
+    int highestStage;
+
     public static void Show(TrialChapter chapter)
     {
         if (UI.Dialog.CurrentMenu != UIType.Menu_TrialsLevel)
@@ -35,13 +37,16 @@ public sealed class TrialsLevelBoard : DialogUI
     public override void SetData()
     {
         SetData(shownChapter.Value!);
-        ShowHighestStage([.. shownChapter.Value!.Trials.Values]);
+        highestStage = FindHighestStage();
+        ScrollTo(item[highestStage].Object);
     }
 
+    static int FindHighestStage() =>
+        Math.Max(0, shownChapter.Value!.Trials.Values.ToList().FindLastIndex(trial => trial.Unlocked && Client.Me.Level >= trial.Data.EnterLevel));
+
     /// <summary>The road begins at the foot of the picture; the player goes on where it is open.</summary>
-    void ShowHighestStage(List<TrialInfo> trials)
+    void ScrollTo(SceneObject stage)
     {
-        var stage = item[Math.Max(0, trials.FindLastIndex(trial => trial.Unlocked && Client.Me.Level >= trial.Data.EnterLevel))].Object;
         var view = scroll.Object.Rect!.Height;
         var above = scroll.Content!.Height - view;
         scroll.Content.AnchoredPosition = new(0, above - Math.Clamp(stage.Rect!.AnchoredPosition.Y - view / 2, 0, above));
@@ -68,7 +73,10 @@ public sealed class TrialsLevelBoard : DialogUI
     public override void ResumeUI()
     {
         base.ResumeUI();
-        SetData(shownChapter.Value!);
+        if (FindHighestStage() == highestStage)
+            SetData(shownChapter.Value!);
+        else
+            SetData(); // A new level has opened the next stage.
     }
 
     public override void HideUI()
