@@ -75,6 +75,7 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     public override void ResumeUI()
     {
         base.ResumeUI();
+        heroMats.RemoveAll(hero => hero.Data.MyInfo != hero); // They may have been dismantled on the way to more materials.
         ShowCounts();
     }
 

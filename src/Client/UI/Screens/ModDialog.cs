@@ -94,6 +94,14 @@ public class ModDialog() : UIModule(1)
             CloseUI();
     }
 
+    /// <summary>Takes levels out of the way back. The one on the screen stays.</summary>
+    internal void Forget(Predicate<UIStack> isObsolete)
+    {
+        List<UIStack> kept = [.. DialogStack.Where(level => level == CurrentStack || !isObsolete(level)).Reverse()];
+        DialogStack.Clear();
+        kept.ForEach(DialogStack.Push);
+    }
+
     /// <summary>Pushes and returns the level that shows this screen.</summary>
     public UIStack ShowStack(UIStack last, BaseUIInfo info)
     {

@@ -48,6 +48,21 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void The_way_back_leads_past_the_dialogs_of_a_dismantled_hero()
+    {
+        var hero = Client.Me.GetMyHero(8010001)!;
+        CharacterBoard.Show(hero);
+        CharacterLvUpDialog.Show(hero);
+        HeroFieldGuideBoard.Show();
+        HeroFieldGuideBoard.instance!.Object.GetAllBelow<HeroDefusePage>(hidden: true)[0].Place.Parent!.Object.Active = true;
+        Client.Hero.Defuse([hero], null);
+        Serve();
+        Close();
+        Assert.Equal([UIType.Menu_Character], Shown);
+        Assert.NotEqual(hero, CharacterBoard.ShowHeroInfo);
+    }
+
+    [Fact]
     public void A_formation_board_offers_the_campaigns_heroes_for_a_new_team_but_no_fallen_ones()
     {
         var heroes = Client.Campaign.Team.Heros.OfType<HeroInfo>().ToList();
