@@ -53,6 +53,27 @@ public sealed class StoryTests : SignedInTest
         Assert.False(Current.IsCompleted); // The end of another talk is not its own.
     }
 
+    /// <summary>The button names the reward also where the next boss is beaten, and where no stage follows.</summary>
+    [Theory]
+    [InlineData(1008)]
+    [InlineData(1080)]
+    public void The_way_onward_begins_with_the_reward_of_a_step_that_is_done(int stage)
+    {
+        OnServer(player =>
+        {
+            player.State.Object("MainTask")["TaskId"] = "8-11";
+            player.State.Object("Campaign")["ClearLevel"] = 1080;
+            player.State.Object("Campaign")["BoxCount"] = 0;
+        });
+        Client.Game.MapInfo = Client.Campaign[stage];
+        AdventurePlayBoard.Show();
+        var board = AdventurePlayBoard.instance!;
+        Assert.Equal("领取奖励", board.txtFight.Value);
+        board.FightButton();
+        Serve();
+        Assert.Equal("9-1", Current.CurTaskData.ID);
+    }
+
     [Theory]
     [InlineData(false, "照着图谱备料")]
     [InlineData(true, "这件是你自己打的？")]

@@ -103,7 +103,8 @@ public sealed partial class AdventurePlayBoard
             return;
         if (campaignInfo.NextCampaign is not { } next)
         {
-            TextTip.Show("当前已是最后一关");
+            if (!ClaimsStory())
+                TextTip.Show("当前已是最后一关");
             return;
         }
         if (Campaign.BoxCount >= 1)
@@ -111,7 +112,7 @@ public sealed partial class AdventurePlayBoard
             NoticeTip.Ask("是否领取当前战利品并进入下一关？", "领取", () => onlineAddtiveReward.GetReward(_ => EnterNextLevel()));
             return;
         }
-        if (!next.IsKillBoss && !StoryAllowsNewStage())
+        if (ClaimsStory() || !next.IsKillBoss && !StoryAllowsNewStage())
             return;
         UIInfo.battleLevel = next;
         switch (next.GetEnterState())

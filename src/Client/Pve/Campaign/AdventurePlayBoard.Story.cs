@@ -28,17 +28,19 @@ public sealed partial class AdventurePlayBoard
         return false;
     }
 
-    /// <summary>A completed story task is claimed instead, and the player presses again.</summary>
     static bool StoryAllowsNewStage()
     {
-        var task = Client.MainTask.CurTaskInfo;
-        if (task is { IsPlayerLevelTask: true, State: TaskState.Doing })
-        {
-            TextTip.Show($"完成主线到达{Colored.Green(task.CurTaskData.GoalParam)}级再来挑战下一关吧");
-            return false;
-        }
-        if (task is not { IsCompleted: true } || Campaign.IsVipAutoFightBoss)
+        if (Client.MainTask.CurTaskInfo is not { IsPlayerLevelTask: true, State: TaskState.Doing } task)
             return true;
+        TextTip.Show($"完成主线到达{Colored.Green(task.CurTaskData.GoalParam)}级再来挑战下一关吧");
+        return false;
+    }
+
+    /// <summary>A completed story task is claimed first, as <see cref="OnwardCaption"/> says, and the player presses again to go on.</summary>
+    static bool ClaimsStory()
+    {
+        if (Client.MainTask.CurTaskInfo is not { IsCompleted: true } task)
+            return false;
         Client.Bag.CheckBagRooms(task.GetTaskReward(), (fits, equipment, consumable, material) =>
         {
             if (fits)
@@ -50,7 +52,7 @@ public sealed partial class AdventurePlayBoard
             else
                 RoomCheck.OfferRooms(ItemClass.Material, material);
         });
-        return false;
+        return true;
     }
 
     /// <summary>Waits until the task's condition has heard the event, too.</summary>
