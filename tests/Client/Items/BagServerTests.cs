@@ -49,9 +49,12 @@ public sealed class BagServerTests : SignedInTest
     {
         OnServer(player => player.State.Object("BagRoom").Object("1")["ExtendRoom"] = 140);
         List<RewardItemInfo>? received = null;
+        var gems = Client.Me.Gem.Amount;
+        var price = Client.Bag.CalculateExtend([new(1, 1)], true);
         Client.Bag.ExtendBagsAndGetCache([new(1, 1)], Client.Me.Gem.Data.ID, [Client.Bag.GetCache()[0]], (_, items) => received = items);
         Serve();
         Assert.Single(received!);
+        Assert.Equal((0L, gems), (price, Client.Me.Gem.Amount));
     }
 
     [Theory]

@@ -82,8 +82,9 @@ public partial class ModBag
             GetBagInfoByType(itemClass)!.Lacking(merged.Values.Where(line => line.Data.ItemClass == itemClass).Sum(MoreRooms));
     }
 
-    /// <summary>Returns the gem price of these extra slots.</summary>
-    public long CalculateExtend(List<BagRoom> bags, bool isGem) => bags.Sum(bag => GetBagInfoByID(bag.ID)?.GetExtendCost(bag.Room, ItemType.Gem) ?? 0);
+    /// <summary>Returns the gem price of these extra slots. A bag that can't grow so far has its free ones filled for nothing.</summary>
+    public long CalculateExtend(List<BagRoom> bags, bool isGem) =>
+        bags.Sum(need => GetBagInfoByID(need.ID) is { } bag ? bag.GetExtendCost(Math.Min(need.Room, bag.RoomsForSale), ItemType.Gem) : 0);
 
     /// <param name="itemArr">[[bag, bought slots, used slots], …]</param>
     public void ApplyBagInfo(JArray? itemArr)
