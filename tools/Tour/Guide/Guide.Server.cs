@@ -265,7 +265,7 @@ sealed partial class Guide
         AwaitAnswers();
         Seconds(2);
         AwaitAnswers();
-        if (!hasChanged)
+        if (!hasChanged && options.TroublePercent == 0) // What was refused can't be known.
             differences.AddRange(Knowledge.Differences(known, Knowledge.Read()));
         differences.ForEach(Report);
         frozenAt = null;
