@@ -19,11 +19,17 @@ public abstract class EquipPage : Component, IUpToDate
     /// <summary>A dialog over the page may have sold the player what was missing.</summary>
     public virtual void ShowChanges() => RefreshCosts();
 
+    /// <summary>Gold grows while the page is open.</summary>
+    void OnGoldGrown(EventEnum type, params object[] args) => RefreshCosts();
+
     protected override void OnEnabled()
     {
+        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGoldGrown);
         inputLevel.Value = $"{maxLevel}";
         SetListData();
     }
+
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGoldGrown);
 
     public void OnLevelEditEnd()
     {

@@ -97,6 +97,12 @@ public class CharacterBoard : DialogUI<CharacterBoard>
         _ => hero.CanEquipNotify,
     };
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGoldGrown);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGoldGrown);
+
+    /// <summary>A price on the open page may have come within reach.</summary>
+    void OnGoldGrown(EventEnum type, params object[] args) => ShowChanges();
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();

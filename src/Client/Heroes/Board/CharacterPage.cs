@@ -92,6 +92,7 @@ public partial class CharacterPage : CharacterBoardPage<CharacterPage>, IUpToDat
             return;
         SetEquip();
         ShowStarUp(heroInfo);
+        txtExp.Value = heroInfo.Level.ExpText; // The player's own level may have made room for more.
     }
 
     void ShowStarUp(HeroInfo hero)

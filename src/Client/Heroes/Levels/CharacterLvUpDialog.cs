@@ -38,6 +38,14 @@ public class CharacterLvUpDialog : ExpPotionDialog
         RefreshData();
     }
 
+    /// <summary>The player's level, which limits the hero's, may have risen meanwhile.</summary>
+    public override void ResumeUI()
+    {
+        base.ResumeUI();
+        if (heroInfo != null)
+            RefreshData();
+    }
+
     public void RefreshData()
     {
         var level = heroInfo!.Level;

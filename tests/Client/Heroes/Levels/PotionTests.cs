@@ -69,4 +69,19 @@ public sealed class PotionTests : SignedInTest
         Seconds(.5f);
         Assert.True(Drinks());
     }
+
+    [Fact]
+    public void An_open_dialog_shows_the_room_that_the_players_next_level_makes()
+    {
+        var hero = Client.Me.GetMyHeros()[0];
+        hero.Level.SetExp(Client.Hero.LevelExp[Client.Me.MaxHeroLevel]);
+        CharacterBoard.Show(hero);
+        CharacterLvUpDialog.Show(hero);
+        Assert.Equal("经验值已满", CharacterLvUpDialog.instance!.txtExp.Value);
+
+        Client.Me.Level.SetValue(Client.Me.Level.NowValue + 20_000, 0);
+        UI.Dialog.Refresh();
+        Assert.Equal((hero.Level.ExpText, hero.Level.ExpText), (CharacterLvUpDialog.instance.txtExp.Value, CharacterPage.instance!.txtExp.Value));
+        Assert.NotEqual("经验值已满", hero.Level.ExpText);
+    }
 }

@@ -68,4 +68,16 @@ public sealed class SpiritTests : SignedInTest
         Assert.Equal([true, false], results);
         Assert.Equal(held - stone.Slot.Amount, stone.Slot.Data.NowAmount);
     }
+
+    [Fact]
+    public void The_price_on_an_open_page_turns_green_when_the_gold_has_grown()
+    {
+        var hero = Client.Me.GetMyHero(8008001)!;
+        Client.Me.Gold.SetValue(hero.Rating.Data.GoldCost - 1, Client.System.NowTimeStamp);
+        CharacterBoard.Show(hero, CharacterBoard.RatingPageIndex);
+        var price = PrimordialPage.instance!.txtCoinCost;
+        Assert.StartsWith(UIData.StrColorRed, price.Value);
+        Seconds(Client.Me.Gold.RestoreTime + 2);
+        Assert.StartsWith(UIData.StrColorDarkGreen, price.Value);
+    }
 }
