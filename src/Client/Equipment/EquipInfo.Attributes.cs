@@ -74,5 +74,6 @@ public partial class EquipInfo
     {
         CalcBattlePoint();
         Hero?.CalcProperty();
+        Client.Hero.CheckCanEquip();
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using GameClient;
 using ZorvPlugin.Data.Json;
 
@@ -149,6 +150,39 @@ public sealed class EquipmentTests : SignedInTest
         Serve();
         Assert.Equal(attack, Reserve.TotalAttr.Attack);
         AssertServerAgrees();
+    }
+
+    [Fact]
+    public void A_hero_calls_for_a_piece_once_work_in_the_smithy_has_made_it_the_better_one()
+    {
+        OnServer(player =>
+        {
+            var worn = player.Hero(Lead.Data.ID)["Equip"]![0]!;
+            (worn["Grade"], worn["IntensifyLevel"], worn["Gems"]) = (4, 0, new JsonArray(-1, -1, -1));
+            var spare = worn.DeepClone();
+            spare["Grade"] = 3;
+            player.State["Equip"] = new JsonObject { [$"{spare["ID"]}"] = new JsonObject { ["1"] = spare } };
+        });
+        AssertCalls(false);
+        Strengthen(Equip.allEquipList.Single());
+        AssertCalls(true);
+        Strengthen(Lead.Equips[0]!);
+        AssertCalls(false);
+
+        void Strengthen(EquipInfo piece)
+        {
+            for (var level = 0; level < 5; level++)
+            {
+                piece.Intensify([new(Client.Item[30300]!, piece.GetEquipIntensifyData()!.MatAmount)], null);
+                Serve();
+            }
+        }
+
+        void AssertCalls(bool calls)
+        {
+            Frames(60);
+            Assert.Equal(calls, (bool)Lead.CanEquipNotify!);
+        }
     }
 
     [Fact]
