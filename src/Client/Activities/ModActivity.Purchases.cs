@@ -18,7 +18,9 @@ public partial class ModActivity
                 {
                     if (FindTask(Number(activity), Number(package)) is not { TaskChecker: PurchaseChecker checker } task)
                         continue;
-                    var bought = checker.Settle(count: package[0].AsInt(), isRewarded: package[1].AsBool());
+                    // A package that was ordered last week does not count in this one, but the player gets it.
+                    var delivered = package.AsArray().Count > 2 ? package[2].AsInt() : 0;
+                    var bought = Math.Max(checker.Settle(count: package[0].AsInt(), isRewarded: package[1].AsBool()), delivered);
                     if (bought > 0)
                         rewards.AddRange(task.Data.RewardList.Select(reward => new RewardItemInfo(reward.Data, reward.Amount * bought)));
                 }

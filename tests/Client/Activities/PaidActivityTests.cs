@@ -149,6 +149,23 @@ public sealed class PaidActivityTests : SignedInTest
     }
 
     [Fact]
+    public void A_package_that_was_ordered_last_week_is_shown_but_does_not_count_in_this_one()
+    {
+        var order = "";
+        Client.Activity.QueryActivity(null);
+        Client.DataPack.Request("Activity", "RequestGiftPackageOrder", [4, 401], reply => order = reply[1].AsString());
+        Serve();
+        Clock.Skip(TimeSpan.FromDays(7));
+        OnWorld(world => world.Storage.Find($"order/{order}")!["Paid"] = true);
+        Client.Activity.QueryActivity(null);
+        List<RewardItemInfo>? shown = null;
+        Client.Activity.GetGiftPackageReward((_, rewards) => shown = rewards);
+        Serve();
+        var package = Client.Activity[4]!.GetTaskInfo(401)!;
+        Assert.Equal((package.Data.RewardList.Count, 0), (shown!.Count, package.Progress));
+    }
+
+    [Fact]
     public void What_was_ordered_before_a_renewal_leaves_the_new_stock_as_it_is()
     {
         Ask("GetShopItem", [1]);

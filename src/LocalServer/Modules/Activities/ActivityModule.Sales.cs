@@ -7,14 +7,15 @@ sealed partial class ActivityModule
     public object?[] RequestGiftPackageOrder(int activity, int task) => Order(OrderType.GiftPackage, activity, task);
     public object?[] RequestGrowthFundOrder(int activity, int task) => Order(OrderType.GrowthFund, activity, task);
 
-    /// <summary>[{activity: {task: [purchases, is it sold out]}}, changes]</summary>
+    /// <summary>[{activity: {task: [purchases, is it sold out, packages delivered now]}}, changes]</summary>
     public object?[] GetGiftPackageReward()
     {
         var delivered = new JsonObject();
         foreach (var order in TakePaidOrders(OrderType.GiftPackage))
         {
             var (activity, task, count, isSoldOut) = Deliver(order);
-            delivered.Object(activity.Key())[task.Key()] = new JsonArray(count, isSoldOut);
+            var packages = delivered.Object(activity.Key());
+            packages[task.Key()] = new JsonArray(count, isSoldOut, packages[task.Key()].At(2).Int() + 1);
         }
         return [delivered, Changes()];
     }
