@@ -49,6 +49,23 @@ public sealed class ShopTests : SignedInTest
     }
 
     [Fact]
+    public void Nobody_pays_for_new_goods_that_have_come_by_themselves_meanwhile()
+    {
+        Fetch();
+        new SceneObject("refresh").Add<StoreRefreshButton>().OnPointerClick(null!);
+        Clock.Skip(TimeSpan.FromHours(12));
+        Fetch();
+        NoticeTip.TipDatas[0].OkAction!();
+        Assert.Empty(Serve());
+
+        void Fetch()
+        {
+            Shop.GetShopItem((_, _) => { });
+            Serve();
+        }
+    }
+
+    [Fact]
     public void Client_and_server_agree_on_the_rising_price_of_renewals()
     {
         List<int> paid = [];

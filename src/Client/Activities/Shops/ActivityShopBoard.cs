@@ -182,8 +182,13 @@ public sealed class ActivityShopBoard : DialogUI<ActivityShopBoard>
 
     public void Refresh()
     {
-        if (CurrentShop is { RefreshCurrency: var price } shop)
-            NoticeTip.Warn($"显示一批新货物需要消耗{price.Amount}{price.Data.Name}\n是否继续？", () => Renew(shop));
+        if (CurrentShop is not { RefreshCurrency: var price, OnSaleItems: var goods } shop)
+            return;
+        NoticeTip.Warn($"显示一批新货物需要消耗{price.Amount}{price.Data.Name}\n是否继续？", () =>
+        {
+            if (shop.OnSaleItems == goods) // Otherwise new ones have come by themselves meanwhile.
+                Renew(shop);
+        });
     }
 
     void Renew(ActivityShopInfo shop)

@@ -7,7 +7,12 @@ public sealed class StoreRefreshButton : Component, IPointerClick
     {
         var shop = Client.Shop.GetShop(StoreBoard.ShowShopType)!;
         var price = $"{shop.RefreshCost}{shop.Data.RefreshCurrency.Name}";
-        NoticeTip.Warn($"显示一批新货物需要消耗{price}\n是否继续？（今日已刷新{shop.TodayManualRefresh}次）", () => Refresh(shop));
+        var goods = shop.OnSaleItems;
+        NoticeTip.Warn($"显示一批新货物需要消耗{price}\n是否继续？（今日已刷新{shop.TodayManualRefresh}次）", () =>
+        {
+            if (shop.OnSaleItems == goods) // Otherwise new ones have come by themselves meanwhile.
+                Refresh(shop);
+        });
     }
 
     static void Refresh(ShopInfo shop)
