@@ -10,6 +10,7 @@ public class TaskInfo(TaskData data)
 {
     readonly NotifyMark notifyMark = new();
     bool enabled;
+    bool isClaiming;
 
     public readonly TaskData Data = data;
 
@@ -118,11 +119,12 @@ public class TaskInfo(TaskData data)
 
     protected void GetReward(string module, string action, Action<bool, List<RewardItemInfo>?>? onDone, JArray? arguments = null)
     {
-        if (!CanGetReward)
+        if (!CanGetReward || isClaiming)
         {
             onDone?.Invoke(false, null);
             return;
         }
+        isClaiming = true;
         List<RewardItemInfo>? rewards = null;
         Client.DataPack.Request(module, action, arguments ?? [Data.ID], reply =>
         {
@@ -132,7 +134,11 @@ public class TaskInfo(TaskData data)
             OnGetReward?.Invoke();
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), rewards);
             Announce();
-        }, success => onDone?.Invoke(success, rewards));
+        }, success =>
+        {
+            isClaiming = false;
+            onDone?.Invoke(success, rewards);
+        });
     }
 
     protected virtual void OnRewarded() { }

@@ -53,6 +53,19 @@ public sealed class StoryTests : SignedInTest
         Assert.False(Current.IsCompleted); // The end of another talk is not its own.
     }
 
+    /// <summary>Television shows no busy sign just after the sign-in, which would keep the player from pressing twice.</summary>
+    [Fact]
+    public void Who_presses_twice_claims_once()
+    {
+        StartAt("1-9");
+        Client.EventMgr.SendEvent(EventEnum.Game_SpeedUp, 1006, 3);
+        Serve();
+        Current.GetReward(null);
+        Current.GetReward(null);
+        Assert.Single(Serve(), request => request.StartsWith("MainTask.GetTaskReward"));
+        Assert.Equal("1-10", Current.CurTaskData.ID);
+    }
+
     /// <summary>The button names the reward also where the next boss is beaten, and where no stage follows.</summary>
     [Theory]
     [InlineData(1008)]

@@ -7,6 +7,7 @@ public class MainTaskInfo
 {
     readonly MainTaskData mTaskData;
     bool enabled;
+    bool isClaiming;
 
     /// <summary>Lit while the reward waits.</summary>
     public readonly NotifyMark NotifyMark = new();
@@ -151,11 +152,12 @@ public class MainTaskInfo
     /// <param name="onDone">Receives whether the claim succeeded, and the rewards if so.</param>
     public void GetReward(Action<bool, List<RewardItemInfo>?>? onDone)
     {
-        if (!IsCompleted)
+        if (!IsCompleted || isClaiming)
         {
             onDone?.Invoke(false, null);
             return;
         }
+        isClaiming = true;
         List<RewardItemInfo>? rewards = null;
         Client.DataPack.Request("MainTask", "GetTaskReward", [mTaskData.ID], reply =>
         {
@@ -167,6 +169,10 @@ public class MainTaskInfo
             else
                 Client.MainTask.RemoveBranch(mTaskData.ID);
             Client.EventMgr.SendEvent(EventEnum.Task_CompleteMainTask, mTaskData.IsMainTask, mTaskData.ID);
-        }, success => onDone?.Invoke(success, rewards));
+        }, success =>
+        {
+            isClaiming = false;
+            onDone?.Invoke(success, rewards);
+        });
     }
 }
