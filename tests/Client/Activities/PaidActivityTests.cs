@@ -175,14 +175,23 @@ public sealed class PaidActivityTests : SignedInTest
         OnWorld(world => world.Storage.Find($"order/{order}")!["Paid"] = true);
         Assert.Single(Ask("GetReward", [])[0].AsArray());
         Assert.Equal(0, Ask("SetBuyTimes", [1, 3])[0].AsInt());
+    }
 
-        JArray Ask(string action, JArray arguments)
-        {
-            JArray answer = [];
-            Client.DataPack.Request("ActivityShop", action, arguments, reply => answer = reply);
-            Serve();
-            return answer;
-        }
+    [Fact]
+    public void Goods_that_are_renewed_for_gems_just_when_new_ones_are_due_can_be_bought()
+    {
+        Ask("GetShopItem", [1]);
+        Clock.Skip(TimeSpan.FromDays(1));
+        Ask("RefreshShopItem", [1]);
+        Assert.NotEmpty(Ask("Buy", [1, 0]));
+    }
+
+    JArray Ask(string action, JArray arguments)
+    {
+        JArray answer = [];
+        Client.DataPack.Request("ActivityShop", action, arguments, reply => answer = reply);
+        Serve();
+        return answer;
     }
 
     [Fact]

@@ -65,6 +65,7 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
 
     public void Init()
     {
+        StopRoutine(tips); // They would go on counting from an older total.
         ShowTotal(Module.Info.AccumulatedGold);
         ChangeShakeCount();
     }
@@ -143,7 +144,6 @@ public sealed class MoneyTreeDialog : DialogUI<MoneyTreeDialog>
         List<MoneyTreeLog> logs = count == ShakeCount ? [.. isPaid ? info.CurrentPayLogs : info.CurrentFreeLogs]
             : count < ShakeCount && isPaid ? [.. info.CurrentFreeLogs, .. info.CurrentPayLogs]
             : [];
-        StopRoutine(tips);
         Init();
         DropCoins();
         tips = StartRoutine(ShowTips(logs, isPaid && count == ShakeCount ? PaidTipSeconds : TipSeconds));

@@ -32,10 +32,7 @@ sealed class ActivityShopModule : Module
     {
         var round = Open(shop);
         if (IsDue(round))
-        {
             Restock(round);
-            round.Progress["Renewed"] = Now;
-        }
         return [Lines(round), round.Progress["Renewed"].Long()];
     }
 
@@ -71,7 +68,7 @@ sealed class ActivityShopModule : Module
         {
             ["Shop"] = shop,
             ["Slot"] = slot,
-            ["Stocked"] = round.Progress["Stocked"].Long(),
+            ["Stocked"] = round.Progress["Renewed"].Long(),
             ["Item"] = offer["Item"]!.DeepClone(),
         };
         var (number, price) = PlaceOrder(row, goods: goods, left: left);
@@ -88,7 +85,7 @@ sealed class ActivityShopModule : Module
             Give(ItemKind.VipExp, order.VipExp);
             var round = World.Schedule.Of(Folder, Me).FirstOrDefault(round => round.ID == order.Goods["Shop"].Int());
             // Something else may lie in the slot by now.
-            if (round is not null && round.Progress["Stocked"].Long() == order.Goods["Stocked"].Long())
+            if (round is not null && round.Progress["Renewed"].Long() == order.Goods["Stocked"].Long())
                 (round.Progress["Stock"].At(order.Goods["Slot"].Int()) as JsonObject)?.Count("Bought");
         }
         return [goods, Changes()];
@@ -110,7 +107,7 @@ sealed class ActivityShopModule : Module
     void Restock(Round round)
     {
         round.Progress["Stock"] = new JsonArray([.. round.File.List("Slots").Select(offers => offers![Chance.Next(offers.AsArray().Count)]!.DeepClone())]);
-        round.Progress["Stocked"] = Now;
+        round.Progress["Renewed"] = Now;
     }
 
     static JsonObject Offer(Round round, int slot) =>
