@@ -95,6 +95,9 @@ public sealed class Material : Asset
 
     public void Set(string property, in Matrix value) => others[property] = value;
 
+    /// <summary>Sets an array of vectors, which the shader need not have.</summary>
+    public void Set(string property, Vector4[] values) => others[property] = values;
+
     public void Set(string property, Texture? value)
     {
         if (property == "_MainTex")
@@ -108,6 +111,9 @@ public sealed class Material : Asset
     {
         shader.SetColor(Color);
         shader.SetTimes();
+        foreach (var (name, value) in others)
+            if (value is Vector4[] values)
+                shader.SetVectors(name, values);
         var slot = 1;
         foreach (var property in shader.Properties)
         {

@@ -25,17 +25,22 @@ public class FramingTests : BattleTest
         Assert.Equal(shown, inFrame);
     }
 
-    [Theory]
-    [InlineData(2, 9, true)]
-    [InlineData(9, 2, false)]
-    [InlineData(9, 8, null)]
-    public void The_fallen_is_shown_with_his_slayer_or_another_victor(float slayerAt, float otherAt, bool? isSlayer)
+    [Fact]
+    public void The_last_blow_is_shown_with_all_who_live()
     {
-        CharacterHealth fallen = Champion(CharacterUnion.Union_4, default),
-            slayer = Champion(CharacterUnion.Union_2, new(slayerAt, 0)), other = Champion(CharacterUnion.Union_2, new(otherAt, 0), 1);
-        Frames();
-        fallen.CauseDamage(1000, false, slayer, true, null, true);
-        Assert.Equal(isSlayer switch { true => slayer.c, false => other.c, _ => null }, CharacterManager.Ins.Victor is var victor && victor ? victor.c : null);
+        var view = Watch(48);
+        view.Object.Add<FightFraming>();
+        CharacterHealth fallen = Champion(CharacterUnion.Union_4, new(0, 0, 3)),
+            left = Champion(CharacterUnion.Union_2, new(-3.5f, 0, -3)), right = Champion(CharacterUnion.Union_2, new(3.5f, 0, 2), 1);
+        QarnCamera.Instance.SetTarget(left.characterState, false);
+        FightFraming.CloseIn(fallen, 5, keepsOthers: true);
+        Seconds(2);
+        Assert.All([fallen, left, right], fighter =>
+        {
+            var seen = view.Object.Get<Camera>()!.WorldToViewport(fighter.transform.Position);
+            Assert.InRange(seen.X, .03f, .97f);
+            Assert.InRange(seen.Y, .24f, .76f);
+        });
     }
 
     /// <summary>Television looks at its fights from a flatter angle.</summary>

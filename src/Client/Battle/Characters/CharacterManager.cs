@@ -12,29 +12,11 @@ public class CharacterManager : Singleton<CharacterManager>
     public readonly Dictionary<string, CharacterCom> preloadedCharacter = [];
     public readonly Dictionary<string, SkillBase?> preloadedSkillBase = [];
 
-    CharacterCom? slain, slayer;
+    CharacterCom? slain;
     int slainIn;
 
     /// <summary>Who has been slain in this frame, if anybody.</summary>
     public CharacterCom? Slain => slainIn == Time.Frame ? slain : null;
-
-    /// <summary>
-    /// Who stands beside the one who was slain last: the slayer, or the nearest of his side when he has struck from afar. Null when nobody
-    /// is near.
-    /// </summary>
-    public CharacterCom? Victor
-    {
-        get
-        {
-            const float near = 4.5f;
-            if (!slain)
-                return null;
-            if (slayer && slayer.characterHealth.isAlive && Vector3.Distance(slayer.transform.Position, slain.transform.Position) <= near)
-                return slayer;
-            var other = FindNearstEneny(slain);
-            return other && Vector3.Distance(other.transform.Position, slain.transform.Position) <= near ? other : null;
-        }
-    }
 
     /// <summary>
     /// How high a head shows over the one before it, in widths of a fighter. The flatter the view, the farther apart they have to keep.
@@ -56,7 +38,6 @@ public class CharacterManager : Singleton<CharacterManager>
             if (!murderer || murderer.c == character.c)
                 return;
             slain = character;
-            slayer = murderer;
             slainIn = Time.Frame;
         };
     }

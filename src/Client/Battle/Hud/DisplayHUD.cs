@@ -80,6 +80,17 @@ public class DisplayHUD : Component
             mHPProgress.Object.Active = false;
     }
 
+    /// <summary>Where the camera sees the fighter's face, in shares of the picture.</summary>
+    internal Rect FaceIn(Camera camera)
+    {
+        // From the point over the head down to the chin, and across the face, in world units.
+        const float faceHeight = .75f, faceWidth = .55f;
+        var top = camera.WorldToViewport(target.Position);
+        var height = top.Y - camera.WorldToViewport(target.Position - camera.Place.Up * faceHeight * target.WorldScale.Y).Y;
+        var width = height * faceWidth / faceHeight * App.Height / App.Width;
+        return new(top.X - width / 2, top.Y - height, width, height);
+    }
+
     /// <summary>The name over the fighter, if he has one.</summary>
     internal Text? NickName => mHPProgress is HUDCharacterProgress bar && bar.NickNameLabel.Object.ActiveInTree ? bar.NickNameLabel : null;
 

@@ -6,14 +6,11 @@ static class HUDSpace
     /// <summary>Upright, controls stand along both edges.</summary>
     static float Margin => App.Television ? 16 : 100;
 
-    /// <summary>From the point over a fighter's head down to the chin, and across the face, in world units.</summary>
-    const float FaceHeight = .75f, FaceWidth = .55f;
-
     /// <summary>Where a player's name stands over the head of his hero, in pixels.</summary>
     const float NameFrom = 20, NameHeight = 34;
 
     /// <summary>The detour that a text makes rather than hide a whole face.</summary>
-    const float FaceWorth = 700;
+    const float FaceWorth = 1000;
 
     /// <summary>The places that are tried, as offsets from the wanted one, the best first. A text beside its fighter seems another's.</summary>
     static readonly (Vector2 Step, float Detour)[] steps =
@@ -102,7 +99,7 @@ static class HUDSpace
     }
 
     /// <summary>The controls at the top of a battle screen begin at this share of its height.</summary>
-    static float Ceiling => App.Television ? .74f : .7f;
+    static float Ceiling => App.Television ? .77f : .7f;
 
     static Rect Inside(Rect room) => room with
     {
@@ -121,19 +118,11 @@ static class HUDSpace
             {
                 if (!fighter || !fighter.Object.Active || !fighter.characterHealth.hud)
                     continue;
-                var head = fighter.characterHealth.hud.target;
-                var top = OnLayer(camera, head.Position);
-                var height = top.Y - OnLayer(camera, head.Position - camera.Place.Up * FaceHeight * head.WorldScale.Y).Y;
-                var width = height * FaceWidth / FaceHeight;
-                faces.Add(new(top.X - width / 2, top.Y - height, width, height));
+                var seen = fighter.characterHealth.hud.FaceIn(camera);
+                var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
+                faces.Add(face);
                 if (fighter.characterHealth.hud.NickName is var name && name)
-                    faces.Add(new(top.X - name.PreferredWidth / 2, top.Y + NameFrom, name.PreferredWidth, NameHeight));
+                    faces.Add(new(face.Center.X - name.PreferredWidth / 2, face.Top + NameFrom, name.PreferredWidth, NameHeight));
             }
-    }
-
-    static Vector2 OnLayer(Camera camera, Vector3 world)
-    {
-        var seen = camera.WorldToViewport(world);
-        return new((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height);
     }
 }

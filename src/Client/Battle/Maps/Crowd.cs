@@ -8,13 +8,13 @@ public class Crowd : Component
 {
     /// <summary>The room from side to side, and how much more opponents need, who bend towards each other when they strike: from side to
     /// side, and in depth.</summary>
-    const float Beside = 1.15f, Bending = .6f, BendingOver = 1;
+    const float Beside = 1.15f, Bending = .6f, BendingOver = 1.5f;
 
     /// <summary>From the ground to the top of a head, and from the chin.</summary>
     const float Top = 1.4f, Chin = .75f;
 
     /// <summary>How far from his spot a fighter may be shown, and how fast he gets there, in units and units per second.</summary>
-    const float Farthest = 1.3f, Fastest = 1.8f;
+    const float Farthest = 1.7f, Fastest = 2.5f;
 
     /// <summary>The share of the picture's width at each edge that nobody's middle enters.</summary>
     const float Edge = .1f;

@@ -35,8 +35,9 @@ public class FightFraming : Singleton<FightFraming>
 
     Camera cam = null!;
 
-    /// <summary>Who is shown from near, who stands with him, and until when in real seconds.</summary>
-    CharacterCom? subject, companion;
+    /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
+    CharacterCom? subject;
+    bool keepsOthers;
     double closeUntil;
 
     /// <summary>They stay in the picture until they have faded.</summary>
@@ -69,13 +70,13 @@ public class FightFraming : Singleton<FightFraming>
 
     static bool IsLying(CharacterCom body) => body && body.Object.Active && !body.characterHealth.isAlive;
 
-    /// <summary>Shows one fighter, or two, from near for some real seconds.</summary>
-    public static void CloseIn(CharacterCom fighter, float seconds, CharacterCom? companion = null)
+    /// <summary>Shows one fighter from near for some real seconds, or as near as those who live leave it.</summary>
+    public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
     {
         if (!instance)
             return;
         instance.subject = fighter;
-        instance.companion = companion;
+        instance.keepsOthers = keepsOthers;
         instance.closeUntil = Time.RealNow + seconds;
     }
 
@@ -139,12 +140,8 @@ public class FightFraming : Singleton<FightFraming>
         var across = new Axis(Left, Right, half * App.Width / App.Height);
         var upright = new Axis(Bottom, Top, half);
         if (isClose)
-        {
             Include(subject!);
-            if (companion)
-                Include(companion);
-        }
-        else
+        if (!isClose || keepsOthers)
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)

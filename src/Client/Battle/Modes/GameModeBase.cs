@@ -126,7 +126,7 @@ public class GameModeBase
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
-            FightFraming.CloseIn(fallen, 1.3f, CharacterManager.Ins.Victor);
+            FightFraming.CloseIn(fallen, 1.3f, keepsOthers: true);
             EffectVeil.StartAnimation();
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);

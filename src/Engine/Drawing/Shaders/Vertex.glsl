@@ -9,6 +9,7 @@ uniform vec4 _Color;
 out vec4 tint;
 out vec2 uv;
 out vec2 uv2;
+out vec3 seen; // where the point is in the picture, from -1 to 1; to be divided by z
 
 void main()
 {
@@ -17,4 +18,5 @@ void main()
     uv = place;
     uv2 = place2;
     gl_Position = _Matrix * vec4(point, 1.0);
+    seen = gl_Position.xyw;
 }
