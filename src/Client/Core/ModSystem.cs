@@ -146,10 +146,13 @@ public partial class ModSystem : ClientModule
         return false;
     }
 
-    /// <summary>Begins a new day when the old one is over, or when it lies ahead because the clock was wrong.</summary>
+    /// <summary>
+    /// Begins a new day when the old one is over, or when it lies ahead because the clock was wrong. A late answer puts the clock back by
+    /// some seconds, which must not bring the day before again.
+    /// </summary>
     public void CheckDaytime()
     {
-        if (new GameDay(NowTimeStamp) == Day)
+        if (NowTimeStamp >= Day.Start - LongestPause && NowTimeStamp < Day.End)
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("OverDay, refresh daily value!");

@@ -67,6 +67,8 @@ public sealed class SystemTests : ClientTest
         Assert.Equal(1, days);
         SetClock("2030-05-02 04:00");
         System.CheckDaytime();
+        SetClock("2030-05-02 03:59:50"); // The server's answer was late.
+        System.CheckDaytime();
         Assert.Equal(2, days);
     }
 
