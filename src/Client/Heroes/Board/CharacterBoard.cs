@@ -74,8 +74,8 @@ public class CharacterBoard : DialogUI<CharacterBoard>
     }
 
     /// <summary>The way back leads to the board, which then shows another hero, but past the dialogs that were open for one who is gone.</summary>
-    internal static void ForgetDialogsOf(List<HeroInfo> gone) =>
-        UI.Dialog.Forget(level => level is { Menu: UIType.Menu_Character, DialogList.Count: > 0 } && shownHero.Of(level) is { } hero && gone.Contains(hero));
+    internal static void ForgetDialogsOfLostHeroes() =>
+        UI.Dialog.Forget(level => level is { Menu: UIType.Menu_Character, DialogList.Count: > 0 } && shownHero.Of(level) is { } hero && hero.Data.MyInfo != hero);
 
     static SystemFunc? FuncOf(int page) => page switch
     {

@@ -88,12 +88,11 @@ public class HeroDefusePage : Singleton<HeroDefusePage>
     /// <param name="args">The list of dismantled heroes.</param>
     public void OnDefuse(EventEnum e, params object[] args)
     {
-        var gone = (List<HeroInfo>)args[0];
-        CharacterBoard.ForgetDialogsOf(gone);
+        CharacterBoard.ForgetDialogsOfLostHeroes();
         SetDefuseListData();
         Client.Player.GetHeadIconList().ForEach(icon => icon.CheckNotify());
         var avatar = Client.Me.Avatar?.Content.SpriteName;
-        if (gone.Exists(hero => hero.Data.Data.Icon.Content.SpriteName == avatar) && myHeroList is [var first, ..])
+        if (((List<HeroInfo>)args[0]).Exists(hero => hero.Data.Data.Icon.Content.SpriteName == avatar) && myHeroList is [var first, ..])
             Client.Me.ChangeAvatar(first.Data.Data.Icon.Content.ID, null);
     }
 }

@@ -144,6 +144,7 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
         CharacterBoard.ShowHeroInfo = hero;
         CharacterBoard.ShowHeroOldRank = before;
         CharacterBoard.ShowHeroNewRank = after;
+        CharacterBoard.ForgetDialogsOfLostHeroes();
         UI.Dialog.CloseDialog(UIType.Dialog_HeroFuse);
         CharacterBoard.instance?.SetData();
         RankUpDialog.Show(hero, before!, after!);

@@ -115,6 +115,26 @@ public sealed class StarTests : SignedInTest
     }
 
     [Fact]
+    public void The_way_back_leads_past_the_dialogs_of_a_hero_who_was_given_up_for_a_star()
+    {
+        AddMaterial();
+        Client.Login.InitLogin();
+        MainUI.Show();
+        CharacterBoard.Show(Hero(Material));
+        CharacterLvUpDialog.Show(Hero(Material));
+        HeroListBoard.Show();
+        CharacterBoard.Show(Hero(Twin));
+        HeroFuseDialog.Show(Hero(Twin));
+        HeroFuseDialog.instance!.BtnChooseHeroMat();
+        ChooseHeroFuseDialog.instance!.AddMatHero(Hero(Material), null);
+        ChooseHeroFuseDialog.instance.BtnOk();
+        HeroFuseDialog.instance.BtnRank();
+        Serve();
+        Assert.Null(Client.Me.GetMyHero(Material));
+        Assert.DoesNotContain(UI.Dialog.DialogStack, level => level.DialogList.Contains(UIType.Dialog_CharacterLvUp));
+    }
+
+    [Fact]
     public void Heroes_are_listed_with_the_campaign_team_first_and_twins_are_offered_once()
     {
         Client.Campaign.Team.Reset();
