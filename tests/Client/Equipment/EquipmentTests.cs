@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using GameClient;
+using GameUI;
 using ZorvPlugin.Data.Json;
 
 namespace Tests;
@@ -183,6 +184,17 @@ public sealed class EquipmentTests : SignedInTest
             Frames(60);
             Assert.Equal(calls, (bool)Lead.CanEquipNotify!);
         }
+    }
+
+    [Fact]
+    public void A_cost_in_the_open_smithy_turns_green_when_the_stamina_has_grown()
+    {
+        EquipBoard.Show(EquipBoard.ForgePageIndex);
+        var page = BuildPage.instance!;
+        Client.Me.Stamina.SetValue(page.data!.Stamina - 1, Client.System.NowTimeStamp);
+        Assert.StartsWith("<color=red>", page.txtStaminaCost.Value);
+        Seconds(Client.Me.Stamina.RestoreTime + 2);
+        Assert.StartsWith("<color=#", page.txtStaminaCost.Value);
     }
 
     [Fact]

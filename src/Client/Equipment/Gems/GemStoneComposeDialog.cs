@@ -16,6 +16,21 @@ public sealed class GemStoneComposeDialog : DialogUI
 
     public static void Show() => UI.Dialog.ShowUI<GemStoneComposeDialog>(ThisInfo);
 
+    protected override void OnEnabled()
+    {
+        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGrown);
+        Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnGrown);
+    }
+
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGrown);
+        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnGrown);
+    }
+
+    /// <summary>What was too dear may have come within reach.</summary>
+    void OnGrown(EventEnum type, params object[] args) => ShowCompound(data);
+
     public override void SetData() => ResetData();
     public override void ResetData() => ShowCompound(null);
 

@@ -19,17 +19,22 @@ public abstract class EquipPage : Component, IUpToDate
     /// <summary>A dialog over the page may have sold the player what was missing.</summary>
     public virtual void ShowChanges() => RefreshCosts();
 
-    /// <summary>Gold grows while the page is open.</summary>
-    void OnGoldGrown(EventEnum type, params object[] args) => RefreshCosts();
+    /// <summary>Gold and stamina grow while the page is open.</summary>
+    void OnGrown(EventEnum type, params object[] args) => RefreshCosts();
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGoldGrown);
+        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGrown);
+        Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnGrown);
         inputLevel.Value = $"{maxLevel}";
         SetListData();
     }
 
-    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGoldGrown);
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGrown);
+        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnGrown);
+    }
 
     public void OnLevelEditEnd()
     {

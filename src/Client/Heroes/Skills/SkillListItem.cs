@@ -42,16 +42,18 @@ public sealed class SkillListItem : BaseLoopListItem
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Client.EventMgr.AddListener(EventEnum.Hero_UpgradeSkill, OnUpgraded);
+        Client.EventMgr.AddListener(EventEnum.Hero_UpgradeSkill, OnChange);
+        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnChange);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeSkill, OnUpgraded);
+        Client.EventMgr.RemoveListener(EventEnum.Hero_UpgradeSkill, OnChange);
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnChange);
     }
 
-    void OnUpgraded(EventEnum type, params object[] args) => RefreshData();
+    void OnChange(EventEnum type, params object[] args) => RefreshData();
 
     public override void RefreshData()
     {

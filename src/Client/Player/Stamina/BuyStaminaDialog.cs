@@ -40,6 +40,11 @@ public sealed class BuyStaminaDialog : DialogUI
         });
     }
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnStaminaChange);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnStaminaChange);
+
+    void OnStaminaChange(EventEnum type, params object[] args) => UpdateInfo();
+
     public override void ResumeUI()
     {
         base.ResumeUI();

@@ -45,10 +45,8 @@ public sealed class StaminaPotionButton : Component, IPointerClick, IPointerDown
         else
             stack.Use(1, [], success =>
             {
-                if (!success || !this)
-                    return;
-                StaminaUpDialog.instance!.UpdateStamina(stamina.NowValue, stamina.MaxValue);
-                SetAmount();
+                if (success && this)
+                    SetAmount();
             });
     }
 

@@ -22,7 +22,15 @@ public sealed class StaminaUpDialog : DialogUI<StaminaUpDialog>
             BuyStaminaDialog.Show();
     }
 
-    protected override void OnDisabled() => Client.DataPack.AddAllWait();
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnStaminaChange);
+
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnStaminaChange);
+        Client.DataPack.AddAllWait();
+    }
+
+    void OnStaminaChange(EventEnum type, params object[] args) => ShowStamina();
 
     public override void SetData()
     {
