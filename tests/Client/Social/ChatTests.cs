@@ -127,6 +127,20 @@ public sealed class ChatTests : SignedInTest
     }
 
     [Fact]
+    public void A_conversation_comes_back_when_its_player_is_no_longer_blocked()
+    {
+        var partner = Assert.Single(Client.Chat.PrivateChat.GetSessionList()).Player;
+        Client.Friend.AddBlackList(partner, Assert.True);
+        Serve();
+        Client.Chat.GetHistoryMessage();
+        Serve();
+        Assert.Empty(Client.Chat.PrivateChat.GetSessionList());
+        Client.Friend.DeleteBlackList(partner, Assert.True);
+        Serve();
+        Assert.NotEmpty(Client.Chat.PrivateChat.StartSession(partner).MsgList);
+    }
+
+    [Fact]
     public void The_history_leaves_the_newest_line_and_a_reload_doubles_none_and_keeps_no_old_ones()
     {
         var button = new ChatFeed(1);

@@ -1,4 +1,5 @@
 using GameClient;
+using GameUI;
 using ZorvPlugin.Data.Json;
 
 namespace Tests;
@@ -48,6 +49,24 @@ public sealed class FriendTests : SignedInTest
         Client.Friend.DeleteFriend(stranger, Assert.True);
         Serve();
         Assert.False(Client.Friend.IsInAskAddFriendList(stranger));
+    }
+
+    [Fact]
+    public void Nobody_counts_as_asked_while_there_is_no_room_for_another_friend()
+    {
+        OnServer(player =>
+        {
+            player.State["Restore"]!["Exp"] = new System.Text.Json.Nodes.JsonObject { ["Value"] = 0, ["Start"] = player.Now };
+            for (var friend = 1; friend <= 20; friend++)
+                player.Friends[$"1_{friend}"] = new System.Text.Json.Nodes.JsonObject();
+        });
+        SignIn();
+        Reload();
+        var row = UI.LoadInstance(UI.Tip.Place, "UI/Item/FriendFindListItem").Get<FriendFindListItem>()!;
+        row.OnSetItemData(0, new PlayerInfo { PlayerID = "1_30" });
+        row.RequestButton();
+        Serve();
+        Assert.Equal("申请", row.txtRequsetTag.Value);
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public sealed class ChatPlayerInfoDialog : DialogUI
             NoticeTip.Warn($"是否删除好友：{PlayerName}", () => Client.Friend.DeleteFriend(info, CloseOnSuccess));
         else if (Client.Friend.IsInAskAddFriendList(info))
             TextTip.Show("对方已在申请列表中");
-        else
+        else if (FriendBoard.HasRoom())
             NoticeTip.Ask($"是否向{PlayerName}发送好友申请?", () => Client.Friend.RequestFriend(info, CloseOnSuccess));
     }
 

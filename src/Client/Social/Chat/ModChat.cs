@@ -48,7 +48,7 @@ public class ModChat : ClientModule
     {
         PublicChat.GetMsg(Announce(EventEnum.Chat_OnPublicMsg));
         GuildChat.GetMsg(Announce(EventEnum.Chat_OnGuildMsg));
-        PrivateChat.GetMsg(Announce(EventEnum.Chat_OnPrivateMsg));
+        PrivateChat.Reload();
         Broadcast.GetMsg(Announce(EventEnum.BroadCast_OnMsg));
         Trumpet.GetHistoryMsg(Announce(EventEnum.Trumpet_GetHistoryMsg));
     }

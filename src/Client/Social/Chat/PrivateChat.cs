@@ -51,6 +51,8 @@ public class PrivateChat
             session.NotifyMark.Reset();
     }, onDone, silent: true);
 
+    internal void Reload() => GetMsg(ModChat.Announce(EventEnum.Chat_OnPrivateMsg));
+
     /// <param name="args">[sender, or null for the signed-in player; the other player's id; text; time; attachment]</param>
     public void OnMsg(JArray args)
     {
@@ -63,7 +65,7 @@ public class PrivateChat
             if (sender == null)
             {
                 // The sessions were loaded anew between the player's message and its echo, which doesn't tell who the partner is.
-                GetMsg(ModChat.Announce(EventEnum.Chat_OnPrivateMsg));
+                Reload();
                 return;
             }
             SessionList[playerId] = session = new(sender);

@@ -32,6 +32,14 @@ public sealed class FriendBoard : DialogUI
         }
     }
 
+    /// <summary>Returns whether the player can have another friend, and tells when not. A request that is refused would count as asked.</summary>
+    internal static bool HasRoom()
+    {
+        if (Client.Friend.IsFull)
+            TextTip.Show("好友数量已达上限");
+        return !Client.Friend.IsFull;
+    }
+
     public override void SetData()
     {
         txtTitle.Value = Client.Friend.GetFunc().DisplayName;

@@ -31,7 +31,7 @@ public sealed class FriendFindListItem : ListCell<PlayerInfo>
             TextTip.Show("不能添加自己为好友");
         else if (info.IsMyFriend)
             TextTip.Show("对方已在好友列表中");
-        else
+        else if (FriendBoard.HasRoom())
             Client.Friend.RequestFriend(info, success =>
             {
                 if (this)

@@ -8,7 +8,7 @@ public partial class ModFriend
         ("Friend.OnNewFriend", OnNewFriend),
         ("Friend.OnDelete", OnDelete),
         ("Friend.OnNewBlackList", args => AddBlocked(args[0], BlackFriendList.Values)),
-        ("Friend.OnBlackListDelete", args => RemoveBlackList(args[0].AsString())),
+        ("Friend.OnBlackListDelete", OnBlackListDelete),
         ("Friend.OnReceiveGift", OnReceiveGift),
         ("Friend.OnGiftGet", OnGiftGet),
         ("Friend.OnReceiveExp", OnReceiveExp),
@@ -35,6 +35,12 @@ public partial class ModFriend
         var playerId = args[0].AsString();
         AskAddFriendList.Remove(playerId); // What was asked has been answered, and a former friend can be asked again.
         Client.EventMgr.SendEvent(EventEnum.Friend_OnDelete, [RemoveFriend(playerId)!]);
+    }
+
+    void OnBlackListDelete(JArray args)
+    {
+        RemoveBlackList(args[0].AsString());
+        Client.Chat.PrivateChat.Reload(); // The conversation with this player was left out.
     }
 
     /// <param name="args">[sender's id, gift id, gift]</param>

@@ -29,6 +29,7 @@ public partial class ModFriend : ClientModule
     /// <summary>Holds for the friend list and for the black list.</summary>
     public int Limit => Client.Me.Level.Data.FriendLimit;
     public int BlackListCount => BlackFriendList.Count;
+    internal bool IsFull => FriendList.Count >= Limit;
 
     public FriendInfo? this[string playerId] => FriendList.GetValueOrDefault(playerId);
 
