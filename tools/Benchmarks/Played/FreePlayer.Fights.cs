@@ -67,6 +67,9 @@ sealed partial class FreePlayer
         guide.Until(() =>
         {
             Time.Scale = Client.Game.BoostTimeScale;
+            // A level that came with the time may be told over the beginning fight, whose result would wait below it.
+            if (guide.IsOpen<LevelUpDialog>())
+                UI.Dialog.CloseDialog(LevelUpDialog.ThisInfo.Type);
             return isOver();
         }, LongestFight, "the end of the fight");
         Time.Scale = 1;
