@@ -137,8 +137,10 @@ public sealed class ChatAttachInputPanel : Component
 
     public void OnSendTrumpet() => trumpetSetting.OnSendClick((isValid, type, content, sendTimes) =>
     {
-        if (isValid && inputFiled.IsWorld && ChatInputFiled.MaySpeak() && inputFiled.CheckInterval())
-            Client.Chat.Trumpet.AddMsg(type, PlayerText.WithoutBreaks(content), sendTimes, null);
+        if (!isValid || !inputFiled.IsWorld || !ChatInputFiled.MaySpeak() || !inputFiled.CheckInterval())
+            return;
+        Greetings.GuardPresses(); // The text stays in its field, so a double click would pay for it twice.
+        Client.Chat.Trumpet.AddMsg(type, PlayerText.WithoutBreaks(content), sendTimes, null);
     });
 
     public void OnClickGuildInvite()

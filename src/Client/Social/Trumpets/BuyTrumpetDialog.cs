@@ -69,7 +69,10 @@ public sealed class BuyTrumpetDialog : DialogUI
         else if (!Client.Bag.IsBagRoomEnough(new(TrumpetManager.ItemOf(msgType), amount)))
             TextTip.Show("背包空间不足！");
         else
+        {
+            Greetings.GuardPresses(); // No cover waits for the answer, so a double click could buy twice.
             Buy(msgType, amount);
+        }
     }
 
     static void Buy(TrumpetMsgType type, int amount) => Client.Chat.Trumpet.BuyTrumpet(type, amount, success =>
