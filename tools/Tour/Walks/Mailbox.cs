@@ -30,7 +30,20 @@ sealed class Mailbox : IFeature
         guide.CloseRewards();
         guide.ExpectEqual(0, Client.Mailbox.NewMailCount);
         guide.Expect(!Client.Mailbox.NotifyMark.IsNotify);
+        Arrival(guide);
         FullBag(guide);
+    }
+
+    /// <summary>A letter that comes while the list is open joins it.</summary>
+    static void Arrival(Guide guide)
+    {
+        Client.Invite.GetState(null);
+        guide.AwaitAnswers();
+        guide.Another("阿福").Ask("Invite.UseInviteCode", Client.Invite.MyInviteCode);
+        guide.Tap(guide.Cell<MailListItem>("你的朋友到了"));
+        guide.Back();
+        guide.Tap("一键领取");
+        guide.CloseRewards();
     }
 
     static void FullBag(Guide guide)

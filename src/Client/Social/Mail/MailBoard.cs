@@ -29,6 +29,15 @@ public sealed class MailBoard : DialogUI
         Show();
     }
 
+    protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.System_NewMail, OnNewMail);
+    protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.System_NewMail, OnNewMail);
+
+    void OnNewMail(EventEnum type, object[] args) => Client.Mailbox.FetchMailList(success =>
+    {
+        if (success && this)
+            UpdateMailList();
+    });
+
     public override void SetData()
     {
         txtTitle.Value = Client.Mailbox.GetFunc().DisplayName;
