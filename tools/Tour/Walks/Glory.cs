@@ -51,7 +51,10 @@ sealed class Glory : IFeature
         guide.RefuseNext("Glory.Start");
         guide.Tap("匹配");
         guide.Until(() => !board.prepareDialog.Active, 10);
+        guide.CutOffNext("Glory.RefreshEnemy");
         guide.Tap("匹配");
+        guide.Until(() => Client.DataPack.IsBusy, 10);
+        guide.AwaitAnswers();
         guide.Until(() => !guide.Sees("正在寻找对手"), 10);
         guide.Picture("Matched");
         Arena.AwaitClash(guide);

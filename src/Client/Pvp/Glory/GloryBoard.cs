@@ -63,6 +63,13 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
         Glory.RefreshInfo(_ => UpdateInfo(), owner: this);
     }
 
+    /// <summary>To show the board anew would call off the search for an opponent.</summary>
+    public override void Renew()
+    {
+        if (!prepareDialog.Active)
+            base.Renew();
+    }
+
     protected override void OnFrame()
     {
         if (shownSecond == Client.System.NowTimeStamp)
