@@ -12,10 +12,13 @@ static class HUDSpace
     /// <summary>The detour that a text makes rather than hide a whole face.</summary>
     const float FaceWorth = 1000;
 
-    /// <summary>The places that are tried, as offsets from the wanted one, the best first. A text beside its fighter seems another's.</summary>
+    /// <summary>How far beside its fighter a text may stand. Farther off it would seem another's; only the name of a great skill does not.</summary>
+    const float FarthestAside = 88;
+
+    /// <summary>The places that are tried, as offsets from the wanted one, the best first.</summary>
     static readonly (Vector2 Step, float Detour)[] steps =
     [
-        .. from column in Enumerable.Range(-2, 5)
+        .. from column in Enumerable.Range(-6, 13)
            from row in Enumerable.Range(-5, 14)
            let step = new Vector2(column * 44, row * 30)
            let detour = MathF.Abs(step.X) * 1.6f + MathF.Abs(step.Y) + (row < 0 ? 40 : 0)
@@ -46,6 +49,8 @@ static class HUDSpace
         {
             if (detour >= least)
                 break;
+            if (MathF.Abs(step.X) > FarthestAside && !text.keepsPlace)
+                continue;
             var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
             var hidden = HiddenFaces(room);
             if (detour + hidden * FaceWorth >= least || hidden > 0 && text.givesWay || IsTaken(room))
