@@ -192,6 +192,7 @@ public sealed class EquipmentTests : SignedInTest
         EquipBoard.Show(EquipBoard.ForgePageIndex);
         var page = BuildPage.instance!;
         Client.Me.Stamina.SetValue(page.data!.Stamina - 1, Client.System.NowTimeStamp);
+        Frames(1);
         Assert.StartsWith("<color=red>", page.txtStaminaCost.Value);
         Seconds(Client.Me.Stamina.RestoreTime + 2);
         Assert.StartsWith("<color=#", page.txtStaminaCost.Value);

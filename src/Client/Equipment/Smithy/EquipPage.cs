@@ -9,6 +9,7 @@ public abstract class EquipPage : Component, IUpToDate
     public TextInput inputLevel;
 
     protected int maxLevel = 100;
+    bool isOutdated;
 
     /// <summary>Fills the list anew.</summary>
     public abstract void SetListData();
@@ -19,21 +20,30 @@ public abstract class EquipPage : Component, IUpToDate
     /// <summary>A dialog over the page may have sold the player what was missing.</summary>
     public virtual void ShowChanges() => RefreshCosts();
 
-    /// <summary>Gold and stamina grow while the page is open.</summary>
-    void OnGrown(EventEnum type, params object[] args) => RefreshCosts();
+    /// <summary>Gold and stamina grow and the heroes win things while the page is open.</summary>
+    void OnGain(EventEnum type, params object[] args) => isOutdated = true;
+
+    protected override void OnFrame()
+    {
+        if (isOutdated)
+            RefreshCosts();
+        isOutdated = false;
+    }
 
     protected override void OnEnabled()
     {
-        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGrown);
-        Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnGrown);
+        Client.EventMgr.AddListener(EventEnum.Player_GoldRestore, OnGain);
+        Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnGain);
+        Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnGain);
         inputLevel.Value = $"{maxLevel}";
         SetListData();
     }
 
     protected override void OnDisabled()
     {
-        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGrown);
-        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnGrown);
+        Client.EventMgr.RemoveListener(EventEnum.Player_GoldRestore, OnGain);
+        Client.EventMgr.RemoveListener(EventEnum.Player_StaminaChange, OnGain);
+        Client.EventMgr.RemoveListener(EventEnum.Item_AmountChange, OnGain);
     }
 
     public void OnLevelEditEnd()
