@@ -34,8 +34,8 @@ static class Knowledge
         @"(\.Home\..*\[\d+\]|^ModMine|\.rewardInfoList\[\d+\])\.NotifyMark$", @"\.fullBoxMark$",
         // The order in which the items of one answer have come, where items have been seen, recipes whose page has been opened, and today in the calendar.
         @"(^ModBag\.\w+(\[\d+\])?\.?|BreachMat\.)Index$", @"\.GetWayInfo\.", @"\.EquipBuilds\[", @"\.lastSignInDay$",
-        // What the last tap has done, what the player doesn't want to be asked again until the next sign-in, and a quiz that a sign-out ends unpaid.
-        @"\.(NowUpgrade|IsRemindAutoFight|IsInJudge)$"));
+        // What the last tap has done, what the player doesn't want to be asked again until the next sign-in, and a quiz or a talk that a sign-out ends.
+        @"\.(NowUpgrade|IsRemindAutoFight|IsInJudge|IsTalking)$"));
 
     public static Dictionary<string, string> Read()
     {
