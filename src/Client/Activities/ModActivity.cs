@@ -178,6 +178,13 @@ public partial class ModActivity : ClientModule
         Client.EventMgr.AddListener(EventEnum.Player_LevelUp, OnLevelUp);
     }
 
+    /// <summary>A completed condition no longer listens, though some count the heroes whom the player has now.</summary>
+    public override void OnHeroGone(HeroInfo hero)
+    {
+        foreach (var activity in activityDict.Values)
+            activity.CheckAllTask();
+    }
+
     public override void OnNewDay()
     {
         foreach (var activity in activityDict.Values)

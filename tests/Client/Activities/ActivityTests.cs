@@ -45,6 +45,16 @@ public sealed class ActivityTests : SignedInTest
     }
 
     [Fact]
+    public void A_task_that_counts_heroes_opens_again_when_one_too_few_is_left()
+    {
+        var task = Module[Training]!.GetTaskInfo(101)!;
+        task.CheckState();
+        Assert.Equal((TaskState.Completed, true), (task.State, task.NotifyMark.IsNotify));
+        ModHero.RemoveHeroes([.. Client.Me.UnSortMyHeros.Skip(task.Goal - 1)]);
+        Assert.Equal((TaskState.Doing, false), (task.State, task.NotifyMark.IsNotify));
+    }
+
+    [Fact]
     public void Cached_activities_are_kept_with_their_read_flags_and_get_their_progress()
     {
         Module[Training]!.Read();

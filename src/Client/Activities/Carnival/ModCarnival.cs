@@ -141,6 +141,8 @@ public class ModCarnival : ClientModule
         }
     }
 
+    public override void OnHeroGone(HeroInfo hero) => CheckTasks();
+
     public override void OnNewDay()
     {
         foreach (var activity in Activity?.DayActivites.SelectMany(day => day.ActivityInfos) ?? [])
