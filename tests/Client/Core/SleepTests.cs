@@ -177,6 +177,34 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void What_only_a_wrong_clock_had_given_is_taken_off_the_purse_and_grows_anew()
+    {
+        var exp = Client.Player.Levels[54].Exp - 1;
+        Begin(player => player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = exp, ["Start"] = player.Now });
+        Seconds(3);
+        var shown = Client.Me.Gold.NowValue;
+        var real = shown;
+        Client.EventMgr.AddListener(EventEnum.Player_GoldChange, (_, args) => shown = (long)args[1]);
+        PutClock(hours: 8);
+        Assert.True(shown > real);
+        Assert.Single(told);
+
+        PutClock(hours: -8);
+        Assert.Equal((real, real), (Client.Me.Gold.NowValue, shown));
+        Assert.Single(told);
+        Seconds(60);
+        Assert.Equal(real + Client.Me.Gold.RestoreValue, shown);
+
+        void PutClock(int hours)
+        {
+            Clock.Skip(TimeSpan.FromHours(hours));
+            Seconds(3);
+            Serve();
+            Seconds(3);
+        }
+    }
+
+    [Fact]
     public void The_screen_in_front_shows_the_new_days_counts()
     {
         Begin(_ => { });

@@ -88,13 +88,24 @@ public abstract class HookRestoreValue
         SetRestoreValue(restoreValue);
     }
 
-    /// <summary>Grows from now on when it was to begin later, by a clock that was ahead.</summary>
+    /// <summary>
+    /// Goes on by a clock that was ahead and has been put right: it grows from now on when it was to begin later, and tells when it has lost
+    /// what only the wrong clock had given. A late answer puts the clock back by some seconds, which takes no gain back.
+    /// </summary>
     public void FollowClock()
     {
-        if (restoreStart <= Now)
+        if (restoreStart > Now)
+        {
+            restoreStart = Now;
+            ReCalc();
+        }
+        else if (restoreTimer > Now + RestoreTime)
+            AddRestoreTimer();
+        var (old, now) = (toldValue, NowValue);
+        if (old - now <= RestoreValue)
             return;
-        restoreStart = Now;
-        ReCalc();
+        toldValue = now;
+        OnChange?.Invoke(old, now);
     }
 
     long ValueAt(long time)
@@ -159,7 +170,7 @@ public abstract class HookRestoreValue
         OnSetChange?.Invoke(old, now);
     }
 
-    /// <summary>A clock that was ahead and is put right takes nothing back, and its gains are not told twice.</summary>
+    /// <summary>Nothing is told twice when the clock goes back by some seconds.</summary>
     void TellGain()
     {
         var old = toldValue;
