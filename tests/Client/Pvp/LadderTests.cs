@@ -1,4 +1,5 @@
 using GameClient;
+using GameUI;
 using ZorvPlugin.Data.Json;
 
 namespace Tests;
@@ -38,6 +39,21 @@ public sealed class LadderTests : SignedInTest
     {
         Glory.GetGrade(Glory.Score = score);
         Assert.Equal((grade, missing), (Glory.Grade, Glory.ScoreTip));
+    }
+
+    [Fact]
+    public void An_answer_that_the_board_has_awaited_calls_off_no_search_for_an_opponent()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        GloryBoard.Show();
+        Serve();
+        GloryRuleDialog.Show();
+        UI.Dialog.CloseUI();
+        GloryBoard.instance!.BtnEnterGlory();
+        Assert.True(GloryBoard.instance.prepareDialog.Active);
+        Assert.Contains("Glory.GetState ", Serve());
+        Assert.True(GloryBoard.instance.prepareDialog.Active);
     }
 
     [Fact]

@@ -60,14 +60,7 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        Glory.RefreshInfo(_ => UpdateInfo(), owner: this);
-    }
-
-    /// <summary>To show the board anew would call off the search for an opponent.</summary>
-    public override void Renew()
-    {
-        if (!prepareDialog.Active)
-            base.Renew();
+        Glory.RefreshInfo(_ => ShowState(), owner: this);
     }
 
     protected override void OnFrame()
@@ -81,7 +74,14 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
             : $"第{season}赛季（距下一场开始还有{CommonUtil.GetDayOrTime(Glory.TimeBeforeOpen)}）";
     }
 
+    /// <summary>Shows the board anew, which calls off the search for an opponent.</summary>
     public void UpdateInfo()
+    {
+        ShowState();
+        prepareDialog.Active = false;
+    }
+
+    void ShowState()
     {
         txtHistoryScore.Value = $"最高积分：{Colored.DarkGreen($"{Glory.HistoryScore:#,0}")}";
         txtWinCount.Value = $"胜场：{Colored.DarkGreen(Glory.WinCount)}";
@@ -100,7 +100,6 @@ public sealed class GloryBoard : DialogUI<GloryBoard>
             shows[i].Object.Active = chest != null;
             LockedChested[i].Active = chest == null;
         }
-        prepareDialog.Active = false;
     }
 
     public void SetBox(GloryChestInfo info, Place pos, int slot)
