@@ -129,17 +129,27 @@ public class TaskInfo(TaskData data)
         Client.DataPack.Request(module, action, arguments ?? [Data.ID], reply =>
         {
             rewards = [.. Data.RewardList.Select(reward => new RewardItemInfo(reward))];
-            SetState(TaskState.Rewarded);
-            OnRewarded();
+            var counts = !IsOfEarlierDay(reply[1]);
+            if (counts)
+            {
+                SetState(TaskState.Rewarded);
+                OnRewarded();
+            }
             OnGetReward?.Invoke();
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), rewards);
-            Announce();
+            if (counts)
+                Announce();
         }, success =>
         {
             isClaiming = false;
             onDone?.Invoke(success, rewards);
         });
     }
+
+    /// <summary>An answer that was lost before five o'clock may be repeated after it. The new day's task has then yet to be done.</summary>
+    /// <param name="day">The start of the server's day on which the reward was paid.</param>
+    bool IsOfEarlierDay(JToken day) =>
+        Data.TaskMode is TaskMode.DailyTask or TaskMode.ActivityDailyTask && day.OptLong(long.MaxValue) < Client.System.Day.Start;
 
     protected virtual void OnRewarded() { }
 

@@ -176,6 +176,18 @@ public sealed class SleepTests : SignedInTest
             [Client.Me.Gold.NowValue, Client.Me.Level.NowValue, Client.Me.Stamina.NowValue, Client.Me.AdventureValue.NowValue, Client.Hero.SkillPoint!.NowValue];
     }
 
+    [Theory]
+    [InlineData(0, TaskState.Rewarded)]
+    [InlineData(1, TaskState.Completed)]
+    public void A_daily_reward_counts_for_the_day_on_which_it_was_paid(int daysLate, TaskState state)
+    {
+        var task = Client.Task.First(task => task is DailyTaskInfo { CanGetReward: true });
+        task.GetReward(null);
+        Client.System.LoginTime += daysLate * GameClient.GameDay.Length;
+        Serve();
+        Assert.Equal(state, task.State);
+    }
+
     [Fact]
     public void What_only_a_wrong_clock_had_given_is_taken_off_the_purse_and_grows_anew()
     {

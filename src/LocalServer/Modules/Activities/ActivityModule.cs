@@ -40,6 +40,7 @@ sealed partial class ActivityModule : ActivityTasksModule
 
     public void SetDailyTaskStat(int activity, string name, long value) => Store(Today(activity).Object("Stat"), name, value);
 
+    /// <summary>[changes, the start of the day for which a daily task counts]</summary>
     public object?[] GetTaskReward(int activity, int task)
     {
         var (round, entry, progress) = FindTask(activity, task);
@@ -47,7 +48,7 @@ sealed partial class ActivityModule : ActivityTasksModule
         if (entry["RequireTask"] is { } required && IsSold(Entry(round.File["Task"], required.Int()))
             && !round.Progress.Object("Reward")[required.Int().Key()].Is())
             Fail(Code.NotYet);
-        return Reward(entry, progress.Object("Reward"), task.Key());
+        return [.. Reward(entry, progress.Object("Reward"), task.Key()), Me.Day.Start];
     }
 
     public object?[] Exchange(int activity, int task)

@@ -27,6 +27,7 @@ sealed class TaskModule : GoalModule
     public void SetTaskStat(string name, long value) => Me.State.Object("Task").Object("Stat")[name] = value;
     public void SetDailyTaskStat(string name, long value) => Daily.Object("Stat")[name] = value;
 
+    /// <summary>[changes, the start of the day for which a daily task counts]</summary>
     public object?[] GetTaskReward(int task)
     {
         var row = Tables["Task"].Find(task);
@@ -44,7 +45,7 @@ sealed class TaskModule : GoalModule
         RequireGoal(row);
         TakeOnce(tasks.Object("Reward"), row.Key);
         Give(row.Pairs());
-        return [Changes()];
+        return [Changes(), Me.Day.Start];
     }
 
     int DailyScore() => Tables["Task"].Where(task => Daily.Object("Reward")[task.Key].Is()).Sum(task => task.Int("TaskScore"));
