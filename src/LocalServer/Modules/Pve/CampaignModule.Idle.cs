@@ -9,6 +9,9 @@ sealed partial class CampaignModule
     const int RollSeconds = 600;
     const int LongestAbsence = 24 * 3600;
 
+    /// <summary>A client reports every two minutes. One that has been silent for longer has slept.</summary>
+    const int LongestSilence = 180;
+
     /// <summary>What the boxes for time spent online hold, in the order of their table.</summary>
     Pair[] OnlineGifts =>
     [
@@ -33,7 +36,15 @@ sealed partial class CampaignModule
         Notes["LastSeen"] = Now;
     }
 
-    protected internal override void OnSignOut() => Notes["LastSeen"] = Now;
+    protected internal override void OnSignOut() => See();
+
+    /// <summary>While the player is online, the clock of what the heroes find in the player's absence stands still.</summary>
+    void See()
+    {
+        if (Now - Notes["LastSeen"].Long() is > 0 and <= LongestSilence and var online)
+            Campaign["HookTime"] = Math.Min(Now, Campaign["HookTime"].Long() + online);
+        Notes["LastSeen"] = Now;
+    }
 
     /// <summary>Pays out the drops since the last time.</summary>
     public object?[] HookReward(int stage)
@@ -83,7 +94,7 @@ sealed partial class CampaignModule
         Campaign["BoxCount"] = Math.Min(boxes, Campaign["BoxCount"].Int() + 1);
         Campaign["CumulativeOnlineTimeProgress"] = (int)time;
         Campaign["KillEnemyProgress"] = (int)enemies;
-        Notes["LastSeen"] = Now;
+        See();
     }
 
     public object?[] UseOnlineProgressBox()
@@ -122,7 +133,7 @@ sealed partial class CampaignModule
         if (box is null || Now < start + box.Long("Time"))
             Fail(Code.NotYet);
         TakeOnce(TakenGifts, box.Key);
-        Notes["LastSeen"] = Now;
+        See();
         return [start, Give([Gift(box)]), Changes()];
     }
 

@@ -62,14 +62,29 @@ public class IdleRewardTests : SignedInTest
         Assert.Equal(7 * 60 * Stage.Data.GoldPerMinute, first.GetGold);
         Assert.NotEmpty(first.RewardList!);
         Assert.Empty(Collect(7 * 3600).RewardList!);
+    }
 
-        HookRewardInfo Collect(long seconds)
+    [Fact]
+    public void Hours_online_are_not_paid_like_time_away()
+    {
+        Collect(0);
+        for (var report = 0; report < 90; report++)
         {
-            HookRewardInfo? collected = null;
-            Campaign.GetHookReward(seconds, (_, info, _) => collected = info);
+            Clock.Skip(TimeSpan.FromMinutes(2));
+            Campaign.SaveOnlineProgress();
             Serve();
-            return collected!;
         }
+        Assert.Empty(Collect(0).RewardList!);
+        Clock.Skip(TimeSpan.FromHours(3));
+        Assert.NotEmpty(Collect(0).RewardList!);
+    }
+
+    HookRewardInfo Collect(long seconds)
+    {
+        HookRewardInfo? collected = null;
+        Campaign.GetHookReward(seconds, (_, info, _) => collected = info);
+        Serve();
+        return collected!;
     }
 
     [Fact]
