@@ -24,8 +24,8 @@ sealed class Storage(SaveFiles files) : IDisposable
     /// <summary>The names of the saved objects that begin like this.</summary>
     public List<string> Names(string start) => files.Names(start);
 
-    /// <summary>Returns once the changes are on the disk.</summary>
-    public void Save()
+    /// <summary>Returns once the changes are on the disk, and whether there were any.</summary>
+    public bool Save()
     {
         var changed = new List<(Document Document, string? Json)>();
         foreach (var document in used)
@@ -41,6 +41,7 @@ sealed class Storage(SaveFiles files) : IDisposable
                 document.Saved = json;
         }
         Release();
+        return changed.Count > 0;
     }
 
     /// <summary>Reverts to the last saved state. Objects handed out earlier become detached.</summary>

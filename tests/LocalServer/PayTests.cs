@@ -69,6 +69,19 @@ public sealed class PayTests : IDisposable
     }
 
     [Fact]
+    public void A_repeated_question_gets_the_news_of_the_meantime()
+    {
+        using var player = new ServerClient(client);
+        player.SignIn("grown", "any");
+        player.Enter();
+        player.Ask("Mail.FetchMailList");
+        var letters = player.Ask("Mail.FetchMailList")[1]![0]!.AsArray().Count;
+        player.Change(world => Server.Game.Letters.All(world.FindPlayer((string)player.State["Player"]!["ID"]!)!)["999"] =
+            new JsonObject { ["ID"] = 999, ["ValidTime"] = long.MaxValue });
+        Assert.Equal(letters + 1, player.AskAgain("Mail.FetchMailList")[1]![0]!.AsArray().Count);
+    }
+
+    [Fact]
     public void News_that_followed_a_lost_answer_is_repeated_over_the_new_line()
     {
         using var first = new ServerClient(client);

@@ -84,10 +84,10 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
             object?[] result = [0, Handle(connection, name, request["P"] as JsonArray ?? [], pushes)];
             // The result is serialised before saving, so that a failure here undoes the request.
             var written = JsonSerializer.SerializeToElement(result, Storage.Format);
-            world.Storage.Save();
+            var hasChanged = world.Storage.Save();
             if (name == "System.Login")
                 lastAnswers.Remove(connection.Player!);
-            else if (name != "System.ReConnect")
+            else if (name != "System.ReConnect" && (hasChanged || pushes.Count > 0))
                 Keep(connection, message, written, pushes);
             connection.Send("System.OnPackResponse", [id, written]);
         }
@@ -110,7 +110,7 @@ sealed class GameServer(World world, Accounts accounts, ContentFiles content)
 
     /// <summary>
     /// The client repeats a request that got no answer in time, over the same line or a new one. If the server has carried it out already, it
-    /// repeats the answer: a purchase is not made twice, and the client learns what it brought.
+    /// repeats the answer: a purchase is not made twice, and the client learns what it brought. Mere questions are answered anew.
     /// </summary>
     KeptAnswer? LostAnswer(string? player, string message) => lastAnswers.GetValueOrDefault(player ?? "")?.Find(kept => kept.Request == message);
 
