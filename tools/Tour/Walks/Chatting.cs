@@ -35,7 +35,11 @@ sealed class Chatting : IFeature
             guide.Tap("newestLine");
         guide.Picture("City");
         if (!App.Television)
+        {
+            guide.Drag("chatButton", -750, -600);
+            guide.Picture("MovedButton");
             guide.Tap("newestLine");
+        }
         guide.Tap("stripResize");
         guide.Picture("Strip");
         guide.Tap("stripResize");
