@@ -41,7 +41,10 @@ public abstract class EquipPiecePage : EquipPage
 
     void Fill(Action<IList, Action?> show)
     {
-        dropDownList.labCaption.Value = nowChooseHero?.Data.Data.Name ?? "全部装备";
+        if (nowChooseHero is { Data: var hero })
+            dropDownList.Show($"{hero.ID}", hero.Data.Name);
+        else
+            dropDownList.Show("-1", "全部装备");
         listed = FindPieces();
         goListEmpty.Active = listed.Count == 0;
         show(listed, null);

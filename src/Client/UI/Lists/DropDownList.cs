@@ -60,6 +60,13 @@ public class DropDownList : Component, IPointerClick
         }
     }
 
+    /// <summary>Shows what is chosen when the page has changed that itself.</summary>
+    internal void Show(string value, string text)
+    {
+        caption = value;
+        labCaption.Value = text;
+    }
+
     /// <summary>Applies a choice and closes the list.</summary>
     public void Changecaption(string value)
     {

@@ -121,6 +121,22 @@ public sealed class ChoiceTests : SignedInTest
     }
 
     [Fact]
+    public void A_hero_whose_pieces_were_listed_before_can_be_chosen_again()
+    {
+        var hero = Client.Me.GetMyHeros().Find(hero => hero.HasEquip)!;
+        EquipBoard.Show(EquipBoard.IntensifyPageIndex);
+        var page = IntensifyPage.Instance!;
+        var all = page.loopList.GetDataLength();
+        for (var times = 0; times < 2; times++)
+        {
+            page.dropDownList.Changecaption($"{hero.Data.ID}");
+            Assert.Equal(hero.WornEquips.Count(), page.loopList.GetDataLength());
+            page.Choose(Client.Equip.allEquipList[0]);
+            Assert.Equal(all, page.loopList.GetDataLength());
+        }
+    }
+
+    [Fact]
     public void The_gem_page_shows_the_gems_that_the_heroes_win_meanwhile()
     {
         var gems = Client.Item.GetItems(ItemType.EquipGemItem);
