@@ -134,6 +134,15 @@ public sealed class WorldBossTests : SignedInTest
         Assert.Equal($"[{string.Join(',', expected)}]", Assert.Single(RewardLetters()));
     }
 
+    [Fact]
+    public void A_fight_ends_even_after_its_week()
+    {
+        var field = StartFight();
+        Clock.Skip(TimeSpan.FromDays(5));
+        Assert.True(Accepts(done => field.BattleOver(100, done)));
+        Assert.Equal(0, field.MyDamage);
+    }
+
     [Theory]
     [InlineData(22 * Hour + 1, true)]
     [InlineData(25 * Hour, true)]

@@ -249,6 +249,7 @@ sealed partial class Guide
         // The client knows the server's time only to the second, and gold grows with it. A guild may admit the player as soon as he looks.
         Client.System.SyncTime(null);
         Client.Guild.GetMyGuildInfo(null);
+        Client.DataPack.Request("Mine", "GetMyMine", null); // So may raiders take the mine, and a letter tells of it.
         Client.Me.Gold.OnRestoreValueChange(); // Otherwise it tells only once a minute that it has grown, and some dots wait for that.
         foreach (var skill in Client.Me.GetMyHeros().SelectMany(hero => hero.Skills))
             skill.CheckNotify(); // Skill points that have come back are noticed with the gold.

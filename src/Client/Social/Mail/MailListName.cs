@@ -36,7 +36,7 @@ public sealed class MailListName : FunctionName
         Client.EventMgr.RemoveListener(EventEnum.System_NewMail, OnNewMail);
     }
 
-    void OnNewMail(EventEnum type, object[] args) => IsShowIcon(true);
+    void OnNewMail(EventEnum type, object[] args) => IsShowIcon(GetNotifyMark());
 
     public void IsShowIcon(bool shown)
     {

@@ -39,8 +39,11 @@ public class ModMailbox : ClientModule
         Client.DataPack.Request("Mail", "CheckNewMail", null, reply =>
         {
             hasNew = reply[0].AsBool();
+            var known = NewMailCount;
             NewMailCount = reply[1].AsInt();
             NotifyMark.ChangeNotify(hasNew);
+            if (NewMailCount != known)
+                Client.EventMgr.SendEvent(EventEnum.System_NewMail);
         }, success => onDone?.Invoke(success, hasNew));
     }
 

@@ -8,5 +8,4 @@ enum WorldBossCode
     [Description("请先设置出战队伍")] NoTeam,
     [Description("队伍还在休整")] Resting,
     [Description("队伍无需复活")] NotFallen,
-    [Description("还没有开始战斗")] NoFight,
 }

@@ -186,13 +186,16 @@ sealed class WorldBossModule : Module
     /// <summary>A fall that was noted by a clock that was ahead lets nobody wait.</summary>
     bool IsResting(JsonObject mine) => Now - mine["DeadCD"].Long() is >= 0 and var rested && rested < Tables.Misc("WorldBoss.TeamReviveCD");
 
-    /// <summary>Returns the player's entry. Damage that comes too late is dropped without a refusal, so that the fight can end.</summary>
+    /// <summary>
+    /// Returns the player's entry. Damage that comes too late is dropped without a refusal, so that the fight can end, even when the machine
+    /// has slept until the field's next week.
+    /// </summary>
     JsonObject AddDamage(BossField field, long damage)
     {
         if (damage is < 0 or > LargestReport)
             Fail(Code.BadRequest);
         if (field.Fighters[Me.ID] is not JsonObject mine)
-            throw new Refusal(WorldBossCode.NoFight);
+            return [];
         if (IsFinal(field, mine))
             return mine;
         mine.Count("TotalDamage", damage);
