@@ -18,7 +18,7 @@ public static class Pointers
     static PointerEvent pointer = new();
     static SceneObject? selected, entered, leaving, pressed, toRelease, toClick, lastClicked, dragged;
     static bool active = true, isDown;
-    static double lastClickAt;
+    static double lastClickAt = double.NegativeInfinity;
     static Vector2 lastClickPosition;
 
     static Pointers()
@@ -138,6 +138,7 @@ public static class Pointers
     {
         pointer = new PointerEvent();
         selected = entered = leaving = pressed = toRelease = toClick = lastClicked = dragged = null;
+        lastClickAt = double.NegativeInfinity;
         active = true;
         isDown = false;
     }
@@ -177,7 +178,7 @@ public static class Pointers
     /// Whether this is the second press of a double click and meets what the first one has brought there: the player has not seen it yet.
     /// </summary>
     static bool IsStray(SceneObject? target) =>
-        lastClicked is not null && target != lastClicked && Time.RealNow - lastClickAt < DoubleClickTime
+        target != lastClicked && Time.RealNow - lastClickAt < DoubleClickTime
         && (pointer.Position - lastClickPosition).LengthSquared < DragDistance * DragDistance;
 
     static void Move()
@@ -214,15 +215,22 @@ public static class Pointers
         toClick = null;
         if (clicked && Nearest<IPointerClick>(pointer.Over) == clicked)
         {
-            lastClicked = clicked;
-            lastClickAt = Time.RealNow;
-            lastClickPosition = pointer.Position;
+            NoteClick(clicked);
             Send<IPointerClick>(clicked, pointer);
         }
+        else if (!pressed)
+            NoteClick(null); // It went to the scene behind the interface, which may open something too.
         SendUp();
         if (dragged)
             Send<IDrop>(Nearest<IDrop>(pointer.Over), pointer);
         EndDrag();
+    }
+
+    static void NoteClick(SceneObject? clicked)
+    {
+        lastClicked = clicked;
+        lastClickAt = Time.RealNow;
+        lastClickPosition = pointer.Position;
     }
 
     static void SendUp()

@@ -147,6 +147,20 @@ public sealed class PointerTests : InterfaceTest
     }
 
     [Fact]
+    public void A_double_click_on_the_scene_behind_spares_what_it_has_opened()
+    {
+        Frames();
+        Tap(50, 50);
+        Give<Press>(Solid(0, 0, 100, 100, name: "opened"));
+        Frames(2);
+        Tap(50, 50);
+        Expect("opened down, opened up");
+        Frames(30);
+        Tap(50, 50);
+        Expect("opened down, opened click, opened up");
+    }
+
+    [Fact]
     public void A_release_comes_as_click_up_drop_drag_end()
     {
         var a = Solid(0, 0, 100, 100, name: "a");
