@@ -187,6 +187,17 @@ public sealed class ChatTests : SignedInTest
         Assert.Contains("听潮的晓舟", Client.Chat.Broadcast.GetLatestMsg(1)[0].Msg);
     }
 
+    [Fact]
+    public void Who_presses_again_on_a_slow_line_buys_once()
+    {
+        Client.Me.Gem.SetAmount(1000, null);
+        BuyTrumpetDialog.Show(1, TrumpetMsgType.Gold_Trumepet);
+        var dialog = UI.Dialog.GetBaseUI<BuyTrumpetDialog>(UIType.Dialog_BuyTrumpetDialog)!;
+        dialog.BtnConfirmBuy();
+        dialog.BtnConfirmBuy();
+        Assert.Single(Serve(), request => request.StartsWith("Trumpet.Buy"));
+    }
+
     static JObject Trumpet(string sender, long start, int plays) => new()
     {
         ["PlayerName"] = sender, ["Type"] = 0, ["Msg"] = "呜", ["Interval"] = 60, ["PlayTimes"] = plays,

@@ -23,6 +23,9 @@ public sealed class ChatAttachInputPanel : Component
     public bool IsOpen { get; private set; }
     public bool isPlaying { get; set; }
 
+    /// <summary>The text of a trumpet stays in its field, and no cover waits for the answer, so the player could pay for it twice.</summary>
+    bool isBlowing;
+
     ChatInputFiled inputFiled => Object.GetAbove<ChatInputFiled>(hidden: true)!;
     SceneObject GridArea => lpcItems.Place.Parent!.Object;
 
@@ -137,10 +140,11 @@ public sealed class ChatAttachInputPanel : Component
 
     public void OnSendTrumpet() => trumpetSetting.OnSendClick((isValid, type, content, sendTimes) =>
     {
-        if (!isValid || !inputFiled.IsWorld || !ChatInputFiled.MaySpeak() || !inputFiled.CheckInterval())
+        if (isBlowing || !isValid || !inputFiled.IsWorld || !ChatInputFiled.MaySpeak() || !inputFiled.CheckInterval())
             return;
-        Greetings.GuardPresses(); // The text stays in its field, so a double click would pay for it twice.
-        Client.Chat.Trumpet.AddMsg(type, PlayerText.WithoutBreaks(content), sendTimes, null);
+        isBlowing = true;
+        Greetings.GuardPresses(); // The answer may come between the two presses of a double click.
+        Client.Chat.Trumpet.AddMsg(type, PlayerText.WithoutBreaks(content), sendTimes, _ => isBlowing = false);
     });
 
     public void OnClickGuildInvite()

@@ -21,6 +21,9 @@ public sealed class BuyTrumpetDialog : DialogUI
     TrumpetMsgType msgType;
     int amount;
 
+    /// <summary>No cover waits for the answer, so the player could press again and buy twice.</summary>
+    bool isBuying;
+
     bool IsGold => msgType == TrumpetMsgType.Gold_Trumepet;
     long Cost => amount * Client.System.GetMiscValue<long>(IsGold ? "Trumpet.BuyGoldCostGem" : "Trumpet.BuySilveryCostGold");
     bool CanAfford => Cost <= (IsGold ? Client.Me.Gem.Amount : Client.Me.Gold.NowValue);
@@ -62,6 +65,8 @@ public sealed class BuyTrumpetDialog : DialogUI
 
     public void BtnConfirmBuy()
     {
+        if (isBuying)
+            return;
         if (amount < 1)
             TextTip.Show("请选择购买数量");
         else if (!CanAfford)
@@ -69,19 +74,21 @@ public sealed class BuyTrumpetDialog : DialogUI
         else if (!Client.Bag.IsBagRoomEnough(new(TrumpetManager.ItemOf(msgType), amount)))
             TextTip.Show("背包空间不足！");
         else
-        {
-            Greetings.GuardPresses(); // No cover waits for the answer, so a double click could buy twice.
             Buy(msgType, amount);
-        }
     }
 
-    static void Buy(TrumpetMsgType type, int amount) => Client.Chat.Trumpet.BuyTrumpet(type, amount, success =>
+    void Buy(TrumpetMsgType type, int amount)
     {
-        if (!success)
-            return;
-        // The request is silent, so the player may have closed the dialog meanwhile.
-        UI.Dialog.CloseDialog(ThisInfo.Type);
-        TextTip.Show("购买成功");
-        Client.EventMgr.SendEvent(EventEnum.Trumpet_Buy, type, amount);
-    });
+        isBuying = true;
+        Client.Chat.Trumpet.BuyTrumpet(type, amount, success =>
+        {
+            isBuying = false;
+            if (!success)
+                return;
+            if (this) // The player may have closed the dialog meanwhile.
+                UI.Dialog.CloseDialog(ThisInfo.Type);
+            TextTip.Show("购买成功");
+            Client.EventMgr.SendEvent(EventEnum.Trumpet_Buy, type, amount);
+        });
+    }
 }
