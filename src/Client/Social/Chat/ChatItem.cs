@@ -32,12 +32,18 @@ public sealed class ChatItem : Component
 
     public void SetData(TrumpetMsg msg) => SetData(new ChatMsg(msg));
 
+    /// <summary>A card that shows the same message already stays, and so does the focus on it.</summary>
     public void SetData(ChatMsg msg)
     {
+        var isShown = chatMsg?.IsSame(msg) ?? false;
         chatMsg = msg;
         var isMine = msg.Player is { IsMe: true };
         if (isMine)
             msg.Player = Client.Me;
+        RefreshPlayerInfo();
+        RefreshData();
+        if (isShown)
+            return;
         widSystem.Active = msg.Type == ChatMsgType.System;
         widMe.Active = !widSystem.Active && isMine;
         widOther.Active = !widSystem.Active && !isMine;
@@ -51,8 +57,6 @@ public sealed class ChatItem : Component
             label.Value = PlayerText.Plain(msg.Msg);
         }
         fitMe.Active = fitOther.Active = msg.Link?.oInfo is not TrumpetMsg;
-        RefreshPlayerInfo();
-        RefreshData();
     }
 
     /// <summary>Returns null when there is no link or it can't be shown.</summary>

@@ -56,6 +56,9 @@ public class ChatMsg : ITimed
             Links.Add(new(this, link.OptArray()));
     }
 
+    /// <summary>Whether a history that was loaded anew tells of this message again.</summary>
+    internal bool IsSame(ChatMsg other) => (Time, Msg, Player?.PlayerID) == (other.Time, other.Msg, other.Player?.PlayerID);
+
     public void Delete() => OnDelete?.Invoke();
 
     public void InsertInto(LinkedList<ChatMsg> list) => list.InsertByTime(this);

@@ -22,19 +22,27 @@ public abstract class ChatPage : ChatBase
         ipfInput.currentChat = this;
     }
 
-    /// <summary>Makes the rows match the messages; rows whose message is still listed are not rebuilt.</summary>
+    /// <summary>
+    /// Makes the rows match the messages. Rows whose message is still listed are not rebuilt, also when the history was loaded anew, so that
+    /// the focus stays on them.
+    /// </summary>
     protected void ShowMessages(ICollection<ChatMsg> messages)
     {
         scrollsToNewest |= IsAtNewest || messages.LastOrDefault()?.Player is { IsMe: true };
-        foreach (var row in itemList.FindAll(row => !messages.Contains(row.chatMsg!)))
-            Recycle(row);
-        foreach (var (index, msg) in messages.Index())
+        var left = itemList.ToList();
+        List<(ChatMsg Message, ChatItem? Row)> shown = [];
+        foreach (var msg in messages)
         {
-            var row = itemList.Find(row => row.chatMsg == msg);
-            if (!row)
-                row = AddMsgItem(msg);
+            var row = left.Find(row => row.chatMsg!.IsSame(msg));
+            left.Remove(row!);
+            shown.Add((msg, row));
+        }
+        left.ForEach(Recycle);
+        foreach (var (index, (msg, known)) in shown.Index())
+        {
+            var row = known ? known : AddRow();
+            Show(row, msg);
             row.Place.Index = index;
-            row.RefreshData();
         }
         itemList.Sort((left, right) => left.Place.Index - right.Place.Index);
     }
@@ -43,19 +51,23 @@ public abstract class ChatPage : ChatBase
 
     bool IsAtNewest => scrMsg.Position.Y * (table.Height - scrMsg.Object.Rect!.Height) <= FollowDistance;
 
-    ChatItem AddMsgItem(ChatMsg msg)
+    ChatItem AddRow()
     {
         var row = disableList.Count > 0 ? disableList[0] : UI.LoadMenuAsInstance(table, nameof(ListItemName.ChatItem)).Get<ChatItem>()!;
         disableList.Remove(row);
         itemList.Add(row);
         row.Object.Active = true;
+        return row;
+    }
+
+    void Show(ChatItem row, ChatMsg msg)
+    {
         row.SetData(msg);
         msg.OnDelete = () =>
         {
             if (row && row.chatMsg == msg)
                 Recycle(row);
         };
-        return row;
     }
 
     void Recycle(ChatItem row)
