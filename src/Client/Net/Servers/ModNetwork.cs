@@ -239,7 +239,6 @@ public class ModNetwork : ClientModule
                 NoticeTip.Tell(code.Info, "确定", next);
                 break;
             case ErrorCodeType.Retry:
-                Greetings.GuardPresses(); // The answer may have been awaited for long, and one button signs out.
                 NoticeTip.Show(new(code.Info, 2, "重试", "退出", retry, Client.Login.Logout) { IsBackOk = true });
                 break;
             case ErrorCodeType.Logout:

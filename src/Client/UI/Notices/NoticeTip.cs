@@ -94,6 +94,7 @@ public class NoticeTip : TipUI
             DoClose();
             return;
         }
+        Greetings.GuardPresses(); // The second click of a double click must not answer what it has not seen.
         // No-break spaces keep numbers and their units on one line.
         labText.Value = data.Content.Replace(' ', '\u00A0');
         labOK.Value = data.OkText;
@@ -138,7 +139,6 @@ public class NoticeTip : TipUI
         if (TipDatas is [var next, ..] && next.Screen == Info && State == StateEnum.Show)
         {
             SetData(next);
-            Greetings.GuardPresses(); // The second click of a double click must not answer what it has not seen.
             return;
         }
         if (State == StateEnum.Show)

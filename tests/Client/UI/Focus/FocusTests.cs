@@ -98,7 +98,7 @@ public class FocusTests : ClientTest
         var before = Current;
         var answers = "";
         NoticeTip.Show(new("?", 2, "是", "否", () => answers += "是", () => answers += "否") { IsFocusNo = true });
-        Frames(10);
+        Seconds(.5f);
         Assert.Equal("否", Current);
         Strike(Key.Right);
         Assert.Equal("是", Current);

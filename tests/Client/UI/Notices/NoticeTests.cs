@@ -42,6 +42,18 @@ public class NoticeTests : ClientTest
         Assert.Equal("AB", answers);
     }
 
+    [Fact]
+    public void The_second_click_of_a_double_click_answers_no_question()
+    {
+        NoticeTip.Show(new("花费 50 元宝？", null));
+        Frames(12);
+        Tap(720, 822);
+        Assert.NotNull(Content);
+        Seconds(.3f);
+        Tap(720, 822);
+        Assert.Null(Content);
+    }
+
     [Theory]
     [InlineData("是", "否")]
     [InlineData("否", "是")]
