@@ -6,8 +6,6 @@ namespace GameClient;
 /// </summary>
 public partial class ModSystem : ClientModule
 {
-    const int CheckInterval = 2;
-
     /// <summary>A longer time between two checks means that the computer has slept or that its clock was set.</summary>
     const int LongestPause = 30;
 
@@ -195,15 +193,13 @@ public partial class ModSystem : ClientModule
             Log.Info("[Client] Use Data Version = " + GetMiscValue<int>("Version"));
     }
 
-    public override void InitInfo(JObject json)
+    public override void InitInfo(JObject json) => BeginDay(json["Today"].OptObject());
+
+    /// <summary>In each frame, because what the player does in the first second of a day counts for that day on the server.</summary>
+    protected override void OnFrame()
     {
-        BeginDay(json["Today"].OptObject());
-        // The check is registered here and not in InitData, because replacing the player's state removes all timers.
-        Client.Timer.AddUpdateTimer(CheckInterval, () =>
-        {
-            if (CheckClock())
-                CheckDaytime();
-        });
+        if (Client.IsInited && loginTime != 0 && CheckClock())
+            CheckDaytime();
     }
 
     public override void ResetData()

@@ -141,6 +141,22 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void What_is_done_in_the_first_second_of_a_day_counts_for_that_day()
+    {
+        Begin(player => player.State.Object("Restore")["Stamina"] = new JsonObject { ["Value"] = 50, ["Start"] = player.Now });
+        var end = Client.System.Day.End;
+        Clock.Skip(TimeSpan.FromSeconds(end - Client.System.NowTimeStamp - 5));
+        Seconds(3);
+        Serve();
+        while (Client.System.NowTimeStamp < end)
+            Frames();
+        Client.Me.Stamina.BuyStamina(null);
+        Serve();
+        Seconds(3);
+        Assert.Equal(1, Client.Me.Stamina.TodayBuyTimes);
+    }
+
+    [Fact]
     public void Three_days_are_one_new_day()
     {
         BeginWithAllRingsDone();
