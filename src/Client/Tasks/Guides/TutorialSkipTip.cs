@@ -3,12 +3,15 @@ namespace GameUI;
 /// <summary>The button that skips a scripted scene. It only raises an event; the script does the skipping.</summary>
 public sealed class TutorialSkipTip : TipUI
 {
+    const int MostSteps = 12;
+
     public static BaseUIInfo ThisInfo = new(UIType.Tip_TutorialSkip, ["UI/Tip/TutorialSkipTip"]);
 
     public static SkipTutotialType SkipType { get; private set; }
 
     public RectPlace button;
 
+    Vector2 home;
     bool isAway;
 
     public static void Show(SkipTutotialType type)
@@ -19,17 +22,28 @@ public sealed class TutorialSkipTip : TipUI
 
     public static void Close() => UI.Tip.CloseUI<TutorialSkipTip>(ThisInfo);
 
-    /// <summary>The button makes room when a guide points at something near it: to the left, or on television, where names stand there, downwards.</summary>
+    protected override void OnCreated() => home = button.AnchoredPosition;
+
+    /// <summary>
+    /// The button makes room when a guide points at something near it: to the left, or on television, where names stand there, downwards.
+    /// When that is as wide as the screen, the button goes past it towards the middle.
+    /// </summary>
     protected override void OnFrame()
     {
-        if (StoryGuideDialog.Ins is var guide && guide && guide.IsOver(button))
-            ChangeSides();
+        var guide = StoryGuideDialog.Ins;
+        if (!guide || !guide.IsOver(button))
+            return;
+        ChangeSides();
+        var step = new Vector2(0, button.AnchorMin.Y > .5f ? -button.Height : button.Height);
+        for (var steps = 0; steps < MostSteps && guide.IsOver(button); steps++)
+            button.AnchoredPosition += step;
     }
 
     protected override void OnDisabled()
     {
         if (isAway)
             ChangeSides();
+        button.AnchoredPosition = home;
     }
 
     void ChangeSides()
