@@ -59,6 +59,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         goNoHero.Active = false;
         redPoint.SetData(null);
         foreSlider.Value = centerSlider.Value = 1;
+        lifeColor.Color = HUDProgressBase.Blue; // Until the fighter is there and knows better.
     }
 
     void Fill(HeroInfo? info, bool isFightBoss)

@@ -7,7 +7,16 @@ public sealed class GradeGround : Image
 
     public Image Frame { get; set; }
 
-    protected override void OnLateFrame()
+    protected override void OnLateFrame() => Follow();
+
+    /// <summary>A cell that appears after the late frame is drawn before its next one.</summary>
+    protected override void Fill(WidgetMesh mesh)
+    {
+        Follow();
+        base.Fill(mesh);
+    }
+
+    void Follow()
     {
         if (ReferenceEquals(Frame.Sprite, shown))
             return;
