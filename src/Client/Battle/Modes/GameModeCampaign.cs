@@ -135,8 +135,6 @@ public class GameModeCampaign : MarchMode
             {
                 leader = hero;
                 Party.Walk(hero, destination.Position);
-                if (!hero.Gethered)
-                    AwaitOthers(hero);
             }
             else
                 Party.Walk(hero, Hero.GetPositionByType(hero.Gethered ? destination : leader.transform, hero.GetherIndex));
@@ -255,7 +253,7 @@ public class GameModeCampaign : MarchMode
     static float ShowArrival(Enemy boss)
     {
         const float seconds = 1.1f;
-        FightFraming.CloseIn(boss, seconds, keepsOthers: true);
+        FightFraming.CloseIn(boss, seconds);
         boss.FaceViewer(25);
         boss.characterState.animator.Fade("cheer", .1f);
         CameraShake.ShakeAll(6, new(1, 1), Vector3.Zero, .08f, 40, .2f);

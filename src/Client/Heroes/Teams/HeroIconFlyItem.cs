@@ -42,7 +42,8 @@ public sealed class HeroIconFlyItem : Component
         heroIcon.SetData(hero);
         if (fight == FightPrepareClass.Conquest)
             heroIcon.SetHP(hero.ConquestLife);
-        heroIcon.MarkBusy(fight == FightPrepareClass.ImmortalTask && (hero.IsInHook || hero.IsWorking));
+        if (heroIcon.goWorking)
+            heroIcon.goWorking.Active = fight == FightPrepareClass.ImmortalTask && (hero.IsInHook || hero.IsWorking);
         Place.LocalScale = Vector3.One;
     }
 

@@ -24,7 +24,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
     int shownSeconds;
 
     /// <summary>The end is reported once, although the fight goes on behind the result.</summary>
-    public bool IsEnding { get; private set; }
+    bool isEnding;
 
     static int CurrentWave => GameModeTrial.Ins?.CurrentWave ?? 0;
 
@@ -98,7 +98,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
 
     protected override void OnFrame()
     {
-        if (!IsEnding)
+        if (!isEnding)
             timer += Time.Delta;
         var left = trialInfo.Data.Time - (int)timer;
         if (left <= 0 || left == shownSeconds)
@@ -139,14 +139,14 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
 
     void End(bool isWin, Action? onRefused = null)
     {
-        if (IsEnding || !this)
+        if (isEnding || !this)
             return;
-        IsEnding = true;
+        isEnding = true;
         txtLevelName.Value = trialInfo.Data.MapName;
         // The server takes the last wave for a victory.
         trialInfo.EndGame(isWin ? CurrentWave : Math.Min(CurrentWave, trialInfo.MaxWave - 1), (success, rewards) =>
         {
-            IsEnding = success;
+            isEnding = success;
             if (!this)
                 return;
             if (!success)
@@ -162,7 +162,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
 
     public void GetReward(TrialBoxInfo box)
     {
-        if (IsEnding)
+        if (isEnding)
             return;
         trialInfo.GetReward(box.Index, (success, rewards) =>
         {
