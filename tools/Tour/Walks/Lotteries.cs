@@ -122,6 +122,7 @@ sealed class Lotteries : IFeature
         guide.ExpectClosed<UseDevotionDialog>();
         guide.ExpectEqual(lanterns * 10, Client.DevotionValue.PlayerDevotionValue);
         guide.Expect(() => Client.DevotionValue.ShowDevotionValue >= total + lanterns * 10);
+        guide.Picture("Devoted");
         guide.Expect(!Client.DevotionValue.NotifyMark);
         Read<CommonRankingDialog>(guide, "排行榜");
         guide.Tap("供养");

@@ -16,8 +16,8 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
     public RawImage rawBackImg;
     public int itemID = 31305;
 
-    /// <summary>The thresholds that have their boxes already.</summary>
-    readonly HashSet<int> boxes = [];
+    /// <summary>The boxes that have been made, by their thresholds.</summary>
+    readonly Dictionary<int, DevotionValueItem> boxes = [];
     int myDevotion;
     int showDevotion;
     OrderedDictionary<int, List<ItemAmount>> devotionRewards = [];
@@ -91,16 +91,20 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
     {
         var last = devotionValueList.Count - 1;
         for (var i = 0; i <= last; i++)
-            SetRewardItem(devotionValueList[i], last == 0 ? 1 : (float)i / last, i);
+        {
+            var value = devotionValueList[i];
+            SetRewardItem(value, last == 0 ? 1 : (float)i / last, i);
+            boxes[value].ShowReached(showDevotion >= value);
+        }
     }
 
     public void SetRewardItem(int value, float place, int pos)
     {
-        if (boxes.Contains(value))
+        if (boxes.ContainsKey(value))
             return;
-        boxes.Add(value);
         var box = UI.LoadInstance(traBoxes, BoxPath);
-        box.Get<DevotionValueItem>()!.SetItemData(devotionRewards[value].ConvertAll(reward => new RewardItemInfo(reward)), pos, value);
+        boxes[value] = box.Get<DevotionValueItem>()!;
+        boxes[value].SetItemData(devotionRewards[value].ConvertAll(reward => new RewardItemInfo(reward)), pos, value);
         box.Name = $"{value}";
         box.Rect!.AnchoredPosition = new(0, place * traBoxes.Height);
     }
