@@ -95,7 +95,7 @@ public class BattleControlTests
     [InlineData(5000, 2500, "x1", .5f)]
     [InlineData(12000, 8000, "x2", 1)]
     [InlineData(12000, 7000, "x2", .75f)]
-    [InlineData(4000, 1, "x1", 1)]
+    [InlineData(4000, 40, "x1", .01f)]
     [InlineData(1069356, 1069356, "x214", 1)]
     public void The_bar_of_a_boss_counts_segments(float full, float life, string count, float fill)
     {

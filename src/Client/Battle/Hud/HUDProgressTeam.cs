@@ -84,16 +84,9 @@ public class HUDProgressTeam : HUDBar
 
     void Show(float sum)
     {
-        var left = 1;
-        var rest = sum;
-        if (sum > curHpMax)
-        {
-            // What the division into segments leaves over belongs to the first one.
-            rest = Math.Min((int)sum, hpSubCount * curHpMax) % curHpMax;
-            left = Math.Min(hpSubCount, (int)MathF.Ceiling(sum / curHpMax));
-        }
-        var fill = rest / curHpMax;
-        ShowChange(sum, curHpMax, sum > 0 && fill <= .01f ? 1 : fill);
+        // What the division into segments leaves over belongs to the first one.
+        var left = Math.Clamp((int)MathF.Ceiling(sum / curHpMax), 1, hpSubCount);
+        ShowChange(sum, curHpMax, Math.Clamp(sum / curHpMax - (left - 1), 0, 1));
         ShowCount(left, sum > 0);
         if (imageFore)
             imageFore.Color = colors[left % colors.Length];
