@@ -61,8 +61,8 @@ public class FocusFingerTip : FocusUI
             if (text.Object.GetAbove<ScrollView>() is { } view && view.Place.IsBelow(place))
                 continue;
             var own = text.Rect.Area;
-            var spare = Math.Max(own.Height - text.PreferredHeight, 0) / 2;
-            own = own with { Y = own.Y + spare, Height = own.Height - 2 * spare };
+            var spare = new Vector2(Math.Max(own.Width - text.PreferredWidth, 0), Math.Max(own.Height - text.PreferredHeight, 0));
+            own = new(own.X + spare.X * ((int)text.Align % 3) / 2, own.Y + spare.Y / 2, own.Width - spare.X, own.Height - spare.Y);
             Vector2 low = place.ToLocal(text.Rect.ToWorld(new(own.X, own.Y))), high = place.ToLocal(text.Rect.ToWorld(new(own.Right, own.Top)));
             float x = Math.Min(area.X, low.X), y = Math.Min(area.Y, low.Y);
             area = new(x, y, Math.Max(area.Right, high.X) - x, Math.Max(area.Top, high.Y) - y);
