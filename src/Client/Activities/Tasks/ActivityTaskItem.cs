@@ -27,7 +27,13 @@ public class ActivityTaskItem : Component, IPointerClick, IWorth
 
     public TaskInfo? info { get; private set; }
 
-    FirstChoice.Worth? IWorth.Worth => info is { State: TaskState.Rewarded } ? FirstChoice.Worth.Spent : null;
+    /// <summary>As long as the row has nothing to give, its go-to button comes first.</summary>
+    FirstChoice.Worth? IWorth.Worth => info switch
+    {
+        { State: TaskState.Rewarded } => FirstChoice.Worth.Spent,
+        { CanGetReward: false } => FirstChoice.Worth.Aside,
+        _ => null,
+    };
 
     public virtual void SetItemData(TaskInfo? task)
     {
