@@ -10,6 +10,10 @@ static class Land
 
     /// <summary>Where the land is widest, and where the areas of a ring meet.</summary>
     const float Waist = -2;
+
+    /// <summary>How far the mist of an area reaches over the next one.</summary>
+    const float MistEnd = 2.5f;
+
     const int StepsInHalf = 40;
 
     /// <summary>The rectangle in x and z that the land lies in.</summary>
@@ -46,14 +50,18 @@ static class Land
         ReadOnlySpan<(float Outwards, float Alpha)> rows = [(-1, 0), (-.45f, .45f), (0, 1), (.9f, 0)];
         var mesh = new Mesh();
         var border = Border(ring);
+        // Over the next area of a ring, the band thins out rather than end in a straight edge.
+        if (ring > 0)
+            border = [border[0] - Vector3.Forward * MistEnd, .. border, border[^1] - Vector3.Forward * MistEnd];
         for (var i = 0; i < border.Length; i++)
         {
             var outwards = (border[i] - new Vector3(0, 0, Waist)).Normalized;
             var billow = 1 + .45f * MathF.Abs(MathF.Sin(i * MathF.PI * 7 / StepsInHalf)) + .9f * MathF.Abs(outwards.X);
+            var strength = ring > 0 && (i == 0 || i == border.Length - 1) ? 0 : 1;
             foreach (var row in rows)
             {
                 mesh.Points.Add(border[i] + outwards * (row.Outwards * billow) + new Vector3(0, .03f, 0));
-                mesh.Colors.Add(color.WithAlpha(row.Alpha));
+                mesh.Colors.Add(color.WithAlpha(row.Alpha * strength));
             }
             for (var corner = (i - 1) * rows.Length; i > 0 && corner < i * rows.Length - 1; corner++)
                 mesh.Triangles.AddRange([corner, corner + 1, corner + rows.Length + 1, corner, corner + rows.Length + 1, corner + rows.Length]);
