@@ -188,6 +188,18 @@ public sealed class ChatTests : SignedInTest
     }
 
     [Fact]
+    public void The_trumpet_from_the_bag_is_the_one_that_is_blown()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        PackageItemInfoDialog.UseOf(new(new(TrumpetManager.ItemOf(TrumpetMsgType.Silvery_Trumepet), 1), 0, 0))!();
+        Frames(5);
+        TrumpetMsgType? blown = null;
+        ChatBoard.instance!.Object.GetBelow<TrumpetSetting>()!.OnSendClick((_, type, _, _) => blown = type);
+        Assert.Equal(TrumpetMsgType.Silvery_Trumepet, blown);
+    }
+
+    [Fact]
     public void Who_presses_again_on_a_slow_line_buys_once()
     {
         Client.Me.Gem.SetAmount(1000, null);

@@ -28,7 +28,8 @@ public sealed partial class PackageItemInfoDialog
         ItemType.EquipTridhatuIron => () => Client.Equip.UseEquipIron(room.Data.ID, 1, null),
         ItemType.AltarExchangeTicket when !HomeChestFieldInfo.Takes(room.Data) => ChestBoard.Show,
         ItemType.AltarExchangeTicket or ItemType.ChestKey => ShowAdmireStar,
-        ItemType.GoldTrumept or ItemType.SilveryTrumept => ShowTrumpets,
+        ItemType.GoldTrumept => () => ShowTrumpets(TrumpetMsgType.Gold_Trumepet),
+        ItemType.SilveryTrumept => () => ShowTrumpets(TrumpetMsgType.Silvery_Trumepet),
         ItemType.SweepTicket => ShowAdventure,
         ItemType.EquipGemItem or ItemType.EquipTrepaItem => () => EquipBoard.Show(1),
         ItemType.EquipMat or ItemType.EquipBuildItem => () => EquipBoard.Show(2),
@@ -128,13 +129,15 @@ public sealed partial class PackageItemInfoDialog
             HomeAdmireStarBoard.Show(Client.Me.Home.AdmireStar);
     }
 
-    static void ShowTrumpets()
+    static void ShowTrumpets(TrumpetMsgType type)
     {
         ChatBoard.Show(ChatBoard.WorldTab);
         if (!ChatBoard.instance)
             return;
         ChatBoard.instance.ChatInputFiled.BtnShowAttach();
-        ChatBoard.instance.Object.GetBelow<ChatAttachInputPanel>(hidden: true)!.OnClickTrumpet(true);
+        var panel = ChatBoard.instance.Object.GetBelow<ChatAttachInputPanel>(hidden: true)!;
+        panel.OnClickTrumpet(true);
+        panel.trumpetSetting.Choose(type);
     }
 
     static void ShowAdventure() => AdventurePlayBoard.Show();

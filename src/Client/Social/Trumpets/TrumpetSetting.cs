@@ -45,6 +45,11 @@ public sealed class TrumpetSetting : Component
     }
 
     public void OnChooseTrumpet(int type) => msgType = (TrumpetMsgType)type;
+
+    /// <summary>Chooses a kind as a tap on its trumpet does.</summary>
+    internal void Choose(TrumpetMsgType type) =>
+        (type == TrumpetMsgType.Gold_Trumepet ? goldIcon : silveryIcon).Object.GetAbove<Toggle>(hidden: true)!.On = true;
+
     public void OnBuyClick() => BuyTrumpetDialog.Show(1, msgType);
 
     public void BtnChangeSendTimes(int step) => SetSendTimes(Math.Clamp(sendTimes + step, 0, MostPlays));
