@@ -222,14 +222,33 @@ public sealed class SleepTests : SignedInTest
         Assert.Single(told);
         Seconds(60);
         Assert.Equal(real + Client.Me.Gold.RestoreValue, shown);
+    }
 
-        void PutClock(int hours)
+    void PutClock(int hours)
+    {
+        Clock.Skip(TimeSpan.FromHours(hours));
+        Seconds(3);
+        Serve();
+        Seconds(3);
+    }
+
+    [Fact]
+    public void Free_draws_and_gifts_for_time_online_wait_no_hours_for_a_clock_that_was_ahead()
+    {
+        const int level = 50;
+        PutClock(hours: 8);
+        OnServer(player =>
         {
-            Clock.Skip(TimeSpan.FromHours(hours));
-            Seconds(3);
-            Serve();
-            Seconds(3);
-        }
+            player.Profile["Level"] = level;
+            player.State.Object("Restore")["Exp"] = new JsonObject { ["Value"] = Client.Player.Levels[level - 1].Exp - 1, ["Start"] = player.Now };
+        });
+        var altar = Client.Altar[1]!;
+        altar.FreeCall(null);
+        Serve();
+        Seconds(3);
+        PutClock(hours: -8);
+        Assert.InRange(altar.FreeCDTime, 1, altar.Data.FreeCD);
+        Assert.InRange(Client.Campaign.AlreadyOnlineTime, 0, 60);
     }
 
     [Fact]

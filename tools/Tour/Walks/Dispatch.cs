@@ -82,6 +82,8 @@ sealed class Dispatch : IFeature
     static void Send(Guide guide, string? picture = null)
     {
         guide.Tap("派遣", within: Row(guide, OpenToAll));
+        var fighting = guide.Cell<FightHeroItem>(cell => cell.heroIcon.info is { IsInHook: true });
+        guide.ExpectEqual(Sprite.Find("hero-fights"), fighting.heroIcon.goWorking!.Get<Image>()!.Sprite);
         foreach (var hero in idle)
             guide.Tap(guide.Cell<FightHeroItem>(cell => cell.heroIcon.info?.Data.ID == hero));
         if (picture != null)

@@ -68,9 +68,9 @@ sealed class Home : IFeature
         guide.Expect<ChestItemListDialog>();
         guide.Back();
         guide.Tap("打开");
-        CloseLoot();
+        CloseLoot("star-chest-open-1");
         guide.Tap("立即打开");
-        CloseLoot();
+        CloseLoot("star-chest-open-2");
         guide.RefuseNext("Home.PutInChest");
         guide.Tap("放入流银", within: Slot(0));
         guide.Tap("放入流银", within: Slot(0));
@@ -84,9 +84,9 @@ sealed class Home : IFeature
 
         HomeChestListItem Slot(int id) => guide.Cell<HomeChestListItem>(cell => cell.FieldInfo.ID == id);
 
-        void CloseLoot()
+        void CloseLoot(string chest)
         {
-            guide.Expect<ChestItemDialog>();
+            guide.ExpectEqual(Sprite.Find(chest), guide.Expect<ChestItemDialog>().imgChest.Sprite);
             guide.Tap("确定");
             guide.ExpectClosed<ChestItemDialog>();
         }

@@ -6,7 +6,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How much larger than life fighters are shown. Their reach stays the same. Upright, two teams share a narrow picture.</summary>
     internal static float FightSize => ArenaSpawn.Ins && !App.Television ? 1.1f : 1.2f;
 
-    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), flash = new(1, .97f, .9f);
+    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), flash = new(1, .97f, .9f);
     static double shakenAt;
 
     /// <summary>The grade whose textures the model wears.</summary>
@@ -110,8 +110,31 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
     public void JoinFight(bool isOurs)
     {
+        ShowSide(isOurs ? ours : theirs);
+        if (BodyScale)
+            BodyScale.LocalScale *= FightSize;
+        characterHealth.doDeath += _ =>
+        {
+            if (Mark is var mark && mark)
+                mark.Active = false;
+            DropSide();
+        };
+    }
+
+    /// <summary>Lets a fighter of another player stand back behind the own team, which he has joined.</summary>
+    internal void StandBack()
+    {
+        const float size = .85f;
+        ShowSide(guests);
+        if (BodyScale)
+            BodyScale.LocalScale *= size;
+    }
+
+    FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
+
+    void ShowSide(Color side)
+    {
         const float outline = 1.5f, strength = .8f;
-        var side = isOurs ? ours : theirs;
         Side = side;
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
             foreach (var material in look)
@@ -119,17 +142,8 @@ public class CharacterRenderer : CharacterCom
                 material.Set("_Side", side.WithAlpha(strength));
                 material.Set("_Outline", outline);
             }
-        if (BodyScale)
-            BodyScale.LocalScale *= FightSize;
-        var mark = MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
-        if (mark)
+        if (Mark is var mark && mark)
             mark.Side = side;
-        characterHealth.doDeath += _ =>
-        {
-            if (mark)
-                mark.Active = false;
-            DropSide();
-        };
     }
 
     /// <summary>The outline would outlast the fading body, and a fallen wave would end as a heap of coloured wire.</summary>

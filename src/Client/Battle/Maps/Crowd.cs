@@ -22,8 +22,11 @@ public class Crowd : Component
     /// <summary>The share of an overlap that is mended in a second, and that of the way back to the fighter's own spot.</summary>
     const float Pushing = 8, Returning = 1.2f;
 
-    /// <summary>How much farther apart all are shown from side to side, as a share, where the picture has room.</summary>
-    public float Wider;
+    /// <summary>
+    /// How much farther apart all are shown from side to side, and how much closer in depth, as shares. A wide picture has room at its
+    /// sides, and a deep crowd would push the view far back.
+    /// </summary>
+    public float Wider, Flatter;
 
     Camera camera = null!;
     readonly List<(CharacterRenderer Body, Vector2 At, float Size, Vector2 Push)> all = [];
@@ -42,12 +45,12 @@ public class Crowd : Component
         for (var i = 0; i < all.Count; i++)
             for (var j = i + 1; j < all.Count; j++)
                 KeepApart(i, j, -Place.Forward.Y);
-        var middle = 0f;
+        var middle = Vector2.Zero;
         foreach (var (_, at, _, _) in all)
-            middle += at.X / all.Count;
+            middle += at / all.Count;
         foreach (var (body, at, _, push) in all)
         {
-            var home = right * ((at.X - middle) * Wider / (1 + Wider));
+            var home = right * ((at.X - middle.X) * Wider / (1 + Wider)) - ahead * ((at.Y - middle.Y) * Flatter / (1 - Flatter));
             var way = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
             var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, way, Fastest) * Time.Delta;
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Farthest);

@@ -137,7 +137,8 @@ public class FightFraming : Singleton<FightFraming>
     Vector3 Correction(bool isClose)
     {
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
-        var across = new Axis(Left, Right, half * App.Width / App.Height);
+        var (left, right) = FightRoom.Shown is var room && room ? (room.Left, room.Right) : (Left, Right);
+        var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(Bottom, Top, half);
         if (isClose)
             Include(subject!);

@@ -135,6 +135,8 @@ public class GameModeCampaign : MarchMode
             {
                 leader = hero;
                 Party.Walk(hero, destination.Position);
+                if (!hero.Gethered)
+                    AwaitOthers(hero);
             }
             else
                 Party.Walk(hero, Hero.GetPositionByType(hero.Gethered ? destination : leader.transform, hero.GetherIndex));
@@ -253,7 +255,7 @@ public class GameModeCampaign : MarchMode
     static float ShowArrival(Enemy boss)
     {
         const float seconds = 1.1f;
-        FightFraming.CloseIn(boss, seconds);
+        FightFraming.CloseIn(boss, seconds, keepsOthers: true);
         boss.FaceViewer(25);
         boss.characterState.animator.Fade("cheer", .1f);
         CameraShake.ShakeAll(6, new(1, 1), Vector3.Zero, .08f, 40, .2f);

@@ -77,11 +77,14 @@ public class GameModeTrial : MarchMode
     void CheckFindPath()
     {
         var leader = Hero.CurrentAliveLeader;
+        var marches = State == CampaignGameState.Search;
+        if (marches && leader)
+            AwaitOthers(leader);
         foreach (var hero in Hero.HeroList)
         {
             if (!hero || !hero.characterHealth.isAlive || Destination.ContainHeroes.Contains(hero))
                 continue;
-            var ahead = State == CampaignGameState.Search ? leader!.transform : Destination.Place;
+            var ahead = marches ? leader!.transform : Destination.Place;
             Party.Walk(hero, hero == leader ? Destination.Place.Position : Hero.GetPositionByType(ahead, hero.GetherIndex));
         }
     }

@@ -58,6 +58,18 @@ public abstract class MarchMode : WaveMode
         State = CampaignGameState.Search;
     }
 
+    /// <summary>Who leads walks more slowly the farther the last of the others is behind, so that the team arrives together.</summary>
+    protected static void AwaitOthers(Hero leader)
+    {
+        const float usual = 1.5f, slowing = .15f, slowest = .5f;
+        var behind = 0f;
+        foreach (var hero in Hero.HeroList)
+            if (hero && hero != leader && hero.characterHealth.isAlive)
+                behind = Math.Max(behind, Vector3.Distance(hero.transform.Position, Hero.GetPositionByType(leader.transform, hero.GetherIndex)));
+        var pace = Math.Clamp(1 - (behind - usual) * slowing, slowest, 1);
+        leader.characterControl.ChangeMoveSpeed(leader.info!.Data.Data.MoveSpeed * pace, true, 0);
+    }
+
     /// <summary>Notes where the heroes go from here, and returns it.</summary>
     protected int GoTo(int next)
     {

@@ -14,7 +14,14 @@ public static class TakeOff
         if (piece.GemStoneNum < 1)
             takeOff(false);
         else
-            NoticeTip.Ask("是否同时卸下装备上的宝石？", "卸", "不卸", () => WhenGemsFit([piece], () => takeOff(true)), () => takeOff(false));
+            NoticeTip.Ask("是否同时卸下装备上的宝石？", "卸", "不卸", () => WhenGemsFit([piece], () => WhenRoom(true)), () => WhenRoom(false));
+
+        // The bag may fill while the question is open.
+        void WhenRoom(bool withGems)
+        {
+            if (CheckRoom())
+                takeOff(withGems);
+        }
     }
 
     /// <summary>Goes on when the bags have room for the gems of these pieces; else offers to extend them.</summary>

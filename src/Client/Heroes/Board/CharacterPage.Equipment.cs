@@ -73,6 +73,8 @@ public partial class CharacterPage
     void TakeAllOff(HeroInfo hero, List<EquipInfo> stripped)
     {
         List<EquipInfo> pieces = [.. hero.WornEquips];
+        if (!RoomCheck.FitsPieces(pieces.Count)) // The bag may have filled while the question was open.
+            return;
         var lost = AttributesOf(pieces);
         TakeOff.WhenGemsFit(stripped, () => hero.OnekeyUnEquip(pieces, stripped, success =>
         {

@@ -31,7 +31,7 @@ public class HeroDefuseItem : BaseLoopListItem, IPointerClick
 
     public override void RefreshData()
     {
-        heroIcon.goWorking!.Active = info.IsWorking || info.IsInHook;
+        heroIcon.MarkBusy(info.IsWorking || info.IsInHook);
         SetCanMutiSelcet(true);
         SetSelected(Page.ContainsHero(info));
     }

@@ -30,6 +30,19 @@ public class CommonHeroIconBase : Component
 
     public HeroInfo? info { get; private set; }
 
+    /// <summary>Returns the mark of a busy hero. It tells the campaign team from a dispatch task.</summary>
+    public static Sprite? BusyMark(HeroInfo hero) => Sprite.Find(hero.IsInHook ? "hero-fights" : "hero-works");
+
+    /// <summary>Shows or hides the busy marker of a template that has one.</summary>
+    public void MarkBusy(bool isBusy)
+    {
+        if (!goWorking)
+            return;
+        goWorking.Active = isBusy;
+        if (isBusy)
+            goWorking.Get<Image>()!.Sprite = BusyMark(info!);
+    }
+
     /// <param name="hero">Null hides the icon.</param>
     public void SetData(HeroInfo? hero)
     {

@@ -45,8 +45,7 @@ public sealed class FightHeroItem : BaseLoopListItem, IPointerClick, IPointerDow
         var hero = data.heroInfo;
         var isConquest = FightPrepareBoard.FightClass == FightPrepareClass.Conquest;
         heroIcon.SetData(hero);
-        if (heroIcon.goWorking)
-            heroIcon.goWorking.Active = hero.IsWorking || IsNeededInCampaign(hero);
+        heroIcon.MarkBusy(hero.IsWorking || IsNeededInCampaign(hero));
         if (isConquest)
             heroIcon.SetHP(hero.ConquestLife);
         goDied.Active = FightPrepareBoard.IsFallen(hero);

@@ -42,8 +42,7 @@ public sealed class HeroIconFlyItem : Component
         heroIcon.SetData(hero);
         if (fight == FightPrepareClass.Conquest)
             heroIcon.SetHP(hero.ConquestLife);
-        if (heroIcon.goWorking)
-            heroIcon.goWorking.Active = fight == FightPrepareClass.ImmortalTask && (hero.IsInHook || hero.IsWorking);
+        heroIcon.MarkBusy(fight == FightPrepareClass.ImmortalTask && (hero.IsInHook || hero.IsWorking));
         Place.LocalScale = Vector3.One;
     }
 

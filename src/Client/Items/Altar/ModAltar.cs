@@ -53,6 +53,13 @@ public class ModAltar : ClientModule
             altar.StartTimer();
     }
 
+    /// <summary>Lets the wait for a free draw begin now when a clock that was ahead had dated the last one.</summary>
+    public override void OnClockSet()
+    {
+        foreach (var altar in altarList.Values)
+            altar.LastFreeTime = Math.Min(altar.LastFreeTime, Client.System.NowTimeStamp);
+    }
+
     public override void ResetData()
     {
         NotifyMark.Reset();

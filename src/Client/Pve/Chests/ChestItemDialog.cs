@@ -15,6 +15,9 @@ public sealed class ChestItemDialog : DialogUI
     [field: PerAccount] public static List<RewardItemInfo>? ShowItemList { get; private set; }
     [field: PerAccount] public static List<ItemAmount>? cacheItemList { get; private set; }
 
+    [PerAccount] static int? kind;
+
+    public Image imgChest;
     public RectPlace itemPos;
     public RectPlace iniItemPos;
     public SceneObject goDown;
@@ -28,8 +31,10 @@ public sealed class ChestItemDialog : DialogUI
     bool isPlaying;
 
     /// <param name="_cache">The items for which the bag had no room; they are offered afterwards.</param>
-    public static void Show(List<RewardItemInfo> _list, List<ItemAmount>? _cache)
+    /// <param name="chest">The kind of the chest, which gives the picture its colour.</param>
+    public static void Show(List<RewardItemInfo> _list, List<ItemAmount>? _cache, int? chest = null)
     {
+        kind = chest;
         ShowItemList = _list;
         cacheItemList = _cache;
         UI.Dialog.ShowUI<ChestItemDialog>(ThisInfo);
@@ -53,6 +58,9 @@ public sealed class ChestItemDialog : DialogUI
         goDown.Active = false;
         noClick.Active = true;
         isPlaying = true;
+        var picture = Sprite.Find($"star-chest-open-{kind}");
+        if (picture)
+            imgChest.Sprite = picture;
         AudioController.Instance.PlayUISfx(AudioName.Audio_Open_Chest);
         iniItemPos.Object.Active = rewards.Count == 1;
         if (rewards.Count == 1)

@@ -58,7 +58,7 @@ public abstract class ChestSlotItem : BaseLoopListItem
         if (!success)
             return;
         if (rewards.Count > 0)
-            ChestItemDialog.Show(rewards, held);
+            ChestItemDialog.Show(rewards, held, currentEffect?.ID);
         else if (held.Count > 0)
             GetCacheItemDialog.Show(held);
         if (this)

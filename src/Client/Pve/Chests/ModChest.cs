@@ -70,6 +70,13 @@ public class ModChest : ClientModule
         }
     }
 
+    /// <summary>Lets chests that were put in by a clock that was ahead wait from now on.</summary>
+    public override void OnClockSet()
+    {
+        foreach (var field in chestFieldList.Values)
+            field.StartTime = Math.Min(field.StartTime, Client.System.NowTimeStamp);
+    }
+
     public override void ResetData()
     {
         foreach (var field in chestFieldList.Values)

@@ -46,6 +46,13 @@ public partial class ModCampaign
     public int MaxOnlineRewardTime => rewardInfoList.Values.Select(box => box.Data.Time).DefaultIfEmpty().Max();
     public long AlreadyOnlineTime => Client.System.NowTimeStamp - OnlineStartTime;
 
+    /// <summary>Lets begin now what was to begin later, by a clock that was ahead. The server does the same.</summary>
+    public override void OnClockSet()
+    {
+        HookTime = Math.Min(HookTime, Client.System.NowTimeStamp);
+        OnlineStartTime = Math.Min(OnlineStartTime, Client.System.NowTimeStamp);
+    }
+
     void InitIdleRewards(JObject campaign)
     {
         BoxCount = campaign["BoxCount"].OptInt(0);

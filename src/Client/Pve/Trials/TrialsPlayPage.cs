@@ -24,7 +24,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
     int shownSeconds;
 
     /// <summary>The end is reported once, although the fight goes on behind the result.</summary>
-    bool isEnding;
+    public bool IsEnding { get; private set; }
 
     static int CurrentWave => GameModeTrial.Ins?.CurrentWave ?? 0;
 
@@ -98,7 +98,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
 
     protected override void OnFrame()
     {
-        if (!isEnding)
+        if (!IsEnding)
             timer += Time.Delta;
         var left = trialInfo.Data.Time - (int)timer;
         if (left <= 0 || left == shownSeconds)
@@ -139,14 +139,14 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
 
     void End(bool isWin, Action? onRefused = null)
     {
-        if (isEnding || !this)
+        if (IsEnding || !this)
             return;
-        isEnding = true;
+        IsEnding = true;
         txtLevelName.Value = trialInfo.Data.MapName;
         // The server takes the last wave for a victory.
         trialInfo.EndGame(isWin ? CurrentWave : Math.Min(CurrentWave, trialInfo.MaxWave - 1), (success, rewards) =>
         {
-            isEnding = success;
+            IsEnding = success;
             if (!this)
                 return;
             if (!success)
@@ -162,7 +162,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
 
     public void GetReward(TrialBoxInfo box)
     {
-        if (isEnding)
+        if (IsEnding)
             return;
         trialInfo.GetReward(box.Index, (success, rewards) =>
         {

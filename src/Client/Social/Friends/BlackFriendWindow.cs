@@ -1,7 +1,7 @@
 namespace GameUI;
 
 /// <summary>The friend board's page of blocked players.</summary>
-public sealed class BlackFriendWindow : Singleton<BlackFriendWindow>
+public sealed class BlackFriendWindow : Singleton<BlackFriendWindow>, IUpToDate
 {
     public LoopListContent friendList;
     public Text labCount;
@@ -31,6 +31,7 @@ public sealed class BlackFriendWindow : Singleton<BlackFriendWindow>
     }
 
     public void ResetData() => SetData();
+    void IUpToDate.ShowChanges() => SetData();
 
     public void DoDialogBack(UIStack left, UIStack now)
     {

@@ -80,9 +80,15 @@ sealed class FocusMemory
     {
         var path = "";
         for (var place = control; place && place != screen; place = place.Parent)
-            path = $"{(place.Object.Get<BaseLoopListItem>() is var cell && cell ? cell.itemIndex : place.Index)}/{path}";
+            path = $"{StepTo(place)}/{path}";
         return path;
     }
+
+    /// <summary>Chat goes on, so that a message soon stands in another row.</summary>
+    static string StepTo(Place place) =>
+        place.Object.Get<BaseLoopListItem>() is var cell && cell ? $"{cell.itemIndex}"
+        : place.Object.Get<ChatItem>() is { chatMsg: { } msg } ? $"{msg.Time} {msg.Player?.PlayerID}"
+        : $"{place.Index}";
 
     public FocusItem? Choose(List<FocusItem> items)
     {

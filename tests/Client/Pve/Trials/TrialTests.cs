@@ -92,6 +92,30 @@ public sealed class TrialTests : SignedInTest
     }
 
     [Fact]
+    public void A_minimized_window_pauses_a_trial_but_neither_its_start_nor_its_result()
+    {
+        Open.Trials[0].StartGame(null);
+        Serve();
+        Minimize();
+        Assert.Equal(UIType.None, UI.Dialog.CurrentDialog);
+        while (LoadingBar.IsShowing)
+            Seconds(1);
+        Minimize();
+        Assert.Equal(UIType.Dialog_Pause, UI.Dialog.CurrentDialog);
+        PauseDialog.Resume();
+        TrialsPlayPage.instance!.Leave();
+        Serve();
+        Minimize();
+        Assert.Equal(UIType.Dialog_TrialFinish, UI.Dialog.CurrentDialog);
+
+        static void Minimize()
+        {
+            App.Paused = true;
+            App.Paused = false;
+        }
+    }
+
+    [Fact]
     public void A_chapter_of_one_kin_leaves_the_others_out_of_the_stored_team()
     {
         var trial = Client.Trial[2041]!;

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>How far a screen's controls reach into the fight behind it, if not as far as <see cref="FightFraming"/> takes for granted.</summary>
+public class FightRoom : Component
+{
+    /// <summary>That of the screen that is open.</summary>
+    internal static FightRoom? Shown { get; private set; }
+
+    /// <summary>The free part, in shares of the picture from its left edge.</summary>
+    public float Left, Right;
+
+    protected override void OnEnabled() => Shown = this;
+
+    protected override void OnDisabled()
+    {
+        if (ReferenceEquals(Shown, this))
+            Shown = null;
+    }
+}
