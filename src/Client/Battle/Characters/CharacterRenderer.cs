@@ -34,6 +34,18 @@ public class CharacterRenderer : CharacterCom
         }
     }
 
+    /// <summary>Degrees by which he is shown turned, so that he looks at his target from where he is seen.</summary>
+    internal float Turn
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Shown)
+                Shown.LocalAngles = new(0, value, 0);
+        }
+    }
+
     /// <summary>The resting position of <see cref="BodyScale"/>.</summary>
     public Vector3 OriginBodyPos { get; private set; }
 

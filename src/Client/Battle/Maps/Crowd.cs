@@ -22,6 +22,9 @@ public class Crowd : Component
     /// <summary>The share of an overlap that is mended in a second, and that of the way back to the fighter's own spot.</summary>
     const float Pushing = 8, Returning = 1.2f;
 
+    /// <summary>Degrees a second by which a fighter turns to where his target is seen.</summary>
+    const float Turning = 240;
+
     /// <summary>
     /// How much farther apart all are shown from side to side, and how much closer in depth, as shares. A wide picture has room at its
     /// sides, and a deep crowd would push the view far back.
@@ -55,7 +58,20 @@ public class Crowd : Component
             var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, way, Fastest) * Time.Delta;
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Farthest);
         }
+        foreach (var (body, _, _, _) in all)
+            body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
     }
+
+    static float TurnToTarget(CharacterRenderer body)
+    {
+        var target = body.characterAttack.attackTarget;
+        if (!target || !target.characterHealth.isAlive)
+            return 0;
+        var way = target.transform.Position - body.transform.Position;
+        return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
+    }
+
+    static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) / Maths.ToRadians;
 
     void FindAll(Vector3 right, Vector3 ahead)
     {
