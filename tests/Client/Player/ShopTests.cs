@@ -57,10 +57,37 @@ public sealed class ShopTests : SignedInTest
         Fetch();
         NoticeTip.TipDatas[0].OkAction!();
         Assert.Empty(Serve());
+    }
 
-        void Fetch()
+    void Fetch()
+    {
+        Shop.GetShopItem((_, _) => { });
+        Serve();
+    }
+
+    /// <summary>By the time of the old goods, the next ones would come days too late, and the server sells only the new ones.</summary>
+    [Fact]
+    public void New_goods_come_although_a_clock_that_was_ahead_has_made_the_old_ones()
+    {
+        Client.ActivityShop.QueryShop(null);
+        Serve();
+        var activityShop = Client.ActivityShop.GetShopList()[0];
+        Clock.Skip(TimeSpan.FromDays(1));
+        FetchBoth();
+        Clock.Skip(TimeSpan.FromDays(-1));
+        Serve();
+        Clock.Skip(TimeSpan.FromHours(4));
+        FetchBoth();
+        List<bool> bought = [];
+        Shop.OnSaleItems!.Find(ware => ware.CanBuy)!.Buy(bought.Add);
+        activityShop.OnSaleItems!.Find(ware => ware.CanBuy)!.Buy((success, _) => bought.Add(success));
+        Serve();
+        Assert.Equal([true, true], bought);
+
+        void FetchBoth()
         {
-            Shop.GetShopItem((_, _) => { });
+            Fetch();
+            activityShop.GetShopItem(null);
             Serve();
         }
     }

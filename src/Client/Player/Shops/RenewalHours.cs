@@ -3,10 +3,16 @@ namespace GameClient;
 /// <summary>The hours of the day, in rising order, at which a shop gets new goods.</summary>
 static class RenewalHours
 {
-    /// <summary>Whether one of the hours has passed since the stock was made. A stock of unknown age is always due.</summary>
+    /// <summary>By how many seconds the game's clock may lag behind the server's, which tells the time of the stock.</summary>
+    const int Lag = 60;
+
+    /// <summary>
+    /// Whether one of the hours has passed since the stock was made. A stock of unknown age is always due, and so is one from the future,
+    /// which a clock that was ahead has made.
+    /// </summary>
     public static bool IsDue(List<int> hours, long lastTime)
     {
-        if (lastTime <= 0)
+        if (lastTime <= 0 || lastTime > Client.System.NowTimeStamp + Lag)
             return true;
         if (hours.Count == 0)
             return false;
