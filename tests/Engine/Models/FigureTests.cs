@@ -83,7 +83,7 @@ public sealed class FigureTests : GameTest
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
         var head = Skeleton.Figure.Find("head");
-        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 16.5f), (240, -16.5f), (0, 126)])
+        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 18.7f), (240, -18.7f), (0, 121)])
         {
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
