@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace GameUI;
 
-/// <summary>One leaderboard with the player's own line. It asks for its rows each time it is shown.</summary>
+/// <summary>One leaderboard with the player's own line. It asks for its rows each time it is shown, and when a new day begins.</summary>
 public sealed class SubRanking : Component
 {
     const string Unranked = "未上榜";
@@ -22,9 +22,16 @@ public sealed class SubRanking : Component
     {
         RankingBoard.RankingType = type;
         RefreshData();
+        Client.EventMgr.AddListener(EventEnum.System_OverDay, OnNewDay);
     }
 
-    protected override void OnDisabled() => scrollContent.ClearData();
+    protected override void OnDisabled()
+    {
+        Client.EventMgr.RemoveListener(EventEnum.System_OverDay, OnNewDay);
+        scrollContent.ClearData();
+    }
+
+    void OnNewDay(EventEnum type, object[] args) => RefreshData();
 
     public void RefreshData() => SetRankingData(type);
 
@@ -122,7 +129,7 @@ public sealed class SubRanking : Component
         if (!this || !Object.ActiveInTree)
             return false;
         scrollContent.item = item;
-        scrollContent.setData(rows);
+        scrollContent.Refill(rows);
         goNoRanking.Active = rows.Count == 0;
         return true;
     }
