@@ -71,6 +71,18 @@ public class HomeInfo
         lastUpdateTime = time;
     }
 
+    /// <summary>Lets begin now what has begun by a clock that was ahead. The server does the same.</summary>
+    internal void FollowClock()
+    {
+        if (Name == null)
+            return;
+        lastUpdateTime = Math.Min(lastUpdateTime, Client.System.NowTimeStamp);
+        Family.FollowClock();
+        AdmireStar.FollowClock();
+        PracticePond.FollowClock();
+        FateTreeInfo.FollowClock();
+    }
+
     public BaseBuildingInfo SwitchInfo(HomeBuildingData row) => row.ID switch
     {
         HomeBuildingData.AdmireStarID => AdmireStar,

@@ -101,6 +101,7 @@ public class ModHome : ClientModule
 
     void CheckUpgrades(EventEnum type, object[] args) => Info?.CheckUpgrades();
     public override void OnNewDay() => Info?.Family?.CheckSweep();
+    public override void OnClockSet() => Info?.FollowClock();
 
     public void CreateHome(string name, Action<bool>? onDone)
     {

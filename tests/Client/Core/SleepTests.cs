@@ -252,6 +252,44 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void Nothing_at_home_and_no_hero_away_waits_hours_for_a_clock_that_was_ahead()
+    {
+        PutClock(hours: 8);
+        OnServer(player =>
+        {
+            var home = player.State.Object("Home");
+            home["LastUpdateTime"] = player.Now;
+            home.Object("FateTree")["BuildStamp"] = player.Now;
+            home.Object("PracticePond").Object("Grids")["1"]!["StartTime"] = player.Now;
+            home.Object("AdmireStar").Object("Chest")["1"]!["StartTime"] = player.Now;
+            player.Today.Object("Home")["LastWaterTime"] = player.Now;
+            player.Today.Object("Home")["WaterNum"] = 1;
+            player.State.Object("Immortal").First().Value!["StartTime"] = player.Now;
+        });
+        Seconds(3);
+        var waits = Waits();
+        Assert.All(waits, wait => Assert.True(wait > 0));
+        var clean = Client.Me.Home!.CleanValue;
+        PutClock(hours: -8);
+        Assert.All(waits.Zip(Waits()), wait => Assert.InRange(wait.Second, wait.First - 60, wait.First));
+        Assert.Equal(clean, Client.Me.Home.CleanValue);
+        var held = Waits();
+        SignIn();
+        Assert.Equal(held, Waits());
+
+        static long[] Waits()
+        {
+            var home = Client.Me.Home!;
+            return
+            [
+                home.FateTreeInfo.LeftTime, home.FateTreeInfo.LeftCDTime, home.PracticePond.PracticeGridInfo[1].LeftPracticTime,
+                home.AdmireStar.HomeChestList[1].LeftOpenSeconds,
+                Client.ImmortalTask.GetTaskInfoList().Max(task => task.StartTime + task.Duration * 60 - Client.System.NowTimeStamp),
+            ];
+        }
+    }
+
+    [Fact]
     public void The_screen_in_front_shows_the_new_days_counts()
     {
         Begin(_ => { });

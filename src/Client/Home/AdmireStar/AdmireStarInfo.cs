@@ -34,6 +34,13 @@ public class AdmireStarInfo : BuildingInfo<AdmireStarData>
             slot.InitInfo(slots[$"{slot.ID}"].OptObject());
     }
 
+    internal override void FollowClock()
+    {
+        base.FollowClock();
+        foreach (var slot in HomeChestList.Values)
+            slot.StartTime = Math.Min(slot.StartTime, Client.System.NowTimeStamp);
+    }
+
     public override void OnSuccess()
     {
         base.OnSuccess();

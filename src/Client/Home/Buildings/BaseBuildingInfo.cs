@@ -42,6 +42,8 @@ public abstract class BaseBuildingInfo
 
     public abstract void InitInfo(JObject json);
 
+    internal virtual void FollowClock() => StartTime = Math.Min(StartTime, Client.System.NowTimeStamp);
+
     internal void CheckUpgrade() => upgradeMark.ChangeNotify(Level < MaxLevel && UpgradeState == UpgradeState.CanUpgrade);
 
     public void Upgrade(Action<UpgradeState, bool>? onDone)

@@ -77,6 +77,13 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
             slot.InitInfo(slots[$"{slot.ID}"].OptObject());
     }
 
+    internal override void FollowClock()
+    {
+        base.FollowClock();
+        if (MyLastWaterTime > Client.System.NowTimeStamp)
+            MyLastWaterTime = Client.System.NowTimeStamp;
+    }
+
     /// <summary>The next level opens slots.</summary>
     public override void OnSuccess()
     {

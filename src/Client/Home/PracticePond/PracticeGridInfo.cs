@@ -47,6 +47,8 @@ public class PracticeGridInfo
     /// <summary>A pond that is not built yet has nothing to do in it.</summary>
     public void CheckNotify() => NotifyMark?.ChangeNotify(pondInfo.Level > 0 && IsNotify);
 
+    internal void FollowClock() => StartTime = Math.Min(StartTime, Client.System.NowTimeStamp);
+
     void Seat(HeroInfo hero, long startTime, long duration)
     {
         HeroInfo = hero;

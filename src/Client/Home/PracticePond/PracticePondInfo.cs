@@ -24,6 +24,13 @@ public class PracticePondInfo : BuildingInfo<PracticePondData>
             grid.InitInfo(grids[$"{grid.ID}"].OptObject());
     }
 
+    internal override void FollowClock()
+    {
+        base.FollowClock();
+        foreach (var grid in PracticeGridInfo.Values)
+            grid.FollowClock();
+    }
+
     /// <summary>A new pond calls for heroes.</summary>
     public override void OnSuccess()
     {

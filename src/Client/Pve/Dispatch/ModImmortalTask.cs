@@ -125,6 +125,14 @@ public class ModImmortalTask : ClientModule
 
     public override void InitEnd() => AutoUpdateInfo();
 
+    /// <summary>Lets heroes who were sent away by a clock that was ahead set out now.</summary>
+    public override void OnClockSet()
+    {
+        lastTime = Math.Min(lastTime, Client.System.NowTimeStamp);
+        foreach (var task in taskInfoList)
+            task.StartTime = Math.Min(task.StartTime, Client.System.NowTimeStamp);
+    }
+
     void AwaitRenewal() => Client.Timer.AddTimer(TodayAt(GetNextAutoRefreshTime()), () =>
     {
         AutoUpdateInfo();

@@ -179,6 +179,8 @@ public class ModRingTask : ClientModule
         task.Enabled = true;
     }
 
+    public override void OnClockSet() => CurTaskInfo?.FollowClock();
+
     /// <summary>Only the server begins to count the rings anew. A task under way is not disturbed: its reward brings the count.</summary>
     public override void OnNewWeek()
     {

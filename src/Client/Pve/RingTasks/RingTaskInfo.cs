@@ -92,6 +92,16 @@ public class RingTaskInfo
         NotifyMark.Reset();
     }
 
+    /// <summary>Lets a walk that has begun by a clock that was ahead begin now.</summary>
+    internal void FollowClock()
+    {
+        if (StartTime <= Client.System.NowTimeStamp)
+            return;
+        StartTime = Client.System.NowTimeStamp;
+        Client.Timer.RemoveTimer(arrivalTime, Arrive);
+        CheckReach();
+    }
+
     void CreateChecker()
     {
         if (Data == null)

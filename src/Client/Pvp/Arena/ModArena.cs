@@ -129,6 +129,9 @@ public partial class ModArena : ClientModule
         fullLogCache.Clear();
     }
 
+    /// <summary>Lets the pause after a fight begin now when a clock that was ahead had dated the fight.</summary>
+    public override void OnClockSet() => LastTime = Math.Min(LastTime, Client.System.NowTimeStamp);
+
     public override void OnHeroGone(HeroInfo hero)
     {
         BattleTeam.RemoveHero(hero);

@@ -33,6 +33,9 @@ public class ModChat : ClientModule
         Trumpet.AddPlaySilvery();
     }
 
+    /// <summary>Lets the pause after an invitation to the guild end in time when a clock that was ahead had dated it.</summary>
+    public override void OnClockSet() => PublicChat.lastInvite = Math.Min(PublicChat.lastInvite, Client.System.NowTimeStamp);
+
     public override void ResetData()
     {
         NotifyMark.Reset();
