@@ -47,6 +47,16 @@ public sealed class OfficeTests : SignedInTest
     }
 
     [Fact]
+    public void A_late_answer_about_yesterdays_salary_leaves_the_new_day_its_own()
+    {
+        Office.ForceQuitJudge(null);
+        Clock.Skip(TimeSpan.FromDays(1));
+        Client.System.CheckDaytime();
+        Assert.StartsWith("Officer.ReceiverSalary", Answer("[0,[false]]"));
+        Assert.True(Office.IsBeginJudgeable);
+    }
+
+    [Fact]
     public void A_new_stamp_outlives_the_end_of_the_one_it_replaced()
     {
         Office.ActivateStamp(Office.Stamps[3], null);

@@ -85,22 +85,27 @@ public partial class ModOfficer
 
     public void SyncComboCount(int count) => Client.DataPack.Request("Officer", "SyncComboCount", [count]);
 
-    void CollectSalary(int amount, Action<bool, List<RewardItemInfo>>? done) => Client.DataPack.Request("Officer", "ReceiverSalary", [amount], reply =>
+    void CollectSalary(int amount, Action<bool, List<RewardItemInfo>>? done)
     {
-        Client.Me.Gold.ChangeValue(amount);
+        var day = Client.System.Day;
+        Client.DataPack.Request("Officer", "ReceiverSalary", [amount], reply =>
+        {
+            Client.Me.Gold.ChangeValue(amount);
 
-        // A player who leaves during the countdown may be answered after the quiz has begun.
-        Client.Timer.RemoveTimer(dateRecord, EndJudge);
-        ClearJudge();
-        IsGetSalaryable = reply[0].OptBool(false);
-        SalaryNotify.ChangeNotify(IsBeginJudgeable);
-        Client.EventMgr.SendEvent(EventEnum.Office_GetSalary);
-    }, success =>
-    {
-        if (!success)
+            // A player who leaves during the countdown may be answered after the quiz has begun.
+            Client.Timer.RemoveTimer(dateRecord, EndJudge);
             ClearJudge();
-        done?.Invoke(success, [new(Client.Me.Gold.Data.ID, amount)]);
-    });
+            if (Client.System.Day == day) // An answer that was lost before five o'clock may be repeated after it.
+                IsGetSalaryable = reply[0].OptBool(false);
+            SalaryNotify.ChangeNotify(IsBeginJudgeable);
+            Client.EventMgr.SendEvent(EventEnum.Office_GetSalary);
+        }, success =>
+        {
+            if (!success)
+                ClearJudge();
+            done?.Invoke(success, [new(Client.Me.Gold.Data.ID, amount)]);
+        });
+    }
 
     void ClearJudge()
     {
