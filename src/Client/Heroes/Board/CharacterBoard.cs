@@ -75,7 +75,10 @@ public class CharacterBoard : DialogUI<CharacterBoard>
 
     /// <summary>The way back leads to the board, which then shows another hero, but past the dialogs that were open for one who is gone.</summary>
     internal static void ForgetDialogsOfLostHeroes() =>
-        UI.Dialog.Forget(level => level is { Menu: UIType.Menu_Character, DialogList.Count: > 0 } && shownHero.Of(level) is { } hero && hero.Data.MyInfo != hero);
+        UI.Dialog.Forget(static level => level is { Menu: UIType.Menu_Character, DialogList.Count: > 0 }
+            && (IsLost(shownHero.Of(level)) || level.DialogList.Contains(UIType.Dialog_HeroFuse) && IsLost(HeroFuseDialog.ChoiceOf(level))));
+
+    static bool IsLost(HeroInfo? hero) => hero != null && hero.Data.MyInfo != hero;
 
     static SystemFunc? FuncOf(int page) => page switch
     {

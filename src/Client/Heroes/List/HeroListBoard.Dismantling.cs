@@ -87,6 +87,7 @@ public partial class HeroListBoard
     {
         if (!success)
             return;
+        CharacterBoard.ForgetDialogsOfLostHeroes();
         if (this)
         {
             SetDefuseMode(false);

@@ -35,6 +35,9 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
 
     public HeroInfo chooseHero => choice.Value.Hero;
 
+    /// <summary>The hero who was to gain a star on a level of the way back.</summary>
+    internal static HeroInfo? ChoiceOf(UIStack level) => choice.Of(level).Hero;
+
     HeroRankData Needs => chooseHero.Rank.Data;
     ItemData FuseStone => chooseHero.Data.Data.GetHeroFuseItem!;
     int ChosenCount => heroMats.Count + itemMats.Count;
@@ -75,7 +78,11 @@ public class HeroFuseDialog : DialogUI<HeroFuseDialog>
     public override void ResumeUI()
     {
         base.ResumeUI();
-        heroMats.RemoveAll(hero => hero.Data.MyInfo != hero); // They may have been dismantled on the way to more materials.
+
+        // They may have been dismantled or spent on the way to more materials.
+        var bundles = Client.Hero.GetFuseSoulStoneList(chooseHero);
+        heroMats.RemoveAll(hero => hero.Data.MyInfo != hero);
+        itemMats.RemoveAll(bundle => !bundles.Contains(bundle));
         ShowCounts();
     }
 

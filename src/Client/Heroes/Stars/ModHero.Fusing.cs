@@ -15,16 +15,20 @@ public partial class ModHero
 
     /// <summary>
     /// The bundles of common stones that can each stand in for a material hero. Selections compare bundles by identity, so a
-    /// hero gets the same list until the bundles' size or number changes.
+    /// hero gets the same ones as long as the stones suffice for them.
     /// </summary>
     public List<ItemAmount> GetFuseSoulStoneList(HeroInfo heroInfo)
     {
         var stone = Client.Item.FindItemByType(ItemType.CommonStone)!;
         var size = heroInfo.RankSoulStoneAmount;
         var count = size > 0 ? stone.NowAmount / size : 0;
-        if (heroRankSoulList.TryGetValue(heroInfo, out var bundles) && bundles.Count == count && bundles.TrueForAll(bundle => bundle.Amount == size))
-            return bundles;
-        return heroRankSoulList[heroInfo] = [.. Enumerable.Range(0, count).Select(_ => new ItemAmount(stone, size))];
+        if (!heroRankSoulList.TryGetValue(heroInfo, out var bundles))
+            heroRankSoulList[heroInfo] = bundles = [];
+        bundles.RemoveAll(bundle => bundle.Amount != size);
+        while (bundles.Count < count)
+            bundles.Add(new(stone, size));
+        bundles.RemoveRange(count, bundles.Count - count);
+        return bundles;
     }
 
     /// <summary>The heroes that can gain a star; of those alike in kind, rank and progress only one.</summary>

@@ -97,6 +97,23 @@ public sealed class StarTests : SignedInTest
     }
 
     [Fact]
+    public void Chosen_bundles_stay_chosen_when_more_stones_are_won_but_not_when_theirs_are_spent()
+    {
+        CharacterBoard.Show(Hero(Twin));
+        HeroFuseDialog.Show(Hero(Twin));
+        HeroFuseDialog.instance!.BtnChooseHeroMat();
+        ChooseHeroFuseDialog.instance!.AddMatItem(Client.Hero.GetFuseSoulStoneList(Hero(Twin))[0], null);
+        CommonStone.SetAmount(CommonStone.NowAmount + 30, null);
+        ChooseHeroFuseDialog.instance.ResumeUI();
+        ChooseHeroFuseDialog.instance.BtnOk();
+        Assert.Equal("1/1", HeroFuseDialog.instance.txtHeroCount.Value);
+
+        CommonStone.SetAmount(29, null);
+        HeroFuseDialog.instance.ResumeUI();
+        Assert.StartsWith("<color", HeroFuseDialog.instance.txtHeroCount.Value);
+    }
+
+    [Fact]
     public void Materials_can_still_be_chosen_after_a_fight_on_the_way_to_them()
     {
         AddMaterial();

@@ -63,6 +63,34 @@ public class WayBackTests : SignedInTest
     }
 
     [Fact]
+    public void Dismantling_in_the_hero_list_leaves_no_dialog_of_the_lost_hero_either()
+    {
+        var (shown, chosen) = (Client.Me.GetMyHero(8010001)!, Client.Me.GetMyHero(8013001)!);
+        CharacterBoard.Show(shown);
+        HeroFuseDialog.Show(shown);
+        HeroFuseDialog.instance!.ChooseHero(chosen);
+        Dismantle(chosen);
+        Assert.Equal([UIType.Menu_Character], Shown);
+        Assert.Equal(shown, CharacterBoard.ShowHeroInfo);
+
+        CharacterLvUpDialog.Show(shown);
+        Dismantle(shown);
+        Assert.Equal([UIType.Menu_Character], Shown);
+        Assert.NotEqual(shown, CharacterBoard.ShowHeroInfo);
+
+        void Dismantle(HeroInfo hero)
+        {
+            HeroListBoard.Show();
+            HeroListBoard.instance!.BtnShowDefuse();
+            HeroListBoard.instance.AddDefuseHero(hero);
+            HeroListBoard.instance.BtnDefuse();
+            Serve();
+            Close();
+            Close();
+        }
+    }
+
+    [Fact]
     public void A_formation_board_offers_the_campaigns_heroes_for_a_new_team_but_no_fallen_ones()
     {
         var heroes = Client.Campaign.Team.Heros.OfType<HeroInfo>().ToList();
