@@ -199,6 +199,26 @@ public sealed class EquipmentTests : SignedInTest
     }
 
     [Fact]
+    public void The_open_smithy_lists_what_a_fight_brings_and_keeps_the_offer_to_upgrade_a_gem()
+    {
+        EquipBoard.Show();
+        var listed = DefusePage.instance!.looplistEquip;
+        var before = listed.GetDataLength();
+        Equip.AddInfo(Piece($"[{Ring}, 0, 3, 0, 10]"));
+        Frames(1);
+        Assert.Equal(before + 1, listed.GetDataLength());
+
+        EquipBoard.GoTo(EquipBoard.GemPageIndex);
+        Client.Item[AttackGem]!.ChangeAmount(EquipInfo.GemsForUpdate);
+        GemStonePage.Instance!.SetData(Lead.WornEquips.First(piece => piece.GetGems.Contains(AttackGem)));
+        var stone = Array.Find(GemStonePage.Instance.stones, stone => stone.StoneInfo!.StoneData?.ID == AttackGem)!;
+        stone.OnPointerClick(new());
+        Client.EventMgr.SendEvent(EventEnum.Player_GoldRestore, 1L, 2L);
+        Frames(1);
+        Assert.True(stone.goUpdate.Active);
+    }
+
+    [Fact]
     public void Smelting_a_worn_piece_returns_its_gems_and_empties_the_slot()
     {
         List<RewardItemInfo>? rewards = null;

@@ -24,12 +24,17 @@ public sealed class StoneItem : Component, IPointerClick
             Log.Error("StoneInfo is null.");
             return;
         }
+
+        // The same socket comes again whenever gold or gems grow, and the player may just be reaching for the button.
+        if (StoneInfo is not { State: StoneState.CanUpdate } || info.State != StoneState.CanUpdate || StoneInfo.Info != info.Info)
+            goUpdate.Active = false;
         StoneInfo = info;
         Refresh();
     }
 
     public void ResetData()
     {
+        goUpdate.Active = false;
         StoneInfo = null;
         Refresh();
     }
@@ -39,7 +44,6 @@ public sealed class StoneItem : Component, IPointerClick
         redPoint.SetData(StoneInfo?.NotifyMark);
         goLock.Active = StoneInfo?.State == StoneState.Lock;
         goAdd.Active = StoneInfo?.State == StoneState.Open && HasGemInBag;
-        goUpdate.Active = false;
         icon.Object.Active = StoneInfo is { HasGem: true };
         icon.SetItemIconData(StoneInfo?.StoneData, null, "");
     }

@@ -11,6 +11,11 @@ public abstract class EquipPage : Component, IUpToDate
     protected int maxLevel = 100;
     bool isOutdated;
 
+    /// <summary>The rooms that the player's pieces took when the page last looked.</summary>
+    int shownRooms;
+
+    static int UsedRooms => Client.Bag.GetBagInfoByType(ItemClass.Equipment)?.UsedRoom ?? 0;
+
     /// <summary>Fills the list anew.</summary>
     public abstract void SetListData();
 
@@ -25,9 +30,12 @@ public abstract class EquipPage : Component, IUpToDate
 
     protected override void OnFrame()
     {
-        if (isOutdated)
+        if (UsedRooms != shownRooms)
+            ShowChanges();
+        else if (isOutdated)
             RefreshCosts();
         isOutdated = false;
+        shownRooms = UsedRooms;
     }
 
     protected override void OnEnabled()
@@ -36,6 +44,7 @@ public abstract class EquipPage : Component, IUpToDate
         Client.EventMgr.AddListener(EventEnum.Player_StaminaChange, OnGain);
         Client.EventMgr.AddListener(EventEnum.Item_AmountChange, OnGain);
         inputLevel.Value = $"{maxLevel}";
+        shownRooms = UsedRooms;
         SetListData();
     }
 
