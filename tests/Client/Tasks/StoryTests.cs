@@ -66,6 +66,18 @@ public sealed class StoryTests : SignedInTest
         Assert.Equal("1-10", Current.CurTaskData.ID);
     }
 
+    [Fact]
+    public void The_citys_panel_shows_what_a_run_of_fights_achieves_meanwhile()
+    {
+        OnServer(player => player.Today.Remove("DailyTask"));
+        Client.Login.InitLogin();
+        MainUI.Show();
+        Frames();
+        Client.EventMgr.SendEvent(EventEnum.Game_Campaign_Win, 1006, 0, 3, false, false);
+        Frames(2);
+        Assert.Equal("【会会大妖】", MainTaskContent.instance!.Object.GetBelow<MainDailyTaskItem>()!.txtTaskName.Value);
+    }
+
     /// <summary>The button names the reward also where the next boss is beaten, and where no stage follows.</summary>
     [Theory]
     [InlineData(1008)]

@@ -11,8 +11,8 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     /// <summary>While set, the main screen leads on to the adventure board when it comes back.</summary>
     [PerAccount] public static bool IsEnterFromAdv;
 
-    /// <summary>What counts while the player looks at this screen: the heroes fight on behind it, and the time online grows.</summary>
-    static readonly EventEnum[] progress = [EventEnum.Game_Campaign_Win, EventEnum.System_OnlineTime];
+    /// <summary>What counts while the player only looks at the tasks: the heroes fight on, and the time online grows.</summary>
+    internal static readonly EventEnum[] Progress = [EventEnum.Game_Campaign_Win, EventEnum.System_OnlineTime];
 
     static readonly Purpose<int> shownTab = new(DailyTab);
 
@@ -56,14 +56,14 @@ public sealed class TaskDialog : DialogUI<TaskDialog>
     protected override void OnEnabled()
     {
         UI.Dialog.OnShow += OnDialogShown;
-        foreach (var type in progress)
+        foreach (var type in Progress)
             Client.EventMgr.AddListener(type, OnProgress);
     }
 
     protected override void OnDisabled()
     {
         UI.Dialog.OnShow -= OnDialogShown;
-        foreach (var type in progress)
+        foreach (var type in Progress)
             Client.EventMgr.RemoveListener(type, OnProgress);
     }
 

@@ -23,6 +23,21 @@ public sealed class MainTaskContent : Singleton<MainTaskContent>, IPointerClick
 
     protected override void OnStarted() => UpdateTask();
 
+    protected override void OnEnabled()
+    {
+        foreach (var type in TaskDialog.Progress)
+            Client.EventMgr.AddListener(type, OnProgress);
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var type in TaskDialog.Progress)
+            Client.EventMgr.RemoveListener(type, OnProgress);
+    }
+
+    /// <summary>It waits until the tasks have heard of it, too.</summary>
+    void OnProgress(EventEnum type, object[] args) => CallLater(UpdateTask, 0);
+
     public void OnPointerClick(PointerEvent e) => TaskDialog.Show(TaskDialog.DailyTab, isEnterFromAdv: false);
 
     public void UpdateTask()
