@@ -105,7 +105,8 @@ public sealed class BothSidesTests : SignedInTest
         {
             Clock.Skip(TimeSpan.FromMinutes(2));
             Frames(2);
-            Serve();
+            Serve(); // Nothing grows before the server has told the time after a jump.
+            Frames(2);
         }
         Assert.True(Me.Stamina.MaxValue > limit);
         Assert.Equal(Me.Stamina.MaxValue, Me.Stamina.NowValue);
