@@ -214,6 +214,25 @@ public sealed class PaidActivityTests : SignedInTest
         Assert.False(drawn);
     }
 
+    [Fact]
+    public void The_cats_digits_rest_when_the_player_was_away_while_it_drew()
+    {
+        Client.Login.InitLogin();
+        MainUI.Show();
+        Client.Activity.QueryActivity(null);
+        Serve();
+        LuckyCatBoard.Show();
+        var board = LuckyCatBoard.instance!;
+        board.BtnLuckyCat();
+        Seconds(1);
+        board.Object.Active = false;
+        Serve();
+        board.Object.Active = true;
+        Seconds(6);
+        Assert.All(board.cats, digit => Assert.Equal("8", digit.txtNum.Value));
+        IgnoreErrors(); // There is no gate to fetch pictures from.
+    }
+
     [Theory]
     [InlineData(90061, "01天 01 : 01 : 01")]
     [InlineData(0, "00天 00 : 00 : 00")]

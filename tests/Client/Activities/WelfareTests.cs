@@ -37,6 +37,19 @@ public sealed class WelfareTests : SignedInTest
     }
 
     [Fact]
+    public void An_answer_of_yesterday_takes_no_shakes_from_today()
+    {
+        var tree = Client.MoneyTree;
+        var free = tree.RemainFreeShakeCount;
+        tree.ShakeMoneyTreeFree(free);
+        var asked = Client.System.NowTimeStamp;
+        Clock.Skip(TimeSpan.FromSeconds(Client.System.Day.End - asked));
+        Client.System.CheckDaytime();
+        Answer($"[0,[[[{asked},100,1]],777,{asked},100,{free}]]");
+        Assert.Equal((free, 0), (tree.RemainFreeShakeCount, tree.Info.AccumulatedGold));
+    }
+
+    [Fact]
     public void The_sign_in_day_changes_at_the_day_line_and_one_missed_day_can_be_made_up()
     {
         var signIn = Client.SignIn;

@@ -66,6 +66,9 @@ public sealed class LuckyCatBoard : ActivityPage<LuckyCatBoard>
 
     protected override void OnEnabled()
     {
+        // What was won while the player looked at another page is not on the digits. They must not stop on an earlier win instead.
+        if (!isAsking)
+            time = effTime = Idle;
         Client.Timer.AddUpdateTimer(1, RefreshTime);
         SetData();
     }

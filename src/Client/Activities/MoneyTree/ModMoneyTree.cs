@@ -62,14 +62,17 @@ public class ModMoneyTree : ClientModule
     {
         Info.SetLogs(reply[0].AsArray(), type);
         Client.Me.Gold.SetValue(value: reply[1].AsLong(), restoreStart: reply[2].AsLong());
+        if (type == MoneyTreeLogType.Pay)
+            Client.Me.Gem.SetAmount(reply[7].AsInt(), null);
+
+        // An answer that was lost before five o'clock may be repeated after it. Its counts are those of the day before.
+        if (Info.Logs is [.., { Time: var time }] && time < Client.System.Day.Start)
+            return;
         Info.AccumulatedGold = reply[3].AsInt();
         if (type == MoneyTreeLogType.Free)
             Info.AlreadyFreeCount = reply[4].AsInt();
         else
-        {
             Info.AlreadyPayCount = reply[4].AsInt();
-            Client.Me.Gem.SetAmount(reply[7].AsInt(), null);
-        }
         Client.EventMgr.SendEvent(EventEnum.MoneyTree_Shake, shakeNum, type);
     }, onDone);
 
