@@ -37,6 +37,7 @@ public partial class ModGuild
             return;
         var guild = new GuildInfo { ID = args[0].AsString(), Name = args[1].AsString() };
         SetMyGuild(guild);
+        GetMyGuildInfo(null); // The push tells neither its level nor its members.
         Client.EventMgr.SendEvent(EventEnum.Guild_OnAccept, guild.ID, guild.Name, args[2].AsString());
     }
 

@@ -129,6 +129,26 @@ public sealed class GuildTests : SignedInTest
     }
 
     [Fact]
+    public void Whoever_is_accepted_knows_the_guild_at_once()
+    {
+        Assert.Equal(OK, Run(Guild.GetMember("1_1")!.SetAsMaster));
+        Assert.Equal(OK, Run(Guild.Leave));
+        var strict = Search().First(guild => guild.JoinPolicy == GuildJoinPolicy.NeedAccept);
+        Assert.Equal(OK, Run(strict.RequestJoin));
+        Clock.Skip(TimeSpan.FromMinutes(1));
+        Search();
+        Assert.Equal((strict.ID, strict.Level.Level, GuildDuty.Member), (Guild.ID, Guild.Level.Level, Guild.MyDuty));
+
+        List<GuildInfo> Search()
+        {
+            List<GuildInfo>? found = null;
+            Client.Guild.FindGuildList((_, guilds) => found = guilds);
+            Serve();
+            return found!;
+        }
+    }
+
+    [Fact]
     public void The_chat_keeps_thirty_messages_and_own_ones_light_no_dot()
     {
         var chat = Client.Chat.GuildChat;
