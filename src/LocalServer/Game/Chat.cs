@@ -27,6 +27,8 @@ static class Chat
             throw new Refusal(ChatCode.BadMessage);
         if (type == Normal || text != "")
             Check(text);
+        foreach (var said in messages)
+            said!["Time"] = Math.Min(said["Time"].Long(), time); // The clock may have been ahead.
         var added = new JsonObject { ["Player"] = sender, ["Msg"] = text, ["Time"] = time, ["AttachInfo"] = message["AttachInfo"]?.DeepClone() };
         messages.Append(added, Kept);
         return added;

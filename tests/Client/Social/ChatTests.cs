@@ -74,21 +74,45 @@ public sealed class ChatTests : SignedInTest
         Assert.Equal(["34", "33", "32"], World.GetLatestMsg(5).Select(msg => msg.Msg));
     }
 
-    [Fact]
-    public void What_was_said_by_a_clock_that_was_ahead_stands_above_what_is_said_now()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_said_by_a_clock_that_was_ahead_stands_above_what_is_said_now(bool signsInAgain)
     {
         Clock.Skip(TimeSpan.FromHours(8));
         SignIn();
-        World.SendMsg(new() { Msg = "早" }, null);
-        Serve();
+        Say("早");
         Clock.Skip(TimeSpan.FromHours(-8));
-        SignIn();
+        Seconds(3);
+        Serve();
+        if (signsInAgain)
+        {
+            SignIn();
+            Client.Chat.GetHistoryMessage();
+            Serve();
+        }
+        Clock.Skip(TimeSpan.FromMinutes(1));
+        Say("晚");
         Client.Chat.GetHistoryMessage();
         Serve();
-        Clock.Skip(TimeSpan.FromMinutes(1));
-        World.SendMsg(new() { Msg = "晚" }, null);
-        Serve();
-        Assert.Equal(["晚", "早"], World.GetLatestMsg(2).Select(msg => msg.Msg));
+        Expect();
+
+        void Say(string text)
+        {
+            World.SendMsg(new() { Msg = text }, null);
+            Client.Chat.PrivateChat.GetSessionList()[0].SendMsg(new() { Msg = text }, (success, _) => Assert.True(success));
+            Serve();
+            Seconds(3);
+            if (text == "晚")
+                Expect();
+        }
+
+        static void Expect()
+        {
+            Assert.Equal(["晚", "早"], World.GetLatestMsg(2).Select(msg => msg.Msg));
+            var talk = Client.Chat.PrivateChat.GetSessionList()[0].MsgList.Where(msg => msg.Player!.IsMe).Select(msg => msg.Msg);
+            Assert.Equal(["早", "晚"], talk.TakeLast(2));
+        }
     }
 
     [Fact]

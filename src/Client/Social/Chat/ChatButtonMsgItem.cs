@@ -10,14 +10,17 @@ public sealed class ChatButtonMsgItem : ITimed
     public readonly string msg;
     public readonly ChatHrefType herType = ChatHrefType.None;
 
-    public long Time { get; }
+    readonly ChatMsg? message;
+    readonly long shownAt;
+
+    public long Time => message?.Time ?? shownAt;
 
     public ChatButtonMsgItem(ChatMsg message, ChatLineKind kind)
     {
         type = kind;
         speakerName = PlayerText.Line(message.Player?.GetNickName() ?? "");
         msg = PlayerText.Line(message.Msg);
-        Time = message.Time;
+        this.message = message;
         herType = message.Link?.Type ?? ChatHrefType.None;
     }
 
@@ -25,7 +28,7 @@ public sealed class ChatButtonMsgItem : ITimed
     {
         type = ChatLineKind.SystemBroadcast;
         msg = broadcast.Msg;
-        Time = broadcast.IsTimed ? broadcast.LastTime : broadcast.Time;
+        shownAt = broadcast.IsTimed ? broadcast.LastTime : broadcast.Time;
     }
 
     /// <summary>The text, or the name of what is attached.</summary>

@@ -33,8 +33,20 @@ public class ModChat : ClientModule
         Trumpet.AddPlaySilvery();
     }
 
-    /// <summary>Lets the pause after an invitation to the guild end in time when a clock that was ahead had dated it.</summary>
-    public override void OnClockSet() => PublicChat.lastInvite = Math.Min(PublicChat.lastInvite, Client.System.NowTimeStamp);
+    /// <summary>What was said by a clock that was ahead counts as said now. Else it would stay below all that is said in the next hours.</summary>
+    public override void OnClockSet()
+    {
+        var now = Client.System.NowTimeStamp;
+        PublicChat.lastInvite = Math.Min(PublicChat.lastInvite, now);
+        List<LinkedList<ChatMsg>> channels = [PublicChat.MsgList, GuildChat.MsgList, WorldBossChat.MsgList];
+        foreach (var session in PrivateChat.SessionList.Values)
+        {
+            session.ReadLast = Math.Min(session.ReadLast, now);
+            channels.Add(session.MsgList);
+        }
+        foreach (var msg in channels.SelectMany(messages => messages))
+            msg.Time = Math.Min(msg.Time, now);
+    }
 
     public override void ResetData()
     {
