@@ -64,8 +64,11 @@ public class Figure : ModelRenderer
         foreach (var swing in shown.Skeleton.Swings)
             swing.Apply(Pose, shown, swung);
         if (FacesViewer)
+        {
+            var viewer = Camera.Main is var camera && camera ? camera.Place.Angles : Vector3.Zero;
             for (var i = 0; i < faces.Length; i++)
-                shown.Skeleton.Faces[i].Apply(shown, PastViewer, ref faces[i], seconds);
+                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer.Y - 180, Maths.AngleBetween(0, viewer.X), ref faces[i], seconds);
+        }
 
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
         for (var i = 0; i < parents.Length; i++)
@@ -80,8 +83,6 @@ public class Figure : ModelRenderer
         foreach (var mount in mounts)
             Carry(mount);
     }
-
-    float PastViewer => Place.Angles.Y - (Camera.Main is var camera && camera ? camera.Place.Angles.Y : 0) - 180;
 
     /// <summary>Where a node is now, within the figure's object.</summary>
     public (Vector3 Position, Quaternion Rotation) NodeAt(int node) => (positions[node] * Height, rotations[node]);
@@ -100,7 +101,7 @@ public class Figure : ModelRenderer
     {
         var (position, rotation) = NodeAt(mount.Number);
         mount.Place.LocalPosition = position;
-        mount.Place.LocalRotation = rotation;
+        mount.Place.LocalRotation = mount.Upright ? Quaternion.Identity : rotation;
     }
 
     internal void Join(FigurePart part)

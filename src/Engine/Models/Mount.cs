@@ -10,6 +10,9 @@ public sealed class Mount : Component
     /// <summary>The node's name in the skeleton.</summary>
     public string Node { get; set; } = "root";
 
+    /// <summary>It follows where the node is, but not how it is turned.</summary>
+    public bool Upright { get; set; }
+
     internal int Number { get; private set; }
 
     protected internal override void OnEnabled()

@@ -83,12 +83,27 @@ public sealed class FigureTests : GameTest
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
         var head = Skeleton.Figure.Find("head");
-        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 18.7f), (240, -18.7f), (0, 121)])
+        foreach (var (yaw, turned) in (ReadOnlySpan<(float, float)>)[(180, 0), (150, 0), (120, 23.4f), (240, -23.4f), (0, 129)])
         {
             figure.Place.Angles = new(0, yaw, 0);
             figure.Apply();
             var back = Maths.AngleBetween(0, figure.NodeAt(head).Rotation.Angles.Y);
             Assert.Equal(turned, back, .5f);
+        }
+    }
+
+    [Fact]
+    public void Heads_rise_to_a_viewer_who_looks_down_on_them()
+    {
+        var camera = new SceneObject("camera") { Tag = "MainCamera" };
+        camera.Add<Camera>();
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.FacesViewer = true;
+        foreach (var (above, risen) in (ReadOnlySpan<(float, float)>)[(-20, 0), (0, 0), (35, 18.4f), (48, 28.8f)])
+        {
+            camera.Place.Angles = new(above, 180, 0);
+            figure.Apply();
+            Assert.Equal(risen, -Maths.AngleBetween(0, figure.NodeAt(Skeleton.Figure.Find("head")).Rotation.Angles.X), .5f);
         }
     }
 
