@@ -85,6 +85,25 @@ public class FramingTests : BattleTest
         Assert.InRange(Vector3.Dot(behind.hud!.target.Position - front.hud!.target.Position, view.Right), .9f, 1.5f);
     }
 
+    [Fact]
+    public void Nobody_stays_where_a_great_demon_has_pushed_him_past_another()
+    {
+        var view = Watch(35);
+        view.Object.Add<Crowd>().Flatter = .35f;
+        GameManager.ins.IsShow = true;
+        CharacterHealth front = Champion(CharacterUnion.Union_2, new(-1.3f, 0, -1.5f)), behind = Champion(CharacterUnion.Union_2, new(-1.2f, 0, -.1f), 1);
+        CharacterHealth demon = Champion(CharacterUnion.Union_4, default);
+        demon.characterRenderer.BodyScale!.LocalScale *= 1.6f;
+        foreach (var fighter in (ReadOnlySpan<CharacterHealth>)[front, behind, demon])
+        {
+            fighter.characterAi.Active = false;
+            fighter.characterControl.agent.Radius = 0;
+        }
+        (front.characterRenderer.Aside, behind.characterRenderer.Aside) = (new(0, 0, -.4f), new(0, 0, -1.4f));
+        Seconds(3);
+        Assert.InRange(behind.characterRenderer.Aside.Length, 0, 1);
+    }
+
     [Theory]
     [InlineData(1.7f)]
     [InlineData(-1.7f)]

@@ -32,7 +32,9 @@ public class Crowd : Component
     public float Wider, Flatter;
 
     Camera camera = null!;
-    readonly List<(CharacterRenderer Body, Vector2 At, float Size, Vector2 Push)> all = [];
+
+    /// <summary>Where each fighter is seen, from side to side and in depth, and where he would be if he were alone.</summary>
+    readonly List<(CharacterRenderer Body, Vector2 At, Vector2 Home, float Size, Vector2 Push)> all = [];
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -49,16 +51,16 @@ public class Crowd : Component
             for (var j = i + 1; j < all.Count; j++)
                 KeepApart(i, j, -Place.Forward.Y);
         var middle = Vector2.Zero;
-        foreach (var (_, at, _, _) in all)
+        foreach (var (_, at, _, _, _) in all)
             middle += at / all.Count;
-        foreach (var (body, at, _, push) in all)
+        foreach (var (body, at, _, _, push) in all)
         {
             var home = right * ((at.X - middle.X) * Wider / (1 + Wider)) - ahead * ((at.Y - middle.Y) * Flatter / (1 - Flatter));
             var way = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
             var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, way, Fastest) * Time.Delta;
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Farthest);
         }
-        foreach (var (body, _, _, _) in all)
+        foreach (var (body, _, _, _, _) in all)
             body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
     }
 
@@ -82,7 +84,9 @@ public class Crowd : Component
                 {
                     var at = fighter.transform.Position + fighter.characterRenderer.Aside;
                     var size = MathF.Abs(figure.Place.WorldScale.Y);
-                    all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), size, Vector2.Zero));
+                    var spot = fighter.transform.Position;
+                    var home = new Vector2(Vector3.Dot(spot, right) * (1 + Wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
+                    all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, size, Vector2.Zero));
                 }
     }
 
@@ -99,7 +103,7 @@ public class Crowd : Component
     /// <param name="slope">The sine of the angle at which the view falls on the ground.</param>
     void KeepApart(int i, int j, float slope)
     {
-        var (front, back) = all[i].At.Y <= all[j].At.Y ? (i, j) : (j, i);
+        var (front, back) = all[i].Home.Y <= all[j].Home.Y ? (i, j) : (j, i);
         var (a, b) = (all[front], all[back]);
         var way = b.At - a.At;
         var (bending, over) = a.Body.Side == b.Body.Side ? (0, 0) : (Bending, BendingOver);
@@ -107,7 +111,9 @@ public class Crowd : Component
         var deep = (Top * a.Size - Chin * b.Size) * MathF.Sqrt(1 - slope * slope) / slope + over - way.Y;
         if (across <= 0 || deep <= 0)
             return;
-        var push = across <= deep ? new Vector2(way.X < 0 ? -across : across, 0) : new(0, deep);
+        // The way is chosen from their spots. From where others have pushed them, they would get stuck in front of one another.
+        var home = b.Home - a.Home;
+        var push = across + MathF.Abs(way.X) - MathF.Abs(home.X) <= deep + way.Y - home.Y ? new Vector2(way.X < 0 ? -across : across, 0) : new(0, deep);
         // Giants hardly give way.
         var share = b.Size * b.Size / (a.Size * a.Size + b.Size * b.Size);
         all[front] = a with { Push = a.Push - push * share };
