@@ -219,7 +219,7 @@ public sealed class SleepTests : SignedInTest
 
         PutClock(hours: -8);
         Assert.Equal((real, real), (Client.Me.Gold.NowValue, shown));
-        Assert.Single(told);
+        Assert.Equal(["54 to 56", "56 to 54"], told);
         Seconds(60);
         Assert.Equal(real + Client.Me.Gold.RestoreValue, shown);
     }

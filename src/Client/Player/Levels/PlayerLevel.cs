@@ -78,7 +78,7 @@ public class PlayerLevel : HookRestoreValue
     {
         var oldLevel = GetLevelByExp(old);
         Level = GetLevelByExp(now);
-        if (Level > oldLevel) // Only a clock that is put right takes experience away, and nobody celebrates that.
+        if (Level != oldLevel)
             OnLevelChange?.Invoke(oldLevel, Level);
         Client.EventMgr.SendEvent(EventEnum.Player_ExpChange, old, now);
     }

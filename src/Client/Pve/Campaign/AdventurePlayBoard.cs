@@ -18,6 +18,9 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
     public Text txtIsle;
     public Text txtMapName;
     public Text txtWinRate;
+
+    /// <summary>The colours of its text when the team is strong enough, nearly so, and too weak.</summary>
+    public Color strong, close, weak;
     public Text txtAdventureValue;
     public EnemyItemIcon bossIcon;
 
@@ -136,6 +139,7 @@ public sealed partial class AdventurePlayBoard : DialogUI<AdventurePlayBoard>
         txtIsle.Value = stage.Chapter is { } chapter ? $"{stage.PreMapName} {chapter.Index + 1}-{stage.Index + 1}" : stage.PreMapName;
         txtMapName.Value = stage.MapName;
         txtWinRate.Value = $"胜率：{campaignInfo.WinRate:P}";
+        txtWinRate.Color = campaignInfo.WinRate switch { >= 1 => strong, >= .9f => close, _ => weak };
         bossIcon.SetData(stage.GetEnemyList(isBoss: true)[0]);
         ShowAdventureValue();
         buffList.RefreshBuffList();

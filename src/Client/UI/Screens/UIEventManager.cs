@@ -271,6 +271,8 @@ public partial class UIEventManager : Component
     void OnPlayerLevelUp(EventEnum type, params object[] args)
     {
         isOutdated = true;
+        if (args is [int old, int now] && now < old)
+            return; // A clock that was ahead has been put right, which nobody celebrates.
         ShowLevelUpReward();
         Client.Login.LoginServer(ServerVisit.ReachedLevel);
         if (args is [99, 100])
