@@ -183,8 +183,8 @@ public sealed class BackGroundMovement : Singleton<BackGroundMovement>
             isMoving = false;
             MoveByDistance(-inertiaVelocity * Inertia);
         }
-        else if (MathF.Abs(Input.Pointer.Y - startHeight) <= TapHeight && Physics.Cast(tempRay, out var hit, TapLength)
-            && hit.Collider.Object.Get<BackGroundRayCast>() is { } building)
+        else if (!Pointers.IsStray && MathF.Abs(Input.Pointer.Y - startHeight) <= TapHeight
+            && Physics.Cast(tempRay, out var hit, TapLength) && hit.Collider.Object.Get<BackGroundRayCast>() is { } building)
             building.Enter();
     }
 

@@ -51,6 +51,12 @@ public static class Pointers
         }
     }
 
+    /// <summary>
+    /// Whether the latest press is the second one of a double click and meets what the first one has brought or uncovered there: the player
+    /// has not seen it yet.
+    /// </summary>
+    public static bool IsStray { get; private set; }
+
     /// <summary>The control that has the keyboard.</summary>
     public static SceneObject? Selected
     {
@@ -140,7 +146,7 @@ public static class Pointers
         selected = entered = leaving = pressed = toRelease = toClick = lastClicked = dragged = null;
         lastClickAt = double.NegativeInfinity;
         active = true;
-        isDown = false;
+        isDown = IsStray = false;
     }
 
     static void Hover()
@@ -163,7 +169,8 @@ public static class Pointers
         Selected = over && over.GetAbove<Control>() is { } control ? control.Object : null;
         toRelease = Nearest<IPointerUp>(over);
         toClick = Nearest<IPointerClick>(over);
-        if (IsStray(toClick))
+        IsStray = HasJustAppeared(toClick);
+        if (IsStray)
             toClick = null;
         pointer.PressPosition = pointer.Position;
         pointer.PressedAt = Time.RealNow;
@@ -174,11 +181,9 @@ public static class Pointers
         Send<IPointerDown>(Nearest<IPointerDown>(over), pointer);
     }
 
-    /// <summary>
-    /// Whether this is the second press of a double click and meets what the first one has brought there: the player has not seen it yet.
-    /// </summary>
-    static bool IsStray(SceneObject? target) =>
-        target != lastClicked && Time.RealNow - lastClickAt < DoubleClickTime
+    /// <summary>References are compared, because what the first click has closed may be destroyed.</summary>
+    static bool HasJustAppeared(SceneObject? target) =>
+        !ReferenceEquals(target, lastClicked) && Time.RealNow - lastClickAt < DoubleClickTime
         && (pointer.Position - lastClickPosition).LengthSquared < DragDistance * DragDistance;
 
     static void Move()
@@ -218,7 +223,7 @@ public static class Pointers
             NoteClick(clicked);
             Send<IPointerClick>(clicked, pointer);
         }
-        else if (!pressed)
+        else if (!pressed && !IsStray)
             NoteClick(null); // It went to the scene behind the interface, which may open something too.
         SendUp();
         if (dragged)

@@ -6,6 +6,11 @@ public class CityTests : ClientTest
 {
     readonly List<string> entered = [];
 
+    sealed class Closing : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e) => Object.Destroy();
+    }
+
     public CityTests()
     {
         UI.Dialog.DialogStack.Push(new(UIType.Dialog_MainMenu_Main));
@@ -57,6 +62,31 @@ public class CityTests : ClientTest
         Frames();
         Release();
         Assert.Equal(["Maze"], entered);
+    }
+
+    [Fact]
+    public void A_double_click_that_closes_a_screen_enters_no_house_behind_it()
+    {
+        var screen = SceneObject.NewRect("screen");
+        screen.Add<Canvas>();
+        var button = SceneObject.NewRect("close", screen.Place);
+        button.Rect!.Size = new(1080, 1920);
+        button.Add<Image>();
+        button.Add<Closing>();
+        Frames();
+        Tap();
+        Assert.False(button);
+        Tap();
+        Assert.Empty(entered);
+        Frames(30);
+        Tap();
+        Assert.Equal(["Maze"], entered);
+
+        static void Tap()
+        {
+            Drag(OnScreen("Maze"), 0, 1);
+            Release();
+        }
     }
 
     [Fact]
