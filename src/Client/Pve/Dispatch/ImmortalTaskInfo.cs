@@ -90,11 +90,14 @@ public class ImmortalTaskInfo
         {
             Team = team;
             StartTime = reply[0].AsLong();
+            Tasks.TodayStartedTimes++;
             Client.EventMgr.SendEvent(EventEnum.ImmortalTask_Start, Data.ID);
         }, onDone);
 
     public void GiveUp(Action<bool>? onDone) => Client.DataPack.Request("Immortal", "GiveUp", [Data.ID], _ =>
     {
+        if (StartTime >= Client.System.Day.Start && Tasks.TodayStartedTimes > 0)
+            Tasks.TodayStartedTimes--;
         StartTime = 0;
         Team = new();
         Client.EventMgr.SendEvent(EventEnum.ImmortalTask_GiveUp, Data.ID);

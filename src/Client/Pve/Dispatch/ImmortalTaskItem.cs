@@ -90,6 +90,11 @@ public sealed class ImmortalTaskItem : BaseLoopListItem
     {
         if (info == null)
             return;
+        if (Client.ImmortalTask.IsDayUsedUp)
+        {
+            TextTip.Show("今日的差事已经派完了");
+            return;
+        }
         ImmortalTaskBoard.NowInfo = info;
         FightPrepareBoard.Show(FightPrepareClass.ImmortalTask);
     }

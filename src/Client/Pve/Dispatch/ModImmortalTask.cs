@@ -27,6 +27,15 @@ public class ModImmortalTask : ClientModule
         set => Client.System.DailyValue["ImmortalTask_Refreshed"] = value;
     }
 
+    /// <summary>Tasks that were given up don't count.</summary>
+    public int TodayStartedTimes
+    {
+        get => Client.System.DailyValue["ImmortalTask_Started"].OptInt(0);
+        set => Client.System.DailyValue["ImmortalTask_Started"] = value;
+    }
+
+    public bool IsDayUsedUp => TodayStartedTimes >= Client.Me.Guild?.LevelData.ImmortalCount;
+
     /// <summary>Sorts the tasks and returns them: the completed, the running, then the rest, each group longest first.</summary>
     public List<ImmortalTaskInfo> TaskInfoList => taskInfoList =
     [

@@ -60,9 +60,13 @@ public sealed class DispatchTests : SignedInTest
     public void The_days_tasks_are_limited_but_giving_up_returns_one()
     {
         OnServer(player => player.Today["ImmortalTask_Started"] = Client.Me.Guild!.LevelData.ImmortalCount - 1);
+        Assert.False(Tasks.IsDayUsedUp);
         Assert.True(Starts(OpenToAll, 8008001));
+        Assert.True(Tasks.IsDayUsedUp);
         Assert.False(Starts(ForTaoists, 8010001));
         Task(OpenToAll).GiveUp(null);
+        Serve();
+        Assert.False(Tasks.IsDayUsedUp);
         Assert.True(Starts(ForTaoists, 8010001));
     }
 
