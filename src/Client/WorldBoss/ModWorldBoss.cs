@@ -36,8 +36,8 @@ public class ModWorldBoss : ModBoss
         return FirstField;
     }
 
-    /// <summary>Returns the field that opens on the game's day. Its floors are paid until that day ends.</summary>
-    public WorldBossInfo? GetTodaysField() => fieldList.Values.FirstOrDefault(field => field.OpenDate == Client.System.Day.Weekday);
+    /// <summary>Returns the field that opens on the game's day, or else the next one. Its results are shown until that day ends.</summary>
+    public WorldBossInfo? GetTodaysField() => fieldList.Values.FirstOrDefault(field => field.OpenDate == Client.System.Day.Weekday) ?? GetCurrentField();
 
     public override void GetTeam(Action<bool>? onDone)
     {
@@ -97,6 +97,13 @@ public class ModWorldBoss : ModBoss
             field.NextField = fields.ElementAtOrDefault(i + 1);
         }
         FirstField = fields.FirstOrDefault();
+    }
+
+    /// <summary>Lets a fallen team wait from now on when a clock that was ahead had dated the fall.</summary>
+    public override void OnClockSet()
+    {
+        foreach (var field in fieldList.Values)
+            field.DeadTime = Math.Min(field.DeadTime, Client.System.NowTimeStamp);
     }
 
     public override void ResetInfo()

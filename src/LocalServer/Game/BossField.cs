@@ -63,9 +63,11 @@ sealed class BossField
         return new(world, player, row, day < today.Start ? day + 7 * GameDay.Length : day);
     }
 
-    /// <summary>Returns the floor of the field that opens on the game's day, also after it has closed.</summary>
-    public static long FloorOfToday(World world, string player) =>
-        world.Tables["WorldBossField"].Where(row => row.Int("OpenDate") == Today(world).Weekday).Select(row => Next(world, player, row).Floor).FirstOrDefault();
+    /// <summary>Returns the field that opens on the game's day, or else the next one. Its floors and places stay until that day ends.</summary>
+    public static BossField OfToday(World world, string player) =>
+        world.Tables["WorldBossField"].FirstOrDefault(row => row.Int("OpenDate") == Today(world).Weekday) is { } row
+            ? Next(world, player, row)
+            : Current(world, player);
 
     /// <summary>The date on which the game's day began.</summary>
     static GameDay Today(World world) => new(new GameDay(world.Now, (int)world.Tables.Misc("DaytimeLine")).Start);

@@ -110,6 +110,9 @@ public sealed class WorldBossTests : SignedInTest
         Clock.Skip(TimeSpan.FromHours(8));
         Assert.True(Accepts(done => field.BattleOver(100, done)));
         Clock.Skip(TimeSpan.FromHours(-8));
+        Client.System.SyncTime(null);
+        Serve();
+        Assert.InRange(field.TeamReviveCD, 1, Boss.TeamReviveCD);
         SignIn();
         Assert.True(Accepts(field.Enter));
         Assert.Equal(0, field.TeamReviveCD);
@@ -147,7 +150,7 @@ public sealed class WorldBossTests : SignedInTest
     [InlineData(22 * Hour + 1, true)]
     [InlineData(25 * Hour, true)]
     [InlineData(29 * Hour + 1, false)]
-    public void The_chests_of_its_floors_can_be_opened_until_the_days_end(int later, bool open)
+    public void Its_chests_and_boards_stay_until_the_days_end(int later, bool open)
     {
         var field = StartFight();
         Assert.True(Accepts(done => field.BattleOver(1_000_000_000, done)));
@@ -158,6 +161,10 @@ public sealed class WorldBossTests : SignedInTest
         chest.CheckState();
         Assert.Equal(open, chest.CanGetReward);
         Assert.Equal(open, Accepts(done => chest.GetReward((success, _) => done(success))));
+        List<IPlayerLeader>? rows = null;
+        Client.Leaderboard.GetWorldBossLeaderBoard((_, _, _, board) => rows = board);
+        Serve();
+        Assert.Equal(open, rows!.Exists(row => row.Player.IsMe));
     }
 
     [Fact]

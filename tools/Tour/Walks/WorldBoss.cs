@@ -305,7 +305,15 @@ sealed class WorldBoss : IFeature
         guide.ExpectMessage("其封印将于周四10:00失效");
         guide.Tap("确定");
         guide.Expect(WorldBossShareReward.Ins!.items[0].goOpen!.Active);
+        guide.Tap("排行");
+        guide.ExpectText("总伤害：");
+        guide.Back();
+        guide.Tap("奖励");
+        guide.ExpectNoText("还没有名次");
+        guide.Back();
+        guide.Expect(WorldBossBoard.Ins!.rankPlayers[0].Object.Active);
         guide.SkipHours(7.5);
         guide.Expect(() => !WorldBossShareReward.Ins.items[0].goOpen!.Active);
+        guide.Expect(() => !WorldBossBoard.Ins.rankPlayers[0].Object.Active);
     }
 }

@@ -3,7 +3,7 @@ using Game;
 namespace GameUI;
 
 /// <summary>The lobby, which lies over a scene of its own: the boss, the countdown, the leaders and the way in.</summary>
-public sealed class WorldBossBoard : DialogUI
+public sealed class WorldBossBoard : DialogUI, IUpToDate
 {
     const string Weekdays = "一二三四五六日";
     const float refreshTime = 1;
@@ -80,7 +80,15 @@ public sealed class WorldBossBoard : DialogUI
             labName.Value = boss.Name;
         bossIcon.Sprite = AtlasManager.GetSprite(boss.Icon.Content);
         RefreshTime(field);
-        field.UpdateLeader(success =>
+        ShowLeaders();
+    }
+
+    void IUpToDate.ShowChanges() => ShowLeaders();
+
+    void ShowLeaders()
+    {
+        var field = Client.WorldBoss.GetTodaysField();
+        field?.UpdateLeader(success =>
         {
             if (!success || !this)
                 return;

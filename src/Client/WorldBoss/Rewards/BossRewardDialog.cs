@@ -18,11 +18,11 @@ public abstract class BossRewardDialog : DialogUI
 
     /// <summary>The amounts are those that the server would pay on the current floor.</summary>
     static List<ItemAmount> AmountsOf(BossReward band) =>
-        band.Rewards.ConvertAll(reward => new ItemAmount(reward.Data, reward.GetAmount(WorldBossBoard.ShowWorldBossInfo!)));
+        band.Rewards.ConvertAll(reward => new ItemAmount(reward.Data, reward.GetAmount(Client.WorldBoss.GetTodaysField()!)));
 
     public override void SetData()
     {
-        if (WorldBossBoard.ShowWorldBossInfo is not { } field)
+        if (Client.WorldBoss.GetTodaysField() is not { } field)
             return;
         SetListData(field.GetNowReward());
         shareReward.SetItemData(field.Data.ShareReward.Rewards, "人人有份");

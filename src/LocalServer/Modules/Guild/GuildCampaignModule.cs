@@ -18,11 +18,11 @@ sealed class GuildCampaignModule : Module
         return [Changes()];
     }
 
-    /// <summary>Ranks the members of the player's guild by their damage on the current field of the world boss.</summary>
+    /// <summary>Ranks the members of the player's guild by their damage on today's field of the world boss.</summary>
     public object?[] GetTeamLeaderBoard()
     {
         var guild = World.Guilds(Me.ID).Of(Me.ID) ?? throw new Refusal(GuildCode.NotInGuild);
-        var members = BossField.Current(World, Me.ID).Ranking().FindAll(row => guild.Object("Members").ContainsKey(row.ID));
+        var members = BossField.OfToday(World, Me.ID).Ranking().FindAll(row => guild.Object("Members").ContainsKey(row.ID));
         var rows = members.Select((member, i) =>
         {
             var row = People.Profile(member.ID)!;

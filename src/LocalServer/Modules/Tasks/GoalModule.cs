@@ -16,7 +16,7 @@ abstract class GoalModule : Module
             "VIPLevel" => Me.VipLevel >= goal,
             "TaskCampaign" => Me.ClearedStage >= int.Parse(task.Text("TaskParam")),
             "MazeTower" => Me.MazeFloor >= goal,
-            "WorldBossFloor" => BossField.FloorOfToday(World, Me.ID) >= goal,
+            "WorldBossFloor" => BossField.OfToday(World, Me.ID).Floor >= goal,
             "MonthCard" or "ExtremeCard" or "StaminaCard" => Me.State.Object(type)["DeadLine"].Long() > Now,
             "DailyTime" => IsMealTime(task),
             _ => true,

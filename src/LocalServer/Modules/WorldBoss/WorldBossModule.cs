@@ -140,7 +140,7 @@ sealed class WorldBossModule : Module
 
     public object?[] GetLeaderBoard()
     {
-        var field = BossField.Current(World, Me.ID);
+        var field = BossField.OfToday(World, Me.ID);
         return
         [
             field.ID,
@@ -244,7 +244,7 @@ sealed class WorldBossModule : Module
                 continue;
             Unpaid.Remove(entry);
             if (field.PlaceOf(Me.ID) is > 0 and var place)
-                SendLetter(Me, "讨伐太古邪神的奖励", "守钟人", $"封印重新合上了。你造成了{mine["TotalDamage"].Long()}点伤害，名列第{place}。", field.RewardsOf(place));
+                SendLetter(Me, "讨伐太古邪神的奖励", "守钟人", $"封印重新合上了。你造成了{mine["TotalDamage"].Long():#,0}点伤害，名列第{place}。", field.RewardsOf(place));
         }
     }
 }
