@@ -173,6 +173,20 @@ public partial class ModSystem : ClientModule
     /// <summary>The object at this path in <see cref="DailyValue"/>; missing levels are created.</summary>
     public JObject DailyObject(params string[] path) => path.Aggregate(DailyValue, Member);
 
+    /// <summary>
+    /// Returns the action as one that counts only on this day. The answer to a request of today may be lost with the line and repeated
+    /// after five o'clock, when it must not use up what the new day gives.
+    /// </summary>
+    internal Action OnlyToday(Action count)
+    {
+        var day = Day;
+        return () =>
+        {
+            if (Day == day)
+                count();
+        };
+    }
+
     static JObject Member(JObject owner, string name)
     {
         if (owner[name] is JObject known)

@@ -37,9 +37,10 @@ public partial class GuildInfo
     public void GetDailyReward(Action<GuildOperationState, List<RewardItemInfo>?>? onDone)
     {
         List<RewardItemInfo>? salary = null;
+        var count = Client.System.OnlyToday(() => TodayGetGuildReward = true);
         Change(Check((NotMyGuild, [this]), (AlreadyGotReward, [this])), "GetDailyReward", null, reply =>
         {
-            TodayGetGuildReward = true;
+            count();
             salary = LevelData.DailyReward.ConvertAll(line => new RewardItemInfo(line));
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), salary);
             Client.EventMgr.SendEvent(EventEnum.Guild_GetDailyReward);
@@ -134,13 +135,16 @@ public partial class GuildInfo
         });
 
     /// <param name="listCost">One entry for each group; each counts as one of the day's devotions.</param>
-    public void Devote(List<ItemAmount> listCost, Action<bool>? onDone) =>
+    public void Devote(List<ItemAmount> listCost, Action<bool>? onDone)
+    {
+        var count = Client.System.OnlyToday(() => TodayDevoteTimes += listCost.Count);
         Change(listCost.Count > 0 ? OK : None, "Devote", [JArray.From(listCost, cost => cost.ToArray())], reply =>
         {
             Level.SetValue(reply[0].AsInt(), reply[1].AsInt());
             Client.Me.GuildCoin.SetAmount(reply[2].AsInt(), null);
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), null);
-            TodayDevoteTimes += listCost.Count;
+            count();
             Client.EventMgr.SendEvent(EventEnum.Guild_Devote, listCost.Count);
         }, state => onDone?.Invoke(state == OK));
+    }
 }

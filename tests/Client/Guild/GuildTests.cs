@@ -116,6 +116,18 @@ public sealed class GuildTests : SignedInTest
     }
 
     [Fact]
+    public void Late_answers_about_yesterday_leave_the_new_day_its_salary_and_devotions()
+    {
+        Guild.GetDailyReward(null);
+        Guild.Devote([new(Stones, 10)], null);
+        Clock.Skip(TimeSpan.FromDays(1));
+        Client.System.CheckDaytime();
+        Assert.StartsWith("Guild.GetDailyReward", Answer("[0,[[]]]"));
+        Assert.StartsWith("Guild.Devote", Answer("[0,[5,15700,3050,[]]]"));
+        Assert.Equal((false, 0), (Guild.TodayGetGuildReward, Guild.TodayDevoteTimes));
+    }
+
+    [Fact]
     public void Leaving_takes_the_red_dots_and_the_chat_of_the_guild_along()
     {
         Client.Chat.GuildChat.GetMsg(null);

@@ -61,12 +61,15 @@ public sealed class TeamCampRewardItem : Component, IPointerClick
     }
 
     /// <summary>Calls back only on success.</summary>
-    public void GetTeamCampaignReward(Action<bool, List<RewardItemInfo>>? onDone) =>
+    public void GetTeamCampaignReward(Action<bool, List<RewardItemInfo>>? onDone)
+    {
+        var count = Client.System.OnlyToday(() => Client.Guild.Campaign.SetRewarded(index));
         Client.DataPack.Request("GuildCampaign", "GetTeamReward", [index + 1], reply =>
         {
             var rewards = Rewards;
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), rewards);
-            Client.Guild.Campaign.SetRewarded(index);
+            count();
             onDone?.Invoke(true, rewards);
         });
+    }
 }

@@ -33,9 +33,12 @@ public class GloryInfo : PvpMapInfo
             onDone?.Invoke(false);
             return;
         }
+        var played = 0;
+        var count = Client.System.OnlyToday(() => Glory.TodayPlayedTimes = played);
         Client.DataPack.Request("Glory", "Start", [Glory.season, EnemyPlayer.PlayerID], reply =>
         {
-            Glory.TodayPlayedTimes = reply[0].AsInt();
+            played = reply[0].AsInt();
+            count();
             OldScore = Glory.Score;
             OldHistroyScore = Glory.HistoryScore;
             base.Data = Glory.GetCurrentGlory()!;
