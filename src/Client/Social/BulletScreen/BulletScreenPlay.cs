@@ -190,7 +190,7 @@ public sealed class BulletScreenPlay : Component
         if (text == "")
             return;
         text = Client.Words.Filter(PlayerText.WithoutBreaks(text), out _);
-        var wait = lastSendTimeStamp + sendInterval - Client.System.NowTimeStamp;
+        var wait = sendInterval - Math.Abs(lastSendTimeStamp - Client.System.NowTimeStamp);
         if (!Client.Login.Info.CanSpeak)
             TextTip.Show("您已被禁言！");
         else if (wait > 0)

@@ -24,7 +24,7 @@ public sealed class ChatPlayerInfoDialog : DialogUI
     TeamInfo? team;
     string? sendMessage;
 
-    static long ReportCD => LastReportTime + Client.System.ReportPlayerCD - Client.System.NowTimeStamp;
+    static long ReportCD => Client.System.ReportPlayerCD - Math.Abs(LastReportTime - Client.System.NowTimeStamp);
 
     string PlayerName => PlayerText.Line(info.GetNickName());
 

@@ -46,14 +46,16 @@ public sealed class TutorialSkipTip : TipUI
         button.AnchoredPosition = home;
     }
 
+    /// <summary>Puts the button into the other corner, however far it had gone from this one.</summary>
     void ChangeSides()
     {
         isAway = !isAway;
-        var (corner, at) = (button.AnchorMin, button.AnchoredPosition);
+        var (corner, at) = (button.AnchorMin, home);
+        var turn = isAway ? -1 : 1;
         if (App.Television)
-            (corner.Y, at.Y) = (1 - corner.Y, -at.Y);
+            (corner.Y, at.Y) = (1 - corner.Y, turn * at.Y);
         else
-            (corner.X, at.X) = (1 - corner.X, -at.X);
+            (corner.X, at.X) = (1 - corner.X, turn * at.X);
         button.AnchorMin = button.AnchorMax = button.Pivot = corner;
         button.AnchoredPosition = at; // The pivot has changed it.
     }
