@@ -107,6 +107,7 @@ sealed class Lotteries : IFeature
         Open(guide, "爱的供养");
         guide.Expect(Client.DevotionValue.DevotionActivity!.NotifyMark.IsNotify);
         guide.Picture("Devotion");
+        guide.Expect(!LowestBox(guide).OpenIcons[0].Active); // The others have lit enough lanterns, but the player none.
         Read<CommonRuleDialog>(guide, "rules");
         Read<DevotionRewardDialog>(guide, "9000");
         guide.Tap("6500");
@@ -123,12 +124,15 @@ sealed class Lotteries : IFeature
         guide.ExpectEqual(lanterns * 10, Client.DevotionValue.PlayerDevotionValue);
         guide.Expect(() => Client.DevotionValue.ShowDevotionValue >= total + lanterns * 10);
         guide.Picture("Devoted");
+        guide.Expect(() => LowestBox(guide).OpenIcons[0].Active);
         guide.Expect(!Client.DevotionValue.NotifyMark);
         Read<CommonRankingDialog>(guide, "排行榜");
         guide.Tap("供养");
         guide.ExpectMessage("心意灯数量不足");
         guide.Back();
     }
+
+    static DevotionValueItem LowestBox(Guide guide) => guide.Cell<DevotionValueItem>(box => box.OpenIcons[0].Active || box.Icons[0].Active);
 
     static void Read<T>(Guide guide, string button) where T : DialogUI
     {

@@ -87,6 +87,7 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
         return (passed + 1 + share) / thresholds.Count;
     }
 
+    /// <summary>Letters go only to players who have offered something.</summary>
     public void SetRewardItemList()
     {
         var last = devotionValueList.Count - 1;
@@ -94,7 +95,7 @@ public sealed class DevotionValueBoard : ActivityPage<DevotionValueBoard>
         {
             var value = devotionValueList[i];
             SetRewardItem(value, last == 0 ? 1 : (float)i / last, i);
-            boxes[value].ShowReached(showDevotion >= value);
+            boxes[value].ShowReached(myDevotion > 0 && showDevotion >= value);
         }
     }
 
