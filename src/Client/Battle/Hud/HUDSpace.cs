@@ -65,6 +65,21 @@ static class HUDSpace
         return best;
     }
 
+    /// <summary>Returns the room near the wanted one that hides least of the faces, whatever texts are there.</summary>
+    public static Rect ClearOfFaces(Rect wanted)
+    {
+        FindFaces();
+        var (best, least) = (wanted, float.PositiveInfinity);
+        foreach (var (step, detour) in steps)
+        {
+            var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
+            var cost = detour + HiddenFaces(room) * FaceWorth;
+            if (cost < least)
+                (best, least) = (room, cost);
+        }
+        return best;
+    }
+
     static Rect MakeRoom(Rect wanted)
     {
         wanted = Inside(wanted);

@@ -13,7 +13,7 @@ public class EggItem : Component, IPointerClick
     const float TelevisionSeconds = 2;
 
     /// <summary>From the place that the egg falls from, so that it doesn't hide the heroes at the boss's feet.</summary>
-    static readonly Vector3 aside = new(100, 150);
+    static Vector3 Aside => App.Television ? new(300, 300) : new(100, 150);
 
     public Image imgEgg;
     public Text nameText;
@@ -31,7 +31,8 @@ public class EggItem : Component, IPointerClick
         var item = Pool.SpawnHUD(GameObjectManager.Ins.bossEggPrefab!.Obj!, UI.HUD.Place);
         item.Place.LocalScale = Vector3.One;
         item.Place.Position = MainUICamera.instance.UICamera.ScreenToWorld(screenPoint) with { Z = 0 };
-        item.Place.LocalPosition += aside;
+        var (at, size) = (item.Place.LocalPosition + Aside, item.Rect!.Size);
+        item.Place.LocalPosition = HUDSpace.ClearOfFaces(new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y)).Center;
         item.Get<EggItem>()!.Show(egg, getter);
     }
 
