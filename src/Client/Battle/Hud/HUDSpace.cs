@@ -118,8 +118,7 @@ static class HUDSpace
         return hidden;
     }
 
-    /// <summary>The controls at the top of a battle screen begin at this share of its height.</summary>
-    static float Ceiling => App.Television ? .77f : .7f;
+    static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
 
     static Rect Inside(Rect room) => room with
     {

@@ -7,7 +7,12 @@ public class FightRoom : Component
     internal static FightRoom? Shown { get; private set; }
 
     /// <summary>The free part, in shares of the picture from its left edge.</summary>
-    public float Left, Right;
+    public float Left = .03f, Right = .97f;
+
+    /// <summary>The share of the picture's height above which no numbers and words float.</summary>
+    public float Ceiling = UsualCeiling;
+
+    internal static float UsualCeiling => App.Television ? .77f : .7f;
 
     protected override void OnEnabled() => Shown = this;
 
