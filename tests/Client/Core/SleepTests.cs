@@ -290,6 +290,25 @@ public sealed class SleepTests : SignedInTest
     }
 
     [Fact]
+    public void Late_answers_about_yesterday_use_up_nothing_of_the_new_day()
+    {
+        var home = Client.Me.Home!;
+        var errand = Client.ImmortalTask.GetTaskInfoList().Find(task => task.StartTime == 0)!;
+        home.Family.ClearMySelf(null);
+        home.FateTreeInfo.WaterItem(home.FateTreeInfo.items[1], null);
+        errand.Start(new(), null);
+        Client.RingTask.RefreshInfo(true, null);
+        Clock.Skip(TimeSpan.FromDays(1));
+        Client.System.CheckDaytime();
+        foreach (var answer in (string[])["[95,0,1,[]]", "[[],0]", "[1]", "[[],1,[]]"])
+            Answer($"[0,{answer}]");
+        Assert.Equal(1, errand.StartTime);
+        Assert.Equal(
+            (0, 0, 0, 0),
+            (home.Family.SweepCount, home.FateTreeInfo.MyTodayWaterNum, Client.ImmortalTask.TodayStartedTimes, Client.RingTask.TodayRefreshedTimes));
+    }
+
+    [Fact]
     public void The_screen_in_front_shows_the_new_days_counts()
     {
         Begin(_ => { });

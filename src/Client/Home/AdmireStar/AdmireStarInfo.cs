@@ -94,12 +94,16 @@ public class AdmireStarInfo : BuildingInfo<AdmireStarData>
     {
         List<ItemAmount> rewards = [];
         var slot = HomeChestList[id];
+        var count = Client.System.OnlyToday(() =>
+        {
+            HelpSpeedCount++;
+            ModHome.AddToday("AccelerateFriends", Home.playerID);
+        });
         Client.DataPack.Request("Home", "AccelerateFriend", [Home.playerID, id], reply =>
         {
             rewards = ItemAmount.ReadAmounts(reply[0].OptArray());
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), null);
-            HelpSpeedCount++;
-            ModHome.AddToday("AccelerateFriends", Home.playerID);
+            count();
             LogHelp(HomeLogType.ChestSpeed, Client.System.NowTimeStamp);
             slot.Accelerate += Client.System.GetMiscValue<long>("Home.AdmireStarAddTime");
             Client.EventMgr.SendEvent(EventEnum.Home_SpeedUp_Friend_Chest, Home.playerID, id, slot.ChestID);

@@ -92,12 +92,15 @@ public class FamilyInfo : BaseBuildingInfo
             onDone?.Invoke(false, gain);
             return;
         }
+        var sweeps = 0;
+        var count = Client.System.OnlyToday(() => SweepCount = sweeps);
         Client.DataPack.Request("Home", "ClearMySelf", [], reply =>
         {
             var cleanValue = reply[0].AsInt();
             gain = cleanValue - Cleaness;
             Home.SyncClean(cleanValue, reply[1].AsLong());
-            SweepCount = reply[2].AsInt();
+            sweeps = reply[2].AsInt();
+            count();
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), null);
             CheckSweep();
             Client.EventMgr.SendEvent(EventEnum.Home_Clean_Self);
@@ -112,6 +115,11 @@ public class FamilyInfo : BaseBuildingInfo
             return;
         }
         List<ItemAmount> rewards = [];
+        var count = Client.System.OnlyToday(() =>
+        {
+            ModHome.AddToday("CleanedFriends", Home.playerID);
+            HelpSweepCount++;
+        });
         Client.DataPack.Request("Home", "ClearFriend", [Home.playerID], reply =>
         {
             var cleanValue = reply[0].AsInt();
@@ -120,8 +128,7 @@ public class FamilyInfo : BaseBuildingInfo
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), null);
             LogHelp(HomeLogType.Sweep, time);
             Home.SyncClean(cleanValue, time);
-            ModHome.AddToday("CleanedFriends", Home.playerID);
-            HelpSweepCount++;
+            count();
             Client.EventMgr.SendEvent(EventEnum.Home_Clean_Friend, Home.playerID);
         }, success => onDone?.Invoke(success, rewards));
     }

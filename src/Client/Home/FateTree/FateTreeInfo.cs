@@ -117,12 +117,18 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
     {
         if (!IsMy)
             return;
+        var time = 0L;
+        var count = Client.System.OnlyToday(() =>
+        {
+            MyTodayWaterNum++;
+            MyLastWaterTime = time;
+        });
         Client.DataPack.Request("Home", "WaterMyItem", [info.ID], reply =>
         {
             info.WaterValue++;
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
-            MyTodayWaterNum++;
-            MyLastWaterTime = reply[1].AsLong();
+            time = reply[1].AsLong();
+            count();
             CheckSlots();
             Client.EventMgr.SendEvent(EventEnum.Home_Water_Tree, info.ID);
         }, OnDone);
@@ -131,13 +137,14 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
     public void WaterFriendItem(FateTreeItemInfo info, Action<bool, List<ItemAmount>>? OnDone)
     {
         List<ItemAmount> rewards = [];
+        var count = Client.System.OnlyToday(() => ModHome.AddToday("WaterFriends", Home.playerID));
         Client.DataPack.Request("Home", "WaterFriendItem", [Home.playerID, info.ID], reply =>
         {
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), null);
             rewards = ItemAmount.ReadAmounts(reply[0].OptArray());
             info.WaterValue++;
             LogHelp(HomeLogType.Watering, Client.System.NowTimeStamp);
-            ModHome.AddToday("WaterFriends", Home.playerID);
+            count();
             Client.EventMgr.SendEvent(EventEnum.Home_Water_Friend_Tree, Home.playerID, info.ID);
         }, success => OnDone?.Invoke(success, rewards));
     }

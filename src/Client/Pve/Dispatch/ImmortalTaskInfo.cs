@@ -85,14 +85,17 @@ public class ImmortalTaskInfo
         Tasks.SetLastRefreshTime(json["LastRefreshTime"].OptLong(0));
     }
 
-    public void Start(TeamInfo team, Action<bool>? onDone) =>
+    public void Start(TeamInfo team, Action<bool>? onDone)
+    {
+        var count = Client.System.OnlyToday(() => Tasks.TodayStartedTimes++);
         Client.DataPack.Request("Immortal", "Start", [Data.ID, JArray.From(team.GetIDList(), id => id)], reply =>
         {
             Team = team;
             StartTime = reply[0].AsLong();
-            Tasks.TodayStartedTimes++;
+            count();
             Client.EventMgr.SendEvent(EventEnum.ImmortalTask_Start, Data.ID);
         }, onDone);
+    }
 
     public void GiveUp(Action<bool>? onDone) => Client.DataPack.Request("Immortal", "GiveUp", [Data.ID], _ =>
     {

@@ -78,11 +78,15 @@ public class ModImmortalTask : ClientModule
     }
 
     /// <summary>Asks for other tasks, which uses one of the day's refreshes.</summary>
-    public void RefreshInfo(Action<bool>? onDone, Component? owner = null) => Client.DataPack.Request("Immortal", "RefreshInfo", null, reply =>
+    public void RefreshInfo(Action<bool>? onDone, Component? owner = null)
     {
-        ReadList(reply);
-        TodayRefreshedTimes++;
-    }, onDone, owner: owner);
+        var count = Client.System.OnlyToday(() => TodayRefreshedTimes++);
+        Client.DataPack.Request("Immortal", "RefreshInfo", null, reply =>
+        {
+            ReadList(reply);
+            count();
+        }, onDone, owner: owner);
+    }
 
     void ReadList(JArray reply)
     {

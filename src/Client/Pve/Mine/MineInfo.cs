@@ -94,12 +94,18 @@ public class MineInfo() : PvpMapInfo(new())
     {
         var isOccupy = OperationType == MineOperationType.Occupy;
         var isFight = !isOccupy || IsOccupied;
-        Client.DataPack.Request("Mine", "Start", [ID, isOccupy], reply =>
+        var times = 0;
+        var count = Client.System.OnlyToday(() =>
         {
             if (isOccupy)
-                Mine.MineOccupyTimes = reply[0].AsInt();
+                Mine.MineOccupyTimes = times;
             else
-                Mine.MineAttackTimes = reply[0].AsInt();
+                Mine.MineAttackTimes = times;
+        });
+        Client.DataPack.Request("Mine", "Start", [ID, isOccupy], reply =>
+        {
+            times = reply[0].AsInt();
+            count();
             if (isFight)
                 StartFight();
             else

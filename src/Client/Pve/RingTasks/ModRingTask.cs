@@ -62,7 +62,9 @@ public class ModRingTask : ClientModule
     public List<RingTaskRewardData> GetAllRewardsList() => taskRewards;
 
     /// <param name="isPlayerRefreesh">The player wants other tasks, which counts against the day's refreshes.</param>
-    public void RefreshInfo(bool isPlayerRefreesh, Action<bool>? onDone) =>
+    public void RefreshInfo(bool isPlayerRefreesh, Action<bool>? onDone)
+    {
+        var count = Client.System.OnlyToday(() => TodayRefreshedTimes++);
         Client.DataPack.Request("RingTask", "RefreshInfo", [isPlayerRefreesh], reply =>
         {
             if (reply[0].GetArray() is not { } ids)
@@ -72,18 +74,26 @@ public class ModRingTask : ClientModule
             Rewards.Clear();
             SetOffer(ids, reply[2].GetArray());
             if (isPlayerRefreesh)
-                TodayRefreshedTimes++;
+                count();
             Client.EventMgr.SendEvent(EventEnum.RingTask_RefreshInfo);
         }, onDone);
+    }
 
     /// <summary>Buys the day's refreshes anew.</summary>
-    public void ResetRefresh(Action<bool>? onDone) => Client.DataPack.Request("RingTask", "ResetRefresh", null, reply =>
+    public void ResetRefresh(Action<bool>? onDone)
     {
-        Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
-        TodayRefreshedTimes = 0;
-        TodayResetRefreshTimes++;
-        Client.EventMgr.SendEvent(EventEnum.RingTask_RefreshInfo);
-    }, onDone);
+        var count = Client.System.OnlyToday(() =>
+        {
+            TodayRefreshedTimes = 0;
+            TodayResetRefreshTimes++;
+        });
+        Client.DataPack.Request("RingTask", "ResetRefresh", null, reply =>
+        {
+            Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
+            count();
+            Client.EventMgr.SendEvent(EventEnum.RingTask_RefreshInfo);
+        }, onDone);
+    }
 
     /// <summary>At the daily or the weekly limit it does nothing and calls nobody back.</summary>
     public void StartTask(string taskId, Action<bool>? onDone)

@@ -140,9 +140,12 @@ public class RingTaskInfo
         if (State != RingTaskState.Completed)
             return;
         var rewards = NowTaskRewardInfoList();
+        var today = 0;
+        var count = Client.System.OnlyToday(() => Module.RingTodayCount = today);
         Client.DataPack.Request("RingTask", "GetReward", [ID], reply =>
         {
-            Module.RingTodayCount = reply[0].AsInt();
+            today = reply[0].AsInt();
+            count();
             Module.RingCount = reply[1].AsInt();
             Client.Bag.ApplyItemAmount(reply[2].GetArray(), rewards);
             Module.Rewards.Remove(ID);
