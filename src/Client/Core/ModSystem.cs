@@ -179,11 +179,18 @@ public partial class ModSystem : ClientModule
     /// </summary>
     internal Action OnlyToday(Action count)
     {
+        var run = OnlyToday<Action>(action => action());
+        return () => run(count);
+    }
+
+    /// <summary>The same for an action that gets its count from the answer.</summary>
+    internal Action<T> OnlyToday<T>(Action<T> count)
+    {
         var day = Day;
-        return () =>
+        return value =>
         {
             if (Day == day)
-                count();
+                count(value);
         };
     }
 

@@ -58,6 +58,42 @@ public sealed class BothSidesTests : SignedInTest
     }
 
     [Fact]
+    public void What_was_done_yesterday_and_answered_today_leaves_the_new_day_its_counts()
+    {
+        var shop = Client.Shop.GetAllShops(unlockedOnly: true)[0];
+        foreach (var (name, act, count) in new (string, Action, Func<int>)[]
+        {
+            ("stamina", () => Me.Stamina.BuyStamina(null), () => Me.Stamina.TodayBuyTimes),
+            ("adventure points", () => Me.AdventureValue.BuyAdvValue(null), () => Me.AdventureValue.TodayBuyTimes),
+            ("skill points", () => Client.Hero.SkillPoint!.BuySkillPoint(null), () => Client.Hero.SkillPoint!.TodayBuyTimes),
+            ("conquest", () => Client.Conquest.ResetConquest(null), () => Client.Conquest.TodayResetTimes),
+            ("maze", () => Client.Maze.Sweep(Client.Maze.PassMazeID, (_, _) => { }), () => Client.Maze.TodaySweepTimes),
+            ("errands", () => Client.RingTask.RefreshInfo(true, null), () => Client.RingTask.TodayRefreshedTimes),
+            ("dispatch", () => Client.ImmortalTask.RefreshInfo(null), () => Client.ImmortalTask.TodayRefreshedTimes),
+            ("shop", () => shop.RefreshShopItem(null), () => shop.TodayManualRefresh),
+        })
+        {
+            Begin(act);
+            ServeTomorrow();
+            Assert.Equal((name, 0), (name, count()));
+            Begin(act);
+            Serve();
+            Assert.Equal((name, 1), (name, count()));
+        }
+
+        void Begin(Action act)
+        {
+            OnServer(player =>
+            {
+                player.Profile["VipLevel"] = 12;
+                foreach (var counter in (Counter[])[player.Stamina, player.AdventureValue, player.SkillPoint])
+                    counter.Add(-counter.Value);
+            });
+            act();
+        }
+    }
+
+    [Fact]
     public void Limits_agree_at_every_level()
     {
         for (var vip = 0; vip <= Client.VIP.MaxLevel; vip++)

@@ -64,8 +64,7 @@ public abstract class SignedInTest : ClientTest
             while (TakeRequest() is { } pack)
             {
                 asked.Add($"{pack.M}.{pack.A} {pack.P}");
-                var arguments = JsonNode.Parse(pack.P?.ToString() ?? "[]")!.AsArray();
-                Answer(pack, Ask($"{pack.M}.{pack.A}", [.. arguments.Select(argument => argument?.DeepClone())]).ToJsonString());
+                Answer(pack, Ask(pack));
             }
 
             // Pushes follow the answer that caused them, so one more request collects the last ones.
@@ -73,6 +72,17 @@ public abstract class SignedInTest : ClientTest
         }
         while (Client.DataPack.FindPack(_ => true) is not null);
         return asked;
+    }
+
+    /// <summary>The server answers the oldest request before five o'clock, and the answer arrives a day later.</summary>
+    protected void ServeTomorrow()
+    {
+        var pack = TakeRequest()!;
+        var answer = Ask(pack);
+        Clock.Skip(TimeSpan.FromDays(1));
+        Client.System.CheckDaytime();
+        Answer(pack, answer);
+        Serve();
     }
 
     /// <summary>Signs another account in on the same server. Its requests reach this player as pushes at the next <see cref="Serve"/>.</summary>
@@ -98,6 +108,12 @@ public abstract class SignedInTest : ClientTest
 
     /// <summary>The line was cut, and the client goes on with what it holds.</summary>
     protected void Reconnect() => server.Reconnect();
+
+    string Ask(PackItem pack)
+    {
+        var arguments = JsonNode.Parse(pack.P?.ToString() ?? "[]")!.AsArray();
+        return Ask($"{pack.M}.{pack.A}", [.. arguments.Select(argument => argument?.DeepClone())]).ToJsonString();
+    }
 
     JsonArray Ask(string name, params JsonNode?[] arguments)
     {

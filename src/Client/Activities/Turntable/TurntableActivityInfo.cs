@@ -86,13 +86,15 @@ public class TurntableActivityInfo : ActivityInfoBase
     {
         var currency = NowBuyInfo!.Data;
         RewardItemInfo? prize = null;
+        var count = SpinCounter();
         Client.DataPack.Request("Turn", "Turn", [ID], reply =>
         {
             if (currency.ItemType == ItemType.RewardGold)
                 Client.Me.Gold.SetValue(reply[0][0].AsLong(), reply[0][1].AsLong());
             else
                 currency.SetAmount(reply[0][1].AsInt(), null);
-            prize = Receive(prize: reply[1], changes: reply[2], spins: reply[4]);
+            count(reply[4].AsInt());
+            prize = Receive(prize: reply[1], changes: reply[2]);
         }, success => onDone?.Invoke(success, GetItemIndex(prize)));
     }
 
@@ -123,16 +125,25 @@ public class TurntableActivityInfo : ActivityInfoBase
     {
         Client.IAP.VerifyOrder(null);
         RewardItemInfo? prize = null;
-        Client.DataPack.Request("Turn", "GetReward", null, reply => prize = Receive(prize: reply[0], changes: reply[1], spins: reply[2]),
-            success => onDone?.Invoke(success, prize), silent);
+        var count = SpinCounter();
+        Client.DataPack.Request("Turn", "GetReward", null, reply =>
+        {
+            count(reply[2].AsInt());
+            prize = Receive(prize: reply[0], changes: reply[1]);
+        }, success => onDone?.Invoke(success, prize), silent);
     }
 
-    RewardItemInfo Receive(JToken prize, JToken changes, JToken spins)
+    Action<int> SpinCounter()
+    {
+        Action<int> count = spins => HasBuyTimes = spins;
+        return LimitType == TurntableLimitType.Daily ? Client.System.OnlyToday(count) : count;
+    }
+
+    RewardItemInfo Receive(JToken prize, JToken changes)
     {
         // The bag gets a copy, because it rewrites the line of a hero whom the player owns already.
         var won = new RewardItemInfo(prize.AsArray());
         Client.Bag.ApplyItemAmount(changes.GetArray(), [new(won)]);
-        HasBuyTimes = spins.AsInt();
         Client.EventMgr.SendEvent(EventEnum.System_TurntableBuy, HasBuyTimes);
         return won;
     }

@@ -38,9 +38,10 @@ public class SkillPoint : AutoRestoreValue
             onDone?.Invoke(false);
             return;
         }
+        var count = Client.System.OnlyToday<int>(times => TodayBuyTimes = times);
         Client.DataPack.Request("Hero", "BuySkillPoint", null, reply =>
         {
-            TodayBuyTimes = reply[0].AsInt();
+            count(reply[0].AsInt());
             Client.Me.Gem.SetAmount(reply[1].AsInt(), null);
             SetValue(reply[2].AsInt(), reply[3].AsLong());
             Client.EventMgr.SendEvent(EventEnum.Hero_BuySkillPoint);

@@ -92,15 +92,13 @@ public class FamilyInfo : BaseBuildingInfo
             onDone?.Invoke(false, gain);
             return;
         }
-        var sweeps = 0;
-        var count = Client.System.OnlyToday(() => SweepCount = sweeps);
+        var count = Client.System.OnlyToday<int>(times => SweepCount = times);
         Client.DataPack.Request("Home", "ClearMySelf", [], reply =>
         {
             var cleanValue = reply[0].AsInt();
             gain = cleanValue - Cleaness;
             Home.SyncClean(cleanValue, reply[1].AsLong());
-            sweeps = reply[2].AsInt();
-            count();
+            count(reply[2].AsInt());
             Client.Bag.ApplyItemAmount(reply[3].GetArray(), null);
             CheckSweep();
             Client.EventMgr.SendEvent(EventEnum.Home_Clean_Self);
@@ -117,8 +115,8 @@ public class FamilyInfo : BaseBuildingInfo
         List<ItemAmount> rewards = [];
         var count = Client.System.OnlyToday(() =>
         {
-            ModHome.AddToday("CleanedFriends", Home.playerID);
             HelpSweepCount++;
+            ModHome.AddToday("CleanedFriends", Home.playerID);
         });
         Client.DataPack.Request("Home", "ClearFriend", [Home.playerID], reply =>
         {

@@ -117,8 +117,7 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
     {
         if (!IsMy)
             return;
-        var time = 0L;
-        var count = Client.System.OnlyToday(() =>
+        var count = Client.System.OnlyToday<long>(time =>
         {
             MyTodayWaterNum++;
             MyLastWaterTime = time;
@@ -127,8 +126,7 @@ public class FateTreeInfo : BuildingInfo<FateTreeData>
         {
             info.WaterValue++;
             Client.Bag.ApplyItemAmount(reply[0].GetArray(), null);
-            time = reply[1].AsLong();
-            count();
+            count(reply[1].AsLong());
             CheckSlots();
             Client.EventMgr.SendEvent(EventEnum.Home_Water_Tree, info.ID);
         }, OnDone);

@@ -84,18 +84,22 @@ public class AltarInfo(AltarData data)
         Update();
     }, onDone);
 
-    public void FreeCall(Action<bool, RewardItemInfo?>? onDone) => Draw("FreeCall", CanFreeCall, onDone, reply =>
+    public void FreeCall(Action<bool, RewardItemInfo?>? onDone)
     {
-        LastFreeTime = reply[0].AsLong();
-        TodayFreeCalled = reply[1].AsInt();
-        var reward = new RewardItemInfo(reply[2].AsArray());
-        Client.Bag.ApplyItemAmount(reply[3].GetArray(), [reward]);
-        TotalCallCount_1 = reply[4].OptInt(0);
-        Client.EventMgr.SendEvent(EventEnum.Altar_FreeCall, Data.ID, 1);
-        Client.EventMgr.SendEvent(EventEnum.Task_AltarCall);
-        Update();
-        return reward;
-    });
+        var count = Client.System.OnlyToday<int>(draws => TodayFreeCalled = draws);
+        Draw("FreeCall", CanFreeCall, onDone, reply =>
+        {
+            LastFreeTime = reply[0].AsLong();
+            count(reply[1].AsInt());
+            var reward = new RewardItemInfo(reply[2].AsArray());
+            Client.Bag.ApplyItemAmount(reply[3].GetArray(), [reward]);
+            TotalCallCount_1 = reply[4].OptInt(0);
+            Client.EventMgr.SendEvent(EventEnum.Altar_FreeCall, Data.ID, 1);
+            Client.EventMgr.SendEvent(EventEnum.Task_AltarCall);
+            Update();
+            return reward;
+        });
+    }
 
     public void Call_1(Action<bool, RewardItemInfo?>? onDone) => Draw("Call_1", CanCall_1, onDone, reply =>
     {

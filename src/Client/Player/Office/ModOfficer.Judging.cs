@@ -87,7 +87,7 @@ public partial class ModOfficer
 
     void CollectSalary(int amount, Action<bool, List<RewardItemInfo>>? done)
     {
-        var day = Client.System.Day;
+        var count = Client.System.OnlyToday<bool>(isLeft => IsGetSalaryable = isLeft);
         Client.DataPack.Request("Officer", "ReceiverSalary", [amount], reply =>
         {
             Client.Me.Gold.ChangeValue(amount);
@@ -95,8 +95,7 @@ public partial class ModOfficer
             // A player who leaves during the countdown may be answered after the quiz has begun.
             Client.Timer.RemoveTimer(dateRecord, EndJudge);
             ClearJudge();
-            if (Client.System.Day == day) // An answer that was lost before five o'clock may be repeated after it.
-                IsGetSalaryable = reply[0].OptBool(false);
+            count(reply[0].OptBool(false));
             SalaryNotify.ChangeNotify(IsBeginJudgeable);
             Client.EventMgr.SendEvent(EventEnum.Office_GetSalary);
         }, success =>

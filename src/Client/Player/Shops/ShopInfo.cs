@@ -73,10 +73,11 @@ public class ShopInfo(ShopData data)
             return;
         }
         var isNew = false;
+        var count = Client.System.OnlyToday<int>(times => TodayManualRefresh = times);
         Client.DataPack.Request("Shop", "GetShopItem", [Data.ID], reply =>
         {
             SetStock(reply[0].AsArray());
-            TodayManualRefresh = reply[1].AsInt();
+            count(reply[1].AsInt());
             isNew = lastTime != reply[2].AsLong(); // Another fetch may have brought the same stock meanwhile.
             lastTime = reply[2].AsLong();
             CheckAutoRefresh();
@@ -90,11 +91,12 @@ public class ShopInfo(ShopData data)
             onDone?.Invoke(false);
             return;
         }
+        var count = Client.System.OnlyToday<int>(times => TodayManualRefresh = times);
         Client.DataPack.Request("Shop", "RefreshShopItem", [Data.ID], reply =>
         {
             Data.RefreshCurrency.SetAmount(reply[0].AsInt(), null);
             SetStock(reply[1].AsArray());
-            TodayManualRefresh = reply[2].AsInt();
+            count(reply[2].AsInt());
             Client.EventMgr.SendEvent(EventEnum.Shop_RefreshItem, Data.ID);
         }, onDone);
     }

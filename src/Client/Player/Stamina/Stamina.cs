@@ -63,9 +63,10 @@ public class Stamina : HookRestoreValue
             onDone?.Invoke(false);
             return;
         }
+        var count = Client.System.OnlyToday<int>(times => TodayBuyTimes = times);
         Client.DataPack.Request("Stamina", "BuyStamina", null, reply =>
         {
-            TodayBuyTimes = reply[0].AsInt();
+            count(reply[0].AsInt());
             Client.Me.Gem.SetAmount(reply[1].AsInt(), null);
             SetValue(reply[2].AsLong(), reply[3].AsLong());
             Client.EventMgr.SendEvent(EventEnum.Player_BuyStamina);

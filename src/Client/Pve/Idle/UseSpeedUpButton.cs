@@ -19,12 +19,15 @@ public sealed class UseSpeedUpButton : Component
 
     /// <summary>Asks for the amount, uses the scrolls on a stage and shows what they have brought.</summary>
     public static void Offer(CampaignInfo stage) => UseSpeedUpDialog.Show(UseSpeedUpType.Campaign, stage, (_, amount) =>
+    {
+        var count = Client.System.OnlyToday(() => Client.Campaign.TodayUseSpeedTimes += amount);
         stage.SpeedUp(amount, (success, info, equips) =>
         {
             if (!success)
                 return;
-            Client.Campaign.TodayUseSpeedTimes += amount;
+            count();
             UI.Dialog.CloseDialog(UseSpeedUpDialog.ThisInfo.Type);
             HookRewardDialog.Show(info, equips);
-        }));
+        });
+    });
 }

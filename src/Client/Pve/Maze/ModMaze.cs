@@ -91,27 +91,25 @@ public class ModMaze : ClientModule
     public void SetMazeMonsterInfo(int currentWaveId, Action<bool>? onDone) => Request("SetMazeMonsterInfo", [CurMazeID, currentWaveId], null, onDone);
 
     /// <summary>Uses a free sweep, or a ticket when none is left.</summary>
-    public void Sweep(int mazeId, Action<bool, List<RewardItemInfo>> onDone) => RequestSweep("Sweep", mazeId, onDone, tickets =>
+    public void Sweep(int mazeId, Action<bool, List<RewardItemInfo>> onDone) => RequestSweep("Sweep", mazeId, onDone, () =>
     {
         if (TodaySweepTimes < DailyCanSweepTimes)
             TodaySweepTimes++;
-        Ticket.SetAmount(tickets, null);
-    });
+    }, tickets => Ticket.SetAmount(tickets, null));
 
-    public void BuyAndSweep(int mazeId, Action<bool, List<RewardItemInfo>> onDone) => RequestSweep("BuyAndSweep", mazeId, onDone, gems =>
-    {
-        TodayUseBuyTimes++;
-        Client.Me.Gem.SetAmount(gems, null);
-    });
+    public void BuyAndSweep(int mazeId, Action<bool, List<RewardItemInfo>> onDone) =>
+        RequestSweep("BuyAndSweep", mazeId, onDone, () => TodayUseBuyTimes++, gems => Client.Me.Gem.SetAmount(gems, null));
 
     /// <param name="bookPrice">Gets what is left of the means of payment.</param>
-    void RequestSweep(string action, int mazeId, Action<bool, List<RewardItemInfo>> onDone, Action<int> bookPrice)
+    void RequestSweep(string action, int mazeId, Action<bool, List<RewardItemInfo>> onDone, Action count, Action<int> bookPrice)
     {
+        count = Client.System.OnlyToday(count);
         List<RewardItemInfo> rewards = [];
         Request(action, [mazeId], reply =>
         {
             rewards = GetMazeData(mazeId)!.NormalRewardList.ConvertAll(reward => new RewardItemInfo(reward));
             Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
+            count();
             bookPrice(reply[2].AsInt());
             CheckNotify();
             Client.EventMgr.SendEvent(EventEnum.Game_Maze_Sweep, mazeId);
@@ -119,13 +117,17 @@ public class ModMaze : ClientModule
     }
 
     /// <summary>Buys a ticket.</summary>
-    public void BuySweep(Action<bool>? onDone) => Request("BuySweep", [], reply =>
+    public void BuySweep(Action<bool>? onDone)
     {
-        TodayUseBuyTimes++;
-        Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
-        Ticket.SetAmount(reply[1].AsInt(), null);
-        CheckNotify();
-    }, onDone);
+        var count = Client.System.OnlyToday(() => TodayUseBuyTimes++);
+        Request("BuySweep", [], reply =>
+        {
+            count();
+            Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
+            Ticket.SetAmount(reply[1].AsInt(), null);
+            CheckNotify();
+        }, onDone);
+    }
 
     public void GM_UnlockMaze(int mazeID, Action<bool>? onDone) => Request("GM_UnlockMaze", [mazeID], _ =>
     {

@@ -94,18 +94,10 @@ public class MineInfo() : PvpMapInfo(new())
     {
         var isOccupy = OperationType == MineOperationType.Occupy;
         var isFight = !isOccupy || IsOccupied;
-        var times = 0;
-        var count = Client.System.OnlyToday(() =>
-        {
-            if (isOccupy)
-                Mine.MineOccupyTimes = times;
-            else
-                Mine.MineAttackTimes = times;
-        });
+        var count = Client.System.OnlyToday<int>(isOccupy ? times => Mine.MineOccupyTimes = times : times => Mine.MineAttackTimes = times);
         Client.DataPack.Request("Mine", "Start", [ID, isOccupy], reply =>
         {
-            times = reply[0].AsInt();
-            count();
+            count(reply[0].AsInt());
             if (isFight)
                 StartFight();
             else

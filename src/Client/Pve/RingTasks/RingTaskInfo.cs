@@ -140,12 +140,10 @@ public class RingTaskInfo
         if (State != RingTaskState.Completed)
             return;
         var rewards = NowTaskRewardInfoList();
-        var today = 0;
-        var count = Client.System.OnlyToday(() => Module.RingTodayCount = today);
+        var count = Client.System.OnlyToday<int>(rings => Module.RingTodayCount = rings);
         Client.DataPack.Request("RingTask", "GetReward", [ID], reply =>
         {
-            today = reply[0].AsInt();
-            count();
+            count(reply[0].AsInt());
             Module.RingCount = reply[1].AsInt();
             Client.Bag.ApplyItemAmount(reply[2].GetArray(), rewards);
             Module.Rewards.Remove(ID);

@@ -77,6 +77,7 @@ public class TrialInfo(TrialData data) : MapInfo(data)
             onDone?.Invoke(false);
             return;
         }
+        var count = Client.System.OnlyToday(() => TodayPlayedTimes++);
         Request("Start", [Data.MapID], reply =>
         {
             InitEnemy();
@@ -86,7 +87,7 @@ public class TrialInfo(TrialData data) : MapInfo(data)
             game.IsOnline = false;
             game.GameInfo.Team = Team;
             Client.EventMgr.SendEvent(EventEnum.Game_Trial_Enter, Data.MapID, Data.Chapter.TrialType);
-            TodayPlayedTimes++;
+            count();
             Init(reply[0].AsObject());
             game.StartGame(Data.SceneName);
         }, onDone);
@@ -126,10 +127,11 @@ public class TrialInfo(TrialData data) : MapInfo(data)
             onDone?.Invoke(false, []);
             return;
         }
+        var count = Client.System.OnlyToday(() => TodayPlayedTimes += times);
         RequestRewards("Sweep", [Data.MapID, times], reply =>
         {
             Client.Me.Gem.SetAmount(reply[3].AsInt(), null);
-            TodayPlayedTimes += times;
+            count();
             Client.EventMgr.SendEvent(EventEnum.Game_Trial_Sweep, Data.MapID, Data.Chapter.TrialType, times);
         }, onDone);
     }

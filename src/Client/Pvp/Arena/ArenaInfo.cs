@@ -30,9 +30,10 @@ public class ArenaInfo() : PvpMapInfo(new())
             return;
         }
         Client.EventMgr.SendEvent(EventEnum.Game_Arena_Start);
+        var count = Client.System.OnlyToday(() => Arena.TodayPlayedTimes++);
         Client.DataPack.Request("Arena", "Start", [EnemyPlayer.PlayerID], _ =>
         {
-            Arena.TodayPlayedTimes++;
+            count();
             Arena.LastTime = Arena.ResetCDGemCost != 0 ? Client.System.NowTimeStamp : 0;
             OldRanking = Arena.Ranking;
             OldHistroyRanking = Arena.HistroyRanking;

@@ -10,11 +10,12 @@ public partial class ModArena
     /// <summary>Fetches the player's state, and the opponents when there are none yet.</summary>
     public void RefreshInfo(Action<bool>? onDone)
     {
+        var count = Client.System.OnlyToday<int>(times => TodayPlayedTimes = times);
         Request("GetArenaState", null, reply =>
         {
             Ranking = reply[0].AsInt();
             HistroyRanking = reply[1].AsInt();
-            TodayPlayedTimes = reply[2].AsInt();
+            count(reply[2].AsInt());
             LastTime = reply[3].AsLong();
             BeLockedTime = reply[4].AsLong();
             UIInfo.IsFirstArena = reply[5].AsBool();
@@ -82,12 +83,13 @@ public partial class ModArena
             onDone?.Invoke(false);
             return;
         }
+        var count = Client.System.OnlyToday<int>(tickets => TodayBuyTicket = tickets);
         Request("BuyTicket", null, reply =>
         {
             Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
             TodayPlayedTimes = 0;
             LastTime = 0;
-            TodayBuyTicket = reply[1].AsInt();
+            count(reply[1].AsInt());
             Client.EventMgr.SendEvent(EventEnum.Game_Arena_BuyTicket);
         }, onDone);
     }
@@ -100,11 +102,12 @@ public partial class ModArena
             onDone?.Invoke(false);
             return;
         }
+        var count = Client.System.OnlyToday<int>(times => TodayResetCD = times);
         Request("ResetCD", null, reply =>
         {
             LastTime = 0;
             Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
-            TodayResetCD = reply[1].AsInt();
+            count(reply[1].AsInt());
             Client.EventMgr.SendEvent(EventEnum.Game_Arena_ResetCD);
             onDone?.Invoke(true);
         }, null);

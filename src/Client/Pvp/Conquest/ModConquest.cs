@@ -85,13 +85,17 @@ public class ModConquest : ClientModule
         }, onDone);
     }
 
-    public void ResetConquest(Action<bool>? onDone) => Client.DataPack.Request("Conquest", "ResetConquest", null, reply =>
+    public void ResetConquest(Action<bool>? onDone)
     {
-        ResetInfo();
-        TodayResetTimes = reply[0].AsInt();
-        Store(reply[1]);
-        Client.EventMgr.SendEvent(EventEnum.Game_Conquest_ResetCD);
-    }, onDone);
+        var count = Client.System.OnlyToday<int>(times => TodayResetTimes = times);
+        Client.DataPack.Request("Conquest", "ResetConquest", null, reply =>
+        {
+            ResetInfo();
+            count(reply[0].AsInt());
+            Store(reply[1]);
+            Client.EventMgr.SendEvent(EventEnum.Game_Conquest_ResetCD);
+        }, onDone);
+    }
 
     /// <param name="onDone">Not called when the server refuses.</param>
     public void GetNextConquest(int id, Action<bool, ConquestInfo?> onDone)

@@ -33,12 +33,10 @@ public class GloryInfo : PvpMapInfo
             onDone?.Invoke(false);
             return;
         }
-        var played = 0;
-        var count = Client.System.OnlyToday(() => Glory.TodayPlayedTimes = played);
+        var count = Client.System.OnlyToday<int>(times => Glory.TodayPlayedTimes = times);
         Client.DataPack.Request("Glory", "Start", [Glory.season, EnemyPlayer.PlayerID], reply =>
         {
-            played = reply[0].AsInt();
-            count();
+            count(reply[0].AsInt());
             OldScore = Glory.Score;
             OldHistroyScore = Glory.HistoryScore;
             base.Data = Glory.GetCurrentGlory()!;

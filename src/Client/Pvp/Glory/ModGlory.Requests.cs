@@ -67,11 +67,12 @@ public partial class ModGlory
             onDone?.Invoke(false);
             return;
         }
+        var count = Client.System.OnlyToday<int>(tickets => TodayBuyTicket = tickets);
         Request("BuyTicket", [season], reply =>
         {
             Client.Me.Gem.SetAmount(reply[0].AsInt(), null);
             TodayPlayedTimes = 0;
-            TodayBuyTicket = reply[1].AsInt();
+            count(reply[1].AsInt());
             Client.EventMgr.SendEvent(EventEnum.Glory_BuyTicket);
         }, onDone);
     }

@@ -47,11 +47,15 @@ public class FriendInfo : PlayerInfo
         return gifts;
     }
 
-    public void SendExp(Action<bool>? onDone) => Client.DataPack.Request("Friend", "SendExp", [PlayerID], _ =>
+    public void SendExp(Action<bool>? onDone)
     {
-        TodaySendExp = true;
-        Client.EventMgr.SendEvent(EventEnum.Friend_OnSendExp);
-    }, onDone);
+        var count = Client.System.OnlyToday(() => TodaySendExp = true);
+        Client.DataPack.Request("Friend", "SendExp", [PlayerID], _ =>
+        {
+            count();
+            Client.EventMgr.SendEvent(EventEnum.Friend_OnSendExp);
+        }, onDone);
+    }
 
     public void GetExp(Action<bool>? onDone) => Client.DataPack.Request("Friend", "GetExp", [PlayerID], reply =>
     {
