@@ -59,6 +59,14 @@ public sealed class PaymentTests : SignedInTest
     }
 
     [Fact]
+    public void The_second_press_of_a_double_click_pays_no_more_tickets()
+    {
+        Client.Item.FindItemByType(ItemType.CashTicket)!.SetAmount(12, null);
+        Client.IAP.PayPlugin.Pay(new(Client.IAP[111]!.Data, "first", 1, 6, null), _ => { });
+        Assert.True(Input.IgnoresPresses);
+    }
+
+    [Fact]
     public void Only_receipts_in_text_are_verified_and_the_accepted_ones_consumed()
     {
         platform.Paid = "['shop',{'a':7}]";

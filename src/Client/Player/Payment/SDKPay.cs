@@ -36,6 +36,7 @@ public sealed class SDKPay : Component, IPayPlugin
         if (Client.Bag.CheckCashTicket((int)req.Price))
         {
             currentReq = req;
+            Greetings.GuardPresses(); // Tickets pay at once, so a double click would pay twice.
             Client.IAP.ConsumeCashTicket(req.CpOrderID, req.SetResult);
         }
         else
