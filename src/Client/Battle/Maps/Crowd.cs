@@ -11,7 +11,7 @@ public class Crowd : Component
     const float Beside = 1.15f, Bending = .6f, BendingOver = 1.5f;
 
     /// <summary>From the ground to the top of a head, and from the chin.</summary>
-    const float Top = 1.4f, Chin = .75f;
+    const float Top = 1.5f, Chin = .75f;
 
     /// <summary>How far from his spot a fighter may be shown, and how fast he gets there, in units and units per second.</summary>
     const float Farthest = 1.7f, Fastest = 2.5f;
