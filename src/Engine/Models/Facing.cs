@@ -7,7 +7,7 @@ namespace Engine;
 sealed class Facing(Skeleton skeleton, DataLine line)
 {
     /// <summary>Degrees a second, and how far a body may turn on past the viewer's opposite before the node looks over the other shoulder.</summary>
-    const float Speed = 420, Loyalty = 10;
+    const float Speed = 420, Loyalty = 20;
 
     readonly int node = skeleton.Find(line.Words[1]);
     readonly float free = line.Number("turn", 0), share = line.Number("turn", 1, 1), most = line.Number("turn", 180, 2);
