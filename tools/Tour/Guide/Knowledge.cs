@@ -22,9 +22,9 @@ static class Knowledge
     static readonly Regex excepted = new(string.Join('|',
         // The machinery of the program, what it remembers to be faster, and counts of today that a module keeps itself after the sign-in.
         @"^Mod(Timer|EventManager|DataPack|Network|Login|Script|Lua|Setting|Analytics)\b", @"\.LuaScript", @"\.parsedMisc", @"\.TaskChecker\.", @"\.([iI]nited|IsInitGuild|Revision)$",
-        @"\.DailyValue\.(DailyTask\.Stat|MoneyTree)\.",
+        @"\.DailyValue\.((DailyTask\.Stat|MoneyTree)\.|Glory_Wins$)",
         // The last fight: its stage, its enemies, and what a team has given its heroes for it.
-        @"^ModGame\b", @"Team(Info)?\.", @"\.(LevelData|WaveInfo)\.", @"\.(Combo|Fight|Hide)\w+", @"\.Old\w*(Ranking|Score)$", @"\.(IsChallenging|IsFirstWin|GemGet)$", @"(\.skillList\[\d+\]|\.Data)\.EndTime$",
+        @"^ModGame\b", @"Team(Info)?\.", @"\.(LevelData|WaveInfo)\.", @"\.(Combo|Fight|Hide)\w+", @"\.hasEffects$", @"\.Old\w*(Ranking|Score)$", @"\.(IsChallenging|IsFirstWin|GemGet)$", @"(\.skillList\[\d+\]|\.Data)\.EndTime$",
         // Other players go on, and are told anew whenever a screen shows them. So are the glory ladder, the world boss, whose level some tasks wait for,
         // and the devotion of the whole town, whose prizes come by letter.
         @"^ModChat\b", @"\.Guild\.", @"^ModMine\.MyMine\.", @"Ranking$", @"^ModLeaderboard\b", @"\.MallLuckyOne\.", @"\.NewMailCount$", @"^Mod(Glory|WorldBoss)\b", @"\btaskInfoList\[260\d\]", @"\bTaskList\[22\d\d\]\.State$", @"\.TotalBattlePower$",
