@@ -47,6 +47,13 @@ public static class Navigation
         return Navigation.areas.Count == 0 || Mesh.Nearest(to, areas, out found) >= 0 && Vector3.Distance(found, to) <= radius;
     }
 
+    /// <summary>How far the straight way to a point leads over the ground, sliding along its borders.</summary>
+    public static Vector3 Approach(Vector3 from, Vector3 to, int areas = -1)
+    {
+        var piece = -1;
+        return Move(from, WalkPiece.Flat(to - from), areas, ref piece);
+    }
+
     /// <summary>Moves a point over the ground, sliding along its borders.</summary>
     /// <param name="piece">The triangle that the point was last on, used as a search hint.</param>
     internal static Vector3 Move(Vector3 from, Vector2 by, int areas, ref int piece)

@@ -46,6 +46,15 @@ public class IsleTests : BattleTest
     }
 
     [Fact]
+    public void A_place_beside_the_path_brings_nobody_to_the_other_side_of_a_gap()
+    {
+        Vector3 leader = new(3.8f, 0, 3.7f), beside = new(3.9f, 0, 6.8f);
+        Assert.True(Navigation.Nearest(beside, 2, out var across));
+        Assert.True(across.Z > 7); // The corner of the court, which is a long way round.
+        Assert.InRange(Navigation.Approach(leader, beside).Z, 3.7f, 5.9f);
+    }
+
+    [Fact]
     public void An_area_tells_who_comes_and_goes()
     {
         var area = road.roadLineEnemys[1];

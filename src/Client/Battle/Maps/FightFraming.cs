@@ -22,13 +22,10 @@ public class FightFraming : Singleton<FightFraming>
     public float Lag = .22f;
 
     /// <summary>The lag when it closes in. A short one lets the view pump with every step of a fighter.</summary>
-    public float ClosingLag = .9f;
+    public float ClosingLag = 1.1f;
 
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and its lag on the way there.</summary>
     const float CloseUp = .75f, CloseUpOnTelevision = .68f, CloseUpLag = .13f;
-
-    /// <summary>Units a second, and the seconds in which the view notices a march.</summary>
-    const float FastestMarch = 7, MarchLag = .3f;
 
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
@@ -50,9 +47,6 @@ public class FightFraming : Singleton<FightFraming>
 
     // The view is eased as the point on the ground that it looks at, so that it stays on the heroes while it turns.
     Vector3 focus, focusSpeed;
-
-    /// <summary>Where the view should look, and how fast that point travels with heroes who march.</summary>
-    Vector3 wantedFocus, march;
     float distance, distanceSpeed;
     float pitch, pitchSpeed;
 
@@ -107,22 +101,17 @@ public class FightFraming : Singleton<FightFraming>
         var step = Time.Delta > 0 ? Time.RealDelta : 0;
         var wanted = ownPosition + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
-        var formerFocus = wantedFocus;
-        wantedFocus = wanted + Place.Forward * wantedDistance;
+        var wantedFocus = wanted + Place.Forward * wantedDistance;
         var angles = Place.Angles;
         if (wasFraming)
         {
-            // The lag would leave the first of those who march behind the controls.
-            if (step > 0)
-                march = Maths.Blend(march, Maths.MoveTowards(Vector3.Zero, (wantedFocus - formerFocus) / step, FastestMarch), step / MarchLag);
-            focus = Maths.Smooth(focus, wantedFocus + march * lag, ref focusSpeed, lag, step: step);
+            focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, wantedDistance > distance || isClose ? lag : ClosingLag, step: step);
             pitch = Maths.SmoothAngle(pitch, angles.X, ref pitchSpeed, Lag * 2, step: step);
         }
         else
         {
             focus = wantedFocus;
-            march = Vector3.Zero;
             distance = wantedDistance;
             pitch = angles.X;
         }
@@ -140,6 +129,7 @@ public class FightFraming : Singleton<FightFraming>
         var (left, right) = FightRoom.Shown is var room && room ? (room.Left, room.Right) : (Left, Right);
         var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(Bottom, Top, half);
+        var marches = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { State: CampaignGameState.Search };
         if (isClose)
             Include(subject!);
         if (!isClose || keepsOthers)
@@ -171,6 +161,9 @@ public class FightFraming : Singleton<FightFraming>
                 return;
             }
             var ground = fighter.transform.Position + fighter.characterRenderer.Aside;
+            // The lag would leave the first of those who march behind the controls.
+            if (marches)
+                ground += fighter.characterControl.agent.Velocity * Lag;
             var foot = Place.DirectionToLocal(ground - ownPosition);
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * size) - ownPosition);
             across.Include(foot.X - Radius * size, foot.X + Radius * size, top.Z);

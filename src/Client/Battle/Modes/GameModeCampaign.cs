@@ -139,7 +139,7 @@ public class GameModeCampaign : MarchMode
                     AwaitOthers(hero);
             }
             else
-                Party.Walk(hero, Hero.GetPositionByType(hero.Gethered ? destination : leader.transform, hero.GetherIndex));
+                Party.Walk(hero, hero.Gethered ? Hero.GetPositionByType(destination, hero.GetherIndex) : PlaceBehind(leader, hero));
         }
     }
 

@@ -84,8 +84,8 @@ public class GameModeTrial : MarchMode
         {
             if (!hero || !hero.characterHealth.isAlive || Destination.ContainHeroes.Contains(hero))
                 continue;
-            var ahead = marches ? leader!.transform : Destination.Place;
-            Party.Walk(hero, hero == leader ? Destination.Place.Position : Hero.GetPositionByType(ahead, hero.GetherIndex));
+            Party.Walk(hero, hero == leader ? Destination.Place.Position
+                : marches ? PlaceBehind(leader!, hero) : Hero.GetPositionByType(Destination.Place, hero.GetherIndex));
         }
     }
 

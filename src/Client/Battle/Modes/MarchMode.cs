@@ -65,10 +65,17 @@ public abstract class MarchMode : WaveMode
         var behind = 0f;
         foreach (var hero in Hero.HeroList)
             if (hero && hero != leader && hero.characterHealth.isAlive)
-                behind = Math.Max(behind, Vector3.Distance(hero.transform.Position, Hero.GetPositionByType(leader.transform, hero.GetherIndex)));
+                behind = Math.Max(behind, Vector3.Distance(hero.transform.Position, PlaceBehind(leader, hero)));
         var pace = Math.Clamp(1 - (behind - usual) * slowing, slowest, 1);
         leader.characterControl.ChangeMoveSpeed(leader.info!.Data.Data.MoveSpeed * pace, true, 0);
     }
+
+    /// <summary>
+    /// A hero's place behind the leader. Where that lies beside the road, the nearest ground may be across a gap, so he keeps to what
+    /// the leader could reach on the straight way.
+    /// </summary>
+    protected static Vector3 PlaceBehind(Hero leader, Hero hero) =>
+        Navigation.Approach(leader.transform.Position, Hero.GetPositionByType(leader.transform, hero.GetherIndex));
 
     /// <summary>Notes where the heroes go from here, and returns it.</summary>
     protected int GoTo(int next)
