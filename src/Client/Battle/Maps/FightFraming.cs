@@ -133,14 +133,15 @@ public class FightFraming : Singleton<FightFraming>
         if (isClose)
             Include(subject!);
         if (!isClose || keepsOthers)
+        {
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
-        if (!isClose)
             foreach (var body in fallen)
                 if (IsLying(body))
                     Include(body);
+        }
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;

@@ -132,8 +132,12 @@ public class GameModeBase
                 audio.LowerBGM(.6f);
         }
         gameManager.CallLater(() => Rejoice(isWon), gameManager.timeScaleTime * .7f);
-        if (!isWon && QarnLuminanceHolder.ins)
+        if (isWon)
+            return;
+        if (QarnLuminanceHolder.ins)
             QarnLuminanceHolder.ins.StartAnim(gameManager.failCurve, gameManager.failCurveTime, false);
+        foreach (var hero in Party.Heroes(alive: false))
+            hero.characterHealth.dropAfterDeath = false; // The victor would stand in an empty field until the result appears.
     }
 
     /// <summary>Ends the grey that a defeat has left.</summary>
