@@ -50,7 +50,7 @@ public class AIBase
 
     void ReturnToPost()
     {
-        if (Post is not { } post || Time.Now < leftPostAt + PostPatience || !ai.characterState.IsCurrentState(CharacterFSM.State.Idle)
+        if (Post is not { } post || Time.Now < leftPostAt + PostPatience || !ai.characterState.IsCurrentState(CharacterFSM.State.Idle) && !ai.characterAttack.RestsAfterCombo
             || Vector3.Distance(ai.transform.Position, post) <= PostSize)
             return;
         leftPostAt = Time.Now;

@@ -28,6 +28,9 @@ public class CharacterAttack : CharacterCom
     public float AttackCd, AttackCdTimer;
     public bool LastAttack;
 
+    /// <summary>Whether the last swing of a combo is over and the next combo has not begun.</summary>
+    internal bool RestsAfterCombo => LastAttack && AttackCdTimer >= LengthOf(AttackSlots.Count - 1) && characterState.IsCurrentState(CharacterFSM.State.Attack);
+
     /// <summary>The swings that the fighter has begun.</summary>
     public int Swings { get; private set; }
 

@@ -142,6 +142,14 @@ public class CharacterRenderer : CharacterCom
             BodyScale.LocalScale *= size;
     }
 
+    /// <summary>Shows the fighter with his face to the viewer. From there he turns to his target, past the shoulder over which he looks back.</summary>
+    internal void Greet()
+    {
+        const float past = 35;
+        if (Camera.Main is var camera && camera && Maths.AngleBetween(camera.Place.Angles.Y + 180, transform.Angles.Y) is var away)
+            Turn = Math.Clamp(away, -past, past) - away;
+    }
+
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
     void ShowSide(Color side)

@@ -9,5 +9,8 @@ public static class BattleGround
     /// <summary>Also the path, and the areas with the number 2.</summary>
     public const int Paths = 7;
 
+    /// <summary>The ground beside the world boss, which other players leave no more than the own team enters it.</summary>
+    public const int Sides = 8;
+
     public const int Everywhere = -1;
 }

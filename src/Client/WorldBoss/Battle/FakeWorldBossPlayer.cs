@@ -172,12 +172,13 @@ public class FakeWorldBossPlayer : IEggsGetter
             if (info == null)
                 continue;
             var position = spawnTransform.ToWorld(new(slotOffsets[slot], 0));
-            var model = UResources.Load<SceneObject>("hero/" + info.Data.Data.Prefab)!.Clone(position, spawnTransform.Rotation);
+            var model = UResources.Load<SceneObject>("hero/" + info.Data.Data.Prefab)!.Clone(position, Quaternion.Looking(mode.Boss!.transform.Position - position));
             var hero = IsMine ? JoinAsOwn(model, info, slot) : JoinAsOther(model, info);
             // Without this a hero would break off each swing that is made from the mode's extra distance.
             hero.characterAttack.alwaysFinishAttack = true;
             // Leaps would gather everybody at the boss's feet, where nobody can be told.
             hero.characterAi.AI?.Post = position;
+            hero.characterRenderer.Greet();
             CurrentHeros.Add(hero.c);
             MyAliveHeros.Add(info);
             if (!fakeAlreadyInRoom)

@@ -11,6 +11,7 @@ public class WorldBossOtherHero : CharacterCom
         var hero = g.Add<WorldBossOtherHero>();
         hero.c.JoinFight(CharacterUnion.Union_2, new AIBase(hero.characterAi));
         hero.characterRenderer.StandBack();
+        hero.characterControl.agent.Areas = BattleGround.Sides;
         hero.characterState.union = CharacterUnion.Union_4;
         hero.characterAttack.allyUnion = ~GameModeFakeWorldBoss.BossSide;
         hero.characterAttack.enemyUnion = GameModeFakeWorldBoss.BossSide;
