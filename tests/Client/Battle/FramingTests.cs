@@ -86,6 +86,21 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_heap_at_one_side_is_shown_spread_over_the_width()
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>().Evened = 1;
+        GameManager.ins.IsShow = true;
+        var team = Enumerable.Range(0, 8).Select(i => Champion(CharacterUnion.Union_2, new(i == 7 ? 3 : -3 + i * .3f, 0, i % 3 * 1.5f), i % 5)).ToList();
+        foreach (var fighter in team)
+            fighter.characterControl.agent.Radius = 0;
+        Seconds(3);
+        var shown = team.ConvertAll(static fighter => fighter.transform.Position.X + fighter.characterRenderer.Aside.X);
+        Assert.Equal(shown.Order(), shown);
+        Assert.InRange(shown[6], -.2f, 1);
+    }
+
+    [Fact]
     public void Nobody_stays_where_a_great_demon_has_pushed_him_past_another()
     {
         var view = Watch(35);

@@ -31,10 +31,16 @@ public class Crowd : Component
     /// </summary>
     public float Wider, Flatter;
 
+    /// <summary>How far a heap at one side is shown spread over the whole width, as a share. Fighters who are few stay with whom they strike.</summary>
+    public float Evened;
+
     Camera camera = null!;
 
-    /// <summary>Where each fighter is seen, from side to side and in depth, and where he would be if he were alone.</summary>
-    readonly List<(CharacterRenderer Body, Vector2 At, Vector2 Home, float Size, Vector2 Push)> all = [];
+    /// <summary>
+    /// Where each fighter is seen, from side to side and in depth, and where he would be if nobody were in his way, also how far of that
+    /// the heap's spreading has moved him.
+    /// </summary>
+    readonly List<(CharacterRenderer Body, Vector2 At, Vector2 Home, float Spread, float Size, Vector2 Push)> all = [];
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -45,22 +51,23 @@ public class Crowd : Component
         var right = Place.Right;
         var ahead = Vector3.Cross(right, Vector3.Up);
         FindAll(right, ahead);
+        SpreadHeap();
         for (var i = 0; i < all.Count; i++)
             KeepInside(i);
         for (var i = 0; i < all.Count; i++)
             for (var j = i + 1; j < all.Count; j++)
                 KeepApart(i, j, -Place.Forward.Y);
         var middle = Vector2.Zero;
-        foreach (var (_, at, _, _, _) in all)
+        foreach (var (_, at, _, _, _, _) in all)
             middle += at / all.Count;
-        foreach (var (body, at, _, _, push) in all)
+        foreach (var (body, at, _, spread, _, push) in all)
         {
-            var home = right * ((at.X - middle.X) * Wider / (1 + Wider)) - ahead * ((at.Y - middle.Y) * Flatter / (1 - Flatter));
+            var home = right * (spread + (at.X - middle.X - spread) * Wider / (1 + Wider)) - ahead * ((at.Y - middle.Y) * Flatter / (1 - Flatter));
             var way = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
             var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, way, Fastest) * Time.Delta;
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Farthest);
         }
-        foreach (var (body, _, _, _, _) in all)
+        foreach (var (body, _, _, _, _, _) in all)
             body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
     }
 
@@ -86,8 +93,37 @@ public class Crowd : Component
                     var size = MathF.Abs(figure.Place.WorldScale.Y);
                     var spot = fighter.transform.Position;
                     var home = new Vector2(Vector3.Dot(spot, right) * (1 + Wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
-                    all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, size, Vector2.Zero));
+                    all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, 0, size, Vector2.Zero));
                 }
+    }
+
+    /// <summary>Moves the fighters' own places towards equal distances from side to side. The outermost stay, and so does the order.</summary>
+    void SpreadHeap()
+    {
+        const int few = 3, many = 8;
+        var share = Evened * Maths.Step(few, many, all.Count);
+        if (share <= 0)
+            return;
+        var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
+        foreach (var (_, _, home, _, _, _) in all)
+            (left, right) = (Math.Min(left, home.X), Math.Max(right, home.X));
+        var (first, last) = (Rank(left), Rank(right));
+        if (first == last)
+            return;
+        for (var i = 0; i < all.Count; i++)
+            all[i] = all[i] with { Spread = (Maths.Blend(left, right, (Rank(all[i].Home.X) - first) / (last - first)) - all[i].Home.X) * share };
+        for (var i = 0; i < all.Count; i++)
+            all[i] = all[i] with { Home = all[i].Home + new Vector2(all[i].Spread, 0) };
+    }
+
+    /// <summary>How many are on the left of a place, less those on its right. Who passes another changes ranks with him little by little.</summary>
+    float Rank(float x)
+    {
+        const float passing = 1.2f;
+        var rank = 0f;
+        foreach (var (_, _, home, _, _, _) in all)
+            rank += Math.Clamp((x - home.X) / passing, -1, 1);
+        return rank;
     }
 
     void KeepInside(int i)
