@@ -186,7 +186,7 @@ static class Checks
     static IEnumerable<Fault> First()
     {
         var manager = FocusManager.Ins;
-        if (!manager.ClickEnable || !Pointers.Active || manager.CurrentFocusItem is not { ForceFirstFocus: false } first || FirstChoice.Of(first) > FirstChoice.Worth.WayOut)
+        if (!manager.ClickEnable || !Pointers.Active || manager.CurrentFocusItem is not { ForceFirstFocus: false, AsksFirst: false } first || FirstChoice.Of(first) > FirstChoice.Worth.WayOut)
             return [];
         return
             from better in (manager.CurrentFocusItems ?? []).Where(item => item.Root == first.Root && item.IsActive && FirstChoice.Of(item) > FirstChoice.Worth.Aside).Take(1)

@@ -27,6 +27,7 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     [PerAccount] internal static HeroData? LastSeen;
 
     public SceneObject goDropList;
+    public SceneObject goSort;
 
     /// <summary>The marks of the view that is shown.</summary>
     public SceneObject goList, goGrid;
@@ -182,6 +183,7 @@ public partial class HeroListBoard : DialogUI<HeroListBoard>
     public void BtnSortByType(HeroSortType entry)
     {
         goDropList.Active = false;
+        goSort.Get<FocusItem>()?.HoldFirst(); // The pressed entry is gone.
         if (entry.sortType == sortType)
             return;
         sortType = entry.sortType;

@@ -42,6 +42,11 @@ public class FocusItem : Component
     /// <summary>Decides between controls with the same name, such as those of several rows.</summary>
     internal double UsedAt { get; set; }
 
+    /// <summary>
+    /// Whether its last press has led to a question, or at once to a dialog. What pays without asking waits for the server's answer.
+    /// </summary>
+    internal bool AsksFirst { get; set; }
+
     /// <summary>The rectangle that the focus mark surrounds.</summary>
     public RectPlace? Target;
     public Vector2 OffsetPos;
@@ -312,6 +317,12 @@ public class FocusItem : Component
 
     Vector2 HalfSize => Target is var rect && rect ? rect.Size * (Vector2)rect.WorldScale / 2 : Vector2.Zero;
 
+    internal bool Overlaps(FocusItem other)
+    {
+        var (way, reach) = (GetFocusPos(true) - other.GetFocusPos(true), HalfSize + other.HalfSize);
+        return MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y;
+    }
+
     /// <summary>The extra score of an aligned control.</summary>
     protected virtual float Bonus(FocusItem item, float nearness) =>
         nearness > Near && (item.Place.Parent == Place.Parent || item.Place.Parent == Place) ? NeighbourBonus :
@@ -354,7 +365,12 @@ public class FocusItem : Component
     public virtual void DoPointerClick()
     {
         if (IsShowEffect && Manager.ClickEnable)
+        {
+            var level = GameUI.UI.Dialog.CurrentStack;
+            AsksFirst = false;
             FocusManager.Click(Object);
+            AsksFirst |= GameUI.UI.Dialog.CurrentStack != level;
+        }
         Manager.CanUpdate = true;
         HoldFirst();
     }

@@ -63,12 +63,6 @@ public class FocusManager : Component
     /// <summary>Whether the focus may be chosen anew. Off while a screen still registers its controls.</summary>
     public bool CanUpdate { get; set; }
 
-    /// <summary>
-    /// Whether the player has just declined a question. What has asked it would only ask again, so it gets the focus back even if it
-    /// costs money.
-    /// </summary>
-    internal bool HasDeclined { set => memory.HasDeclined = value; }
-
     /// <summary>Whether the player has chosen the control that has the focus.</summary>
     public bool IsSteered => memory.IsSteered;
 
@@ -169,7 +163,6 @@ public class FocusManager : Component
     internal void GoBack()
     {
         actedAt = Time.RealNow;
-        HasDeclined = false;
         if (FindCancelItem() is var item && item)
             item.OnBackUp();
         else if (CancelItems.Count == 0 && GameUI.UI.Ins)

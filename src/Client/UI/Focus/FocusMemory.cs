@@ -32,14 +32,14 @@ sealed class FocusMemory
     /// </summary>
     double openUntil;
 
-    /// <summary>Where the player left a screen that has been made anew since. The control may come late, with its list.</summary>
-    (Place Screen, string Path)? awaited;
+    /// <summary>
+    /// Where the player left the screens that have been made anew since, a page and the dialogs over it for example. The control may come
+    /// late, with its list.
+    /// </summary>
+    readonly Dictionary<Place, string> awaited = [];
 
     /// <summary>Whether the player has chosen the control that has the focus.</summary>
     public bool IsSteered => openUntil == 0;
-
-    /// <summary>See <see cref="FocusManager.HasDeclined"/>.</summary>
-    public bool HasDeclined { get; set; }
 
     static UIType Menu => GameUI.UI.Ins ? GameUI.UI.Dialog.CurrentMenu : UIType.None;
 
@@ -48,9 +48,13 @@ sealed class FocusMemory
     {
         openUntil = 0;
         newPage = null;
-        awaited = null;
-        HasDeclined = false;
+        foreach (var screen in awaited.Keys)
+            if (!IsBehind(screen))
+                awaited.Remove(screen);
     }
+
+    /// <summary>Whether a screen lies behind the one that has the focus, so that the player has yet to come back to it.</summary>
+    bool IsBehind(Place screen) => screen && current && FocusRoot.LayerOf(screen.Object) < FocusRoot.LayerOf(current.Object);
 
     public void NoteFocus(FocusItem? item) => (current, focusedOn) = (item, Menu);
 
@@ -68,13 +72,15 @@ sealed class FocusMemory
     /// <summary>The path of the control that the player used last on a screen, for <see cref="ReturnTo"/>.</summary>
     public string? UsedOn(Place screen)
     {
-        var last = current && current.Place.IsBelow(screen) ? current
-            : screen.Object.GetAllBelow<FocusItem>(hidden: true).FindAll(static item => item.FirstFocus).MaxBy(static item => item.UsedAt);
-        return last ? PathTo(last.Place, screen) : null;
+        var last = current && current.Place.IsBelow(screen) ? current : PressedOn(screen);
+        return last ? PathTo(last.Place, screen) : awaited.GetValueOrDefault(screen);
     }
 
+    static FocusItem? PressedOn(Place screen) =>
+        screen.Object.GetAllBelow<FocusItem>(hidden: true).FindAll(static item => item.FirstFocus && item.UsedAt > 0).MaxBy(static item => item.UsedAt);
+
     /// <summary>The player comes back to a screen that has been made anew.</summary>
-    public void ReturnTo(Place screen, string path) => awaited = (screen, path);
+    public void ReturnTo(Place screen, string path) => awaited[screen] = path;
 
     static string PathTo(Place control, Place screen)
     {
@@ -105,6 +111,7 @@ sealed class FocusMemory
             () => Returned(items),
             () => Steered(stays),
             () => Settled(stays, items),
+            () => Successor(items, page),
             () => LastUsed(items, page),
             () => MostWorth(items.FindAll(item => !page || item.Root == page), stays),
         ];
@@ -132,19 +139,23 @@ sealed class FocusMemory
     /// <summary>Where the player left the screen before a menu covered it.</summary>
     FocusItem? Returned(List<FocusItem> items)
     {
-        if (awaited is not var (screen, path) || !screen)
-            return null;
-        var left = items.Find(item => item.IsActive && item.Place.IsBelow(screen) && MayReturn(item) && PathTo(item.Place, screen) == path);
-        if (!left)
-            return null;
-        awaited = null;
-        openUntil = 0;
-        left.HoldFirst();
-        return left;
+        foreach (var (screen, path) in awaited)
+        {
+            var left = screen ? items.Find(item => item.IsActive && item.Place.IsBelow(screen) && PathTo(item.Place, screen) == path) : null;
+            left = left && !MayReturn(left) ? BesidePaid(left, items) : left;
+            if (!left)
+                continue;
+            awaited.Remove(screen);
+            openUntil = 0;
+            left.HoldFirst();
+            return left;
+        }
+        return null;
     }
 
-    /// <summary>A hasty OK would pay again.</summary>
-    bool MayReturn(FocusItem item) => HasDeclined || FirstChoice.Of(item) > FirstChoice.Worth.Spent;
+    /// <summary>A hasty OK would pay again, unless the control asks first.</summary>
+    static bool MayReturn(FocusItem item) =>
+        FirstChoice.Of(item) is var worth && (worth > FirstChoice.Worth.Spent || worth == FirstChoice.Worth.Paid && item.AsksFirst);
 
     /// <summary>The control that the player has gone to keeps the focus, and so does the one that the template names.</summary>
     FocusItem? Steered(FocusItem? stays) => IsSteered || stays && FirstChoice.Of(stays) == FirstChoice.Worth.Named ? stays : null;
@@ -153,6 +164,36 @@ sealed class FocusMemory
     FocusItem? Settled(FocusItem? stays, List<FocusItem> items) =>
         stays && Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside
             ? items.Find(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Named) is var late && late ? late : stays : null;
+
+    /// <summary>
+    /// What has come into the place of the control that the player was on and that is gone, such as the next errand of a row or the next
+    /// step of a skill, or else the row that it lay in. An entry of the city leaves the focus to the one beside it.
+    /// </summary>
+    FocusItem? Successor(List<FocusItem> items, FocusRoot? page)
+    {
+        List<FocusRoot> roots = page ? [page] : [.. items.Select(static item => item.Root).OfType<FocusRoot>().Distinct()];
+        var left = IsSteered && current && roots.Exists(root => root == current.Root) ? current
+            : roots.ConvertAll(static root => PressedOn(root.Place)).MaxBy(static item => item ? item.UsedAt : 0);
+        if (!left)
+            return null;
+        if (left.IsActive)
+            return BesidePaid(left, items);
+        var cell = left.Object.GetAbove<BaseLoopListItem>();
+        return NearestTo(left, items.FindAll(item => left.Place.IsBelow(item.Place) || left.Place.Parent == item.Place.Parent && item.Overlaps(left)
+            || cell && item.Place.IsBelow(cell.Place) && FirstChoice.Of(item) > FirstChoice.Worth.Aside
+            || !page && item.Root == left.Root));
+    }
+
+    /// <summary>The neighbour of a control that takes money without asking.</summary>
+    static FocusItem? BesidePaid(FocusItem left, List<FocusItem> items) =>
+        FirstChoice.Of(left) == FirstChoice.Worth.Paid && !left.AsksFirst ? NearestTo(left, items.FindAll(item => item.Root == left.Root)) : null;
+
+    static FocusItem? NearestTo(FocusItem left, List<FocusItem> items)
+    {
+        var from = left.GetFocusPos(true);
+        return items.FindAll(static item => item.IsActive && FirstChoice.Of(item) > FirstChoice.Worth.WayOut)
+            .MinBy(item => Vector3.Distance(item.GetFocusPos(true), from));
+    }
 
     /// <summary>
     /// What the player used last, or what a template prefers, but nothing that costs money and no chest that is empty now. When a control of the page has gone since, the bars don't take its place, and their entries never do.
@@ -180,9 +221,7 @@ sealed class FocusMemory
     {
         if (!stays)
             openUntil = Time.RealNow + ChoiceTime;
-        var best = Best(own, stays);
-        var isWorse = best && FirstChoice.Of(best) == FirstChoice.Worth.Aside && !(stays && Time.RealNow > openUntil);
-        return isWorse && NearestToUsed(own) is var near && near ? near : best;
+        return Best(own, stays);
     }
 
     /// <summary>The first of the controls that are most worth a press, if any can be pressed; <paramref name="kept"/> wins over its equals.</summary>
@@ -198,21 +237,6 @@ sealed class FocusMemory
             most = worth;
         }
         return best;
-    }
-
-    /// <summary>
-    /// Where nothing but what costs is worth a press, the focus starts beside the control that the player used last, which may have cost.
-    /// </summary>
-    FocusItem? NearestToUsed(List<FocusItem> items)
-    {
-        var menu = Menu;
-        var last = items.FindAll(item => item.IsActive && used.Contains(NameOf(item, menu)))
-            .MaxBy(item => (used.IndexOf(NameOf(item, menu)), item.UsedAt));
-        if (!last)
-            return null;
-        var from = last.GetFocusPos(true);
-        return items.FindAll(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Aside)
-            .MinBy(item => Vector3.Distance(item.GetFocusPos(true), from));
     }
 
     /// <summary>The latest screen among bars that it shares with others.</summary>

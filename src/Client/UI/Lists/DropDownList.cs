@@ -1,4 +1,5 @@
 using GameUI;
+using ZorvPlugin.Focus;
 
 namespace ZorvPlugin.UI;
 
@@ -76,5 +77,6 @@ public class DropDownList : Component, IPointerClick
             onValueChange?.Invoke(caption);
         }
         ChangeState(false);
+        Object.Get<FocusItem>()?.HoldFirst(); // The pressed line is gone.
     }
 }

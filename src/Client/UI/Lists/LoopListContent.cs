@@ -418,6 +418,7 @@ public class LoopListContent : Component, IUpToDate
             ? new(initPos.X + place * cellWidth, -along)
             : new(along, initPos.Y - place * cellHeight);
         var index = Math.Clamp(line * rowCount + place, 0, dataList!.Count - 1);
+        cell.itemIndex = index;
         cell.OnSetItemData(index, dataList[index]);
     }
 

@@ -102,6 +102,8 @@ public class NoticeTip : TipUI
         if (data.ButtonCount is not (1 or 2))
             return;
         butNO.Active = data.ButtonCount == 2;
+        if (butNO.Active && FocusManager.Ins.CurrentFocusItem is var pressed && pressed)
+            pressed.AsksFirst = true;
         butOK.GetOrAdd<FocusCancelItem>().Active = data.IsBackOk;
         butNO.GetOrAdd<FocusCancelItem>().Active = !data.IsBackOk;
         var place = butOK.Place.LocalPosition;
@@ -115,11 +117,7 @@ public class NoticeTip : TipUI
 
     public void OkButton() => Answer(data?.OkAction);
 
-    public void NoButton()
-    {
-        FocusManager.Ins.HasDeclined = true;
-        Answer(data?.NoAction);
-    }
+    public void NoButton() => Answer(data?.NoAction);
 
     void Answer(Action? action)
     {

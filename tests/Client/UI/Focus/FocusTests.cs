@@ -184,6 +184,60 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Each_of_several_screens_that_are_made_anew_gives_the_focus_back()
+    {
+        const string page = "领取 查看 +挑战", tip = "前往 规则 说明";
+        var (below, above) = (Make(0, page), Make(1, tip));
+        Frames(10);
+        Strike(Key.Right);
+        Assert.Equal("规则", Current);
+        var left = manager.UsedOn(above)!;
+        above.Object.Destroy();
+        Frames(10);
+        Strike(Key.Left);
+        Assert.Equal("查看", Current);
+        var leftBelow = manager.UsedOn(below)!;
+        below.Object.Destroy();
+        Frames(10);
+
+        (below, above) = (Make(0, page), Make(1, tip));
+        manager.ReturnTo(below, leftBelow);
+        manager.ReturnTo(above, left);
+        Frames(10);
+        Assert.Equal("规则", Current);
+        Strike(Key.Right);
+        above.Object.Destroy();
+        Frames(10);
+        Assert.Equal("查看", Current);
+
+        Place Make(int layer, string labels)
+        {
+            var screen = SceneObject.NewRect("screen", UI.Dialog.GetLayer(layer));
+            AddButtons(labels, screen.Place);
+            return screen.Place;
+        }
+    }
+
+    [Fact]
+    public void The_focus_stays_in_the_place_of_a_button_that_another_one_replaces()
+    {
+        AddButtons("派遣 领取 +挑战");
+        Frames(10);
+        Strike(Key.Left);
+        var done = manager.CurrentFocusItem!;
+        var next = At(done.Place.Parent!, 3, 0, "next").Object;
+        next.Active = false;
+        Strike(Key.Return);
+        NoticeTip.Tell("?");
+        Frames(40);
+        done.Object.Active = false;
+        next.Active = true;
+        Strike(Key.Return);
+        Frames(10);
+        Assert.Equal("next", Current);
+    }
+
+    [Fact]
     public void Where_nothing_can_be_pressed_for_a_moment_nothing_has_the_focus()
     {
         AddButtons("规则 领取");
@@ -243,7 +297,7 @@ public class FocusTests : ClientTest
     [InlineData(1, Key.Return, "领取")]
     [InlineData(2, Key.Return, "购买")]
     [InlineData(2, Key.Escape, "购买")]
-    public void A_button_with_a_price_gets_the_focus_back_only_after_a_declined_question(int buttons, Key answer, string expected)
+    public void A_button_with_a_price_gets_the_focus_back_only_if_it_asks_first(int buttons, Key answer, string expected)
     {
         AddButtons("领取 $购买");
         Frames(10);
