@@ -14,7 +14,7 @@ sealed class SkillPlay : IDisposable
         foes = [(8032, 0, 2.2f, .8f), (8043, 1.5f, 2.6f, .7f), (8013, -1.6f, 2.8f, .75f), (8009, 0, 5, .5f), (8027, 0, -4, .9f)],
         friends = [(8020, 2, -1.5f, .05f), (8036, -2, -1.5f, .75f)];
 
-    const float FoesLife = 1e6f;
+    const float FoesLife = 1e6f, shownAside = 1.7f;
 
     /// <summary>The user's share of life at the start.</summary>
     public const float UsersLife = .6f;
@@ -47,6 +47,9 @@ sealed class SkillPlay : IDisposable
         attack.Hit += 1e4f;
         attack.OriginHit += 1e4f;
         Watch(.6f); // Enemies can't be hurt in their first moment.
+        foreach (var crowd in Scenes.FindAll<Crowd>())
+            crowd.Active = false;
+        User.Fighter.characterRenderer.Aside = court.Forward * -shownAside; // Whom a skill reaches doesn't depend on it.
         foreach (var witness in All)
             witness.Forget();
         foreach (var (witness, share) in Foes.Zip(foes.Select(foe => foe.Life)).Concat(Friends.Zip(friends.Select(friend => friend.Life))).Append((User, UsersLife)))
