@@ -7,7 +7,7 @@ namespace GameClient;
 public partial class ModSystem : ClientModule
 {
     /// <summary>A longer time between two checks means that the computer has slept or that its clock was set.</summary>
-    const int LongestPause = 30;
+    internal const int LongestPause = 30;
 
     readonly Dictionary<string, string> miscDict = [];
 

@@ -81,7 +81,7 @@ public class ModWorldBoss : ModBoss
         if (GetCurrentField() is not { } field)
             return;
         var left = field.CloseTime - Client.System.TicksSiceWeek;
-        Client.Timer.AddTimer(Client.System.NowTimeStamp + (left > 0 ? left : left + WorldBossInfo.Week) + LetterDelay, () =>
+        Client.Timer.AddWait(Client.System.NowTimeStamp + (left > 0 ? left : left + WorldBossInfo.Week) + LetterDelay, () =>
         {
             Client.Mailbox.CheckNewMail(null);
             AwaitLetter();

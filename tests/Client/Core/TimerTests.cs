@@ -62,6 +62,24 @@ public class TimerTests : ClientTest
     }
 
     [Fact]
+    public void Only_waits_end_when_a_clock_that_was_ahead_is_put_right()
+    {
+        const int hours = 5 * 60 * 60;
+        Client.System.timeOffset += hours;
+        Timer.CheckTimer();
+        Timer.AddTimer(Now + 8, Note("told by the server"));
+        Timer.AddWait(Now + 8, Note("reckoned"));
+        Timer.AddWait(Now + 9, Note("removed"));
+        Timer.RemoveTimer(Now + 9, Note("removed"));
+        Client.System.timeOffset -= 5; // A late answer puts the clock back by some seconds.
+        Timer.CheckTimer();
+        Assert.Equal("", Ran());
+        Client.System.timeOffset -= hours;
+        Timer.CheckTimer();
+        Assert.Equal("reckoned", Ran());
+    }
+
+    [Fact]
     public void An_exception_leaves_the_other_timers_for_the_next_check()
     {
         Timer.AddTimer(Now - 2, () => throw new InvalidOperationException("first"));

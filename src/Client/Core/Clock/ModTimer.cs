@@ -5,22 +5,34 @@ public class ModTimer : ClientModule
 {
     const double checkTime = 1;
 
-    readonly SortedList<long, Action> timerList = [];
+    readonly SortedList<long, Action> timerList = [], waits = [];
 
     /// <summary>Sorted by interval. The array is replaced, never changed, so that an action may add and remove timers.</summary>
     UpdateTimer[] updateTimerList = [];
     double lastUpdateTimer;
+    long lastCheck;
 
-    public void AddTimer(long date, Action action) => timerList[date] = timerList.GetValueOrDefault(date) + action;
+    public void AddTimer(long date, Action action) => Add(timerList, date, action);
 
+    /// <summary>
+    /// For a time that the client has reckoned from its own clock, such as in eight seconds or at midnight. When that clock was ahead, the
+    /// action runs as soon as it is put right.
+    /// </summary>
+    internal void AddWait(long date, Action action) => Add(waits, date, action);
+
+    static void Add(SortedList<long, Action> timers, long date, Action action) => timers[date] = timers.GetValueOrDefault(date) + action;
+
+    /// <summary>Also ends a wait.</summary>
     public void RemoveTimer(long date, Action action)
     {
-        if (!timerList.TryGetValue(date, out var actions))
-            return;
-        if (actions - action is { } left)
-            timerList[date] = left;
-        else
-            timerList.Remove(date);
+        foreach (var timers in (ReadOnlySpan<SortedList<long, Action>>)[timerList, waits])
+            if (timers.TryGetValue(date, out var actions))
+            {
+                if (actions - action is { } left)
+                    timers[date] = left;
+                else
+                    timers.Remove(date);
+            }
     }
 
     /// <summary>All actions of the same interval (in seconds) run together.</summary>
@@ -56,18 +68,23 @@ public class ModTimer : ClientModule
     public void CheckTimer()
     {
         var now = Client.System.NowTimeStamp;
-        if (timerList.Count > 0 && timerList.Keys[0] <= now)
-            RunUntil(now);
+        var wasAhead = now < lastCheck - ModSystem.LongestPause;
+        lastCheck = now;
+        RunUntil(now, timerList);
+        RunUntil(wasAhead ? long.MaxValue : now, waits);
     }
 
-    void RunUntil(long now)
+    static void RunUntil(long now, SortedList<long, Action> timers)
     {
+        if (timers.Count == 0 || timers.Keys[0] > now)
+            return;
+
         // Timers that an action adds wait for the next check, and timers that it removes do not run.
-        foreach (var date in timerList.Keys.TakeWhile(date => date <= now).ToArray())
+        foreach (var date in timers.Keys.TakeWhile(date => date <= now).ToArray())
         {
-            if (!timerList.TryGetValue(date, out var actions))
+            if (!timers.TryGetValue(date, out var actions))
                 continue;
-            timerList.Remove(date);
+            timers.Remove(date);
             actions();
         }
     }
@@ -94,6 +111,8 @@ public class ModTimer : ClientModule
     public override void ResetInfo()
     {
         timerList.Clear();
+        waits.Clear();
+        lastCheck = 0;
         foreach (var timer in updateTimerList)
             timer.func = null;
         updateTimerList = [];

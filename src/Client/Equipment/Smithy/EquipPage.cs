@@ -98,7 +98,7 @@ public abstract class EquipPage : Component, IUpToDate
     {
         HelpShield.Show();
         effect.Active = true;
-        Client.Timer.AddTimer(Client.System.NowTimeStamp + seconds, () =>
+        Client.Timer.AddWait(Client.System.NowTimeStamp + seconds, () =>
         {
             HelpShield.Close();
             if (effect)

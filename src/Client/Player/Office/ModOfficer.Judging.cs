@@ -45,7 +45,7 @@ public partial class ModOfficer
         JudgeGold = NowOfficer!.Salary;
         OnDone = onDone;
         dateRecord = time + GameTime;
-        Client.Timer.AddTimer(dateRecord, EndJudge);
+        Client.Timer.AddWait(dateRecord, EndJudge);
     }
 
     /// <summary>Draws a case, never the same one twice in a row while there are others.</summary>

@@ -112,6 +112,15 @@ public partial class ModOfficer : ClientModule
 
     void OnReasonToCheck(EventEnum type, params object[] args) => CheckNotify();
 
+    /// <summary>Lets a stamp that was activated by a clock that was ahead last from now on.</summary>
+    public override void OnClockSet()
+    {
+        if (StampActivateTime <= Client.System.NowTimeStamp)
+            return;
+        StampActivateTime = Client.System.NowTimeStamp;
+        WatchStamp();
+    }
+
     /// <summary>The salary can be collected again.</summary>
     public override void OnNewDay() => CheckNotify();
 

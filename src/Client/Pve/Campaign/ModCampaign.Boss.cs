@@ -45,7 +45,7 @@ public partial class ModCampaign
             return;
         }
         if (type == EventEnum.Game_Campaign_Start)
-            Client.Timer.AddTimer(Client.System.NowTimeStamp + SecondsBeforeAutoFight, AutoFightBoss);
+            Client.Timer.AddWait(Client.System.NowTimeStamp + SecondsBeforeAutoFight, AutoFightBoss);
         else if (type == EventEnum.Game_Campaign_Win)
             CountAutoWin(isFirst: args is [_, 0, ..]);
         else

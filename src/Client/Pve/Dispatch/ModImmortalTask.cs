@@ -146,7 +146,7 @@ public class ModImmortalTask : ClientModule
             task.StartTime = Math.Min(task.StartTime, Client.System.NowTimeStamp);
     }
 
-    void AwaitRenewal() => Client.Timer.AddTimer(TodayAt(GetNextAutoRefreshTime()), () =>
+    void AwaitRenewal() => Client.Timer.AddWait(TodayAt(GetNextAutoRefreshTime()), () =>
     {
         AutoUpdateInfo();
         AwaitRenewal();

@@ -219,7 +219,7 @@ public partial class ModCampaign
             // The value is the chance that nothing drops, except that 100 means a drop in every period.
             var threshold = Client.System.GetMiscValue<int>("Campaign.RandomDropProbility");
             if (threshold == 100 || RandomStream.Looks.Range(0, 100) >= threshold)
-                Client.Timer.AddTimer(Client.System.NowTimeStamp + RandomStream.Looks.Range(minTime, randomTime - minTime), DropAtRandom);
+                Client.Timer.AddWait(Client.System.NowTimeStamp + RandomStream.Looks.Range(minTime, randomTime - minTime), DropAtRandom);
         });
     }
 

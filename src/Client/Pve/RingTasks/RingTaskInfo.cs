@@ -92,12 +92,17 @@ public class RingTaskInfo
         NotifyMark.Reset();
     }
 
-    /// <summary>Lets a walk that has begun by a clock that was ahead begin now.</summary>
+    /// <summary>Lets a walk that has begun by a clock that was ahead begin now, and one that has ended only by that clock go on.</summary>
     internal void FollowClock()
     {
-        if (StartTime <= Client.System.NowTimeStamp)
+        if (StartTime + Duration <= Client.System.NowTimeStamp)
             return;
-        StartTime = Client.System.NowTimeStamp;
+        if (TaskChecker.Check())
+            State = RingTaskState.Doing; // A task that was paid to end early has not met its condition.
+        if (State != RingTaskState.Doing)
+            return;
+        NotifyMark.ChangeNotify(false);
+        StartTime = Math.Min(StartTime, Client.System.NowTimeStamp);
         Client.Timer.RemoveTimer(arrivalTime, Arrive);
         CheckReach();
     }

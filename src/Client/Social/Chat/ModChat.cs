@@ -46,6 +46,8 @@ public class ModChat : ClientModule
         }
         foreach (var msg in channels.SelectMany(messages => messages))
             msg.Time = Math.Min(msg.Time, now);
+        foreach (var msg in Broadcast.MsgList)
+            (msg.Time, msg.LastTime) = (Math.Min(msg.Time, now), Math.Min(msg.LastTime, now));
     }
 
     public override void ResetData()

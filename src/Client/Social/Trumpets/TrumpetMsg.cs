@@ -102,7 +102,7 @@ public class TrumpetMsg
         if (playEndAction == null)
             return;
         if (hasInterval)
-            Client.Timer.AddTimer(Client.System.NowTimeStamp + 1, playEndAction);
+            Client.Timer.AddWait(Client.System.NowTimeStamp + 1, playEndAction);
         else
             playEndAction();
     }

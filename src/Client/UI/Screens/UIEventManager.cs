@@ -74,7 +74,7 @@ public partial class UIEventManager : Component
     void QueryActivitiesTomorrow()
     {
         var midnight = DateTimeExt.GetDayStart(Client.System.NowTimeStamp) + GameDay.Length;
-        Client.Timer.AddTimer(midnight + Client.System.QueryActivityDelay, () =>
+        Client.Timer.AddWait(midnight + Client.System.QueryActivityDelay, () =>
         {
             Client.Activity.QueryRounds();
             isOutdated = true;

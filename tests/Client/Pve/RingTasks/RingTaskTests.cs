@@ -55,6 +55,30 @@ public sealed class RingTaskTests : SignedInTest
         Assert.Equal((3, 13), (Rings.RingTodayCount, Rings.RingCount));
     }
 
+    [Fact]
+    public void A_walk_that_only_a_wrong_clock_had_ended_goes_on_and_then_pays()
+    {
+        var task = Begin(ArenaTask, 1);
+        PutClock(8);
+        Client.EventMgr.SendEvent(EventEnum.Game_Arena_Start);
+        Assert.Equal(RingTaskState.Completed, task.State);
+        PutClock(-8);
+        Assert.Equal((RingTaskState.Doing, false), (task.State, Rings.NotifyMark.IsNotify));
+        Seconds(task.Duration);
+        Assert.Equal((RingTaskState.Completed, true), (task.State, Rings.NotifyMark.IsNotify));
+        task.GetReward(null);
+        Serve();
+        Assert.Null(Rings.CurTaskInfo);
+    }
+
+    void PutClock(int hours)
+    {
+        Clock.Skip(TimeSpan.FromHours(hours));
+        Seconds(3);
+        Serve();
+        Seconds(3);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
