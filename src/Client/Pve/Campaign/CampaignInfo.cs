@@ -146,14 +146,18 @@ public class CampaignInfo(CampaignData data) : MapInfo(data)
     {
         var stars = Client.Game.GameInfo.ClearRank;
         var isAuto = Client.Campaign.IsVipAutoFightBoss;
-        Request("GameWin", [ID, Math.Max(stars, 1), isAuto], reply => ApplyWin(reply, stars, isAuto), CancellingOnFailure(onDone), silent: true);
+        var countDrops = Client.System.OnlyToday(() => SaveTodayDropCount(Client.Game.GameInfo.Reward.DroppedItems));
+        Request("GameWin", [ID, Math.Max(stars, 1), isAuto], reply =>
+        {
+            countDrops();
+            ApplyWin(reply, stars, isAuto);
+        }, CancellingOnFailure(onDone), silent: true);
     }
 
     void ApplyWin(JArray reply, int stars, bool isAuto)
     {
         var rewards = RewardItemInfo.ReadRewards(reply[0].OptArray());
         Client.Bag.ApplyItemAmount(reply[1].GetArray(), rewards);
-        SaveTodayDropCount(Client.Game.GameInfo.Reward.DroppedItems);
         Client.Me.Level.SetValue(reply[3].AsLong(), reply[4].AsLong());
         Client.Me.Gold.SetValue(reply[5].AsLong(), reply[6].AsLong());
         Client.Me.AdventureValue.SetValue(reply[7].AsInt(), reply[8].AsLong());
