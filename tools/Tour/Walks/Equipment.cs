@@ -112,7 +112,7 @@ sealed class Equipment : IFeature
         guide.Picture("HeroFilter");
         guide.Tap("炽翎");
         guide.ExpectEqual(HeroInfo.EquipSlotCount, page.loopList.GetDataLength());
-        guide.Tap(guide.Cell<EquipIntensifyItem>(4));
+        guide.Tap(UncertainPiece(guide));
         var chance = page.successRate;
         guide.Tap("symbol1");
         guide.Tap("确定");
@@ -136,12 +136,15 @@ sealed class Equipment : IFeature
         guide.Picture("Intensified");
     }
 
+    /// <summary>All other pieces are at levels at which no attempt fails, and then nobody is asked for a symbol.</summary>
+    static EquipIntensifyItem UncertainPiece(Guide guide) => guide.Cell<EquipIntensifyItem>(cell => cell.info is { IntensifyLevel: >= 7 });
+
     /// <summary>Three symbols fill both slots once; after that attempt only one slot can keep its symbol.</summary>
     static void UseUpSymbols(Guide guide)
     {
         var page = IntensifyPage.Instance!;
         var symbol = Client.Item.GetItems(ItemType.EquipIntensifyItem)[0];
-        guide.Tap(guide.Cell<EquipIntensifyItem>(4));
+        guide.Tap(UncertainPiece(guide));
         while (symbol.NowAmount > 1)
         {
             foreach (var slot in (int[])[1, 2])
