@@ -86,6 +86,7 @@ public sealed class GuildBoard : DialogUI
             TextTip.Show("今日俸禄已领取");
             return;
         }
+        Client.Guild.GetMyGuildInfo(null); // The salary follows the guild's level, which others may have raised since the hall was opened.
         info.GetDailyReward((state, rewards) =>
         {
             if (GuildCallBackMsg.Passes(state))
