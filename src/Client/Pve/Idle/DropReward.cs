@@ -17,7 +17,6 @@ public sealed class DropReward : Component
 
     /// <summary>The most pieces in one box. A large drop raises it for good.</summary>
     int maxBoxCount = 5;
-    Vector2 lastPos;
 
     protected override void OnEnabled() => Client.EventMgr.AddListener(EventEnum.Game_Campaign_RandomDropReward, OnDrop);
     protected override void OnDisabled() => Client.EventMgr.RemoveListener(EventEnum.Game_Campaign_RandomDropReward, OnDrop);
@@ -28,13 +27,16 @@ public sealed class DropReward : Component
     {
         var amounts = Split(item.Amount, DropBoxList.Count, ref maxBoxCount);
         for (var i = 0; i < amounts.Count; i++)
-        {
-            var pos = GetRandomPos();
-            for (var tries = 1; tries < Tries && (pos - lastPos).Length <= Apart; tries++)
-                pos = GetRandomPos();
-            lastPos = pos;
-            DropBoxList[i].SetData(new(item.Data, amounts[i]), pos, EndTrans.LocalPosition, RewardsTrans);
-        }
+            DropBoxList[i].SetData(new(item.Data, amounts[i]), GetFreePos(), EndTrans.LocalPosition, RewardsTrans);
+    }
+
+    /// <summary>Returns a place beside the boxes that lie there already, unless chance finds none.</summary>
+    internal Vector2 GetFreePos()
+    {
+        var pos = GetRandomPos();
+        for (var tries = 1; tries < Tries && DropBoxList.Exists(box => box.Object.Active && ((Vector2)box.Place.LocalPosition - pos).Length <= Apart); tries++)
+            pos = GetRandomPos();
+        return pos;
     }
 
     /// <summary>The pieces for each box; the last one takes what is left.</summary>
