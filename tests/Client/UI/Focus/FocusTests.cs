@@ -406,6 +406,19 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void Down_leads_from_a_tab_to_the_first_choice_of_its_page()
+    {
+        var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
+        root.Object.Add<FocusRoot>();
+        var tab = At<FocusTabItem>(root, 6, 6, "tab");
+        FocusItem below = At(root, 6, 4, "below"), first = At(root, 0, 1, "first");
+        Frames(5);
+        Assert.Equal(below, tab.Get(FocusDirType.Down, [below, first]));
+        first.Object.Tag = "first";
+        Assert.Equal(first, tab.Get(FocusDirType.Down, [below, first]));
+    }
+
+    [Fact]
     public void Down_leads_from_row_to_row_and_from_button_to_button()
     {
         var root = SceneObject.NewRect("root", UI.Ins.Place).Place;
