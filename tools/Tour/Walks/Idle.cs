@@ -1,3 +1,4 @@
+using Game;
 using GameClient;
 using GameUI;
 
@@ -90,6 +91,7 @@ sealed class Idle : IFeature
     {
         var drop = Client.Campaign.GetNowHookCampaign()!.Data.DropItems[0];
         var had = drop.Item.NowAmount;
+        guide.Until(() => !GameManager.ins.NotInBattle, seconds: 30); // Marching heroes leave the box behind.
         Client.EventMgr.SendEvent(EventEnum.Game_Campaign_RandomDropReward, drop.Item.ID, drop.Max);
         guide.Picture("Drop");
         // A box that leaves the picture with the field comes back elsewhere, perhaps just when it is tapped.
