@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Shares out the HUD layer among floating texts, so that they cover neither each other nor the fighters' faces and names.</summary>
+/// <summary>
+/// Shares out the HUD layer among floating texts, so that they cover neither each other nor the fighters' faces and names, and do not lie
+/// under controls.
+/// </summary>
 static class HUDSpace
 {
     /// <summary>Upright, controls stand along both edges.</summary>
@@ -40,7 +43,8 @@ static class HUDSpace
     /// Returns the room that is near the wanted one and hides little of the faces. If other texts leave none, the new text replaces those in
     /// its way, unless they keep their place. Null for a text that gives way to what is there.
     /// </summary>
-    public static Rect? Reserve(HUDText text, Rect wanted)
+    /// <param name="controls">They would hide the text.</param>
+    public static Rect? Reserve(HUDText text, Rect wanted, List<Rect> controls)
     {
         FindFaces();
         Rect? best = null;
@@ -53,7 +57,7 @@ static class HUDSpace
                 continue;
             var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
             var hidden = HiddenFaces(room);
-            if (detour + hidden * FaceWorth >= least || hidden > 0 && text.givesWay || IsTaken(room))
+            if (detour + hidden * FaceWorth >= least || hidden > 0 && text.givesWay || IsTaken(room, controls))
                 continue;
             best = room;
             least = detour + hidden * FaceWorth;
@@ -99,10 +103,13 @@ static class HUDSpace
                 taken.RemoveAt(i);
     }
 
-    static bool IsTaken(Rect room)
+    static bool IsTaken(Rect room, List<Rect> controls)
     {
         foreach (var (_, other) in taken)
             if (other.Overlaps(room))
+                return true;
+        foreach (var control in controls)
+            if (control.Overlaps(room))
                 return true;
         return false;
     }

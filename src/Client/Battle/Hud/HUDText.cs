@@ -160,7 +160,7 @@ public class HUDText : Component
             width += txtHUD.Size;
         room = width;
         var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
-        if (HUDSpace.Reserve(this, way) is not { } free)
+        if (HUDSpace.Reserve(this, way, UI.HUD.Controls) is not { } free)
         {
             Pool.ReleaseHUD(Object);
             return;

@@ -3,6 +3,22 @@ namespace GameUI;
 /// <summary>The layer of a battle's bars and numbers, shown and hidden as a whole.</summary>
 public class ModHUD() : UIModule(0)
 {
+    readonly List<Rect> controls = [];
+    readonly List<Widget> widgets = [];
+    double foundAt = double.NegativeInfinity;
+
+    /// <summary>Where the open screen shows anything but shades over the battle, in this layer's pixels. It may be half a second old.</summary>
+    internal List<Rect> Controls
+    {
+        get
+        {
+            const float pause = .5f;
+            if (Time.RealNow - foundAt >= pause)
+                FindControls();
+            return controls;
+        }
+    }
+
     /// <summary>Shows the layer, but only while a battle is on the screen.</summary>
     public void ShowUI()
     {
@@ -11,4 +27,22 @@ public class ModHUD() : UIModule(0)
     }
 
     public override void CloseUI() => Object.Active = false;
+
+    void FindControls()
+    {
+        const float largest = .4f, faintest = .2f;
+        foundAt = Time.RealNow;
+        controls.Clear();
+        widgets.Clear();
+        UI.Dialog.Object.GetAllBelow(widgets);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        foreach (var widget in widgets)
+        {
+            widget.Rect.WorldCorners(corners);
+            Vector3 one = Place.ToLocal(corners[0]), other = Place.ToLocal(corners[2]);
+            var area = new Rect(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), MathF.Abs(other.X - one.X), MathF.Abs(other.Y - one.Y));
+            if (widget.Active && widget.Color.A > faintest && area.Width < App.Width * largest && area.Height < App.Height * largest)
+                controls.Add(area);
+        }
+    }
 }
