@@ -147,6 +147,9 @@ static class HUDSpace
                 var seen = fighter.characterHealth.hud.FaceIn(camera);
                 var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
                 faces.Add(face);
+                // Among darkened fighters, only the one who has the stage must be seen: his face counts more.
+                if (HighLightCamera.Shows(fighter))
+                    faces.AddRange([face, face]);
                 if (fighter.characterHealth.hud.NickName is var name && name)
                     faces.Add(new(face.Center.X - name.PreferredWidth / 2, face.Top + NameFrom, name.PreferredWidth, NameHeight));
             }
