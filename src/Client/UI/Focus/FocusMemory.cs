@@ -108,7 +108,7 @@ sealed class FocusMemory
         // The first rule that names a control decides.
         Func<FocusItem?>[] rules =
         [
-            () => Returned(items),
+            () => Returned(items, page),
             () => Steered(stays),
             () => Settled(stays, items),
             () => Successor(items, page),
@@ -136,19 +136,25 @@ sealed class FocusMemory
     /// <summary>The purse was used to open the menu that is in front now.</summary>
     bool IsLeftBehind(FocusItem item) => IsTool(item) && Menu != focusedOn;
 
-    /// <summary>Where the player left the screen before a menu covered it.</summary>
-    FocusItem? Returned(List<FocusItem> items)
+    /// <summary>Where the player left the screen before a menu covered it, or what has come into that place.</summary>
+    FocusItem? Returned(List<FocusItem> items, FocusRoot? page)
     {
         foreach (var (screen, path) in awaited)
         {
-            var left = screen ? items.Find(item => item.IsActive && item.Place.IsBelow(screen) && PathTo(item.Place, screen) == path) : null;
-            left = left && !MayReturn(left) ? BesidePaid(left, items) : left;
+            if (!screen || !items.Exists(item => item.Place.IsBelow(screen)))
+                continue;
+            var left = screen.Object.GetAllBelow<FocusItem>(hidden: true).Find(item => PathTo(item.Place, screen) == path);
             if (!left)
                 continue;
-            awaited.Remove(screen);
+            var isBack = left.IsActive && items.Contains(left) && MayReturn(left);
+            var found = isBack ? left : InPlaceOf(left, items, page);
+            if (!found)
+                continue;
+            if (isBack)
+                awaited.Remove(screen); // What only stands in for it gives way when it appears.
             openUntil = 0;
-            left.HoldFirst();
-            return left;
+            found.HoldFirst();
+            return found;
         }
         return null;
     }
@@ -165,17 +171,21 @@ sealed class FocusMemory
         stays && Time.RealNow > openUntil && FirstChoice.Of(stays) > FirstChoice.Worth.Aside
             ? items.Find(static item => item.IsActive && FirstChoice.Of(item) == FirstChoice.Worth.Named) is var late && late ? late : stays : null;
 
-    /// <summary>
-    /// What has come into the place of the control that the player was on and that is gone, such as the next errand of a row or the next
-    /// step of a skill, or else the row that it lay in. An entry of the city leaves the focus to the one beside it.
-    /// </summary>
+    /// <summary>What has come into the place of the control that the player was on and that is gone.</summary>
     FocusItem? Successor(List<FocusItem> items, FocusRoot? page)
     {
         List<FocusRoot> roots = page ? [page] : [.. items.Select(static item => item.Root).OfType<FocusRoot>().Distinct()];
         var left = IsSteered && current && roots.Exists(root => root == current.Root) ? current
             : roots.ConvertAll(static root => PressedOn(root.Place)).MaxBy(static item => item ? item.UsedAt : 0);
-        if (!left)
-            return null;
+        return left ? InPlaceOf(left, items, page) : null;
+    }
+
+    /// <summary>
+    /// The next errand of a row or the next step of a skill, for example, or else the row itself. An entry of the city leaves the focus to
+    /// the one beside it.
+    /// </summary>
+    static FocusItem? InPlaceOf(FocusItem left, List<FocusItem> items, FocusRoot? page)
+    {
         if (left.IsActive)
             return BesidePaid(left, items);
         var cell = left.Object.GetAbove<BaseLoopListItem>();
