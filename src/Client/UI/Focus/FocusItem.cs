@@ -317,6 +317,8 @@ public class FocusItem : Component
 
     Vector2 HalfSize => Target is var rect && rect ? rect.Size * (Vector2)rect.WorldScale / 2 : Vector2.Zero;
 
+    internal bool SharesList(FocusItem other) => view && view == other.view;
+
     internal bool Overlaps(FocusItem other)
     {
         var (way, reach) = (GetFocusPos(true) - other.GetFocusPos(true), HalfSize + other.HalfSize);

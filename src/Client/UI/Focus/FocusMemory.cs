@@ -181,17 +181,18 @@ sealed class FocusMemory
     }
 
     /// <summary>
-    /// The next errand of a row or the next step of a skill, for example, or else the row itself. An entry of the city leaves the focus to
-    /// the one beside it.
+    /// The next errand of a row or the next step of a skill, for example, or else the row itself. The last row of a list leaves the focus to
+    /// the one above, and an entry of the city to the one beside it.
     /// </summary>
     static FocusItem? InPlaceOf(FocusItem left, List<FocusItem> items, FocusRoot? page)
     {
         if (left.IsActive)
             return BesidePaid(left, items);
         var cell = left.Object.GetAbove<BaseLoopListItem>();
-        return NearestTo(left, items.FindAll(item => left.Place.IsBelow(item.Place) || left.Place.Parent == item.Place.Parent && item.Overlaps(left)
+        var next = NearestTo(left, items.FindAll(item => left.Place.IsBelow(item.Place) || left.Place.Parent == item.Place.Parent && item.Overlaps(left)
             || cell && item.Place.IsBelow(cell.Place) && FirstChoice.Of(item) > FirstChoice.Worth.Aside
             || !page && item.Root == left.Root));
+        return next || cell ? next : NearestTo(left, items.FindAll(left.SharesList));
     }
 
     /// <summary>The neighbour of a control that takes money without asking.</summary>

@@ -238,6 +238,23 @@ public class FocusTests : ClientTest
     }
 
     [Fact]
+    public void The_last_row_of_a_list_leaves_the_focus_to_the_one_above()
+    {
+        AddButtons("规则 +全部同意");
+        Frames(10);
+        var list = SceneObject.NewRect("list", manager.CurrentFocusItem!.Place.Parent!).Add<ScrollView>();
+        list.Object.Rect!.Size = new(400, 400);
+        var rows = Enumerable.Range(0, 3).Select(i => At<FocusScrollViewButton>(list.Place, 0, -5 - i, $"row{i}")).ToList();
+        rows.ForEach(static row => row.Object.Add<FocusScrollViewItem>());
+        Frames(10);
+        manager.Focus(rows[2]);
+        Strike(Key.Return);
+        rows[2].Object.Active = false;
+        Frames(10);
+        Assert.Equal("row1", Current);
+    }
+
+    [Fact]
     public void Where_nothing_can_be_pressed_for_a_moment_nothing_has_the_focus()
     {
         AddButtons("规则 领取");
