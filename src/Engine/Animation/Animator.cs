@@ -100,10 +100,10 @@ public class Animator : Component
             Enter(state, 0, now.Passes); // The new look may hold its weapon differently and need another clip variant.
         }
         TakeWay();
-        var shown = seconds * Speed;
+        var (passed, shown) = (seconds, seconds * Speed);
         while (Speed > 0 && Run(ref seconds, out var due))
             Object.Send(due.Method, due.Argument);
-        Show(shown);
+        Show(shown, passed);
     }
 
     /// <summary>Replaces the clip of a slot for this character only. Null restores the default clip.</summary>
@@ -201,12 +201,13 @@ public class Animator : Component
         return isDue;
     }
 
-    void Show(float seconds)
+    /// <param name="passed">The same time, however fast the clip runs.</param>
+    void Show(float seconds, float passed)
     {
         Show(LeftClip, LeftTime, 1);
         Show(now.Clip, now.Time, Weight);
         if (figure)
-            figure.Apply(seconds);
+            figure.Apply(seconds, passed);
     }
 
     void Show(AnimationClip? clip, float time, float weight)

@@ -9,6 +9,8 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     /// <summary>Degrees a second, and how far a body may turn on past the viewer's opposite before the node looks over the other shoulder.</summary>
     const float Speed = 420, Loyalty = 20;
 
+    /// <summary>Whether the node keeps looking at the viewer while the body whirls round below it. Others turn with the body.</summary>
+    readonly bool steady = line.Words.Contains("steady");
     readonly int node = skeleton.Find(line.Words[1]);
     readonly float free = line.Number("turn", 0), share = line.Number("turn", 1, 1), most = line.Number("turn", 180, 2);
     readonly float level = line.Number("lift", 0), lift = line.Number("lift", 0, 1), highest = line.Number("lift", 0, 2);
@@ -16,7 +18,7 @@ sealed class Facing(Skeleton skeleton, DataLine line)
 
     /// <param name="yaw">How far the whole model looks past the viewer, in degrees.</param>
     /// <param name="above">How steeply the viewer looks down, in degrees.</param>
-    /// <param name="turn">How far the node is turned now, and then.</param>
+    /// <param name="turn">How far the node is turned now, and then; for a steady one how far it looks past the viewer.</param>
     /// <param name="seconds">0 turns it at once.</param>
     public void Apply(Pose pose, float yaw, float above, ref float turn, float seconds)
     {
@@ -29,10 +31,19 @@ sealed class Facing(Skeleton skeleton, DataLine line)
         }
         pose.Angles[node].X -= Math.Clamp(lift * (above - level), 0, highest);
         yaw = Maths.Repeat(yaw + 180, 360) - 180;
+        if (steady)
+        {
+            turn = Approach(turn, yaw + Back(yaw), seconds);
+            pose.Angles[node].Y += turn - yaw;
+            return;
+        }
         if (seconds > 0 && turn * yaw > 0 && MathF.Abs(yaw) > 180 - Loyalty)
             yaw -= MathF.CopySign(360, yaw);
-        var wanted = MathF.Abs(yaw) > free ? -MathF.Sign(yaw) * MathF.Min(share * (MathF.Abs(yaw) - free), most) : 0;
-        turn = seconds > 0 ? Maths.MoveTowards(turn, wanted, Speed * seconds) : wanted;
+        turn = Approach(turn, Back(yaw), seconds);
         pose.Angles[node].Y += turn;
     }
+
+    float Back(float yaw) => MathF.Abs(yaw) > free ? -MathF.Sign(yaw) * MathF.Min(share * (MathF.Abs(yaw) - free), most) : 0;
+
+    static float Approach(float turn, float wanted, float seconds) => seconds > 0 ? Maths.MoveTowards(turn, wanted, Speed * seconds) : wanted;
 }

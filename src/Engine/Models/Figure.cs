@@ -52,7 +52,8 @@ public class Figure : ModelRenderer
     public float Held { get; set; }
 
     /// <summary>Shows <see cref="Pose"/> and advances the swing of loose parts by the given time.</summary>
-    public void Apply(float seconds = 0)
+    /// <param name="turning">For how long heads turn to the viewer, if this is another time. 0 turns them at once.</param>
+    public void Apply(float seconds = 0, float? turning = null)
     {
         if (Held > 0)
         {
@@ -67,7 +68,7 @@ public class Figure : ModelRenderer
         {
             var viewer = Camera.Main is var camera && camera ? camera.Place.Angles : Vector3.Zero;
             for (var i = 0; i < faces.Length; i++)
-                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer.Y - 180, Maths.AngleBetween(0, viewer.X), ref faces[i], seconds);
+                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer.Y - 180, Maths.AngleBetween(0, viewer.X), ref faces[i], turning ?? seconds);
         }
 
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);

@@ -93,6 +93,20 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void A_face_stays_in_sight_while_the_body_whirls_round()
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.FacesViewer = true;
+        for (var yaw = 0; yaw <= 720; yaw += 12)
+        {
+            figure.Place.Angles = new(0, yaw, 0);
+            figure.Apply(yaw == 0 ? 0 : 1 / 60f);
+            foreach (var node in (ReadOnlySpan<string>)["head", "halo"])
+                Assert.InRange(Maths.AngleBetween(180, yaw + figure.NodeAt(Skeleton.Figure.Find(node)).Rotation.Angles.Y), -80, 80);
+        }
+    }
+
+    [Fact]
     public void Heads_rise_to_a_viewer_who_looks_down_on_them()
     {
         var camera = new SceneObject("camera") { Tag = "MainCamera" };
