@@ -101,6 +101,21 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void The_foremost_stand_between_those_behind_them()
+    {
+        var view = Watch(48);
+        view.Object.Add<Crowd>().Tapered = .6f;
+        GameManager.ins.IsShow = true;
+        var team = Enumerable.Range(0, 6).Select(i => Champion(CharacterUnion.Union_2, new(i % 2 * 4 - 2, 0, i / 2 * 3), i % 5)).ToList();
+        foreach (var fighter in team)
+            fighter.characterControl.agent.Radius = 0;
+        Seconds(3);
+        var inwards = team.ConvertAll(static fighter => -fighter.characterRenderer.Aside.X * MathF.Sign(fighter.transform.Position.X));
+        Assert.All(inwards[..2], static way => Assert.InRange(way, .6f, 1.2f));
+        Assert.All(inwards[2..], static way => Assert.InRange(way, -.1f, .1f));
+    }
+
+    [Fact]
     public void Nobody_stays_where_a_great_demon_has_pushed_him_past_another()
     {
         var view = Watch(35);

@@ -34,6 +34,12 @@ public class Crowd : Component
     /// <summary>How far a heap at one side is shown spread over the whole width, as a share. Fighters who are few stay with whom they strike.</summary>
     public float Evened;
 
+    /// <summary>
+    /// How far the foremost are shown nearer to the middle than their spots are, as a share, so that those behind them look out at
+    /// their side.
+    /// </summary>
+    public float Tapered;
+
     Camera camera = null!;
 
     /// <summary>
@@ -52,6 +58,7 @@ public class Crowd : Component
         var ahead = Vector3.Cross(right, Vector3.Up);
         FindAll(right, ahead);
         SpreadHeap();
+        DrawForemostIn();
         for (var i = 0; i < all.Count; i++)
             KeepInside(i);
         for (var i = 0; i < all.Count; i++)
@@ -114,6 +121,23 @@ public class Crowd : Component
             all[i] = all[i] with { Spread = (Maths.Blend(left, right, (Rank(all[i].Home.X) - first) / (last - first)) - all[i].Home.X) * share };
         for (var i = 0; i < all.Count; i++)
             all[i] = all[i] with { Home = all[i].Home + new Vector2(all[i].Spread, 0) };
+    }
+
+    void DrawForemostIn()
+    {
+        if (Tapered <= 0)
+            return;
+        // How far in front of the middle it begins, and where it is full.
+        const float near = 1, far = 3.5f;
+        var middle = Vector2.Zero;
+        foreach (var (_, _, home, _, _, _) in all)
+            middle += home / all.Count;
+        for (var i = 0; i < all.Count; i++)
+        {
+            var way = middle - all[i].Home;
+            var inwards = way.X * Tapered * Maths.Step(near, far, way.Y);
+            all[i] = all[i] with { Home = all[i].Home + new Vector2(inwards, 0), Spread = all[i].Spread + inwards };
+        }
     }
 
     /// <summary>How many are on the left of a place, less those on its right. Who passes another changes ranks with him little by little.</summary>
