@@ -6,7 +6,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How much larger than life fighters are shown. Their reach stays the same. Upright, two teams share a narrow picture.</summary>
     internal static float FightSize => ArenaSpawn.Ins && !App.Television ? 1.1f : 1.2f;
 
-    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), flash = new(1, .97f, .9f);
+    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), flash = new(1, .97f, .9f), dusk = new(.36f, .37f, .46f);
     static double shakenAt;
 
     /// <summary>The grade whose textures the model wears.</summary>
@@ -71,6 +71,9 @@ public class CharacterRenderer : CharacterCom
     float struckWith;
     double blinkEnd = double.PositiveInfinity;
 
+    /// <summary>How far the fallen has lost his colours.</summary>
+    float dimmed;
+
     /// <summary>What the body wore before it flashed.</summary>
     Material[] worn = [];
 
@@ -116,6 +119,8 @@ public class CharacterRenderer : CharacterCom
             }
         if (Time.Now >= blinkEnd)
             EndBlink();
+        if (Side.HasValue && !characterHealth.isAlive && dimmed < 1)
+            Dim();
         recoil?.Advance();
     }
 
@@ -172,6 +177,16 @@ public class CharacterRenderer : CharacterCom
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
             foreach (var material in look)
                 material.Set("_Side", Color.Clear);
+    }
+
+    /// <summary>The fallen lose their colours, so that nobody takes them for one of those who fight on among them.</summary>
+    void Dim()
+    {
+        const float seconds = .6f, strength = .55f;
+        dimmed = Math.Min(dimmed + Time.Delta / seconds, 1);
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _weaponMaterials])
+            foreach (var material in look)
+                material.Set("_Flash", dusk.WithAlpha(dimmed * strength));
     }
 
     /// <param name="alpha">It may lie beyond 0 and 1.</param>
