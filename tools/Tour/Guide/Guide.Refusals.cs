@@ -22,11 +22,17 @@ sealed partial class Guide
         (int)MineCode.ChangedHands,
     ];
 
+    /// <summary>The seconds that an answer may take when the line is bad.</summary>
+    const int AnswerTime = 10;
+
     readonly List<(string Reason, string Fault)> refusals = [];
 
     void NoteRefusal(EventEnum type, object[] args)
     {
         var request = (PackItem)args[0];
+        // What was offered yesterday may have been on its way at five o'clock.
+        if (options.Seed is not null && Client.System.NowTimeStamp - Client.System.Day.Start < AnswerTime)
+            return;
         var reason = request.RetCode;
         if (reason.Code >= FirstServerCode && !reason.Desc.EndsWith(GameServer.OnPurpose) && !(options.Seed is not null && onlyServerKnows.Contains(reason.Code)))
             refusals.Add((reason.Info, $"{PlaceInWalk(new(true))}The server has refused {request.M}.{request.A} {request.P}: {reason.Desc}"));
