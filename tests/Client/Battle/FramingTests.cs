@@ -100,6 +100,23 @@ public class FramingTests : BattleTest
         Assert.InRange(shown[6], -.2f, 1);
     }
 
+    /// <summary>In a full row, sideways is the shorter way past each neighbour, but leads to the next one.</summary>
+    [Fact]
+    public void Fighters_in_a_row_make_use_of_the_ground_before_and_behind_it()
+    {
+        var view = Watch(37);
+        var crowd = view.Object.Add<Crowd>();
+        (crowd.Deepened, crowd.Staggered) = (4, 2);
+        GameManager.ins.IsShow = true;
+        var row = Enumerable.Range(0, 8).Select(i => Champion(CharacterUnion.Union_2, new(i * .8f - 2.8f, 0, i % 2 * 1.2f), i % 5)).ToList();
+        foreach (var fighter in row)
+            fighter.characterControl.agent.Radius = 0;
+        Seconds(3);
+        var deeper = row.ConvertAll(static fighter => fighter.characterRenderer.Aside.Z);
+        Assert.All(deeper.Where(static (_, i) => i % 2 == 0), static way => Assert.InRange(way, -1, -.2f));
+        Assert.All(deeper.Where(static (_, i) => i % 2 == 1), static way => Assert.InRange(way, .2f, 1));
+    }
+
     [Fact]
     public void The_foremost_stand_between_those_behind_them()
     {

@@ -34,6 +34,12 @@ public class Crowd : Component
     /// <summary>How far a heap at one side is shown spread over the whole width, as a share. Fighters who are few stay with whom they strike.</summary>
     public float Evened;
 
+    /// <summary>How deep a row is shown that fights side by side, in units, so that its picture isn't empty before and behind it.</summary>
+    public float Deepened;
+
+    /// <summary>How much rather two step apart in depth than sideways. Who fills the whole width finds no room at his side.</summary>
+    public float Staggered = 1;
+
     /// <summary>
     /// How far the foremost are shown nearer to the middle than their spots are, as a share, so that those behind them look out at
     /// their side.
@@ -44,9 +50,9 @@ public class Crowd : Component
 
     /// <summary>
     /// Where each fighter is seen, from side to side and in depth, and where he would be if nobody were in his way, also how far of that
-    /// the heap's spreading has moved him.
+    /// he has been moved from where his spot lies.
     /// </summary>
-    readonly List<(CharacterRenderer Body, Vector2 At, Vector2 Home, float Spread, float Size, Vector2 Push)> all = [];
+    readonly List<(CharacterRenderer Body, Vector2 At, Vector2 Home, Vector2 Moved, float Size, Vector2 Push)> all = [];
 
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
@@ -58,6 +64,7 @@ public class Crowd : Component
         var ahead = Vector3.Cross(right, Vector3.Up);
         FindAll(right, ahead);
         SpreadHeap();
+        DeepenRow();
         DrawForemostIn();
         for (var i = 0; i < all.Count; i++)
             KeepInside(i);
@@ -67,11 +74,12 @@ public class Crowd : Component
         var middle = Vector2.Zero;
         foreach (var (_, at, _, _, _, _) in all)
             middle += at / all.Count;
-        foreach (var (body, at, _, spread, _, push) in all)
+        foreach (var (body, at, _, moved, _, push) in all)
         {
-            var home = right * (spread + (at.X - middle.X - spread) * Wider / (1 + Wider)) - ahead * ((at.Y - middle.Y) * Flatter / (1 - Flatter));
-            var way = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
-            var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, way, Fastest) * Time.Delta;
+            var way = at - middle - moved;
+            var home = right * (moved.X + way.X * Wider / (1 + Wider)) + ahead * (moved.Y - way.Y * Flatter / (1 - Flatter));
+            var speed = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
+            var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, Fastest) * Time.Delta;
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Farthest);
         }
         foreach (var (body, _, _, _, _, _) in all)
@@ -100,15 +108,17 @@ public class Crowd : Component
                     var size = MathF.Abs(figure.Place.WorldScale.Y);
                     var spot = fighter.transform.Position;
                     var home = new Vector2(Vector3.Dot(spot, right) * (1 + Wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
-                    all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, 0, size, Vector2.Zero));
+                    all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, Vector2.Zero, size, Vector2.Zero));
                 }
     }
+
+    /// <summary>How far so many fighters are a heap, as a share.</summary>
+    float Heaped => Maths.Step(3, 8, all.Count);
 
     /// <summary>Moves the fighters' own places towards equal distances from side to side. The outermost stay, and so does the order.</summary>
     void SpreadHeap()
     {
-        const int few = 3, many = 8;
-        var share = Evened * Maths.Step(few, many, all.Count);
+        var share = Evened * Heaped;
         if (share <= 0)
             return;
         var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
@@ -118,10 +128,25 @@ public class Crowd : Component
         if (first == last)
             return;
         for (var i = 0; i < all.Count; i++)
-            all[i] = all[i] with { Spread = (Maths.Blend(left, right, (Rank(all[i].Home.X) - first) / (last - first)) - all[i].Home.X) * share };
+            all[i] = all[i] with { Moved = new((Maths.Blend(left, right, (Rank(all[i].Home.X) - first) / (last - first)) - all[i].Home.X) * share, 0) };
         for (var i = 0; i < all.Count; i++)
-            all[i] = all[i] with { Home = all[i].Home + new Vector2(all[i].Spread, 0) };
+            all[i] = all[i] with { Home = all[i].Home + all[i].Moved };
     }
+
+    void DeepenRow()
+    {
+        const float most = 1.6f;
+        var (front, back) = (float.PositiveInfinity, float.NegativeInfinity);
+        foreach (var (_, _, home, _, _, _) in all)
+            (front, back) = (Math.Min(front, home.Y), Math.Max(back, home.Y));
+        if (front >= back)
+            return;
+        var more = (Math.Clamp(Deepened / (back - front), 1, most) - 1) * Heaped;
+        for (var i = 0; i < all.Count; i++)
+            Move(i, new(0, (all[i].Home.Y - (front + back) / 2) * more));
+    }
+
+    void Move(int i, Vector2 way) => all[i] = all[i] with { Home = all[i].Home + way, Moved = all[i].Moved + way };
 
     void DrawForemostIn()
     {
@@ -135,8 +160,7 @@ public class Crowd : Component
         for (var i = 0; i < all.Count; i++)
         {
             var way = middle - all[i].Home;
-            var inwards = way.X * Tapered * Maths.Step(near, far, way.Y);
-            all[i] = all[i] with { Home = all[i].Home + new Vector2(inwards, 0), Spread = all[i].Spread + inwards };
+            Move(i, new(way.X * Tapered * Maths.Step(near, far, way.Y), 0));
         }
     }
 
@@ -173,7 +197,7 @@ public class Crowd : Component
             return;
         // The way is chosen from their spots. From where others have pushed them, they would get stuck in front of one another.
         var home = b.Home - a.Home;
-        var push = across + MathF.Abs(way.X) - MathF.Abs(home.X) <= deep + way.Y - home.Y ? new Vector2(way.X < 0 ? -across : across, 0) : new(0, deep);
+        var push = (across + MathF.Abs(way.X) - MathF.Abs(home.X)) * Staggered <= deep + way.Y - home.Y ? new Vector2(way.X < 0 ? -across : across, 0) : new(0, deep);
         // Giants hardly give way.
         var share = b.Size * b.Size / (a.Size * a.Size + b.Size * b.Size);
         all[front] = a with { Push = a.Push - push * share };
