@@ -167,7 +167,7 @@ public class Crowd : Component
     /// <summary>How many are on the left of a place, less those on its right. Who passes another changes ranks with him little by little.</summary>
     float Rank(float x)
     {
-        const float passing = 1.2f;
+        const float passing = .7f;
         var rank = 0f;
         foreach (var (_, _, home, _, _, _) in all)
             rank += Math.Clamp((x - home.X) / passing, -1, 1);
