@@ -56,6 +56,18 @@ public class ActionTests : BattleTest
     }
 
     [Fact]
+    public void He_gets_back_to_his_post_between_comrades_who_close_the_way()
+    {
+        new SceneObject("bridge").Add<WalkArea>().Points = [new(-5, -1.2f), new(5, -1.2f), new(5, 1.2f), new(-5, 1.2f)];
+        foreach (var side in (float[])[-.6f, .6f])
+            Champion(CharacterUnion.Union_2, new(-1.5f, 0, side), 1).characterAi.Active = false;
+        hero.characterAi.AI!.Post = new(-3, 0);
+        Seconds(1.5f);
+        Assert.InRange(hero.transform.Position.X, -3.5f, -2.3f);
+        Assert.Equal(hero.characterControl.BodyRadius, hero.characterControl.agent.Radius);
+    }
+
+    [Fact]
     public void A_wall_keeps_him_running()
     {
         var wall = new SceneObject("wall") { Layer = Layers.Number("wall") }.Add<BoxCollider>();

@@ -214,11 +214,13 @@ sealed class WorldBoss : IFeature
         Mine.CurrentHeros.ForEach(hero => hero.characterHealth.Suicide());
         guide.Film("TeamFalls", 2);
         Fall(guide);
+        guide.Expect(!guide.Sees("立即复活")); // The fall is seen first.
         guide.ExpectEqual(Field.MyDamage, Mine.DamageOnServer);
+        guide.ExpectText("立即复活");
         guide.Picture("Fallen");
         guide.RefuseNext("WorldBoss.Start");
         guide.Tap("立即复活");
-        Fall(guide);
+        AwaitHeroes(guide);
         guide.Tap("autoRevive");
         Fall(guide);
         guide.ExpectMessage("自动购买复活中");

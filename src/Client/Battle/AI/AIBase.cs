@@ -10,8 +10,8 @@ public class AIBase
     /// <summary>How far beyond a marked area fighters run. They fight on at once, so this keeps them outside until the blow has fallen.</summary>
     const float Shyness = 1.2f;
 
-    /// <summary>How far a fighter may stand from his post, and the seconds between two ways back. Somebody may have taken it.</summary>
-    const float PostSize = 1, PostPatience = 4;
+    /// <summary>How far a fighter may stand from his post, and the seconds between two ways back. Who is held fast strikes meanwhile.</summary>
+    const float PostSize = 1, PostPatience = 1;
 
     public readonly CharacterAI ai;
     public Hero? Hero;
@@ -23,6 +23,9 @@ public class AIBase
     public Vector3? Post;
     double leftPostAt;
 
+    /// <summary>On the way back he passes through his comrades, who stand shoulder to shoulder.</summary>
+    FreePassage wayBack;
+
     /// <summary>Null until the hero's skills have been applied.</summary>
     public List<CharacterSkillSlot>? useableSkills;
 
@@ -32,6 +35,7 @@ public class AIBase
         Hero = ai.Object.Get<Hero>();
         useSkillInterval = RandomBetweenSkillInterval;
         GameEvent.Ins.OnSkillPrepare += OnSkillPrepare;
+        ai.characterState.fsm.OnRunLeave += _ => wayBack.Close();
     }
 
     public float RandomBetweenSkillInterval => RandomStream.Rules.Range(Client.Game.SkillScanIntervalMin, Client.Game.SkillScanIntervalMax);
@@ -55,6 +59,8 @@ public class AIBase
             return;
         leftPostAt = Time.Now;
         RunTo(post);
+        if (ai.characterState.IsCurrentState(CharacterFSM.State.Run))
+            wayBack.Open(ai);
     }
 
     public virtual void OnIdleEnd() { }

@@ -39,7 +39,11 @@ public class DeathAnimation : Component
             Active = false;
             return;
         }
-        Place.Position += way * (Time.Delta * StepsPerSecond);
+        var step = way * (Time.Delta * StepsPerSecond);
+        if (Character && GameManager.ins.gameModeBase.KeepsFallenInside)
+            Character.agent.Shift(step);
+        else
+            Place.Position += step;
         Place.Angles += new Vector3(0, turn * Time.Delta / Duration);
     }
 }

@@ -46,6 +46,8 @@ public class GameModeFakeWorldBoss : GameModeBase
 
     static TeamInfo Team => Client.Game.GameInfo.Team!;
 
+    public override bool KeepsFallenInside => true;
+
     public override void OnWake()
     {
         Ins = this;

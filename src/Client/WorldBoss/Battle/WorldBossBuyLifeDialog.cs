@@ -12,7 +12,10 @@ public sealed class WorldBossBuyLifeDialog : Component
     {
         labPrice.Value = $"{Field.GemReviveCost}";
         if (!WorldBossAutoBuyLifeButton.instance || !WorldBossAutoBuyLifeButton.instance.isAuto)
+        {
+            Greetings.GuardPresses(); // It comes by itself, while the player still taps for the fight.
             return;
+        }
         TextTip.Show("自动购买复活中...");
         BuyLife();
     }

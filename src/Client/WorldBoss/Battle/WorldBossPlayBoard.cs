@@ -11,6 +11,9 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
     const float TrailSeconds = .1f;
     const int WarningSeconds = 20;
 
+    /// <summary>Seconds for which the fallen team is seen before the question about its revival covers it.</summary>
+    const float FallSeconds = 1.5f;
+
     public static BaseUIInfo ThisInfo = new(UIType.Menu_WorldBossPlay, ["UI/Dialog/WorldBoss/WorldBossPlayBoard"]) { SortIndex = 0 };
 
     public SceneObject goThis;
@@ -54,6 +57,9 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
     float markTime = updateInterval;
     float bossHptimer = bossHpInterval2;
     int shownWait = -1;
+
+    /// <summary>When the question about the revival opens; null after that.</summary>
+    double? askAt;
 
     public static void Show(Action? onShown = null)
     {
@@ -185,20 +191,37 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
 
     public void ShowTeamWaitingTime(int time)
     {
-        ShowWait(buyLife.Object, true);
-        UpdateTeamWaitingTime(time);
+        ShowFightParts(false);
+        askAt = Time.RealNow + FallSeconds;
     }
 
-    public void UpdateTeamWaitingTime(int time) => WriteWait(buyLife.labTime, time);
+    public void UpdateTeamWaitingTime(int time)
+    {
+        if (Time.RealNow >= askAt)
+        {
+            askAt = null;
+            ShowWait(buyLife.Object, true);
+        }
+        WriteWait(buyLife.labTime, time);
+    }
 
-    public void CloseTeamWaitingTime() => ShowWait(buyLife.Object, false);
+    public void CloseTeamWaitingTime()
+    {
+        askAt = null;
+        ShowWait(buyLife.Object, false);
+    }
 
     void ShowWait(SceneObject countdown, bool isWaiting)
     {
-        foreach (var part in goDiedDisable)
-            part.Active = !isWaiting;
+        ShowFightParts(!isWaiting);
         countdown.Active = isWaiting;
         shownWait = -1;
+    }
+
+    void ShowFightParts(bool show)
+    {
+        foreach (var part in goDiedDisable)
+            part.Active = show;
     }
 
     void WriteWait(Text label, int time)
@@ -234,12 +257,13 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
 
     public void ShowNewEggs(WorldBossEgg egg)
     {
-        // The revive panel covers the middle of the screen, and nobody lives who could use the egg.
-        if (buyLife.Object.Active)
+        var mine = GameModeFakeWorldBoss.Ins!.MinePlayer!;
+        // Nobody lives who could use the egg, and the question about the revival covers the middle of the screen.
+        if (mine.isAllMyHeroDied())
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("掉落" + egg.SkillData.Name);
-        EggItem.ShowDropItem(egg, new(InMiddleThird(App.Width), InMiddleThird(App.Height)), GameModeFakeWorldBoss.Ins!.MinePlayer!);
+        EggItem.ShowDropItem(egg, new(InMiddleThird(App.Width), InMiddleThird(App.Height)), mine);
     }
 
     static int InMiddleThird(float length) => RandomStream.Looks.Range((int)MathF.Ceiling(.33f * length), (int)MathF.Ceiling(.66f * length));
