@@ -16,6 +16,13 @@ public class UIFollowTarget : Component
 
     Camera? gameCamera, uiCamera;
 
+    /// <summary>It would show in the middle of the picture until it follows.</summary>
+    protected override void OnEnabled()
+    {
+        if (goHide)
+            goHide.Active = false;
+    }
+
     protected override void OnStarted()
     {
         gameCamera = QarnCamera.Instance ? QarnCamera.Instance.Cam : null;
