@@ -31,7 +31,7 @@ public class Giant : CharacterCom
     bool HidesHero(Place eye)
     {
         var hides = false;
-        var foot = eye.ToLocal(transform.Position);
+        var foot = eye.ToLocal(transform.Position + characterRenderer.Aside); // All are compared where they are shown.
         var head = eye.ToLocal(characterSkill.mountPointsDic[MountPointType.Head].Position);
         var width = (head - foot).Length * Slimness + Face;
         foreach (var hero in Hero.HeroList)
