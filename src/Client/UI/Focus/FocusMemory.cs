@@ -207,8 +207,9 @@ sealed class FocusMemory
     }
 
     /// <summary>
-    /// What the player used last, or what a template prefers, but nothing that costs money and no chest that is empty now. When a control of the page has gone since, the bars don't take its place, and their entries never do.
-    /// An entry of the city that has gone, as the one for new mail does, leaves the focus to the one beside it.
+    /// What the player used last, or what a template prefers, but nothing that costs money and no chest that is empty now. When a control
+    /// of the page has gone since, the bars don't take its place, and their entries never do. An entry of the city that has gone, as the
+    /// one for new mail does, leaves the focus to the one beside it.
     /// </summary>
     FocusItem? LastUsed(List<FocusItem> items, FocusRoot? page)
     {
