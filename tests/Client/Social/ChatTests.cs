@@ -264,6 +264,33 @@ public sealed class ChatTests : SignedInTest
         Assert.Equal(["听见了", "呜", "呜"], World.GetLatestMsg(3).Select(msg => msg.Msg));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Trumpets_that_were_blown_by_a_clock_that_was_ahead_play_on_when_it_is_put_right(bool signsInAgain)
+    {
+        Clock.Skip(TimeSpan.FromHours(8));
+        SignIn();
+        Client.Chat.Trumpet.BuyTrumpet(TrumpetMsgType.Silvery_Trumepet, 3, null);
+        Client.Chat.Trumpet.AddMsg(TrumpetMsgType.Silvery_Trumepet, "呜", 3, success => Assert.True(success));
+        Serve();
+        Seconds(3);
+        Assert.Equal(1, Heard());
+        Clock.Skip(TimeSpan.FromHours(-8));
+        Seconds(3);
+        Serve();
+        if (signsInAgain)
+        {
+            SignIn();
+            Client.System.SyncAll(null);
+            Serve();
+        }
+        Seconds(150);
+        Assert.True(Heard() >= 3);
+
+        static int Heard() => World.MsgList.Count(static msg => msg.Msg == "呜");
+    }
+
     [Fact]
     public void The_trumpet_history_lists_ten_plays_and_then_one_of_each_trumpet()
     {

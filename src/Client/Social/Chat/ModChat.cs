@@ -48,6 +48,7 @@ public class ModChat : ClientModule
             msg.Time = Math.Min(msg.Time, now);
         foreach (var msg in Broadcast.MsgList)
             (msg.Time, msg.LastTime) = (Math.Min(msg.Time, now), Math.Min(msg.LastTime, now));
+        Trumpet.FollowClock();
     }
 
     public override void ResetData()

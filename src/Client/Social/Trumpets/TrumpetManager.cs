@@ -84,6 +84,17 @@ public class TrumpetManager
         }
     }
 
+    /// <summary>Lets the next play of a trumpet that was blown by a clock that was ahead come now, and its others after it.</summary>
+    internal void FollowClock()
+    {
+        foreach (var plays in SilveryMsgs.Concat(Msgs).Where(static play => play.StartTime > Now).GroupBy(static play => play.StartTime))
+        {
+            var ahead = plays.Min(static play => play.StartPlayTimeStamp) - Now;
+            foreach (var play in plays)
+                play.Advance(ahead);
+        }
+    }
+
     /// <summary>Sends a trumpet. It is queued when the server announces it, like those of others.</summary>
     public void AddMsg(TrumpetMsgType type, string msg, int playTimes, Action<bool>? onDone) =>
         Client.DataPack.Request("Trumpet", "AddMsg", [msg, (int)type, playTimes], reply =>

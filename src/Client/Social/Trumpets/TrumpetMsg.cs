@@ -63,6 +63,14 @@ public class TrumpetMsg
     public bool CanPlay => StartTime < Client.System.NowTimeStamp && !IsOutTime;
     public bool IsOutTime => Client.System.NowTimeStamp >= EndTime;
 
+    internal void Advance(long seconds)
+    {
+        StartTime -= seconds;
+        EndTime -= seconds;
+        StartPlayTimeStamp -= seconds;
+        PlayEndTimeStamp -= seconds;
+    }
+
     /// <summary>Queues the play behind the first play of another player that it overlaps, else at the end.</summary>
     public void InsertInto(LinkedList<TrumpetMsg> list)
     {

@@ -10,7 +10,25 @@ sealed class TrumpetModule : Module
     const int Kept = 30;
     const int MostPlays = 100;
 
-    JsonArray All => World.Shared(Me.ID, "Trumpets").List("List");
+    JsonArray All
+    {
+        get
+        {
+            var all = World.Shared(Me.ID, "Trumpets").List("List");
+            foreach (var trumpet in all)
+                FollowClock(trumpet!, Now);
+            return all;
+        }
+    }
+
+    /// <summary>Lets a trumpet that was blown by a clock that was ahead begin now.</summary>
+    static void FollowClock(JsonNode trumpet, long now)
+    {
+        if (trumpet["StartTime"].Long() - now is not (> 0 and var ahead))
+            return;
+        trumpet["StartTime"] = now;
+        trumpet["EndTime"] = trumpet["EndTime"].Long() - ahead;
+    }
 
     public object?[] GetNowMsg() => [All.Where(trumpet => trumpet!["EndTime"].Long() > Now)];
 
