@@ -144,10 +144,8 @@ sealed class FocusMemory
             if (!screen || !items.Exists(item => item.Place.IsBelow(screen)))
                 continue;
             var left = screen.Object.GetAllBelow<FocusItem>(hidden: true).Find(item => PathTo(item.Place, screen) == path);
-            if (!left)
-                continue;
-            var isBack = left.IsActive && items.Contains(left) && MayReturn(left);
-            var found = isBack ? left : InPlaceOf(left, items, page);
+            var isBack = left && left.IsActive && items.Contains(left) && MayReturn(left);
+            var found = isBack ? left : left ? InPlaceOf(left, items, page) : InPlaceOfRow(ListOn(path, screen), items);
             if (!found)
                 continue;
             if (isBack)
@@ -192,19 +190,36 @@ sealed class FocusMemory
         var next = NearestTo(left, items.FindAll(item => left.Place.IsBelow(item.Place) || left.Place.Parent == item.Place.Parent && item.Overlaps(left)
             || cell && item.Place.IsBelow(cell.Place) && FirstChoice.Of(item) > FirstChoice.Worth.Aside
             || !page && item.Root == left.Root));
-        return next || cell ? next : NearestTo(left, items.FindAll(left.SharesList));
+        if (next || cell && cell.Object.Active)
+            return next;
+        return cell ? InPlaceOfRow(cell.Object.GetAbove<LoopListContent>(), items) : NearestTo(left, items.FindAll(left.SharesList));
+    }
+
+    /// <summary>The list on the way to a control, when its row is gone.</summary>
+    static LoopListContent? ListOn(string path, Place screen) =>
+        screen.Object.GetAllBelow<LoopListContent>().FindLast(list => path.StartsWith(PathTo(list.Place, screen)));
+
+    /// <summary>
+    /// The last row that is left, or else what lies nearest to the empty list and begins nothing, because a hasty press may be on its way.
+    /// </summary>
+    static FocusItem? InPlaceOfRow(LoopListContent? list, List<FocusItem> items)
+    {
+        if (!list || !list.IsBuilt || list.Place is not RectPlace rect)
+            return null;
+        var end = rect.ToWorld(new Vector3(rect.Area.Center.X, rect.Area.Y));
+        var row = NearestTo(end, items.FindAll(item => item.Place.IsBelow(rect)));
+        return row ? row : NearestTo(end, items.FindAll(static item => FirstChoice.Of(item) < FirstChoice.Worth.Golden));
     }
 
     /// <summary>The neighbour of a control that takes money without asking.</summary>
     static FocusItem? BesidePaid(FocusItem left, List<FocusItem> items) =>
         FirstChoice.Of(left) == FirstChoice.Worth.Paid && !left.AsksFirst ? NearestTo(left, items.FindAll(item => item.Root == left.Root)) : null;
 
-    static FocusItem? NearestTo(FocusItem left, List<FocusItem> items)
-    {
-        var from = left.GetFocusPos(true);
-        return items.FindAll(static item => item.IsActive && FirstChoice.Of(item) > FirstChoice.Worth.WayOut)
+    static FocusItem? NearestTo(FocusItem left, List<FocusItem> items) => NearestTo(left.GetFocusPos(true), items);
+
+    static FocusItem? NearestTo(Vector3 from, List<FocusItem> items) =>
+        items.FindAll(static item => item.IsActive && FirstChoice.Of(item) > FirstChoice.Worth.WayOut)
             .MinBy(item => Vector3.Distance(item.GetFocusPos(true), from));
-    }
 
     /// <summary>
     /// What the player used last, or what a template prefers, but nothing that costs money and no chest that is empty now. When a control

@@ -1,5 +1,6 @@
 using GameUI;
 using ZorvPlugin.Focus;
+using ZorvPlugin.UI;
 
 namespace Tests.Focus;
 
@@ -253,6 +254,49 @@ public class FocusTests : ClientTest
         Frames(10);
         Assert.Equal("row1", Current);
     }
+
+    [Theory]
+    [InlineData(3, false, "1")]
+    [InlineData(3, true, "1")]
+    [InlineData(1, false, "规则")]
+    [InlineData(1, true, "规则")]
+    public void The_last_row_of_a_list_leaves_the_focus_to_a_harmless_neighbour(int rows, bool isCovered, string expected)
+    {
+        var screen = Make(rows);
+        manager.Focus(screen.Object.GetAllBelow<LevelDownListItem>()[^1].Object.GetBelow<FocusItem>());
+        Strike(Key.Return);
+        if (isCovered)
+        {
+            var left = manager.UsedOn(screen)!;
+            screen.Object.Destroy();
+            Frames(10);
+            screen = Make(rows - 1, left);
+        }
+        else
+        {
+            Fill(screen, rows - 1);
+        }
+        Frames(30);
+        Assert.Equal(expected, manager.CurrentFocusItem!.Object.Get<LevelDownListItem>() is { } row ? row.labValue.Value : Current);
+
+        Place Make(int rows, string? left = null)
+        {
+            var screen = SceneObject.NewRect("screen", UI.Dialog.GetLayer(0)).Place;
+            if (left != null)
+                manager.ReturnTo(screen, left);
+            AddButtons("规则 +全部同意", screen);
+            screen.Child(0).Object.Add<Page>();
+            var list = Template.Read("""<ScrollView size="400 400" offset="0 -400"><LoopListContent item="LevelDownListItem" /></ScrollView>""", "list.xml");
+            UI.Copy(list, screen.Child(0));
+            Fill(screen, rows);
+            Frames(30);
+            return screen;
+        }
+
+        static void Fill(Place screen, int rows) => screen.Object.GetBelow<LoopListContent>()!.Refill(Enumerable.Range(0, rows).ToList());
+    }
+
+    sealed class Page : DialogUI;
 
     [Fact]
     public void Where_nothing_can_be_pressed_for_a_moment_nothing_has_the_focus()
