@@ -14,6 +14,8 @@ sealed class Maze : IFeature
         guide.Tap("秘境");
         guide.Expect<MazeTowerBoard>();
         guide.Picture("Tower");
+        if (App.Television)
+            Descend(guide);
         Tower(guide);
 
         Enter(guide, 14);
@@ -37,6 +39,15 @@ sealed class Maze : IFeature
     }
 
     static MazeTowerItem Floor(Guide guide, int floor) => guide.Cell<MazeTowerItem>(item => item.Data?.ID == floor);
+
+    /// <summary>The keys scroll by whole floors, so that no name lies under the top bar.</summary>
+    static void Descend(Guide guide)
+    {
+        for (var floor = 0; floor < 3; floor++)
+            guide.Press(Key.Down);
+        guide.Picture("Lower", seconds: 2);
+        guide.Tap("当前");
+    }
 
     static void Tower(Guide guide)
     {
