@@ -6,7 +6,7 @@ namespace Engine;
 static class SpriteIndex
 {
     /// <summary>A page with this many sprites serves many screens.</summary>
-    const int SpritesOfCommonPage = 80;
+    const int SpritesOfCommonPage = 70;
 
     static Dictionary<string, Sprite>? sprites;
     static string folder = "";
