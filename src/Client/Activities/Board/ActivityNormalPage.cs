@@ -14,6 +14,9 @@ public sealed class ActivityNormalPage : Component
     /// <summary>Sells the growth fund, or leads on from a page without tasks.</summary>
     public TaskGoToButton detailGoto;
     public SceneObject goDetail;
+
+    /// <summary>The size of the text among tasks, and on a page that has nothing else.</summary>
+    public int noteSize, letterSize;
     public RawImage imgDetailPic;
     public LayoutSize layDetailPic;
     public ScrollView scrollView;
@@ -124,6 +127,7 @@ public sealed class ActivityNormalPage : Component
             detailGoto.SetChecker(null);
         }
         detailGoto.Object.Active = sellsFund || leadsOn;
+        txtDetail.Size = leadsOn ? letterSize : noteSize;
         goDetail.Active = detailGoto.Object.Active || txtDetail.Object.Active;
         goGiftPackages.Active = packages.Count > 0;
         if (isAnother)
