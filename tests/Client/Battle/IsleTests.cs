@@ -41,7 +41,7 @@ public class IsleTests : BattleTest
                 Assert.True(Navigation.Nearest(Hero.GetPositionByType(area.Place, slot), .3f, out _, areas: 1));
             foreach (var point in area.SpawnPoints)
                 for (var corner = 0; corner < 4; corner++)
-                    Assert.True(Navigation.Nearest(point.Position + new Vector3(corner % 2 * 3.2f - 1.6f, 0, corner / 2 * 3.2f - 1.6f), .3f, out _, areas: 1));
+                    Assert.True(Navigation.Nearest(point.Position + new Vector3(corner % 2 * 2 - 1, 0, corner / 2 * 2 - 1) * area.spawnRadius, .3f, out _, areas: 1));
         }
     }
 

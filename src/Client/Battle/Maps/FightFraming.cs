@@ -129,7 +129,7 @@ public class FightFraming : Singleton<FightFraming>
         var (left, right) = FightRoom.Shown is var room && room ? (room.Left, room.Right) : (Left, Right);
         var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(Bottom, Top, half);
-        var marches = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { State: CampaignGameState.Search };
+        var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         if (isClose)
             Include(subject!);
         if (!isClose || keepsOthers)
@@ -162,8 +162,8 @@ public class FightFraming : Singleton<FightFraming>
                 return;
             }
             var ground = fighter.transform.Position + fighter.characterRenderer.Aside;
-            // The lag would leave the first of those who march behind the controls.
-            if (marches)
+            // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come.
+            if (runsOn)
                 ground += fighter.characterControl.agent.Velocity * Lag;
             var foot = Place.DirectionToLocal(ground - ownPosition);
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * size) - ownPosition);
