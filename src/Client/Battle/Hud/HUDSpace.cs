@@ -69,8 +69,8 @@ static class HUDSpace
         return best;
     }
 
-    /// <summary>Returns the room near the wanted one that hides least of the faces, whatever texts are there.</summary>
-    public static Rect ClearOfFaces(Rect wanted)
+    /// <summary>Returns the room near the wanted one that hides least of the faces and lies under no control, whatever texts are there.</summary>
+    public static Rect ClearOfFaces(Rect wanted, List<Rect> controls)
     {
         FindFaces();
         var (best, least) = (wanted, float.PositiveInfinity);
@@ -78,7 +78,7 @@ static class HUDSpace
         {
             var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
             var cost = detour + HiddenFaces(room) * FaceWorth;
-            if (cost < least)
+            if (cost < least && !IsUnder(controls, room))
                 (best, least) = (room, cost);
         }
         return best;
@@ -108,6 +108,11 @@ static class HUDSpace
         foreach (var (_, other) in taken)
             if (other.Overlaps(room))
                 return true;
+        return IsUnder(controls, room);
+    }
+
+    static bool IsUnder(List<Rect> controls, Rect room)
+    {
         foreach (var control in controls)
             if (control.Overlaps(room))
                 return true;

@@ -46,6 +46,9 @@ public class Crowd : Component
     /// </summary>
     public float Tapered;
 
+    /// <summary>How far the foremost are shown bent into an arc around the others, in units of depth for each squared unit from the middle.</summary>
+    public float Bowed;
+
     Camera camera = null!;
 
     /// <summary>
@@ -66,6 +69,7 @@ public class Crowd : Component
         SpreadHeap();
         DeepenRow();
         DrawForemostIn();
+        BowForemost();
         for (var i = 0; i < all.Count; i++)
             KeepInside(i);
         for (var i = 0; i < all.Count; i++)
@@ -161,6 +165,23 @@ public class Crowd : Component
         {
             var way = middle - all[i].Home;
             Move(i, new(way.X * Tapered * Maths.Step(near, far, way.Y), 0));
+        }
+    }
+
+    void BowForemost()
+    {
+        if (Bowed <= 0)
+            return;
+        // How far in front of the middle it begins, and where it is full.
+        const float near = 0, far = 1.5f;
+        var middle = 0f;
+        foreach (var (_, _, home, _, _, _) in all)
+            middle += home.Y / all.Count;
+        var center = Vector3.Dot(Place.Position, Place.Right);
+        for (var i = 0; i < all.Count; i++)
+        {
+            var across = all[i].Home.X - center;
+            Move(i, new(0, across * across * Bowed * Maths.Step(near, far, middle - all[i].Home.Y)));
         }
     }
 

@@ -13,7 +13,7 @@ public class EggItem : Component, IPointerClick
     const float TelevisionSeconds = 2;
 
     /// <summary>From the place that the egg falls from, so that it doesn't hide the heroes at the boss's feet.</summary>
-    static Vector3 Aside => App.Television ? new(300, 300) : new(100, 340);
+    static Vector3 Aside => App.Television ? new(300, 300) : new(100, 480);
 
     public Image imgEgg;
     public Text nameText;
@@ -32,7 +32,7 @@ public class EggItem : Component, IPointerClick
         item.Place.LocalScale = Vector3.One;
         item.Place.Position = MainUICamera.instance.UICamera.ScreenToWorld(screenPoint) with { Z = 0 };
         var (at, size) = (item.Place.LocalPosition + Aside, item.Rect!.Size);
-        item.Place.LocalPosition = HUDSpace.ClearOfFaces(new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y)).Center;
+        item.Place.LocalPosition = HUDSpace.ClearOfFaces(new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y), UI.HUD.Controls).Center;
         item.Get<EggItem>()!.Show(egg, getter);
     }
 
