@@ -24,6 +24,9 @@ public sealed class MazeTowerBoard : DialogUI
     /// <summary>How many floors are shown above the current one.</summary>
     public int floorsAbove = 4;
 
+    /// <summary>How much of the list's upper edge lies below the title, which would cover the player's head.</summary>
+    public float titleHeight;
+
     static ModMaze Maze => Client.Maze;
 
     public static void Show()
@@ -81,7 +84,7 @@ public sealed class MazeTowerBoard : DialogUI
         var floorsOver = Maze.MaxMazeID - Math.Min(Maze.CurMazeID, Maze.MaxMazeID);
         var fromTop = (floorsOver + .5f) * levelCotent.cellHeight - levelCotent.BarValue;
         var margin = goMyHead.Height / 2;
-        goMyHead.AnchoredPosition = goMyHead.AnchoredPosition with { Y = -Math.Clamp(fromTop, margin, levelCotent.PanelLength - margin) };
+        goMyHead.AnchoredPosition = goMyHead.AnchoredPosition with { Y = -Math.Clamp(fromTop, titleHeight + margin, levelCotent.PanelLength - margin) };
     }
 
     public void ShowNowTower()
