@@ -12,7 +12,7 @@ public class GameObjectManager : Singleton<GameObjectManager>
     public ResObject? hudGreatSkillName;
     public ResObject? coinEffectPrefab, bossIndicatorPrefab;
     public ResObject? runePreWarnCirclePrefab, runePreWarnLinePrefab, runePreWarnSectorPrefab;
-    public ResObject? EnchantEffect, DashEffect, dialogHUDPrefab;
+    public ResObject? EnchantEffect, BossEffect, DashEffect, dialogHUDPrefab;
     public ResObject? lessHPHUDPrefab, lessAllyHPHUDPrefab, lessHPExtraHUDPrefab, lessHPCriticalHUD_Prefab;
     public ResObject? addHPHUDPrefab, addHPHUDCriticalPrefab, oneHitKillHUDPrefab, missHUDPrefab;
 

@@ -8,6 +8,7 @@ public sealed class Look : Asset
     internal DataLine Line { get; }
     readonly ModelParts parts;
     readonly Dictionary<float, Task<ModelMesh>> meshes = [];
+    readonly Dictionary<string, Look> variants = [];
     Task<ModelMesh>? shadow;
 
     internal Look(DataLine line, ModelParts parts)
@@ -24,6 +25,19 @@ public sealed class Look : Asset
 
     /// <summary>Creates a look from a line of text.</summary>
     public static Look Parse(string line) => new(DataLine.Parse(line), ModelParts.Current);
+
+    /// <summary>The same look with other values for some keys.</summary>
+    /// <param name="changes">Written as in a line of <c>figures/looks/</c>.</param>
+    public Look With(string changes)
+    {
+        if (!variants.TryGetValue(changes, out var look))
+        {
+            var line = DataLine.Parse($"{Name} {changes}");
+            line.Inherit(Line);
+            variants[changes] = look = new(line, parts);
+        }
+        return look;
+    }
 
     /// <summary>The height relative to a standard figure.</summary>
     public float Height => Number("h", 1);
@@ -62,5 +76,7 @@ public sealed class Look : Asset
     {
         meshes.Clear();
         shadow = null;
+        foreach (var look in variants.Values)
+            look.FreeMeshes();
     }
 }

@@ -12,9 +12,15 @@ public class Boss : CharacterCom
     protected override void OnCreated()
     {
         base.OnCreated();
-        var body = characterRenderer.BodyScale;
-        if (body && characterState.heroInfo!.Data.ID is > 9000 and var model)
-            body.LocalScale = Vector3.One * (model > 9018 ? 1.9f : 1.45f);
+        if (characterRenderer.BodyScale is var body && body && characterState.heroInfo!.Data.ID is > 9000 and var model)
+        {
+            // The masters of the isles are giants by themselves.
+            var isMaster = model <= 9018;
+            body.LocalScale = Vector3.One * (isMaster ? 1.45f : 1.9f);
+            if (!isMaster && characterRenderer.MainRenderer is Figure)
+                Object.Add<Pennants>();
+        }
+        characterRenderer.StandOut();
         characterHealth.doDeath += _ => bossList.Remove(this);
         bossList.Add(this);
         BuffImmunityControl.ImmunityControl(this, -1, "", 0);

@@ -157,6 +157,24 @@ public class CharacterRenderer : CharacterCom
 
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
+    /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>
+    internal void StandOut()
+    {
+        const float outline = 2.6f;
+        var rim = new Color(.42f, .02f, .08f);
+        foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
+            foreach (var material in look)
+            {
+                material.Set("_Side", rim);
+                material.Set("_Outline", outline);
+            }
+        SceneObject? effect = GameObjectManager.Ins.BossEffect;
+        if (!effect || !MainRenderer)
+            return;
+        var ground = effect.Clone(MainRenderer.Place).Get<Particles>()!;
+        characterHealth.doDeath += _ => ground.Object.Destroy();
+    }
+
     void ShowSide(Color side)
     {
         const float outline = 1.5f, strength = .8f;

@@ -110,6 +110,9 @@ public class Crowd : Component
                 {
                     var at = fighter.transform.Position + fighter.characterRenderer.Aside;
                     var size = MathF.Abs(figure.Place.WorldScale.Y);
+                    // Heroes shall come out beside the tallest boss too.
+                    if (fighter.Object.Get<Boss>() && figure is Figure { Look.Height: var height })
+                        size *= height;
                     var spot = fighter.transform.Position;
                     var home = new Vector2(Vector3.Dot(spot, right) * (1 + Wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
                     all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, Vector2.Zero, size, Vector2.Zero));
