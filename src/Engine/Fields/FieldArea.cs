@@ -15,7 +15,7 @@ sealed class FieldArea
     // The painting shader knows each of these by its place in the list.
     static readonly string[] pavings = ["rings", "planks", "bricks", "slabs", "plates", "mirror", "bronze", "tiles", "earth"];
     static readonly string[] outlines = ["worn", "round", "square", "octagon"];
-    static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon"];
+    static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon", "sun"];
 
     // Stages of one isle follow each other for hours, so the areas that were built last are kept.
     static (string Plan, Mood Mood, float Ring, bool Landmark) keptFor;
@@ -65,6 +65,9 @@ sealed class FieldArea
         painting = null;
     }
 
+    /// <summary>A single area is seen from near and may take the memory that a ring's four do.</summary>
+    float Fineness => ring > 0 ? 1 : 1.6f;
+
     int Choice(string key, string[] names)
     {
         var name = plan.Floor.Text(key) ?? names[0];
@@ -94,7 +97,7 @@ sealed class FieldArea
         SetList(paint.Shader, "_Pools", plan.Pools, MostPools);
         SetList(paint.Shader, "_Lights", lights, MostLights);
 
-        painting = new RenderTexture(Width, Height, hasDepth: false);
+        painting = new RenderTexture((int)(Width * Fineness), (int)(Height * Fineness), hasDepth: false);
         Blit.Draw(shadows, painting, paint);
         shadows.Release();
         window = Window.Number;

@@ -34,10 +34,30 @@ sealed class Ground : Renderer
         var clear = MathF.Max(NearestMist, (seen - eye).Length + 3);
         Lighting.MistRange = (clear, clear + MistDepth);
 
-        // The area snaps to shadow texels, so that shadow edges do not shimmer when the camera moves.
-        var width = GroundShadow.Width;
-        var pixel = width / GroundShadow.Size;
-        GroundShadow.Area = new(MathF.Round((seen.X - width / 2) / pixel) * pixel, MathF.Round((seen.Z - width / 2) / pixel) * pixel, width, width);
+        GroundShadow.Area = ShadowedPart(camera, seen);
+    }
+
+    /// <summary>
+    /// The part of the shadowed ground that the camera sees, so that shadows are the finer the nearer they are seen. It grows and moves
+    /// by whole steps, or the edges of shadows would shimmer when the camera moves.
+    /// </summary>
+    Rect ShadowedPart(Camera camera, Vector3 middle)
+    {
+        const float step = 1, horizon = -.05f;
+        var half = GroundShadow.Width / 2;
+        var (left, right, near, far) = (middle.X + half, middle.X - half, middle.Z + half, middle.Z - half);
+        for (var corner = 0; corner < 4; corner++)
+        {
+            var ray = camera.ScreenRay(new(App.Width * (corner & 1), App.Height * (corner >> 1)));
+            var at = ray.Origin + ray.Direction * ((Place.Position.Y - ray.Origin.Y) / MathF.Min(ray.Direction.Y, horizon));
+            (left, right) = (MathF.Min(left, at.X), MathF.Max(right, at.X));
+            (near, far) = (MathF.Min(near, at.Z), MathF.Max(far, at.Z));
+        }
+        left = MathF.Floor(MathF.Max(left, middle.X - half) / step) * step;
+        near = MathF.Floor(MathF.Max(near, middle.Z - half) / step) * step;
+        right = MathF.Ceiling(MathF.Min(right, middle.X + half) / step) * step;
+        far = MathF.Ceiling(MathF.Min(far, middle.Z + half) / step) * step;
+        return new(left, near, MathF.Max(right - left, step), MathF.Max(far - near, step));
     }
 
     internal override void OnSwitched(bool on)

@@ -15,6 +15,7 @@ public class Figure : ModelRenderer
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
+    bool isNear;
 
     /// <summary>The swing time of hair and skirts. It starts at random, so that figures do not swing in step.</summary>
     float swung = RandomStream.Looks.Range(0f, 60);
@@ -111,7 +112,16 @@ public class Figure : ModelRenderer
             parts.Add(part);
     }
 
-    private protected override ModelMesh? Mesh => look ? look.Mesh(Detail ?? Quality.Detail) : null;
+    private protected override ModelMesh? Mesh => look ? isNear && look.FinestMesh is { } finest ? finest : look.Mesh(Detail ?? Quality.Detail) : null;
+
+    internal override void DrawItself(Camera camera, in Matrix viewProjection, in Target target)
+    {
+        // In design pixels: from this height on, the corners of heads and shoulders show.
+        const float near = 265;
+        var slope = camera.Orthographic ? camera.Size : MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * Vector3.Dot(Place.Position - camera.Place.Position, camera.Place.Forward);
+        isNear = Quality.Outlines && 1.4f * MathF.Abs(Place.WorldScale.Y) * App.Height > near * 2 * slope;
+        base.DrawItself(camera, viewProjection, target);
+    }
 
     void Prepare()
     {

@@ -10,15 +10,16 @@ public static class GroundShadow
 {
     /// <summary>In units of the world.</summary>
     public const float UsualWidth = 17;
-    internal const int Size = 512;
+    const int Size = 384;
 
     /// <summary>The height from which a figure no longer darkens the ground below its feet.</summary>
     const float Aloft = 3;
 
     static readonly Material material = Material.Find("Models/Shadow")!;
+    static readonly Material soft = Material.Find("Screen/Soften")!;
     static readonly Mesh disc = MakeDisc();
     static readonly Vector4[] resting = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0), new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
-    static RenderTexture? picture;
+    static RenderTexture? hard, picture;
 
     /// <summary>The ground area covered, in world x and z. If null, nothing is drawn.</summary>
     public static Rect? Area { get; set; }
@@ -43,7 +44,7 @@ public static class GroundShadow
         var viewer = Camera.Main;
         if (Area is not { } area || !viewer)
             return;
-        Begin((RenderTexture)Picture);
+        Begin(hard ??= new(Size * 2, Size * 2, hasDepth: false));
         DrawFeet(Projection(area, Vector3.Up), viewer.Mask);
         if (Quality.Shadows)
         {
@@ -54,6 +55,7 @@ public static class GroundShadow
                     figure.DrawShadow(material, projection);
         }
         Rlgl.ColorMask(true, true, true, true);
+        Blit.Draw(hard, (RenderTexture)Picture, soft);
     }
 
     /// <summary>Draws the shadows of a field's static scenery into a separate texture.</summary>
@@ -114,5 +116,5 @@ public static class GroundShadow
         return mesh;
     }
 
-    internal static void Reset() => (Area, Middle, Width, picture) = (null, null, UsualWidth, null);
+    internal static void Reset() => (Area, Middle, Width, hard, picture) = (null, null, UsualWidth, null, null);
 }

@@ -5,6 +5,8 @@ namespace Engine;
 /// </summary>
 public sealed class Look : Asset
 {
+    const float Finest = 1;
+
     internal DataLine Line { get; }
     readonly ModelParts parts;
     readonly Dictionary<float, Task<ModelMesh>> meshes = [];
@@ -67,6 +69,18 @@ public sealed class Look : Asset
             mesh = meshes[detail];
         }
         return mesh.GetAwaiter().GetResult();
+    }
+
+    /// <summary>The mesh that shows every fold; null until it has been built in the background.</summary>
+    internal ModelMesh? FinestMesh
+    {
+        get
+        {
+            if (meshes.TryGetValue(Finest, out var mesh))
+                return mesh.IsCompletedSuccessfully ? mesh.Result : null;
+            Prepare(Finest);
+            return null;
+        }
     }
 
     /// <summary>A rough body that throws the shadow.</summary>

@@ -43,7 +43,7 @@ sealed partial class ModelBuilder
     /// <summary>A rough body on the same nodes, for the shadow on the ground.</summary>
     public static ModelMesh Shadow(ModelParts parts, DataLine look)
     {
-        var builder = new ModelBuilder(parts, look, .45f);
+        var builder = new ModelBuilder(parts, look, .7f);
         foreach (var key in parts.Order)
             if (look.Text(key) is { } name and not "none" && parts[ModelParts.PartOf(key, name)][0]["body"] is { } profile)
                 builder.Wear(profile);

@@ -26,9 +26,20 @@ public class DeathAnimation : Component
         {
             var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y);
             turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastAcross, MostAcross), facing) - facing;
+            way = WithinPicture(camera);
         }
         if (!GameManager.ins.gameModeBase.IsQuiet)
             CameraShake.ShakeAll(2, Vector3.One * .5f, Vector3.One * .5f, .02f, 50, .5f);
+    }
+
+    /// <summary>Who has no room to lie beside the others, in a narrow picture, is thrown before or behind them.</summary>
+    Vector3 WithinPicture(Camera camera)
+    {
+        const float room = 2;
+        var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
+        var seen = camera.Place.ToLocal(Place.Position);
+        var edge = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * seen.Z;
+        return edge - seen.X * MathF.Sign(Vector3.Dot(way, right)) > room ? way : ahead * MathF.CopySign(way.Length, Vector3.Dot(way, ahead));
     }
 
     protected override void OnFrame()

@@ -118,6 +118,19 @@ public class FightFraming : Singleton<FightFraming>
         Place.Angles = angles with { X = pitch };
         Place.Position = focus - Place.Forward * distance;
         shownPosition = Place.Position;
+        foreach (var body in fallen)
+            if (IsLying(body))
+                DrawIn(body);
+    }
+
+    /// <summary>Shows the fallen nearer to the middle than they have been thrown, if the picture's edge would cut them.</summary>
+    void DrawIn(CharacterCom body)
+    {
+        const float lying = 1;
+        var at = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Body].Position);
+        var edge = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * at.Z - lying;
+        if (edge > 0 && MathF.Abs(at.X) > edge)
+            body.characterRenderer.Aside -= Place.Right * (at.X - MathF.CopySign(edge, at.X));
     }
 
     static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;

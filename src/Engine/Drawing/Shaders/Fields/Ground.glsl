@@ -11,7 +11,7 @@ void main()
     vec2 at = (place.xz - _Shadowed.xy) / _Shadowed.zw;
     vec2 shade = texture(_Shadows, at).rg;
     color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
-    color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.85);
+    color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.7);
     float far = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
     result = vec4(mix(color, _Light[5].rgb, far), 1.0);
 }

@@ -25,7 +25,7 @@ uniform vec4 _lamp;
 
 const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
-const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8;
+const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9;
 
 // Three scales of noise, shared so that stones and grass match.
 vec3 rough;
@@ -152,6 +152,17 @@ float inlay(vec2 p, int kind)
     }
     if (kind == Moon)
         return border + line(away - 3.0, 0.02) + smoothstep(2.02, 1.98, away) * smoothstep(1.68, 1.72, length(p - vec2(0.6, -0.35))) * 0.8;
+    if (kind == Sun)
+    {
+        // Cut rays between beads and two rows of petals.
+        float ray = fract(turn / FullTurn * 12.0) - 0.5;
+        float rays = smoothstep(0.02, -0.02, away - 0.62 - 2.4 * abs(ray)) * (ray < 0.0 ? 0.5 : 0.95);
+        float beads = line(length(vec2((fract(turn / FullTurn * 48.0) - 0.5) * FullTurn / 48.0 * away, away - 2.08)), 0.035);
+        float inner = away - 3.0 + 0.8 * petal(turn * 2.0);
+        float outer = away - 3.2 + 0.8 * petal(turn * 2.0 + FullTurn / 16.0);
+        float petals = max(line(inner, 0.02) + 0.42 * step(inner, 0.0), (line(outer, 0.02) + 0.2 * step(outer, 0.0)) * step(0.0, inner));
+        return max(rays, beads + petals * step(2.2, away)) + line(away - 1.95, 0.025) + line(away - 2.2, 0.02) + line(away - 3.32, 0.025) + line(away - 3.46, 0.045);
+    }
     return 0.0;
 }
 
