@@ -10,14 +10,18 @@ float thinned()
         vec2 from = (seen.xy / seen.z - _Faces[i].xy) * _Faces[i].zw;
         way = min(way, dot(from, from));
     }
-    return mix(0.25, 1.0, smoothstep(0.45, 1.0, way));
+    return mix(0.12, 1.0, smoothstep(0.45, 1.0, way));
 }
 
 // uv2 holds two flags: additive blending, and colourising, which turns dark greys into shades of the tint and keeps white.
+// Between the tint and white lies its clearest tone, and reds glow through orange as flames do: a plain mix would be chalky.
 void main()
 {
     vec4 color = texture(_MainTex, uv);
     float light = max(2.0 * color.r - color.a, 0.0);
     vec3 painted = tint.rgb * (min(2.0 * color.r, color.a) - light) + tint.a * light;
+    vec3 clear = tint.rgb * tint.a / max(max(tint.r, tint.g), max(tint.b, 0.001));
+    clear.g += 0.4 * max(clear.r - max(clear.g, clear.b), 0.0);
+    painted += (2.0 * clear - tint.rgb - tint.a) * light * (1.0 - light / max(color.a, 0.001));
     result = vec4(mix(color.rgb * tint.rgb, painted, uv2.y), color.a * tint.a * (1.0 - uv2.x)) * thinned();
 }
