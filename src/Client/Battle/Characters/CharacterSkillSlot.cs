@@ -82,7 +82,11 @@ public class CharacterSkillSlot
             return;
         if (gatherEffect)
             gatherEffect.Destroy();
-        gatherEffect = skillObject.gatherEffect.Clone(Owner!.mountPointsDic[skillObject.gatherMPType]);
+        var point = Owner!.mountPointsDic[skillObject.gatherMPType];
+        // A circle stays on the ground while the body leaps and leans, or it would lie over legs and robe.
+        if (skillObject.gatherMPType == MountPointType.Foot && point.Parent is var figure && figure)
+            point = figure;
+        gatherEffect = skillObject.gatherEffect.Clone(point);
         gatherEffect.Active = false;
         gatherEffect.Place.LocalPosition = Vector3.Zero;
         gatherEffect.Place.LocalRotation = Quaternion.Identity;
