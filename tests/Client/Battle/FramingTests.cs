@@ -86,6 +86,19 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_giant_is_shown_behind_the_small_who_stand_close_behind_him()
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        CharacterHealth giant = Champion(CharacterUnion.Union_2, default), small = Champion(CharacterUnion.Union_2, new(.1f, 0, .4f), 1);
+        giant.characterControl.agent.Radius = small.characterControl.agent.Radius = 0;
+        giant.characterRenderer.BodyScale!.LocalScale *= 2;
+        Seconds(2);
+        Assert.InRange(giant.characterRenderer.Aside.Z - small.characterRenderer.Aside.Z, .6f, 3);
+    }
+
+    [Fact]
     public void A_heap_at_one_side_is_shown_spread_over_the_width()
     {
         var view = Watch(37);

@@ -22,6 +22,9 @@ public class Crowd : Component
     /// <summary>The share of an overlap that is mended in a second, and that of the way back to the fighter's own spot.</summary>
     const float Pushing = 8, Returning = 1.2f;
 
+    /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
+    const float GiantsBack = 1.2f;
+
     /// <summary>Degrees a second by which a fighter turns to where his target is seen.</summary>
     const float Turning = 240;
 
@@ -116,6 +119,7 @@ public class Crowd : Component
                     var spot = fighter.transform.Position;
                     var home = new Vector2(Vector3.Dot(spot, right) * (1 + Wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
                     all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, Vector2.Zero, size, Vector2.Zero));
+                    Move(all.Count - 1, new(0, GiantsBack * Math.Max(0, size / CharacterRenderer.FightSize - 1)));
                 }
     }
 
