@@ -200,7 +200,8 @@ sealed class FocusMemory
         screen.Object.GetAllBelow<LoopListContent>().FindLast(list => path.StartsWith(PathTo(list.Place, screen)));
 
     /// <summary>
-    /// The last row that is left, or else what lies nearest to the empty list and begins nothing, because a hasty press may be on its way.
+    /// The last row that is left, or else what lies nearest to the empty list on its page and begins nothing, because a hasty press may be
+    /// on its way.
     /// </summary>
     static FocusItem? InPlaceOfRow(LoopListContent? list, List<FocusItem> items)
     {
@@ -208,7 +209,8 @@ sealed class FocusMemory
             return null;
         var end = rect.ToWorld(new Vector3(rect.Area.Center.X, rect.Area.Y));
         var row = NearestTo(end, items.FindAll(item => item.Place.IsBelow(rect)));
-        return row ? row : NearestTo(end, items.FindAll(static item => FirstChoice.Of(item) < FirstChoice.Worth.Golden));
+        var page = FocusRoot.Of(list.Object);
+        return row ? row : NearestTo(end, items.FindAll(item => item.Root == page && FirstChoice.Of(item) < FirstChoice.Worth.Golden));
     }
 
     /// <summary>The neighbour of a control that takes money without asking.</summary>
