@@ -9,6 +9,10 @@ public abstract class ModelRenderer : Renderer
     static readonly Shader plain = Shader.Find("Models/Plain")!;
     static readonly Shader line = Shader.Find("Models/Line")!;
     static readonly Shader dissolveLine = Shader.Find("Models/DissolveLine")!;
+    static readonly Shader sideLine = Shader.Find("Models/Side")!;
+
+    /// <summary>How far behind a body the line of its side lies: farther than its parts are from each other.</summary>
+    const float BehindBody = .45f;
 
     /// <summary>Three matrix rows per node, transforming the rest pose to world space.</summary>
     private protected Vector4[] Nodes { get; set; } = [];
@@ -71,12 +75,14 @@ public abstract class ModelRenderer : Renderer
             var (from, to) = (mesh.OutlineCorner(start), mesh.OutlineCorner(start + count));
             var dissolves = material.Has("_DissolvePower") && material.GetFloat("_DissolvePower") > 0;
             Draw(mesh.Outline, from, to - from, material, dissolves ? dissolveLine : line, view, width * view.LineWidth);
+            if (!dissolves && material.GetFloat("_SideWidth") is > 0 and var beyond)
+                Draw(mesh.Outline, from, to - from, material, sideLine, view, (width + beyond) * view.LineWidth, BehindBody);
             Rlgl.SetCullFace(1);
         }
         Rlgl.EnableColorBlend();
     }
 
-    void Draw(ModelMesh mesh, int start, int count, Material material, Shader shader, in View view, float line)
+    void Draw(ModelMesh mesh, int start, int count, Material material, Shader shader, in View view, float line, float behind = 0)
     {
         Rlgl.EnableShader(shader.Use());
         shader.SetMatrix(view.Projection);
@@ -85,6 +91,7 @@ public abstract class ModelRenderer : Renderer
         Lighting.Apply(shader, view.Camera, view.Target);
         shader.SetVectors("_Nodes", Nodes);
         shader.SetNumber("_Line", line);
+        shader.SetNumber("_Behind", behind);
         mesh.Draw(start, count);
     }
 }

@@ -160,13 +160,13 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>
     internal void StandOut()
     {
-        const float outline = 2.6f;
+        const float beyond = 1.9f;
         var rim = new Color(.42f, .02f, .08f);
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
             foreach (var material in look)
             {
                 material.Set("_Side", rim);
-                material.Set("_Outline", outline);
+                material.Set("_SideWidth", beyond);
             }
         SceneObject? effect = GameObjectManager.Ins.BossEffect;
         if (!effect || !MainRenderer)
@@ -177,13 +177,13 @@ public class CharacterRenderer : CharacterCom
 
     void ShowSide(Color side)
     {
-        const float outline = 1.5f, strength = .8f;
+        const float beyond = 1.1f;
         Side = side;
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
             foreach (var material in look)
             {
-                material.Set("_Side", side.WithAlpha(strength));
-                material.Set("_Outline", outline);
+                material.Set("_Side", side);
+                material.Set("_SideWidth", beyond);
             }
         if (Mark is var mark && mark)
             mark.Side = side;
@@ -194,7 +194,7 @@ public class CharacterRenderer : CharacterCom
     {
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _goldMat, _selectedMat, _weaponMaterials])
             foreach (var material in look)
-                material.Set("_Side", Color.Clear);
+                material.Set("_SideWidth", 0);
     }
 
     /// <summary>The fallen lose their colours, so that nobody takes them for one of those who fight on among them.</summary>

@@ -9,6 +9,7 @@ uniform mat4 _Matrix;
 uniform vec4 _Nodes[51]; // three matrix rows per node
 uniform vec4 _Light[7];
 uniform float _Line; // in pixels; 0 draws the model itself
+uniform float _Behind; // how far behind the model its outline lies
 uniform vec4 _Wind; // how far the model bends with height, and how fast
 uniform float _Time;
 out vec3 place;
@@ -42,6 +43,11 @@ void main()
     {
         vec2 pixel = _Light[6].zw;
         vec2 side = (mat3(_Matrix) * normal).xy / pixel + 1e-6;
+        if (_Behind > 0.0)
+        {
+            vec4 behind = _Matrix * vec4(place - toEye * _Behind, 1.0);
+            gl_Position.z = behind.z / behind.w * gl_Position.w;
+        }
         gl_Position.xy += normalize(side) * pixel * (_Line * outwards.w * gl_Position.w);
     }
 }
