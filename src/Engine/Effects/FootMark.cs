@@ -25,7 +25,7 @@ public sealed class FootMark : Renderer
             return;
         if (Side is { } side)
         {
-            Draw("effect-shade", SideRingSize, (side * .8f).WithAlpha(.6f));
+            Draw("effect-shade", SideRingSize, (side * .3f).WithAlpha(.62f));
             Draw("effect-ring", SideRingSize, side);
             return;
         }
@@ -40,7 +40,7 @@ public sealed class FootMark : Renderer
             var sprite = Sprite.Find(name);
             var quads = new EffectQuads(camera, sprite, glowsOnly: false, 1);
             size *= MathF.Abs(Place.WorldScale.Y);
-            quads.Add(Stance.Lying, Place.Position, 0, default, Quaternion.Identity, 0, new(size, size), sprite ? sprite.UV : default, color);
+            quads.Add(Stance.Lying, figure.Standing, 0, default, Quaternion.Identity, 0, new(size, size), sprite ? sprite.UV : default, color);
             quads.Draw(batch, this);
         }
     }

@@ -89,6 +89,9 @@ public class Figure : ModelRenderer
     /// <summary>Where a node is now, within the figure's object.</summary>
     public (Vector3 Position, Quaternion Rotation) NodeAt(int node) => (positions[node] * Height, rotations[node]);
 
+    /// <summary>The ground under the body, which a lunge or a leap takes away from the figure's object.</summary>
+    internal Vector3 Standing => Place.ToWorld(NodeAt(0).Position with { Y = 0 });
+
     float Height => look ? look.Height : 1;
 
     internal void Add(Mount mount)

@@ -94,7 +94,7 @@ public static class GroundShadow
             if (renderer is Figure figure && Stands(figure, layers) && figure.Place.Position.Y < Aloft)
             {
                 shader.SetColor(Color.White with { A = 1 - Math.Max(0, figure.Place.Position.Y) / Aloft });
-                shader.SetMatrix(projection * Matrix.Of(figure.Place.Position, Quaternion.Identity, Vector3.One * (.42f * MathF.Abs(figure.Place.WorldScale.Y))));
+                shader.SetMatrix(projection * Matrix.Of(figure.Standing, Quaternion.Identity, Vector3.One * (.42f * MathF.Abs(figure.Place.WorldScale.Y))));
                 disc.Draw();
             }
     }

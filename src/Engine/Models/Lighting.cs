@@ -30,7 +30,7 @@ public static class Lighting
     public static void Reset()
     {
         Sun = new Vector3(-.42f, .72f, -.60f).Normalized;
-        ShadowSun = new Vector3(-.66f, .88f, -.20f).Normalized;
+        ShadowSun = new Vector3(-.42f, .88f, -.14f).Normalized;
         (SunColor, ShadeColor) = (sunColor, shadeColor);
         RimColor = new(.30f, .28f, .26f);
         Mist = new(.8f, .85f, .9f, 0);
