@@ -16,6 +16,7 @@ uniform vec4 _petal;
 uniform vec4 _joint;
 uniform vec4 _inlay;
 uniform vec4 _deck;
+uniform vec4 _cloth;
 uniform vec4 _waterA;
 uniform vec4 _waterB;
 uniform vec4 _bank;
@@ -166,6 +167,18 @@ float inlay(vec2 p, int kind)
     return 0.0;
 }
 
+// A ring of carpet round a sun, with clouds and pearls woven in gold.
+vec3 carpet(vec3 color, vec2 p)
+{
+    float away = length(p);
+    float turn = atan(p.y, p.x);
+    float cloud = away - 3.95 - 0.13 * sin(turn * 24.0);
+    float woven = line(cloud, 0.03) + line(away - 3.95 + 0.13 * sin(turn * 24.0), 0.03);
+    float border = line(away - 3.6, 0.025) + line(away - 4.3, 0.025);
+    vec3 wool = mix(_stoneA.rgb, _cloth.rgb, 0.5) * (0.95 + 0.1 * rough.z);
+    return mix(color, mix(wool, mix(_inlay.rgb, _stoneA.rgb, 0.35), min(woven + border, 1.0)), line(away - 3.95, 0.4));
+}
+
 vec3 court(vec2 p)
 {
     int paving = int(_Style.x);
@@ -195,7 +208,8 @@ vec3 court(vec2 p)
     color = mix(paving == Planks ? _deck.rgb * 0.62 : _joint.rgb, color, smoothstep(0.012, 0.042, gap));
     if (int(_Style.y) == Worn)
         color = mix(color, mix(_grassB.rgb, _dirt.rgb, 0.3), smoothstep(0.52, 0.64, rough.x) * smoothstep(0.12, 0.02, gap) * 0.9);
-    return mix(color, _inlay.rgb, min(inlay(p, int(_Style.z)), 1.0) * 0.58);
+    color = mix(color, _inlay.rgb, min(inlay(p, int(_Style.z)), 1.0) * 0.58);
+    return int(_Style.z) == Sun ? carpet(color, p) : color;
 }
 
 // The distance from the court's edge; negative on it.
