@@ -6,7 +6,8 @@ local Prologue = class("Tutorial.Prologue")
 
 local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 9008
 local LEVEL = 60
-local BELL = Vector3(0, 1.4, 5.9)
+local BELL = Vector3(0, 3.4, 7.7)
+local FACE = 3.1 -- The height of the god's face at scale 1.
 
 -- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one. The others make way for her.
 local TEAM = {
@@ -30,7 +31,7 @@ local function say(speaker, line, target)
     step.HideFinger = target == nil
     step.Next = function() isHeard = true end
     if target then
-        local seen = Engine.Camera.Main:WorldToViewport(target.transform.Position + Vector3(0, 1, 0))
+        local seen = Engine.Camera.Main:WorldToViewport(target.transform.Position + Vector3(0, FACE * target.transform.LocalScale.Y, 0))
         step.ClickAnchor = Vector2(seen.X, seen.Y)
     end
     Game.GameManager.ins:HoldGame()
