@@ -164,6 +164,19 @@ public class FramingTests : BattleTest
         Assert.InRange(behind.characterRenderer.Aside.Length, 0, 1);
     }
 
+    [Fact]
+    public void Two_who_are_shown_on_the_wrong_sides_of_each_other_change_places()
+    {
+        Watch(37).Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        CharacterHealth left = Champion(CharacterUnion.Union_4, new(-.6f, 0)), right = Champion(CharacterUnion.Union_4, new(.6f, 0, .5f), 1);
+        foreach (var fighter in (ReadOnlySpan<CharacterHealth>)[left, right])
+            fighter.characterControl.agent.Radius = 0;
+        (left.characterRenderer.Aside, right.characterRenderer.Aside) = (new(.9f, 0), new(-.9f, 0));
+        Seconds(2);
+        Assert.InRange(right.transform.Position.X + right.characterRenderer.Aside.X - left.transform.Position.X - left.characterRenderer.Aside.X, .9f, 1.6f);
+    }
+
     [Theory]
     [InlineData(1.7f)]
     [InlineData(-1.7f)]

@@ -111,12 +111,11 @@ public class Crowd : Component
             foreach (var fighter in side)
                 if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer is var figure && figure)
                 {
-                    var at = fighter.transform.Position + fighter.characterRenderer.Aside;
-                    var size = MathF.Abs(figure.Place.WorldScale.Y);
-                    // Heroes shall come out beside the tallest boss too.
-                    if (fighter.Object.Get<Boss>() && figure is Figure { Look.Height: var height })
-                        size *= height;
                     var spot = fighter.transform.Position;
+                    var at = spot + fighter.characterRenderer.Aside;
+                    var size = MathF.Abs(figure.Place.WorldScale.Y);
+                    if (figure is Figure { Look.Height: var height })
+                        size *= height;
                     var home = new Vector2(Vector3.Dot(spot, right) * (1 + Wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
                     all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, Vector2.Zero, size, Vector2.Zero));
                     Move(all.Count - 1, new(0, GiantsBack * Math.Max(0, size / CharacterRenderer.FightSize - 1)));
@@ -223,9 +222,11 @@ public class Crowd : Component
         var deep = (Top * a.Size - Chin * b.Size) * MathF.Sqrt(1 - slope * slope) / slope + over - way.Y;
         if (across <= 0 || deep <= 0)
             return;
-        // The way is chosen from their spots. From where others have pushed them, they would get stuck in front of one another.
+        // The way and its direction are chosen from their spots. From where others have pushed them, they would get stuck in front of one
+        // another, or past each other's spots, to which both want to return.
         var home = b.Home - a.Home;
-        var push = (across + MathF.Abs(way.X) - MathF.Abs(home.X)) * Staggered <= deep + way.Y - home.Y ? new Vector2(way.X < 0 ? -across : across, 0) : new(0, deep);
+        var width = across + MathF.Abs(way.X);
+        var push = (width - MathF.Abs(home.X)) * Staggered <= deep + way.Y - home.Y ? new Vector2((way.X + home.X < 0 ? -width : width) - way.X, 0) : new(0, deep);
         // Giants hardly give way.
         var share = b.Size * b.Size / (a.Size * a.Size + b.Size * b.Size);
         all[front] = a with { Push = a.Push - push * share };
