@@ -52,9 +52,6 @@ public sealed class Camera : Component
     public Color ClearColor { get; set; } = Color.Black;
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Whether the edges of models are softened, if <see cref="Quality"/> allows it. Each such camera costs a pass over the picture.</summary>
-    public bool Smooth { get; set; } = true;
-
     /// <summary>If set, this shader replaces those of all objects.</summary>
     public Shader? ReplacementShader { get; set; }
 

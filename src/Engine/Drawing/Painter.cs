@@ -30,7 +30,7 @@ static class Painter
                 batch.Add(mesh.Mesh, mesh.ToWorld, mesh.Material);
             else
                 drawable.Renderer!.Draw(batch, camera);
-            smooth |= Quality.Smooth && camera.Smooth && drawable.Renderer is ModelRenderer;
+            smooth |= Quality.Smooth && drawable.Renderer is ModelRenderer;
         }
 
         var clear = background is null ? camera.Clear : ClearMode.Color;

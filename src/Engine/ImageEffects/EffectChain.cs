@@ -30,6 +30,7 @@ static class EffectChain
             }
             catch (Exception e) { Log.Exception(e, effect); }
         Blit.Draw(from, target);
+        target.Clear(ClearMode.Depth, default); // A second camera would otherwise find the depths of an earlier frame.
     }
 
     static RenderTexture Fit(RenderTexture? texture, in Target target, bool hasDepth)

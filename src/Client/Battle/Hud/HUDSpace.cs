@@ -15,6 +15,9 @@ static class HUDSpace
     /// <summary>The detour that a text makes rather than hide a whole face.</summary>
     const float FaceWorth = 1000;
 
+    /// <summary>The name of a great skill is large and stays long. It makes a farther detour, and keeps away from faces, which move meanwhile.</summary>
+    const float FaceWorthToGreat = 3000, Clearance = 24;
+
     /// <summary>How far beside its fighter a text may stand. Farther off it would seem another's; only the name of a great skill does not.</summary>
     const float FarthestAside = 88;
 
@@ -47,6 +50,7 @@ static class HUDSpace
     public static Rect? Reserve(HUDText text, Rect wanted, List<Rect> controls)
     {
         FindFaces();
+        var worth = text.keepsPlace ? FaceWorthToGreat : FaceWorth;
         Rect? best = null;
         var least = float.PositiveInfinity;
         foreach (var (step, detour) in steps)
@@ -56,11 +60,11 @@ static class HUDSpace
             if (MathF.Abs(step.X) > FarthestAside && !text.keepsPlace)
                 continue;
             var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
-            var hidden = HiddenFaces(room);
-            if (detour + hidden * FaceWorth >= least || hidden > 0 && text.givesWay || IsTaken(room, controls))
+            var hidden = HiddenFaces(text.keepsPlace ? Around(room) : room);
+            if (detour + hidden * worth >= least || hidden > 0 && text.givesWay || IsTaken(room, controls))
                 continue;
             best = room;
-            least = detour + hidden * FaceWorth;
+            least = detour + hidden * worth;
         }
         if (best is null && !text.givesWay)
             best = MakeRoom(wanted);
@@ -119,6 +123,8 @@ static class HUDSpace
         return false;
     }
 
+    static Rect Around(Rect room) => new(room.X - Clearance, room.Y - Clearance, room.Width + 2 * Clearance, room.Height + 2 * Clearance);
+
     /// <summary>How much the room covers of all faces, in whole faces or names.</summary>
     static float HiddenFaces(Rect room)
     {
@@ -152,9 +158,9 @@ static class HUDSpace
                 var seen = fighter.characterHealth.hud.FaceIn(camera);
                 var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
                 faces.Add(face);
-                // Among darkened fighters, only the one who has the stage must be seen: his face counts more.
+                // Among darkened fighters, the one who has the stage must be seen: his face counts more, also where a leap takes it.
                 if (HighLightCamera.Shows(fighter))
-                    faces.AddRange([face, face]);
+                    faces.AddRange([face, face, face with { Y = face.Top }]);
                 if (fighter.characterHealth.hud.NickName is var name && name)
                     faces.Add(new(face.Center.X - name.PreferredWidth / 2, face.Top + NameFrom, name.PreferredWidth, NameHeight));
             }

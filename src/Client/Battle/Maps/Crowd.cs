@@ -73,7 +73,8 @@ public class Crowd : Component
         DeepenRow();
         DrawForemostIn();
         BowForemost();
-        for (var i = 0; i < all.Count; i++)
+        // A view that leans towards somebody goes back soon, and nobody shall move for it.
+        for (var i = 0; i < all.Count && !FightFraming.Leans; i++)
             KeepInside(i);
         for (var i = 0; i < all.Count; i++)
             for (var j = i + 1; j < all.Count; j++)

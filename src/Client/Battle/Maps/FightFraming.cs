@@ -27,6 +27,9 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and its lag on the way there.</summary>
     const float CloseUp = .75f, CloseUpOnTelevision = .68f, CloseUpLag = .13f;
 
+    /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
+    const float Closer = .11f, LeanLag = .06f;
+
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
@@ -39,6 +42,11 @@ public class FightFraming : Singleton<FightFraming>
 
     /// <summary>They stay in the picture until they have faded.</summary>
     readonly List<CharacterCom> fallen = [];
+
+    /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
+    CharacterCom? leader;
+    Vector3 leaderPlace;
+    float lean, leanSpeed;
 
     Vector3 ownPosition;
     Quaternion ownRotation;
@@ -72,6 +80,15 @@ public class FightFraming : Singleton<FightFraming>
         instance.subject = fighter;
         instance.keepsOthers = keepsOthers;
         instance.closeUntil = Time.RealNow + seconds;
+    }
+
+    public static bool Leans => instance && instance.lean > .001f;
+
+    /// <summary>Moves the view a little towards a fighter, who keeps his place in the picture, or back if there is none.</summary>
+    public static void LeanTo(CharacterCom? fighter)
+    {
+        if (instance)
+            instance.leader = fighter;
     }
 
     /// <summary>Takes the camera back to where its followers left it, unless somebody has moved it since.</summary>
@@ -116,7 +133,10 @@ public class FightFraming : Singleton<FightFraming>
             pitch = angles.X;
         }
         Place.Angles = angles with { X = pitch };
-        Place.Position = focus - Place.Forward * distance;
+        if (leader)
+            leaderPlace = leader.transform.Position + leader.characterRenderer.Aside;
+        lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
+        Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
         shownPosition = Place.Position;
         foreach (var body in fallen)
             if (IsLying(body))

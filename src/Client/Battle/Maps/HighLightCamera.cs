@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Gives the stage to the caster of a great skill: the scene is dimmed, and a second camera draws him and his skill on top until his
-/// cast ends. Its object is a child of the <see cref="QarnCamera"/>.
+/// Gives the stage to the caster of a great skill: the scene is dimmed with all other effects, and a second camera draws him and his
+/// skill in their own light until his cast ends. Its object is a child of the <see cref="QarnCamera"/>.
 /// </summary>
 public class HighLightCamera : Component
 {
@@ -11,6 +11,9 @@ public class HighLightCamera : Component
 
     /// <summary>Real seconds in which the scene gets its colours back.</summary>
     const float Fading = .2f;
+
+    /// <summary>The opacity of the effects of all others.</summary>
+    const float OthersLight = .35f;
 
     public static HighLightCamera ins { get; private set; } = null!;
 
@@ -27,10 +30,19 @@ public class HighLightCamera : Component
     /// <summary>Draws only the layer of the highlighted fighters.</summary>
     public Camera _thisCamera;
 
+    /// <summary>The light around the caster.</summary>
+    public SceneObject? stage;
+
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
     readonly List<(SceneObject Shown, int Layer)> lit = [];
     Camera _hostCamera = null!;
     int originalHostCullingMask;
+
+    /// <summary>Where the first camera stood when it drew. It shakes only then, and the caster must not slide over the ground.</summary>
+    (Vector3 Position, Quaternion Rotation) view;
+
+    /// <summary>The opacity that effects had before those of the others were dimmed.</summary>
+    float opacity;
     float timer;
     double restsUntil;
 
@@ -46,6 +58,29 @@ public class HighLightCamera : Component
         originalHostCullingMask = _hostCamera.Mask;
         timer = duringTime;
         _thisCamera.Active = false;
+        _hostCamera.Drawing += DimEffects;
+        _hostCamera.Drawn += LightEffects;
+        _thisCamera.Drawing += Follow;
+    }
+
+    void DimEffects(Camera camera)
+    {
+        opacity = Particles.Opacity;
+        if (highLighting)
+            Particles.Opacity *= OthersLight;
+    }
+
+    void LightEffects(Camera camera)
+    {
+        Particles.Opacity = opacity;
+        view = (camera.Place.Position, camera.Place.Rotation);
+    }
+
+    void Follow(Camera camera)
+    {
+        (camera.Place.Position, camera.Place.Rotation) = view;
+        if (stage && currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster)
+            (stage.Place.Position, stage.Place.Rotation) = (caster.transform.Position + caster.characterRenderer.Aside, Quaternion.Identity);
     }
 
     protected override void OnDestroyed()
@@ -109,11 +144,37 @@ public class HighLightCamera : Component
         // His colliders stay on their layers, by which skills and areas find him.
         LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
         timer = 0;
+        FightFraming.LeanTo(character);
+        SetStage(character);
         if (QarnScreenColorMultiHolder.ins)
         {
             QarnScreenColorMultiHolder.ins.StartAnim(duringTime, gradient, duringTime + 10);
             QarnScreenColorMultiHolder.ins.StartBackGroundColor(gradient.At(.5f));
         }
+    }
+
+    /// <summary>Lights the stage in the colour of the caster's great skill, which is that of what gathers before it.</summary>
+    void SetStage(CharacterCom caster)
+    {
+        if (!stage)
+            return;
+        var skill = caster.characterSkill.skillSlots.Find(static slot => slot.IsGreat)?.skillObject;
+        if (skill && skill.gatherEffect && skill.gatherEffect.GetAllBelow<Particles>(hidden: true) is [var gathered, ..])
+            foreach (var particles in stage.GetAllBelow<Particles>(hidden: true))
+                particles.StartColor = gathered.StartColor.WithAlpha(particles.StartColor.A);
+        LayerManager.SetLayerRecursion(stage, LayerManager.ins.highLight);
+        stage.Active = true;
+    }
+
+    /// <summary>The blow falls: the view goes back and trembles.</summary>
+    void LeaveStage()
+    {
+        FightFraming.LeanTo(null);
+        if (!stage || !stage.Active)
+            return;
+        stage.Active = false;
+        if (GameManager.ins.IsShow)
+            CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .06f, 45, .35f, gameTime: false);
     }
 
     protected override void OnFrame()
@@ -129,7 +190,8 @@ public class HighLightCamera : Component
         }
         if (!highLighting || IsAnyoneCasting() && GameManager.ins.IsShow)
             return;
-        if (GameManager.ins.IsShow && QarnScreenColorMultiHolder.ins is var tint && tint && tint.FadeOut(Fading))
+        LeaveStage();
+        if (GameManager.ins.IsShow && QarnScreenColorMultiHolder.ins is var tint && tint && tint.FlashOut(Fading))
             return;
         StopHighLight();
     }
@@ -144,6 +206,7 @@ public class HighLightCamera : Component
 
     public void StopHighLight()
     {
+        LeaveStage();
         foreach (var (character, layer) in currentHighLightCharacters)
             if (character)
                 character.characterRenderer.MainRenderer!.Object.SetLayerBelow(layer);

@@ -7,9 +7,8 @@ public class QarnScreenColorMultiHolder : Component
 
     float time, duration, timer;
 
-    /// <summary>Real seconds since the tint began to fade, and the tint that it had.</summary>
+    /// <summary>Real seconds since the tint began to fade.</summary>
     float faded;
-    Color full;
     Gradient gradient = new();
 
     public static QarnScreenColorMultiHolder? ins { get; private set; }
@@ -35,13 +34,12 @@ public class QarnScreenColorMultiHolder : Component
         faded = 0;
     }
 
-    /// <summary>Called in each frame until it returns false, it lets the tint fade.</summary>
-    public bool FadeOut(float seconds)
+    /// <summary>Called in each frame until it returns false, it ends the tint with a flash.</summary>
+    public bool FlashOut(float seconds)
     {
-        if (faded == 0)
-            full = multiEffectCom.color;
+        const float flash = 1.3f;
         faded += Time.RealDelta;
-        multiEffectCom.color = Maths.Blend(full, Color.White, faded / seconds);
+        multiEffectCom.color = Maths.Blend(new(flash, flash, flash), Color.White, faded / seconds);
         return Active && faded < seconds;
     }
 
