@@ -33,6 +33,9 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
+    /// <summary>How far a fallen fighter reaches from his middle.</summary>
+    const float Lying = 1;
+
     Camera cam = null!;
 
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
@@ -146,9 +149,8 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>Shows the fallen nearer to the middle than they have been thrown, if the picture's edge would cut them.</summary>
     void DrawIn(CharacterCom body)
     {
-        const float lying = 1;
         var at = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Body].Position);
-        var edge = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * at.Z - lying;
+        var edge = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * at.Z - Lying;
         if (edge > 0 && MathF.Abs(at.X) > edge)
             body.characterRenderer.Aside -= Place.Right * (at.X - MathF.CopySign(edge, at.X));
     }
@@ -191,7 +193,7 @@ public class FightFraming : Singleton<FightFraming>
                 // One who flies far off would make all others small. Only the last blow is worth that.
                 if (ReferenceEquals(fighter, subject))
                     across.Include(body.X - Radius * size, body.X + Radius * size, body.Z);
-                upright.Include(body.Y - Radius * size, body.Y + Radius * size, body.Z);
+                upright.Include(body.Y - Lying * size, body.Y + Radius * size, body.Z);
                 return;
             }
             var ground = fighter.transform.Position + fighter.characterRenderer.Aside;
