@@ -24,7 +24,7 @@ static class HUDSpace
     /// <summary>The places that are tried, as offsets from the wanted one, the best first.</summary>
     static readonly (Vector2 Step, float Detour)[] steps =
     [
-        .. from column in Enumerable.Range(-6, 13)
+        .. from column in Enumerable.Range(-9, 19)
            from row in Enumerable.Range(-5, 14)
            let step = new Vector2(column * 44, row * 30)
            let detour = MathF.Abs(step.X) * 1.6f + MathF.Abs(step.Y) + (row < 0 ? 40 : 0)
