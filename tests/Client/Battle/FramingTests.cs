@@ -113,6 +113,23 @@ public class FramingTests : BattleTest
         Assert.InRange(shown[6], -.2f, 1);
     }
 
+    [Theory]
+    [InlineData(false, -.1f, .1f)]
+    [InlineData(true, .4f, 1.7f)]
+    public void Heroes_spread_before_a_boss(bool isBoss, float least, float most)
+    {
+        var view = Watch(37);
+        var crowd = view.Object.Add<Crowd>();
+        (crowd.Wider, crowd.SpreadsForBosses) = (.5f, true);
+        GameManager.ins.IsShow = true;
+        CharacterHealth hero = Champion(CharacterUnion.Union_2, new(-4, 0, 0)), enemy = Champion(CharacterUnion.Union_4, default);
+        hero.characterAi.Active = enemy.characterAi.Active = false;
+        if (isBoss)
+            enemy.Object.Add<Boss>();
+        Seconds(3);
+        Assert.InRange(-hero.characterRenderer.Aside.X, least, most);
+    }
+
     /// <summary>In a full row, sideways is the shorter way past each neighbour, but leads to the next one.</summary>
     [Fact]
     public void Fighters_in_a_row_make_use_of_the_ground_before_and_behind_it()

@@ -14,9 +14,9 @@ public class Boss : CharacterCom
         base.OnCreated();
         if (characterRenderer.BodyScale is var body && body && characterState.heroInfo!.Data.ID is > 9000 and var model)
         {
-            // The masters of the isles are giants by themselves.
+            // The masters of the isles are giants by themselves. In a low picture, heroes would be tiny beside them.
             var isMaster = model <= 9018;
-            body.LocalScale = Vector3.One * (isMaster ? 1.45f : 1.9f);
+            body.LocalScale = Vector3.One * (!isMaster ? 1.9f : App.Television ? 1.2f : 1.45f);
             if (!isMaster && characterRenderer.MainRenderer is Figure)
                 Object.Add<Pennants>();
         }

@@ -82,6 +82,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>The colour of the fighter's side, once he has joined a fight.</summary>
     public Color? Side { get; private set; }
 
+    /// <summary>How tall he is seen, where 1 is a fighter of normal height.</summary>
+    internal float Stature => MathF.Abs(MainRenderer!.Place.WorldScale.Y) * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
+
     public bool ShowWeaponPartical
     {
         set

@@ -37,6 +37,12 @@ public class Crowd : Component
     /// <summary>How far a heap at one side is shown spread over the whole width, as a share. Fighters who are few stay with whom they strike.</summary>
     public float Evened;
 
+    /// <summary>
+    /// Whether they are shown wider and evened only while a boss fights. He is so tall that the view draws back, which leaves room at the
+    /// sides.
+    /// </summary>
+    public bool SpreadsForBosses;
+
     /// <summary>How deep a row is shown that fights side by side, in units, so that its picture isn't empty before and behind it.</summary>
     public float Deepened;
 
@@ -53,6 +59,7 @@ public class Crowd : Component
     public float Bowed;
 
     Camera camera = null!;
+    float wider, evened;
 
     /// <summary>
     /// Where each fighter is seen, from side to side and in depth, and where he would be if nobody were in his way, also how far of that
@@ -68,6 +75,8 @@ public class Crowd : Component
             return;
         var right = Place.Right;
         var ahead = Vector3.Cross(right, Vector3.Up);
+        var spreads = !SpreadsForBosses || Boss.bossList.Exists(static boss => boss && boss.Object.Active);
+        (wider, evened) = spreads ? (Wider, Evened) : (0, 0);
         FindAll(right, ahead);
         SpreadHeap();
         DeepenRow();
@@ -85,7 +94,7 @@ public class Crowd : Component
         foreach (var (body, at, _, moved, _, push) in all)
         {
             var way = at - middle - moved;
-            var home = right * (moved.X + way.X * Wider / (1 + Wider)) + ahead * (moved.Y - way.Y * Flatter / (1 - Flatter));
+            var home = right * (moved.X + way.X * wider / (1 + wider)) + ahead * (moved.Y - way.Y * Flatter / (1 - Flatter));
             var speed = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
             var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, Fastest) * Time.Delta;
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Farthest);
@@ -110,16 +119,14 @@ public class Crowd : Component
         all.Clear();
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
-                if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer is var figure && figure)
+                if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
                 {
                     var spot = fighter.transform.Position;
                     var at = spot + fighter.characterRenderer.Aside;
-                    var size = MathF.Abs(figure.Place.WorldScale.Y);
-                    if (figure is Figure { Look.Height: var height })
-                        size *= height;
-                    var home = new Vector2(Vector3.Dot(spot, right) * (1 + Wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
+                    var size = fighter.characterRenderer.Stature;
+                    var home = new Vector2(Vector3.Dot(spot, right) * (1 + wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
                     all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, Vector2.Zero, size, Vector2.Zero));
-                    Move(all.Count - 1, new(0, GiantsBack * Math.Max(0, size / CharacterRenderer.FightSize - 1)));
+                    Move(all.Count - 1, new(0, GiantsBack * (1 - Flatter) * Math.Max(0, size / CharacterRenderer.FightSize - 1)));
                 }
     }
 
@@ -129,7 +136,7 @@ public class Crowd : Component
     /// <summary>Moves the fighters' own places towards equal distances from side to side. The outermost stay, and so does the order.</summary>
     void SpreadHeap()
     {
-        var share = Evened * Heaped;
+        var share = evened * Heaped;
         if (share <= 0)
             return;
         var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);

@@ -201,7 +201,9 @@ public class FightFraming : Singleton<FightFraming>
             if (runsOn)
                 ground += fighter.characterControl.agent.Velocity * Lag;
             var foot = Place.DirectionToLocal(ground - ownPosition);
-            var top = Place.DirectionToLocal(ground + new Vector3(0, Height * size) - ownPosition);
+            // Only on television do the bars lie close above the free part, where they would cover a giant's head.
+            var tallness = App.Television ? Math.Max(size, fighter.characterRenderer.Stature) : size;
+            var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - ownPosition);
             across.Include(foot.X - Radius * size, foot.X + Radius * size, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);
