@@ -9,4 +9,8 @@ public record struct Rect(float X, float Y, float Width, float Height)
     public readonly Vector2 Size => new(Width, Height);
     public readonly bool Contains(Vector2 p) => p.X >= X && p.X < Right && p.Y >= Y && p.Y < Top;
     public readonly bool Overlaps(Rect r) => r.X < Right && X < r.Right && r.Y < Top && Y < r.Top;
+
+    /// <summary>The area that both rectangles cover.</summary>
+    public readonly float Common(Rect r) =>
+        Overlaps(r) ? (Math.Min(Right, r.Right) - Math.Max(X, r.X)) * (Math.Min(Top, r.Top) - Math.Max(Y, r.Y)) : 0;
 }

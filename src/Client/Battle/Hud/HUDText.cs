@@ -42,9 +42,17 @@ public class HUDText : Component
     /// <summary>It shrinks while others crowd in, and does not grow again.</summary>
     float size = 1;
 
+    /// <summary>The head over which the text floats, the point that follows it, and where that was seen at the beginning.</summary>
+    Place? head;
+    Vector3 spot;
+    Vector2 seenAt;
+
     protected float timer;
     protected float originX;
     protected float originY;
+
+    /// <summary>How far the head has moved in the picture since the text began. The text stays beside it.</summary>
+    internal Vector2 Drift { get; private set; }
 
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
@@ -124,10 +132,36 @@ public class HUDText : Component
         if (followTargetCom)
             followTargetCom.target = target;
         UIFollowTarget.SetToUIPos(target, Place);
+        head = target;
+        spot = target.Position;
+        seenAt = Seen(spot);
+        Drift = Vector2.Zero;
         originX = Place.LocalPosition.X;
         originY = Place.LocalPosition.Y;
         if (isMenu)
             Place.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Goes along with the head, but not with each of its jerks, nor into another text, nor to the ground with the fallen.</summary>
+    void FollowHead()
+    {
+        const float pace = 10;
+        if (head && head.Object.Layer != LayerManager.GetLayerIndex(LayerManager.ins.dead))
+            spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
+        var drift = Seen(spot) - seenAt;
+        if (HUDSpace.CanDrift(this, drift))
+            Drift = drift;
+        else
+            seenAt = Seen(spot) - Drift;
+    }
+
+    static Vector2 Seen(Vector3 spot)
+    {
+        var camera = Camera.Main;
+        if (!camera)
+            return Vector2.Zero;
+        var seen = camera.WorldToViewport(spot);
+        return new(seen.X * App.Width, seen.Y * App.Height);
     }
 
     public void OnHUDTextSpawned(Place target, string text)
@@ -135,7 +169,7 @@ public class HUDText : Component
         OnHUDTextSpawned(target);
         txtHUD.Value = text;
         if (!followTargetCom && !isMenu && !dontHide)
-            StepAside();
+            StepAside(target);
     }
 
     public void OnHUDTextSpawned(Place target, string text, Color color)
@@ -145,7 +179,7 @@ public class HUDText : Component
     }
 
     /// <summary>Moves the text's start to where its whole way covers neither another text nor a face.</summary>
-    void StepAside()
+    void StepAside(Place target)
     {
         var start = offsetYCurve.At(0);
         var height = Object.Rect!.Height;
@@ -160,7 +194,7 @@ public class HUDText : Component
             width += txtHUD.Size;
         room = width;
         var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
-        if (HUDSpace.Reserve(this, way, UI.HUD.Controls) is not { } free)
+        if (HUDSpace.Reserve(this, target, way, UI.HUD.Controls) is not { } free)
         {
             Pool.ReleaseHUD(Object);
             return;
@@ -190,6 +224,7 @@ public class HUDText : Component
     {
         HUDSpace.Release(this);
         Tally = null;
+        head = null;
         if (Object.Active && !dontHide)
             CallLater(EndHidden, 0);
     }
@@ -226,6 +261,8 @@ public class HUDText : Component
         if (!keepsPlace && !dontHide)
             size = Math.Min(size, HUDSpace.Size);
         Place.LocalScale = Vector3.One * (scaleCurve.At(age) * size);
-        Place.LocalPosition = new(originX + offsetXCurve.At(age) * sideways, originY + offsetYCurve.At(age));
+        if (!keepsPlace)
+            FollowHead();
+        Place.LocalPosition = new(originX + Drift.X + offsetXCurve.At(age) * sideways, originY + Drift.Y + offsetYCurve.At(age));
     }
 }

@@ -12,7 +12,7 @@ public class FightRoom : Component
     /// <summary>The share of the picture's height above which no numbers and words float.</summary>
     public float Ceiling = UsualCeiling;
 
-    internal static float UsualCeiling => App.Television ? .77f : .7f;
+    internal static float UsualCeiling => App.Television ? .77f : .8f;
 
     protected override void OnEnabled() => Shown = this;
 
