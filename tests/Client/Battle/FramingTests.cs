@@ -194,6 +194,39 @@ public class FramingTests : BattleTest
         Assert.InRange(right.transform.Position.X + right.characterRenderer.Aside.X - left.transform.Position.X - left.characterRenderer.Aside.X, .9f, 1.6f);
     }
 
+    [Fact]
+    public void The_fallen_lie_beside_those_who_live_and_fade_before_somebody_who_steps_there()
+    {
+        Watch(34);
+        CharacterHealth victim = Champion(CharacterUnion.Union_4, default), near = Champion(CharacterUnion.Union_2, new(-1, 0, -1.5f));
+        near.characterAi.Active = false;
+        var body = victim.characterSkill.mountPointsDic[MountPointType.Body];
+        victim.Suicide();
+        Seconds(.9f);
+        Assert.InRange(Vector3.Distance(near.transform.Position, body.Position), .8f, 4);
+        Assert.Equal(1, Opacity());
+
+        near.transform.Position = body.Position with { Y = 0 };
+        Seconds(.5f);
+        Assert.True(victim.Object.Active);
+        Assert.InRange(Opacity(), 0, .1f);
+
+        float Opacity() => victim.characterRenderer._normalMat[0].GetFloat("_AlphaValue");
+    }
+
+    [Fact]
+    public void A_number_does_not_lie_on_the_eyes_of_a_giant()
+    {
+        Watch(34);
+        CharacterHealth giant = Champion(CharacterUnion.Union_4, default);
+        giant.characterRenderer.BodyScale!.LocalScale *= 2.5f;
+        Frames();
+        var seen = giant.hud!.FaceIn(Camera.Main!);
+        var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
+        var number = HUDSpace.ClearOfFaces(new(face.Center.X - 40, face.Center.Y - 20, 80, 40), []);
+        Assert.InRange(face.Common(number) / (number.Width * number.Height), 0, .2f);
+    }
+
     [Theory]
     [InlineData(1.7f)]
     [InlineData(-1.7f)]

@@ -37,6 +37,9 @@ public class CharacterHealth : CharacterCom
     public bool isAlive { get; private set; } = true;
     public bool startDrop { get; private set; }
 
+    /// <summary>By how many seconds the body fades sooner than others.</summary>
+    internal float FadesAhead;
+
     /// <summary>
     /// Receives the victim, the damage before it is limited to the remaining life, the attacker, the critical flag and the hit's marks.
     /// An execution, whose damage is infinite, counts as the life that it took.
@@ -243,10 +246,10 @@ public class CharacterHealth : CharacterCom
     void Drop()
     {
         const float rest = .5f, fading = .7f;
-        if (!startDrop)
-            return;
-        dropTimer += Time.Delta;
-        characterRenderer.Fade(1 - (dropTimer - rest) / fading);
+        if (startDrop)
+            dropTimer += Time.Delta;
+        if (startDrop || FadesAhead > 0)
+            characterRenderer.Fade(1 - (dropTimer + FadesAhead - rest) / fading);
         if (dropTimer >= rest + fading)
             c.Object.Active = false;
     }

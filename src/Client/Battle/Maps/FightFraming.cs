@@ -94,6 +94,20 @@ public class FightFraming : Singleton<FightFraming>
             instance.leader = fighter;
     }
 
+    /// <summary>The part of the picture that the controls leave free, in pixels from its lower left corner.</summary>
+    internal static Rect FreePart
+    {
+        get
+        {
+            if (!instance)
+                return new(0, 0, App.Width, App.Height);
+            var (left, right) = instance.Sides;
+            return new(left * App.Width, instance.Bottom * App.Height, (right - left) * App.Width, (instance.Top - instance.Bottom) * App.Height);
+        }
+    }
+
+    (float Left, float Right) Sides => FightRoom.Shown is var room && room ? (room.Left, room.Right) : (Left, Right);
+
     /// <summary>Takes the camera back to where its followers left it, unless somebody has moved it since.</summary>
     internal void ReturnPose()
     {
@@ -161,7 +175,7 @@ public class FightFraming : Singleton<FightFraming>
     Vector3 Correction(bool isClose)
     {
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
-        var (left, right) = FightRoom.Shown is var room && room ? (room.Left, room.Right) : (Left, Right);
+        var (left, right) = Sides;
         var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(Bottom, Top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;

@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>Finds where the fallen lie in nobody's way, as the picture shows it.</summary>
+static class RestingPlace
+{
+    /// <summary>The room that a fighter of size 1 takes when he lies across the picture, and when he stands.</summary>
+    static readonly Vector2 lying = new(1.9f, .8f), standing = new(.6f, 1.4f);
+
+    /// <summary>The share of a fighter that a body may cover.</summary>
+    const float MostCovered = .15f;
+
+    /// <summary>What a unit of the way counts against a whole fighter who is covered, or a whole body out of the picture's free part.</summary>
+    const float Detour = .06f;
+
+    /// <summary>The ways that are tried, from side to side and in depth.</summary>
+    static readonly Vector2[] ways =
+        [.. from column in Enumerable.Range(-4, 9) from row in Enumerable.Range(-3, 7) select new Vector2(column, row) * .6f];
+
+    /// <summary>Returns the way from where a body would come to lie to the next free ground.</summary>
+    /// <param name="stood">Where the fallen has stood. Somebody else will soon be there.</param>
+    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Camera camera)
+    {
+        var left = Seen(stood, size, camera);
+        var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
+        var (best, least) = (Vector3.Zero, float.PositiveInfinity);
+        foreach (var step in ways)
+        {
+            var way = right * step.X + ahead * step.Y;
+            var body = Seen(middle + way, lying * size, camera);
+            var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + Covered(left, body);
+            foreach (var side in CharacterManager.allCharacters.Values)
+                foreach (var fighter in side)
+                    if (Stands(fighter))
+                        cost += Covered(Seen(fighter, camera), body);
+            if (cost < least)
+                (best, least) = (way, cost);
+        }
+        return best;
+    }
+
+    /// <summary>Whether a body lies before, behind or below somebody who lives, so that the two can't be told apart.</summary>
+    public static bool IsTaken(Vector3 middle, float size, Camera camera)
+    {
+        var body = Seen(middle, lying * size, camera);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                if (Stands(fighter) && Covered(Seen(fighter, camera), body) > MostCovered)
+                    return true;
+        return false;
+    }
+
+    /// <summary>The share of one that lies under the other.</summary>
+    static float Covered(Rect one, Rect other) => one.Common(other) / (one.Width * one.Height);
+
+    static bool Stands(CharacterCom fighter) => fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer;
+
+    static Rect Seen(CharacterCom fighter, Camera camera) =>
+        Seen(fighter.transform.Position + fighter.characterRenderer.Aside, SizeOf(fighter), camera);
+
+    static Rect Seen(Vector3 ground, float size, Camera camera) => Seen(ground + new Vector3(0, standing.Y * size / 2), standing * size, camera);
+
+    static Rect Seen(Vector3 middle, Vector2 room, Camera camera)
+    {
+        var at = camera.WorldToViewport(middle);
+        var seen = room * (App.Height / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * at.Z));
+        return new(at.X * App.Width - seen.X / 2, at.Y * App.Height - seen.Y / 2, seen.X, seen.Y);
+    }
+
+    public static float SizeOf(CharacterCom fighter) => MathF.Abs(fighter.characterRenderer.MainRenderer!.Place.WorldScale.Y);
+}
