@@ -14,7 +14,7 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     readonly int node = skeleton.Find(line.Words[1]);
     readonly float free = line.Number("turn", 0), share = line.Number("turn", 1, 1), most = line.Number("turn", 180, 2);
     readonly float level = line.Number("lift", 0), lift = line.Number("lift", 0, 1), highest = line.Number("lift", 0, 2);
-    readonly int[] carriers = [.. (line["with"] ?? []).Select(skeleton.Find)];
+    readonly int[] carriers = [.. (line["with"] ?? []).Select(skeleton.Find)], hanging = [.. (line["hanging"] ?? []).Select(skeleton.Find)];
 
     /// <param name="yaw">How far the whole model looks past the viewer, in degrees.</param>
     /// <param name="above">How steeply the viewer looks down, in degrees.</param>
@@ -30,6 +30,8 @@ sealed class Facing(Skeleton skeleton, DataLine line)
             above += pose.Angles[carrier].X;
         }
         pose.Angles[node].X -= Math.Clamp(lift * (above - level), 0, highest);
+        foreach (var loose in hanging)
+            pose.Angles[loose].X += Math.Max(0, -pose.Angles[node].X);
         yaw = Maths.Repeat(yaw + 180, 360) - 180;
         if (steady)
         {

@@ -191,7 +191,7 @@ public class HighLightCamera : Component
         if (!highLighting || IsAnyoneCasting() && GameManager.ins.IsShow)
             return;
         LeaveStage();
-        if (GameManager.ins.IsShow && QarnScreenColorMultiHolder.ins is var tint && tint && tint.FlashOut(Fading))
+        if (GameManager.ins.IsShow && QarnScreenColorMultiHolder.ins is var tint && tint && tint.FadeOut(Fading))
             return;
         StopHighLight();
     }

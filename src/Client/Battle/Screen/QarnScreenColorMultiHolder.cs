@@ -35,7 +35,7 @@ public class QarnScreenColorMultiHolder : Component
     }
 
     /// <summary>Called in each frame until it returns false, it ends the tint with a flash.</summary>
-    public bool FlashOut(float seconds)
+    public bool FadeOut(float seconds)
     {
         const float flash = 1.3f;
         faded += Time.RealDelta;
