@@ -172,6 +172,8 @@ sealed class WorldBoss : IFeature
         ];
         foreach (var (egg, value) in new WorldBossEggsContainer().Eggs.Zip(raised))
         {
+            // The egg of another player may have helped him, too.
+            hero.characterBuff.RemoveBuff();
             var before = value();
             // The boss may dodge.
             for (var tries = 0; tries < 5 && value() <= before; tries++)
