@@ -10,9 +10,11 @@ local BELL = Vector3(0, 3.4, 7.7)
 local FACE = 3.1 -- The height of the god's face at scale 1.
 
 -- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one. The others make way for her.
+-- Television looks from so low that she would hide the god from the middle.
+local isWide = Engine.App.Television
 local TEAM = {
-    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = Vector3(-1.7, 0, 0.6) },
-    { id = PHOENIX, at = Vector3(0, 0, -3) },
+    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = isWide and Vector3(-2.4, 0, 1) or Vector3(-1.7, 0, 0.6) },
+    { id = PHOENIX, at = Vector3(isWide and -1.1 or 0, 0, -3) },
     { id = MOUNTAIN, at = Vector3(0.9, 0, -1.2), aside = Vector3(1.7, 0, 0.6) },
     { id = SWORD, at = Vector3(-2.2, 0, -2.4), aside = Vector3(-2.5, 0, -1.4) },
     { id = MOON, at = Vector3(2.2, 0, -2.4), aside = Vector3(2.5, 0, -1.4) },
