@@ -227,6 +227,29 @@ public class FramingTests : BattleTest
         Assert.InRange(face.Common(number) / (number.Width * number.Height), 0, .2f);
     }
 
+    [Fact]
+    public void The_name_of_a_great_skill_keeps_off_eggs_and_leaves_a_face_that_comes_under_it()
+    {
+        Watch(34);
+        CharacterHealth fighter = Champion(CharacterUnion.Union_2, new(0, 0, -2));
+        Frames();
+        var egg = new SceneObject("egg");
+        var laid = HUDSpace.Lay(egg, new(-80, 0, 160, 200), []);
+        var name = new SceneObject("name").Add<HUDText>();
+        name.keepsPlace = true;
+        var room = HUDSpace.Reserve(name, fighter.hud!.target, new(-200, 60, 400, 110), [])!.Value;
+        Assert.False(room.Overlaps(laid));
+        Assert.Equal(Vector2.Zero, HUDSpace.OffFaces(name, Vector2.Zero, []));
+
+        var seen = fighter.hud.FaceIn(Camera.Main!);
+        var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
+        var onFace = face.Center - room.Center;
+        var left = HUDSpace.OffFaces(name, onFace, []);
+        Assert.Equal(0, face.Common(room with { X = room.X + left.X, Y = room.Y + left.Y }));
+        HUDSpace.TakeAway(egg);
+        HUDSpace.Release(name);
+    }
+
     [Theory]
     [InlineData(1.7f)]
     [InlineData(-1.7f)]

@@ -38,6 +38,9 @@ static class HUDSpace
     static readonly List<(HUDText Text, Rect Room)> taken = [];
     static readonly List<Rect> faces = [];
 
+    /// <summary>What lies on the layer for the player to take. Texts keep off it.</summary>
+    static readonly List<(SceneObject Thing, Rect Room)> things = [];
+
     /// <summary>The face over which the new text floats.</summary>
     static Rect own;
 
@@ -57,6 +60,16 @@ static class HUDSpace
     public static Rect? Reserve(HUDText text, Place head, Rect wanted, List<Rect> controls)
     {
         FindFaces(head);
+        var best = FindRoom(text, wanted, controls);
+        if (best is null && !text.givesWay)
+            best = MakeRoom(wanted);
+        if (best is { } found)
+            taken.Add((text, found));
+        return best;
+    }
+
+    static Rect? FindRoom(HUDText text, Rect wanted, List<Rect> controls)
+    {
         var worth = text.keepsPlace ? FaceWorthToGreat : FaceWorth;
         var stride = Math.Max(1, own.Height / UsualFace);
         var farthest = text.keepsPlace ? float.PositiveInfinity : (own.Width + wanted.Width) / 2 + WidestGap;
@@ -68,28 +81,56 @@ static class HUDSpace
                 break;
             var room = Inside(wanted with { X = wanted.X + Math.Clamp(step.X * stride, -farthest, farthest), Y = wanted.Y + step.Y * stride });
             var hidden = HiddenFaces(text.keepsPlace ? Around(room) : room);
-            if (detour + hidden * worth >= least || hidden > 0 && text.givesWay || IsTaken(room, controls))
+            if (detour + hidden * worth >= least || hidden > 0 && text.givesWay || IsTaken(room, controls, text))
                 continue;
             best = room;
             least = detour + hidden * worth;
         }
-        if (best is null && !text.givesWay)
-            best = MakeRoom(wanted);
-        if (best is { } found)
-            taken.Add((text, found));
         return best;
     }
 
-    /// <summary>Returns the room near the wanted one that hides least of the faces and lies under no control, whatever texts are there.</summary>
+    /// <summary>How far from its first place the name of a great skill should be, so that it leaves the faces that have come under it.</summary>
+    /// <param name="drift">How far it was to be until now.</param>
+    public static Vector2 OffFaces(HUDText text, Vector2 drift, List<Rect> controls)
+    {
+        const float bearable = .1f;
+        foreach (var (one, reserved) in taken)
+        {
+            if (!ReferenceEquals(one, text))
+                continue;
+            var room = reserved with { X = reserved.X + drift.X, Y = reserved.Y + drift.Y };
+            FindFaces();
+            if (HiddenFaces(room) > bearable && FindRoom(text, room, controls) is { } free)
+                return new(free.X - reserved.X, free.Y - reserved.Y);
+        }
+        return drift;
+    }
+
+    /// <summary>Returns where the thing is to lie, near the wanted room, and keeps texts off it until it is taken away.</summary>
+    public static Rect Lay(SceneObject thing, Rect wanted, List<Rect> controls)
+    {
+        var room = ClearOfFaces(wanted, controls);
+        things.Add((thing, room));
+        return room;
+    }
+
+    public static void TakeAway(SceneObject thing)
+    {
+        for (var i = things.Count - 1; i >= 0; i--)
+            if (ReferenceEquals(things[i].Thing, thing))
+                things.RemoveAt(i);
+    }
+
+    /// <summary>Returns the room near the wanted one that hides least of the fighters, and lies neither on a text nor under a control.</summary>
     public static Rect ClearOfFaces(Rect wanted, List<Rect> controls)
     {
-        FindFaces();
+        FindFaces(withBodies: true);
         var (best, least) = (wanted, float.PositiveInfinity);
         foreach (var (step, detour) in steps)
         {
             var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
             var cost = detour + HiddenFaces(room) * FaceWorth;
-            if (cost < least && !IsUnder(controls, room))
+            if (cost < least && !IsTaken(room, controls))
                 (best, least) = (room, cost);
         }
         return best;
@@ -110,8 +151,8 @@ static class HUDSpace
     /// <summary>Where a text's room is now that the text has gone along with its fighter.</summary>
     static Rect Now(HUDText text, Rect room) => room with { X = room.X + text.Drift.X, Y = room.Y + text.Drift.Y };
 
-    /// <summary>Whether a text that goes along with its fighter so far stays clear of the others.</summary>
-    public static bool CanDrift(HUDText text, Vector2 drift)
+    /// <summary>Whether a text that goes along with its fighter so far stays clear of the others and of controls.</summary>
+    public static bool CanDrift(HUDText text, Vector2 drift, List<Rect> controls)
     {
         var room = default(Rect);
         foreach (var (one, reserved) in taken)
@@ -120,7 +161,7 @@ static class HUDSpace
         foreach (var (one, reserved) in taken)
             if (!ReferenceEquals(one, text) && Now(one, reserved).Overlaps(room))
                 return false;
-        return true;
+        return !HidesThing(room) && !IsUnder(controls, room);
     }
 
     public static void Release(HUDText text)
@@ -130,12 +171,21 @@ static class HUDSpace
                 taken.RemoveAt(i);
     }
 
-    static bool IsTaken(Rect room, List<Rect> controls)
+    /// <param name="except">The text for which the room is.</param>
+    static bool IsTaken(Rect room, List<Rect> controls, HUDText? except = null)
     {
         foreach (var (text, other) in taken)
-            if (Now(text, other).Overlaps(room))
+            if (!ReferenceEquals(text, except) && Now(text, other).Overlaps(room))
                 return true;
-        return IsUnder(controls, room);
+        return HidesThing(room) || IsUnder(controls, room);
+    }
+
+    static bool HidesThing(Rect room)
+    {
+        foreach (var (_, other) in things)
+            if (other.Overlaps(room))
+                return true;
+        return false;
     }
 
     static bool IsUnder(List<Rect> controls, Rect room)
@@ -168,7 +218,8 @@ static class HUDSpace
         Y = Math.Min(room.Y, App.Height * (Ceiling - .5f) - room.Height),
     };
 
-    static void FindFaces(Place? head = null)
+    /// <param name="withBodies">Whether the whole figure of a fighter counts like another face.</param>
+    static void FindFaces(Place? head = null, bool withBodies = false)
     {
         faces.Clear();
         own = default;
@@ -185,6 +236,11 @@ static class HUDSpace
                     continue; // He is behind the camera.
                 var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
                 faces.Add(face);
+                if (withBodies)
+                {
+                    var feet = (camera.WorldToViewport(fighter.transform.Position).Y - .5f) * App.Height;
+                    faces.Add(new(face.X - face.Width / 2, feet, face.Width * 2, face.Top - feet));
+                }
                 if (ReferenceEquals(fighter.characterHealth.hud.target, head))
                     own = face;
                 // Among darkened fighters, the one who has the stage must be seen: his face counts more, also where a leap takes it.

@@ -47,6 +47,9 @@ public class HUDText : Component
     Vector3 spot;
     Vector2 seenAt;
 
+    /// <summary>Where a text that keeps its place is on its way to, from where it began.</summary>
+    Vector2 aside;
+
     protected float timer;
     protected float originX;
     protected float originY;
@@ -135,24 +138,32 @@ public class HUDText : Component
         head = target;
         spot = target.Position;
         seenAt = Seen(spot);
-        Drift = Vector2.Zero;
+        Drift = aside = Vector2.Zero;
         originX = Place.LocalPosition.X;
         originY = Place.LocalPosition.Y;
         if (isMenu)
             Place.LocalScale = Vector3.One;
     }
 
-    /// <summary>Goes along with the head, but not with each of its jerks, nor into another text, nor to the ground with the fallen.</summary>
+    /// <summary>Goes along with the head, but not with each of its jerks, nor into another text or a control, nor to the ground with the fallen.</summary>
     void FollowHead()
     {
         const float pace = 10;
         if (head && head.Object.Layer != LayerManager.GetLayerIndex(LayerManager.ins.dead))
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
         var drift = Seen(spot) - seenAt;
-        if (HUDSpace.CanDrift(this, drift))
+        if (HUDSpace.CanDrift(this, drift, UI.HUD.Controls))
             Drift = drift;
         else
             seenAt = Seen(spot) - Drift;
+    }
+
+    /// <summary>Goes aside from faces that come under it.</summary>
+    void LeaveFaces()
+    {
+        const float pace = 10;
+        aside = HUDSpace.OffFaces(this, aside, UI.HUD.Controls);
+        Drift = Maths.Blend(Drift, aside, pace * Time.RealDelta);
     }
 
     static Vector2 Seen(Vector3 spot)
@@ -261,7 +272,9 @@ public class HUDText : Component
         if (!keepsPlace && !dontHide)
             size = Math.Min(size, HUDSpace.Size);
         Place.LocalScale = Vector3.One * (scaleCurve.At(age) * size);
-        if (!keepsPlace)
+        if (keepsPlace)
+            LeaveFaces();
+        else
             FollowHead();
         Place.LocalPosition = new(originX + Drift.X + offsetXCurve.At(age) * sideways, originY + Drift.Y + offsetYCurve.At(age));
     }

@@ -32,7 +32,7 @@ public class EggItem : Component, IPointerClick
         item.Place.LocalScale = Vector3.One;
         item.Place.Position = MainUICamera.instance.UICamera.ScreenToWorld(screenPoint) with { Z = 0 };
         var (at, size) = (item.Place.LocalPosition + Aside, item.Rect!.Size);
-        item.Place.LocalPosition = HUDSpace.ClearOfFaces(new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y), UI.HUD.Controls).Center;
+        item.Place.LocalPosition = HUDSpace.Lay(item, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y), UI.HUD.Controls).Center;
         item.Get<EggItem>()!.Show(egg, getter);
     }
 
@@ -42,6 +42,8 @@ public class EggItem : Component, IPointerClick
         imgEgg.Object.Active = Line.Active = true;
         nameText.Object.Active = false;
     }
+
+    protected override void OnDisabled() => HUDSpace.TakeAway(Object);
 
     public void Show(WorldBossEgg egg, IEggsGetter getter)
     {
