@@ -26,6 +26,9 @@ public sealed class Field : Component
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
 
+    /// <summary>How far a point of the world lies outside the nearest court, in the field's own units, or 0.</summary>
+    public float FromCourt(Vector3 point) => Land.FromCourt(Place.ToLocal(point), Ring);
+
     protected internal override void OnStarted()
     {
         Mood.Shine();

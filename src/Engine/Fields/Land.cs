@@ -16,8 +16,20 @@ static class Land
 
     const int StepsInHalf = 40;
 
+    /// <summary>The rectangle in which fighters stand. No scenery reaches into it.</summary>
+    static readonly Rect court = new(-3.5f, -4.2f, 7, 7.5f);
+
     /// <summary>The rectangle in x and z that the land lies in.</summary>
     public static Rect Bounds => new(-HalfWidth, Near, HalfWidth * 2, Far - Near);
+
+    /// <summary>How far a point lies outside the nearest court, or 0.</summary>
+    public static float FromCourt(Vector3 point, float ring)
+    {
+        var (aside, ahead) = (MathF.Abs(point.X), point.Z);
+        if (ring > 0)
+            (aside, ahead) = (MathF.Min(aside, MathF.Abs(ahead)), MathF.Max(aside, MathF.Abs(ahead)) - ring);
+        return new Vector2(MathF.Max(0, aside - court.Right), ahead - Math.Clamp(ahead, court.Y, court.Top)).Length;
+    }
 
     /// <summary>Whether a point lies on the land, clear of the mist and of the next area of a ring.</summary>
     public static bool Holds(float x, float z, float ring) =>

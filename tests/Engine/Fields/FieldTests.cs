@@ -35,6 +35,16 @@ public sealed class FieldTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(0, 3, 3, 0)]
+    [InlineData(0, -5, 0, 1.5f)]
+    [InlineData(0, 0, 5.3f, 2)]
+    [InlineData(12, 3, -15, 0)]
+    [InlineData(12, -17.3f, 1, 2)]
+    [InlineData(12, 14, 5.5f, 2)]
+    public void Tells_how_far_a_point_lies_outside_the_nearest_court(float ring, float x, float z, float distance) =>
+        Assert.Equal(distance, Land.FromCourt(new(x, .3f, z), ring), .001f);
+
     [Fact]
     public void A_landmark_replaces_only_what_stands_behind_the_court()
     {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Throws a fighter back a little when it dies, and turns him so that he comes to lie across the picture. He is shown where he lies in
-/// nobody's way, and fades early if somebody steps there.
+/// Throws a fighter back a little when it dies, and turns him so that he comes to lie across the picture. He is shown on the
+/// court where he lies in nobody's way, and fades early if somebody steps there.
 /// </summary>
 public class DeathAnimation : Component
 {
@@ -61,7 +61,8 @@ public class DeathAnimation : Component
             Throw();
         if (!Character)
             return;
-        if (aside != Vector3.Zero)
+        // While he turns, so does the way on which he is shown aside, and it has to be set anew.
+        if (timer < Duration || aside != Vector3.Zero)
             GoAside(Character.characterRenderer);
         if (timer > Seen && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);

@@ -12,7 +12,10 @@ static class RestingPlace
     /// <summary>What a unit of the way counts against a whole fighter who is covered, or a whole body out of the picture's free part.</summary>
     const float Detour = .06f;
 
-    /// <summary>The ways that are tried, from side to side and in depth.</summary>
+    /// <summary>The same for a unit by which his head or his feet lie off the court, where scenery stands.</summary>
+    const float OffCourt = .3f;
+
+    /// <summary>The ways that are tried for a fighter of size 1, from side to side and in depth.</summary>
     static readonly Vector2[] ways =
         [.. from column in Enumerable.Range(-4, 9) from row in Enumerable.Range(-3, 7) select new Vector2(column, row) * .6f];
 
@@ -22,12 +25,15 @@ static class RestingPlace
     {
         var left = Seen(stood, size, camera);
         var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
+        var (half, field) = (right * (lying.X * size / 2), Scenes.Find<Field>());
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
-            var way = right * step.X + ahead * step.Y;
+            var way = (right * step.X + ahead * step.Y) * size;
             var body = Seen(middle + way, lying * size, camera);
             var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + Covered(left, body);
+            if (field)
+                cost += (field.FromCourt(middle + way - half) + field.FromCourt(middle + way + half)) * OffCourt;
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (Stands(fighter))
