@@ -253,7 +253,7 @@ sealed partial class ModelBuilder
     }
 
     /// <summary>Returns a point on the head or body, with x and y in that surface's own coordinates.</summary>
-    Vector3 OnSurface(float x, float y, float lift) => Value("on")![0] == "head" ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
+    Vector3 OnSurface(float x, float y, float lift) => Skeleton.Figure.IsOnHead(Value("on")![0]) ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
 
     int AddFlat(float x, float y, Color color, float lifted = 1) => Add(OnSurface(x, y, Number("lift", .006f) * lifted), color, 0);
 

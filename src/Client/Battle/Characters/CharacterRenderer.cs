@@ -125,6 +125,30 @@ public class CharacterRenderer : CharacterCom
         if (Side.HasValue && !characterHealth.isAlive && dimmed < 1)
             Dim();
         recoil?.Advance();
+        if (Side.HasValue && MainRenderer is Figure figure && figure)
+            LiveIn(figure);
+    }
+
+    /// <summary>The face follows the fight: eyes on the target, and worry below a quarter of life.</summary>
+    void LiveIn(Figure figure)
+    {
+        const float worrying = .25f;
+        var target = characterAttack.attackTarget;
+        figure.Watched = target && target.characterHealth.isAlive ? target.transform : null;
+        figure.Expression = !characterHealth.isAlive ? "fallen" : characterHealth.HP < worrying * characterHealth.HPMax ? "worried" : "plain";
+    }
+
+    void Feel(string expression, float seconds)
+    {
+        if (MainRenderer is Figure figure && figure)
+            figure.Feel(expression, seconds);
+    }
+
+    /// <summary>Who heals with a skill does it with closed eyes.</summary>
+    void OnHealing()
+    {
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill))
+            Feel("calm", .8f);
     }
 
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
@@ -139,6 +163,7 @@ public class CharacterRenderer : CharacterCom
                 mark.Active = false;
             DropSide();
         };
+        characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
 
     /// <summary>Lets a fighter of another player stand back behind the own team, which he has joined.</summary>
@@ -356,6 +381,7 @@ public class CharacterRenderer : CharacterCom
         Blink(weight);
         if (weight < stops)
             return;
+        Feel("hurt", .2f + .3f * weight);
         Stop(weight);
         if (away.Length < arm)
             murderer.characterRenderer.Stop(weight);
