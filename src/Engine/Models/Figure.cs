@@ -14,6 +14,7 @@ public class Figure : ModelRenderer
     readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
     readonly Face face = new(Skeleton.Figure);
     readonly int head = Skeleton.Figure.Find("head");
+    readonly Drag drag = new();
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
@@ -78,8 +79,10 @@ public class Figure : ModelRenderer
         }
         swung += seconds;
         shown.CopyFrom(Pose);
+        if (FacesViewer)
+            drag.Move(Place, Standing, seconds);
         foreach (var swing in shown.Skeleton.Swings)
-            swing.Apply(Pose, shown, swung);
+            swing.Apply(Pose, shown, swung, drag.Angle);
         if (FacesViewer)
         {
             var viewer = Camera.Main is var camera && camera ? camera.Place.Angles : Vector3.Zero;
