@@ -34,6 +34,29 @@ public class CharacterRenderer : CharacterCom
         }
     }
 
+    /// <summary>How much larger he is shown while he has the stage, as a factor. Nobody makes room for that.</summary>
+    internal float Growth
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Shown)
+                Shown.LocalScale = Vector3.One * value;
+        }
+    } = 1;
+
+    /// <summary>How solid he is shown while somebody behind him has the stage.</summary>
+    internal float Solidity
+    {
+        get;
+        set
+        {
+            field = value;
+            Fade(opacity);
+        }
+    } = 1;
+
     /// <summary>Degrees by which he is shown turned, so that he looks at his target from where he is seen.</summary>
     internal float Turn
     {
@@ -70,6 +93,7 @@ public class CharacterRenderer : CharacterCom
     double struckAt = double.NegativeInfinity;
     float struckWith;
     double blinkEnd = double.PositiveInfinity;
+    float opacity = 1;
 
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
@@ -83,7 +107,10 @@ public class CharacterRenderer : CharacterCom
     public Color? Side { get; private set; }
 
     /// <summary>How tall he is seen, where 1 is a fighter of normal height.</summary>
-    internal float Stature => MathF.Abs(MainRenderer!.Place.WorldScale.Y) * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
+    internal float Stature => Size * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
+
+    /// <summary>How large he is shown among figures of his height.</summary>
+    internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / Growth;
 
     public bool ShowWeaponPartical
     {
@@ -238,6 +265,8 @@ public class CharacterRenderer : CharacterCom
     /// <param name="alpha">It may lie beyond 0 and 1.</param>
     public void Fade(float alpha)
     {
+        opacity = alpha;
+        alpha *= Solidity;
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _weaponMaterials])
             foreach (var material in look)
             {
@@ -370,6 +399,7 @@ public class CharacterRenderer : CharacterCom
         const float repetition = .3f, clearlyHeavier = .25f, stops = .6f, shakes = .8f, arm = 3;
         if (!Active || !Object.ActiveInTree || damage < 0 || Client.Game.Mode == GameMode.Tutorial || !MainRenderer)
             return;
+        HighLightCamera.LightStruck(this, murderer);
         var weight = characterHealth.HitWeight;
         if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
             return;
