@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>One court of a <see cref="Field"/> with its surroundings: the mesh of its things and the painting of its ground.</summary>
 sealed class FieldArea
 {
-    const int Width = 1792, Height = 1280, ShadowSize = 768;
+    // A single area is seen from near and may take the memory that a ring's four do.
+    const int Width = 2867, Height = 2048, SideInRing = 1664, ShadowSize = 768;
     const float Detail = .8f;
 
     // The lengths of the lists in the ground's painting shader.
@@ -15,7 +16,7 @@ sealed class FieldArea
     // The painting shader knows each of these by its place in the list.
     static readonly string[] pavings = ["rings", "planks", "bricks", "slabs", "plates", "mirror", "bronze", "tiles", "earth"];
     static readonly string[] outlines = ["worn", "round", "square", "octagon"];
-    static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon", "sun", "valour"];
+    static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon", "sun"];
 
     // Stages of one isle follow each other for hours, so the areas that were built last are kept.
     static (string Plan, Mood Mood, float Ring, bool Landmark) keptFor;
@@ -40,7 +41,7 @@ sealed class FieldArea
 
     /// <summary>The direction in which the area looks, within its field.</summary>
     public float Yaw { get; }
-    public Vector3 Middle => Quaternion.FromAngles(0, Yaw, 0) * new Vector3(0, 0, ring);
+    public Vector3 Middle => Quaternion.FromAngles(0, Yaw, 0) * new Vector3(-ring, 0, 0);
     public ModelMesh Things { get; }
     Vector4 Style { get; }
 
@@ -53,7 +54,7 @@ sealed class FieldArea
             area.FreePainting();
         var plans = Enumerable.Range(0, ring > 0 ? 4 : 1).Select(number => new FieldPlan(plan, number, ring, landmark)).ToArray();
         _ = ModelParts.Current; // Content is read on the main thread only.
-        kept = [.. plans.AsParallel().AsOrdered().Select((area, number) => new FieldArea(area, mood, ring, number * 90))];
+        kept = [.. plans.AsParallel().AsOrdered().Select((area, number) => new FieldArea(area, mood, ring, ring > 0 ? (number + 1) * 90 : 0))];
         keptFor = (plan, mood, ring, landmark);
         return kept;
     }
@@ -64,9 +65,6 @@ sealed class FieldArea
             painting.Release();
         painting = null;
     }
-
-    /// <summary>A single area is seen from near and may take the memory that a ring's four do.</summary>
-    float Fineness => ring > 0 ? 1 : 1.6f;
 
     int Choice(string key, string[] names)
     {
@@ -83,13 +81,13 @@ sealed class FieldArea
         if (painting && window == Window.Number)
             return;
         var shadows = new RenderTexture(ShadowSize, ShadowSize, hasDepth: false);
-        GroundShadow.Draw(Things, Land.Bounds, shadows);
+        GroundShadow.Draw(Things, Land.Bounds(ring), shadows);
 
         var paint = new Material(Shader.Find("Fields/Paint/Ground")!);
         mood.Paint(paint);
         var (sin, cos) = MathF.SinCos(Yaw * Maths.ToRadians);
-        paint.Set("_Shown", Ground.Of(Land.Bounds));
-        paint.Set("_Ring", new Vector4(sin, cos, ring, Land.RoundPath));
+        paint.Set("_Shown", Ground.Of(Land.Bounds(ring)));
+        paint.Set("_Ring", new Vector4(sin, cos, ring, 0));
         paint.Set("_Style", Style);
         paint.Set("_Counts", new Vector4(Math.Min(plan.Pools.Count, MostPools), Math.Min(lights.Count, MostLights), 0, 0));
         paint.Set("_Shadows", shadows);
@@ -97,7 +95,9 @@ sealed class FieldArea
         SetList(paint.Shader, "_Pools", plan.Pools, MostPools);
         SetList(paint.Shader, "_Lights", lights, MostLights);
 
-        painting = new RenderTexture((int)(Width * Fineness), (int)(Height * Fineness), hasDepth: false);
+        painting = ring > 0
+            ? new RenderTexture(SideInRing, SideInRing, hasDepth: false)
+            : new RenderTexture(Width, Height, hasDepth: false);
         Blit.Draw(shadows, painting, paint);
         shadows.Release();
         window = Window.Number;

@@ -31,6 +31,8 @@ sealed class FieldPlan
             foreach (var line in sections.Where(section => section.Heading == "landmark").SelectMany(section => section.Lines))
                 Read(line);
         }
+        if (ring > 0)
+            LeaveRoadFree();
         foreach (var line in lines.Where(line => line.Has("scatter")))
             Scatter(line);
     }
@@ -66,17 +68,32 @@ sealed class FieldPlan
             Things.AddRange(FieldThing.Read(line));
     }
 
+    /// <summary>
+    /// From the court of a ring, the road leads on to the right of what stands behind it, and four or five walk there side by side.
+    /// </summary>
+    void LeaveRoadFree()
+    {
+        const float behind = -4, aside = 1.5f, room = 1.7f;
+        for (var i = 0; i < Things.Count; i++)
+            if (Things[i].At.Z < behind)
+                Things[i] = Things[i] with { At = Things[i].At - new Vector3(aside, 0, 0) };
+        for (var i = 0; i < Pools.Count; i++)
+            if (Pools[i].Y < behind)
+                Pools[i] = Pools[i] with { X = Pools[i].X - aside };
+        Things.RemoveAll(thing => Land.FromRoad(thing.At.X, thing.At.Z) < room);
+    }
+
     /// <summary>Places things at random on free ground, or with <c>in=pool</c> on water. Every run gives the same places.</summary>
     void Scatter(DataLine line)
     {
-        var left = (int)line.Number("scatter", 0);
+        var left = (int)(line.Number("scatter", 0) * (ring > 0 ? 1.5f : 1));
         var least = line.Number("size", 1);
         var most = line.Number("size", least, 1);
         var aside = line.Number("aside", 0);
         for (var tries = left * 40; left > 0 && tries > 0; tries--)
         {
             var x = chance.Range(aside, 8.5f) * (chance.Value < .5f ? -1 : 1);
-            var at = new Vector3(x, 0, chance.Range(-6.5f, 7.5f));
+            var at = new Vector3(x, 0, ring > 0 ? chance.Range(-11f, 11) : chance.Range(-6.5f, 7.5f));
             if (!IsFree(at) || (line.Has("in") ? ShoreDistance(at) > -.3f : ShoreDistance(at) < .2f))
                 continue;
             Things.Add(new(line, at, chance.Range(least, most), chance.Range(0f, 360)));
@@ -87,8 +104,7 @@ sealed class FieldPlan
     bool IsFree(Vector3 at)
     {
         var fromCourt = MathF.Min(at.Length, MathF.Max(MathF.Abs(at.X) + .7f, MathF.Abs(at.Z) + .2f));
-        var onPath = at.Z > 0 && MathF.Abs(at.X) < PathWidth
-            || ring > 0 && (at - new Vector3(0, 0, ring)).Length < Land.RoundPath + PathWidth;
+        var onPath = ring > 0 ? Land.FromRoad(at.X, at.Z) < PathWidth : at.Z > 0 && MathF.Abs(at.X) < PathWidth;
         return fromCourt > CourtRadius && !onPath && Land.Holds(at.X, -at.Z, ring) && Things.TrueForAll(thing => (thing.At - at).Length > .6f);
     }
 

@@ -17,7 +17,7 @@ sealed class Ground : Renderer
     {
         this.areas = areas;
         land = Land.Build(ring);
-        material.Set("_Shown", Of(Land.Bounds));
+        material.Set("_Shown", Of(Land.Bounds(ring)));
         SharedMaterials = [material];
     }
 

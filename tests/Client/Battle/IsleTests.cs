@@ -46,15 +46,6 @@ public class IsleTests : BattleTest
     }
 
     [Fact]
-    public void A_place_beside_the_path_brings_nobody_to_the_other_side_of_a_gap()
-    {
-        Vector3 leader = new(3.8f, 0, 3.7f), beside = new(3.9f, 0, 6.8f);
-        Assert.True(Navigation.Nearest(beside, 2, out var across));
-        Assert.True(across.Z > 7); // The corner of the court, which is a long way round.
-        Assert.InRange(Navigation.Approach(leader, beside).Z, 3.7f, 5.9f);
-    }
-
-    [Fact]
     public void An_area_tells_who_comes_and_goes()
     {
         var area = road.roadLineEnemys[1];
@@ -72,12 +63,23 @@ public class IsleTests : BattleTest
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(15, 0)]
-    [InlineData(45, 45)]
-    [InlineData(80, 90)]
-    [InlineData(-45, -45)]
-    [InlineData(-100, -90)]
-    public void The_view_rests_on_each_field_and_turns_between(float angle, float yaw) =>
-        Assert.Equal(yaw, RingView.YawAt(Quaternion.FromAngles(0, angle, 0) * new Vector3(0, 0, 12)), .1f);
+    [InlineData(0, 90)]
+    [InlineData(15, 90)]
+    [InlineData(80, 180)]
+    [InlineData(-100, 0)]
+    public void The_view_faces_the_court_of_a_fight(float angle, float yaw)
+    {
+        var at = Quaternion.FromAngles(0, angle, 0) * new Vector3(0, 0, 12);
+        Assert.Equal(yaw, RingView.YawAt(at, at), .1f);
+    }
+
+    [Fact]
+    public void The_view_shows_the_next_court_before_the_heroes_set_off()
+    {
+        Vector3 here = new(0, 0, 12), next = new(12, 0, 0);
+        var way = next - here;
+        var yaw = RingView.YawAt(here, next);
+        Assert.InRange(Maths.AngleBetween(yaw, MathF.Atan2(way.X, way.Z) / Maths.ToRadians), 0, 12);
+        Assert.Equal(180, RingView.YawAt(next - way * .1f, next), 1f);
+    }
 }

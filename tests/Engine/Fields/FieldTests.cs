@@ -40,10 +40,18 @@ public sealed class FieldTests : GameTest
     [InlineData(0, -5, 0, 1.5f)]
     [InlineData(0, 0, 5.3f, 2)]
     [InlineData(12, 3, -15, 0)]
-    [InlineData(12, -17.3f, 1, 2)]
-    [InlineData(12, 14, 5.5f, 2)]
+    [InlineData(12, -17.5f, 1, 2)]
+    [InlineData(12, 14, 6.2f, 2)]
     public void Tells_how_far_a_point_lies_outside_the_nearest_court(float ring, float x, float z, float distance) =>
         Assert.Equal(distance, Land.FromCourt(new(x, .3f, z), ring), .001f);
+
+    [Theory]
+    [MemberData(nameof(Plans))]
+    public void Nothing_stands_on_the_road_of_a_ring(string plan)
+    {
+        for (var number = 0; number < 4; number++)
+            Assert.DoesNotContain(new FieldPlan(plan, number, 12, withLandmark: number == 0).Things, thing => Land.FromRoad(thing.At.X, thing.At.Z) < 1.4f);
+    }
 
     [Fact]
     public void A_landmark_replaces_only_what_stands_behind_the_court()

@@ -46,6 +46,16 @@ public class NavigationTests : GameTest
     }
 
     [Fact]
+    public void The_straight_way_to_a_place_beside_a_road_leads_to_nobody_across_a_gap()
+    {
+        Area(0, 0, 0, 2, 0, 2, 8, 8, 8, 8, 0, 10, 0, 10, 10, 0, 10);
+        Vector3 leader = new(1, 0, 2), beside = new(6, 0, 2);
+        Assert.True(Navigation.Nearest(beside, 3, out var across));
+        Assert.Equal(8, across.X);
+        Assert.Equal(2, Navigation.Approach(leader, beside).X, .001f);
+    }
+
+    [Fact]
     public void Links_lead_over_gaps_and_slopes_to_other_floors()
     {
         Area(0, 0, 0, 4, 0, 4, 4, 0, 4);

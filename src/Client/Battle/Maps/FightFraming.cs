@@ -43,6 +43,9 @@ public class FightFraming : Singleton<FightFraming>
     bool keepsOthers;
     double closeUntil;
 
+    /// <summary>How far behind those who march on the fallen are let out of the picture.</summary>
+    const float LeftBehind = 4;
+
     /// <summary>They stay in the picture until they have faded.</summary>
     readonly List<CharacterCom> fallen = [];
 
@@ -74,6 +77,9 @@ public class FightFraming : Singleton<FightFraming>
     };
 
     static bool IsLying(CharacterCom body) => body && body.Object.Active && !body.characterHealth.isAlive;
+
+    static bool IsLeftBehind(CharacterCom body) => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null }
+        && QarnCamera.Instance.Target is var leader && leader && Vector3.Distance(leader.Position, body.transform.Position) > LeftBehind;
 
     /// <summary>Shows one fighter from near for some real seconds, or as near as those who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
@@ -158,11 +164,9 @@ public class FightFraming : Singleton<FightFraming>
         foreach (var body in fallen)
             if (IsLying(body))
                 DrawIn(body);
-        if (leader)
-            DrawIn(leader);
     }
 
-    /// <summary>Shows somebody nearer to the middle than he is if the picture's edge would cut him: the fallen, and a leader, who has grown.</summary>
+    /// <summary>Shows the fallen nearer to the middle than they have been thrown, if the picture's edge would cut them.</summary>
     void DrawIn(CharacterCom body)
     {
         var at = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Body].Position);
@@ -190,7 +194,7 @@ public class FightFraming : Singleton<FightFraming>
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
             foreach (var body in fallen)
-                if (IsLying(body))
+                if (IsLying(body) && !IsLeftBehind(body))
                     Include(body);
         }
         if (across.IsEmpty)
@@ -201,7 +205,7 @@ public class FightFraming : Singleton<FightFraming>
 
         void Include(CharacterCom fighter)
         {
-            var size = fighter.characterRenderer.Size;
+            var size = MathF.Abs(fighter.characterRenderer.MainRenderer!.Place.WorldScale.Y);
             if (!fighter.characterHealth.isAlive)
             {
                 // The blow throws the body away from the spot on which the fighter stood.

@@ -1,19 +1,22 @@
 namespace Game;
 
 /// <summary>
-/// Turns the battle camera to look outwards from the centre of a ring of fields. It faces each field squarely and turns while its
-/// target walks to the next.
+/// Turns the battle camera on a ring of fields, whose courts look along the ring. It faces the court on which the heroes fight, and looks
+/// down the road to the next one as soon as they set off.
 /// </summary>
 public class RingView : Component
 {
-    /// <summary>The angle from a field's centre, in degrees, at which the view starts turning to the next field.</summary>
-    const float Turning = 20;
+    /// <summary>How far from the next court the view begins to turn to it, and where it faces it squarely.</summary>
+    const float Nearing = 8, There = 2;
+
+    /// <summary>It looks past the next court on the outer side, or the scenery of the last one would come before the heroes.</summary>
+    const float Past = 1.2f;
 
     public QarnCamera View;
     public Place Middle;
 
     /// <summary>Seconds that the camera lags behind.</summary>
-    public float Lag = .35f;
+    public float Lag = .45f;
 
     float yaw;
     float speed;
@@ -23,14 +26,17 @@ public class RingView : Component
         if (!View.Target)
             return;
         var at = View.Target.Position - Middle.Position;
-        View.RotOffset.Y = yaw = View.Cam.Active ? Maths.SmoothAngle(yaw, YawAt(at), ref speed, Lag) : YawAt(at);
+        var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? next - Middle.Position : at;
+        View.RotOffset.Y = yaw = View.Cam.Active ? Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag) : YawAt(at, goal);
     }
 
-    internal static float YawAt(Vector3 fromMiddle)
+    /// <param name="at">Where the heroes are, seen from the ring's middle.</param>
+    /// <param name="goal">Where they go, or the same place.</param>
+    internal static float YawAt(Vector3 at, Vector3 goal)
     {
-        var angle = MathF.Atan2(fromMiddle.X, fromMiddle.Z) / Maths.ToRadians;
-        var field = MathF.Round(angle / 90) * 90;
-        var off = angle - field;
-        return field + MathF.CopySign(45 * Maths.Step(Turning, 45, MathF.Abs(off)), off);
+        var court = MathF.Round(Heading(goal) / 90) * 90 + 90;
+        return court + Maths.AngleBetween(court, Heading(goal - at)) * Past * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
     }
+
+    static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) / Maths.ToRadians;
 }

@@ -8,6 +8,9 @@ namespace Game;
 /// </summary>
 public class GameModeTrial : MarchMode
 {
+    /// <summary>Seconds after a wave until the heroes set off. Meanwhile the view turns to the next court.</summary>
+    const float Breath = 1;
+
     public TrialInfo TrialInfo = null!;
 
     List<Hero> heroList = [];
@@ -16,7 +19,7 @@ public class GameModeTrial : MarchMode
     bool needClearBattlefield;
     bool isFight;
     bool hasEnded;
-    float trialTimer;
+    float trialTimer, setsOff;
 
     public static GameModeTrial? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeTrial : null;
 
@@ -76,6 +79,8 @@ public class GameModeTrial : MarchMode
     /// <summary>The others follow the leader. Once the wave has begun, those who are still on the way make for their places.</summary>
     void CheckFindPath()
     {
+        if (trialTimer < setsOff)
+            return;
         var leader = Hero.CurrentAliveLeader;
         var marches = State == CampaignGameState.Search;
         if (marches && leader)
@@ -167,6 +172,7 @@ public class GameModeTrial : MarchMode
         Destination.ClearContainHeroes();
         needClearBattlefield = true;
         CurrentWave++;
+        setsOff = trialTimer + Breath;
         Announce(EventEnum.Game_Trial_Finish_Wave, CurrentWave);
     }
 

@@ -18,6 +18,10 @@ public abstract class MarchMode : WaveMode
     public CampaignGameState State { get; protected set; }
     protected abstract TeamInfo Team { get; }
     protected RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
+
+    /// <summary>Where the heroes go, while they march.</summary>
+    public Vector3? Goal => State == CampaignGameState.Search && destinationID >= 0 ? Destination.Place.Position : null;
+
     protected Place Area(int id) => roadLine.roadLineEnemys[id].Place;
 
     public override void OnWake()
