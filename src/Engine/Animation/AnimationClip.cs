@@ -19,6 +19,19 @@ public sealed class AnimationClip : Asset
     /// <summary>The time span in which the weapon leaves a trail.</summary>
     public (float From, float To)? Trail { get; init; }
 
+    /// <summary>The expressions of the face, each from its time on.</summary>
+    internal List<(float From, string Name)> Expressions { get; } = [];
+
+    /// <summary>Null where the clip leaves the face as it is.</summary>
+    internal string? ExpressionAt(float time)
+    {
+        string? found = null;
+        foreach (var (from, name) in Expressions)
+            if (time >= from)
+                found = name;
+        return found is "-" ? null : found;
+    }
+
     /// <summary>Finds "name.variant", or else the plain name. Returns null if neither exists.</summary>
     public static AnimationClip? Find(string name, string? variant = null) =>
         (variant is null ? null : ClipFiles.Find(name, variant)) ?? ClipFiles.Find(name);

@@ -72,6 +72,7 @@ static class ClipFiles
                 clip.Tracks.AddRange(other.Tracks);
                 clip.ObjectTracks.AddRange(other.ObjectTracks);
                 clip.Events.AddRange(other.Events);
+                clip.Expressions.AddRange(other.Expressions);
             }
         }
         clip.Events.Sort((a, b) => a.Time.CompareTo(b.Time));
@@ -80,8 +81,13 @@ static class ClipFiles
 
     static void Add(AnimationClip clip, string[] words)
     {
-        var keys = string.Join(' ', words.Skip(2)).Split(',').Select(key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-        if (words[1] is "r" or "p")
+        var keys = string.Join(' ', words.Skip(words[0] == "face" ? 1 : 2)).Split(',').Select(key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        if (words[0] == "face")
+        {
+            clip.Expressions.Clear();
+            clip.Expressions.AddRange(keys.Select(key => (Number(key[0]), key[1])));
+        }
+        else if (words[1] is "r" or "p")
         {
             var turns = words[1] == "r";
             clip.Tracks.RemoveAll(track => track.Node == words[0] && track.Turns == turns);

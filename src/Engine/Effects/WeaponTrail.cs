@@ -1,17 +1,25 @@
 namespace Engine;
 
 /// <summary>
-/// The streak behind a swung weapon, in the colour of the figure's aura. It is computed from the clip time alone and keeps no history.
+/// The stroke of a swung weapon, in the colour of the figure's aura: a crescent along the path of its tip. It is computed from the clip
+/// time alone and keeps no history.
 /// </summary>
 public sealed class WeaponTrail : Renderer
 {
-    const int Steps = 18;
+    const int Steps = 32;
 
     /// <summary>The length of the trail in seconds, and how long it fades after the swing.</summary>
-    const float Seconds = .2f, Fading = .1f;
+    const float Seconds = .14f, Fading = .08f;
 
-    static readonly Color usual = new(.75f, .9f, 1);
+    /// <summary>The crescent's width in parts of the blade.</summary>
+    const float Width = .5f;
+
+    static readonly Color usual = new(.4f, .76f, 1);
     static readonly Pose past = new(Skeleton.Figure);
+    static readonly Vector3[] tips = new Vector3[Steps + 1], blades = new Vector3[Steps + 1];
+
+    /// <summary>How far the tip has come at each step. Weapons rest after a blow, so time doesn't tell.</summary>
+    static readonly float[] ways = new float[Steps + 1];
 
     Figure? figure;
 
@@ -25,29 +33,43 @@ public sealed class WeaponTrail : Renderer
 
     internal override void Draw(Batch batch, Camera camera)
     {
-        var (from, to) = Span;
-        var (pose, look) = (figure!.Pose, figure.Look!);
-        var hand = pose.Skeleton.Find("wpR");
-        var (low, high) = look.Hold == "pole" ? (.8f, 1.12f) : (.3f, .92f);
-        var aura = look.Color("aura", usual);
-        var left = Maths.Clamp01(1 - (pose.Time - to) / Fading);
+        FollowTip();
+        var length = ways[Steps];
+        if (length <= 0)
+            return;
+        var aura = figure!.Look!.Color("aura", usual);
+        var left = Maths.Clamp01(1 - (figure.Pose.Time - Span.To) / Fading);
+        var width = Width * MathF.Min(1, length / (2 * blades[Steps].Length));
 
-        var toWorld = Place.LocalToWorld;
         var quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, Steps);
         var (lastAt, lastSide, lastPart, lastColor) = (Vector3.Zero, Vector3.Zero, 0f, default(Color32));
         for (var i = 0; i <= Steps; i++)
         {
-            var part = i / (float)Steps;
-            past.Sample(pose.Clip!, Maths.Blend(from, to, part));
-            var (position, rotation) = past.NodeAt(hand);
-            var tip = toWorld.Point((position + rotation * new Vector3(0, 0, high)) * look.Height);
-            var grip = toWorld.Point((position + rotation * new Vector3(0, 0, high + (low - high) * part)) * look.Height);
-            var (at, side) = ((tip + grip) / 2, (tip - grip) / 2);
-            var color = (Color32)aura.WithAlpha(left * Maths.Step(0, .6f, part));
+            var part = ways[i] / length;
+            var side = blades[i] * (width / 2 * MathF.Sin(MathF.PI * part * MathF.Sqrt(part))); // Both ends are points; the broadest place follows the weapon.
+            var at = tips[i] - side;
+            var color = (Color32)aura.WithAlpha(left * Maths.Step(0, .4f, part));
             if (i > 0)
                 quads.AddBand(lastAt, at, lastSide, side, lastPart, part, lastColor, color);
             (lastAt, lastSide, lastPart, lastColor) = (at, side, part, color);
         }
         quads.Draw(batch, this);
+    }
+
+    void FollowTip()
+    {
+        var (from, to) = Span;
+        var (pose, look) = (figure!.Pose, figure.Look!);
+        var hand = pose.Skeleton.Find("wpR");
+        var (low, high) = look.Hold == "pole" ? (.6f, 1.12f) : (.3f, .92f);
+        var toWorld = Place.LocalToWorld;
+        for (var i = 0; i <= Steps; i++)
+        {
+            past.Sample(pose.Clip!, Maths.Blend(from, to, i / (float)Steps));
+            var (position, rotation) = past.NodeAt(hand);
+            tips[i] = toWorld.Point((position + rotation * new Vector3(0, 0, high)) * look.Height);
+            blades[i] = toWorld.Direction(rotation * new Vector3(0, 0, high - low) * look.Height);
+            ways[i] = i == 0 ? 0 : ways[i - 1] + Vector3.Distance(tips[i - 1], tips[i]);
+        }
     }
 }

@@ -33,7 +33,7 @@ readonly struct Binding
             // Scenery has two nodes of its own.
             "still" => 0,
             "sway" => 1,
-            _ => Skeleton.Figure.Find(name) is >= 0 and var node ? node : throw new InvalidDataException($"There is no node \"{name}\""),
+            _ => Skeleton.Figure.FindCarrier(name) is >= 0 and var node ? node : throw new InvalidDataException($"There is no node \"{name}\""),
         };
     }
 }

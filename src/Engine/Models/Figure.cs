@@ -12,17 +12,22 @@ public class Figure : ModelRenderer
 
     /// <summary>How far the nodes that look back at the viewer are turned.</summary>
     readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
+    readonly Face face = new(Skeleton.Figure);
+    readonly int head = Skeleton.Figure.Find("head");
+    readonly Drag drag = new();
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
     Look? look;
     bool isNear;
+    string felt = "";
+    float feels;
 
     /// <summary>The swing time of hair and skirts. It starts at random, so that figures do not swing in step.</summary>
     float swung = RandomStream.Looks.Range(0f, 60);
 
     public Figure()
     {
-        Nodes = new Vector4[Skeleton.Figure.Count * 3];
+        Nodes = new Vector4[(Skeleton.Figure.Count + Skeleton.Figure.Features.Length) * 3];
         Apply();
     }
 
@@ -33,6 +38,7 @@ public class Figure : ModelRenderer
         set
         {
             look = value;
+            face.Mobility = look ? look.Number("mobile", 1) : 1;
             Prepare();
         }
     }
@@ -52,10 +58,20 @@ public class Figure : ModelRenderer
     /// <summary>Real seconds for which the shown pose stands still, while the animation behind it goes on.</summary>
     public float Held { get; set; }
 
+    /// <summary>Whom its eyes follow.</summary>
+    public Place? Watched { get; set; }
+
+    /// <summary>The expression of its face while the clip has none.</summary>
+    public string Expression { get; set; } = "plain";
+
+    /// <summary>Shows an expression for a short time, whatever the clip says.</summary>
+    public void Feel(string expression, float seconds) => (felt, feels) = (expression, seconds);
+
     /// <summary>Shows <see cref="Pose"/> and advances the swing of loose parts by the given time.</summary>
     /// <param name="turning">For how long heads turn to the viewer, if this is another time. 0 turns them at once.</param>
     public void Apply(float seconds = 0, float? turning = null)
     {
+        ShowFace(turning ?? seconds);
         if (Held > 0)
         {
             Held -= Time.RealDelta;
@@ -63,8 +79,10 @@ public class Figure : ModelRenderer
         }
         swung += seconds;
         shown.CopyFrom(Pose);
+        if (FacesViewer)
+            drag.Move(Place, Standing, seconds);
         foreach (var swing in shown.Skeleton.Swings)
-            swing.Apply(Pose, shown, swung);
+            swing.Apply(Pose, shown, swung, drag.Angle);
         if (FacesViewer)
         {
             var viewer = Camera.Main is var camera && camera ? camera.Place.Angles : Vector3.Zero;
@@ -84,6 +102,22 @@ public class Figure : ModelRenderer
         }
         foreach (var mount in mounts)
             Carry(mount);
+    }
+
+    void ShowFace(float seconds)
+    {
+        feels -= seconds;
+        var name = feels > 0 ? felt : Pose.Clip?.ExpressionAt(Pose.Time) ?? Expression;
+        if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
+            face.Show(expression, swung, Watched ? Aside(Watched.Position) : null, seconds);
+    }
+
+    /// <summary>How far a place lies aside of where the head looks: -1 on its left, 1 on its right.</summary>
+    float Aside(Vector3 place)
+    {
+        const float most = .4f;
+        var way = Quaternion.Inverse(Place.Rotation * rotations[head]) * (place - Place.Position);
+        return Math.Clamp(way.X / (way.Length * most + .001f), -1, 1);
     }
 
     /// <summary>Where a node is now, within the figure's object.</summary>
@@ -187,6 +221,7 @@ public class Figure : ModelRenderer
         var rests = shown.Skeleton.Rests;
         for (var i = 0; i < positions.Length; i++)
             SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One));
+        face.Place(toWorld * Matrix.Of(positions[head] - rotations[head] * rests[head], rotations[head], Vector3.One), Nodes.AsSpan(positions.Length * 3));
     }
 
     /// <summary>Draws a low-detail body into the shadow texture.</summary>

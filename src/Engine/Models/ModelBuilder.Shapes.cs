@@ -8,10 +8,10 @@ sealed partial class ModelBuilder
     static readonly float[][] strandWidths = [[.45f, .012f], [1, .024f], [.92f, .020f], [0]];
 
     /// <summary>Builds a grid of quads. With colour bands each quad has its own four vertices and one colour.</summary>
-    /// <param name="along">Maps v to the colour position, so that end caps take the colour of the adjacent row.</param>
-    void Grid(int columns, int rows, Func<float, float, Vector3> point, Func<float, float>? along = null)
+    /// <param name="colorAt">Gives the colour at a point, or of a quad by its middle.</param>
+    void Grid(int columns, int rows, Func<float, float, Vector3> point, Func<float, float, Color>? colorAt = null)
     {
-        along ??= v => v;
+        colorAt ??= paint.At;
         var start = mesh.Count;
         if (paint.IsBanded)
         {
@@ -19,7 +19,7 @@ sealed partial class ModelBuilder
                 for (var i = 0; i < columns; i++)
                 {
                     float u = i / (float)columns, v = j / (float)rows, nextU = (i + 1) / (float)columns, nextV = (j + 1) / (float)rows;
-                    var color = paint.At((u + nextU) / 2, along((v + nextV) / 2));
+                    var color = colorAt((u + nextU) / 2, (v + nextV) / 2);
                     mesh.Quad(Add(point(u, v), color, lineWidth), Add(point(nextU, v), color, lineWidth),
                         Add(point(nextU, nextV), color, lineWidth), Add(point(u, nextV), color, lineWidth));
                 }
@@ -28,7 +28,7 @@ sealed partial class ModelBuilder
         {
             for (var j = 0; j <= rows; j++)
                 for (var i = 0; i <= columns; i++)
-                    Add(point(i / (float)columns, j / (float)rows), paint.At(i / (float)columns, along(j / (float)rows)), lineWidth);
+                    Add(point(i / (float)columns, j / (float)rows), colorAt(i / (float)columns, j / (float)rows), lineWidth);
             for (var j = 0; j < rows; j++)
                 for (var i = 0; i < columns; i++)
                 {
@@ -48,7 +48,7 @@ sealed partial class ModelBuilder
     {
         var (center, radius) = (Center, Vector("r", .1f) * Fat);
         float power = Number("pow", 1), dent = Number("dent", 0), lobes = Number("lobes", 0), seed = this.seed + copy * 3 + Number("seed", 0);
-        var columns = Pieces("n", 10, 5);
+        var columns = dent + lobes > 0 ? Pieces("n", 10, 5) : Corners(10, 5, MathF.Max(radius.X, radius.Y));
         Grid(columns, Math.Max(4, columns * 5 / 8), (u, v) =>
         {
             var way = Way(u * MathF.Tau, (v - .5f) * MathF.PI);
@@ -111,19 +111,31 @@ sealed partial class ModelBuilder
     {
         var (hugs, isBody) = (Value("hug") is not null, Value("prof") is null);
         var profile = isBody ? [[body.Profile[0][0] * .9f, body.Profile[0][1] + .03f], .. body.Profile] : Rows("prof");
-        float from = Number("arc", 0), to = Number("arc", 360, 1), folds = Number("folds", 0), count = Number("folds", 6, 1);
+        float from = Number("arc", 0), to = Number("arc", 360, 1);
         var (depth, wide, center, fat) = (isBody ? BodySurface.Depth : Number("z", 1), isBody ? bulk : 1, Center, Fat);
         var rows = profile.Length - 1;
-        var columns = (int)Number("n", 12);
-        Grid(columns < 7 ? columns : Pieces("n", 12, 8), rows, (u, v) =>
+        var columns = Corners(12, 8, profile.Max(row => row[0] + (hugs ? body.Radius(row[1]) : 0)) * wide * fat);
+        if (Value("folds") is [var deep, var count, .. var top])
         {
-            var row = profile[(int)MathF.Round(v * rows)];
-            var angle = (from + (to - from) * u) * Maths.ToRadians;
-            var radius = row[0] * wide * (1 + folds * MathF.Cos(angle * count) * Maths.Step(.5f, .1f, v));
+            var folds = new Folds(DataLine.Number(deep), int.Parse(count), top is [var height] ? DataLine.Number(height) : profile.Max(row => row[1]),
+                profile.Min(row => row[1]), Math.Max(1, columns / int.Parse(count) / 2));
+            columns = folds.Columns;
+            Grid(columns, rows, (u, v) =>
+            {
+                var (row, column) = (profile[(int)MathF.Round(v * rows)], (int)MathF.Round(u * columns));
+                return At(row, folds.Around(column, row[1]), folds.Out(column, row[1]));
+            }, (u, v) => folds.Shaded(paint.At(u, v), (int)(u * columns)));
+        }
+        else
+            Grid(columns, rows, (u, v) => At(profile[(int)MathF.Round(v * rows)], u, 1));
+
+        Vector3 At(float[] row, float u, float share)
+        {
+            var (sin, cos) = MathF.SinCos((from + (to - from) * u) * Maths.ToRadians);
+            var radius = row[0] * wide * share;
             var inner = hugs ? body.Radius(row[1]) : 0;
-            return center + new Vector3(
-                MathF.Sin(angle) * (inner + radius) * fat, row[1], MathF.Cos(angle) * (inner * BodySurface.Depth + radius * depth) * fat);
-        });
+            return center + new Vector3(sin * (inner + radius) * fat, row[1], cos * (inner * BodySurface.Depth + radius * depth) * fat);
+        }
     }
 
     void Tube()
@@ -158,7 +170,7 @@ sealed partial class ModelBuilder
             var side = Vector3.Cross(up, way).Normalized;
             var (sin, cos) = MathF.SinCos(u * MathF.Tau);
             return point + (side * (cos * Along(radii, t, 0)) + Vector3.Cross(way, side) * (sin * Along(radii, t, 1))) * fat;
-        }, v => Math.Clamp((v * rows - 1) / pieces, 0, 1));
+        }, (u, v) => paint.At(u, Math.Clamp((v * rows - 1) / pieces, 0, 1))); // End caps take the colour of the adjacent row.
     }
 
     /// <summary>A curve through all points, from 0 to 1.</summary>
@@ -253,7 +265,7 @@ sealed partial class ModelBuilder
     }
 
     /// <summary>Returns a point on the head or body, with x and y in that surface's own coordinates.</summary>
-    Vector3 OnSurface(float x, float y, float lift) => Value("on")![0] == "head" ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
+    Vector3 OnSurface(float x, float y, float lift) => Skeleton.Figure.IsOnHead(Value("on")![0]) ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
 
     int AddFlat(float x, float y, Color color, float lifted = 1) => Add(OnSurface(x, y, Number("lift", .006f) * lifted), color, 0);
 

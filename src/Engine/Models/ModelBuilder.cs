@@ -5,6 +5,10 @@ sealed partial class ModelBuilder
 {
     readonly ModelParts parts;
     readonly float detail, bulk;
+
+    /// <summary>How far the edges of something round may lie inside its true outline.</summary>
+    float flat;
+
     readonly ModelShape mesh = new();
     readonly List<(string Part, int End)> ends = [];
     readonly List<Vector4> lights = [];
@@ -22,10 +26,13 @@ sealed partial class ModelBuilder
     Paint paint = new(Color.White);
     Binding binding;
     Matrix placing, field = Matrix.Identity;
-    float seed, lineWidth;
+    float seed, lineWidth, glow, gloss;
+
+    /// <summary>The angle between the faces round a round shape, which must not show as edges.</summary>
+    float widest;
 
     ModelBuilder(ModelParts parts, DataLine look, float detail) =>
-        (this.parts, this.look, this.detail, bulk) = (parts, look, detail, look.Number("w", 1));
+        (this.parts, this.look, this.detail, bulk, flat) = (parts, look, detail, look.Number("w", 1), .006f / detail);
 
     public static ModelMesh Figure(ModelParts parts, DataLine look, float detail)
     {
@@ -43,7 +50,7 @@ sealed partial class ModelBuilder
     /// <summary>A rough body on the same nodes, for the shadow on the ground.</summary>
     public static ModelMesh Shadow(ModelParts parts, DataLine look)
     {
-        var builder = new ModelBuilder(parts, look, .7f);
+        var builder = new ModelBuilder(parts, look, .7f) { flat = .02f };
         foreach (var key in parts.Order)
             if (look.Text(key) is { } name and not "none" && parts[ModelParts.PartOf(key, name)][0]["body"] is { } profile)
                 builder.Wear(profile);
@@ -146,7 +153,8 @@ sealed partial class ModelBuilder
     {
         mirrored ^= inOtherHand;
         binding = new Binding(Value("on") ?? ["root"], mirrored);
-        lineWidth = Number("line", 1);
+        (lineWidth, glow, gloss) = (Number("line", 1), Number("glow", 0), Number("gloss", 0));
+        widest = 0;
         var at = (Value("at") is { } place ? Point(place[0]) : Vector3.Zero) + Vector3.Right * (Number("out", 0) * (bulk - 1));
         placing = Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(mirrored ? -1 : 1, 1, 1))
             * Matrix.Of(at, Quaternion.FromAngles(Vector("turn", 0)), Vector("size", 1))
@@ -189,6 +197,23 @@ sealed partial class ModelBuilder
         return Math.Max(Math.Min(pieces, least), (int)MathF.Round(pieces * detail));
     }
 
+    /// <summary>
+    /// Returns how many corners something round has: as many as its size needs to look round. Below ten it is meant to have corners.
+    /// </summary>
+    int Corners(int otherwise, int least, float radius)
+    {
+        const float round = 10;
+        var asked = Number("n", otherwise);
+        if (asked < 7)
+            return (int)asked;
+        var pieces = Pieces("n", otherwise, least);
+        if (asked < round)
+            return pieces;
+        pieces = Math.Max(pieces, (int)MathF.Ceiling(MathF.PI / MathF.Acos(1 - MathF.Min(1, flat / MathF.Max(radius, flat)))));
+        widest = 360f / pieces + 2;
+        return pieces;
+    }
+
     /// <summary>The sum of points: x,y,z, a node's name, @yaw,pitch,lift on the head or &amp;angle,height,lift on the body.</summary>
     Vector3 Point(string text)
     {
@@ -222,13 +247,13 @@ sealed partial class ModelBuilder
         mesh.Add(new ModelVertex
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
-            Glow = Number("glow", 0), Color = color.WithAlpha(Number("gloss", 0)),
+            Glow = glow, Color = color.WithAlpha(gloss),
         });
         return mesh.Count - 1;
     }
 
     void Close(Vector3? outwards = null) =>
-        mesh.Finish(outwards, Number("crease", IsCoarse ? 80 : 50), Number("bend", 0), alike: IsCoarse ? 25 : 2,
+        mesh.Finish(outwards, MathF.Max(Number("crease", IsCoarse ? 80 : 50), widest), Number("bend", 0), alike: IsCoarse ? 25 : 2,
             Value("covered") is null ? null : Above(Rows("covered")));
 
     /// <summary>Tells which points lie above a line round the head.</summary>

@@ -13,7 +13,7 @@ public sealed class Skeleton : Asset
     internal Skeleton(IEnumerable<DataLine> lines)
     {
         var (parents, rests) = (new List<int>(), new List<Vector3>());
-        var (swings, faces) = (new List<Swing>(), new List<Facing>());
+        var (swings, faces, features) = (new List<Swing>(), new List<Facing>(), new List<Feature>());
         foreach (var line in lines)
         {
             var node = line.Words[1];
@@ -34,9 +34,15 @@ public sealed class Skeleton : Asset
                 case "face":
                     faces.Add(new(this, line));
                     break;
+                case "feature":
+                    features.Add(new(line));
+                    break;
+                case "expression":
+                    Expressions.Add(node, new(features, line));
+                    break;
             }
         }
-        (Parents, Rests, Swings, Faces) = ([.. parents], [.. rests], [.. swings], [.. faces]);
+        (Parents, Rests, Swings, Faces, Features) = ([.. parents], [.. rests], [.. swings], [.. faces], [.. features]);
     }
 
     /// <summary>The skeleton of all figures.</summary>
@@ -55,8 +61,19 @@ public sealed class Skeleton : Asset
     internal Swing[] Swings { get; }
     internal Facing[] Faces { get; }
 
+    /// <summary>They follow the head. Their numbers come after those of the nodes.</summary>
+    internal Feature[] Features { get; }
+    internal Dictionary<string, FacialExpression> Expressions { get; } = [];
+
     /// <summary>Returns the index of a node, or -1 if it is unknown.</summary>
     public int Find(string node) => numbers.GetValueOrDefault(node, -1);
+
+    /// <summary>Returns the number under which a shape hangs on a node or a feature, or -1.</summary>
+    internal int FindCarrier(string name) =>
+        Find(name) is >= 0 and var node ? node : Array.FindIndex(Features, feature => feature.Name == name) is >= 0 and var feature ? Count + feature : -1;
+
+    /// <summary>Whether flat shapes on a node lie on the head rather than on the body.</summary>
+    internal bool IsOnHead(string name) => name == "head" || FindCarrier(name) >= Count;
 
     internal static void Reset() => figure = null;
 }

@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Lets a node that hangs loosely swing in the air and stay behind when the body leans.</summary>
+/// <summary>Lets a node that hangs loosely swing in the air and stay behind when the body leans or moves.</summary>
 sealed class Swing
 {
     readonly int node;
     readonly Vector3 rest, size, speed, start;
-    readonly float share;
+    readonly float share, dragged;
     readonly int[] leaning = [];
 
     public Swing(Skeleton skeleton, DataLine line)
@@ -15,6 +15,7 @@ sealed class Swing
         size = Of(line, 1);
         speed = Of(line, 2);
         start = Of(line, 3);
+        dragged = line.Number("drag", 0);
         if (line["lean"] is { } lean)
             (share, leaning) = (DataLine.Number(lean[0]), [.. lean.Skip(1).Select(skeleton.Find)]);
     }
@@ -27,14 +28,15 @@ sealed class Swing
     }
 
     /// <param name="pose">The pose before any swing was applied.</param>
-    public void Apply(Pose pose, Pose shown, float time)
+    /// <param name="drag">How far loose parts stay behind the moving figure: to its back and to its left.</param>
+    public void Apply(Pose pose, Pose shown, float time, Vector2 drag)
     {
         var lean = 0f;
         foreach (var other in leaning)
             lean += pose.Angles[other].X;
         shown.Angles[node] += new Vector3(
-            rest.X + size.X * MathF.Sin(speed.X * time + start.X) + share * lean,
+            rest.X + size.X * MathF.Sin(speed.X * time + start.X) + share * lean + dragged * MathF.Max(drag.X, -3),
             rest.Y + size.Y * MathF.Sin(speed.Y * time + start.Y),
-            rest.Z + size.Z * MathF.Sin(speed.Z * time + start.Z));
+            rest.Z + size.Z * MathF.Sin(speed.Z * time + start.Z) - dragged * drag.Y);
     }
 }

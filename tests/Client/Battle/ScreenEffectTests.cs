@@ -166,4 +166,29 @@ public class ScreenEffectTests : BattleTest
         light.StopHighLight();
         Assert.Equal(11, own.Layer);
     }
+
+    [Fact]
+    public void A_caster_grows_with_those_lit_whom_he_strikes_until_his_moment_ends()
+    {
+        var stage = new SceneObject("stage", OnCamera<QarnLuminance>().Place) { Active = false };
+        var light = stage.Add<HighLightCamera>();
+        light._thisCamera = stage.Add<Camera>();
+        stage.Active = true;
+        Frames();
+        CharacterHealth caster = Fighter(CharacterUnion.Union_2), other = Fighter(CharacterUnion.Union_2);
+        CharacterHealth struck = Fighter(CharacterUnion.Union_4), slain = Fighter(CharacterUnion.Union_4);
+        static int Layer(CharacterHealth fighter) => fighter.characterRenderer.MainRenderer!.Object.Layer;
+        var usual = Layer(struck);
+
+        light.HighLight(caster);
+        HighLightCamera.LightStruck(struck, other);
+        Assert.Equal(usual, Layer(struck));
+        HighLightCamera.LightStruck(struck, caster);
+        HighLightCamera.LightStruck(slain, caster);
+        Assert.Equal((21, 21), (Layer(struck), Layer(slain)));
+        LayerManager.SetLayerRecursion(slain.Object, LayerManager.ins.dead);
+        light.StopHighLight();
+        Assert.Equal((usual, 12), (Layer(struck), Layer(slain)));
+        Assert.Equal(1, caster.characterRenderer.Growth);
+    }
 }

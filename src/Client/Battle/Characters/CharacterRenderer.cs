@@ -34,6 +34,29 @@ public class CharacterRenderer : CharacterCom
         }
     }
 
+    /// <summary>How much larger he is shown while he has the stage, as a factor. Nobody makes room for that.</summary>
+    internal float Growth
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Shown)
+                Shown.LocalScale = Vector3.One * value;
+        }
+    } = 1;
+
+    /// <summary>How solid he is shown while somebody behind him has the stage.</summary>
+    internal float Solidity
+    {
+        get;
+        set
+        {
+            field = value;
+            Fade(opacity);
+        }
+    } = 1;
+
     /// <summary>Degrees by which he is shown turned, so that he looks at his target from where he is seen.</summary>
     internal float Turn
     {
@@ -70,6 +93,7 @@ public class CharacterRenderer : CharacterCom
     double struckAt = double.NegativeInfinity;
     float struckWith;
     double blinkEnd = double.PositiveInfinity;
+    float opacity = 1;
 
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
@@ -83,7 +107,10 @@ public class CharacterRenderer : CharacterCom
     public Color? Side { get; private set; }
 
     /// <summary>How tall he is seen, where 1 is a fighter of normal height.</summary>
-    internal float Stature => MathF.Abs(MainRenderer!.Place.WorldScale.Y) * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
+    internal float Stature => Size * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
+
+    /// <summary>How large he is shown among figures of his height.</summary>
+    internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / Growth;
 
     public bool ShowWeaponPartical
     {
@@ -125,6 +152,30 @@ public class CharacterRenderer : CharacterCom
         if (Side.HasValue && !characterHealth.isAlive && dimmed < 1)
             Dim();
         recoil?.Advance();
+        if (Side.HasValue && MainRenderer is Figure figure && figure)
+            LiveIn(figure);
+    }
+
+    /// <summary>The face follows the fight: eyes on the target, and worry below a quarter of life.</summary>
+    void LiveIn(Figure figure)
+    {
+        const float worrying = .25f;
+        var target = characterAttack.attackTarget;
+        figure.Watched = target && target.characterHealth.isAlive ? target.transform : null;
+        figure.Expression = !characterHealth.isAlive ? "fallen" : characterHealth.HP < worrying * characterHealth.HPMax ? "worried" : "plain";
+    }
+
+    void Feel(string expression, float seconds)
+    {
+        if (MainRenderer is Figure figure && figure)
+            figure.Feel(expression, seconds);
+    }
+
+    /// <summary>Who heals with a skill does it with closed eyes.</summary>
+    void OnHealing()
+    {
+        if (characterState.IsCurrentState(CharacterFSM.State.Skill))
+            Feel("calm", .8f);
     }
 
     /// <summary>Enlarges the fighter and draws his outline and the ring under his feet in the colour of his side.</summary>
@@ -139,6 +190,7 @@ public class CharacterRenderer : CharacterCom
                 mark.Active = false;
             DropSide();
         };
+        characterHealth.doCure += (_, curer) => curer.characterRenderer.OnHealing();
     }
 
     /// <summary>Lets a fighter of another player stand back behind the own team, which he has joined.</summary>
@@ -213,6 +265,8 @@ public class CharacterRenderer : CharacterCom
     /// <param name="alpha">It may lie beyond 0 and 1.</param>
     public void Fade(float alpha)
     {
+        opacity = alpha;
+        alpha *= Solidity;
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _weaponMaterials])
             foreach (var material in look)
             {
@@ -345,6 +399,7 @@ public class CharacterRenderer : CharacterCom
         const float repetition = .3f, clearlyHeavier = .25f, stops = .6f, shakes = .8f, arm = 3;
         if (!Active || !Object.ActiveInTree || damage < 0 || Client.Game.Mode == GameMode.Tutorial || !MainRenderer)
             return;
+        HighLightCamera.LightStruck(this, murderer);
         var weight = characterHealth.HitWeight;
         if (Time.Now - struckAt < repetition && weight < struckWith + clearlyHeavier)
             return;
@@ -356,6 +411,7 @@ public class CharacterRenderer : CharacterCom
         Blink(weight);
         if (weight < stops)
             return;
+        Feel("hurt", .2f + .3f * weight);
         Stop(weight);
         if (away.Length < arm)
             murderer.characterRenderer.Stop(weight);

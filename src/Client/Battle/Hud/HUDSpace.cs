@@ -210,6 +210,10 @@ static class HUDSpace
         return hidden;
     }
 
+    /// <summary>Turns shares of the picture into pixels of the HUD layer.</summary>
+    public static Rect OnLayer(Rect seen) =>
+        new((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
+
     static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
 
     static Rect Inside(Rect room) => room with
@@ -234,7 +238,7 @@ static class HUDSpace
                 var seen = fighter.characterHealth.hud.FaceIn(camera);
                 if (seen.Height <= 0)
                     continue; // He is behind the camera.
-                var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
+                var face = OnLayer(seen);
                 faces.Add(face);
                 if (withBodies)
                 {

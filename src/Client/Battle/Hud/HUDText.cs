@@ -259,6 +259,11 @@ public class HUDText : Component
     /// <param name="sideways">A factor for the horizontal offset.</param>
     protected void Advance(float sideways)
     {
+        if (!keepsPlace && HighLightCamera.IsFaceUnder(new(Place.LocalPosition.X - room / 2, Place.LocalPosition.Y - txtHUD.Size / 2f, room, txtHUD.Size)))
+        {
+            groText.Alpha = 0;
+            return;
+        }
         timer += Time.Delta;
         if (time <= timer)
             Pool.ReleaseHUD(Object);

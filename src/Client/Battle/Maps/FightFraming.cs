@@ -164,9 +164,11 @@ public class FightFraming : Singleton<FightFraming>
         foreach (var body in fallen)
             if (IsLying(body))
                 DrawIn(body);
+        if (leader)
+            DrawIn(leader);
     }
 
-    /// <summary>Shows the fallen nearer to the middle than they have been thrown, if the picture's edge would cut them.</summary>
+    /// <summary>Shows somebody nearer to the middle than he is if the picture's edge would cut him: the fallen, and a leader, who has grown.</summary>
     void DrawIn(CharacterCom body)
     {
         var at = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Body].Position);
@@ -205,7 +207,7 @@ public class FightFraming : Singleton<FightFraming>
 
         void Include(CharacterCom fighter)
         {
-            var size = MathF.Abs(fighter.characterRenderer.MainRenderer!.Place.WorldScale.Y);
+            var size = fighter.characterRenderer.Size;
             if (!fighter.characterHealth.isAlive)
             {
                 // The blow throws the body away from the spot on which the fighter stood.

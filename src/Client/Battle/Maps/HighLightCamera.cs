@@ -12,8 +12,20 @@ public class HighLightCamera : Component
     /// <summary>Real seconds in which the scene gets its colours back.</summary>
     const float Fading = .2f;
 
+    /// <summary>Real seconds in which the stage appears.</summary>
+    const float Appearing = .12f;
+
     /// <summary>The opacity of the effects of all others.</summary>
     const float OthersLight = .35f;
+
+    /// <summary>How much larger the caster is shown, as a share.</summary>
+    const float Growth = .3f;
+
+    /// <summary>The opacity of those who stand between the viewer and the caster.</summary>
+    const float Ghostly = .3f;
+
+    /// <summary>How much brighter the scene is around him, and how much of that is in the colour of his skill.</summary>
+    const float Brighter = .9f, Tinged = .45f;
 
     public static HighLightCamera ins { get; private set; } = null!;
 
@@ -33,8 +45,12 @@ public class HighLightCamera : Component
     /// <summary>The light around the caster.</summary>
     public SceneObject? stage;
 
+    /// <summary>Parts the light of the stage from the caster, whom nobody hides.</summary>
+    public SceneObject? curtain;
+
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
     readonly List<(SceneObject Shown, int Layer)> lit = [];
+    readonly List<CharacterCom> before = [];
     Camera _hostCamera = null!;
     int originalHostCullingMask;
 
@@ -45,6 +61,10 @@ public class HighLightCamera : Component
     float opacity;
     float timer;
     double restsUntil;
+
+    /// <summary>How far the stage has appeared, from 0 to 1, and the light that it throws on the scene.</summary>
+    float risen;
+    Color glow;
 
     /// <summary>Whether the game mode allows highlighting.</summary>
     public bool Enable { get; set; }
@@ -79,9 +99,11 @@ public class HighLightCamera : Component
     void Follow(Camera camera)
     {
         (camera.Place.Position, camera.Place.Rotation) = view;
-        if (stage && currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster)
+        if (stage && Caster is var caster && caster)
             (stage.Place.Position, stage.Place.Rotation) = (caster.transform.Position + caster.characterRenderer.Aside, Quaternion.Identity);
     }
+
+    CharacterCom? Caster => currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster ? caster : null;
 
     protected override void OnDestroyed()
     {
@@ -107,6 +129,13 @@ public class HighLightCamera : Component
         return false;
     }
 
+    /// <summary>Whether a room on the HUD layer lies over the face of the one who has the stage. Numbers wait until he has left it.</summary>
+    public static bool IsFaceUnder(Rect room)
+    {
+        var caster = ins && ins.highLighting ? ins.Caster : null;
+        return caster && caster.characterHealth.hud is var hud && hud && HUDSpace.OnLayer(hud.FaceIn(ins._hostCamera)).Overlaps(room);
+    }
+
     /// <summary>Whether somebody else has the stage.</summary>
     public static bool Darkens(CharacterCom character) => ins && ins.highLighting && !Shows(character);
 
@@ -120,6 +149,19 @@ public class HighLightCamera : Component
             return;
         ins.lit.Add((shown, shown.Layer));
         LayerManager.SetLayerRecursion(shown, LayerManager.ins.highLight);
+    }
+
+    /// <summary>Lights a fighter whom the one on the stage has struck.</summary>
+    public static void LightStruck(CharacterCom struck, CharacterCom murderer)
+    {
+        if (!ins || !ins.highLighting || !Shows(murderer) || Shows(struck))
+            return;
+        var body = struck.characterRenderer.MainRenderer!.Object;
+        foreach (var (shown, _) in ins.lit)
+            if (ReferenceEquals(shown, body))
+                return;
+        ins.lit.Add((body, body.Layer));
+        LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
     }
 
     void PutOut(SceneObject shown)
@@ -144,8 +186,11 @@ public class HighLightCamera : Component
         // His colliders stay on their layers, by which skills and areas find him.
         LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
         timer = 0;
+        if (curtain)
+            curtain.Active = true;
         FightFraming.LeanTo(character);
         SetStage(character);
+        FindThoseBefore(character);
         if (QarnScreenColorMultiHolder.ins)
         {
             QarnScreenColorMultiHolder.ins.StartAnim(duringTime, gradient, duringTime + 10);
@@ -153,15 +198,33 @@ public class HighLightCamera : Component
         }
     }
 
+    void FindThoseBefore(CharacterCom caster)
+    {
+        // How near to him they are seen, in widths and heights of his face.
+        const float aside = 1.8f, below = 2.4f;
+        if (!caster.characterHealth.hud)
+            return;
+        var face = caster.characterHealth.hud.FaceIn(_hostCamera);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.c != caster.c && other.Object.Active && other.characterHealth.isAlive && other.characterHealth.hud is var hud && hud && other.characterRenderer.MainRenderer
+                    && hud.FaceIn(_hostCamera).Center - face.Center is var way && way.Y < 0 && way.Y > -below * face.Height && MathF.Abs(way.X) < aside * face.Width)
+                    before.Add(other);
+    }
+
     /// <summary>Lights the stage in the colour of the caster's great skill, which is that of what gathers before it.</summary>
     void SetStage(CharacterCom caster)
     {
+        glow = Color.White;
         if (!stage)
             return;
         var skill = caster.characterSkill.skillSlots.Find(static slot => slot.IsGreat)?.skillObject;
         if (skill && skill.gatherEffect && skill.gatherEffect.GetAllBelow<Particles>(hidden: true) is [var gathered, ..])
+        {
+            glow = gathered.StartColor;
             foreach (var particles in stage.GetAllBelow<Particles>(hidden: true))
-                particles.StartColor = gathered.StartColor.WithAlpha(particles.StartColor.A);
+                particles.StartColor = glow.WithAlpha(particles.StartColor.A);
+        }
         LayerManager.SetLayerRecursion(stage, LayerManager.ins.highLight);
         stage.Active = true;
     }
@@ -188,12 +251,34 @@ public class HighLightCamera : Component
             // The slow motion of a fall comes later in the frame and wins.
             Time.Scale = timeScaleCurve.At(timer / duringTime) * GameManager.ins.TimeScale;
         }
-        if (!highLighting || IsAnyoneCasting() && GameManager.ins.IsShow)
+        if (!highLighting)
+            return;
+        var isCasting = IsAnyoneCasting() && GameManager.ins.IsShow;
+        Rise(isCasting ? Time.RealDelta / Appearing : -Time.RealDelta / Fading);
+        if (isCasting)
             return;
         LeaveStage();
         if (GameManager.ins.IsShow && QarnScreenColorMultiHolder.ins is var tint && tint && tint.FadeOut(Fading))
             return;
         StopHighLight();
+    }
+
+    /// <summary>Lets the caster grow and throw light on the scene, or lets go of both.</summary>
+    void Rise(float step)
+    {
+        risen = Maths.Clamp01(risen + step);
+        foreach (var (character, _) in currentHighLightCharacters)
+            if (character)
+                character.characterRenderer.Growth = 1 + Growth * risen;
+        foreach (var other in before)
+            if (other)
+                other.characterRenderer.Solidity = Maths.Blend(1, Ghostly, risen);
+        var (veil, caster) = (QarnScreenColorMulti.instance, Caster);
+        if (!veil || !caster)
+            return;
+        veil.Strength = step > 0 ? risen : 1;
+        veil.Light = step > 0 ? Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (1 + Brighter), risen) : Color.White;
+        veil.Center = _hostCamera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }
 
     bool IsAnyoneCasting()
@@ -207,21 +292,32 @@ public class HighLightCamera : Component
     public void StopHighLight()
     {
         LeaveStage();
+        Rise(-1);
+        before.Clear();
         foreach (var (character, layer) in currentHighLightCharacters)
             if (character)
-                character.characterRenderer.MainRenderer!.Object.SetLayerBelow(layer);
+                Return(character.characterRenderer.MainRenderer!.Object, layer);
         currentHighLightCharacters.Clear();
         foreach (var (shown, layer) in lit)
             if (shown)
-                shown.SetLayerBelow(layer);
+                Return(shown, layer);
         lit.Clear();
         timer = duringTime;
         restsUntil = Time.Now + Rest;
         GameManager.ins.RestoreSpeed();
         _thisCamera.Active = false;
+        if (curtain)
+            curtain.Active = false;
         _hostCamera.Mask = originalHostCullingMask;
         highLighting = false;
         if (QarnScreenColorMultiHolder.ins)
             QarnScreenColorMultiHolder.ins.DisableEffect();
+    }
+
+    /// <summary>Whoever has fallen meanwhile stays on the layer of the dead.</summary>
+    static void Return(SceneObject shown, int layer)
+    {
+        if (shown.Layer == LayerManager.GetLayerIndex(LayerManager.ins.highLight))
+            shown.SetLayerBelow(layer);
     }
 }

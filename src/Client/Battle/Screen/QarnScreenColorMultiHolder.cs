@@ -37,7 +37,7 @@ public class QarnScreenColorMultiHolder : Component
     /// <summary>Called in each frame until it returns false, it ends the tint with a flash.</summary>
     public bool FadeOut(float seconds)
     {
-        const float flash = 1.3f;
+        const float flash = 1.12f;
         faded += Time.RealDelta;
         multiEffectCom.color = Maths.Blend(new(flash, flash, flash), Color.White, faded / seconds);
         return Active && faded < seconds;

@@ -63,7 +63,7 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
         Game.ArenaEnemy.SortHeros(ref foes);
         foreach (var (i, head) in enemyHeads.Index())
         {
-            head.Object.Active = foes.ElementAtOrDefault(i)?.HeroInfo is not null;
+            head.Place.Parent!.Object.Active = head.Object.Active = foes.ElementAtOrDefault(i)?.HeroInfo is not null;
             if (head.Object.Active)
                 head.Sprite = AtlasManager.GetSprite(foes[i]!.HeroInfo!.GetIcon().Content);
         }

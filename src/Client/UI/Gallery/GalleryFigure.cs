@@ -16,13 +16,16 @@ public sealed class GalleryFigure : Component, IGallerySample
     float time, speed = 1;
     bool dissolves;
 
-    /// <summary>"jianke 顾晓舟", then a clip, then a moment as a part of it or "-" to let it run, then a material.</summary>
+    /// <summary>"jianke 顾晓舟", then a clip, then a moment as a part of it or "-" to let it run, then a material. "=" and an expression may stand for the clip.</summary>
     public void Show(string sample)
     {
         var words = sample.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var look = Figure.Look = Look.Find(words[0]);
         Name.Value = words[1];
-        clip = AnimationClip.Find(words.Length > 2 ? words[2] : "idle", look ? look.Hold : null);
+        var shown = words.Length > 2 ? words[2] : "idle";
+        if (shown.StartsWith('='))
+            (Figure.Expression, shown) = (shown[1..], "idle");
+        clip = AnimationClip.Find(shown, look ? look.Hold : null);
         if (words.Length > 3 && words[3] != "-")
             (time, speed) = (float.Parse(words[3]) * clip!.Length, 0);
         if (words.Length > 4)

@@ -6,7 +6,7 @@ layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
 uniform mat4 _Matrix;
-uniform vec4 _Nodes[51]; // three matrix rows per node
+uniform vec4 _Nodes[93]; // three matrix rows per node and feature of the face
 uniform vec4 _Light[7];
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies

@@ -26,7 +26,7 @@ uniform vec4 _lamp;
 
 const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
-const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9;
+const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10;
 
 // Three scales of noise, shared so that stones and grass match.
 vec3 rough;
@@ -167,6 +167,53 @@ float inlay(vec2 p, int kind)
     return 0.0;
 }
 
+// A stroke of a brush, which presses differently at its two ends.
+float stroke(vec2 p, vec2 from, vec2 to, float press, float end)
+{
+    vec2 way = to - from;
+    float along = clamp(dot(p - from, way) / dot(way, way), 0.0, 1.0);
+    return length(p - from - way * along) - mix(press, end, along);
+}
+
+// The distance from the character for valour, about 2 wide.
+float valour(vec2 p)
+{
+    float away = min(stroke(p, vec2(-0.58, -0.70), vec2(-0.04, -0.77), 0.065, 0.085), stroke(p, vec2(-0.88, -0.30), vec2(0.80, -0.47), 0.07, 0.10));
+    away = min(away, min(stroke(p, vec2(-0.10, -0.22), vec2(-0.10, 0.58), 0.10, 0.08), stroke(p, vec2(-0.06, 0.16), vec2(0.24, 0.11), 0.06, 0.08)));
+    away = min(away, min(stroke(p, vec2(-0.52, 0.04), vec2(-0.50, 0.62), 0.09, 0.07), stroke(p, vec2(-0.86, 0.80), vec2(0.32, 0.52), 0.11, 0.03)));
+    away = min(away, min(stroke(p, vec2(0.20, -0.92), vec2(0.30, -0.20), 0.10, 0.09), stroke(p, vec2(0.30, -0.20), vec2(0.52, 0.42), 0.09, 0.10)));
+    away = min(away, min(stroke(p, vec2(0.52, 0.42), vec2(0.88, 0.80), 0.10, 0.11), stroke(p, vec2(0.88, 0.80), vec2(0.94, 0.42), 0.10, 0.01)));
+    return min(away, stroke(p, vec2(0.52, -0.88), vec2(0.72, -0.70), 0.04, 0.10));
+}
+
+// A key pattern between two lines, along a border that is 1 wide.
+float frieze(float along, float across)
+{
+    vec2 q = vec2(abs(fract(along) - 0.5) * 2.0, across);
+    float key = line(q.x - 0.72, 0.07) * step(abs(q.y), 0.28) + line(q.y - 0.24, 0.05) * step(0.26, q.x) * step(q.x, 0.78)
+        + line(q.x - 0.30, 0.07) * step(-0.10, q.y) * step(q.y, 0.28) + line(q.y + 0.24, 0.05) * step(0.66, q.x);
+    return min(key, 1.0) + line(abs(across) - 0.43, 0.035);
+}
+
+// The ring on which the famous fight: a red border woven with gold, and the character for valour in a shield of darker stone.
+vec3 arena(vec3 color, vec2 p)
+{
+    vec2 q = abs(p) - vec2(3.45, 3.65);
+    float border = max(q.x, q.y);
+    vec3 wool = _cloth.rgb * (0.93 + 0.14 * rough.z);
+    vec3 woven = mix(wool, _inlay.rgb, min(frieze((q.x > q.y ? p.y : p.x) / 0.6, border / 0.6), 1.0) * 0.75);
+    color = mix(color, woven, line(border, 0.3) * 0.8);
+
+    float away = length(p);
+    float turn = atan(p.y, p.x);
+    color = mix(color, color * vec3(0.72, 0.72, 0.80), smoothstep(0.02, -0.02, away - 2.95));
+    float clouds = line(away - 2.62 - 0.10 * sin(turn * 20.0), 0.03) + line(away - 2.62 + 0.10 * sin(turn * 20.0), 0.03);
+    float rims = line(away - 2.95, 0.045) + line(away - 2.32, 0.025);
+    color = mix(color, _inlay.rgb, min(clouds + rims, 1.0) * 0.7);
+    float ink = smoothstep(0.012, -0.012, valour(p / 1.85) + (rough.z - 0.5) * 0.03);
+    return mix(color, _inlay.rgb, ink * (0.6 + 0.2 * rough.y));
+}
+
 // A ring of carpet round a sun, with clouds and pearls woven in gold.
 vec3 carpet(vec3 color, vec2 p)
 {
@@ -209,6 +256,8 @@ vec3 court(vec2 p)
     if (int(_Style.y) == Worn)
         color = mix(color, mix(_grassB.rgb, _dirt.rgb, 0.3), smoothstep(0.52, 0.64, rough.x) * smoothstep(0.12, 0.02, gap) * 0.9);
     color = mix(color, _inlay.rgb, min(inlay(p, int(_Style.z)), 1.0) * 0.58);
+    if (int(_Style.z) == Valour)
+        return arena(color, p);
     return int(_Style.z) == Sun ? carpet(color, p) : color;
 }
 

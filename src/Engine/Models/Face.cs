@@ -1,0 +1,55 @@
+namespace Engine;
+
+/// <summary>The face of one figure: passes smoothly from one expression to the next, blinks and looks around.</summary>
+sealed class Face(Skeleton skeleton)
+{
+    static readonly Vector4 rest = new(1, 1, 0, 0);
+    readonly Vector4[] shapes = new Vector4[skeleton.Features.Length];
+    float aside;
+
+    /// <summary>How much eyes and brows take part. Those that are stern by nature would else close.</summary>
+    public float Mobility { get; set; } = 1;
+
+    /// <param name="lived">The figure's own time, which times its blinking.</param>
+    /// <param name="watched">Where somebody is whom it watches, from -1 on its left to 1 on its right.</param>
+    /// <param name="seconds">0 changes the face at once.</param>
+    public void Show(FacialExpression wanted, float lived, float? watched, float seconds)
+    {
+        const float speed = 24;
+        var change = seconds > 0 ? Math.Min(1, speed * seconds) : 1;
+        var blinks = wanted.Blinks && Math.Min(Maths.Repeat(lived, 3.7f), Maths.Repeat(lived, 6.1f)) < .13f;
+        var way = watched ?? Glance(lived);
+        aside = MathF.Abs(way - aside) < .02f ? way : Maths.Blend(aside, way, change);
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            var (from, to) = (shapes[i], wanted.Shapes[i]);
+            if (to.Y > 0)
+                to = Blend(rest, to, Mobility);
+            if (blinks && skeleton.Features[i].InBlink is { } height)
+                to.Y = height;
+            if (from != to)
+                shapes[i] = Near(from, to) ? to : Blend(from, to, change);
+        }
+    }
+
+    static Vector4 Blend(Vector4 a, Vector4 b, float t) =>
+        new(Maths.Blend(a.X, b.X, t), Maths.Blend(a.Y, b.Y, t), Maths.Blend(a.Z, b.Z, t), Maths.Blend(a.W, b.W, t));
+
+    static bool Near(Vector4 a, Vector4 b) => MathF.Abs(a.X - b.X) + MathF.Abs(a.Y - b.Y) + MathF.Abs(a.W - b.W) < .01f && MathF.Abs(a.Z - b.Z) < .5f;
+
+    /// <summary>While it waits, it looks aside now and then.</summary>
+    static float Glance(float lived) => Maths.Repeat(lived, 7.3f) < 1.1f ? 1 : Maths.Repeat(lived, 9.7f) < .9f ? -1 : 0;
+
+    /// <summary>Writes three matrix rows for each feature.</summary>
+    public void Place(in Matrix head, Span<Vector4> rows)
+    {
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            var (shape, feature) = (shapes[i], skeleton.Features[i]);
+            var m = shape.Y < .02f ? default : shape == rest && (aside == 0 || !feature.Glances) ? head : head * feature.At(shape, aside);
+            rows[i * 3] = new(m.M00, m.M01, m.M02, m.M03);
+            rows[i * 3 + 1] = new(m.M10, m.M11, m.M12, m.M13);
+            rows[i * 3 + 2] = new(m.M20, m.M21, m.M22, m.M23);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>A part of the face, such as a brow or one of the mouths. Expressions stretch, turn, move and hide it.</summary>
+sealed class Feature
+{
+    readonly Vector3 middle;
+    readonly Quaternion turn;
+    readonly Matrix toMiddle;
+
+    /// <summary>How far it moves aside when the figure looks there.</summary>
+    readonly float glance;
+
+    public Feature(DataLine line)
+    {
+        Name = line.Words[1];
+        var at = DataLine.Numbers(line.Text("at")!);
+        var (on, above) = (HeadSurface.Point(at[0], at[1], 0), HeadSurface.Point(at[0], at[1], 1));
+        middle = new(-on.X, on.Y, on.Z);
+        turn = Quaternion.Looking(new(on.X - above.X, above.Y - on.Y, above.Z - on.Z));
+        toMiddle = Matrix.Of(Quaternion.Inverse(turn) * -middle, Quaternion.Inverse(turn), Vector3.One);
+        glance = line.Number("glance", 0);
+        InBlink = line.Words.Contains("closes") ? 0 : line.Words.Contains("closed") ? 1 : null;
+    }
+
+    /// <summary>Left and right ones end with L and R.</summary>
+    public string Name { get; }
+    public bool Glances => glance > 0;
+
+    /// <summary>Its height while the eyes blink: an open eye vanishes, a closed one appears, and others don't change.</summary>
+    public float? InBlink { get; }
+
+    /// <param name="shape">See <see cref="FacialExpression"/>.</param>
+    /// <param name="aside">Where the figure looks: -1 to its left, 1 to its right.</param>
+    public Matrix At(Vector4 shape, float aside)
+    {
+        const float lift = .012f, flattest = .3f;
+        // The head is round: what shrinks must also grow flatter, or its edges would sink into the skin.
+        var flat = Math.Clamp(shape.Y * shape.Y, flattest, 1);
+        var tilt = middle.X < 0 ? -shape.Z : shape.Z;
+        return Matrix.Of(middle + turn * new Vector3(aside * glance, shape.W, (1 - flat) * lift),
+            turn * Quaternion.FromAngles(0, 0, tilt), new(shape.X, shape.Y, flat)) * toMiddle;
+    }
+}

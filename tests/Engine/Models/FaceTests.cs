@@ -1,0 +1,49 @@
+using GameClient;
+
+namespace Tests.Models;
+
+public sealed class FaceTests : GameTest
+{
+    public FaceTests() => App.ContentFolder = BuiltContent.Folder;
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        App.ContentFolder = "";
+    }
+
+    static bool Shows(Face face, string feature)
+    {
+        var features = Skeleton.Figure.Features;
+        var rows = new Vector4[features.Length * 3];
+        face.Place(Matrix.Identity, rows);
+        return rows[Array.FindIndex(features, other => other.Name == feature) * 3] != default;
+    }
+
+    [Fact]
+    public void A_mouth_opens_for_a_shout_and_closes_again()
+    {
+        var (face, expressions) = (new Face(Skeleton.Figure), Skeleton.Figure.Expressions);
+        face.Show(expressions["plain"], 2, null, 0);
+        Assert.True(Shows(face, "mouth") && !Shows(face, "shout"));
+
+        for (var i = 0; i < 20; i++)
+            face.Show(expressions["fierce"], 2, null, .016f);
+        Assert.True(Shows(face, "shout") && !Shows(face, "mouth") && Shows(face, "eyeL"));
+
+        for (var i = 0; i < 20; i++)
+            face.Show(expressions["plain"], 2, null, .016f);
+        Assert.True(Shows(face, "mouth") && !Shows(face, "shout"));
+    }
+
+    [Fact]
+    public void Clips_name_expressions_that_exist()
+    {
+        var clips = new Dictionary<string, AnimationClip>();
+        ClipFiles.Read(File.ReadAllText(Path.Combine(BuiltContent.Folder, "clips/figure.txt")), clips);
+        Assert.Equal("fierce", clips["attack"].ExpressionAt(.3f));
+        Assert.Null(clips["attack"].ExpressionAt(.7f));
+        Assert.All(clips.Values.SelectMany(clip => clip.Expressions), expression =>
+            Assert.True(expression.Name == "-" || Skeleton.Figure.Expressions.ContainsKey(expression.Name), expression.Name));
+    }
+}
