@@ -90,7 +90,7 @@ public class CharacterRenderer : CharacterCom
     readonly List<(double Until, LookPart Part)> passing = [];
 
     Recoil? recoil;
-    double struckAt = double.NegativeInfinity;
+    double struckAt = double.NegativeInfinity, wincedAt = double.NegativeInfinity;
     float struckWith;
     double blinkEnd = double.PositiveInfinity;
     float opacity = 1;
@@ -411,7 +411,7 @@ public class CharacterRenderer : CharacterCom
         Blink(weight);
         if (weight < stops)
             return;
-        Feel("hurt", .2f + .3f * weight);
+        Wince(weight);
         Stop(weight);
         if (away.Length < arm)
             murderer.characterRenderer.Stop(weight);
@@ -419,15 +419,26 @@ public class CharacterRenderer : CharacterCom
             ShakeView(weight);
     }
 
+    /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>
+    bool IsGiant => MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f;
+
+    void Wince(float weight)
+    {
+        const float giantsRest = 5;
+        if (IsGiant && Time.Now - wincedAt < giantsRest)
+            return;
+        wincedAt = Time.Now;
+        Feel("hurt", .2f + .3f * weight);
+    }
+
     void Blink(float weight)
     {
-        // Everybody strikes a giant, who would be white all the time.
         const float giant = .4f;
-        var strength = MainRenderer!.Place.WorldScale.Y > FightSize * 1.1f ? giant : 1;
+        var strength = IsGiant ? giant : 1;
         foreach (var material in _hurtMat)
             material.Set("_Flash", flash.WithAlpha((.2f + .25f * weight) * strength));
         if (double.IsInfinity(blinkEnd))
-            worn = MainRenderer.SharedMaterials;
+            worn = MainRenderer!.SharedMaterials;
         SetAsBlink();
         blinkEnd = Time.Now + .03f + .03f * weight;
     }
