@@ -48,7 +48,7 @@ sealed partial class ModelBuilder
     {
         var (center, radius) = (Center, Vector("r", .1f) * Fat);
         float power = Number("pow", 1), dent = Number("dent", 0), lobes = Number("lobes", 0), seed = this.seed + copy * 3 + Number("seed", 0);
-        var columns = dent + lobes > 0 ? Pieces("n", 10, 5) : Corners(10, 5, MathF.Max(radius.X, radius.Y));
+        var columns = dent + lobes > 0 ? Pieces("n", 10, 5) : Corners(10, 5, 7, MathF.Max(radius.X, radius.Y));
         Grid(columns, Math.Max(4, columns * 5 / 8), (u, v) =>
         {
             var way = Way(u * MathF.Tau, (v - .5f) * MathF.PI);
@@ -114,7 +114,7 @@ sealed partial class ModelBuilder
         float from = Number("arc", 0), to = Number("arc", 360, 1);
         var (depth, wide, center, fat) = (isBody ? BodySurface.Depth : Number("z", 1), isBody ? bulk : 1, Center, Fat);
         var rows = profile.Length - 1;
-        var columns = Corners(12, 8, profile.Max(row => row[0] + (hugs ? body.Radius(row[1]) : 0)) * wide * fat);
+        var columns = Corners(12, 8, 10, profile.Max(row => row[0] + (hugs ? body.Radius(row[1]) : 0)) * wide * fat);
         if (Value("folds") is [var deep, var count, .. var top])
         {
             var folds = new Folds(DataLine.Number(deep), int.Parse(count), top is [var height] ? DataLine.Number(height) : profile.Max(row => row[1]),

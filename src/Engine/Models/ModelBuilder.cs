@@ -197,12 +197,10 @@ sealed partial class ModelBuilder
         return Math.Max(Math.Min(pieces, least), (int)MathF.Round(pieces * detail));
     }
 
-    /// <summary>
-    /// Returns how many corners something round has: as many as its size needs to look round. Below ten it is meant to have corners.
-    /// </summary>
-    int Corners(int otherwise, int least, float radius)
+    /// <summary>Returns how many corners something round has: as many as its size needs to look round.</summary>
+    /// <param name="round">With fewer segments than this, it is meant to have corners.</param>
+    int Corners(int otherwise, int least, int round, float radius)
     {
-        const float round = 10;
         var asked = Number("n", otherwise);
         if (asked < 7)
             return (int)asked;
