@@ -6,17 +6,11 @@ namespace Engine;
 /// </summary>
 public sealed class Field : Component
 {
-    Mood? mood;
-
     /// <summary>The name of the text file in <c>fields/</c>. A template of the same name holds what drifts over each area.</summary>
     public string Plan { get; set; } = "court";
 
     /// <summary>Defaults to the mood that is named like the plan.</summary>
-    public Mood Mood
-    {
-        get => mood ?? Mood.Find(Plan) ?? throw new InvalidDataException($"There is no mood \"{Plan}\"");
-        set => mood = value;
-    }
+    public Mood? Mood { get; set; }
 
     /// <summary>
     /// With a distance, four areas lie that far from the object's origin. Each looks away from it, and a round path joins them.
@@ -31,12 +25,13 @@ public sealed class Field : Component
 
     protected internal override void OnStarted()
     {
-        Mood.Shine();
-        var areas = FieldArea.Build(Plan, Mood, Ring, Landmark);
+        var mood = Mood ?? Mood.Find(Plan) ?? throw new InvalidDataException($"There is no mood \"{Plan}\"");
+        mood.Shine();
+        var areas = FieldArea.Build(Plan, mood, Ring, Landmark);
         var drift = Resources.Has($"fields/{Plan}.xml") ? Resources.Load<SceneObject>($"fields/{Plan}") : null;
-        var mist = Land.Mist(Ring, Mood["mist"]);
+        var mist = Land.Mist(Ring, mood["mist"]);
         New<Ground>("Ground").Show(areas, Ring);
-        New<Sky>("Sky").Mood = Mood;
+        New<Sky>("Sky").Mood = mood;
         foreach (var area in areas)
         {
             var scenery = New<Scenery>("Things");

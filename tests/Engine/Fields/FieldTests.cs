@@ -65,4 +65,13 @@ public sealed class FieldTests : GameTest
         Assert.Contains("tideturtle", last);
         Assert.Contains("willow", last);
     }
+
+    [Fact]
+    public void A_field_keeps_its_mood_when_its_scene_is_copied()
+    {
+        var field = new SceneObject("land").Add<Field>();
+        field.Mood = Mood.Find("arenanight");
+
+        Assert.Same(field.Mood, field.Object.Clone().Get<Field>()!.Mood);
+    }
 }
