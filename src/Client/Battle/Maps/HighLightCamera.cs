@@ -18,8 +18,11 @@ public class HighLightCamera : Component
     /// <summary>The opacity of the effects of all others.</summary>
     const float OthersLight = .35f;
 
-    /// <summary>How much larger the caster is shown, as a share.</summary>
-    const float Growth = .3f;
+    /// <summary>How much larger the caster is shown, as a factor, and the share of the picture's height that he may fill.</summary>
+    const float Growth = 1.3f, Tallest = .38f;
+
+    /// <summary>How many faces tall a fighter is.</summary>
+    const float FacesTall = 2;
 
     /// <summary>The opacity of those who stand between the viewer and the caster.</summary>
     const float Ghostly = .3f;
@@ -65,6 +68,12 @@ public class HighLightCamera : Component
     /// <summary>How far the stage has appeared, from 0 to 1, and the light that it throws on the scene.</summary>
     float risen;
     Color glow;
+
+    /// <summary>How large the caster grows.</summary>
+    float growth;
+
+    /// <summary>Whether the great skill has ended. Its caster may go on to another skill at once.</summary>
+    bool isLeaving;
 
     /// <summary>Whether the game mode allows highlighting.</summary>
     public bool Enable { get; set; }
@@ -186,6 +195,8 @@ public class HighLightCamera : Component
         // His colliders stay on their layers, by which skills and areas find him.
         LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
         timer = 0;
+        isLeaving = false;
+        growth = character.characterHealth.hud is var hud && hud ? Math.Clamp(Tallest / (FacesTall * hud.FaceIn(_hostCamera).Height), 1, Growth) : Growth;
         if (curtain)
             curtain.Active = true;
         FightFraming.LeanTo(character);
@@ -253,9 +264,9 @@ public class HighLightCamera : Component
         }
         if (!highLighting)
             return;
-        var isCasting = IsAnyoneCasting() && GameManager.ins.IsShow;
-        Rise(isCasting ? Time.RealDelta / Appearing : -Time.RealDelta / Fading);
-        if (isCasting)
+        isLeaving |= !IsAnyoneCasting() || !GameManager.ins.IsShow;
+        Rise(isLeaving ? -Time.RealDelta / Fading : Time.RealDelta / Appearing);
+        if (!isLeaving)
             return;
         LeaveStage();
         if (GameManager.ins.IsShow && QarnScreenColorMultiHolder.ins is var tint && tint && tint.FadeOut(Fading))
@@ -269,7 +280,7 @@ public class HighLightCamera : Component
         risen = Maths.Clamp01(risen + step);
         foreach (var (character, _) in currentHighLightCharacters)
             if (character)
-                character.characterRenderer.Growth = 1 + Growth * risen;
+                character.characterRenderer.Growth = Maths.Blend(1, growth, risen);
         foreach (var other in before)
             if (other)
                 other.characterRenderer.Solidity = Maths.Blend(1, Ghostly, risen);
