@@ -115,7 +115,7 @@ public class FramingTests : BattleTest
 
     [Theory]
     [InlineData(false, -.1f, .1f)]
-    [InlineData(true, .4f, 1.7f)]
+    [InlineData(true, .3f, 1.7f)]
     public void Heroes_spread_before_a_boss(bool isBoss, float least, float most)
     {
         var view = Watch(37);

@@ -32,11 +32,14 @@ public class IsleTests : BattleTest
         }
     }
 
-    [Fact]
-    public void Heroes_and_enemies_stand_on_the_court()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Heroes_and_enemies_stand_on_the_court(bool hasBoss)
     {
         foreach (var area in road.roadLineEnemys)
         {
+            area.TurnFor(hasBoss);
             for (var slot = 0; slot < 5; slot++)
                 Assert.True(Navigation.Nearest(Hero.GetPositionByType(area.Place, slot), .3f, out _, areas: 1));
             foreach (var point in area.SpawnPoints)

@@ -16,7 +16,7 @@ public class Boss : CharacterCom
         {
             // The masters of the isles are giants by themselves. In a low picture, heroes would be tiny beside them.
             var isMaster = model <= 9018;
-            body.LocalScale = Vector3.One * (!isMaster ? 1.9f : App.Television ? 1.2f : 1.45f);
+            body.LocalScale = Vector3.One * (!isMaster ? 1.9f : App.Television ? 1 : 1.25f);
             if (!isMaster && characterRenderer.MainRenderer is Figure)
                 Object.Add<Pennants>();
         }

@@ -13,8 +13,11 @@ public class Crowd : Component
     /// <summary>From the ground to the top of a head, and from the chin.</summary>
     const float Top = 1.5f, Chin = .75f;
 
-    /// <summary>How far from his spot a fighter may be shown, and how fast he gets there, in units and units per second.</summary>
-    const float Farthest = 1.7f, Fastest = 2.5f;
+    /// <summary>
+    /// How far from his spot a fighter may be shown, also beside a boss, who would hide him far and wide, and how fast he gets there, in
+    /// units and units per second.
+    /// </summary>
+    const float Farthest = 1.7f, FarthestByBoss = 2.4f, Fastest = 2.5f;
 
     /// <summary>The share of the picture's width at each edge that nobody's middle enters.</summary>
     const float Edge = .1f;
@@ -43,6 +46,9 @@ public class Crowd : Component
     /// </summary>
     public bool SpreadsForBosses;
 
+    /// <summary>What <see cref="Flatter"/> is while a boss fights. He stands behind the others, and all would be small if they stood far from him.</summary>
+    public float FlatterForBosses;
+
     /// <summary>How deep a row is shown that fights side by side, in units, so that its picture isn't empty before and behind it.</summary>
     public float Deepened;
 
@@ -59,7 +65,8 @@ public class Crowd : Component
     public float Bowed;
 
     Camera camera = null!;
-    float wider, evened;
+    float wider, flatter, evened;
+    Boss? boss;
 
     /// <summary>
     /// Where each fighter is seen, from side to side and in depth, and where he would be if nobody were in his way, also how far of that
@@ -75,9 +82,12 @@ public class Crowd : Component
             return;
         var right = Place.Right;
         var ahead = Vector3.Cross(right, Vector3.Up);
-        var spreads = !SpreadsForBosses || Boss.bossList.Exists(static boss => boss && boss.Object.Active);
-        (wider, evened) = spreads ? (Wider, Evened) : (0, 0);
+        boss = SpreadsForBosses ? Boss.bossList.Find(static boss => boss && boss.Object.Active) : null;
+        (wider, evened) = boss || !SpreadsForBosses ? (Wider, Evened) : (0, 0);
+        flatter = boss ? FlatterForBosses : Flatter;
         FindAll(right, ahead);
+        if (boss)
+            DrawIn(boss.characterRenderer);
         SpreadHeap();
         DeepenRow();
         DrawForemostIn();
@@ -94,10 +104,10 @@ public class Crowd : Component
         foreach (var (body, at, _, moved, _, push) in all)
         {
             var way = at - middle - moved;
-            var home = right * (moved.X + way.X * wider / (1 + wider)) + ahead * (moved.Y - way.Y * Flatter / (1 - Flatter));
+            var home = right * (moved.X + way.X * wider / (1 + wider)) + ahead * (moved.Y - way.Y * flatter / (1 - flatter));
             var speed = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
             var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, Fastest) * Time.Delta;
-            body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Farthest);
+            body.Aside = Maths.MoveTowards(Vector3.Zero, aside, boss ? FarthestByBoss : Farthest);
         }
         foreach (var (body, _, _, _, _, _) in all)
             body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
@@ -124,10 +134,22 @@ public class Crowd : Component
                     var spot = fighter.transform.Position;
                     var at = spot + fighter.characterRenderer.Aside;
                     var size = fighter.characterRenderer.Stature;
-                    var home = new Vector2(Vector3.Dot(spot, right) * (1 + wider), Vector3.Dot(spot, ahead) * (1 - Flatter));
+                    var home = new Vector2(Vector3.Dot(spot, right) * (1 + wider), Vector3.Dot(spot, ahead) * (1 - flatter));
                     all.Add((fighter.characterRenderer, new(Vector3.Dot(at, right), Vector3.Dot(at, ahead)), home, Vector2.Zero, size, Vector2.Zero));
-                    Move(all.Count - 1, new(0, GiantsBack * (1 - Flatter) * Math.Max(0, size / CharacterRenderer.FightSize - 1)));
+                    Move(all.Count - 1, new(0, GiantsBack * (1 - flatter) * Math.Max(0, size / CharacterRenderer.FightSize - 1)));
                 }
+    }
+
+    /// <summary>Moves a boss's own place towards the middle of the others, so that they stand on both sides of him.</summary>
+    void DrawIn(CharacterRenderer boss)
+    {
+        const float share = .6f;
+        var middle = 0f;
+        foreach (var (_, _, home, _, _, _) in all)
+            middle += home.X / all.Count;
+        for (var i = 0; i < all.Count; i++)
+            if (ReferenceEquals(all[i].Body, boss))
+                Move(i, new((middle - all[i].Home.X) * share, 0));
     }
 
     /// <summary>How far so many fighters are a heap, as a share.</summary>
@@ -136,7 +158,7 @@ public class Crowd : Component
     /// <summary>Moves the fighters' own places towards equal distances from side to side. The outermost stay, and so does the order.</summary>
     void SpreadHeap()
     {
-        var share = evened * Heaped;
+        var share = boss ? evened : evened * Heaped;
         if (share <= 0)
             return;
         var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
@@ -145,10 +167,14 @@ public class Crowd : Component
         var (first, last) = (Rank(left), Rank(right));
         if (first == last)
             return;
+        // Nobody moves before all ranks are known.
         for (var i = 0; i < all.Count; i++)
-            all[i] = all[i] with { Moved = new((Maths.Blend(left, right, (Rank(all[i].Home.X) - first) / (last - first)) - all[i].Home.X) * share, 0) };
+            all[i] = all[i] with { Push = new((Maths.Blend(left, right, (Rank(all[i].Home.X) - first) / (last - first)) - all[i].Home.X) * share, 0) };
         for (var i = 0; i < all.Count; i++)
-            all[i] = all[i] with { Home = all[i].Home + all[i].Moved };
+        {
+            Move(i, all[i].Push);
+            all[i] = all[i] with { Push = Vector2.Zero };
+        }
     }
 
     void DeepenRow()

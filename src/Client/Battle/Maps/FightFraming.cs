@@ -172,7 +172,7 @@ public class FightFraming : Singleton<FightFraming>
     void DrawIn(CharacterCom body)
     {
         var at = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Body].Position);
-        var edge = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * at.Z - Lying;
+        var edge = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * at.Z - Lying * body.characterRenderer.Stature;
         if (edge > 0 && MathF.Abs(at.X) > edge)
             body.characterRenderer.Aside -= Place.Right * (at.X - MathF.CopySign(edge, at.X));
     }
@@ -215,7 +215,9 @@ public class FightFraming : Singleton<FightFraming>
                 // One who flies far off would make all others small. Only the last blow is worth that.
                 if (ReferenceEquals(fighter, subject))
                     across.Include(body.X - Radius * size, body.X + Radius * size, body.Z);
-                upright.Include(body.Y - Lying * size, body.Y + Radius * size, body.Z);
+                // A giant is still upright when the blow throws him back.
+                var head = Place.DirectionToLocal(fighter.characterSkill.mountPointsDic[MountPointType.Head].Position - ownPosition);
+                upright.Include(body.Y - Lying * size, Math.Max(body.Y + Radius * size, head.Y), body.Z);
                 return;
             }
             var ground = fighter.transform.Position + fighter.characterRenderer.Aside;

@@ -12,14 +12,18 @@ public class RingView : Component
     /// <summary>It looks past the next court on the outer side, or the scenery of the last one would come before the heroes.</summary>
     const float Past = 1.2f;
 
+    /// <summary>How far the view goes round a boss to each side while he fights, in degrees, and the seconds of a whole swing.</summary>
+    const float Swing = 5, SwingTime = 22;
+
     public QarnCamera View;
     public Place Middle;
 
     /// <summary>Seconds that the camera lags behind.</summary>
     public float Lag = .45f;
 
-    float yaw;
-    float speed;
+    float yaw, speed;
+    float swing, swingSpeed;
+    double bossCame;
 
     protected override void OnLateFrame()
     {
@@ -27,7 +31,17 @@ public class RingView : Component
             return;
         var at = View.Target.Position - Middle.Position;
         var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? next - Middle.Position : at;
-        View.RotOffset.Y = yaw = View.Cam.Active ? Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag) : YawAt(at, goal);
+        yaw = View.Cam.Active ? Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag) : YawAt(at, goal);
+        View.RotOffset.Y = yaw + SwingRoundBoss();
+    }
+
+    /// <summary>Fighters often stand still for a long time, and a still view would make a photograph of the fight.</summary>
+    float SwingRoundBoss()
+    {
+        if (GameManager.ins.NotInBattle || !Boss.bossList.Exists(static boss => boss && boss.Object.Active))
+            bossCame = Time.Now;
+        var wanted = Swing * MathF.Sin((float)(Time.Now - bossCame) / SwingTime * MathF.Tau);
+        return swing = Maths.Smooth(swing, wanted, ref swingSpeed, 1);
     }
 
     /// <param name="at">Where the heroes are, seen from the ring's middle.</param>
