@@ -37,6 +37,21 @@ public sealed class FaceTests : GameTest
     }
 
     [Fact]
+    public void A_moving_face_allocates_nothing()
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.Watched = new SceneObject("Foe").Place;
+        figure.Watched.Position = new(3, 0, 2);
+        var clip = AnimationClip.Find("attack")!;
+        var time = 0f;
+        Assert.Equal(0, Allocations.Of(() =>
+        {
+            figure.Pose.Sample(clip, time += .02f);
+            figure.Apply(.02f);
+        }));
+    }
+
+    [Fact]
     public void Clips_name_expressions_that_exist()
     {
         var clips = new Dictionary<string, AnimationClip>();
