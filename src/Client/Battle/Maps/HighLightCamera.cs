@@ -196,7 +196,7 @@ public class HighLightCamera : Component
         LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
         timer = 0;
         isLeaving = false;
-        growth = character.characterHealth.hud is var hud && hud ? Math.Clamp(Tallest / (FacesTall * hud.FaceIn(_hostCamera).Height), 1, Growth) : Growth;
+        growth = GrowthOf(character);
         if (curtain)
             curtain.Active = true;
         FightFraming.LeanTo(character);
@@ -207,6 +207,12 @@ public class HighLightCamera : Component
             QarnScreenColorMultiHolder.ins.StartAnim(duringTime, gradient, duringTime + 10);
             QarnScreenColorMultiHolder.ins.StartBackGroundColor(gradient.At(.5f));
         }
+    }
+
+    float GrowthOf(CharacterCom caster)
+    {
+        var height = caster.characterHealth.hud is var hud && hud ? hud.FaceIn(_hostCamera).Height * FacesTall : 0;
+        return height > 0 ? Math.Clamp(Tallest / height, 1, Growth) : 1; // Beside the camera he has no height.
     }
 
     void FindThoseBefore(CharacterCom caster)
