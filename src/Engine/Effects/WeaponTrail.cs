@@ -12,7 +12,7 @@ public sealed class WeaponTrail : Renderer
     const float Seconds = .14f, Fading = .08f;
 
     /// <summary>The crescent's width in parts of the blade.</summary>
-    const float Width = .5f;
+    const float Width = .4f;
 
     static readonly Color usual = new(.4f, .76f, 1);
     static readonly Pose past = new(Skeleton.Figure);
