@@ -7,44 +7,58 @@ local Prologue = class("Tutorial.Prologue")
 local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 9008
 local LEVEL = 60
 local BELL = Vector3(0, 3.4, 7.7)
+local SIZE = 1
+local DEPTH = 7 -- How far below the terrace the god comes from.
 local FACE = 3.1 -- The height of the god's face at scale 1.
 
 -- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one. The others make way for her.
--- Television looks from so low that she would hide the god from the middle.
-local isWide = Engine.App.Television
 local TEAM = {
-    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = isWide and Vector3(-2.4, 0, 1) or Vector3(-1.7, 0, 0.6) },
-    { id = PHOENIX, at = Vector3(isWide and -1.1 or 0, 0, -3) },
-    { id = MOUNTAIN, at = Vector3(0.9, 0, -1.2), aside = Vector3(1.7, 0, 0.6) },
-    { id = SWORD, at = Vector3(-2.2, 0, -2.4), aside = Vector3(-2.5, 0, -1.4) },
-    { id = MOON, at = Vector3(2.2, 0, -2.4), aside = Vector3(2.5, 0, -1.4) },
+    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = Vector3(-1.6, 0, 0.4) },
+    { id = PHOENIX, at = Vector3(0, 0, -3) },
+    { id = MOUNTAIN, at = Vector3(0.8, 0, -1.2), aside = Vector3(1.6, 0, 0.4) },
+    { id = SWORD, at = Vector3(-1.7, 0, -2.6), aside = Vector3(-1.9, 0, -1.6) },
+    { id = MOON, at = Vector3(1.7, 0, -2.6), aside = Vector3(1.9, 0, -1.6) },
 }
 
 local function newInfo(id)
     return GameClient.HeroInfo(id, 1, 0, LEVEL, 0, 0, 0, 1, nil)
 end
 
+-- While nobody talks, the fight fills the picture down to its lower edge.
+local function leaveRoomForTalk(isTalking)
+    Game.FightFraming.instance.Bottom = isTalking and (Engine.App.Television and 0.3 or 0.2) or 0.07
+end
+
 -- Holds the fight until the player has tapped: anywhere, or on the target if there is one.
 local function say(speaker, line, target)
     local isHeard = false
+    Game.GameManager.ins:HoldGame()
+    leaveRoomForTalk(true)
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = speaker, line, speaker ~= GOD
     step.ShowAnchor = Vector2(0.5, 0)
     step.HideFinger = target == nil
     step.Next = function() isHeard = true end
     if target then
+        wait(0.8) -- The view has to come to rest before the finger points.
         local seen = Engine.Camera.Main:WorldToViewport(target.transform.Position + Vector3(0, FACE * target.transform.LocalScale.Y, 0))
         step.ClickAnchor = Vector2(seen.X, seen.Y)
     end
-    Game.GameManager.ins:HoldGame()
     GameUI.StoryGuideDialog.Show(step)
     wait(function() return isHeard end)
     UI.Help:CloseUI()
-    Game.GameManager.ins:ResumeHoldGame()
+    leaveRoomForTalk(false)
+    if not Game.GameManager.ins.gameIsOver then
+        Game.GameManager.ins:ResumeHoldGame()
+    end
 end
 
 local function shake(mode, count)
     mode:CameraShake(count, Vector3.One, Vector3.Zero, 0.08, 50, 0.2)
+end
+
+local function burst(effect, place)
+    Game.Pool.SpawnEffect(ZorvPlugin.Update.UResources.Load("effect/" .. effect), place)
 end
 
 -- The loading page stays until the requests of the sign-in are answered, whose waiting tip would cover the poem.
@@ -96,21 +110,33 @@ local function placeGuards(mode)
     end
 end
 
+-- Moves the god's body through the terrace, from one height to another.
+local function lift(god, from, to, seconds)
+    local body, passed = god.characterRenderer.BodyScale, 0
+    wait(function()
+        passed = math.min(passed + Engine.Time.Delta, seconds)
+        local way = passed / seconds
+        body.LocalPosition = Vector3(0, from + (to - from) * way * way * (3 - 2 * way), 0)
+        return passed == seconds
+    end)
+end
+
 local function raiseGod(mode)
     local def = GameClient.EnemyDef(newInfo(GOD))
     mode:PreloadHeros({ def.HeroInfo.Data.Data.Prefab })
-    local god = Game.Enemy.CreateEnemy(Vector3(0, 0, 2), Engine.Quaternion.FromAngles(0, 180, 0), def)
-    -- Television has no room above the heroes: a taller god would make them small.
-    local size = Engine.App.Television and 0.55 or 0.75
-    god.transform.LocalScale = Vector3(size, size, size)
+    local god = Game.Enemy.CreateEnemy(Vector3(0, 0, 3), Engine.Quaternion.FromAngles(0, 180, 0), def)
+    god.transform.LocalScale = Vector3.One * SIZE
     Fight.MakeHeroNotDie(god, true)
     mode:ScreenColorMulti(2)
     shake(mode, 8)
     mode:StartRoutine(mode:ShowBossEffect(god))
     wait(0.9)
     god:ActiveSelf()
+    Game.GameManager.ins:HoldGame()
     mode:SetCurrentBatchEnemy({ god }, 1)
-    wait(0.8)
+    shake(mode, 14)
+    lift(god, -DEPTH, 0, 1.8)
+    wait(0.4)
     return god
 end
 
@@ -137,17 +163,27 @@ local function strikeLast(mode, god)
     wait(0.5)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
     mode:ClearAllCD(phoenix)
+    phoenix.characterSkill.skillSlots[0].index = 2 -- It is shown like the great skills, which are the third ones.
+    Game.HighLightCamera.ins.Enable = true
     phoenix.characterSkill:UseSkill(0, god.transform.Position, false, nil, nil)
     wait(1.5)
-    mode:StartRoutine(mode:AfterStoryGameWin(god))
+    Game.GameManager.ins:HoldGame()
+    Game.FightFraming.CloseIn(god, 1.3, true)
+    burst("burst-fire", god.transform.Position)
+    burst("flash", god.transform.Position + Vector3(0, FACE * SIZE / 2, -1))
+    shake(mode, 14)
+    wait(0.5)
     mode:StartRoutine(mode:ShowBossEffect(god))
-    wait(0.9)
+    lift(god, 0, -DEPTH, 1.4)
     god.Object.Active = false
+    Game.FightFraming.instance.Top = Engine.App.Television and 0.68 or 0.62 -- The bell is seen above the heroes.
+    Game.GameManager.ins:GameWin(nil)
+    wait(1.5)
 end
 
 local function breakBell(mode)
     for _, effect in ipairs({ "burst-metal", "burst-fire", "flash" }) do
-        Game.Pool.SpawnEffect(ZorvPlugin.Update.UResources.Load("effect/" .. effect), BELL)
+        burst(effect, BELL)
     end
     mode:StopAnimateCamera()
     shake(mode, 14)
