@@ -215,6 +215,20 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Those_who_fall_together_lie_beside_each_other()
+    {
+        var view = Watch(34);
+        CharacterHealth[] team = [.. Enumerable.Range(0, 4).Select(i => Champion(CharacterUnion.Union_2, new(i * .2f, 0, -2), i))];
+        foreach (var fighter in team)
+            fighter.Suicide();
+        Seconds(.9f);
+        var seen = team.Select(fighter => view.ToLocal(fighter.characterSkill.mountPointsDic[MountPointType.Body].Position)).ToList();
+        for (var i = 0; i < seen.Count; i++)
+            for (var j = 0; j < i; j++)
+                Assert.True(MathF.Abs(seen[i].X - seen[j].X) > 1.2f || MathF.Abs(seen[i].Y - seen[j].Y) > .5f, $"{seen[i]} {seen[j]}");
+    }
+
+    [Fact]
     public void A_number_does_not_lie_on_the_eyes_of_a_giant()
     {
         Watch(34);

@@ -20,6 +20,9 @@ public class DeathAnimation : Component
     /// <summary>The seconds for which a fall can be seen, whoever is in the way, and how many times faster the body fades then.</summary>
     const float Seen = .7f, Hurry = 3;
 
+    /// <summary>All who lie in the picture, until they have faded.</summary>
+    internal static readonly List<DeathAnimation> All = [];
+
     public float timer, time;
 
     /// <summary>A step, in the fighter's own axes.</summary>
@@ -30,6 +33,12 @@ public class DeathAnimation : Component
     Vector3 way, aside;
     float turn;
     bool isInWay;
+
+    /// <summary>Where the middle of the body comes to lie.</summary>
+    internal Vector3 Bed { get; private set; }
+
+    /// <summary>He lies as long as he was tall, where 1 is a fighter of normal height.</summary>
+    internal float Size { get; private set; }
 
     protected override void OnEnabled()
     {
@@ -46,13 +55,17 @@ public class DeathAnimation : Component
             return;
         var facing = Maths.AngleBetween(camera.Place.Angles.Y, Place.Angles.Y);
         turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastAcross, MostAcross), facing) - facing;
-        if (GameManager.ins.gameModeBase.KeepsFallenInside)
-            return;
-        var (body, size) = (Character.characterRenderer, RestingPlace.SizeOf(Character));
-        var middle = Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * size;
+        var body = Character.characterRenderer;
+        Size = body.Stature;
         var stood = Place.Position + body.Aside;
-        aside = RestingPlace.WayFrom(stood + way * (StepsPerSecond * Duration) + middle, stood, size, camera);
+        var middle = stood + way * (StepsPerSecond * Duration)
+            + Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;
+        aside = RestingPlace.WayFrom(middle, stood, Size, camera);
+        Bed = middle + aside;
+        All.Add(this);
     }
+
+    protected override void OnDisabled() => All.Remove(this);
 
     protected override void OnFrame()
     {
@@ -70,11 +83,7 @@ public class DeathAnimation : Component
 
     void Throw()
     {
-        var step = way * (Time.Delta * StepsPerSecond);
-        if (Character && GameManager.ins.gameModeBase.KeepsFallenInside)
-            Character.agent.Shift(step);
-        else
-            Place.Position += step;
+        Place.Position += way * (Time.Delta * StepsPerSecond);
         Place.Angles += new Vector3(0, turn * Time.Delta / Duration);
     }
 
@@ -88,7 +97,7 @@ public class DeathAnimation : Component
     void GiveWay(CharacterCom body)
     {
         isInWay |= Camera.Main is var camera && camera
-            && RestingPlace.IsTaken(body.characterSkill.mountPointsDic[MountPointType.Body].Position, RestingPlace.SizeOf(body), camera);
+            && RestingPlace.IsTaken(body.characterSkill.mountPointsDic[MountPointType.Body].Position, Size, camera);
         if (isInWay)
             body.characterHealth.FadesAhead += Hurry * Time.Delta;
     }

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>Finds where the fallen lie in nobody's way, as the picture shows it.</summary>
 static class RestingPlace
 {
-    /// <summary>The room that a fighter of size 1 takes when he lies across the picture, and when he stands.</summary>
-    static readonly Vector2 lying = new(1.9f, .8f), standing = new(.6f, 1.4f);
+    /// <summary>The room that a fighter of size 1 takes when he lies across the picture.</summary>
+    internal static readonly Vector2 Lying = new(1.9f, .8f);
+
+    /// <summary>The same for one who stands.</summary>
+    static readonly Vector2 standing = new(.6f, 1.4f);
 
     /// <summary>The share of a fighter that a body may cover.</summary>
     const float MostCovered = .15f;
@@ -25,12 +28,12 @@ static class RestingPlace
     {
         var left = Seen(stood, size, camera);
         var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
-        var (half, field) = (right * (lying.X * size / 2), Scenes.Find<Field>());
+        var (half, field) = (right * (Lying.X * size / 2), Scenes.Find<Field>());
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
             var way = (right * step.X + ahead * step.Y) * size;
-            var body = Seen(middle + way, lying * size, camera);
+            var body = Seen(middle + way, Lying * size, camera);
             var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + Covered(left, body);
             if (field)
                 cost += (field.FromCourt(middle + way - half) + field.FromCourt(middle + way + half)) * OffCourt;
@@ -38,6 +41,8 @@ static class RestingPlace
                 foreach (var fighter in side)
                     if (Stands(fighter))
                         cost += Covered(Seen(fighter, camera), body);
+            foreach (var other in DeathAnimation.All)
+                cost += Covered(Seen(other.Bed, Lying * other.Size, camera), body);
             if (cost < least)
                 (best, least) = (way, cost);
         }
@@ -47,7 +52,7 @@ static class RestingPlace
     /// <summary>Whether a body lies before, behind or below somebody who lives, so that the two can't be told apart.</summary>
     public static bool IsTaken(Vector3 middle, float size, Camera camera)
     {
-        var body = Seen(middle, lying * size, camera);
+        var body = Seen(middle, Lying * size, camera);
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (Stands(fighter) && Covered(Seen(fighter, camera), body) > MostCovered)
@@ -61,7 +66,7 @@ static class RestingPlace
     static bool Stands(CharacterCom fighter) => fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer;
 
     static Rect Seen(CharacterCom fighter, Camera camera) =>
-        Seen(fighter.transform.Position + fighter.characterRenderer.Aside, SizeOf(fighter), camera);
+        Seen(fighter.transform.Position + fighter.characterRenderer.Aside, fighter.characterRenderer.Size, camera);
 
     static Rect Seen(Vector3 ground, float size, Camera camera) => Seen(ground + new Vector3(0, standing.Y * size / 2), standing * size, camera);
 
@@ -71,6 +76,4 @@ static class RestingPlace
         var seen = room * (App.Height / (2 * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * at.Z));
         return new(at.X * App.Width - seen.X / 2, at.Y * App.Height - seen.Y / 2, seen.X, seen.Y);
     }
-
-    public static float SizeOf(CharacterCom fighter) => MathF.Abs(fighter.characterRenderer.MainRenderer!.Place.WorldScale.Y);
 }

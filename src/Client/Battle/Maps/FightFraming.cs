@@ -33,9 +33,6 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
-    /// <summary>How far a fallen fighter reaches from his middle.</summary>
-    const float Lying = 1;
-
     Camera cam = null!;
 
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
@@ -45,9 +42,6 @@ public class FightFraming : Singleton<FightFraming>
 
     /// <summary>How far behind those who march on the fallen are let out of the picture.</summary>
     const float LeftBehind = 4;
-
-    /// <summary>They stay in the picture until they have faded.</summary>
-    readonly List<CharacterCom> fallen = [];
 
     /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
     CharacterCom? leader;
@@ -70,16 +64,8 @@ public class FightFraming : Singleton<FightFraming>
         cam = Object.Get<Camera>()!;
     }
 
-    protected override void OnStarted() => GameEvent.Ins.OnCharacterDead += (_, character, _) =>
-    {
-        fallen.RemoveAll(static body => !IsLying(body));
-        fallen.Add(character);
-    };
-
-    static bool IsLying(CharacterCom body) => body && body.Object.Active && !body.characterHealth.isAlive;
-
-    static bool IsLeftBehind(CharacterCom body) => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null }
-        && QarnCamera.Instance.Target is var leader && leader && Vector3.Distance(leader.Position, body.transform.Position) > LeftBehind;
+    static bool IsLeftBehind(DeathAnimation body) => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null }
+        && QarnCamera.Instance.Target is var leader && leader && Vector3.Distance(leader.Position, body.Bed) > LeftBehind;
 
     /// <summary>Shows one fighter from near for some real seconds, or as near as those who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
@@ -106,7 +92,7 @@ public class FightFraming : Singleton<FightFraming>
         get
         {
             if (!instance)
-                return new(0, 0, App.Width, App.Height);
+                return new(.05f * App.Width, .25f * App.Height, .9f * App.Width, .5f * App.Height); // Before the world boss, whose view rests.
             var (left, right) = instance.Sides;
             return new(left * App.Width, instance.Bottom * App.Height, (right - left) * App.Width, (instance.Top - instance.Bottom) * App.Height);
         }
@@ -161,18 +147,16 @@ public class FightFraming : Singleton<FightFraming>
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
         Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
         shownPosition = Place.Position;
-        foreach (var body in fallen)
-            if (IsLying(body))
-                DrawIn(body);
         if (leader)
             DrawIn(leader);
     }
 
-    /// <summary>Shows somebody nearer to the middle than he is if the picture's edge would cut him: the fallen, and a leader, who has grown.</summary>
+    /// <summary>Shows a leader, who has grown, nearer to the middle than he is if the picture's edge would cut him.</summary>
     void DrawIn(CharacterCom body)
     {
+        const float reach = 1;
         var at = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Body].Position);
-        var edge = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * at.Z - Lying * body.characterRenderer.Stature;
+        var edge = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * at.Z - reach * body.characterRenderer.Stature;
         if (edge > 0 && MathF.Abs(at.X) > edge)
             body.characterRenderer.Aside -= Place.Right * (at.X - MathF.CopySign(edge, at.X));
     }
@@ -187,17 +171,17 @@ public class FightFraming : Singleton<FightFraming>
         var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(Bottom, Top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
-        if (isClose)
-            Include(subject!);
+        if (isClose && subject!.characterHealth.isAlive)
+            Include(subject);
         if (!isClose || keepsOthers)
         {
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
-            foreach (var body in fallen)
-                if (IsLying(body) && !IsLeftBehind(body))
-                    Include(body);
+            foreach (var body in DeathAnimation.All)
+                if (!IsLeftBehind(body))
+                    IncludeFallen(body);
         }
         if (across.IsEmpty)
             return Vector3.Zero;
@@ -205,21 +189,18 @@ public class FightFraming : Singleton<FightFraming>
         var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((!isClose ? Nearest : App.Television ? CloseUpOnTelevision : CloseUp) - 1));
         return new(across.Shift(back), upright.Shift(back), -back);
 
+        void IncludeFallen(DeathAnimation body)
+        {
+            var (middle, room) = (Place.DirectionToLocal(body.Bed - ownPosition), RestingPlace.Lying * body.Size / 2);
+            across.Include(middle.X - room.X, middle.X + room.X, middle.Z);
+            // A giant is still upright when the blow throws him back.
+            var head = Place.DirectionToLocal(body.Character!.characterSkill.mountPointsDic[MountPointType.Head].Position - ownPosition);
+            upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
+        }
+
         void Include(CharacterCom fighter)
         {
             var size = fighter.characterRenderer.Size;
-            if (!fighter.characterHealth.isAlive)
-            {
-                // The blow throws the body away from the spot on which the fighter stood.
-                var body = Place.DirectionToLocal(fighter.characterSkill.mountPointsDic[MountPointType.Body].Position - ownPosition);
-                // One who flies far off would make all others small. Only the last blow is worth that.
-                if (ReferenceEquals(fighter, subject))
-                    across.Include(body.X - Radius * size, body.X + Radius * size, body.Z);
-                // A giant is still upright when the blow throws him back.
-                var head = Place.DirectionToLocal(fighter.characterSkill.mountPointsDic[MountPointType.Head].Position - ownPosition);
-                upright.Include(body.Y - Lying * size, Math.Max(body.Y + Radius * size, head.Y), body.Z);
-                return;
-            }
             var ground = fighter.transform.Position + fighter.characterRenderer.Aside;
             // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come.
             if (runsOn)

@@ -173,9 +173,6 @@ public class GameModeBase
     /// <summary>Whether nothing shakes, slows or dims the picture.</summary>
     public virtual bool IsQuiet => false;
 
-    /// <summary>Whether no blow throws the fallen out of the field, where controls would hide them.</summary>
-    public virtual bool KeepsFallenInside => false;
-
     /// <summary>A factor for all cool-downs.</summary>
     public virtual float SkillCdReduce => 1;
     public virtual void OnEnterGameSight() { }

@@ -46,8 +46,6 @@ public class GameModeFakeWorldBoss : GameModeBase
 
     static TeamInfo Team => Client.Game.GameInfo.Team!;
 
-    public override bool KeepsFallenInside => true;
-
     public override void OnWake()
     {
         Ins = this;
