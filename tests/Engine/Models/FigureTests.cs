@@ -78,6 +78,26 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void Capes_stay_behind_who_runs_and_fall_back_when_he_stops()
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.FacesViewer = true;
+        var still = BackAfterASecond(speed: 0);
+        Assert.True(BackAfterASecond(speed: 4) > still + 10);
+        Assert.InRange(BackAfterASecond(speed: 0), still - 10, still + 10);
+
+        float BackAfterASecond(float speed)
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                figure.Place.Position += figure.Place.Forward * (speed / 60);
+                figure.Apply(1 / 60f);
+            }
+            return Maths.AngleBetween(0, figure.NodeAt(Skeleton.Figure.Find("cape")).Rotation.Angles.X);
+        }
+    }
+
+    [Fact]
     public void Faces_turn_back_to_the_viewer()
     {
         var figure = new SceneObject("Figure").Add<Figure>();
