@@ -13,9 +13,12 @@ public sealed class Field : Component
     public Mood? Mood { get; set; }
 
     /// <summary>
-    /// With a distance, four areas lie that far from the object's origin. Each looks away from it, and a round path joins them.
+    /// With a distance, four areas lie that far from the object's origin. Each looks along the ring, and a road leads on to the next.
     /// </summary>
     public float Ring { get; set; }
+
+    /// <summary>The place in a ring that is seen whole. Beyond it the land falls away from the viewer, so that it ends in a horizon.</summary>
+    public Vector3? Shown { get; set; }
 
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
@@ -29,7 +32,7 @@ public sealed class Field : Component
         mood.Shine();
         var areas = FieldArea.Build(Plan, mood, Ring, Landmark);
         var drift = Resources.Has($"fields/{Plan}.xml") ? Resources.Load<SceneObject>($"fields/{Plan}") : null;
-        var mist = Land.Mist(Ring, mood["mist"]);
+        var mist = Ring > 0 ? null : Land.Mist(mood["mist"]);
         New<Ground>("Ground").Show(areas, Ring);
         New<Sky>("Sky").Mood = mood;
         foreach (var area in areas)
@@ -48,6 +51,13 @@ public sealed class Field : Component
         // The first drawing paints the ground and compiles shaders. It belongs to the loading of the scene, whose camera may be off.
         if (Window.IsPlayed && Place.Parent && Place.Parent.Object.GetBelow<Camera>(hidden: true) is { } camera)
             camera.Draw();
+    }
+
+    protected internal override void OnLateFrame()
+    {
+        var camera = Camera.Main;
+        if (Shown is { } middle && camera)
+            Lighting.Crest = Land.Crest(middle, camera.Place);
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

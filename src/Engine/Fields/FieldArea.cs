@@ -87,7 +87,7 @@ sealed class FieldArea
         mood.Paint(paint);
         var (sin, cos) = MathF.SinCos(Yaw * Maths.ToRadians);
         paint.Set("_Shown", Ground.Of(Land.Bounds(ring)));
-        paint.Set("_Ring", new Vector4(sin, cos, ring, 0));
+        paint.Set("_Ring", new Vector4(sin, cos, ring, Land.Radius(ring)));
         paint.Set("_Style", Style);
         paint.Set("_Counts", new Vector4(Math.Min(plan.Pools.Count, MostPools), Math.Min(lights.Count, MostLights), 0, 0));
         paint.Set("_Shadows", shadows);

@@ -73,7 +73,7 @@ sealed class FieldPlan
     /// </summary>
     void LeaveRoadFree()
     {
-        const float behind = -4, aside = 1.5f, room = 1.7f;
+        const float behind = -4, aside = .8f, room = 1.7f;
         for (var i = 0; i < Things.Count; i++)
             if (Things[i].At.Z < behind)
                 Things[i] = Things[i] with { At = Things[i].At - new Vector3(aside, 0, 0) };

@@ -17,10 +17,13 @@ static class Land
     /// <summary>The sine of an eighth of a turn.</summary>
     const float Diagonal = .7071f;
 
-    const int StepsInHalf = 40;
+    const int StepsInHalf = 40, RowsInRing = 24;
 
     /// <summary>The rectangle in which fighters stand. No scenery reaches into it.</summary>
     static readonly Rect court = new(-3.5f, -4.2f, 7, 7.5f);
+
+    /// <summary>How far the land of a ring reaches from its middle.</summary>
+    public static float Radius(float ring) => ring + Shore;
 
     /// <summary>The rectangle in x and z that the land lies in.</summary>
     public static Rect Bounds(float ring) => ring > 0
@@ -48,6 +51,16 @@ static class Land
     /// <summary>How far a point of a ring's area lies from the road, which leads straight from court to court.</summary>
     public static float FromRoad(float x, float z) => x > 0 ? MathF.Abs(x - MathF.Abs(z)) * Diagonal : new Vector2(x, z).Length;
 
+    /// <summary>The value for <see cref="Lighting.Crest"/> with which the land ends behind a place, seen from the camera.</summary>
+    public static Vector4 Crest(Vector3 place, Place camera)
+    {
+        const float behind = 6.6f, steeper = .16f;
+        var (eye, way) = (camera.Position - place, (camera.Forward with { Y = 0 }).Normalized);
+        // The land is hidden where it falls more steeply than the line of sight.
+        var sight = eye.Y / MathF.Max(behind - Vector3.Dot(eye, way), 1);
+        return new(way.X, way.Z, Vector3.Dot(place, way) + behind, sight + steeper);
+    }
+
     /// <summary>The border from the left over the far and the near edge, or that of a ring's area from the near end to the far one.</summary>
     static Vector3[] Border(float ring) => [.. Enumerable.Range(0, StepsInHalf * (ring > 0 ? 1 : 2) + 1).Select(step =>
     {
@@ -61,28 +74,40 @@ static class Land
         return new Vector3(-cos * radius * HalfWidth, 0, Waist + sin * radius * (Far - Waist));
     })];
 
-    /// <summary>A fan from the middle of the ring, or of the single area, to the border.</summary>
+    /// <summary>
+    /// A fan from the middle of the ring, or of the single area, to the border. That of a ring has rows of corners, where the land bends.
+    /// </summary>
     public static Mesh Build(float ring)
     {
         var mesh = new Mesh();
-        mesh.Points.Add(new(ring, 0, 0));
-        mesh.Points.AddRange(Border(ring));
-        for (var i = 1; i < mesh.Points.Count - 1; i++)
-            mesh.Triangles.AddRange([0, i, i + 1]);
+        Vector3 middle = new(ring, 0, 0);
+        var border = Border(ring);
+        var rows = ring > 0 ? RowsInRing : 1;
+        mesh.Points.Add(middle);
+        foreach (var end in border)
+            for (var row = 1; row <= rows; row++)
+                mesh.Points.Add(Maths.Blend(middle, end, (float)row / rows));
+        for (var left = 1; left + rows < mesh.Points.Count; left += rows)
+        {
+            var right = left + rows;
+            mesh.Triangles.AddRange([0, left, right]);
+            for (var row = 0; row < rows - 1; row++)
+                mesh.Triangles.AddRange([left + row, left + row + 1, right + row + 1, left + row, right + row + 1, right + row]);
+        }
         mesh.Changed();
         return mesh;
     }
 
     /// <summary>A billowing band that is opaque on the border and fades to both sides, so that the land ends in cloud.</summary>
-    public static Mesh Mist(float ring, Color color)
+    public static Mesh Mist(Color color)
     {
         ReadOnlySpan<(float Outwards, float Alpha)> rows = [(-1, 0), (-.45f, .45f), (0, 1), (.9f, 0)];
         var mesh = new Mesh();
-        var border = Border(ring);
+        var border = Border(0);
         for (var i = 0; i < border.Length; i++)
         {
-            var outwards = (border[i] - (ring > 0 ? new Vector3(ring, 0, 0) : new Vector3(0, 0, Waist))).Normalized;
-            var billow = 1 + .45f * MathF.Abs(MathF.Sin(i * MathF.PI * 7 / StepsInHalf)) + .9f * (ring > 0 ? 1 : MathF.Abs(outwards.X));
+            var outwards = (border[i] - new Vector3(0, 0, Waist)).Normalized;
+            var billow = 1 + .45f * MathF.Abs(MathF.Sin(i * MathF.PI * 7 / StepsInHalf)) + .9f * MathF.Abs(outwards.X);
             foreach (var row in rows)
             {
                 mesh.Points.Add(border[i] + outwards * (row.Outwards * billow) + new Vector3(0, .03f, 0));

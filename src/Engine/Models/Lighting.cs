@@ -8,7 +8,7 @@ public static class Lighting
     // Models shown in the UI always get this daylight, whatever the field behind them.
     static readonly Color sunColor = new(1.06f, 1.02f, .96f), shadeColor = new(.70f, .66f, .86f);
 
-    static readonly Vector4[] values = new Vector4[7];
+    static readonly Vector4[] values = new Vector4[8];
 
     /// <summary>The direction of the light that shades the models.</summary>
     public static Vector3 Sun { get; set; }
@@ -25,6 +25,11 @@ public static class Lighting
     /// <summary>Distances from the eye at which the mist begins and ends.</summary>
     public static (float From, float To) MistRange { get; set; }
 
+    /// <summary>
+    /// The line beyond which a field falls away, as its direction on the ground and its distance from the world's middle, and how steeply.
+    /// </summary>
+    internal static Vector4 Crest { get; set; }
+
     static Lighting() => Reset();
 
     public static void Reset()
@@ -35,6 +40,7 @@ public static class Lighting
         RimColor = new(.30f, .28f, .26f);
         Mist = new(.8f, .85f, .9f, 0);
         MistRange = (24, 36);
+        Crest = default;
     }
 
     /// <summary>Uploads the lighting and the camera position to a shader, which must be bound.</summary>
@@ -48,6 +54,7 @@ public static class Lighting
         values[4] = Of(RimColor);
         values[5] = Of(camera.Orthographic ? Mist.WithAlpha(0) : Mist);
         values[6] = new(MistRange.From, MistRange.To, 2f / target.Width, 2f / target.Height);
+        values[7] = camera.Orthographic ? default : Crest;
         shader.SetVectors("_Light", values);
     }
 

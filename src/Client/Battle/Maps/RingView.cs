@@ -15,13 +15,17 @@ public class RingView : Component
     /// <summary>How far the view goes round a boss to each side while he fights, in degrees, and the seconds of a whole swing.</summary>
     const float Swing = 5, SwingTime = 22;
 
+    /// <summary>How far ahead of who leads the march lies the place that is seen whole.</summary>
+    const float Ahead = 5;
+
     public QarnCamera View;
-    public Place Middle;
+    public Field Land;
 
     /// <summary>Seconds that the camera lags behind.</summary>
     public float Lag = .45f;
 
     float yaw, speed;
+    Vector3 shown, shownSpeed;
     float swing, swingSpeed;
     double bossCame;
 
@@ -29,10 +33,19 @@ public class RingView : Component
     {
         if (!View.Target)
             return;
-        var at = View.Target.Position - Middle.Position;
-        var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? next - Middle.Position : at;
-        yaw = View.Cam.Active ? Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag) : YawAt(at, goal);
+        var middle = Land.Place.Position;
+        var at = View.Target.Position - middle;
+        var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? next - middle : at;
+        var place = Before(at, goal, Land.Ring);
+        if (View.Cam.Active)
+        {
+            yaw = Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag);
+            shown = Maths.Smooth(shown, place, ref shownSpeed, Lag * 2);
+        }
+        else
+            (yaw, shown) = (YawAt(at, goal), place);
         View.RotOffset.Y = yaw + SwingRoundBoss();
+        Land.Shown = middle + shown;
     }
 
     /// <summary>Fighters often stand still for a long time, and a still view would make a photograph of the fight.</summary>
@@ -50,6 +63,13 @@ public class RingView : Component
     {
         var court = MathF.Round(Heading(goal) / 90) * 90 + 90;
         return court + Maths.AngleBetween(court, Heading(goal - at)) * Past * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
+    }
+
+    /// <summary>The court of the fight, or the next part of the road.</summary>
+    static Vector3 Before(Vector3 at, Vector3 goal, float ring)
+    {
+        var court = Quaternion.FromAngles(0, MathF.Round(Heading(goal) / 90) * 90, 0) * new Vector3(0, 0, ring);
+        return at == goal ? court : at + (court - at).Normalized * MathF.Min((court - at).Length, Ahead);
     }
 
     static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) / Maths.ToRadians;

@@ -3,7 +3,8 @@ uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under f
 uniform vec4 _Shown; // minimum x and z, width and depth of the painting
 uniform vec4 _Shadowed; // the same for the shadow texture, in world space
 uniform float _Casts; // 0 leaves only contact shadows
-uniform vec4 _Light[7];
+uniform vec4 _Light[8];
+in float drop;
 
 void main()
 {
@@ -13,5 +14,6 @@ void main()
     color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
     color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.7);
     float far = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
+    far = max(far, smoothstep(0.0, 1.2, drop));
     result = vec4(mix(color, _Light[5].rgb, far), 1.0);
 }

@@ -3,13 +3,25 @@
 layout(location = 0) in vec3 point;
 uniform mat4 _Matrix;
 uniform vec4 _World[3]; // three rows of the world matrix
+uniform vec4 _Light[8];
 out vec3 spot; // position in the mesh
 out vec3 place; // position in the world
+out float drop; // how far the land has fallen away here, beyond its crest
+
+// How far the land has fallen away here, beyond its crest, which is curved like that of a hill.
+float fallen()
+{
+    float aside = dot(place.xz - _Light[0].xz, vec2(_Light[7].y, -_Light[7].x));
+    float past = max(dot(place.xz, _Light[7].xy) - _Light[7].z + 0.015 * aside * aside, 0.0);
+    return _Light[7].w * past * past / (past + 1.5);
+}
 
 void main()
 {
     vec4 p = vec4(point, 1.0);
     spot = point;
     place = vec3(dot(_World[0], p), dot(_World[1], p), dot(_World[2], p));
+    drop = fallen();
+    place.y -= drop;
     gl_Position = _Matrix * vec4(place, 1.0);
 }

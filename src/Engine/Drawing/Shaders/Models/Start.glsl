@@ -10,7 +10,7 @@ in float haze; // how far the mist covers the point
 uniform sampler2D _MainTex; // overlaid in view space; a white pixel has no effect
 uniform vec4 _Color;
 uniform float _Time; // real seconds since the start
-uniform vec4 _Light[7];
+uniform vec4 _Light[8];
 uniform float _AlphaValue = 1.0;
 uniform float _LightPower = 1.0;
 out vec4 result;

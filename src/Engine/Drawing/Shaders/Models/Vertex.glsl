@@ -7,7 +7,7 @@ layout(location = 3) in vec4 nodes; // two node indices, the weight of the secon
 layout(location = 4) in vec4 color; // alpha: gloss
 uniform mat4 _Matrix;
 uniform vec4 _Nodes[93]; // three matrix rows per node and feature of the face
-uniform vec4 _Light[7];
+uniform vec4 _Light[8];
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
 uniform vec4 _Wind; // how far the model bends with height, and how fast
@@ -25,6 +25,14 @@ vec3 carried(int node, vec4 p)
     return vec3(dot(_Nodes[node], p), dot(_Nodes[node + 1], p), dot(_Nodes[node + 2], p));
 }
 
+// How far the land has fallen away here, beyond its crest, which is curved like that of a hill.
+float fallen()
+{
+    float aside = dot(place.xz - _Light[0].xz, vec2(_Light[7].y, -_Light[7].x));
+    float past = max(dot(place.xz, _Light[7].xy) - _Light[7].z + 0.015 * aside * aside, 0.0);
+    return _Light[7].w * past * past / (past + 1.5);
+}
+
 void main()
 {
     int first = int(nodes.x) * 3;
@@ -32,12 +40,14 @@ void main()
     vec4 way = vec4(_Line > 0.0 ? outwards.xyz : direction, 0.0);
     place = mix(carried(first, vec4(point, 1.0)), carried(second, vec4(point, 1.0)), nodes.z);
     place += _Wind.xyz * (point.y * sin(_Time * _Wind.w));
+    float drop = fallen();
+    place.y -= drop;
     normal = normalize(mix(carried(first, way), carried(second, way), nodes.z));
     spot = point;
     paint = color;
     glow = nodes.w;
     toEye = normalize(_Light[0].xyz - place);
-    haze = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
+    haze = max(smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)), smoothstep(0.0, 4.0, drop)) * _Light[5].a;
     gl_Position = _Matrix * vec4(place, 1.0);
     if (_Line > 0.0)
     {

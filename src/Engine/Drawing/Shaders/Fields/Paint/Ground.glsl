@@ -1,7 +1,7 @@
 // One area of a field: a paved court in its surroundings, with pools, a path, and the light and shadow of what stands there.
 uniform sampler2D _Shadows; // shadows of the static scenery
 uniform vec4 _Shown; // minimum x and z, width and depth
-uniform vec4 _Ring; // sine and cosine of the area's yaw, and its distance from the ring's middle, which lies on its right
+uniform vec4 _Ring; // sine and cosine of the area's yaw, its distance from the ring's middle, which lies on its right, and the ring's radius
 uniform vec4 _Style; // the court's paving, outline and inlay
 uniform vec4 _Counts; // of pools and of lights
 uniform vec4 _Pools[6]; // middle and half axes
@@ -21,6 +21,7 @@ uniform vec4 _waterA;
 uniform vec4 _waterB;
 uniform vec4 _bank;
 uniform vec4 _lamp;
+uniform vec4 _mist;
 
 #define FullTurn 6.2831853
 
@@ -368,5 +369,8 @@ void main()
         color = mix(color, kerb * (0.95 + 0.1 * rough.z), line(outside + 0.13, 0.125));
     }
     color = petals(petals(color, inField * 2.1), inField * 3.3 + 9.0);
-    result = vec4(lit(color, p), 1.0);
+    color = lit(color, p);
+    if (_Ring.z > 0.0)
+        color = mix(color, _mist.rgb, smoothstep(-3.0, -0.8, length(inField) - _Ring.w + (rough.x - 0.5) * 3.0));
+    result = vec4(color, 1.0);
 }
