@@ -20,6 +20,9 @@ public sealed class Field : Component
     /// <summary>The place in a ring that is seen whole. Beyond it the land falls away from the viewer, so that it ends in a horizon.</summary>
     public Vector3? Shown { get; set; }
 
+    /// <summary>How far behind that place the land begins to fall.</summary>
+    public float Horizon { get; set; } = 6.6f;
+
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
 
@@ -57,7 +60,7 @@ public sealed class Field : Component
     {
         var camera = Camera.Main;
         if (Shown is { } middle && camera)
-            Lighting.Crest = Land.Crest(middle, camera.Place);
+            Lighting.Crest = Land.Crest(middle, Horizon, camera.Place);
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

@@ -7,7 +7,7 @@ namespace Engine;
 sealed class FieldArea
 {
     // A single area is seen from near and may take the memory that a ring's four do.
-    const int Width = 2867, Height = 2048, SideInRing = 1664, ShadowSize = 768;
+    const int Width = 2867, Height = 2048, SideInRing = 1792, ShadowSize = 768;
     const float Detail = .8f;
 
     // The lengths of the lists in the ground's painting shader.

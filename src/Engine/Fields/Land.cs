@@ -12,7 +12,7 @@ static class Land
     const float Waist = -2;
 
     /// <summary>How far the land of a ring reaches outwards from the middles of its courts.</summary>
-    const float Shore = 9;
+    const float Shore = 11;
 
     /// <summary>The sine of an eighth of a turn.</summary>
     const float Diagonal = .7071f;
@@ -51,10 +51,10 @@ static class Land
     /// <summary>How far a point of a ring's area lies from the road, which leads straight from court to court.</summary>
     public static float FromRoad(float x, float z) => x > 0 ? MathF.Abs(x - MathF.Abs(z)) * Diagonal : new Vector2(x, z).Length;
 
-    /// <summary>The value for <see cref="Lighting.Crest"/> with which the land ends behind a place, seen from the camera.</summary>
-    public static Vector4 Crest(Vector3 place, Place camera)
+    /// <summary>The value for <see cref="Lighting.Crest"/> with which the land begins to fall that far behind a place, seen from the camera.</summary>
+    public static Vector4 Crest(Vector3 place, float behind, Place camera)
     {
-        const float behind = 6.6f, steeper = .16f;
+        const float steeper = .16f;
         var (eye, way) = (camera.Position - place, (camera.Forward with { Y = 0 }).Normalized);
         // The land is hidden where it falls more steeply than the line of sight.
         var sight = eye.Y / MathF.Max(behind - Vector3.Dot(eye, way), 1);

@@ -371,6 +371,6 @@ void main()
     color = petals(petals(color, inField * 2.1), inField * 3.3 + 9.0);
     color = lit(color, p);
     if (_Ring.z > 0.0)
-        color = mix(color, _mist.rgb, smoothstep(-3.0, -0.8, length(inField) - _Ring.w + (rough.x - 0.5) * 3.0));
+        color = mix(color, _mist.rgb, smoothstep(-2.4, -0.6, length(inField) - _Ring.w + (rough.x - 0.5) * 2.0));
     result = vec4(color, 1.0);
 }
