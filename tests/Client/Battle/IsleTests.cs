@@ -85,4 +85,16 @@ public class IsleTests : BattleTest
         Assert.InRange(Maths.AngleBetween(yaw, MathF.Atan2(way.X, way.Z) / Maths.ToRadians), 0, 12);
         Assert.Equal(180, RingView.YawAt(next - way * .1f, next), 1f);
     }
+
+    [Fact]
+    public void The_horizon_stays_ahead_of_the_march_and_comes_to_rest_behind_the_next_court()
+    {
+        Vector3 here = new(0, 0, 12), next = new(12, 0, 0);
+        Assert.Equal(here, RingView.PlaceShown(here + new Vector3(2, 0, -1), here + new Vector3(2, 0, -1), 12));
+        for (var share = 0f; share < 1; share += .1f)
+        {
+            var at = Maths.Blend(here, next, share);
+            Assert.InRange(Vector3.Distance(RingView.PlaceShown(at, next, 12), next), 0, MathF.Max(.01f, Vector3.Distance(at, next) - 5));
+        }
+    }
 }

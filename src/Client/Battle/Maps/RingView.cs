@@ -16,7 +16,7 @@ public class RingView : Component
     const float Swing = 5, SwingTime = 22;
 
     /// <summary>How far ahead of who leads the march lies the place that is seen whole.</summary>
-    const float Ahead = 5;
+    const float Ahead = 6;
 
     public QarnCamera View;
     public Field Land;
@@ -36,7 +36,7 @@ public class RingView : Component
         var middle = Land.Place.Position;
         var at = View.Target.Position - middle;
         var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? next - middle : at;
-        var place = Before(at, goal, Land.Ring);
+        var place = PlaceShown(at, goal, Land.Ring);
         if (View.Cam.Active)
         {
             yaw = Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag);
@@ -65,8 +65,8 @@ public class RingView : Component
         return court + Maths.AngleBetween(court, Heading(goal - at)) * Past * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
     }
 
-    /// <summary>The court of the fight, or the next part of the road.</summary>
-    static Vector3 Before(Vector3 at, Vector3 goal, float ring)
+    /// <summary>The court of the fight, or on the march a place farther on the road, up to the next court.</summary>
+    internal static Vector3 PlaceShown(Vector3 at, Vector3 goal, float ring)
     {
         var court = Quaternion.FromAngles(0, MathF.Round(Heading(goal) / 90) * 90, 0) * new Vector3(0, 0, ring);
         return at == goal ? court : at + (court - at).Normalized * MathF.Min((court - at).Length, Ahead);

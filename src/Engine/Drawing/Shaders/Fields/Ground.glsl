@@ -14,6 +14,6 @@ void main()
     color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
     color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.7);
     float far = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
-    far = max(far, smoothstep(0.0, 1.2, drop));
+    far = max(far, smoothstep(0.1, 0.9, drop));
     result = vec4(mix(color, _Light[5].rgb, far), 1.0);
 }

@@ -8,7 +8,7 @@ out vec3 spot; // position in the mesh
 out vec3 place; // position in the world
 out float drop; // how far the land has fallen away here, beyond its crest
 
-// How far the land has fallen away here, beyond its crest, which is curved like that of a hill.
+// How far the land has fallen away here, beyond its crest, which is curved like that of a hill. Models fall alike.
 float fallen()
 {
     float aside = dot(place.xz - _Light[0].xz, vec2(_Light[7].y, -_Light[7].x));

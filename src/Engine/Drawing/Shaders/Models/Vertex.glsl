@@ -25,7 +25,7 @@ vec3 carried(int node, vec4 p)
     return vec3(dot(_Nodes[node], p), dot(_Nodes[node + 1], p), dot(_Nodes[node + 2], p));
 }
 
-// How far the land has fallen away here, beyond its crest, which is curved like that of a hill.
+// How far the land has fallen away here, beyond its crest, which is curved like that of a hill. Ground falls alike.
 float fallen()
 {
     float aside = dot(place.xz - _Light[0].xz, vec2(_Light[7].y, -_Light[7].x));
