@@ -6,7 +6,7 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How much larger than life fighters are shown. Their reach stays the same. Upright, two teams share a narrow picture.</summary>
     internal static float FightSize => ArenaSpawn.Ins && !App.Television ? 1.1f : 1.2f;
 
-    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), flash = new(1, .97f, .9f), dusk = new(.36f, .37f, .46f);
+    static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), dusk = new(.36f, .37f, .46f);
     static double shakenAt;
 
     /// <summary>The grade whose textures the model wears.</summary>
@@ -436,7 +436,7 @@ public class CharacterRenderer : CharacterCom
         const float giant = .4f;
         var strength = IsGiant ? giant : 1;
         foreach (var material in _hurtMat)
-            material.Set("_Flash", flash.WithAlpha((.2f + .25f * weight) * strength));
+            material.Set("_Blow", (.2f + .25f * weight) * strength);
         if (double.IsInfinity(blinkEnd))
             worn = MainRenderer!.SharedMaterials;
         SetAsBlink();
