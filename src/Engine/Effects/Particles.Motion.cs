@@ -93,7 +93,9 @@ partial class Particles
     {
         var random = Random;
         var way = Around ? Side(number, together, random) : Within(Spread, random);
-        var at = new Vector3(Box.X * Half(), Box.Y * Half(), Box.Z * Half()) + way * Radius;
+        if (Level)
+            way.Y = 0;
+        var at = Center + new Vector3(Box.X * Half(), Box.Y * Half(), Box.Z * Half()) + way * Radius;
         var speed = way * Varied(StartSpeed, SpeedSpread);
         var size = Varied(StartSize, SizeSpread);
         if (InWorld)

@@ -62,11 +62,17 @@ public partial class Particles : Renderer
     /// <summary>The size of the box in which particles spawn.</summary>
     public Vector3 Box { get; set; }
 
+    /// <summary>Where their centre is, in the axes of the system. Beside something that turns, it keeps its side if the system faces the viewer.</summary>
+    public Vector3 Center { get; set; }
+
     /// <summary>How far from the centre particles spawn, along their direction.</summary>
     public float Radius { get; set; }
 
     /// <summary>Half the opening angle of the cone along forward, in degrees.</summary>
     public float Spread { get; set; } = 25;
+
+    /// <summary>Flattens the cone, so that nothing sinks into the ground.</summary>
+    public bool Level { get; set; }
 
     /// <summary>Emits in a ring around the forward axis instead of a cone.</summary>
     public bool Around { get; set; }
@@ -261,7 +267,7 @@ public partial class Particles : Renderer
             if (InWorld)
                 return (Place.Position, float.PositiveInfinity);
             var life = Life + LifeSpread;
-            var reach = Box.Length + Radius + (StartSpeed + SpeedSpread + Gravity.Length * life) * life + (StartSize + SizeSpread) * 3;
+            var reach = Center.Length + Box.Length + Radius + (StartSpeed + SpeedSpread + Gravity.Length * life) * life + (StartSize + SizeSpread) * 3;
             return (Place.Position, reach * MathF.Abs(Place.WorldScale.Y));
         }
     }

@@ -1,3 +1,3 @@
 namespace Game;
 
-public enum MountPointType { Head, Body, BodyFront, Foot, LeftHand, RightHand, LeftWeapon, RightWeapon, Custom1, Custom2, Custom3 }
+public enum MountPointType { Head, Body, BodyFront, Foot, LeftHand, RightHand, LeftWeapon, RightWeapon, Custom1, Custom2, Custom3, Skull }
