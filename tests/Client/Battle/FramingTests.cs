@@ -253,12 +253,12 @@ public class FramingTests : BattleTest
         name.keepsPlace = true;
         var room = HUDSpace.Reserve(name, fighter.hud!.target, new(-200, 60, 400, 110), [])!.Value;
         Assert.False(room.Overlaps(laid));
-        Assert.Equal(Vector2.Zero, HUDSpace.OffFaces(name, Vector2.Zero, []));
+        Assert.Equal(Vector2.Zero, HUDSpace.OffFaces(name, null, Vector2.Zero, Vector2.Zero, []));
 
         var seen = fighter.hud.FaceIn(Camera.Main!);
         var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
         var onFace = face.Center - room.Center;
-        var left = HUDSpace.OffFaces(name, onFace, []);
+        var left = HUDSpace.OffFaces(name, null, Vector2.Zero, onFace, []);
         Assert.Equal(0, face.Common(room with { X = room.X + left.X, Y = room.Y + left.Y }));
         HUDSpace.TakeAway(egg);
         HUDSpace.Release(name);

@@ -10,6 +10,9 @@ public class DisplayHUD : Component
 
     /// <summary>The point that the bar follows and over which texts appear.</summary>
     public Place target;
+
+    /// <summary>The point between eyes and mouth.</summary>
+    public Place face;
     public HUDProgressBase? mHPProgress;
 
     /// <summary>Spawned when the life of an own hero first runs low.</summary>
@@ -89,6 +92,16 @@ public class DisplayHUD : Component
         var height = top.Y - camera.WorldToViewport(target.Position - camera.Place.Up * faceHeight * target.WorldScale.Y).Y;
         var width = height * faceWidth / faceHeight * App.Height / App.Width;
         return new(top.X - width / 2, top.Y - height, width, height);
+    }
+
+    /// <summary>Where the camera sees the fighter's eyes, nose and mouth, in shares of the picture.</summary>
+    internal Rect FeaturesIn(Camera camera)
+    {
+        const float radius = .16f;
+        var at = camera.WorldToViewport(face.Position);
+        var height = 2 * (at.Y - camera.WorldToViewport(face.Position - camera.Place.Up * radius * face.WorldScale.Y).Y);
+        var width = height * App.Height / App.Width;
+        return new(at.X - width / 2, at.Y - height / 2, width, height);
     }
 
     /// <summary>The name over the fighter, if he has one.</summary>

@@ -11,10 +11,16 @@ public class HUDProgressBase : HUDBar
     public UIFollowTarget? followTargetCom;
     public CharacterHealth? characterHealth;
 
+    /// <summary>How far beside its place over the head the bar is to stand.</summary>
+    Vector2 aside;
+
     /// <summary>Starts afresh with a fighter; bars are pooled.</summary>
     public virtual void Watch(CharacterHealth? health)
     {
         characterHealth = health;
+        aside = default;
+        if (followTargetCom)
+            followTargetCom.Aside = default;
         lastRecordHp = Unread;
         Refill();
     }
@@ -33,10 +39,34 @@ public class HUDProgressBase : HUDBar
             return;
         // The bars of those in the dark would lie over who has the stage.
         if (followTargetCom)
+        {
             Place.LocalScale = HighLightCamera.Darkens(characterHealth) ? Vector3.Zero : Vector3.One;
+            StepAside(followTargetCom);
+        }
         var hp = characterHealth.HP;
         if (hp != lastRecordHp)
             ShowChange(hp, characterHealth.HPMax, characterHealth.HPMax > 0 ? hp / characterHealth.HPMax : 0);
         Trail(hp, .15f);
     }
+
+    void StepAside(UIFollowTarget follower)
+    {
+        const float pace = 5;
+        const int rest = 8;
+        if ((Time.Frame + Place.Index) % rest == 0)
+            aside = HUDSpace.PlaceBar(this, aside);
+        follower.Aside = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);
+    }
+
+    /// <summary>What the bar covers of the HUD layer, or will cover once it has arrived. Null while it is hidden.</summary>
+    internal Rect? Room(Vector2 aside)
+    {
+        if (!followTargetCom || !hud || !hud.ActiveInTree || Place.LocalScale == Vector3.Zero)
+            return null;
+        var size = Object.Rect!.Size;
+        var (at, shown) = (Place.LocalPosition, hud.Place.LocalPosition);
+        return new(at.X + shown.X - followTargetCom.Aside.X + aside.X - size.X / 2, at.Y + shown.Y - followTargetCom.Aside.Y + aside.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    internal Rect? Room() => Room(aside);
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Shares out the HUD layer among floating texts, so that they cover neither each other nor the fighters' faces and names, and do not lie
-/// under controls.
+/// Shares out the HUD layer among life bars and floating texts, so that they cover neither each other nor the fighters' faces and names, and
+/// do not lie under controls.
 /// </summary>
 static class HUDSpace
 {
@@ -35,8 +35,23 @@ static class HUDSpace
            select (step, detour),
     ];
 
+    /// <summary>The places that a life bar may take beside its usual one.</summary>
+    static readonly (Vector2 Step, float Detour)[] barSteps =
+    [
+        .. from column in Enumerable.Range(-3, 7)
+           from row in Enumerable.Range(-3, 7)
+           let step = new Vector2(column * 18, row * 12)
+           let detour = Detour(step)
+           orderby detour
+           select (step, detour),
+    ];
+
     static readonly List<(HUDText Text, Rect Room)> taken = [];
     static readonly List<Rect> faces = [];
+
+    /// <summary>The eyes, noses and mouths of those who stand.</summary>
+    static readonly List<Rect> features = [];
+    static readonly List<HUDProgressBase> bars = [];
 
     /// <summary>What lies on the layer for the player to take. Texts keep off it.</summary>
     static readonly List<(SceneObject Thing, Rect Room)> things = [];
@@ -68,6 +83,41 @@ static class HUDSpace
         return best;
     }
 
+    /// <summary>Returns how far from its usual place a life bar is to stand, so that it lies neither on somebody's eyes nor on another bar.</summary>
+    /// <param name="aside">Where it is to stand until now. It leaves only for a clearly better place.</param>
+    public static Vector2 PlaceBar(HUDProgressBase bar, Vector2 aside)
+    {
+        const float patience = 16;
+        if (bar.Room(default) is not { } usual)
+            return aside;
+        FindFaces();
+        var best = aside;
+        var least = Detour(aside) + Hidden(aside) - patience;
+        foreach (var (step, detour) in barSteps)
+        {
+            if (detour >= least)
+                break;
+            if (detour + Hidden(step) is var cost && cost < least)
+                (best, least) = (step, cost);
+        }
+        return best;
+
+        float Hidden(Vector2 step)
+        {
+            const float featuresWorth = 240, barWorth = 120;
+            var room = usual with { X = usual.X + step.X, Y = usual.Y + step.Y };
+            var hidden = 0f;
+            foreach (var face in features)
+                hidden += featuresWorth * Share(face, room);
+            foreach (var other in bars)
+                if (!ReferenceEquals(other, bar) && other.Room() is { } taken)
+                    hidden += barWorth * Share(taken, room);
+            return hidden;
+        }
+    }
+
+    static float Detour(Vector2 step) => MathF.Abs(step.X) * 1.4f + MathF.Abs(step.Y);
+
     static Rect? FindRoom(HUDText text, Rect wanted, List<Rect> controls)
     {
         var worth = text.keepsPlace ? FaceWorthToGreat : FaceWorth;
@@ -89,21 +139,23 @@ static class HUDSpace
         return best;
     }
 
-    /// <summary>How far from its first place the name of a great skill should be, so that it leaves the faces that have come under it.</summary>
-    /// <param name="drift">How far it was to be until now.</param>
-    public static Vector2 OffFaces(HUDText text, Vector2 drift, List<Rect> controls)
+    /// <summary>How far aside a text should be, so that it leaves the faces that have come under it.</summary>
+    /// <param name="way">How far its fighter has taken it along.</param>
+    /// <param name="aside">How far aside it was to be until now.</param>
+    public static Vector2 OffFaces(HUDText text, Place? head, Vector2 way, Vector2 aside, List<Rect> controls)
     {
         const float bearable = .1f;
         foreach (var (one, reserved) in taken)
         {
             if (!ReferenceEquals(one, text))
                 continue;
-            var room = reserved with { X = reserved.X + drift.X, Y = reserved.Y + drift.Y };
-            FindFaces();
-            if (HiddenFaces(room) > bearable && FindRoom(text, room, controls) is { } free)
-                return new(free.X - reserved.X, free.Y - reserved.Y);
+            var home = reserved with { X = reserved.X + way.X, Y = reserved.Y + way.Y };
+            var room = home with { X = home.X + aside.X, Y = home.Y + aside.Y };
+            FindFaces(head);
+            if (HiddenFaces(room) > bearable && FindRoom(text, text.keepsPlace ? room : home, controls) is { } free)
+                return new(free.X - home.X, free.Y - home.Y);
         }
-        return drift;
+        return aside;
     }
 
     /// <summary>Returns where the thing is to lie, near the wanted room, and keeps texts off it until it is taken away.</summary>
@@ -200,15 +252,24 @@ static class HUDSpace
 
     /// <summary>
     /// How much the room covers of all faces, in whole faces or names. A small text in the midst of a giant's face counts as a whole one: it
-    /// lies on the eyes.
+    /// lies on the eyes, which count twice. A life bar counts little.
     /// </summary>
     static float HiddenFaces(Rect room)
     {
+        const float barWorth = .35f;
         var hidden = 0f;
         foreach (var face in faces)
-            hidden += face.Common(room) / Math.Min(face.Width * face.Height, room.Width * room.Height);
+            hidden += Share(face, room);
+        foreach (var face in features)
+            hidden += Share(face, room);
+        foreach (var bar in bars)
+            if (bar.Room() is { } taken)
+                hidden += barWorth * Share(taken, room);
         return hidden;
     }
+
+    /// <summary>How much of the smaller rectangle both cover.</summary>
+    static float Share(Rect a, Rect b) => a.Common(b) / Math.Min(a.Width * a.Height, b.Width * b.Height);
 
     /// <summary>Turns shares of the picture into pixels of the HUD layer.</summary>
     public static Rect OnLayer(Rect seen) =>
@@ -226,6 +287,8 @@ static class HUDSpace
     static void FindFaces(Place? head = null, bool withBodies = false)
     {
         faces.Clear();
+        features.Clear();
+        bars.Clear();
         own = default;
         var camera = Camera.Main;
         if (!camera)
@@ -240,6 +303,10 @@ static class HUDSpace
                     continue; // He is behind the camera.
                 var face = OnLayer(seen);
                 faces.Add(face);
+                if (fighter.characterHealth.isAlive)
+                    features.Add(OnLayer(fighter.characterHealth.hud.FeaturesIn(camera)));
+                if (fighter.characterHealth.hud.mHPProgress is var bar && bar)
+                    bars.Add(bar);
                 if (withBodies)
                 {
                     var feet = (camera.WorldToViewport(fighter.transform.Position).Y - .5f) * App.Height;

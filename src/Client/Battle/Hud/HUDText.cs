@@ -47,14 +47,14 @@ public class HUDText : Component
     Vector3 spot;
     Vector2 seenAt;
 
-    /// <summary>Where a text that keeps its place is on its way to, from where it began.</summary>
-    Vector2 aside;
+    /// <summary>How far the text goes aside from faces, and how far it has come.</summary>
+    Vector2 aside, beside;
 
     protected float timer;
     protected float originX;
     protected float originY;
 
-    /// <summary>How far the head has moved in the picture since the text began. The text stays beside it.</summary>
+    /// <summary>How far the text has moved in the picture since it began, apart from rising.</summary>
     internal Vector2 Drift { get; private set; }
 
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
@@ -138,32 +138,31 @@ public class HUDText : Component
         head = target;
         spot = target.Position;
         seenAt = Seen(spot);
-        Drift = aside = Vector2.Zero;
+        Drift = aside = beside = Vector2.Zero;
         originX = Place.LocalPosition.X;
         originY = Place.LocalPosition.Y;
         if (isMenu)
             Place.LocalScale = Vector3.One;
     }
 
-    /// <summary>Goes along with the head, but not with each of its jerks, nor into another text or a control, nor to the ground with the fallen.</summary>
-    void FollowHead()
+    /// <summary>
+    /// Goes along with the head, but not with each of its jerks, nor into another text or a control, nor to the ground with the fallen. It
+    /// leaves faces that come under it. The name of a great skill does only that.
+    /// </summary>
+    void Move()
     {
         const float pace = 10;
-        if (head && head.Object.Layer != LayerManager.GetLayerIndex(LayerManager.ins.dead))
+        const int rest = 4;
+        if (!keepsPlace && head && head.Object.Layer != LayerManager.GetLayerIndex(LayerManager.ins.dead))
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
-        var drift = Seen(spot) - seenAt;
-        if (HUDSpace.CanDrift(this, drift, UI.HUD.Controls))
-            Drift = drift;
+        var way = keepsPlace ? Vector2.Zero : Seen(spot) - seenAt;
+        if (keepsPlace || Time.Frame % rest == 0)
+            aside = HUDSpace.OffFaces(this, head, way, aside, UI.HUD.Controls);
+        beside = Maths.Blend(beside, aside, pace * Time.RealDelta);
+        if (keepsPlace || HUDSpace.CanDrift(this, way + beside, UI.HUD.Controls))
+            Drift = way + beside;
         else
-            seenAt = Seen(spot) - Drift;
-    }
-
-    /// <summary>Goes aside from faces that come under it.</summary>
-    void LeaveFaces()
-    {
-        const float pace = 10;
-        aside = HUDSpace.OffFaces(this, aside, UI.HUD.Controls);
-        Drift = Maths.Blend(Drift, aside, pace * Time.RealDelta);
+            seenAt = Seen(spot) + beside - Drift;
     }
 
     static Vector2 Seen(Vector3 spot)
@@ -277,10 +276,7 @@ public class HUDText : Component
         if (!keepsPlace && !dontHide)
             size = Math.Min(size, HUDSpace.Size);
         Place.LocalScale = Vector3.One * (scaleCurve.At(age) * size);
-        if (keepsPlace)
-            LeaveFaces();
-        else
-            FollowHead();
+        Move();
         Place.LocalPosition = new(originX + Drift.X + offsetXCurve.At(age) * sideways, originY + Drift.Y + offsetYCurve.At(age));
     }
 }

@@ -14,6 +14,9 @@ public class UIFollowTarget : Component
     /// <summary>Whether to stop following a target that is off screen.</summary>
     public bool disableIfInvisible;
 
+    /// <summary>How far beside the target the element stands, in pixels.</summary>
+    internal Vector2 Aside { get; set; }
+
     Camera? gameCamera, uiCamera;
 
     /// <summary>It would show in the middle of the picture until it follows.</summary>
@@ -38,7 +41,10 @@ public class UIFollowTarget : Component
         if (goHide)
             goHide.Active = follows;
         if (follows)
+        {
             Put(Place, uiCamera, p);
+            Place.LocalPosition += new Vector3(MathF.Round(Aside.X), MathF.Round(Aside.Y));
+        }
     }
 
     public static bool isTargetVisible(Vector3 p) => p is { Z: > 0, X: > 0 and < 1, Y: > 0 and < 1 };
