@@ -113,21 +113,26 @@ public class FramingTests : BattleTest
         Assert.InRange(shown[6], -.2f, 1);
     }
 
-    [Theory]
-    [InlineData(false, -.1f, .1f)]
-    [InlineData(true, .3f, 1.7f)]
-    public void Heroes_spread_before_a_boss(bool isBoss, float least, float most)
+    [Fact]
+    public void Each_hero_before_a_boss_is_shown_at_a_place_of_his_own()
     {
         var view = Watch(37);
-        var crowd = view.Object.Add<Crowd>();
-        (crowd.Wider, crowd.SpreadsForBosses) = (.5f, true);
+        view.Object.Add<Crowd>().Arc = new(3, 3);
         GameManager.ins.IsShow = true;
-        CharacterHealth hero = Champion(CharacterUnion.Union_2, new(-4, 0, 0)), enemy = Champion(CharacterUnion.Union_4, default);
-        hero.characterAi.Active = enemy.characterAi.Active = false;
-        if (isBoss)
-            enemy.Object.Add<Boss>();
-        Seconds(3);
-        Assert.InRange(-hero.characterRenderer.Aside.X, least, most);
+        var boss = Champion(CharacterUnion.Union_4, default);
+        var team = Enumerable.Range(0, 5).Select(i => Champion(CharacterUnion.Union_2, new(2 + i % 2 * .1f, 0, -2.5f - i * .3f), i)).ToList();
+        foreach (var fighter in team.Append(boss))
+        {
+            fighter.characterAi.Active = false;
+            fighter.characterControl.agent.Radius = 0;
+        }
+        boss.Object.Add<Boss>();
+        for (var i = 0; i < 20; i++, boss.HP = boss.HPMax)
+            Seconds(.25f);
+        var shown = team.ConvertAll(static fighter => fighter.transform.Position + fighter.characterRenderer.Aside);
+        var apart = from i in Enumerable.Range(0, 5) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
+        Assert.True(apart.Min() is > 1.1f and < 2, string.Join(" ", shown));
+        Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 6.5f);
     }
 
     /// <summary>In a full row, sideways is the shorter way past each neighbour, but leads to the next one.</summary>

@@ -17,7 +17,7 @@ public class Crowd : Component
     /// How far from his spot a fighter may be shown, also beside a boss, who would hide him far and wide, and how fast he gets there, in
     /// units and units per second.
     /// </summary>
-    const float Farthest = 1.7f, FarthestByBoss = 2.4f, Fastest = 2.5f;
+    const float Farthest = 1.7f, FarthestByBoss = 4, Fastest = 2.5f;
 
     /// <summary>The share of the picture's width at each edge that nobody's middle enters.</summary>
     const float Edge = .1f;
@@ -41,13 +41,10 @@ public class Crowd : Component
     public float Evened;
 
     /// <summary>
-    /// Whether they are shown wider and evened only while a boss fights. He is so tall that the view draws back, which leaves room at the
-    /// sides.
+    /// The arc in which heroes are shown before a boss, each at a place of his own: how far it reaches to each side of him and towards the
+    /// viewer. Without one they are shown as in other fights.
     /// </summary>
-    public bool SpreadsForBosses;
-
-    /// <summary>What <see cref="Flatter"/> is while a boss fights. He stands behind the others, and all would be small if they stood far from him.</summary>
-    public float FlatterForBosses;
+    public Vector2 Arc;
 
     /// <summary>How deep a row is shown that fights side by side, in units, so that its picture isn't empty before and behind it.</summary>
     public float Deepened;
@@ -65,8 +62,11 @@ public class Crowd : Component
     public float Bowed;
 
     Camera camera = null!;
-    float wider, flatter, evened;
+    float wider, flatter;
     Boss? boss;
+
+    /// <summary>The heroes before a boss, from left to right.</summary>
+    readonly List<CharacterRenderer> arc = [];
 
     /// <summary>
     /// Where each fighter is seen, from side to side and in depth, and where he would be if nobody were in his way, also how far of that
@@ -82,16 +82,18 @@ public class Crowd : Component
             return;
         var right = Place.Right;
         var ahead = Vector3.Cross(right, Vector3.Up);
-        boss = SpreadsForBosses ? Boss.bossList.Find(static boss => boss && boss.Object.Active) : null;
-        (wider, evened) = boss || !SpreadsForBosses ? (Wider, Evened) : (0, 0);
-        flatter = boss ? FlatterForBosses : Flatter;
+        boss = Arc.X > 0 ? Boss.bossList.Find(static boss => boss && boss.Object.Active) : null;
+        (wider, flatter) = boss ? (0, 0) : (Wider, Flatter);
         FindAll(right, ahead);
         if (boss)
-            DrawIn(boss.characterRenderer);
-        SpreadHeap();
-        DeepenRow();
-        DrawForemostIn();
-        BowForemost();
+            Surround(boss.characterRenderer);
+        else
+        {
+            SpreadHeap();
+            DeepenRow();
+            DrawForemostIn();
+            BowForemost();
+        }
         // A view that leans towards somebody goes back soon, and nobody shall move for it.
         for (var i = 0; i < all.Count && !FightFraming.Leans; i++)
             KeepInside(i);
@@ -140,16 +142,61 @@ public class Crowd : Component
                 }
     }
 
-    /// <summary>Moves a boss's own place towards the middle of the others, so that they stand on both sides of him.</summary>
-    void DrawIn(CharacterRenderer boss)
+    /// <summary>Moves the heroes' own places to an arc before a boss, and him towards them, so that all have a short way.</summary>
+    void Surround(CharacterRenderer boss)
     {
-        const float share = .6f;
-        var middle = 0f;
-        foreach (var (_, _, home, _, _, _) in all)
-            middle += home.X / all.Count;
+        const float share = .7f;
+        LineUp(boss);
+        if (IndexOf(boss) is var his && his < 0)
+            return;
+        var middle = all[his].Home;
+        var way = Vector2.Zero;
+        for (var place = 0; place < arc.Count; place++)
+        {
+            var spot = all[IndexOf(arc[place])].Home - middle;
+            way += (spot - InArc(place, spot.Length)) * (share / arc.Count);
+        }
+        for (var place = 0; place < arc.Count; place++)
+        {
+            var i = IndexOf(arc[place]);
+            var spot = all[i].Home - middle;
+            Move(i, way + InArc(place, spot.Length) - spot);
+        }
+        Move(his, way);
+    }
+
+    int IndexOf(CharacterRenderer body)
+    {
         for (var i = 0; i < all.Count; i++)
-            if (ReferenceEquals(all[i].Body, boss))
-                Move(i, new((middle - all[i].Home.X) * share, 0));
+            if (ReferenceEquals(all[i].Body, body))
+                return i;
+        return -1;
+    }
+
+    /// <summary>Brings the heroes into the order in which they stand. Neighbours change places only when one has clearly passed the other.</summary>
+    void LineUp(CharacterRenderer boss)
+    {
+        const float passing = .7f;
+        for (var i = arc.Count - 1; i >= 0; i--)
+            if (IndexOf(arc[i]) < 0)
+                arc.RemoveAt(i);
+        foreach (var (body, _, _, _, _, _) in all)
+            if (body.characterState.union != boss.characterState.union && !arc.Contains(body))
+                arc.Add(body);
+        for (var i = 1; i < arc.Count; i++)
+            if (Vector3.Dot(arc[i - 1].transform.Position - arc[i].transform.Position, Place.Right) > passing)
+                (arc[i - 1], arc[i]) = (arc[i], arc[i - 1]);
+    }
+
+    /// <summary>The way from a boss to a place in the arc before him, which circles him slowly.</summary>
+    /// <param name="reach">The hero's distance from him, beyond which he isn't shown.</param>
+    Vector2 InArc(int place, float reach)
+    {
+        const float circling = 18, time = 22;
+        // Equal distances from side to side, because those at the ends of equal angles would stand behind one another.
+        var angle = arc.Count > 1 ? MathF.Asin(2f * place / (arc.Count - 1) - 1) : 0;
+        angle += circling * Maths.ToRadians * MathF.Sin((float)(Time.Now / time % 1) * MathF.Tau);
+        return Maths.MoveTowards(Vector2.Zero, new(MathF.Sin(angle) * Arc.X, -MathF.Cos(angle) * Arc.Y), reach);
     }
 
     /// <summary>How far so many fighters are a heap, as a share.</summary>
@@ -158,7 +205,7 @@ public class Crowd : Component
     /// <summary>Moves the fighters' own places towards equal distances from side to side. The outermost stay, and so does the order.</summary>
     void SpreadHeap()
     {
-        var share = boss ? evened : evened * Heaped;
+        var share = Evened * Heaped;
         if (share <= 0)
             return;
         var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
