@@ -247,6 +247,23 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_life_bar_leaves_the_eyes_of_who_stands_behind_and_then_stays()
+    {
+        Watch(34);
+        CharacterHealth behind = Champion(CharacterUnion.Union_2, default);
+        Frames();
+        var eyes = HUDSpace.OnLayer(behind.hud!.FeaturesIn(Camera.Main!));
+        var bar = Resources.Load<SceneObject>("UI/HUD/HeroLife")!.Clone().Get<HUDProgressBase>()!;
+        bar.hud!.Place.Parent!.Object.Active = true;
+        bar.Place.LocalPosition = new(eyes.Center.X, eyes.Center.Y);
+
+        var aside = HUDSpace.PlaceBar(bar, default);
+        Assert.InRange(eyes.Common(bar.Room(aside)!.Value), 0, 100);
+        Assert.InRange(aside.Length, 10, 70);
+        Assert.Equal(aside, HUDSpace.PlaceBar(bar, aside));
+    }
+
+    [Fact]
     public void The_name_of_a_great_skill_keeps_off_eggs_and_leaves_a_face_that_comes_under_it()
     {
         Watch(34);
