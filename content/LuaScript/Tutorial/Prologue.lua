@@ -11,13 +11,14 @@ local SIZE = 1
 local DEPTH = 7 -- How far below the terrace the god comes from.
 local FACE = 3.1 -- The height of the god's face at scale 1.
 
--- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one. The others make way for her.
+-- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one. The others make way for her. A wide
+-- picture shows her beside the god, and a tall one below him.
 local TEAM = {
-    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = Vector3(-1.6, 0, 0.4) },
-    { id = PHOENIX, at = Vector3(0, 0, -3) },
-    { id = MOUNTAIN, at = Vector3(0.8, 0, -1.2), aside = Vector3(1.6, 0, 0.4) },
-    { id = SWORD, at = Vector3(-1.7, 0, -2.6), aside = Vector3(-1.9, 0, -1.6) },
-    { id = MOON, at = Vector3(1.7, 0, -2.6), aside = Vector3(1.9, 0, -1.6) },
+    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = Vector3(-1.6, 0, 0.4), asideOnTV = Vector3(-1.1, 0, -0.4) },
+    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-2.4, 0, -2.6) },
+    { id = MOUNTAIN, at = Vector3(0.8, 0, -1.2), aside = Vector3(1.6, 0, 0.4), asideOnTV = Vector3(2.9, 0, -0.2) },
+    { id = SWORD, at = Vector3(-1.7, 0, -2.6), aside = Vector3(-1.9, 0, -1.6), asideOnTV = Vector3(-3.8, 0, -1.8) },
+    { id = MOON, at = Vector3(1.7, 0, -2.6), aside = Vector3(1.9, 0, -1.6), asideOnTV = Vector3(3.8, 0, -2) },
 }
 
 local function newInfo(id)
@@ -41,8 +42,9 @@ local function say(speaker, line, target)
     step.Next = function() isHeard = true end
     if target then
         wait(0.8) -- The view has to come to rest before the finger points.
-        local seen = Engine.Camera.Main:WorldToViewport(target.transform.Position + Vector3(0, FACE * target.transform.LocalScale.Y, 0))
-        step.ClickAnchor = Vector2(seen.X, seen.Y)
+        local face = target.characterHealth.hud:FaceIn(Engine.Camera.Main)
+        step.ClickAnchor = face.Center
+        step.FingerSize = 1.3 * face.Height * Engine.App.Height
     end
     GameUI.StoryGuideDialog.Show(step)
     wait(function() return isHeard end)
@@ -140,24 +142,27 @@ local function raiseGod(mode)
     return god
 end
 
--- Asked again and again, because the god's blows hold the guards up.
-local function makeWay(mode)
+-- Asked again and again, because the god's last blows hold the guards up.
+local function makeWay(mode, god)
+    god.characterAttack:StopAttack()
     for _, guard in ipairs(TEAM) do
-        if guard.aside and Vector3.Distance(guard.hero.transform.Position, guard.aside) > 0.5 then
+        local aside = Engine.App.Television and guard.asideOnTV or guard.aside
+        if aside and Vector3.Distance(guard.hero.transform.Position, aside) > 0.5 then
             guard.hero.characterAi.AutoFindPath = false
             guard.hero.characterAttack:StopAttack()
-            mode:MoveHeroToPos(guard.id, guard.aside)
+            mode:MoveHeroToPos(guard.id, aside)
         end
     end
 end
 
 local function strikeLast(mode, god)
     local member = TEAM[2]
-    local phoenix = mode:CreateHero(member.info, member.at, Vector3.Zero)
+    local phoenix = mode:CreateHero(member.info, Engine.App.Television and member.atOnTV or member.at, Vector3.Zero)
     Fight.MakeHeroNotDie(phoenix, true)
     phoenix.characterAi.AutoUseSkill = false
+    god.characterAi.AutoUseSkill = false -- He watches her come.
     wait(function()
-        makeWay(mode)
+        makeWay(mode, god)
         return phoenix.Object.Active
     end)
     wait(0.5)

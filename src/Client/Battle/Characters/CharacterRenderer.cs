@@ -46,17 +46,6 @@ public class CharacterRenderer : CharacterCom
         }
     } = 1;
 
-    /// <summary>How solid he is shown while somebody behind him has the stage.</summary>
-    internal float Solidity
-    {
-        get;
-        set
-        {
-            field = value;
-            Fade(opacity);
-        }
-    } = 1;
-
     /// <summary>Degrees by which he is shown turned, so that he looks at his target from where he is seen.</summary>
     internal float Turn
     {
@@ -93,7 +82,6 @@ public class CharacterRenderer : CharacterCom
     double struckAt = double.NegativeInfinity, wincedAt = double.NegativeInfinity;
     float struckWith;
     double blinkEnd = double.PositiveInfinity;
-    float opacity = 1;
 
     /// <summary>How far the fallen has lost his colours.</summary>
     float dimmed;
@@ -265,8 +253,6 @@ public class CharacterRenderer : CharacterCom
     /// <param name="alpha">It may lie beyond 0 and 1.</param>
     public void Fade(float alpha)
     {
-        opacity = alpha;
-        alpha *= Solidity;
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _weaponMaterials])
             foreach (var material in look)
             {

@@ -59,7 +59,7 @@ public class DisplayHUD : Component
             danger.target = target;
         }
         if (danger)
-            danger.Object.Active = isLow;
+            danger.Object.Active = isLow && !HighLightCamera.IsTaken;
     }
 
     protected override void OnDestroyed()
@@ -84,7 +84,7 @@ public class DisplayHUD : Component
     }
 
     /// <summary>Where the camera sees the fighter's face, in shares of the picture.</summary>
-    internal Rect FaceIn(Camera camera)
+    public Rect FaceIn(Camera camera)
     {
         // From the point over the head down to the chin, and across the face, in world units.
         const float faceHeight = .75f, faceWidth = .55f;

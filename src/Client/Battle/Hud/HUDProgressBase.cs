@@ -37,10 +37,10 @@ public class HUDProgressBase : HUDBar
     {
         if (!characterHealth)
             return;
-        // The bars of those in the dark would lie over who has the stage.
+        // Nothing lies over who has the stage, neither his bar nor those of others.
         if (followTargetCom)
         {
-            Place.LocalScale = HighLightCamera.Darkens(characterHealth) ? Vector3.Zero : Vector3.One;
+            Place.LocalScale = HighLightCamera.IsTaken ? Vector3.Zero : Vector3.One;
             StepAside(followTargetCom);
         }
         var hp = characterHealth.HP;

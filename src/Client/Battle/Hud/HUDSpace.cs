@@ -271,11 +271,22 @@ static class HUDSpace
     /// <summary>How much of the smaller rectangle both cover.</summary>
     static float Share(Rect a, Rect b) => a.Common(b) / Math.Min(a.Width * a.Height, b.Width * b.Height);
 
+    /// <summary>Finds the faces of all fighters on the layer.</summary>
+    public static List<Rect> Faces
+    {
+        get
+        {
+            FindFaces();
+            return faces;
+        }
+    }
+
     /// <summary>Turns shares of the picture into pixels of the HUD layer.</summary>
     public static Rect OnLayer(Rect seen) =>
         new((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
 
-    static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
+    /// <summary>The share of the picture's height above which the controls lie.</summary>
+    public static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
 
     static Rect Inside(Rect room) => room with
     {

@@ -25,6 +25,15 @@ public class Crowd : Component
     /// <summary>The share of an overlap that is mended in a second, and that of the way back to the fighter's own spot.</summary>
     const float Pushing = 8, Returning = 1.2f;
 
+    /// <summary>
+    /// <see cref="Farthest"/>, <see cref="Fastest"/> and <see cref="Pushing"/> while somebody has the stage. In real time, so that he is
+    /// seen whole before his skill begins.
+    /// </summary>
+    const float FarthestForStage = 3, FastestForStage = 9, PushingForStage = 15;
+
+    /// <summary>How much heavier than others he is pushed. Only giants move him.</summary>
+    const float StageWeight = 10;
+
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
 
@@ -94,22 +103,25 @@ public class Crowd : Component
             DrawForemostIn();
             BowForemost();
         }
-        // A view that leans towards somebody goes back soon, and nobody shall move for it.
-        for (var i = 0; i < all.Count && !FightFraming.Leans; i++)
-            KeepInside(i);
+        var isStaged = HighLightCamera.Leader is var leader && leader;
+        // A view that still leans towards somebody goes back soon, and nobody shall move for it.
+        for (var i = 0; i < all.Count && (isStaged || !FightFraming.Leans); i++)
+            KeepInside(i, isStaged);
         for (var i = 0; i < all.Count; i++)
             for (var j = i + 1; j < all.Count; j++)
                 KeepApart(i, j, -Place.Forward.Y);
         var middle = Vector2.Zero;
         foreach (var (_, at, _, _, _, _) in all)
             middle += at / all.Count;
+        var (pushing, fastest, step) = isStaged ? (PushingForStage, FastestForStage, Math.Min(Time.RealDelta, 1f / 30)) : (Pushing, Fastest, Time.Delta);
         foreach (var (body, at, _, moved, _, push) in all)
         {
             var way = at - middle - moved;
             var home = right * (moved.X + way.X * wider / (1 + wider)) + ahead * (moved.Y - way.Y * flatter / (1 - flatter));
-            var speed = (right * push.X + ahead * push.Y) * Pushing + (home - body.Aside) * Returning;
-            var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, Fastest) * Time.Delta;
-            body.Aside = Maths.MoveTowards(Vector3.Zero, aside, boss ? FarthestByBoss : Farthest);
+            var speed = (right * push.X + ahead * push.Y) * pushing + (home - body.Aside) * Returning;
+            var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, fastest) * step;
+            // Who was moved farther for a moment comes back by himself.
+            body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Math.Max(boss ? FarthestByBoss : isStaged ? FarthestForStage : Farthest, body.Aside.Length));
         }
         foreach (var (body, _, _, _, _, _) in all)
             body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
@@ -282,11 +294,14 @@ public class Crowd : Component
         return rank;
     }
 
-    void KeepInside(int i)
+    /// <param name="whole">Whether the whole body stays inside, also in a view from near.</param>
+    void KeepInside(int i, bool whole)
     {
+        const float reach = .7f;
         var one = all[i];
         var seen = Place.ToLocal(one.Body.transform.Position + one.Body.Aside);
-        var edge = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * seen.Z * (1 - 2 * Edge);
+        var half = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * seen.Z;
+        var edge = Math.Min(half * (1 - 2 * Edge), whole ? half - reach * one.Size : half);
         if (MathF.Abs(seen.X) > edge)
             all[i] = one with { Push = new(Math.Clamp(seen.X, -edge, edge) - seen.X, 0) };
     }
@@ -299,18 +314,24 @@ public class Crowd : Component
         var (a, b) = (all[front], all[back]);
         var way = b.At - a.At;
         var (bending, over) = a.Body.Side == b.Body.Side ? (0, 0) : (Bending, BendingOver);
-        var across = Beside * (a.Size + b.Size) / 2 / CharacterRenderer.FightSize + bending - MathF.Abs(way.X);
-        var deep = (Top * a.Size - Chin * b.Size) * MathF.Sqrt(1 - slope * slope) / slope + over - way.Y;
+        // Who has the stage is seen down to his feet.
+        var isStaged = HighLightCamera.Shows(b.Body);
+        var (sizeOfA, sizeOfB) = (a.Size * a.Body.Growth, b.Size * b.Body.Growth);
+        var across = Beside * (sizeOfA + sizeOfB) / 2 / CharacterRenderer.FightSize + bending - MathF.Abs(way.X);
+        var deep = (Top * sizeOfA - (isStaged ? 0 : Chin) * sizeOfB) * MathF.Sqrt(1 - slope * slope) / slope + over - way.Y;
         if (across <= 0 || deep <= 0)
             return;
         // The way and its direction are chosen from their spots. From where others have pushed them, they would get stuck in front of one
         // another, or past each other's spots, to which both want to return.
         var home = b.Home - a.Home;
         var width = across + MathF.Abs(way.X);
-        var push = (width - MathF.Abs(home.X)) * Staggered <= deep + way.Y - home.Y ? new Vector2((way.X + home.X < 0 ? -width : width) - way.X, 0) : new(0, deep);
+        var push = (width - MathF.Abs(home.X)) * (isStaged ? 1 : Staggered) <= deep + way.Y - home.Y ? new Vector2((way.X + home.X < 0 ? -width : width) - way.X, 0) : new(0, deep);
         // Giants hardly give way.
-        var share = b.Size * b.Size / (a.Size * a.Size + b.Size * b.Size);
+        var (weightOfA, weightOfB) = (Weight(a.Body, sizeOfA), Weight(b.Body, sizeOfB));
+        var share = weightOfB / (weightOfA + weightOfB);
         all[front] = a with { Push = a.Push - push * share };
         all[back] = b with { Push = b.Push + push * (1 - share) };
     }
+
+    static float Weight(CharacterRenderer body, float size) => size * size * (HighLightCamera.Shows(body) ? StageWeight : 1);
 }

@@ -24,9 +24,6 @@ public class HighLightCamera : Component
     /// <summary>How many faces tall a fighter is.</summary>
     const float FacesTall = 2;
 
-    /// <summary>The opacity of those who stand between the viewer and the caster.</summary>
-    const float Ghostly = .3f;
-
     /// <summary>How much brighter the scene is around him, and how much of that is in the colour of his skill.</summary>
     const float Brighter = .9f, Tinged = .45f;
 
@@ -48,12 +45,8 @@ public class HighLightCamera : Component
     /// <summary>The light around the caster.</summary>
     public SceneObject? stage;
 
-    /// <summary>Parts the light of the stage from the caster, whom nobody hides.</summary>
-    public SceneObject? curtain;
-
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
     readonly List<(SceneObject Shown, int Layer)> lit = [];
-    readonly List<CharacterCom> before = [];
     Camera _hostCamera = null!;
     int originalHostCullingMask;
 
@@ -114,6 +107,9 @@ public class HighLightCamera : Component
 
     CharacterCom? Caster => currentHighLightCharacters.Count > 0 && currentHighLightCharacters[^1].Character is var caster && caster ? caster : null;
 
+    /// <summary>Who has the stage, until it begins to go.</summary>
+    public static CharacterCom? Leader => ins && ins.highLighting && !ins.isLeaving ? ins.Caster : null;
+
     protected override void OnDestroyed()
     {
         if (ReferenceEquals(ins, this))
@@ -145,8 +141,8 @@ public class HighLightCamera : Component
         return caster && caster.characterHealth.hud is var hud && hud && HUDSpace.OnLayer(hud.FaceIn(ins._hostCamera)).Overlaps(room);
     }
 
-    /// <summary>Whether somebody else has the stage.</summary>
-    public static bool Darkens(CharacterCom character) => ins && ins.highLighting && !Shows(character);
+    /// <summary>Whether somebody has the stage.</summary>
+    public static bool IsTaken => ins && ins.highLighting;
 
     /// <summary>Lights a skill or an effect that has just appeared if its user has the stage.</summary>
     public static void Light(SceneObject shown, CharacterCom? user)
@@ -194,14 +190,13 @@ public class HighLightCamera : Component
         _thisCamera.Viewport = _hostCamera.Viewport;
         // His colliders stay on their layers, by which skills and areas find him.
         LayerManager.SetLayerRecursion(body, LayerManager.ins.highLight);
+        foreach (var sign in character.characterSkill.mountPointsDic[MountPointType.Head].Object.GetAllBelow<BuffEffect>())
+            sign.Object.SetLayerBelow(currentHighLightCharacters[^1].Layer); // What hangs over his head stays in the dark.
         timer = 0;
         isLeaving = false;
         growth = GrowthOf(character);
-        if (curtain)
-            curtain.Active = true;
         FightFraming.LeanTo(character);
         SetStage(character);
-        FindThoseBefore(character);
         if (QarnScreenColorMultiHolder.ins)
         {
             QarnScreenColorMultiHolder.ins.StartAnim(duringTime, gradient, duringTime + 10);
@@ -211,22 +206,12 @@ public class HighLightCamera : Component
 
     float GrowthOf(CharacterCom caster)
     {
-        var height = caster.characterHealth.hud is var hud && hud ? hud.FaceIn(_hostCamera).Height * FacesTall : 0;
-        return height > 0 ? Math.Clamp(Tallest / height, 1, Growth) : 1; // Beside the camera he has no height.
-    }
-
-    void FindThoseBefore(CharacterCom caster)
-    {
-        // How near to him they are seen, in widths and heights of his face.
-        const float aside = 1.8f, below = 2.4f;
         if (!caster.characterHealth.hud)
-            return;
+            return 1;
         var face = caster.characterHealth.hud.FaceIn(_hostCamera);
-        foreach (var side in CharacterManager.allCharacters.Values)
-            foreach (var other in side)
-                if (other && other.c != caster.c && other.Object.Active && other.characterHealth.isAlive && other.characterHealth.hud is var hud && hud && other.characterRenderer.MainRenderer
-                    && hud.FaceIn(_hostCamera).Center - face.Center is var way && way.Y < 0 && way.Y > -below * face.Height && MathF.Abs(way.X) < aside * face.Width)
-                    before.Add(other);
+        var height = face.Height * FacesTall;
+        var room = Math.Min(Tallest, HUDSpace.Ceiling - face.Top + height);
+        return height > 0 ? Math.Clamp(room / height * caster.characterRenderer.Growth, 1, Growth) : 1; // Beside the camera he has no height.
     }
 
     /// <summary>Lights the stage in the colour of the caster's great skill, which is that of what gathers before it.</summary>
@@ -286,10 +271,10 @@ public class HighLightCamera : Component
         risen = Maths.Clamp01(risen + step);
         foreach (var (character, _) in currentHighLightCharacters)
             if (character)
+            {
+                growth = Math.Min(growth, GrowthOf(character)); // The view may come nearer.
                 character.characterRenderer.Growth = Maths.Blend(1, growth, risen);
-        foreach (var other in before)
-            if (other)
-                other.characterRenderer.Solidity = Maths.Blend(1, Ghostly, risen);
+            }
         var (veil, caster) = (QarnScreenColorMulti.instance, Caster);
         if (!veil || !caster)
             return;
@@ -310,7 +295,6 @@ public class HighLightCamera : Component
     {
         LeaveStage();
         Rise(-1);
-        before.Clear();
         foreach (var (character, layer) in currentHighLightCharacters)
             if (character)
                 Return(character.characterRenderer.MainRenderer!.Object, layer);
@@ -323,8 +307,6 @@ public class HighLightCamera : Component
         restsUntil = Time.Now + Rest;
         GameManager.ins.RestoreSpeed();
         _thisCamera.Active = false;
-        if (curtain)
-            curtain.Active = false;
         _hostCamera.Mask = originalHostCullingMask;
         highLighting = false;
         if (QarnScreenColorMultiHolder.ins)

@@ -154,18 +154,20 @@ public sealed class StoryGuideDialog : HelpUI
         {
             Surround(step.LitTarget);
         }
-        else if (step.isAutoLocation)
-        {
-            traFinger.Size = new(step.FingerSize, step.FingerSize);
-        }
         else
         {
-            traFinger.AnchorMin = traFinger.AnchorMax = step.ClickAnchor;
-            traFinger.AnchoredPosition = (Vector2)step.ClickPosition;
+            traFinger.Size = new(step.FingerSize, step.FingerSize);
+            if (!step.isAutoLocation)
+            {
+                traFinger.AnchorMin = traFinger.AnchorMax = step.ClickAnchor;
+                traFinger.AnchoredPosition = (Vector2)step.ClickPosition;
+            }
         }
         traFinger.LocalScale = new(step.IsReverseFinger ? -1 : 1, 1, 1);
-        hand.Point(traFinger, Object);
+        Point();
     }
+
+    void Point() => hand.Point(traFinger, Object, sparesFighters: Game.GameManager.ins && Game.GameManager.ins.IsShow);
 
     protected override void OnFrame()
     {
@@ -173,7 +175,7 @@ public sealed class StoryGuideDialog : HelpUI
             return;
         if (param?.LitTarget is var target && target)
             Surround(target);
-        hand.Point(traFinger, Object);
+        Point();
         targetPos = Maths.Blend(targetPos, traFinger.Position, Time.RealDelta * modifyRadiusSpeed * MoveFactor);
         radius = Maths.Blend(radius, radiusTarget, Time.Delta * modifyRadiusSpeed);
         PlaceHole();

@@ -52,8 +52,9 @@ public sealed class PointingHand : Component
 
     /// <summary>Keeps the hand at the best corner of the rectangle around it.</summary>
     /// <param name="page">The screen whose texts stay readable.</param>
+    /// <param name="sparesFighters">Whether the faces of those who fight behind the page stay free, too. The fight has to rest.</param>
     /// <param name="glides">Whether the rectangle glides to its places; the hand then looks for its corner when that has come to rest.</param>
-    public void Point(RectPlace marked, SceneObject page, bool mayStandBeside = false, bool glides = false)
+    public void Point(RectPlace marked, SceneObject page, bool mayStandBeside = false, bool glides = false, bool sparesFighters = false)
     {
         var at = (Vector2)marked.LocalPosition;
         var hasMoved = Vector2.Distance(at, lastAt) > 1;
@@ -66,10 +67,10 @@ public sealed class PointingHand : Component
         if (hasMoved && glides || Time.RealNow < nextGlance)
             return;
         nextGlance = Time.RealNow + Glance;
-        Choose(marked, page, mayStandBeside);
+        Choose(marked, page, mayStandBeside, sparesFighters);
     }
 
-    void Choose(RectPlace marked, SceneObject page, bool mayStandBeside)
+    void Choose(RectPlace marked, SceneObject page, bool mayStandBeside, bool sparesFighters)
     {
         var screen = new Rect(-App.Width / 2f - marked.LocalPosition.X, -App.Height / 2f - marked.LocalPosition.Y, App.Width, App.Height);
         var open = Array.FindAll(spots, spot => (mayStandBeside || spot.Level != Level.Beside) && IsWithin(AreaAt(spot, marked), screen));
@@ -86,6 +87,8 @@ public sealed class PointingHand : Component
         if (TopBoard.instance is var bar && bar && bar.Object.ActiveInTree && !FocusManager.IsCovered(bar.Object))
             texts.AddRange(bar.Object.GetAllBelow<Text>()); // The purse stays readable above every page, however little is in it.
         var lines = texts.ConvertAll(text => AreaOf(text, marked));
+        if (sparesFighters)
+            lines.AddRange(Game.HUDSpace.Faces.ConvertAll(face => face with { X = face.X - marked.LocalPosition.X, Y = face.Y - marked.LocalPosition.Y }));
         if (held is { } now && IsFree(now, Tolerance))
             return;
         var best = open[Math.Max(Array.FindIndex(open, spot => IsFree(spot)), 0)];
