@@ -143,29 +143,31 @@ local function raiseGod(mode)
 end
 
 -- Asked again and again, because the god's last blows hold the guards up.
-local function makeWay(mode, god)
-    god.characterAttack:StopAttack()
-    for _, guard in ipairs(TEAM) do
-        local aside = Engine.App.Television and guard.asideOnTV or guard.aside
-        if aside and Vector3.Distance(guard.hero.transform.Position, aside) > 0.5 then
-            guard.hero.characterAi.AutoFindPath = false
-            guard.hero.characterAttack:StopAttack()
-            mode:MoveHeroToPos(guard.id, aside)
+local function makeWay(mode, god, seconds)
+    local passed = 0
+    wait(function()
+        god.characterAttack:StopAttack()
+        for _, guard in ipairs(TEAM) do
+            local aside = Engine.App.Television and guard.asideOnTV or guard.aside
+            if aside and Vector3.Distance(guard.hero.transform.Position, aside) > 0.5 then
+                guard.hero.characterAi.AutoFindPath = false
+                guard.hero.characterAttack:StopAttack()
+                mode:MoveHeroToPos(guard.id, aside)
+            end
         end
-    end
+        passed = passed + Engine.Time.Delta
+        return passed >= seconds
+    end)
 end
 
 local function strikeLast(mode, god)
     local member = TEAM[2]
+    god.characterAi.AutoUseSkill = false -- He listens, and watches her come.
+    makeWay(mode, god, 1)
     local phoenix = mode:CreateHero(member.info, Engine.App.Television and member.atOnTV or member.at, Vector3.Zero)
     Fight.MakeHeroNotDie(phoenix, true)
     phoenix.characterAi.AutoUseSkill = false
-    god.characterAi.AutoUseSkill = false -- He watches her come.
-    wait(function()
-        makeWay(mode, god)
-        return phoenix.Object.Active
-    end)
-    wait(0.5)
+    makeWay(mode, god, 3)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
     mode:ClearAllCD(phoenix)
     phoenix.characterSkill.skillSlots[0].index = 2 -- It is shown like the great skills, which are the third ones.
@@ -215,7 +217,7 @@ local function fight()
     wait(7)
     say(SWORD, "砍了这么多剑，它连一步都不退！")
     say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
-    wait(2)
+    wait(1)
     strikeLast(mode, god)
     breakBell(mode)
 end
