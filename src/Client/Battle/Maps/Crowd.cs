@@ -74,7 +74,7 @@ public class Crowd : Component
     float wider, flatter;
     Boss? boss;
 
-    /// <summary>The heroes before a boss, from left to right.</summary>
+    /// <summary>The heroes before a boss, from left to right. After his fall they are shown there until they go on.</summary>
     readonly List<CharacterRenderer> arc = [];
 
     /// <summary>
@@ -98,6 +98,7 @@ public class Crowd : Component
             Surround(boss.characterRenderer);
         else
         {
+            LeaveArc();
             SpreadHeap();
             DeepenRow();
             DrawForemostIn();
@@ -118,7 +119,8 @@ public class Crowd : Component
         {
             var way = at - middle - moved;
             var home = right * (moved.X + way.X * wider / (1 + wider)) + ahead * (moved.Y - way.Y * flatter / (1 - flatter));
-            var speed = (right * push.X + ahead * push.Y) * pushing + (home - body.Aside) * Returning;
+            var returning = !boss && arc.Contains(body) ? 0 : Returning;
+            var speed = (right * push.X + ahead * push.Y) * pushing + (home - body.Aside) * returning;
             var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, fastest) * step;
             // Who was moved farther for a moment comes back by himself.
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Math.Max(boss ? FarthestByBoss : isStaged ? FarthestForStage : Farthest, body.Aside.Length));
@@ -175,6 +177,14 @@ public class Crowd : Component
             Move(i, way + InArc(place, spot.Length) - spot);
         }
         Move(his, way);
+    }
+
+    void LeaveArc()
+    {
+        const float standing = .1f;
+        for (var i = arc.Count - 1; i >= 0; i--)
+            if (IndexOf(arc[i]) < 0 || arc[i].characterControl.agent.Velocity.Length > standing)
+                arc.RemoveAt(i);
     }
 
     int IndexOf(CharacterRenderer body)
