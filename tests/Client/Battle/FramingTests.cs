@@ -86,6 +86,33 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Whoever_stands_before_the_caster_of_a_great_skill_makes_room_for_the_moment()
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>();
+        var stage = new SceneObject("stage", view) { Active = false };
+        var light = stage.Add<HighLightCamera>();
+        light._thisCamera = stage.Add<Camera>();
+        stage.Active = true;
+        GameManager.ins.IsShow = true;
+        CharacterHealth caster = Champion(CharacterUnion.Union_2, new(0, 0, 1.5f)), before = Champion(CharacterUnion.Union_2, default, 1);
+        Seconds(1);
+        float Gap() => (caster.hud!.target.Position - before.hud!.target.Position).Length;
+        var usual = Gap();
+        var skills = caster.characterSkill;
+        var skill = SceneObject.NewTemplate("skill", false).Add<SkillBase>();
+        (skill.useDistance, skill.affectUnionType) = (5, AffectUnionType.Enemy);
+        (skills.skillSlots[0].skillObject, skills.skillSlots[0].clientInfo, skills.skillSlots[0].Owner, skills.skillSlots[0].unlocked) = (skill, Heroes.Skill(), skills, true);
+        Assert.True(skills.UseSkill(0, default, false, null, null));
+        light.HighLight(caster);
+        Seconds(.4f);
+        Assert.InRange(Gap(), usual + .3f, usual + 3);
+        light.StopHighLight();
+        Seconds(4);
+        Assert.Equal(usual, Gap(), .1f);
+    }
+
+    [Fact]
     public void A_giant_is_shown_behind_the_small_who_stand_close_behind_him()
     {
         var view = Watch(37);

@@ -10,8 +10,8 @@ public class Crowd : Component
     /// side, and in depth.</summary>
     const float Beside = 1.15f, Bending = .6f, BendingOver = 1.5f;
 
-    /// <summary>From the ground to the top of a head, and from the chin.</summary>
-    const float Top = 1.5f, Chin = .75f;
+    /// <summary>From the ground to the top of a head, also of one who leaps, and to the chin.</summary>
+    const float Top = 1.5f, TopInLeap = 2, Chin = .75f;
 
     /// <summary>
     /// How far from his spot a fighter may be shown, also beside a boss, who would hide him far and wide, and how fast he gets there, in
@@ -324,11 +324,12 @@ public class Crowd : Component
         var (a, b) = (all[front], all[back]);
         var way = b.At - a.At;
         var (bending, over) = a.Body.Side == b.Body.Side ? (0, 0) : (Bending, BendingOver);
-        // Who has the stage is seen down to his feet.
-        var isStaged = HighLightCamera.Shows(b.Body);
         var (sizeOfA, sizeOfB) = (a.Size * a.Body.Growth, b.Size * b.Body.Growth);
         var across = Beside * (sizeOfA + sizeOfB) / 2 / CharacterRenderer.FightSize + bending - MathF.Abs(way.X);
-        var deep = (Top * sizeOfA - (isStaged ? 0 : Chin) * sizeOfB) * MathF.Sqrt(1 - slope * slope) / slope + over - way.Y;
+        // Who has the stage leaps, and is seen down to his feet.
+        var isStaged = HighLightCamera.Shows(b.Body);
+        var (top, chin) = (HighLightCamera.Shows(a.Body) ? TopInLeap : Top, isStaged ? 0 : Chin);
+        var deep = (top * sizeOfA - chin * sizeOfB) * MathF.Sqrt(1 - slope * slope) / slope + over - way.Y;
         if (across <= 0 || deep <= 0)
             return;
         // The way and its direction are chosen from their spots. From where others have pushed them, they would get stuck in front of one
