@@ -12,8 +12,8 @@ static class HUDSpace
     /// <summary>Where a player's name stands over the head of his hero, in pixels.</summary>
     const float NameFrom = 20, NameHeight = 34;
 
-    /// <summary>The detour that a text makes rather than hide a whole face.</summary>
-    const float FaceWorth = 1000;
+    /// <summary>The detour that a text makes rather than hide a whole face or life bar.</summary>
+    const float FaceWorth = 1000, BarWorth = 350;
 
     /// <summary>The name of a great skill is large and stays long. It makes a farther detour, and keeps away from faces, which move meanwhile.</summary>
     const float FaceWorthToGreat = 3000, Clearance = 24;
@@ -106,13 +106,7 @@ static class HUDSpace
         {
             const float featuresWorth = 240, barWorth = 120;
             var room = usual with { X = usual.X + step.X, Y = usual.Y + step.Y };
-            var hidden = 0f;
-            foreach (var face in features)
-                hidden += featuresWorth * Share(face, room);
-            foreach (var other in bars)
-                if (!ReferenceEquals(other, bar) && other.Room() is { } taken)
-                    hidden += barWorth * Share(taken, room);
-            return hidden;
+            return featuresWorth * HiddenFeatures(room) + barWorth * HiddenBars(room, except: bar);
         }
     }
 
@@ -131,10 +125,14 @@ static class HUDSpace
                 break;
             var room = Inside(wanted with { X = wanted.X + Math.Clamp(step.X * stride, -farthest, farthest), Y = wanted.Y + step.Y * stride });
             var hidden = HiddenFaces(text.keepsPlace ? Around(room) : room);
-            if (detour + hidden * worth >= least || hidden > 0 && text.givesWay || IsTaken(room, controls, text))
+            var cost = detour + hidden * worth;
+            // A small text may lie on somebody's hair rather than on his eyes.
+            if (!text.keepsPlace)
+                cost += HiddenFeatures(room) * FaceWorth + HiddenBars(room) * BarWorth;
+            if (cost >= least || hidden > 0 && text.givesWay || IsTaken(room, controls, text))
                 continue;
             best = room;
-            least = detour + hidden * worth;
+            least = cost;
         }
         return best;
     }
@@ -151,7 +149,7 @@ static class HUDSpace
                 continue;
             var home = reserved with { X = reserved.X + way.X, Y = reserved.Y + way.Y };
             var room = home with { X = home.X + aside.X, Y = home.Y + aside.Y };
-            FindFaces(head);
+            FindFaces(text.keepsPlace ? null : head);
             if (HiddenFaces(room) > bearable && FindRoom(text, text.keepsPlace ? room : home, controls) is { } free)
                 return new(free.X - home.X, free.Y - home.Y);
         }
@@ -252,19 +250,30 @@ static class HUDSpace
 
     /// <summary>
     /// How much the room covers of all faces, in whole faces or names. A small text in the midst of a giant's face counts as a whole one: it
-    /// lies on the eyes, which count twice. A life bar counts little.
+    /// lies on the eyes.
     /// </summary>
     static float HiddenFaces(Rect room)
     {
-        const float barWorth = .35f;
         var hidden = 0f;
         foreach (var face in faces)
             hidden += Share(face, room);
+        return hidden;
+    }
+
+    static float HiddenFeatures(Rect room)
+    {
+        var hidden = 0f;
         foreach (var face in features)
             hidden += Share(face, room);
+        return hidden;
+    }
+
+    static float HiddenBars(Rect room, HUDProgressBase? except = null)
+    {
+        var hidden = 0f;
         foreach (var bar in bars)
-            if (bar.Room() is { } taken)
-                hidden += barWorth * Share(taken, room);
+            if (!ReferenceEquals(bar, except) && bar.Room() is { } taken)
+                hidden += Share(taken, room);
         return hidden;
     }
 
