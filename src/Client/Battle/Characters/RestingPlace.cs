@@ -6,13 +6,17 @@ static class RestingPlace
     /// <summary>The room that a fighter of size 1 takes when he lies across the picture.</summary>
     internal static readonly Vector2 Lying = new(1.9f, .8f);
 
-    /// <summary>The same for one who stands.</summary>
-    static readonly Vector2 standing = new(.6f, 1.4f);
+    /// <summary>The same for one who stands, with his skirt and the ring round his feet, and how far it reaches below them.</summary>
+    static readonly Vector2 standing = new(1, 1.6f);
+    const float Ring = .2f;
 
     /// <summary>The share of a fighter that a body may cover.</summary>
-    const float MostCovered = .15f;
+    const float MostCovered = .1f;
 
-    /// <summary>What a unit of the way counts against a whole fighter who is covered, or a whole body out of the picture's free part.</summary>
+    /// <summary>What a whole fighter who is covered counts against a body that lies out of the picture's free part or in another.</summary>
+    const float Living = 3;
+
+    /// <summary>The same for a unit of the way.</summary>
     const float Detour = .06f;
 
     /// <summary>The same for a unit by which his head or his feet lie off the court, where scenery stands.</summary>
@@ -34,13 +38,13 @@ static class RestingPlace
         {
             var way = (right * step.X + ahead * step.Y) * size;
             var body = Seen(middle + way, Lying * size, camera);
-            var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + Covered(left, body);
+            var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + Covered(left, body) * Living;
             if (field)
                 cost += (field.FromCourt(middle + way - half) + field.FromCourt(middle + way + half)) * OffCourt;
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (Stands(fighter))
-                        cost += Covered(Seen(fighter, camera), body);
+                        cost += Covered(Seen(fighter, camera), body) * Living;
             foreach (var other in DeathAnimation.All)
                 cost += Covered(Seen(other.Bed, Lying * other.Size, camera), body);
             if (cost < least)
@@ -68,7 +72,7 @@ static class RestingPlace
     static Rect Seen(CharacterCom fighter, Camera camera) =>
         Seen(fighter.transform.Position + fighter.characterRenderer.Aside, fighter.characterRenderer.Size, camera);
 
-    static Rect Seen(Vector3 ground, float size, Camera camera) => Seen(ground + new Vector3(0, standing.Y * size / 2), standing * size, camera);
+    static Rect Seen(Vector3 ground, float size, Camera camera) => Seen(ground + new Vector3(0, (standing.Y / 2 - Ring) * size), standing * size, camera);
 
     static Rect Seen(Vector3 middle, Vector2 room, Camera camera)
     {
