@@ -331,6 +331,8 @@ static class HUDSpace
                 {
                     var feet = (camera.WorldToViewport(fighter.transform.Position).Y - .5f) * App.Height;
                     faces.Add(new(face.X - face.Width / 2, feet, face.Width * 2, face.Top - feet));
+                    if (fighter.Object.Get<Boss>())
+                        faces.Add(new(face.X - face.Width, face.Y, face.Width * 3, face.Height * 2)); // His arms, horns or halo.
                 }
                 if (ReferenceEquals(fighter.characterHealth.hud.target, head))
                     own = face;

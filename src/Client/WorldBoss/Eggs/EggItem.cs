@@ -13,7 +13,7 @@ public class EggItem : Component, IPointerClick
     const float TelevisionSeconds = 2;
 
     /// <summary>From the place that the egg falls from, so that it doesn't hide the heroes at the boss's feet.</summary>
-    static Vector3 Aside => App.Television ? new(300, 300) : new(100, 480);
+    static Vector3 Aside => App.Television ? new(300, 300) : new(330, 150);
 
     public Image imgEgg;
     public Text nameText;
