@@ -70,6 +70,9 @@ public class Crowd : Component
     /// <summary>How far the foremost are shown bent into an arc around the others, in units of depth for each squared unit from the middle.</summary>
     public float Bowed;
 
+    /// <summary>Whether the view follows nobody, so that whoever is thrown back has to be held at its edge.</summary>
+    public bool Rests;
+
     Camera camera = null!;
     float wider, flatter;
     Boss? boss;
@@ -124,6 +127,8 @@ public class Crowd : Component
             var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, fastest) * step;
             // Who was moved farther for a moment comes back by himself.
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Math.Max(boss ? FarthestByBoss : isStaged ? FarthestForStage : Farthest, body.Aside.Length));
+            if (Rests)
+                Hold(body, right);
         }
         foreach (var (body, _, _, _, _, _) in all)
             body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
@@ -314,6 +319,16 @@ public class Crowd : Component
         var edge = Math.Min(half * (1 - 2 * Edge), whole ? half - reach * one.Size : half);
         if (MathF.Abs(seen.X) > edge)
             all[i] = one with { Push = new(Math.Clamp(seen.X, -edge, edge) - seen.X, 0) };
+    }
+
+    /// <summary>Stops somebody whom a blow throws over the edge. His head bends out farther than his feet.</summary>
+    void Hold(CharacterRenderer body, Vector3 right)
+    {
+        const float reach = 1.2f;
+        var head = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Head].Position);
+        var edge = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * head.Z - reach;
+        if (MathF.Abs(head.X) > edge)
+            body.Aside -= right * (head.X - MathF.CopySign(edge, head.X));
     }
 
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the face of the other.</summary>
