@@ -146,8 +146,8 @@ public class Animator : Component
         }
     }
 
-    /// <summary>Returns the replacement clip, or else the variant for the way the figure holds its weapon.</summary>
-    AnimationClip? ClipIn(int slot) => own[slot] ?? AnimationClip.Find(running!.Clips[slot], look?.Hold);
+    /// <summary>Returns the slot's clip or its replacement, in the variant for the way the figure holds its weapon.</summary>
+    AnimationClip? ClipIn(int slot) => AnimationClip.Find(own[slot]?.Name ?? running!.Clips[slot], look?.Hold) ?? own[slot];
 
     void Restart()
     {
