@@ -34,6 +34,9 @@ public class CharacterRenderer : CharacterCom
         }
     }
 
+    /// <summary>Whether others leave room for him where he is seen. A newcomer has none yet.</summary>
+    internal bool HasRoom { get; set; }
+
     /// <summary>How much larger he is shown while he has the stage, as a factor. Nobody makes room for that.</summary>
     internal float Growth
     {

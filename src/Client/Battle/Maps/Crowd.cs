@@ -74,6 +74,9 @@ public class Crowd : Component
     public bool Rests;
 
     Camera camera = null!;
+
+    /// <summary>Where the lines of sight begin, from side to side and in depth.</summary>
+    Vector2 eye;
     float wider, flatter;
     Boss? boss;
 
@@ -92,8 +95,31 @@ public class Crowd : Component
     {
         if (!camera.Active || Time.Delta <= 0 || !GameManager.ins || !GameManager.ins.IsShow || Place.Forward.Y > -.1f)
             return;
+        Arrange(IsStaged ? Math.Min(Time.RealDelta, 1f / 30) : Time.Delta, newcomersOnly: false);
+        if (all.Exists(static fighter => !fighter.Body.HasRoom))
+            MakeRoomForNewcomers();
+        foreach (var (body, _, _, _, _, _) in all)
+            body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
+    }
+
+    static bool IsStaged => HighLightCamera.Leader is var leader && leader;
+
+    /// <summary>Shows those who have just come where they hide nobody, before the player sees them step there.</summary>
+    void MakeRoomForNewcomers()
+    {
+        const int steps = 15;
+        const float step = .05f;
+        for (var i = 0; i < steps; i++)
+            Arrange(step, newcomersOnly: true);
+        foreach (var (body, _, _, _, _, _) in all)
+            body.HasRoom = true;
+    }
+
+    void Arrange(float seconds, bool newcomersOnly)
+    {
         var right = Place.Right;
         var ahead = Vector3.Cross(right, Vector3.Up);
+        eye = new(Vector3.Dot(Place.Position, right), Vector3.Dot(Place.Position, ahead));
         boss = Arc.X > 0 ? Boss.bossList.Find(static boss => boss && boss.Object.Active) : null;
         (wider, flatter) = boss ? (0, 0) : (Wider, Flatter);
         FindAll(right, ahead);
@@ -107,31 +133,31 @@ public class Crowd : Component
             DrawForemostIn();
             BowForemost();
         }
-        var isStaged = HighLightCamera.Leader is var leader && leader;
+        var isStaged = IsStaged;
         // A view that still leans towards somebody goes back soon, and nobody shall move for it.
         for (var i = 0; i < all.Count && (isStaged || !FightFraming.Leans); i++)
             KeepInside(i, isStaged);
         for (var i = 0; i < all.Count; i++)
             for (var j = i + 1; j < all.Count; j++)
-                KeepApart(i, j, -Place.Forward.Y);
+                KeepApart(i, j);
         var middle = Vector2.Zero;
         foreach (var (_, at, _, _, _, _) in all)
             middle += at / all.Count;
-        var (pushing, fastest, step) = isStaged ? (PushingForStage, FastestForStage, Math.Min(Time.RealDelta, 1f / 30)) : (Pushing, Fastest, Time.Delta);
+        var (pushing, fastest) = isStaged ? (PushingForStage, FastestForStage) : (Pushing, Fastest);
         foreach (var (body, at, _, moved, _, push) in all)
         {
+            if (newcomersOnly && body.HasRoom)
+                continue;
             var way = at - middle - moved;
             var home = right * (moved.X + way.X * wider / (1 + wider)) + ahead * (moved.Y - way.Y * flatter / (1 - flatter));
             var returning = !boss && arc.Contains(body) ? 0 : Returning;
             var speed = (right * push.X + ahead * push.Y) * pushing + (home - body.Aside) * returning;
-            var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, fastest) * step;
+            var aside = body.Aside + Maths.MoveTowards(Vector3.Zero, speed, fastest + body.characterControl.agent.Velocity.Length) * seconds;
             // Who was moved farther for a moment comes back by himself.
             body.Aside = Maths.MoveTowards(Vector3.Zero, aside, Math.Max(boss ? FarthestByBoss : isStaged ? FarthestForStage : Farthest, body.Aside.Length));
             if (Rests)
                 Hold(body, right);
         }
-        foreach (var (body, _, _, _, _, _) in all)
-            body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
     }
 
     static float TurnToTarget(CharacterRenderer body)
@@ -331,30 +357,36 @@ public class Crowd : Component
             body.Aside -= right * (head.X - MathF.CopySign(edge, head.X));
     }
 
+    /// <summary>The way from one fighter to another behind him, from side to side as the viewer sees it past the first.</summary>
+    Vector2 Way(Vector2 front, Vector2 back)
+    {
+        var way = back - front;
+        return way with { X = way.X - way.Y * (back.X - eye.X) / (back.Y - eye.Y) };
+    }
+
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the face of the other.</summary>
-    /// <param name="slope">The sine of the angle at which the view falls on the ground.</param>
-    void KeepApart(int i, int j, float slope)
+    void KeepApart(int i, int j)
     {
         var (front, back) = all[i].Home.Y <= all[j].Home.Y ? (i, j) : (j, i);
         var (a, b) = (all[front], all[back]);
-        var way = b.At - a.At;
+        var way = Way(a.At, b.At);
         var (bending, over) = a.Body.Side == b.Body.Side ? (0, 0) : (Bending, BendingOver);
         var (sizeOfA, sizeOfB) = (a.Size * a.Body.Growth, b.Size * b.Body.Growth);
         var across = Beside * (sizeOfA + sizeOfB) / 2 / CharacterRenderer.FightSize + bending - MathF.Abs(way.X);
         // Who has the stage leaps, and is seen down to his feet.
         var isStaged = HighLightCamera.Shows(b.Body);
-        var (top, chin) = (HighLightCamera.Shows(a.Body) ? TopInLeap : Top, isStaged ? 0 : Chin);
-        var deep = (top * sizeOfA - chin * sizeOfB) * MathF.Sqrt(1 - slope * slope) / slope + over - way.Y;
+        var (top, chin) = (sizeOfA * (HighLightCamera.Shows(a.Body) ? TopInLeap : Top), isStaged ? 0 : sizeOfB * Chin);
+        var deep = (top - chin) * (b.At.Y - eye.Y) / (Place.Position.Y - chin) + over - way.Y;
         if (across <= 0 || deep <= 0)
             return;
         // The way and its direction are chosen from their spots. From where others have pushed them, they would get stuck in front of one
         // another, or past each other's spots, to which both want to return.
-        var home = b.Home - a.Home;
+        var home = Way(a.Home, b.Home);
         var width = across + MathF.Abs(way.X);
         var push = (width - MathF.Abs(home.X)) * (isStaged ? 1 : Staggered) <= deep + way.Y - home.Y ? new Vector2((way.X + home.X < 0 ? -width : width) - way.X, 0) : new(0, deep);
-        // Giants hardly give way.
+        // Giants hardly give way, and newcomers do so alone.
         var (weightOfA, weightOfB) = (Weight(a.Body, sizeOfA), Weight(b.Body, sizeOfB));
-        var share = weightOfB / (weightOfA + weightOfB);
+        var share = a.Body.HasRoom == b.Body.HasRoom ? weightOfB / (weightOfA + weightOfB) : a.Body.HasRoom ? 0 : 1;
         all[front] = a with { Push = a.Push - push * share };
         all[back] = b with { Push = b.Push + push * (1 - share) };
     }
