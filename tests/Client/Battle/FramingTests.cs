@@ -113,6 +113,21 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void A_newcomer_is_seen_at_once_where_he_hides_nobody()
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        var first = Champion(CharacterUnion.Union_2, default);
+        Seconds(1);
+        var second = Champion(CharacterUnion.Union_2, new(.1f, 0, .1f), 1);
+        first.characterControl.agent.Radius = second.characterControl.agent.Radius = 0;
+        Frames(2);
+        Assert.InRange(first.characterRenderer.Aside.Length, 0, .1f);
+        Assert.InRange(second.characterRenderer.Aside.X, .7f, 1.3f);
+    }
+
+    [Fact]
     public void A_giant_is_shown_behind_the_small_who_stand_close_behind_him()
     {
         var view = Watch(37);

@@ -77,6 +77,7 @@ public class Crowd : Component
 
     /// <summary>Where the lines of sight begin, from side to side and in depth.</summary>
     Vector2 eye;
+
     float wider, flatter;
     Boss? boss;
 
