@@ -52,7 +52,7 @@ public class CharacterUIShow : CharacterCom
     {
         if (clip.Name == "death")
             Animator.Fade("idle0", .2f);
-        else if (clip.Name.StartsWith("skill", StringComparison.Ordinal) && clip.Name[^1] is >= '1' and <= '9' and var number)
+        else if (clip.Name is ['s', 'k', 'i', 'l', 'l', >= '1' and <= '9' and var number, ..])
             Animator.Set(CharacterState.Skills[number - '1'], false); // Clips count from 1, flags from 0.
     }
 

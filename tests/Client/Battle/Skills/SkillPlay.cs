@@ -14,6 +14,9 @@ sealed class SkillPlay : IDisposable
         foes = [(8032, 0, 2.2f, .8f), (8043, 1.5f, 2.6f, .7f), (8013, -1.6f, 2.8f, .75f), (8009, 0, 5, .5f), (8027, 0, -4, .9f)],
         friends = [(8020, 2, -1.5f, .05f), (8036, -2, -1.5f, .75f)];
 
+    /// <summary>The direction in which the court has room for all of them.</summary>
+    const float Across = 65;
+
     const float FoesLife = 1e6f, shownAside = 1.7f;
 
     /// <summary>The user's share of life at the start.</summary>
@@ -28,6 +31,7 @@ sealed class SkillPlay : IDisposable
         QarnUtility.Pool.GetPool("skill").Clean(true); // Some skills remember their earlier uses.
         Client.Game.Mode = GameManager.ins.GameMode = when.InArena ? GameMode.Arena : GameMode.Campaign;
         court = RoadLineManager.ins.roadLineDefs.roadLineEnemys[0].Place;
+        court.Angles = new(0, Across, 0);
         var isHero = figure < 9000;
         User = new(Join(figure, isHero, 0, 0, 0, info => Learn(info, skill, grade)));
         // Monsters can't have locked skills, so their other passives end here.
