@@ -128,6 +128,22 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Who_runs_to_his_place_keeps_his_face_to_the_foes()
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        GameManager.ins.NotInBattle = false;
+        CharacterHealth hero = Champion(CharacterUnion.Union_2, default), foe = Champion(CharacterUnion.Union_4, new(0, 0, 5));
+        hero.characterAi.Active = hero.characterAttack.Active = foe.characterAi.Active = false;
+        hero.characterState.ProcessEvent(CharacterFSM.Event.Run_to_position, new Vector3(0, 0, -8));
+        Seconds(1);
+        Assert.True(hero.characterState.IsCurrentState(CharacterFSM.State.Run));
+        Assert.InRange(MathF.Abs(Maths.AngleBetween(0, hero.transform.Angles.Y)), 150, 180);
+        Assert.InRange(MathF.Abs(Maths.AngleBetween(0, hero.transform.Angles.Y + hero.characterRenderer.Turn)), 0, 50);
+    }
+
+    [Fact]
     public void A_giant_is_shown_behind_the_small_who_stand_close_behind_him()
     {
         var view = Watch(37);

@@ -37,8 +37,8 @@ public class Crowd : Component
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
 
-    /// <summary>Degrees a second by which a fighter turns to where his target is seen.</summary>
-    const float Turning = 240;
+    /// <summary>Degrees a second by which a fighter turns from where he stands or runs to what he looks at.</summary>
+    const float Turning = 360;
 
     /// <summary>
     /// How much farther apart all are shown from side to side, and how much closer in depth, as shares. A wide picture has room at its
@@ -100,7 +100,7 @@ public class Crowd : Component
         if (all.Exists(static fighter => !fighter.Body.HasRoom))
             MakeRoomForNewcomers();
         foreach (var (body, _, _, _, _, _) in all)
-            body.Turn = Maths.MoveTowards(body.Turn, TurnToTarget(body), Turning * Time.Delta);
+            body.Turn = Maths.MoveTowards(body.Turn, TurnOf(body), Turning * Time.Delta);
     }
 
     static bool IsStaged => HighLightCamera.Leader is var leader && leader;
@@ -161,13 +161,45 @@ public class Crowd : Component
         }
     }
 
-    static float TurnToTarget(CharacterRenderer body)
+    static bool IsMarch => GameManager.ins.gameModeBase is MarchMode { Goal: not null };
+
+    float TurnOf(CharacterRenderer body)
     {
         var target = body.characterAttack.attackTarget;
-        if (!target || !target.characterHealth.isAlive)
-            return 0;
+        if (target && !target.characterHealth.isAlive)
+            target = null;
+        if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
+            return target ? TurnToTarget(body, target) : 0;
+        if (IsMarch)
+            return TurnToSide(body);
+        var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
+        return foe ? TurnToFoe(body, foe) : 0;
+    }
+
+    static float TurnToTarget(CharacterRenderer body, CharacterCom target)
+    {
         var way = target.transform.Position - body.transform.Position;
         return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
+    }
+
+    /// <summary>Those who march away from the viewer all look past the same shoulder, on the side where foes will stand.</summary>
+    float TurnToSide(CharacterRenderer body)
+    {
+        const float most = 150, other = 250;
+        var away = Maths.Repeat(Place.Angles.Y + 180 - body.transform.Angles.Y, 360);
+        return away is > most and < other ? away - most : 0;
+    }
+
+    /// <summary>Who runs to his place, or out of a danger, doesn't turn his back to the foes, or he would seem to flee.</summary>
+    static float TurnToFoe(CharacterRenderer body, CharacterCom foe)
+    {
+        const float most = 45, behind = 140;
+        var way = foe.transform.Position + foe.characterRenderer.Aside - body.transform.Position - body.Aside;
+        var away = Maths.AngleBetween(body.transform.Angles.Y, Heading(way));
+        // Who has begun to turn goes on the same way round.
+        if (MathF.Abs(away) > behind && away * body.Turn < 0)
+            away -= MathF.CopySign(360, away);
+        return away - Math.Clamp(away, -most, most);
     }
 
     static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) / Maths.ToRadians;
@@ -256,10 +288,14 @@ public class Crowd : Component
     /// <summary>How far so many fighters are a heap, as a share.</summary>
     float Heaped => Maths.Step(3, 8, all.Count);
 
-    /// <summary>Moves the fighters' own places towards equal distances from side to side. The outermost stay, and so does the order.</summary>
+    /// <summary>
+    /// Moves the fighters' own places towards equal distances from side to side. The order stays, and so do the outermost, but a march is
+    /// never narrower than all need to be seen, one beside another.
+    /// </summary>
     void SpreadHeap()
     {
-        var share = Evened * Heaped;
+        var marches = IsMarch;
+        var share = marches ? 1 : Evened * Heaped;
         if (share <= 0)
             return;
         var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
@@ -268,6 +304,9 @@ public class Crowd : Component
         var (first, last) = (Rank(left), Rank(right));
         if (first == last)
             return;
+        var room = App.Television ? 1.6f : 1.1f;
+        var more = marches ? Math.Max(0, room * (all.Count - 1) - (right - left)) / 2 : 0;
+        (left, right) = (left - more, right + more);
         // Nobody moves before all ranks are known.
         for (var i = 0; i < all.Count; i++)
             all[i] = all[i] with { Push = new((Maths.Blend(left, right, (Rank(all[i].Home.X) - first) / (last - first)) - all[i].Home.X) * share, 0) };
