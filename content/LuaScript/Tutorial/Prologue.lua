@@ -14,9 +14,9 @@ local FACE = 3.1 -- The height of the god's face at scale 1.
 -- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one. The others make way for her. A wide
 -- picture shows her beside the god, and a tall one below him.
 local TEAM = {
-    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = Vector3(-1.6, 0, 0.4), asideOnTV = Vector3(-1.1, 0, -0.4) },
+    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = Vector3(-2, 0, 1.4), asideOnTV = Vector3(-1.1, 0, -0.4) },
     { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-2.4, 0, -2.6) },
-    { id = MOUNTAIN, at = Vector3(0.8, 0, -1.2), aside = Vector3(1.6, 0, 0.4), asideOnTV = Vector3(2.9, 0, -0.2) },
+    { id = MOUNTAIN, at = Vector3(0.8, 0, -1.2), aside = Vector3(2, 0, 1.4), asideOnTV = Vector3(2.9, 0, -0.2) },
     { id = SWORD, at = Vector3(-1.7, 0, -2.6), aside = Vector3(-1.9, 0, -1.6), asideOnTV = Vector3(-3.8, 0, -1.8) },
     { id = MOON, at = Vector3(1.7, 0, -2.6), aside = Vector3(1.9, 0, -1.6), asideOnTV = Vector3(3.8, 0, -2) },
 }
