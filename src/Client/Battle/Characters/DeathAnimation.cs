@@ -60,7 +60,7 @@ public class DeathAnimation : Component
         var stood = Place.Position + body.Aside;
         var middle = stood + way * (StepsPerSecond * Duration)
             + Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;
-        aside = RestingPlace.WayFrom(middle, stood, Size, camera);
+        aside = RestingPlace.WayFrom(middle, stood, Size, camera, body.Side);
         Bed = middle + aside;
         All.Add(this);
     }

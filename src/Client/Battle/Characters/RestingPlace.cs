@@ -13,7 +13,9 @@ static class RestingPlace
     /// <summary>The share of a fighter that a body may cover.</summary>
     const float MostCovered = .1f;
 
-    /// <summary>What a whole fighter who is covered counts against a body that lies out of the picture's free part or in another.</summary>
+    /// <summary>
+    /// What a whole fighter who is covered, or a body beyond the picture's edge, counts against one that lies out of the free part or in another.
+    /// </summary>
     const float Living = 3;
 
     /// <summary>The same for a unit of the way.</summary>
@@ -27,18 +29,21 @@ static class RestingPlace
         [.. from column in Enumerable.Range(-4, 9) from row in Enumerable.Range(-3, 7) select new Vector2(column, row) * .6f];
 
     /// <summary>Returns the way from where a body would come to lie to the next free ground.</summary>
-    /// <param name="stood">Where the fallen has stood. Somebody else will soon be there.</param>
-    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Camera camera)
+    /// <param name="stood">Where the fallen has stood. Somebody else will soon be there, unless his whole team has fallen.</param>
+    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Camera camera, Color? team)
     {
-        var left = Seen(stood, size, camera);
+        var (left, isLost) = (Seen(stood, size, camera), HasFallen(team));
         var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
+        var picture = new Rect(0, 0, App.Width, App.Height);
         var (half, field) = (right * (Lying.X * size / 2), Scenes.Find<Field>());
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
             var way = (right * step.X + ahead * step.Y) * size;
             var body = Seen(middle + way, Lying * size, camera);
-            var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + Covered(left, body) * Living;
+            var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + (1 - Covered(body, picture)) * Living;
+            if (!isLost)
+                cost += Covered(left, body) * Living;
             if (field)
                 cost += (field.FromCourt(middle + way - half) + field.FromCourt(middle + way + half)) * OffCourt;
             foreach (var side in CharacterManager.allCharacters.Values)
@@ -51,6 +56,16 @@ static class RestingPlace
                 (best, least) = (way, cost);
         }
         return best;
+    }
+
+    /// <param name="team">The colour of its side.</param>
+    static bool HasFallen(Color? team)
+    {
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                if (Stands(fighter) && fighter.characterRenderer.Side == team)
+                    return false;
+        return true;
     }
 
     /// <summary>Whether a body lies before, behind or below somebody who lives, so that the two can't be told apart.</summary>
