@@ -273,8 +273,24 @@ public class FramingTests : BattleTest
         Seconds(.5f);
         Assert.True(victim.Object.Active);
         Assert.InRange(Opacity(), 0, .1f);
+        Assert.False(((Figure)victim.characterRenderer.MainRenderer!).ThrowsShadow);
 
         float Opacity() => victim.characterRenderer._normalMat[0].GetFloat("_AlphaValue");
+    }
+
+    [Fact]
+    public void Who_takes_the_place_of_the_fallen_leaps_there_from_above_him()
+    {
+        Watch(34);
+        CharacterHealth fallen = Champion(CharacterUnion.Union_2, default), next = Champion(CharacterUnion.Union_2, default, 1);
+        var head = next.characterSkill.mountPointsDic[MountPointType.Head];
+        Frames();
+        var height = head.Position.Y;
+        fallen.Suicide();
+        next.characterRenderer.LeapIn();
+        Assert.InRange(head.Position.Y, height + 3, height + 6);
+        Seconds(.5f);
+        Assert.Equal(height, head.Position.Y, .2f);
     }
 
     [Fact]

@@ -82,6 +82,7 @@ public class CharacterRenderer : CharacterCom
     readonly List<(double Until, LookPart Part)> passing = [];
 
     Recoil? recoil;
+    Entrance? entrance;
     double struckAt = double.NegativeInfinity, wincedAt = double.NegativeInfinity;
     float struckWith;
     double blinkEnd = double.PositiveInfinity;
@@ -143,6 +144,7 @@ public class CharacterRenderer : CharacterCom
         if (Side.HasValue && !characterHealth.isAlive && dimmed < 1)
             Dim();
         recoil?.Advance();
+        entrance?.Advance(Time.Delta);
         if (Side.HasValue && MainRenderer is Figure figure && figure)
             LiveIn(figure);
     }
@@ -201,6 +203,15 @@ public class CharacterRenderer : CharacterCom
             Turn = Math.Clamp(away, -past, past) - away;
     }
 
+    /// <summary>Shows him leaping onto the court, where he fights already.</summary>
+    internal void LeapIn()
+    {
+        if (!BodyScale)
+            return;
+        entrance = new(characterHealth, BodyScale, Mark);
+        entrance.Advance(0);
+    }
+
     FootMark? Mark => MainRenderer ? MainRenderer.Object.Get<FootMark>() : null;
 
     /// <summary>Lifts a boss from the ground: a broad dark rim round the body, and a crown of flames and smoke at his feet.</summary>
@@ -253,15 +264,19 @@ public class CharacterRenderer : CharacterCom
                 material.Set("_Flash", dusk.WithAlpha(dimmed * strength));
     }
 
+    /// <summary>Makes him see-through. Before he is gone, his shadow is.</summary>
     /// <param name="alpha">It may lie beyond 0 and 1.</param>
     public void Fade(float alpha)
     {
+        const float leastShadow = .2f;
         foreach (var look in (ReadOnlySpan<Material[]>)[_normalMat, _playerMat, _hurtMat, _weaponMaterials])
             foreach (var material in look)
             {
                 material.Set("_AlphaValue", Maths.Clamp01(alpha));
                 material.Queue = alpha < 1 ? Material.AfterSolid : Material.Solid;
             }
+        if (MainRenderer is Figure figure && figure)
+            figure.ThrowsShadow = alpha > leastShadow;
     }
 
     public void SetNormalWeapon() => Wear(WeaponRenderer, _weaponMaterials, 0);

@@ -32,13 +32,15 @@ public class DeathAnimation : Component
     /// <summary>The same in the world, how far he has still to go aside, and how far he turns meanwhile.</summary>
     Vector3 way, aside;
     float turn;
-    bool isInWay;
 
     /// <summary>Where the middle of the body comes to lie.</summary>
     internal Vector3 Bed { get; private set; }
 
     /// <summary>He lies as long as he was tall, where 1 is a fighter of normal height.</summary>
     internal float Size { get; private set; }
+
+    /// <summary>Whether somebody needs the ground on which he lies, or the view of it, so that he fades sooner.</summary>
+    internal bool IsInWay { get; set; }
 
     protected override void OnEnabled()
     {
@@ -96,9 +98,9 @@ public class DeathAnimation : Component
 
     void GiveWay(CharacterCom body)
     {
-        isInWay |= Camera.Main is var camera && camera
+        IsInWay |= Camera.Main is var camera && camera
             && RestingPlace.IsTaken(body.characterSkill.mountPointsDic[MountPointType.Body].Position, Size, camera);
-        if (isInWay)
+        if (IsInWay)
             body.characterHealth.FadesAhead += Hurry * Time.Delta;
     }
 }

@@ -43,7 +43,11 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         if (Team.Heros.OfType<HeroInfo>().ElementAtOrDefault(++currentHeroIndex) is not { } next)
             gameManager.GameFail();
         else if (!gameManager.gameIsOver)
-            herosHpTotal = Party.Spawn(next, ArenaSpawn.Ins.playerSpawn, ((Hero)com).index).characterHealth.HP;
+        {
+            var hero = Party.Spawn(next, ArenaSpawn.Ins.playerSpawn, ((Hero)com).index);
+            Relieve(com, hero);
+            herosHpTotal = hero.characterHealth.HP;
+        }
     }
 
     protected override void OnEnemyDead(GloryEnemy enemy, CharacterCom? murderer)
@@ -60,7 +64,16 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var spawn = ArenaSpawn.Ins.enemySpawn;
         var next = GloryEnemy.CreateGloryEnemy(spawn.Position, spawn.Rotation, EnemyDefs[currentEnemyIndex]);
         next.index = enemy.index;
+        Relieve(enemy, next);
         enemies.Add(next);
         enemiesHpTotal = next.characterHealth.HP;
+    }
+
+    /// <summary>The next fighter enters where the fallen has stood.</summary>
+    static void Relieve(CharacterCom fallen, CharacterCom next)
+    {
+        next.characterRenderer.LeapIn();
+        if (fallen.Object.Get<DeathAnimation>() is var body && body)
+            body.IsInWay = true;
     }
 }
