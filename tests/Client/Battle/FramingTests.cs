@@ -86,7 +86,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Whoever_stands_before_the_caster_of_a_great_skill_makes_room_for_the_moment()
+    public void The_caster_of_a_great_skill_turns_to_the_viewer_and_whoever_stands_before_him_makes_room()
     {
         var view = Watch(37);
         view.Object.Add<Crowd>();
@@ -98,15 +98,21 @@ public class FramingTests : BattleTest
         CharacterHealth caster = Champion(CharacterUnion.Union_2, new(0, 0, 1.5f)), before = Champion(CharacterUnion.Union_2, default, 1);
         Seconds(1);
         float Gap() => (caster.hud!.target.Position - before.hud!.target.Position).Length;
+        float FaceAway() => MathF.Abs(Maths.AngleBetween(view.Angles.Y + 180, caster.characterRenderer.MainRenderer!.Place.Angles.Y));
         var usual = Gap();
         var skills = caster.characterSkill;
         var skill = SceneObject.NewTemplate("skill", false).Add<SkillBase>();
         (skill.useDistance, skill.affectUnionType) = (5, AffectUnionType.Enemy);
         (skills.skillSlots[0].skillObject, skills.skillSlots[0].clientInfo, skills.skillSlots[0].Owner, skills.skillSlots[0].unlocked) = (skill, Heroes.Skill(), skills, true);
         Assert.True(skills.UseSkill(0, default, false, null, null));
+        caster.transform.Angles = view.Angles with { X = 0 };
+        Assert.Equal(180, FaceAway(), 1f);
+        var veil = view.Object.Add<QarnScreenColorMulti>();
         light.HighLight(caster);
+        Assert.Equal(0, veil.Strength);
         Seconds(.4f);
         Assert.InRange(Gap(), usual + .3f, usual + 3);
+        Assert.InRange(FaceAway(), 0, 61);
         light.StopHighLight();
         Seconds(4);
         Assert.Equal(usual, Gap(), .1f);

@@ -196,11 +196,13 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Shows the fighter with his face to the viewer. From there he turns to his target, past the shoulder over which he looks back.</summary>
-    internal void Greet()
+    internal void Greet() => Turn = TurnToViewer(past: 35);
+
+    /// <summary>The <see cref="Turn"/> that shows him from the front, or up to so many degrees past it towards where he strikes.</summary>
+    internal float TurnToViewer(float past)
     {
-        const float past = 35;
-        if (Camera.Main is var camera && camera && Maths.AngleBetween(camera.Place.Angles.Y + 180, transform.Angles.Y) is var away)
-            Turn = Math.Clamp(away, -past, past) - away;
+        var away = Camera.Main is var camera && camera ? Maths.AngleBetween(camera.Place.Angles.Y + 180, transform.Angles.Y) : 0;
+        return Math.Clamp(away, -past, past) - away;
     }
 
     /// <summary>Shows him leaping onto the court, where he fights already.</summary>

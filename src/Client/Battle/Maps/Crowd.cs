@@ -6,8 +6,8 @@ namespace Game;
 /// </summary>
 public class Crowd : Component
 {
-    /// <summary>The room from side to side, and how much more opponents need, who bend towards each other when they strike: from side to
-    /// side, and in depth.</summary>
+    /// <summary>The room from side to side, and how much more opponents need, who bend towards each other when they strike, and the caster of
+    /// a great skill, who swings in his leap: from side to side, and in depth.</summary>
     const float Beside = 1.15f, Bending = .6f, BendingOver = 1.5f;
 
     /// <summary>From the ground to the top of a head, also of one who leaps, and to the chin.</summary>
@@ -37,8 +37,11 @@ public class Crowd : Component
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
 
-    /// <summary>Degrees a second by which a fighter turns from where he stands or runs to what he looks at.</summary>
-    const float Turning = 360;
+    /// <summary>
+    /// Degrees a second by which a fighter turns from where he stands or runs to what he looks at, and by which he turns to the viewer when
+    /// he gets the stage.
+    /// </summary>
+    const float Turning = 360, TurningForStage = 720;
 
     /// <summary>
     /// How much farther apart all are shown from side to side, and how much closer in depth, as shares. A wide picture has room at its
@@ -99,8 +102,11 @@ public class Crowd : Component
         Arrange(IsStaged ? Math.Min(Time.RealDelta, 1f / 30) : Time.Delta, newcomersOnly: false);
         if (all.Exists(static fighter => !fighter.Body.HasRoom))
             MakeRoomForNewcomers();
+        var leader = HighLightCamera.Leader;
         foreach (var (body, _, _, _, _, _) in all)
-            body.Turn = Maths.MoveTowards(body.Turn, TurnOf(body), Turning * Time.Delta);
+            body.Turn = leader && leader.c == body.c
+                ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60), TurningForStage * Time.RealDelta)
+                : Maths.MoveTowards(body.Turn, TurnOf(body), Turning * Time.Delta);
     }
 
     static bool IsStaged => HighLightCamera.Leader is var leader && leader;
@@ -410,7 +416,7 @@ public class Crowd : Component
         var (front, back) = all[i].Home.Y <= all[j].Home.Y ? (i, j) : (j, i);
         var (a, b) = (all[front], all[back]);
         var way = Way(a.At, b.At);
-        var (bending, over) = a.Body.Side == b.Body.Side ? (0, 0) : (Bending, BendingOver);
+        var (bending, over) = a.Body.Side == b.Body.Side && !HighLightCamera.Shows(a.Body) ? (0, 0) : (Bending, BendingOver);
         var (sizeOfA, sizeOfB) = (a.Size * a.Body.Growth, b.Size * b.Body.Growth);
         var across = Beside * (sizeOfA + sizeOfB) / 2 / CharacterRenderer.FightSize + bending - MathF.Abs(way.X);
         // Who has the stage leaps, and is seen down to his feet.

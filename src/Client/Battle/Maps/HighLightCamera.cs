@@ -202,6 +202,7 @@ public class HighLightCamera : Component
             QarnScreenColorMultiHolder.ins.StartAnim(duringTime, gradient, duringTime + 10);
             QarnScreenColorMultiHolder.ins.StartBackGroundColor(gradient.At(.5f));
         }
+        Rise(0); // The veil would be whole in this frame, before the others have made room.
     }
 
     float GrowthOf(CharacterCom caster)
@@ -278,8 +279,8 @@ public class HighLightCamera : Component
         var (veil, caster) = (QarnScreenColorMulti.instance, Caster);
         if (!veil || !caster)
             return;
-        veil.Strength = step > 0 ? risen : 1;
-        veil.Light = step > 0 ? Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (1 + Brighter), risen) : Color.White;
+        veil.Strength = step >= 0 ? risen : 1;
+        veil.Light = step >= 0 ? Maths.Blend(Color.White, Maths.Blend(Color.White, glow, Tinged) * (1 + Brighter), risen) : Color.White;
         veil.Center = _hostCamera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position);
     }
 
