@@ -32,7 +32,10 @@ sealed class FieldPlan
                 Read(line);
         }
         if (ring > 0)
+        {
             LeaveRoadFree();
+            LeaveSidesFree();
+        }
         foreach (var line in lines.Where(line => line.Has("scatter")))
             Scatter(line);
     }
@@ -81,6 +84,15 @@ sealed class FieldPlan
             if (Pools[i].Y < behind)
                 Pools[i] = Pools[i] with { X = Pools[i].X - aside };
         Things.RemoveAll(thing => Land.FromRoad(thing.At.X, thing.At.Z) < room);
+    }
+
+    /// <summary>Teams who fight on a ring are shown spread over the court and a step to each side of it.</summary>
+    void LeaveSidesFree()
+    {
+        const float behind = -3.3f, near = 3.5f, far = 5.9f, aside = 1.3f;
+        for (var i = 0; i < Things.Count; i++)
+            if (Things[i].At is var at && at.Z > behind && MathF.Abs(at.X) is > near and < far)
+                Things[i] = Things[i] with { At = at + new Vector3(MathF.CopySign(aside, at.X), 0, 0) };
     }
 
     /// <summary>Places things at random on free ground, or with <c>in=pool</c> on water. Every run gives the same places.</summary>

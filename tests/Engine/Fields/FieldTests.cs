@@ -54,6 +54,13 @@ public sealed class FieldTests : GameTest
     }
 
     [Fact]
+    public void What_stands_beside_a_court_makes_room_where_teams_march_from_one_to_the_next()
+    {
+        Assert.Contains(new FieldPlan("trial", 0, 0, withLandmark: false).Things, thing => thing.Part == "lamp" && MathF.Abs(thing.At.X) < 5);
+        Assert.All(new FieldPlan("trial", 0, 12, withLandmark: false).Things.Where(thing => thing.Part == "lamp"), lamp => Assert.InRange(MathF.Abs(lamp.At.X), 5.5f, 7));
+    }
+
+    [Fact]
     public void A_landmark_replaces_only_what_stands_behind_the_court()
     {
         var usual = new FieldPlan("ferry", 0, 12, withLandmark: false).Things.ConvertAll(thing => thing.Part);

@@ -12,6 +12,9 @@ public class FightFraming : Singleton<FightFraming>
     public float Bottom = .25f;
     public float Top = .75f;
 
+    /// <summary>Where those who don't fill its height are shown, from its upper edge (0) to its lower one (1).</summary>
+    public float Lowered = .5f;
+
     /// <summary>How near the view may come when all stand close together, as a share of its usual distance.</summary>
     public float Nearest = 1;
 
@@ -20,6 +23,9 @@ public class FightFraming : Singleton<FightFraming>
 
     /// <summary>Seconds that the view lags behind.</summary>
     public float Lag = .22f;
+
+    /// <summary>The least lag when it goes back. With a long one it doesn't go far for somebody who is away only for a moment.</summary>
+    public float WideningLag;
 
     /// <summary>The lag when it closes in. A short one lets the view pump with every step of a fighter.</summary>
     public float ClosingLag = 1.1f;
@@ -132,7 +138,8 @@ public class FightFraming : Singleton<FightFraming>
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
-            distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, wantedDistance > distance || isClose ? lag : ClosingLag, step: step);
+            var distanceLag = wantedDistance > distance ? Math.Max(lag, WideningLag) : isClose ? lag : ClosingLag;
+            distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
             pitch = Maths.SmoothAngle(pitch, angles.X, ref pitchSpeed, Lag * 2, step: step);
         }
         else
@@ -187,15 +194,19 @@ public class FightFraming : Singleton<FightFraming>
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
         var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((!isClose ? Nearest : App.Television ? CloseUpOnTelevision : CloseUp) - 1));
-        return new(across.Shift(back), upright.Shift(back), -back);
+        return new(across.Shift(back, .5f), upright.Shift(back, Lowered), -back);
 
         void IncludeFallen(DeathAnimation body)
         {
             var (middle, room) = (Place.DirectionToLocal(body.Bed - ownPosition), RestingPlace.Lying * body.Size / 2);
             across.Include(middle.X - room.X, middle.X + room.X, middle.Z);
             // A giant is still upright when the blow throws him back.
-            var head = Place.DirectionToLocal(body.Character!.characterSkill.mountPointsDic[MountPointType.Head].Position - ownPosition);
+            var mounts = body.Character!.characterSkill.mountPointsDic;
+            var (trunk, head) = (Seen(MountPointType.Body), Seen(MountPointType.Head));
+            across.Include(trunk.X - Radius * body.Size, trunk.X + Radius * body.Size, trunk.Z);
             upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
+
+            Vector3 Seen(MountPointType point) => Place.DirectionToLocal(mounts[point].Position - ownPosition);
         }
 
         void Include(CharacterCom fighter)
@@ -234,6 +245,7 @@ public class FightFraming : Singleton<FightFraming>
         /// <summary>How far the camera has to go back until all fit; below 0, how much nearer it could come.</summary>
         public readonly float Retreat => (leastShift - mostShift) / (high - low);
 
-        public readonly float Shift(float back) => (leastShift - high * back + mostShift - low * back) / 2;
+        /// <param name="share">Where between the upper and the lower edge those are shown who leave room.</param>
+        public readonly float Shift(float back, float share) => Maths.Blend(leastShift - high * back, mostShift - low * back, share);
     }
 }
