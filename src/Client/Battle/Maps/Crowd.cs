@@ -416,12 +416,12 @@ public class Crowd : Component
         var (front, back) = all[i].Home.Y <= all[j].Home.Y ? (i, j) : (j, i);
         var (a, b) = (all[front], all[back]);
         var way = Way(a.At, b.At);
-        var (bending, over) = a.Body.Side == b.Body.Side && !HighLightCamera.Shows(a.Body) ? (0, 0) : (Bending, BendingOver);
+        // Who has the stage leaps, and is seen down to his feet.
+        var (leaps, isStaged) = (HighLightCamera.Shows(a.Body), HighLightCamera.Shows(b.Body));
+        var (bending, over) = a.Body.Side != b.Body.Side || leaps || isStaged ? (Bending, BendingOver) : (0, 0);
         var (sizeOfA, sizeOfB) = (a.Size * a.Body.Growth, b.Size * b.Body.Growth);
         var across = Beside * (sizeOfA + sizeOfB) / 2 / CharacterRenderer.FightSize + bending - MathF.Abs(way.X);
-        // Who has the stage leaps, and is seen down to his feet.
-        var isStaged = HighLightCamera.Shows(b.Body);
-        var (top, chin) = (sizeOfA * (HighLightCamera.Shows(a.Body) ? TopInLeap : Top), isStaged ? 0 : sizeOfB * Chin);
+        var (top, chin) = (sizeOfA * (leaps ? TopInLeap : Top), isStaged ? 0 : sizeOfB * Chin);
         var deep = (top - chin) * (b.At.Y - eye.Y) / (Place.Position.Y - chin) + over - way.Y;
         if (across <= 0 || deep <= 0)
             return;
