@@ -285,18 +285,18 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Who_takes_the_place_of_the_fallen_leaps_there_from_above_him()
+    public void Who_takes_the_place_of_the_fallen_leaps_there_from_behind_him()
     {
         Watch(34);
         CharacterHealth fallen = Champion(CharacterUnion.Union_2, default), next = Champion(CharacterUnion.Union_2, default, 1);
         var head = next.characterSkill.mountPointsDic[MountPointType.Head];
         Frames();
-        var height = head.Position.Y;
+        var place = head.Position;
         fallen.Suicide();
         next.characterRenderer.LeapIn();
-        Assert.InRange(head.Position.Y, height + 3, height + 6);
+        Assert.InRange(next.transform.ToLocal(head.Position).Z, -4, -2);
         Seconds(.5f);
-        Assert.Equal(height, head.Position.Y, .2f);
+        Assert.InRange(Vector3.Distance(head.Position, place), 0, .3f);
     }
 
     [Fact]

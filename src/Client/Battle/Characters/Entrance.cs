@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Lets a fighter leap onto his spot from above the picture, so that who has just fallen there is out of his way.</summary>
+/// <summary>Lets a fighter leap onto his spot from behind, over who has just fallen there.</summary>
 sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark)
 {
-    /// <summary>Seconds until he lands, and the height from which he comes.</summary>
-    const float Duration = .3f, Height = 4.5f;
+    /// <summary>Seconds until he lands, how high he leaps, and from how far.</summary>
+    const float Duration = .35f, Height = .9f, Far = 3;
 
-    readonly float ground = body.LocalPosition.Y;
+    readonly Vector3 ground = body.LocalPosition;
     float timer;
 
     public void Advance(float seconds)
@@ -15,7 +15,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark)
             return;
         timer += seconds;
         var age = Math.Min(timer / Duration, 1);
-        body.LocalPosition = body.LocalPosition with { Y = ground + Height * (1 - age * age) };
+        body.LocalPosition = ground + new Vector3(0, Height * 4 * age * (1 - age), -Far * (1 - age));
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;
     }
