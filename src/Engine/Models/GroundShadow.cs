@@ -79,7 +79,7 @@ public static class GroundShadow
     }
 
     /// <summary>Figures shown in the UI and figures that have sunk into the ground cast no shadow.</summary>
-    static bool Stands(Figure figure, int layers) =>
+    internal static bool Stands(Figure figure, int layers) =>
         figure.ThrowsShadow && (layers >> figure.Object.Layer & 1) != 0 && figure.Place.Position.Y > -.4f;
 
     /// <summary>Draws a soft disc under each figure, so that it looks grounded even without cast shadows.</summary>

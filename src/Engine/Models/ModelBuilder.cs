@@ -73,6 +73,7 @@ sealed partial class ModelBuilder
             builder.seed += 10;
             builder.field = Matrix.Of(thing.At, Quaternion.FromAngles(0, thing.Turn, 0), Vector3.One * thing.Size);
             builder.Part("", thing.Part, inOtherHand: false);
+            builder.ends.Add((thing.Part, builder.mesh.Indices.Count));
         }
         lights.AddRange(builder.lights);
         return builder.Finish(theme.Words[0]);

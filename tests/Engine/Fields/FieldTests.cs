@@ -74,6 +74,31 @@ public sealed class FieldTests : GameTest
     }
 
     [Fact]
+    public void What_comes_between_the_viewer_and_a_figure_sinks_until_it_hides_nobody()
+    {
+        var things = FieldThing.Read(DataLine.Parse("fir at=0,0,-2/0,0,2/3,0,2"));
+        var scenery = new SceneObject("things").Add<Scenery>();
+        scenery.Place.Angles = new(0, 180, 0);
+        scenery.Things = ModelBuilder.Field(Mood.Find("snow")!.Line, things, .8f, []);
+        var figure = new SceneObject("figure").Add<Figure>();
+        var view = Matrix.Of(new(0, 10, -14), Quaternion.FromAngles(35, 0, 0), Vector3.One).Inverse;
+
+        Assert.Equal([0, 1, 0], AfterASecond());
+        figure.Place.Position = new(3, 0, 0);
+        Assert.Equal([0, 0, 1], AfterASecond());
+
+        IEnumerable<float> AfterASecond()
+        {
+            for (var frame = 0; frame < 60; frame++)
+            {
+                Frames();
+                scenery.GiveWay(view, [Silhouette.Of(figure, view)]);
+            }
+            return scenery.Sunk;
+        }
+    }
+
+    [Fact]
     public void A_field_keeps_its_mood_when_its_scene_is_copied()
     {
         var field = new SceneObject("land").Add<Field>();
