@@ -11,7 +11,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
     public Text txtWave;
     public CommonSlideBar SldProgross;
 
-    /// <summary>The parents of the boxes and of the buff icons.</summary>
+    /// <summary>The parents of the boxes, which stand along the bar of the waves, and of the buff icons.</summary>
     public Place dropItemPos;
     public Place buffList;
     public SkillButton skiArtifact;
@@ -68,6 +68,7 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
         {
             var box = UI.Copy(UResources.Load<SceneObject>("UI/Item/LotusTimeBoxItem")!, dropItemPos).Get<LotusTimeBoxItem>()!;
             box.SetData(reward);
+            box.Object.Rect!.SetRectAnchors((float)reward.WaveCount / trialInfo.MaxWave, .5f);
             box.GetReward += GetReward;
             TimeBox.Add(box);
         }
