@@ -7,6 +7,9 @@ ref struct EffectQuads
     const float OwnRoom = .75f;
     const float AboveGround = .04f;
 
+    /// <summary>How far bent things lean away from the viewer as they turn, in radians, and how much their ends curl back.</summary>
+    const float MostLean = .9f, Curl = .5f;
+
     static readonly Material usual = Material.Find("World/Effect")!;
     static Vertex[] corners = new Vertex[600];
 
@@ -18,7 +21,10 @@ ref struct EffectQuads
     readonly Vector2 look;
     int count;
 
-    /// <param name="most">How many quads will be added.</param>
+    /// <summary>Light falls on bent things from here: from the upper left, before the picture.</summary>
+    readonly Vector3 lamp;
+
+    /// <param name="most">How many quads will be added; a bent thing takes four.</param>
     public EffectQuads(Camera camera, Sprite? sprite, bool glowsOnly, int most)
     {
         this.sprite = sprite;
@@ -27,6 +33,7 @@ ref struct EffectQuads
         right = turn * Vector3.Right;
         up = turn * Vector3.Up;
         forward = turn * Vector3.Forward;
+        lamp = (up * 1.2f - right - forward).Normalized;
         flat = camera.Orthographic;
         look = new(glowsOnly ? 1 : 0, sprite && sprite.Name.StartsWith("effect-", StringComparison.Ordinal) ? 1 : 0);
         if (corners.Length < most * 6)
@@ -35,7 +42,8 @@ ref struct EffectQuads
 
     /// <param name="way">The direction of a flying particle.</param>
     /// <param name="ground">The rotation of the ground under a lying particle.</param>
-    public void Add(Stance stance, Vector3 at, float nearer, Vector3 way, Quaternion ground, float turn, Vector2 size, Rect uv, Color32 color)
+    /// <param name="bend">How far both halves of something thin are bent up from its middle, in degrees. It rocks as it turns.</param>
+    public void Add(Stance stance, Vector3 at, float nearer, Vector3 way, Quaternion ground, float turn, Vector2 size, Rect uv, Color32 color, float bend = 0)
     {
         var (across, along) = (right, up);
         switch (stance)
@@ -60,7 +68,38 @@ ref struct EffectQuads
         at += ToEye(at) * (nearer + (stance == Stance.Lying ? AboveGround : OwnRoom * MathF.Min(size.X, size.Y)));
         across *= size.X / 2;
         along *= size.Y / 2;
-        Add(at - across - along, at - across + along, at + across + along, at + across - along, uv, color, color);
+        if (bend == 0)
+            Add(at - across - along, at - across + along, at + across + along, at + across - along, uv, color, color, color, color);
+        else
+            AddBent(at, across, along, turn, bend, uv, color);
+    }
+
+    /// <summary>Adds something as thin as a leaf: both halves rise from its middle, its ends curl back, and light falls on it.</summary>
+    void AddBent(Vector3 at, Vector3 across, Vector3 along, float turn, float bend, Rect uv, Color32 color)
+    {
+        var (width, height) = (across.Length, along.Length);
+        var front = Vector3.Cross(along, across) / (width * height);
+        var (sin, cos) = MathF.SinCos(MathF.Sin(2 * turn * Maths.ToRadians) * MostLean);
+        (along, front) = (along * cos + front * (sin * height), front * cos - along * (sin / height));
+        (sin, cos) = MathF.SinCos(bend * Maths.ToRadians);
+        var curl = front * (Curl / 2 * height);
+        var (foot, tip, slope) = (at - along - curl, at + along - curl, along * (Curl / height));
+        for (var side = -1; side <= 1; side += 2)
+        {
+            var half = across * (side * cos) + front * (width * sin);
+            var normal = front * cos - across * (side * sin / width);
+            var (low, middle, high) = (Lit(color, normal - slope), Lit(color, normal), Lit(color, normal + slope));
+            var part = new Rect(uv.X + uv.Width / 2, uv.Y, side * uv.Width / 2, uv.Height / 2);
+            Add(foot, at, at + half, foot + half, part, low, middle, middle, low);
+            part.Y += part.Height;
+            Add(at, tip, tip + half, at + half, part, middle, high, high, middle);
+        }
+    }
+
+    readonly Color32 Lit(Color color, Vector3 normal)
+    {
+        var light = .5f + .7f * MathF.Abs(Vector3.Dot(normal.Normalized, lamp));
+        return new Color(color.R * light, color.G * light, color.B * light, color.A);
     }
 
     /// <summary>
@@ -69,7 +108,7 @@ ref struct EffectQuads
     public void AddBand(Vector3 a, Vector3 b, Vector3 sideA, Vector3 sideB, float from, float to, Color32 colorA, Color32 colorB)
     {
         var uv = sprite ? sprite.UV : new Rect(0, 0, 1, 1);
-        Add(a - sideA, a + sideA, b + sideB, b - sideB, new(uv.X + uv.Width * from, uv.Y, uv.Width * (to - from), uv.Height), colorA, colorB);
+        Add(a - sideA, a + sideA, b + sideB, b - sideB, new(uv.X + uv.Width * from, uv.Y, uv.Width * (to - from), uv.Height), colorA, colorA, colorB, colorB);
     }
 
     /// <summary>Returns the direction across a band that makes it face the camera.</summary>
@@ -77,16 +116,16 @@ ref struct EffectQuads
 
     readonly Vector3 ToEye(Vector3 at) => flat ? -forward : (eye - at).Normalized;
 
-    /// <summary>Corners go clockwise from the lower left. The first two get the left colour and the others the right one.</summary>
-    void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect uv, Color32 left, Color32 right)
+    /// <summary>Corners go clockwise from the lower left.</summary>
+    void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Rect uv, Color32 colorA, Color32 colorB, Color32 colorC, Color32 colorD)
     {
         var quad = corners.AsSpan(count, 6);
         count += 6;
-        quad[0] = new Vertex { Position = a, UV = new(uv.X, uv.Y), UV2 = look, Color = left };
-        quad[1] = new Vertex { Position = b, UV = new(uv.X, uv.Top), UV2 = look, Color = left };
-        quad[2] = new Vertex { Position = c, UV = new(uv.Right, uv.Top), UV2 = look, Color = right };
+        quad[0] = new Vertex { Position = a, UV = new(uv.X, uv.Y), UV2 = look, Color = colorA };
+        quad[1] = new Vertex { Position = b, UV = new(uv.X, uv.Top), UV2 = look, Color = colorB };
+        quad[2] = new Vertex { Position = c, UV = new(uv.Right, uv.Top), UV2 = look, Color = colorC };
         quad[3] = quad[2];
-        quad[4] = new Vertex { Position = d, UV = new(uv.Right, uv.Y), UV2 = look, Color = right };
+        quad[4] = new Vertex { Position = d, UV = new(uv.Right, uv.Y), UV2 = look, Color = colorD };
         quad[5] = quad[0];
     }
 

@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public partial class Particles : Renderer
 {
+    const float FlutterPace = 22;
+
     static readonly List<Particles> branch = [];
 
     Particle[] live = [];
@@ -80,6 +82,15 @@ public partial class Particles : Renderer
     /// <summary>Degrees per second at which particles circle the forward axis. Ignored with <see cref="InWorld"/>.</summary>
     public float Orbit { get; set; }
     public Stance Stance { get; set; }
+
+    /// <summary>
+    /// The degrees by which both halves of something thin rise from its middle, so that a leaf doesn't look like paper. It rocks as
+    /// it turns, and light falls on it.
+    /// </summary>
+    public float Bend { get; set; }
+
+    /// <summary>Degrees by which the halves of something bent beat up and down, like wings.</summary>
+    public float Flutter { get; set; }
     public Curve? SizeOverLife { get; set; }
 
     /// <summary>Stretches the sprite's height only.</summary>
@@ -285,7 +296,7 @@ public partial class Particles : Renderer
             toWorld = FacesViewer ? Matrix.Of(Place.Position, camera.Place.Rotation, Vector3.One * scale) : Place.LocalToWorld;
         }
         var pictures = new SheetView(Sprite, SheetColumns, SheetRows, SheetFrame);
-        var quads = new EffectQuads(camera, Sprite, GlowsOnly, particles.Length);
+        var quads = new EffectQuads(camera, Sprite, GlowsOnly, Bend == 0 ? particles.Length : particles.Length * 4);
         foreach (ref var particle in particles)
         {
             var part = particle.Age / particle.Life;
@@ -296,7 +307,8 @@ public partial class Particles : Renderer
                 continue;
             var at = toWorld.Point(particle.Position);
             var way = Stance == Stance.Flying ? toWorld.Direction(particle.Speed) : default;
-            quads.Add(Stance, at, Nearer, way, ahead, particle.Turn, new Vector2(height * pictures.Aspect, height * (LengthOverLife?.At(part) ?? 1)), pictures.At(part), color);
+            var bend = Bend + Flutter * MathF.Sin((particle.Age + particle.Life) * FlutterPace);
+            quads.Add(Stance, at, Nearer, way, ahead, particle.Turn, new Vector2(height * pictures.Aspect, height * (LengthOverLife?.At(part) ?? 1)), pictures.At(part), color, bend);
         }
         quads.Draw(batch, this);
     }

@@ -101,11 +101,13 @@ public class ParticleTests : GameTest
         Assert.NotEmpty(then);
     }
 
-    [Fact]
-    public void Recycled_effects_leave_no_garbage()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(35)]
+    public void Recycled_effects_leave_no_garbage(float bend)
     {
         var (batch, camera) = (new Batch(), new SceneObject("Camera").Add<Camera>());
-        var effect = Make(p => (p.Burst, p.Rate, p.Life, p.ColorOverLife, p.OtherColor) = (20, 60, .3f, new Gradient(), Color.Red));
+        var effect = Make(p => (p.Burst, p.Rate, p.Life, p.ColorOverLife, p.OtherColor, p.Bend) = (40, 60, .3f, new Gradient(), Color.Red, bend));
         Show();
         Assert.Equal(0, Allocations.Of(() =>
         {
