@@ -251,17 +251,6 @@ public class GameModeCampaign : MarchMode
         }
     }
 
-    /// <summary>Shows a great demon from near, who makes the ground shake. Returns how long this takes.</summary>
-    static float ShowArrival(Enemy boss)
-    {
-        const float seconds = 1.1f;
-        FightFraming.CloseIn(boss, seconds, keepsOthers: true);
-        boss.FaceViewer(25);
-        boss.characterState.animator.Fade("cheer", .1f);
-        CameraShake.ShakeAll(6, new(1, 1), Vector3.Zero, .08f, 40, .2f);
-        return seconds;
-    }
-
     /// <summary>Readies a hero for the fight, reviving it if necessary.</summary>
     void Ready(Hero hero, int slot)
     {
