@@ -39,6 +39,9 @@ public class DeathAnimation : Component
     /// <summary>He lies as long as he was tall, where 1 is a fighter of normal height.</summary>
     internal float Size { get; private set; }
 
+    /// <summary>Whether a team that has seen him fall marches on.</summary>
+    internal bool IsLeftBehind => timer > Seen && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
+
     /// <summary>Whether somebody needs the ground on which he lies, or the view of it, so that he fades sooner.</summary>
     internal bool IsInWay { get; set; }
 
@@ -98,7 +101,7 @@ public class DeathAnimation : Component
 
     void GiveWay(CharacterCom body)
     {
-        IsInWay |= Camera.Main is var camera && camera
+        IsInWay |= IsLeftBehind || Camera.Main is var camera && camera
             && RestingPlace.IsTaken(body.characterSkill.mountPointsDic[MountPointType.Body].Position, Size, camera);
         if (IsInWay)
             body.characterHealth.FadesAhead += Hurry * Time.Delta;

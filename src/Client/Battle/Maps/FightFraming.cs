@@ -46,9 +46,6 @@ public class FightFraming : Singleton<FightFraming>
     bool keepsOthers;
     double closeUntil;
 
-    /// <summary>How far behind those who march on the fallen are let out of the picture.</summary>
-    const float LeftBehind = 4;
-
     /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
     CharacterCom? leader;
     Vector3 leaderPlace;
@@ -69,9 +66,6 @@ public class FightFraming : Singleton<FightFraming>
         base.OnCreated();
         cam = Object.Get<Camera>()!;
     }
-
-    static bool IsLeftBehind(DeathAnimation body) => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null }
-        && QarnCamera.Instance.Target is var leader && leader && Vector3.Distance(leader.Position, body.Bed) > LeftBehind;
 
     /// <summary>Shows one fighter from near for some real seconds, or as near as those who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
@@ -188,7 +182,7 @@ public class FightFraming : Singleton<FightFraming>
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
             foreach (var body in DeathAnimation.All)
-                if (!IsLeftBehind(body))
+                if (!body.IsLeftBehind)
                     IncludeFallen(body);
         }
         if (across.IsEmpty)
