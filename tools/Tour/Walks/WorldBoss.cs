@@ -123,6 +123,12 @@ sealed class WorldBoss : IFeature
         guide.Picture("Fight");
         Places.ExpectField(guide, "bell");
         guide.Hold("mate1", 1);
+        guide.Tap("damages");
+        guide.ExpectText("英雄伤害");
+        guide.ExpectText("全服伤害");
+        guide.Picture("Damages");
+        guide.Tap("damages");
+        guide.Expect(() => !guide.Sees("英雄伤害"));
         SwingCamera(guide);
         var end = Time.Now + 12;
         Blows.FilmMoments(guide, () => Time.Now > end);

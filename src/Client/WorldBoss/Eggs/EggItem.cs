@@ -12,8 +12,8 @@ public class EggItem : Component, IPointerClick
     /// <summary>A remote control can't point at an egg, so there it breaks by itself after this time.</summary>
     const float TelevisionSeconds = 2;
 
-    /// <summary>From the place that the egg falls from, so that it doesn't hide the heroes at the boss's feet.</summary>
-    static Vector3 Aside => App.Television ? new(300, 300) : new(330, 150);
+    /// <summary>From the place that the egg falls from to the nearer edge, so that it hides neither the boss nor the heroes at his feet.</summary>
+    static Vector2 Aside => App.Television ? new(420, 260) : new(330, 150);
 
     public Image imgEgg;
     public Text nameText;
@@ -31,7 +31,8 @@ public class EggItem : Component, IPointerClick
         var item = Pool.SpawnHUD(GameObjectManager.Ins.bossEggPrefab!.Obj!, UI.HUD.Place);
         item.Place.LocalScale = Vector3.One;
         item.Place.Position = MainUICamera.instance.UICamera.ScreenToWorld(screenPoint) with { Z = 0 };
-        var (at, size) = (item.Place.LocalPosition + Aside, item.Rect!.Size);
+        var (from, size) = (item.Place.LocalPosition, item.Rect!.Size);
+        var at = new Vector2(from.X + MathF.CopySign(Aside.X, from.X), from.Y + Aside.Y);
         item.Place.LocalPosition = HUDSpace.Lay(item, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y), UI.HUD.Controls).Center;
         item.Get<EggItem>()!.Show(egg, getter);
     }
