@@ -14,12 +14,14 @@ public sealed class WeaponTrail : Renderer
     /// <summary>The crescent's width in parts of the blade.</summary>
     const float Width = .4f;
 
-    static readonly Color usual = new(.4f, .76f, 1);
     static readonly Pose past = new(Skeleton.Figure);
     static readonly Vector3[] tips = new Vector3[Steps + 1], blades = new Vector3[Steps + 1];
 
     /// <summary>How far the tip has come at each step. Weapons rest after a blow, so time doesn't tell.</summary>
     static readonly float[] ways = new float[Steps + 1];
+
+    /// <summary>The colour of the stroke when the figure has no aura.</summary>
+    public Color Usual = new(.4f, .76f, 1);
 
     Figure? figure;
 
@@ -37,7 +39,7 @@ public sealed class WeaponTrail : Renderer
         var length = ways[Steps];
         if (length <= 0)
             return;
-        var aura = figure!.Look!.Color("aura", usual);
+        var aura = figure!.Look!.Color("aura", Usual);
         var left = Maths.Clamp01(1 - (figure.Pose.Time - Span.To) / Fading);
         var width = Width * MathF.Min(1, length / (2 * blades[Steps].Length));
 

@@ -246,6 +246,8 @@ public class CharacterRenderer : CharacterCom
             }
         if (Mark is var mark && mark)
             mark.Side = side;
+        if (MainRenderer is var body && body && body.Object.Get<WeaponTrail>() is { } trail)
+            trail.Usual = side;
     }
 
     /// <summary>The outline would outlast the fading body, and a fallen wave would end as a heap of coloured wire.</summary>

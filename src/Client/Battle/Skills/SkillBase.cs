@@ -12,6 +12,8 @@ public class SkillBase : Component
     /// <summary>The height of a fighter's middle above its feet.</summary>
     internal const float BodyHeight = 1.2f;
 
+    const float LargestBlow = 1.6f;
+
     public SkillRuneInfo runeInfo = new();
     public bool needPreload = true;
 
@@ -21,6 +23,9 @@ public class SkillBase : Component
 
     /// <summary>The effect shown on affected characters.</summary>
     public SceneObject? hitEffect;
+
+    /// <summary>What is seen flying. Giants throw larger things.</summary>
+    public SceneObject? flight;
 
     /// <summary>The effect shown on the user while the skill is prepared.</summary>
     public SceneObject? gatherEffect;
@@ -66,6 +71,10 @@ public class SkillBase : Component
     /// <summary>Seconds since the use began.</summary>
     public float Age => (float)(Time.Now - start);
 
+    /// <summary>How large its user's blows are drawn: as large as he is, but not so large that they hide whom they strike.</summary>
+    internal float BlowSize => skillInfo.user is var user && user && user.characterRenderer.MainRenderer
+        ? Math.Min(user.characterRenderer.Stature / CharacterRenderer.FightSize, LargestBlow) : 1;
+
     bool isOut;
     double start;
 
@@ -106,6 +115,8 @@ public class SkillBase : Component
             skill.ChooseSides(ref skillInfo);
         skill.doSkillPreSpawned?.Invoke(skillInfo);
         skill.SetSkill(skillInfo);
+        if (skill.flight)
+            skill.flight.Place.LocalScale = skillObject.flight!.Place.LocalScale * skill.BlowSize;
         HighLightCamera.Light(skill.Object, skillInfo.user);
         skill.doSkillSpawned?.Invoke();
         return skill;

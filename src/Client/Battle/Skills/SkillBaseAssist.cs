@@ -64,19 +64,18 @@ public abstract class SkillBaseAssist : Component
         return effect;
     }
 
-    /// <summary>Shows the hit effect at the middle of the character's body.</summary>
-    protected void ShowHitOn(CharacterCom c) => ShowHitOn(c, c.transform.HigherPosition(SkillBase.BodyHeight));
+    /// <summary>Shows a blow on the character's body. A giant's is larger.</summary>
+    protected void ShowHitOn(CharacterCom c) => ShowHitOn(c, MountPointType.Body, skillBase.BlowSize);
 
-    /// <summary>Shows the hit effect at a mount point, or at the character's feet if it lacks that point.</summary>
-    protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point) =>
-        ShowHitOn(c, (c.characterSkill.mountPointsDic.TryGetValue(point, out var place) ? place : c.transform).Position);
-
-    /// <summary>An attack's effect is the larger the heavier its hit was.</summary>
-    SceneObject? ShowHitOn(CharacterCom c, Vector3 at)
+    /// <summary>
+    /// Shows the hit effect at a mount point, or at the character's feet if it lacks that point. An attack's is the larger the heavier its
+    /// hit was.
+    /// </summary>
+    protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
-        var effect = ShowHit(at);
+        var effect = ShowHit((c.characterSkill.mountPointsDic.TryGetValue(point, out var place) ? place : c.transform).Position);
         if (effect && skillBase.affectUnionType == AffectUnionType.Enemy)
-            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (.8f + .5f * c.characterHealth.HitWeight);
+            effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (size * (.8f + .5f * c.characterHealth.HitWeight));
         return effect;
     }
 
