@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// The props of a field in one mesh. Some of them sway in the wind, and those that come between the viewer and a figure sink into the
-/// ground until they hide nobody.
+/// ground.
 /// </summary>
 public sealed class Scenery : ModelRenderer
 {
@@ -40,16 +40,17 @@ public sealed class Scenery : ModelRenderer
     internal override (Vector3 Center, float Radius) Bounds =>
         (Place.Position, Things ? Things.Radius * MathF.Abs(Place.WorldScale.Y) : 0);
 
+    /// <summary>What has begun to sink rises only when nobody is behind it any more, so that the land rests.</summary>
     internal void GiveWay(in Matrix view, List<Silhouette> figures)
     {
         var toCamera = view * Place.LocalToWorld;
         for (var i = 0; i < rooms.Length; i++)
         {
             var thing = Silhouette.Of(rooms[i].Low, rooms[i].High, toCamera);
-            var hides = false;
+            var sinks = false;
             foreach (var figure in figures)
-                hides |= thing.Hides(figure);
-            sunk[i] = Maths.MoveTowards(sunk[i], hides ? 1 : 0, Time.Delta / SinkingTime);
+                sinks |= sunk[i] > 0 ? thing.Depth < figure.Depth : thing.Hides(figure);
+            sunk[i] = Maths.MoveTowards(sunk[i], sinks ? 1 : 0, Time.Delta / SinkingTime);
         }
     }
 

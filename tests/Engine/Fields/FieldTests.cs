@@ -74,7 +74,7 @@ public sealed class FieldTests : GameTest
     }
 
     [Fact]
-    public void What_comes_between_the_viewer_and_a_figure_sinks_until_it_hides_nobody()
+    public void What_comes_between_the_viewer_and_a_figure_sinks_until_nobody_is_behind_it()
     {
         var things = FieldThing.Read(DataLine.Parse("fir at=0,0,-2/0,0,2/3,0,2"));
         var scenery = new SceneObject("things").Add<Scenery>();
@@ -85,7 +85,9 @@ public sealed class FieldTests : GameTest
 
         Assert.Equal([0, 1, 0], AfterASecond());
         figure.Place.Position = new(3, 0, 0);
-        Assert.Equal([0, 0, 1], AfterASecond());
+        Assert.Equal([0, 1, 1], AfterASecond());
+        figure.Place.Position = new(0, 0, -3);
+        Assert.Equal([0, 0, 0], AfterASecond());
 
         IEnumerable<float> AfterASecond()
         {

@@ -9,9 +9,6 @@ public class RingView : Component
     /// <summary>How far from the next court the view begins to turn to it, and where it faces it squarely.</summary>
     const float Nearing = 8, There = 2;
 
-    /// <summary>It looks past the next court on the outer side, or the scenery of the last one would come before the heroes.</summary>
-    const float Past = 1.2f;
-
     /// <summary>How far the view goes round a boss to each side while he fights, in degrees, and the seconds of a whole swing.</summary>
     const float Swing = 5, SwingTime = 22;
 
@@ -62,7 +59,7 @@ public class RingView : Component
     internal static float YawAt(Vector3 at, Vector3 goal)
     {
         var court = MathF.Round(Heading(goal) / 90) * 90 + 90;
-        return court + Maths.AngleBetween(court, Heading(goal - at)) * Past * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
+        return court + Maths.AngleBetween(court, Heading(goal - at)) * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
     }
 
     /// <summary>The court of the fight, or on the march a place farther on the road, up to the next court.</summary>
