@@ -44,6 +44,9 @@ public sealed class Look : Asset
     /// <summary>The height relative to a standard figure.</summary>
     public float Height => Number("h", 1);
 
+    /// <summary>How broad the body is for its height, relative to a standard figure.</summary>
+    public float Breadth => Number("w", 1);
+
     /// <summary>How the figure holds its weapon, which selects the variant of its clips.</summary>
     public string? Hold => Text("hold");
 

@@ -101,6 +101,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How tall he is seen, where 1 is a fighter of normal height.</summary>
     internal float Stature => Size * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
 
+    /// <summary>How broad he is for his height, where 1 is a normal fighter.</summary>
+    internal float Breadth => MainRenderer is Figure { Look.Breadth: var breadth } ? breadth : 1;
+
     /// <summary>How large he is shown among figures of his height.</summary>
     internal float Size => MathF.Abs(MainRenderer!.Place.WorldScale.Y) / Growth;
 

@@ -39,6 +39,9 @@ public class DeathAnimation : Component
     /// <summary>He lies as long as he was tall, where 1 is a fighter of normal height.</summary>
     internal float Size { get; private set; }
 
+    /// <summary>The room that he takes in the picture.</summary>
+    internal Vector2 Room { get; private set; }
+
     /// <summary>Whether a team that has seen him fall marches on.</summary>
     internal bool IsLeftBehind => timer > Seen && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
@@ -62,10 +65,11 @@ public class DeathAnimation : Component
         turn = MathF.CopySign(Math.Clamp(MathF.Abs(facing), LeastAcross, MostAcross), facing) - facing;
         var body = Character.characterRenderer;
         Size = body.Stature;
+        Room = RestingPlace.Lying * new Vector2(1, body.Breadth) * Size;
         var stood = Place.Position + body.Aside;
         var middle = stood + way * (StepsPerSecond * Duration)
             + Quaternion.FromAngles(new(0, Place.Angles.Y + turn + body.Turn, 0)) * new Vector3(0, Above, -Behind) * Size;
-        aside = RestingPlace.WayFrom(middle, stood, Size, camera, body.Side);
+        aside = RestingPlace.WayFrom(middle, stood, Size, Room, camera, body.Side);
         Bed = middle + aside;
         All.Add(this);
     }
@@ -102,7 +106,7 @@ public class DeathAnimation : Component
     void GiveWay(CharacterCom body)
     {
         IsInWay |= IsLeftBehind || Camera.Main is var camera && camera
-            && RestingPlace.IsTaken(body.characterSkill.mountPointsDic[MountPointType.Body].Position, Size, camera);
+            && RestingPlace.IsTaken(body.characterSkill.mountPointsDic[MountPointType.Body].Position, Room, camera);
         if (IsInWay)
             body.characterHealth.FadesAhead += Hurry * Time.Delta;
     }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Finds where the fallen lie in nobody's way, as the picture shows it.</summary>
 static class RestingPlace
 {
-    /// <summary>The room that a fighter of size 1 takes when he lies across the picture.</summary>
+    /// <summary>The room that a fighter of normal size and breadth takes when he lies across the picture.</summary>
     internal static readonly Vector2 Lying = new(1.9f, .8f);
 
     /// <summary>The same for one who stands, with his skirt and the ring round his feet, and how far it reaches below them.</summary>
@@ -22,36 +22,38 @@ static class RestingPlace
     const float Detour = .06f;
 
     /// <summary>The same for a unit by which his head or his feet lie off the court, where scenery stands.</summary>
-    const float OffCourt = .3f;
+    const float OffCourt = .6f;
 
     /// <summary>The ways that are tried for a fighter of size 1, from side to side and in depth.</summary>
     static readonly Vector2[] ways =
-        [.. from column in Enumerable.Range(-4, 9) from row in Enumerable.Range(-3, 7) select new Vector2(column, row) * .6f];
+        [.. from column in Enumerable.Range(-7, 15) from row in Enumerable.Range(-5, 11) select new Vector2(column, row) * .6f];
 
     /// <summary>Returns the way from where a body would come to lie to the next free ground.</summary>
     /// <param name="stood">Where the fallen has stood. Somebody else will soon be there, unless his whole team has fallen.</param>
-    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Camera camera, Color? team)
+    public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Vector2 room, Camera camera, Color? team)
     {
         var (left, isLost) = (Seen(stood, size, camera), HasFallen(team));
         var (right, ahead) = (camera.Place.Right, Vector3.Cross(camera.Place.Right, Vector3.Up));
         var picture = new Rect(0, 0, App.Width, App.Height);
-        var (half, field) = (right * (Lying.X * size / 2), Scenes.Find<Field>());
+        var (half, far, field) = (right * (room.X / 2), ahead * (room.Y / 2), Scenes.Find<Field>());
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
             var way = (right * step.X + ahead * step.Y) * size;
-            var body = Seen(middle + way, Lying * size, camera);
+            var body = Seen(middle + way, room, camera);
             var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + (1 - Covered(body, picture)) * Living;
             if (!isLost)
                 cost += Covered(left, body) * Living;
             if (field)
-                cost += (field.FromCourt(middle + way - half) + field.FromCourt(middle + way + half)) * OffCourt;
+                cost += (field.FromCourt(middle + way + far - half) + field.FromCourt(middle + way + far + half)) * OffCourt;
+            if (cost > least)
+                continue;
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (Stands(fighter))
                         cost += Covered(Seen(fighter, camera), body) * Living;
             foreach (var other in DeathAnimation.All)
-                cost += Covered(Seen(other.Bed, Lying * other.Size, camera), body);
+                cost += Covered(Seen(other.Bed, other.Room, camera), body);
             if (cost < least)
                 (best, least) = (way, cost);
         }
@@ -69,9 +71,9 @@ static class RestingPlace
     }
 
     /// <summary>Whether a body lies before, behind or below somebody who lives, so that the two can't be told apart.</summary>
-    public static bool IsTaken(Vector3 middle, float size, Camera camera)
+    public static bool IsTaken(Vector3 middle, Vector2 room, Camera camera)
     {
-        var body = Seen(middle, Lying * size, camera);
+        var body = Seen(middle, room, camera);
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (Stands(fighter) && Covered(Seen(fighter, camera), body) > MostCovered)
