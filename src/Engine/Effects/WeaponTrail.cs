@@ -23,6 +23,9 @@ public sealed class WeaponTrail : Renderer
     /// <summary>The colour of the stroke when the figure has no aura.</summary>
     public Color Usual = new(.4f, .76f, 1);
 
+    /// <summary>Lets a fist move the air as far as a blade.</summary>
+    public bool IsGreat;
+
     Figure? figure;
 
     protected internal override void OnCreated() => figure = Object.Get<Figure>();
@@ -67,6 +70,7 @@ public sealed class WeaponTrail : Renderer
         {
             "pole" => (.6f, 1.12f),
             "blade" or "heavy" => (.3f, .92f),
+            _ when IsGreat => (.3f, .92f),
             _ => (.1f, .45f),
         };
         var toWorld = Place.LocalToWorld;

@@ -98,6 +98,8 @@ public class CharacterRenderer : CharacterCom
     /// <summary>The colour of the fighter's side, once he has joined a fight.</summary>
     public Color? Side { get; private set; }
 
+    WeaponTrail? Stroke => MainRenderer is var body && body ? body.Object.Get<WeaponTrail>() : null;
+
     /// <summary>How tall he is seen, where 1 is a fighter of normal height.</summary>
     internal float Stature => Size * (MainRenderer is Figure { Look.Height: var height } ? height : 1);
 
@@ -230,6 +232,8 @@ public class CharacterRenderer : CharacterCom
                 material.Set("_Side", rim);
                 material.Set("_SideWidth", beyond);
             }
+        if (Stroke is var stroke && stroke)
+            stroke.IsGreat = true;
         SceneObject? effect = GameObjectManager.Ins.BossEffect;
         if (!effect || !MainRenderer)
             return;
@@ -249,8 +253,8 @@ public class CharacterRenderer : CharacterCom
             }
         if (Mark is var mark && mark)
             mark.Side = side;
-        if (MainRenderer is var body && body && body.Object.Get<WeaponTrail>() is { } trail)
-            trail.Usual = side;
+        if (Stroke is var stroke && stroke)
+            stroke.Usual = side;
     }
 
     /// <summary>The outline would outlast the fading body, and a fallen wave would end as a heap of coloured wire.</summary>
