@@ -153,7 +153,7 @@ public class HUDText : Component
     {
         const float pace = 10;
         const int rest = 4;
-        if (!keepsPlace && head && head.Object.Layer != LayerManager.GetLayerIndex(LayerManager.ins.dead))
+        if (!keepsPlace && head && !IsOverFallen)
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
         var way = keepsPlace ? Vector2.Zero : Seen(spot) - seenAt;
         if (keepsPlace || Time.Frame % rest == 0)
@@ -164,6 +164,8 @@ public class HUDText : Component
         else
             seenAt = Seen(spot) + beside - Drift;
     }
+
+    bool IsOverFallen => head && head.Object.Layer == LayerManager.GetLayerIndex(LayerManager.ins.dead);
 
     static Vector2 Seen(Vector3 spot)
     {
@@ -264,7 +266,7 @@ public class HUDText : Component
             return;
         }
         timer += Time.Delta;
-        if (time <= timer)
+        if (time <= timer || isSkillName && IsOverFallen)
             Pool.ReleaseHUD(Object);
         else
             Show(timer / time, sideways);
