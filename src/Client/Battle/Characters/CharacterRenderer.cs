@@ -163,7 +163,7 @@ public class CharacterRenderer : CharacterCom
         figure.Expression = !characterHealth.isAlive ? "fallen" : characterHealth.HP < worrying * characterHealth.HPMax ? "worried" : "plain";
     }
 
-    void Feel(string expression, float seconds)
+    public void Feel(string expression, float seconds)
     {
         if (MainRenderer is Figure figure && figure)
             figure.Feel(expression, seconds);
@@ -440,7 +440,7 @@ public class CharacterRenderer : CharacterCom
     void Wince(float weight)
     {
         const float giantsRest = 5;
-        if (IsGiant && Time.Now - wincedAt < giantsRest)
+        if (IsGiant && Time.Now - wincedAt < giantsRest || HighLightCamera.Shows(this))
             return;
         wincedAt = Time.Now;
         Feel("hurt", .2f + .3f * weight);

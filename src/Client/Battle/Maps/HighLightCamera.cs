@@ -196,6 +196,7 @@ public class HighLightCamera : Component
         isLeaving = false;
         growth = GrowthOf(character);
         FightFraming.LeanTo(character);
+        character.characterRenderer.Feel("plain", 0); // He forgets the last blow.
         SetStage(character);
         if (QarnScreenColorMultiHolder.ins)
         {
