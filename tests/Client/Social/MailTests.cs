@@ -45,6 +45,19 @@ public sealed class MailTests : SignedInTest
     }
 
     [Fact]
+    public void A_letter_that_expires_unread_is_no_longer_announced()
+    {
+        Mailbox.CheckNewMail(null);
+        Open("渡口来信");
+        Assert.True(Mailbox.NotifyMark);
+        Clock.Skip(TimeSpan.FromDays(40));
+        var isAnnounced = true;
+        Mailbox.GetAllAttachment((_, _, _, _) => isAnnounced = Mailbox.NotifyMark); // New letters follow the answer.
+        Serve();
+        Assert.False(isAnnounced);
+    }
+
+    [Fact]
     public void Attachments_are_paid_once_whichever_way_they_are_taken()
     {
         var gems = Client.Me.Gem.Amount;

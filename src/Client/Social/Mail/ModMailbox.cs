@@ -41,6 +41,7 @@ public class ModMailbox : ClientModule
             hasNew = reply[0].AsBool();
             var known = NewMailCount;
             NewMailCount = reply[1].AsInt();
+            RemoveExpired(); // The server has not counted them.
             NotifyMark.ChangeNotify(hasNew);
             if (NewMailCount != known)
                 Client.EventMgr.SendEvent(EventEnum.System_NewMail);
@@ -67,7 +68,19 @@ public class ModMailbox : ClientModule
 
     public void RemoveMail(int id) => mailList.Remove(id);
 
-    public void CheckNotify() => NotifyMark.ChangeNotify(NewMailCount > 0 || mailList.Values.Any(mail => !mail.IsRead));
+    public void CheckNotify()
+    {
+        NewMailCount = Math.Max(0, NewMailCount - RemoveExpired());
+        NotifyMark.ChangeNotify(NewMailCount > 0 || mailList.Values.Any(mail => !mail.IsRead));
+    }
+
+    /// <summary>Returns how many of them nobody has read.</summary>
+    int RemoveExpired()
+    {
+        var expired = mailList.Values.Where(mail => mail.IsOver).ToList();
+        expired.ForEach(mail => RemoveMail(mail.ID));
+        return expired.Count(mail => !mail.IsRead);
+    }
 
     internal void MarkRead(Mail mail)
     {
