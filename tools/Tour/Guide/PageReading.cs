@@ -36,7 +36,7 @@ sealed partial class PageReading
         foreach (var slider in screen.Object.GetAllBelow<Slider>())
             Note(slider, $"{slider.Value:0.00}");
         foreach (var list in screen.Object.GetAllBelow<LoopListContent>())
-            Note(list, $"{list.BarValue:0}");
+            Note(list, (int)MathF.Round(list.BarValue));
     }
 
     /// <summary>Banners and the next functions turn, and trumpets and the gains of all players run past.</summary>
