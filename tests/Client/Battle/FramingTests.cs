@@ -97,7 +97,7 @@ public class FramingTests : BattleTest
         GameManager.ins.IsShow = true;
         CharacterHealth caster = Champion(CharacterUnion.Union_2, new(0, 0, 1.5f)), before = Champion(CharacterUnion.Union_2, default, 1);
         Seconds(1);
-        float Gap() => (caster.hud!.target.Position - before.hud!.target.Position).Length;
+        float Gap() => MathF.Abs(Vector3.Dot(caster.hud!.target.Position - before.hud!.target.Position, view.Right));
         float FaceAway() => MathF.Abs(Maths.AngleBetween(view.Angles.Y + 180, caster.characterRenderer.MainRenderer!.Place.Angles.Y));
         var usual = Gap();
         var skills = caster.characterSkill;
@@ -166,7 +166,8 @@ public class FramingTests : BattleTest
     public void A_heap_at_one_side_is_shown_spread_over_the_width()
     {
         var view = Watch(37);
-        view.Object.Add<Crowd>().Evened = 1;
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>().Evened = 1;
         GameManager.ins.IsShow = true;
         var team = Enumerable.Range(0, 8).Select(i => Champion(CharacterUnion.Union_2, new(i == 7 ? 3 : -3 + i * .3f, 0, i % 3 * 1.5f), i % 5)).ToList();
         foreach (var fighter in team)
@@ -181,7 +182,8 @@ public class FramingTests : BattleTest
     public void Each_hero_before_a_boss_is_shown_at_a_place_of_his_own()
     {
         var view = Watch(37);
-        view.Object.Add<Crowd>().Arc = new(3, 3);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>().Arc = new(3, 3);
         GameManager.ins.IsShow = true;
         var boss = Champion(CharacterUnion.Union_4, default);
         var team = Enumerable.Range(0, 5).Select(i => Champion(CharacterUnion.Union_2, new(2 + i % 2 * .1f, 0, -2.5f - i * .3f), i)).ToList();
@@ -204,8 +206,8 @@ public class FramingTests : BattleTest
     public void Fighters_in_a_row_make_use_of_the_ground_before_and_behind_it()
     {
         var view = Watch(37);
-        var crowd = view.Object.Add<Crowd>();
-        (crowd.Deepened, crowd.Staggered) = (4, 2);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>().Deepened = 4;
         GameManager.ins.IsShow = true;
         var row = Enumerable.Range(0, 8).Select(i => Champion(CharacterUnion.Union_2, new(i * .8f - 2.8f, 0, i % 2 * 1.2f), i % 5)).ToList();
         foreach (var fighter in row)
@@ -217,25 +219,11 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void The_foremost_stand_between_those_behind_them()
-    {
-        var view = Watch(48);
-        view.Object.Add<Crowd>().Tapered = .6f;
-        GameManager.ins.IsShow = true;
-        var team = Enumerable.Range(0, 6).Select(i => Champion(CharacterUnion.Union_2, new(i % 2 * 4 - 2, 0, i / 2 * 3), i % 5)).ToList();
-        foreach (var fighter in team)
-            fighter.characterControl.agent.Radius = 0;
-        Seconds(3);
-        var inwards = team.ConvertAll(static fighter => -fighter.characterRenderer.Aside.X * MathF.Sign(fighter.transform.Position.X));
-        Assert.All(inwards[..2], static way => Assert.InRange(way, .6f, 1.2f));
-        Assert.All(inwards[2..], static way => Assert.InRange(way, -.1f, .1f));
-    }
-
-    [Fact]
     public void Nobody_stays_where_a_great_demon_has_pushed_him_past_another()
     {
         var view = Watch(35);
-        view.Object.Add<Crowd>().Flatter = .35f;
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>().Flatter = .35f;
         GameManager.ins.IsShow = true;
         CharacterHealth front = Champion(CharacterUnion.Union_2, new(-1.3f, 0, -1.5f)), behind = Champion(CharacterUnion.Union_2, new(-1.2f, 0, -.1f), 1);
         CharacterHealth demon = Champion(CharacterUnion.Union_4, default);

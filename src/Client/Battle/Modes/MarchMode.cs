@@ -22,6 +22,9 @@ public abstract class MarchMode : WaveMode
     /// <summary>Where the heroes go, while they march.</summary>
     public Vector3? Goal => State == CampaignGameState.Search && destinationID >= 0 ? Destination.Place.Position : null;
 
+    /// <summary>Whether the heroes are on their way to the next fight.</summary>
+    internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
+
     protected Place Area(int id) => roadLine.roadLineEnemys[id].Place;
 
     public override void OnWake()

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>A fighter in a <see cref="Crowd"/>. His places lie on the ground, from side to side and in depth as the viewer sees it.</summary>
+struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at)
+{
+    public readonly CharacterRenderer Body = body;
+
+    /// <summary>Where he stands, and where he is seen.</summary>
+    public readonly Vector2 Spot = spot, At = at;
+
+    /// <summary>Where he would be seen if nobody were in his way.</summary>
+    public Vector2 Home = spot;
+
+    /// <summary>How far others push him.</summary>
+    public Vector2 Push;
+}

@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>Turns the bodies of fighters, who are shown beside their spots, to what they look at there.</summary>
+static class Facing
+{
+    /// <summary>Degrees a second by which one turns to what he looks at, and by which he turns to the viewer when he gets the stage.</summary>
+    const float Turning = 360, TurningForStage = 720;
+
+    public static void Turn(CharacterRenderer body)
+    {
+        var leader = HighLightCamera.Leader;
+        body.Turn = leader && leader.c == body.c
+            ? Maths.MoveTowards(body.Turn, body.TurnToViewer(past: 60), TurningForStage * Time.RealDelta)
+            : Maths.MoveTowards(body.Turn, TurnOf(body), Turning * Time.Delta);
+    }
+
+    static float TurnOf(CharacterRenderer body)
+    {
+        var target = body.characterAttack.attackTarget;
+        if (target && !target.characterHealth.isAlive)
+            target = null;
+        if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
+            return target ? TurnToTarget(body, target) : 0;
+        if (MarchMode.IsMarching)
+            return TurnToSide(body);
+        var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
+        return foe ? TurnToFoe(body, foe) : 0;
+    }
+
+    static float TurnToTarget(CharacterRenderer body, CharacterCom target)
+    {
+        var way = target.transform.Position - body.transform.Position;
+        return Maths.AngleBetween(Heading(way), Heading(way + target.characterRenderer.Aside - body.Aside));
+    }
+
+    /// <summary>Those who march away from the viewer all look past the same shoulder, on the side where foes will stand.</summary>
+    static float TurnToSide(CharacterRenderer body)
+    {
+        const float most = 150, other = 250;
+        var away = Maths.Repeat(Camera.Main!.Place.Angles.Y + 180 - body.transform.Angles.Y, 360);
+        return away is > most and < other ? away - most : 0;
+    }
+
+    /// <summary>Who runs to his place, or out of a danger, doesn't turn his back to the foes, or he would seem to flee.</summary>
+    static float TurnToFoe(CharacterRenderer body, CharacterCom foe)
+    {
+        const float most = 45, behind = 140;
+        var way = foe.transform.Position + foe.characterRenderer.Aside - body.transform.Position - body.Aside;
+        var away = Maths.AngleBetween(body.transform.Angles.Y, Heading(way));
+        // Who has begun to turn goes on the same way round.
+        if (MathF.Abs(away) > behind && away * body.Turn < 0)
+            away -= MathF.CopySign(360, away);
+        return away - Math.Clamp(away, -most, most);
+    }
+
+    static float Heading(Vector3 way) => MathF.Atan2(way.X, way.Z) / Maths.ToRadians;
+}
