@@ -23,8 +23,10 @@ readonly record struct Silhouette(Rect Area, float Depth)
             var (x, y) = (seen.X / MathF.Max(seen.Z, .1f), seen.Y / MathF.Max(seen.Z, .1f));
             (left, right, bottom, top) = (MathF.Min(left, x), MathF.Max(right, x), MathF.Min(bottom, y), MathF.Max(top, y));
         }
-        return new(new(left, bottom, right - left, top - bottom), toCamera.Point(((low + high) / 2) with { Y = 0 }).Z);
+        return new(new(left, bottom, right - left, top - bottom), DepthOf(low, high, toCamera));
     }
+
+    public static float DepthOf(Vector3 low, Vector3 high, in Matrix toCamera) => toCamera.Point(((low + high) / 2) with { Y = 0 }).Z;
 
     public bool Hides(in Silhouette other) => Depth < other.Depth && Area.Overlaps(other.Area);
 }

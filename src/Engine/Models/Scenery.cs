@@ -44,14 +44,24 @@ public sealed class Scenery : ModelRenderer
     internal void GiveWay(in Matrix view, List<Silhouette> figures)
     {
         var toCamera = view * Place.LocalToWorld;
+        var farthest = 0f;
+        foreach (var figure in figures)
+            farthest = MathF.Max(farthest, figure.Depth);
         for (var i = 0; i < rooms.Length; i++)
         {
-            var thing = Silhouette.Of(rooms[i].Low, rooms[i].High, toCamera);
-            var sinks = false;
-            foreach (var figure in figures)
-                sinks |= sunk[i] > 0 ? thing.Depth < figure.Depth : thing.Hides(figure);
+            var (low, high) = rooms[i];
+            var sinks = Silhouette.DepthOf(low, high, toCamera) < farthest
+                && (sunk[i] > 0 || HidesAny(Silhouette.Of(low, high, toCamera), figures));
             sunk[i] = Maths.MoveTowards(sunk[i], sinks ? 1 : 0, Time.Delta / SinkingTime);
         }
+    }
+
+    static bool HidesAny(in Silhouette thing, List<Silhouette> figures)
+    {
+        foreach (var figure in figures)
+            if (thing.Hides(figure))
+                return true;
+        return false;
     }
 
     private protected override void PlaceNodes()
