@@ -206,7 +206,7 @@ public class FramingTests : BattleTest
     public void Fighters_in_a_row_make_use_of_the_ground_before_and_behind_it()
     {
         var view = Watch(37);
-        view.Object.Add<Crowd>();
+        view.Object.Add<Crowd>().Staggered = 2;
         view.Object.Add<Formation>().Deepened = 4;
         GameManager.ins.IsShow = true;
         var row = Enumerable.Range(0, 8).Select(i => Champion(CharacterUnion.Union_2, new(i * .8f - 2.8f, 0, i % 2 * 1.2f), i % 5)).ToList();
@@ -216,6 +216,22 @@ public class FramingTests : BattleTest
         var deeper = row.ConvertAll(static fighter => fighter.characterRenderer.Aside.Z);
         Assert.All(deeper.Where(static (_, i) => i % 2 == 0), static way => Assert.InRange(way, -1, -.2f));
         Assert.All(deeper.Where(static (_, i) => i % 2 == 1), static way => Assert.InRange(way, .2f, 1));
+    }
+
+    [Fact]
+    public void The_foremost_stand_between_those_behind_them()
+    {
+        var view = Watch(48);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>().Tapered = .6f;
+        GameManager.ins.IsShow = true;
+        var team = Enumerable.Range(0, 6).Select(i => Champion(CharacterUnion.Union_2, new(i % 2 * 4 - 2, 0, i / 2 * 3), i % 5)).ToList();
+        foreach (var fighter in team)
+            fighter.characterControl.agent.Radius = 0;
+        Seconds(3);
+        var inwards = team.ConvertAll(static fighter => -fighter.characterRenderer.Aside.X * MathF.Sign(fighter.transform.Position.X));
+        Assert.All(inwards[..2], static way => Assert.InRange(way, .6f, 1.2f));
+        Assert.All(inwards[2..], static way => Assert.InRange(way, -.1f, .1f));
     }
 
     [Fact]

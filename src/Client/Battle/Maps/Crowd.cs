@@ -15,8 +15,8 @@ public class Crowd : Component
     /// </summary>
     const float Beside = 1.15f, Bending = .6f, BendingOver = 1.5f;
 
-    /// <summary>From the ground to the top of a head, also of one who leaps, and to the hips, down to which those behind are seen.</summary>
-    const float Top = 1.5f, TopInLeap = 2, Hips = .35f;
+    /// <summary>From the ground to the top of a head, also of one who leaps, and to the chin and the hips.</summary>
+    const float Top = 1.5f, TopInLeap = 2, Chin = .75f, Hips = .35f;
 
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
@@ -32,6 +32,9 @@ public class Crowd : Component
     /// he is pushed.
     /// </summary>
     const float Hurry = 2, StageWeight = 10;
+
+    /// <summary>How much rather two step apart in depth than sideways. Who fills the whole width finds no room at his side.</summary>
+    public float Staggered = 1;
 
     readonly List<CrowdMember> members = [];
     Camera camera = null!;
@@ -137,12 +140,12 @@ public class Crowd : Component
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>
     void KeepApart(ref CrowdMember front, ref CrowdMember back)
     {
-        // Who has the stage leaps, and is seen down to his feet.
+        // Who has the stage leaps, and is seen down to his feet. Others are seen to the hips where the picture is wide enough.
         var (leaps, isStaged) = (HighLightCamera.Shows(front.Body), HighLightCamera.Shows(back.Body));
         var (bending, over) = front.Body.Side != back.Body.Side || leaps || isStaged ? (Bending, BendingOver) : (0, 0);
         var (sizeOfFront, sizeOfBack) = (front.Body.Stature * front.Body.Growth, back.Body.Stature * back.Body.Growth);
         var width = Beside * (sizeOfFront + sizeOfBack) / 2 / CharacterRenderer.FightSize + bending;
-        var (top, seen) = (sizeOfFront * (leaps ? TopInLeap : Top), isStaged ? 0 : sizeOfBack * Hips);
+        var (top, seen) = (sizeOfFront * (leaps ? TopInLeap : Top), isStaged ? 0 : sizeOfBack * (App.Television ? Hips : Chin));
         var depth = (top - seen) * (back.At.Y - eye.Y) / (Place.Position.Y - seen) + over;
         var way = Way(front.At, back.At);
         if (MathF.Abs(way.X) >= width || way.Y >= depth)
@@ -150,7 +153,7 @@ public class Crowd : Component
         // The way and its direction are chosen from their places. From where others have pushed them, they would get stuck in front of one
         // another, or past each other's places, to which both want to return.
         var home = Way(front.Home, back.Home);
-        var isAcross = width - MathF.Abs(home.X) <= depth - home.Y;
+        var isAcross = (width - MathF.Abs(home.X)) * (isStaged ? 1 : Staggered) <= depth - home.Y;
         var push = isAcross ? new Vector2((way.X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
         // Giants hardly give way, and newcomers do so alone.
         var (weightOfFront, weightOfBack) = (Weight(front.Body, sizeOfFront), Weight(back.Body, sizeOfBack));

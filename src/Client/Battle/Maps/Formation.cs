@@ -17,6 +17,12 @@ public class Formation : Component
     /// <summary>How deep a row is shown that fights side by side, in units, so that its picture isn't empty before and behind it.</summary>
     public float Deepened;
 
+    /// <summary>
+    /// How far the foremost are shown nearer to the middle than their spots are, as a share, so that those behind them look out at
+    /// their side.
+    /// </summary>
+    public float Tapered;
+
     /// <summary>How far the foremost are shown bent into an arc around the others, in units of depth for each squared unit from the middle.</summary>
     public float Bowed;
 
@@ -45,6 +51,7 @@ public class Formation : Component
         Stretch(all);
         SpreadHeap(all);
         DeepenRow(all);
+        DrawForemostIn(all);
         BowForemost(all);
     }
 
@@ -99,6 +106,15 @@ public class Formation : Component
         var deeper = Maths.Blend(1, Math.Clamp(Deepened / (high.Y - low.Y), 1, most), Heaped(all));
         foreach (ref var member in all)
             member.Home.Y = Maths.BlendFree((low.Y + high.Y) / 2, member.Home.Y, deeper);
+    }
+
+    void DrawForemostIn(Span<CrowdMember> all)
+    {
+        // How far in front of the middle it begins, and where it is full.
+        const float near = 1, far = 3.5f;
+        var middle = MiddleOf(all);
+        foreach (ref var member in all)
+            member.Home.X += (middle.X - member.Home.X) * Tapered * Maths.Step(near, far, middle.Y - member.Home.Y);
     }
 
     void BowForemost(Span<CrowdMember> all)
