@@ -6,20 +6,30 @@ local Prologue = class("Tutorial.Prologue")
 
 local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 9008
 local LEVEL = 60
-local BELL = Vector3(0, 3.4, 7.7)
-local SIZE = 1
+local BELL = Vector3(0, 3.4, 7.7) -- From the middle of the land, which glides under the fight.
+local GOD_PLACE = Vector3(0, 0, 3)
+local SIZE = 0.92
 local DEPTH = 7 -- How far below the terrace the god comes from.
 local FACE = 3.1 -- The height of the god's face at scale 1.
 
--- In the order of the team's slots. The phoenix comes late, and the mode puts her into the second one. The others make way for her. A wide
--- picture shows her beside the god, and a tall one below him.
+-- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
+-- comes late, and the mode puts her into the second slot.
 local TEAM = {
-    { id = KING, at = Vector3(-0.8, 0, -1.2), aside = Vector3(-2, 0, 1.4), asideOnTV = Vector3(-1.1, 0, -0.4) },
-    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-2.4, 0, -2.6) },
-    { id = MOUNTAIN, at = Vector3(0.8, 0, -1.2), aside = Vector3(2, 0, 1.4), asideOnTV = Vector3(2.9, 0, -0.2) },
-    { id = SWORD, at = Vector3(-1.7, 0, -2.6), aside = Vector3(-1.9, 0, -1.6), asideOnTV = Vector3(-3.8, 0, -1.8) },
-    { id = MOON, at = Vector3(1.7, 0, -2.6), aside = Vector3(1.9, 0, -1.6), asideOnTV = Vector3(3.8, 0, -2) },
+    { id = KING, at = Vector3(-2.2, 0, 0.5), atOnTV = Vector3(-1.7, 0, 0.3) },
+    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-3.7, 0, -2.4) },
+    { id = MOUNTAIN, at = Vector3(2.1, 0, 1.3), atOnTV = Vector3(1.9, 0, 0.3) },
+    { id = SWORD, at = Vector3(-1.5, 0, -1.7), atOnTV = Vector3(-2.7, 0, -1) },
+    { id = MOON, at = Vector3(1.5, 0, -1.7), atOnTV = Vector3(2.9, 0, -1) },
 }
+
+local function placeOf(member)
+    return Engine.App.Television and member.atOnTV or member.at
+end
+
+local function towardsGod(place)
+    local way = GOD_PLACE - place
+    return Engine.Quaternion.FromAngles(0, math.deg(math.atan(way.X, way.Z)), 0)
+end
 
 local function newInfo(id)
     return GameClient.HeroInfo(id, 1, 0, LEVEL, 0, 0, 0, 1, nil)
@@ -89,24 +99,28 @@ local function loadTerrace()
     return Game.GameModeTutorial.Ins
 end
 
+-- The guards stand above the lines.
 local function recite(mode)
     local isOver = false
+    Game.FightFraming.instance.Bottom = Engine.App.Television and 0.45 or 0.38
     mode:ShowPoem()
     UI.Dialog:GetBaseUI(GameUI.UIType.Dialog_AdventurePoem)._onDone = function() isOver = true end
     wait(function() return not GameUI.LoadingBar.IsShowing end)
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.TutorialLevel)
     wait(function() return isOver end)
     GameUI.AdventurePoemDialog.Close()
+    leaveRoomForTalk(false)
+    UI.HUD:ShowUI()
 end
 
 local function placeGuards(mode)
-    UI.HUD:ShowUI()
     for slot, member in ipairs(TEAM) do
         local model = member.info.Data.Data.Prefab
         mode:PreloadHeros({ model })
         if member.id ~= PHOENIX then
-            local body = Game.CharacterManager.Ins:InsCharacterFromPreload(model, member.at, Engine.Quaternion.Identity)
+            local body = Game.CharacterManager.Ins:InsCharacterFromPreload(model, placeOf(member), towardsGod(placeOf(member)))
             member.hero = Game.Hero.CreateHero(body, member.info, slot - 1)
+            member.hero.characterAi.AI.Post = placeOf(member)
             Fight.MakeHeroNotDie(member.hero, true)
         end
     end
@@ -126,7 +140,7 @@ end
 local function raiseGod(mode)
     local def = GameClient.EnemyDef(newInfo(GOD))
     mode:PreloadHeros({ def.HeroInfo.Data.Data.Prefab })
-    local god = Game.Enemy.CreateEnemy(Vector3(0, 0, 3), Engine.Quaternion.FromAngles(0, 180, 0), def)
+    local god = Game.Enemy.CreateEnemy(GOD_PLACE, Engine.Quaternion.FromAngles(0, 180, 0), def)
     god.transform.LocalScale = Vector3.One * SIZE
     Fight.MakeHeroNotDie(god, true)
     mode:ScreenColorMulti(2)
@@ -142,32 +156,15 @@ local function raiseGod(mode)
     return god
 end
 
--- Asked again and again, because the god's last blows hold the guards up.
-local function makeWay(mode, god, seconds)
-    local passed = 0
-    wait(function()
-        god.characterAttack:StopAttack()
-        for _, guard in ipairs(TEAM) do
-            local aside = Engine.App.Television and guard.asideOnTV or guard.aside
-            if aside and Vector3.Distance(guard.hero.transform.Position, aside) > 0.5 then
-                guard.hero.characterAi.AutoFindPath = false
-                guard.hero.characterAttack:StopAttack()
-                mode:MoveHeroToPos(guard.id, aside)
-            end
-        end
-        passed = passed + Engine.Time.Delta
-        return passed >= seconds
-    end)
-end
-
 local function strikeLast(mode, god)
     local member = TEAM[2]
     god.characterAi.AutoUseSkill = false -- He listens, and watches her come.
-    makeWay(mode, god, 1)
-    local phoenix = mode:CreateHero(member.info, Engine.App.Television and member.atOnTV or member.at, Vector3.Zero)
+    wait(0.5)
+    local phoenix = mode:CreateHero(member.info, placeOf(member), Vector3.Zero)
+    member.hero = phoenix
     Fight.MakeHeroNotDie(phoenix, true)
     phoenix.characterAi.AutoUseSkill = false
-    makeWay(mode, god, 3)
+    wait(2.2)
     say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
     mode:ClearAllCD(phoenix)
     phoenix.characterSkill.skillSlots[0].index = 2 -- It is shown like the great skills, which are the third ones.
@@ -189,11 +186,16 @@ local function strikeLast(mode, god)
 end
 
 local function breakBell(mode)
+    local bell = Game.ArenaSpawn.Ins.Object:Child("Land").Place.Position + BELL
     for _, effect in ipairs({ "burst-metal", "burst-fire", "flash" }) do
-        burst(effect, BELL)
+        burst(effect, bell)
     end
+    burst("bell-cracks", bell + Vector3(0, 0.1, -1.35))
     mode:StopAnimateCamera()
     shake(mode, 14)
+    for _, member in ipairs(TEAM) do
+        member.hero.characterRenderer.MainRenderer:Feel("worried", 20)
+    end
     wait(1)
     say(MOON, "它把手缩回去了。……你们听，钟在裂。")
     GameUI.BlackScreenFade_Tutorial.Show()
@@ -204,10 +206,9 @@ end
 local function fight()
     awaitAnswers()
     local mode = loadTerrace()
-    recite(mode)
     placeGuards(mode)
-    mode:FadeIn(1)
-    wait(mode:AnimateCamera("prologue-opening"))
+    recite(mode)
+    wait(1.5)
     say(KING, "都退后。有东西从云海底下上来了。")
     local god = raiseGod(mode)
     say(GOD, "好亮……好吵……你们每天早上，是在叫谁？")
@@ -217,7 +218,6 @@ local function fight()
     wait(7)
     say(SWORD, "砍了这么多剑，它连一步都不退！")
     say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
-    wait(1)
     strikeLast(mode, god)
     breakBell(mode)
 end
