@@ -26,9 +26,6 @@ public sealed class Field : Component
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
 
-    readonly List<Scenery> sceneries = [];
-    readonly List<Silhouette> figures = [];
-
     /// <summary>How far a point of the world lies outside the nearest court, in the field's own units, or 0.</summary>
     public float FromCourt(Vector3 point) => Land.FromCourt(Place.ToLocal(point), Ring);
 
@@ -45,7 +42,6 @@ public sealed class Field : Component
         {
             var scenery = New<Scenery>("Things");
             scenery.Things = area.Things;
-            sceneries.Add(scenery);
             Put(scenery, area, 180);
 
             var border = New<MeshRenderer>("Mist");
@@ -63,22 +59,8 @@ public sealed class Field : Component
     protected internal override void OnLateFrame()
     {
         var camera = Camera.Main;
-        if (!camera)
-            return;
-        if (Shown is { } middle)
+        if (Shown is { } middle && camera)
             Lighting.Crest = Land.Crest(middle, Horizon, camera.Place);
-        var view = camera.View;
-        FindFigures(view, camera.Mask);
-        foreach (var scenery in sceneries)
-            scenery.GiveWay(view, figures);
-    }
-
-    void FindFigures(in Matrix view, int layers)
-    {
-        figures.Clear();
-        foreach (var renderer in Renderer.All)
-            if (renderer is Figure figure && GroundShadow.Stands(figure, layers))
-                figures.Add(Silhouette.Of(figure, view));
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

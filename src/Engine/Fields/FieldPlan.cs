@@ -6,7 +6,7 @@ namespace Engine;
 sealed class FieldPlan
 {
     /// <summary>Scattered things keep this distance from the middle of the court and from the middle of a path.</summary>
-    const float CourtRadius = 5.1f, PathWidth = 1.4f;
+    const float CourtRadius = 5.1f, PathWidth = 1.9f;
 
     /// <summary>A landmark takes the ground behind the court up to this distance to each side.</summary>
     const float LandmarkWidth = 3.3f;

@@ -9,7 +9,8 @@ readonly struct Binding
     readonly float border;
 
     /// <param name="mirrored">Exchanges left and right.</param>
-    public Binding(string[] on, bool mirrored)
+    /// <param name="group">The group of an onlooker.</param>
+    public Binding(string[] on, bool mirrored, int group)
     {
         if (Skeleton.Figure.Borders.TryGetValue(on[0], out var line))
         {
@@ -18,21 +19,24 @@ readonly struct Binding
             below = new(line["below"]!, Skeleton.Figure.Find);
         }
         else
-            above = below = new(on, name => Number(name, mirrored));
+            above = below = new(on, name => Number(name, mirrored, group));
     }
 
     /// <inheritdoc cref="NodePair.At"/>
     public (int First, int Second, float Weight) At(Vector3 point) => (point.Y > border ? above : below).At(point);
 
-    static int Number(string name, bool mirrored)
+    static int Number(string name, bool mirrored, int group)
     {
         if (mirrored && name[^1] is 'L' or 'R')
             name = name[..^1] + (name[^1] == 'L' ? 'R' : 'L');
         return name switch
         {
-            // Scenery has two nodes of its own.
-            "still" => 0,
-            "sway" => 1,
+            // Scenery has nodes of its own.
+            "still" => Scenery.Still,
+            "sway" => Scenery.Swaying,
+            "fall" => Scenery.Falling,
+            "onlooker" => Scenery.Onlookers + group * 2,
+            "hands" => Scenery.Onlookers + group * 2 + 1,
             _ => Skeleton.Figure.FindCarrier(name) is >= 0 and var node ? node : throw new InvalidDataException($"There is no node \"{name}\""),
         };
     }

@@ -128,9 +128,6 @@ public class Figure : ModelRenderer
 
     float Height => look ? look.Height : 1;
 
-    /// <summary>How large it is in the world, where 1 is a figure of normal height.</summary>
-    internal float Stature => Height * MathF.Abs(Place.WorldScale.Y);
-
     internal void Add(Mount mount)
     {
         mounts.Add(mount);
@@ -208,8 +205,15 @@ public class Figure : ModelRenderer
         return SharedMaterial;
     }
 
-    // Weapons and tails reach as far as the figure is tall.
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position + new Vector3(0, .8f * Stature), 2.2f * Stature);
+    internal override (Vector3 Center, float Radius) Bounds
+    {
+        get
+        {
+            // Weapons and tails reach as far as the figure is tall.
+            var height = Height * MathF.Abs(Place.WorldScale.Y);
+            return (Place.Position + new Vector3(0, .8f * height), 2.2f * height);
+        }
+    }
 
     private protected override void PlaceNodes()
     {

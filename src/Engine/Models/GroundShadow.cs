@@ -18,7 +18,6 @@ public static class GroundShadow
     static readonly Material material = Material.Find("Models/Shadow")!;
     static readonly Material soft = Material.Find("Screen/Soften")!;
     static readonly Mesh disc = MakeDisc();
-    static readonly Vector4[] resting = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0), new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
     static RenderTexture? hard, picture;
 
     /// <summary>The ground area covered, in world x and z. If null, nothing is drawn.</summary>
@@ -65,7 +64,7 @@ public static class GroundShadow
         var shader = material.Shader;
         Rlgl.EnableShader(shader.Use());
         shader.SetMatrix(Projection(area, Lighting.ShadowSun));
-        shader.SetVectors("_Nodes", resting);
+        shader.SetVectors("_Nodes", Scenery.Resting);
         things.Draw(0, things.Corners);
     }
 
@@ -79,7 +78,7 @@ public static class GroundShadow
     }
 
     /// <summary>Figures shown in the UI and figures that have sunk into the ground cast no shadow.</summary>
-    internal static bool Stands(Figure figure, int layers) =>
+    static bool Stands(Figure figure, int layers) =>
         figure.ThrowsShadow && (layers >> figure.Object.Layer & 1) != 0 && figure.Place.Position.Y > -.4f;
 
     /// <summary>Draws a soft disc under each figure, so that it looks grounded even without cast shadows.</summary>

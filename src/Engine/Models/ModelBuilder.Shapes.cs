@@ -113,7 +113,7 @@ sealed partial class ModelBuilder
         var profile = isBody ? [[body.Profile[0][0] * .9f, body.Profile[0][1] + .03f], .. body.Profile] : Rows("prof");
         float from = Number("arc", 0), to = Number("arc", 360, 1);
         var (depth, wide, center, fat) = (isBody ? BodySurface.Depth : Number("z", 1), isBody ? bulk : 1, Center, Fat);
-        var rows = profile.Length - 1;
+        var (rows, dent) = (profile.Length - 1, Number("dent", 0));
         var columns = Corners(12, 8, 10, profile.Max(row => row[0] + (hugs ? body.Radius(row[1]) : 0)) * wide * fat);
         if (Value("folds") is [var deep, var count, .. var top])
         {
@@ -127,7 +127,12 @@ sealed partial class ModelBuilder
             }, (u, v) => folds.Shaded(paint.At(u, v), (int)(u * columns)));
         }
         else
-            Grid(columns, rows, (u, v) => At(profile[(int)MathF.Round(v * rows)], u, 1));
+            Grid(columns, rows, (u, v) =>
+            {
+                var (row, column) = ((int)MathF.Round(v * rows), (int)MathF.Round(u * columns) % columns);
+                var uneven = dent * (2 * Chance(seed + column * 3.7f + row * 1.3f) - 1);
+                return At(profile[row], u, 1 + uneven) + Vector3.Up * (2 * uneven * profile[row][0]);
+            });
 
         Vector3 At(float[] row, float u, float share)
         {

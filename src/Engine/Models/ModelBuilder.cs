@@ -73,7 +73,6 @@ sealed partial class ModelBuilder
             builder.seed += 10;
             builder.field = Matrix.Of(thing.At, Quaternion.FromAngles(0, thing.Turn, 0), Vector3.One * thing.Size);
             builder.Part("", thing.Part, inOtherHand: false);
-            builder.ends.Add((thing.Part, builder.mesh.Indices.Count));
         }
         lights.AddRange(builder.lights);
         return builder.Finish(theme.Words[0]);
@@ -153,7 +152,7 @@ sealed partial class ModelBuilder
     void Build(string kind, Palette palette, bool mirrored)
     {
         mirrored ^= inOtherHand;
-        binding = new Binding(Value("on") ?? ["root"], mirrored);
+        binding = new Binding(Value("on") ?? ["root"], mirrored, (int)(seed / 10) % Scenery.Groups);
         (lineWidth, glow, gloss) = (Number("line", 1), Number("glow", 0), Number("gloss", 0));
         widest = 0;
         var at = (Value("at") is { } place ? Point(place[0]) : Vector3.Zero) + Vector3.Right * (Number("out", 0) * (bulk - 1));

@@ -39,23 +39,6 @@ public sealed class ModelMesh : Asset
     /// <summary>The corner of <see cref="Outline"/> that matches the start or the end of a part.</summary>
     internal int OutlineCorner(int corner) => corner == Corners ? Outline.Corners : Outline.Corners == 0 ? 0 : outlineCorners[corner];
 
-    /// <summary>The least box round each part, as two corners.</summary>
-    internal IEnumerable<(Vector3 Low, Vector3 High)> Rooms()
-    {
-        var start = 0;
-        foreach (var (_, end) in Parts)
-        {
-            var (low, high) = (Vector3.One * float.PositiveInfinity, Vector3.One * float.NegativeInfinity);
-            for (; start < end; start++)
-            {
-                var at = vertices[indices[start]].Position;
-                low = new(MathF.Min(low.X, at.X), MathF.Min(low.Y, at.Y), MathF.Min(low.Z, at.Z));
-                high = new(MathF.Max(high.X, at.X), MathF.Max(high.Y, at.Y), MathF.Max(high.Z, at.Z));
-            }
-            yield return (low, high);
-        }
-    }
-
     ModelMesh BuildOutline()
     {
         List<ModelVertex> joined = [];

@@ -1,109 +1,67 @@
 namespace Engine;
 
 /// <summary>
-/// The props of a field in one mesh. Some of them sway in the wind, and those that come between the viewer and a figure sink into the
-/// ground.
+/// The props of a field in one mesh. Some of them sway in the wind, water falls, and onlookers rise in turn and cheer with raised arms.
 /// </summary>
 public sealed class Scenery : ModelRenderer
 {
-    // One node stands still, the other leans further the higher a point lies.
-    const int Still = 0, Swaying = 3;
+    /// <summary>What stands still, what leans further the higher it lies, and what falls with the water.</summary>
+    internal const int Still = 0, Swaying = 1, Falling = 2;
 
-    /// <summary>Seconds in which a thing sinks or rises.</summary>
-    const float SinkingTime = .5f;
+    /// <summary>The first node of the onlookers. Each of their groups has one for the bodies and one for the hands.</summary>
+    internal const int Onlookers = 3;
+    internal const int Groups = 5;
 
-    /// <summary>The room that each thing takes while it stands.</summary>
-    (Vector3 Low, Vector3 High)[] rooms = [];
-    float[] sunk = [];
+    /// <summary>The height after which the drawing of falling water repeats, and how much of it falls in a second.</summary>
+    const float Fall = .8f, FallSpeed = 1.7f;
 
-    public Scenery() => Nodes = new Vector4[6];
+    static readonly int rows = (Onlookers + Groups * 2) * 3;
 
-    public ModelMesh? Things
-    {
-        get;
-        set
-        {
-            field = value;
-            rooms = value ? [.. value.Rooms()] : [];
-            sunk = new float[rooms.Length];
-        }
-    }
+    public Scenery() => Nodes = new Vector4[rows];
+
+    public ModelMesh? Things { get; set; }
 
     /// <summary>How strongly the wind blows.</summary>
     public float Wind { get; set; } = 1;
 
-    /// <summary>How far each thing has sunk: 0 to 1.</summary>
-    internal IReadOnlyList<float> Sunk => sunk;
+    /// <summary>How loudly the onlookers cheer, from 0 to 1.</summary>
+    public float Cheer { get; set; }
+
+    /// <summary>The nodes of a mesh that faces the viewer at the origin, while everything rests.</summary>
+    internal static Vector4[] Resting { get; } =
+        [.. Enumerable.Range(0, rows).Select(row => (row % 3) switch { 0 => new Vector4(-1, 0, 0, 0), 1 => new(0, 1, 0, 0), _ => new(0, 0, -1, 0) })];
 
     private protected override ModelMesh? Mesh => Things ? Things : null;
 
     internal override (Vector3 Center, float Radius) Bounds =>
         (Place.Position, Things ? Things.Radius * MathF.Abs(Place.WorldScale.Y) : 0);
 
-    /// <summary>What has begun to sink rises only when nobody is behind it any more, so that the land rests.</summary>
-    internal void GiveWay(in Matrix view, List<Silhouette> figures)
-    {
-        var toCamera = view * Place.LocalToWorld;
-        var farthest = 0f;
-        foreach (var figure in figures)
-            farthest = MathF.Max(farthest, figure.Depth);
-        for (var i = 0; i < rooms.Length; i++)
-        {
-            var (low, high) = rooms[i];
-            var sinks = Silhouette.DepthOf(low, high, toCamera) < farthest
-                && (sunk[i] > 0 || HidesAny(Silhouette.Of(low, high, toCamera), figures));
-            sunk[i] = Maths.MoveTowards(sunk[i], sinks ? 1 : 0, Time.Delta / SinkingTime);
-        }
-    }
-
-    static bool HidesAny(in Silhouette thing, List<Silhouette> figures)
-    {
-        foreach (var figure in figures)
-            if (thing.Hides(figure))
-                return true;
-        return false;
-    }
-
     private protected override void PlaceNodes()
     {
         var time = (float)Time.SinceScene;
-        var bent = Matrix.Identity;
-        bent.M01 = -.012f * Wind * MathF.Sin(time * 1.1f);
-        bent.M21 = .008f * Wind * MathF.Sin(time * 1.7f + 1);
         var toWorld = Place.LocalToWorld;
-        SetNode(Still, toWorld);
-        SetNode(Swaying, toWorld * bent);
+        Set(Still, toWorld);
+        Set(Swaying, toWorld * Bent(-.012f * Wind * MathF.Sin(time * 1.1f), .008f * Wind * MathF.Sin(time * 1.7f + 1)));
+        Set(Falling, toWorld * Raised(-time * FallSpeed % Fall));
+        for (var group = 0; group < Groups; group++)
+            PlaceOnlookers(group, time, toWorld);
     }
 
-    /// <summary>All that stands is drawn in as few pieces as possible.</summary>
-    private protected override void DrawPieces(ModelMesh mesh, in View view)
+    /// <summary>Before they cheer, one group after another waves.</summary>
+    void PlaceOnlookers(int group, float time, in Matrix toWorld)
     {
-        var (start, end) = (0, 0);
-        for (var i = 0; i < sunk.Length; i++)
-        {
-            var next = mesh.Parts[i].End;
-            if (sunk[i] > 0)
-            {
-                Draw(mesh, start, end - start, SharedMaterial, view);
-                if (sunk[i] < 1)
-                    DrawSunk(mesh, end, next, rooms[i].High.Y * Maths.Step(0, 1, sunk[i]), view);
-                start = next;
-            }
-            end = next;
-        }
-        Draw(mesh, start, mesh.Corners - start, SharedMaterial, view);
+        const float pause = 2.2f, jump = .17f, reach = .5f;
+        var turn = Maths.Repeat(time / pause + group * 2, Groups);
+        var joy = MathF.Max(Cheer, .75f * Maths.Step(0, .15f, turn) * Maths.Step(1, .7f, turn));
+        var beat = time * 8 + group * 2.4f;
+        var body = toWorld * Bent(.035f * MathF.Sin(time * 1.6f + group * 2), 0) * Raised(jump * joy * MathF.Abs(MathF.Sin(beat / 2)));
+        Set(Onlookers + group * 2, body);
+        Set(Onlookers + group * 2 + 1, body * Raised(joy * (reach + .07f * MathF.Sin(beat * 1.7f))));
     }
 
-    void DrawSunk(ModelMesh mesh, int start, int end, float depth, in View view)
-    {
-        Lower(depth);
-        Draw(mesh, start, end - start, SharedMaterial, view);
-        Lower(-depth);
-    }
+    void Set(int node, in Matrix toWorld) => SetNode(node * 3, toWorld);
 
-    void Lower(float depth)
-    {
-        Nodes[Still + 1].W -= depth;
-        Nodes[Swaying + 1].W -= depth;
-    }
+    static Matrix Raised(float height) => Matrix.Identity with { M13 = height };
+
+    static Matrix Bent(float aside, float ahead) => Matrix.Identity with { M01 = aside, M21 = ahead };
 }

@@ -53,6 +53,22 @@ public sealed class FieldTests : GameTest
             Assert.DoesNotContain(new FieldPlan(plan, number, 12, withLandmark: number == 0).Things, thing => Land.FromRoad(thing.At.X, thing.At.Z) < 1.4f);
     }
 
+    [Theory]
+    [InlineData("ferry"), InlineData("lanterns"), InlineData("maples"), InlineData("forge"), InlineData("lake"), InlineData("snow")]
+    [InlineData("storm"), InlineData("longnight"), InlineData("trial"), InlineData("maze")]
+    public void Nothing_hides_who_marches_from_one_court_to_the_next(string plan)
+    {
+        // The view looks down the road from behind. In the grass, legs may be covered.
+        const float knee = .5f, reachPerHeight = 1.43f, halfWidth = 1.5f;
+        for (var area = 0; area < 4; area++)
+            Assert.DoesNotContain(new FieldPlan(plan, area, 12, withLandmark: area == 0).Things, thing => ModelBuilder
+                .Field(Mood.Find(plan)!.Line, [thing], .8f, []).Vertices.ToArray()
+                .Any(vertex => Hides(-vertex.Position.X, vertex.Position.Y, vertex.Position.Z)));
+
+        static bool Hides(float x, float height, float z) => height > knee && MathF.Abs(x + z) * .7071f < halfWidth
+            && (x - z) * .7071f + (height - knee) * reachPerHeight > 0;
+    }
+
     [Fact]
     public void What_stands_beside_a_court_makes_room_where_teams_march_from_one_to_the_next()
     {
@@ -71,33 +87,6 @@ public sealed class FieldTests : GameTest
         Assert.DoesNotContain("ferry", last);
         Assert.Contains("tideturtle", last);
         Assert.Contains("willow", last);
-    }
-
-    [Fact]
-    public void What_comes_between_the_viewer_and_a_figure_sinks_until_nobody_is_behind_it()
-    {
-        var things = FieldThing.Read(DataLine.Parse("fir at=0,0,-2/0,0,2/3,0,2"));
-        var scenery = new SceneObject("things").Add<Scenery>();
-        scenery.Place.Angles = new(0, 180, 0);
-        scenery.Things = ModelBuilder.Field(Mood.Find("snow")!.Line, things, .8f, []);
-        var figure = new SceneObject("figure").Add<Figure>();
-        var view = Matrix.Of(new(0, 10, -14), Quaternion.FromAngles(35, 0, 0), Vector3.One).Inverse;
-
-        Assert.Equal([0, 1, 0], AfterASecond());
-        figure.Place.Position = new(3, 0, 0);
-        Assert.Equal([0, 1, 1], AfterASecond());
-        figure.Place.Position = new(0, 0, -3);
-        Assert.Equal([0, 0, 0], AfterASecond());
-
-        IEnumerable<float> AfterASecond()
-        {
-            for (var frame = 0; frame < 60; frame++)
-            {
-                Frames();
-                scenery.GiveWay(view, [Silhouette.Of(figure, view)]);
-            }
-            return scenery.Sunk;
-        }
     }
 
     [Fact]

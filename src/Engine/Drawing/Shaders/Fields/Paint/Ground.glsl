@@ -27,7 +27,7 @@ uniform vec4 _mist;
 
 const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
-const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10;
+const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10, Heaven = 11;
 
 // Three scales of noise, shared so that stones and grass match.
 vec3 rough;
@@ -227,6 +227,31 @@ vec3 carpet(vec3 color, vec2 p)
     return mix(color, mix(wool, mix(_inlay.rgb, _stoneA.rgb, 0.35), min(woven + border, 1.0)), line(away - 3.95, 0.4));
 }
 
+// A chart of the stars between the eight trigrams, with the two forces in its middle and clouds round it.
+vec3 heaven(vec3 color, vec2 p)
+{
+    float away = length(p);
+    float turn = atan(p.y, p.x);
+    vec3 night = mix(_cloth.rgb, color, 0.4);
+    color = mix(color, night, smoothstep(0.02, -0.02, abs(away - 2.52) - 0.78));
+
+    vec2 star = p * 2.6;
+    vec2 chance = vec2(hash(floor(star)), hash(floor(star) + 5.0));
+    float stars = smoothstep(0.10, 0.04, length(fract(star) - 0.25 - 0.5 * chance)) * step(0.45, chance.x) * step(abs(away - 2.52), 0.74);
+    float rims = line(away - 1.74, 0.04) + line(away - 3.3, 0.045) + line(away - 3.42, 0.015) + line(away - 1.14, 0.04);
+    float rays = line(abs(fract(turn / FullTurn * 24.0) - 0.5) * away * 0.26, 0.012) * line(away - 1.44, 0.2);
+    float clouds = line(away - 3.78 - 0.12 * sin(turn * 22.0), 0.028) + line(away - 3.78 + 0.12 * sin(turn * 22.0), 0.028) + line(away - 4.06, 0.02);
+    float gold = inlay(p, Trigrams) * step(1.8, away) * step(away, 3.25) + stars * 0.6 + rims + rays + clouds;
+    color = mix(color, _inlay.rgb, min(gold, 1.0) * 0.8);
+
+    float upper = length(p - vec2(0.0, 0.55));
+    float lower = length(p + vec2(0.0, 0.55));
+    float light = mix(smoothstep(-0.012, 0.012, p.x), 1.0, smoothstep(0.562, 0.538, upper));
+    light = mix(light, 0.0, smoothstep(0.562, 0.538, lower));
+    light = mix(light, 0.0, smoothstep(0.162, 0.138, upper)) + smoothstep(0.162, 0.138, lower);
+    return mix(color, mix(night, _stoneA.rgb * 0.5 + 0.42, light), smoothstep(1.112, 1.088, away));
+}
+
 vec3 court(vec2 p)
 {
     int paving = int(_Style.x);
@@ -259,6 +284,8 @@ vec3 court(vec2 p)
     color = mix(color, _inlay.rgb, min(inlay(p, int(_Style.z)), 1.0) * 0.58);
     if (int(_Style.z) == Valour)
         return arena(color, p);
+    if (int(_Style.z) == Heaven)
+        return heaven(color, p);
     return int(_Style.z) == Sun ? carpet(color, p) : color;
 }
 
