@@ -308,7 +308,7 @@ public partial class Particles : Renderer
             var at = toWorld.Point(particle.Position);
             var way = Stance == Stance.Flying ? toWorld.Direction(particle.Speed) : default;
             var bend = Bend + Flutter * MathF.Sin((particle.Age + particle.Life) * FlutterPace);
-            quads.Add(Stance, at, Nearer, way, ahead, particle.Turn, new Vector2(height * pictures.Aspect, height * (LengthOverLife?.At(part) ?? 1)), pictures.At(part), color, bend);
+            quads.Add(Stance, at, Nearer * scale, way, ahead, particle.Turn, new Vector2(height * pictures.Aspect, height * (LengthOverLife?.At(part) ?? 1)), pictures.At(part), color, bend);
         }
         quads.Draw(batch, this);
     }

@@ -12,7 +12,7 @@ public sealed class WeaponTrail : Renderer
     const float Seconds = .14f, Fading = .08f;
 
     /// <summary>The crescent's width in parts of the blade.</summary>
-    const float Width = .4f;
+    const float Width = .5f;
 
     static readonly Pose past = new(Skeleton.Figure);
     static readonly Vector3[] tips = new Vector3[Steps + 1], blades = new Vector3[Steps + 1];

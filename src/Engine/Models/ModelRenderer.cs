@@ -89,6 +89,7 @@ public abstract class ModelRenderer : Renderer
         Rlgl.EnableTexture((material.MainTexture ?? Batch.White).Use());
         material.Apply(shader);
         Lighting.Apply(shader, view.Camera, view.Target);
+        Flare.Apply(shader, view.Camera);
         shader.SetVectors("_Nodes", Nodes);
         shader.SetNumber("_Line", line);
         shader.SetNumber("_Behind", behind);

@@ -7,6 +7,7 @@ in vec4 paint; // alpha: gloss
 in float glow;
 in vec3 toEye;
 in float haze; // how far the mist covers the point
+in vec3 flare; // light of the effects near it
 uniform sampler2D _MainTex; // overlaid in view space; a white pixel has no effect
 uniform vec4 _Color;
 uniform float _Time; // real seconds since the start
@@ -51,7 +52,8 @@ vec3 shaded(vec3 base, float gloss)
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     color += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
-    return mix(color, base * 1.12, glow) * _LightPower;
+    color = mix(color, base * 1.12, glow) * _LightPower;
+    return color * (1.0 - min(max(flare.r, max(flare.g, flare.b)), 0.8)) + (base + 0.4) * flare;
 }
 
 // A deep tone of the colour that an outline surrounds.

@@ -12,6 +12,7 @@ uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
 uniform vec4 _Wind; // how far the model bends with height, and how fast
 uniform float _Time;
+uniform vec4 _Flares[6]; // for each light its place and 1 / its squared reach, then its colour
 out vec3 place;
 out vec3 spot; // position in the rest pose
 out vec3 normal;
@@ -19,6 +20,7 @@ out vec4 paint;
 out float glow;
 out vec3 toEye;
 out float haze;
+out vec3 flare; // light of the effects near it
 
 vec3 carried(int node, vec4 p)
 {
@@ -31,6 +33,18 @@ float fallen()
     float aside = dot(place.xz - _Light[0].xz, vec2(_Light[7].y, -_Light[7].x));
     float past = max(dot(place.xz, _Light[7].xy) - _Light[7].z + 0.015 * aside * aside, 0.0);
     return _Light[7].w * past * past / (past + 1.5);
+}
+
+vec3 flared()
+{
+    vec3 light = vec3(0.0);
+    for (int i = 0; i < 6 && _Flares[i].w > 0.0; i += 2)
+    {
+        vec3 way = _Flares[i].xyz - place;
+        float near = max(1.0 - dot(way, way) * _Flares[i].w, 0.0);
+        light += _Flares[i + 1].rgb * (near * max(0.45 + 0.55 * dot(normal, normalize(way)), 0.0));
+    }
+    return light;
 }
 
 void main()
@@ -48,6 +62,7 @@ void main()
     glow = nodes.w;
     toEye = normalize(_Light[0].xyz - place);
     haze = max(smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)), smoothstep(0.0, 4.0, drop)) * _Light[5].a;
+    flare = flared();
     gl_Position = _Matrix * vec4(place, 1.0);
     if (_Line > 0.0)
     {
