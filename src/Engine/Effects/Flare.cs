@@ -3,16 +3,16 @@ namespace Engine;
 /// <summary>A light that flares up and dies away. It falls on the ground below it and on the models near it.</summary>
 public sealed class Flare : Renderer
 {
-    /// <summary>As many lights as the shader of models takes; the latest ones count.</summary>
+    /// <summary>As many lights as the shader of models takes. In a throng only the latest shine.</summary>
     const int Most = 3;
 
     /// <summary>It shines from behind the body that it belongs to, which keeps its own colours and gets a bright edge.</summary>
     const float Behind = .8f;
 
-    static readonly List<Flare> lit = [];
+    static readonly List<Flare> shown = [];
     static readonly Vector4[] values = new Vector4[Most * 2];
 
-    double shown;
+    double start;
 
     public Color Color { get; set; } = Color.White;
 
@@ -28,19 +28,30 @@ public sealed class Flare : Renderer
     /// <summary>How long it takes to die away.</summary>
     public float Life { get; set; } = .4f;
 
-    float Strength => (float)(Time.Now - shown) - Delay is var age && age >= 0 && age < Life ? 1 - age * age / (Life * Life) : 0;
+    float Strength => (float)(Time.Now - start) - Delay is var age && age >= 0 && age < Life ? 1 - age * age / (Life * Life) : 0;
+
+    bool Shines
+    {
+        get
+        {
+            var later = 0;
+            for (var i = shown.Count - 1; later < Most && !ReferenceEquals(shown[i], this); i--)
+                later += shown[i].Strength > 0 ? 1 : 0;
+            return later < Most && Strength > 0;
+        }
+    }
 
     internal override void OnSwitched(bool on)
     {
         base.OnSwitched(on);
-        shown = Time.Now;
+        start = Time.Now;
         if (on)
-            lit.Add(this);
+            shown.Add(this);
         else
-            lit.Remove(this);
+            shown.Remove(this);
     }
 
-    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Strength > 0 ? Reach : float.NegativeInfinity);
+    internal override (Vector3 Center, float Radius) Bounds => (Place.Position, Shines ? Reach : float.NegativeInfinity);
 
     internal override void Draw(Batch batch, Camera camera)
     {
@@ -55,8 +66,8 @@ public sealed class Flare : Renderer
     internal static void Apply(Shader shader, Camera camera)
     {
         var count = 0;
-        for (var i = lit.Count - 1; i >= 0 && count < values.Length && !camera.Orthographic; i--)
-            if (lit[i] is var flare && flare.Strength is > 0 and var strength)
+        for (var i = shown.Count - 1; i >= 0 && count < values.Length && !camera.Orthographic; i--)
+            if (shown[i] is var flare && flare.Strength is > 0 and var strength)
             {
                 var at = flare.Place.Position + camera.Place.Forward * Behind;
                 values[count++] = new(at.X, at.Y, at.Z, 1 / (flare.Reach * flare.Reach));
