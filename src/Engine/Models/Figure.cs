@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public class Figure : ModelRenderer
 {
+    static readonly Pose struck = Struck();
+
     readonly Pose shown = new(Skeleton.Figure);
     readonly Vector3[] positions = new Vector3[Skeleton.Figure.Count];
     readonly Quaternion[] rotations = new Quaternion[Skeleton.Figure.Count];
@@ -58,6 +60,15 @@ public class Figure : ModelRenderer
     /// <summary>Real seconds for which the shown pose stands still, while the animation behind it goes on.</summary>
     public float Held { get; set; }
 
+    /// <summary>How many times farther than its clip says it steps forwards.</summary>
+    public float Stride { get; set; } = 1;
+
+    /// <summary>
+    /// The direction in the world in which a blow throws the figure, whatever its clip does, and as length how hard, where 1 is hard. The clip
+    /// "struck" tells what its limbs do then.
+    /// </summary>
+    public Vector3 Blow { get; set; }
+
     /// <summary>Whom its eyes follow.</summary>
     public Place? Watched { get; set; }
 
@@ -73,10 +84,16 @@ public class Figure : ModelRenderer
     {
         ShowFace(turning ?? seconds);
         if (Held > 0)
-        {
             Held -= Time.RealDelta;
-            return;
-        }
+        else
+            ShowPose(seconds, turning ?? seconds);
+        PlaceBody();
+        foreach (var mount in mounts)
+            Carry(mount);
+    }
+
+    void ShowPose(float seconds, float turning)
+    {
         swung += seconds;
         shown.CopyFrom(Pose);
         if (FacesViewer)
@@ -87,21 +104,46 @@ public class Figure : ModelRenderer
         {
             var viewer = Camera.Main is var camera && camera ? camera.Place.Angles : Vector3.Zero;
             for (var i = 0; i < faces.Length; i++)
-                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer.Y - 180, Maths.AngleBetween(0, viewer.X), ref faces[i], turning ?? seconds);
+                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer.Y - 180, Maths.AngleBetween(0, viewer.X), ref faces[i], turning);
         }
+        shown.Offsets[0].Z *= shown.Offsets[0].Z > 0 ? Stride : 1;
+    }
 
+    void PlaceBody()
+    {
+        // In parts of the figure's height, and in degrees.
+        const float far = .42f, high = .16f, bent = 34;
+        var force = Blow.Length;
+        var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
+        var thrown = blow * far + new Vector3(0, high * force, 0);
+        var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, blow), bent * force);
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
         for (var i = 0; i < parents.Length; i++)
         {
-            var turn = Quaternion.FromAngles(shown.Angles[i]);
+            var turn = Quaternion.FromAngles(force > 0 ? shown.Angles[i] + struck.Angles[i] * force : shown.Angles[i]);
             var carrier = parents[i];
             if (carrier < 0)
-                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i], turn);
+                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown, bend * turn);
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * (rests[i] - rests[carrier] + shown.Offsets[i]), rotations[carrier] * turn);
+            if (i == head && FacesViewer)
+                rotations[i] = Upright(rotations[carrier]) * rotations[i];
         }
-        foreach (var mount in mounts)
-            Carry(mount);
+    }
+
+    /// <summary>Keeps the face readable while the body leans. On who lies down, it lies too.</summary>
+    static Quaternion Upright(Quaternion body)
+    {
+        var up = body * Vector3.Up;
+        return Maths.Blend(Quaternion.Identity, Quaternion.Between(up, Vector3.Up), up.Y);
+    }
+
+    static Pose Struck()
+    {
+        var pose = new Pose(Skeleton.Figure);
+        if (AnimationClip.Find("struck") is { } clip)
+            pose.Sample(clip, 0);
+        return pose;
     }
 
     void ShowFace(float seconds)
@@ -217,7 +259,9 @@ public class Figure : ModelRenderer
 
     private protected override void PlaceNodes()
     {
-        var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, Vector3.One * Height);
+        const float squash = .16f;
+        var force = Blow.Length * squash;
+        var toWorld = Place.LocalToWorld * Matrix.Of(Vector3.Zero, Quaternion.Identity, new Vector3(1 + force, 1 - force, 1 + force) * Height);
         var rests = shown.Skeleton.Rests;
         for (var i = 0; i < positions.Length; i++)
             SetNode(i * 3, toWorld * Matrix.Of(positions[i] - rotations[i] * rests[i], rotations[i], Vector3.One));

@@ -23,12 +23,30 @@ public class AppearanceTests : BattleTest
 
         looks.HurtBlink(5, hero, false, null);
         Assert.Same(looks._hurtMat[0], Body);
-        var figure = looks.MainRenderer!.Place;
+        var head = enemy.characterSkill.mountPointsDic[MountPointType.Head];
+        var leans = head.Position.X;
         Seconds(.1f);
-        Assert.True(figure.Position.X > enemy.transform.Position.X);
+        Assert.True(head.Position.X > leans + .1f);
         Assert.Same(normal, Body);
-        Seconds(.2f);
-        Assert.Equal(enemy.transform.Position.X, figure.Position.X, 4);
+        Seconds(1);
+        Assert.Equal(Vector3.Zero, ((Figure)looks.MainRenderer!).Blow);
+    }
+
+    [Fact]
+    public void Who_strikes_lunges_as_far_as_his_target_is_seen()
+    {
+        new SceneObject { Tag = "MainCamera" }.Add<Camera>();
+        var (striker, target) = (hero.characterRenderer, enemy.characterRenderer);
+        float Stride()
+        {
+            striker.LungeAt(target);
+            return ((Figure)striker.MainRenderer!).Stride;
+        }
+        var whole = Stride();
+        target.Aside = new(-1, 0, 0);
+        Assert.InRange(Stride(), .1f, whole - .1f);
+        target.Aside = new(-2, 0, 0);
+        Assert.Equal(0, Stride());
     }
 
     [Fact]

@@ -305,7 +305,10 @@ public class CharacterAttack : CharacterCom
         if (nowAttackCounter == 0)
             Animator.Set("attack", true);
         if (CurrentSlot.Shift)
+        {
             (_shiftTimer, _attackTime) = (0, LengthOf(nowAttackCounter) / Animator.Speed);
+            characterRenderer.LungeAt(attackTarget.characterRenderer);
+        }
         Animator.Fade(CharacterState.Attacks[nowAttackCounter], .08f);
         Animator.Speed = _animationSpeed;
         CurrentSlot.Prepare(null);

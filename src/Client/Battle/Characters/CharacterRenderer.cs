@@ -420,9 +420,9 @@ public class CharacterRenderer : CharacterCom
             return;
         struckAt = Time.Now;
         struckWith = weight;
-        var away = transform.Position - murderer.transform.Position;
-        recoil ??= new(MainRenderer.Place);
-        recoil.Start(away, weight);
+        var away = WayFrom(murderer.characterRenderer);
+        if (MainRenderer is Figure figure)
+            (recoil ??= new(figure)).Start(away, (.25f + .75f * weight) / (IsGiant ? Stature : 1));
         Blink(weight);
         if (weight < stops)
             return;
@@ -432,6 +432,25 @@ public class CharacterRenderer : CharacterCom
             murderer.characterRenderer.Stop(weight);
         if (weight >= shakes)
             ShakeView(weight);
+    }
+
+    /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
+    Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside - other.transform.Position - other.Aside) with { Y = 0 };
+
+    /// <summary>Lets the swings carry the body on until the weapon meets the target where that is seen.</summary>
+    internal void LungeAt(CharacterRenderer target)
+    {
+        // The step forwards in the clips of weapons, half the way between two normal fighters when they touch, and the steps beyond which he would
+        // run into others.
+        const float step = .3f, arm = .6f, farthest = 3.5f, deeper = 1.7f;
+        var camera = Camera.Main;
+        if (MainRenderer is not Figure figure || !camera)
+            return;
+        // In depth they need more room, or the front one would hide the other.
+        var way = target.WayFrom(this);
+        var across = Vector3.Dot(way.Normalized, camera.Place.Right);
+        var touching = arm * (Stature + target.Stature * target.Breadth) * Maths.Blend(deeper, 1, MathF.Abs(across));
+        figure.Stride = Math.Clamp((way.Length - touching) / (step * Stature), 0, farthest);
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>

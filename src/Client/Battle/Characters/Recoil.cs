@@ -1,41 +1,28 @@
 namespace Game;
 
-/// <summary>Throws a figure back from a blow and squashes it, the more the heavier the blow is, and lets it come back.</summary>
-sealed class Recoil(Place figure)
+/// <summary>Throws a figure back from a blow, the harder the longer, and lets it come back.</summary>
+sealed class Recoil(Figure figure)
 {
-    const float Duration = .26f;
+    /// <summary>The share of the way that is left after a second is e to minus this, when it is thrown and when it comes back.</summary>
+    const float Throwing = 45, Returning = 11;
 
-    /// <summary>The share of the time after which the figure is farthest away.</summary>
-    const float Peak = .2f;
+    const float Least = .01f;
 
-    float timer = Duration;
-    float weight;
-    Vector3 way;
+    Vector3 blow;
+    float left;
 
-    /// <summary>How the figure stands by itself; a giant has a size of its own.</summary>
-    Vector3 position, scale;
-
-    public void Start(Vector3 away, float weight)
+    /// <param name="force">1 for a hard blow.</param>
+    public void Start(Vector3 away, float force)
     {
-        if (timer >= Duration)
-        {
-            position = figure.LocalPosition;
-            scale = figure.LocalScale;
-        }
-        this.weight = weight;
-        way = (away with { Y = 0 }).Normalized * (.08f + .34f * weight);
-        timer = 0;
+        blow = (away with { Y = 0 }).Normalized * force;
+        left = .08f + .14f * force;
     }
 
     public void Advance()
     {
-        if (timer >= Duration)
-            return;
-        timer += Time.Delta;
-        var age = Math.Min(timer / Duration, 1);
-        var strength = age < Peak ? age / Peak : MathF.Pow((1 - age) / (1 - Peak), 2);
-        var squash = strength * weight;
-        figure.LocalPosition = position + figure.Parent!.DirectionToLocal(way) * strength;
-        figure.LocalScale = Vector3.Scale(scale, new(1 + .1f * squash, 1 - .13f * squash, 1 + .1f * squash));
+        left -= Time.Delta;
+        var (wanted, pace) = left > 0 ? (blow, Throwing) : (Vector3.Zero, Returning);
+        var now = Maths.Blend(figure.Blow, wanted, 1 - MathF.Exp(-pace * Time.Delta));
+        figure.Blow = left > 0 || now.Length > Least ? now : Vector3.Zero;
     }
 }
