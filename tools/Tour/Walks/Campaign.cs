@@ -81,6 +81,10 @@ sealed class Campaign : IFeature
         guide.Tap("自动");
         guide.Tap("2倍");
         guide.ExpectEqual(Client.Game.GetBoostFightFunc!.Unlocked ? 2f : 1f, Time.Scale);
+        guide.Until(() => guide.Sees("英雄伤害"), 20);
+        guide.Tap("damages");
+        guide.Picture("Damages");
+        guide.Tap("damages");
         Blows.Film(guide, () => !Mode.IsFightingBoss);
         guide.Expect<AdventureWinDialog>();
         guide.Picture("Victory");
