@@ -104,9 +104,6 @@ public class DisplayHUD : Component
         return new(at.X - width / 2, at.Y - height / 2, width, height);
     }
 
-    /// <summary>The name over the fighter, if he has one.</summary>
-    internal Text? NickName => mHPProgress is HUDCharacterProgress bar && bar.NickNameLabel.Object.ActiveInTree ? bar.NickNameLabel : null;
-
     public void InitNickName(string nickName)
     {
         if (mHPProgress is HUDCharacterProgress bar)
@@ -151,17 +148,17 @@ public class DisplayHUD : Component
     public void ShowPImmunity() => Say(Templates.pImmunityHUDPrefab);
     public void ShowName() => Say(Templates.hud_name_prefab);
 
-    /// <summary>Adds to the number of this moment. Small sums stay unseen, and large ones are written large.</summary>
+    /// <summary>Adds to the number of this moment. Sums below a usual hit stay unseen, small ones give way to faces, large ones are large.</summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     void Count(HUDTally tally, SceneObject? template, int sign, float value)
     {
-        const float least = .6f;
+        const int least = 1, small = 3;
         tally.Add(value);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (!template || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < 2 ? 32 : hits < 5 ? 40 : hits < 10 ? 50 : 62;
-        tally.Show(template, target, Text(sign * (long)tally.Sum), tally == critic ? size + 8 : size);
+        var size = hits < small ? 30 : hits < 6 ? 40 : hits < 12 ? 50 : 62;
+        tally.Show(template, target, Text(sign * (long)tally.Sum), tally == critic ? size + 8 : size, givesWay: hits < small);
     }
 
     static string Text(long number)

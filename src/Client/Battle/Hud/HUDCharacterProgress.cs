@@ -25,6 +25,15 @@ public class HUDCharacterProgress : HUDProgressBase
         NickNameLabel.Object.Active = true;
     }
 
+    protected override Rect WithName(Rect bar)
+    {
+        if (!NickNameLabel.Object.Active)
+            return bar;
+        var width = Math.Max(bar.Width, NickNameLabel.PreferredWidth);
+        var top = NickNameLabel.Place.LocalPosition.Y + NickNameLabel.Object.Rect!.Height / 2;
+        return new(bar.Center.X - width / 2, bar.Y, width, bar.Height / 2 + top);
+    }
+
     public void SetKillCount(int killCount)
     {
         KillCountLable.Object.Active = killCount >= 1;

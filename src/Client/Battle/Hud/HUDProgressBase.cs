@@ -65,8 +65,10 @@ public class HUDProgressBase : HUDBar
             return null;
         var size = Object.Rect!.Size;
         var (at, shown) = (Place.LocalPosition, hud.Place.LocalPosition);
-        return new(at.X + shown.X - followTargetCom.Aside.X + aside.X - size.X / 2, at.Y + shown.Y - followTargetCom.Aside.Y + aside.Y - size.Y / 2, size.X, size.Y);
+        return WithName(new(at.X + shown.X - followTargetCom.Aside.X + aside.X - size.X / 2, at.Y + shown.Y - followTargetCom.Aside.Y + aside.Y - size.Y / 2, size.X, size.Y));
     }
 
     internal Rect? Room() => Room(aside);
+
+    protected virtual Rect WithName(Rect bar) => bar;
 }

@@ -9,9 +9,6 @@ static class HUDSpace
     /// <summary>Upright, controls stand along both edges.</summary>
     static float Margin => App.Television ? 16 : 100;
 
-    /// <summary>Where a player's name stands over the head of his hero, in pixels.</summary>
-    const float NameFrom = 20, NameHeight = 34;
-
     /// <summary>The detour that a text makes rather than hide a whole face or life bar.</summary>
     const float FaceWorth = 1000, BarWorth = 350;
 
@@ -39,7 +36,7 @@ static class HUDSpace
     static readonly (Vector2 Step, float Detour)[] barSteps =
     [
         .. from column in Enumerable.Range(-3, 7)
-           from row in Enumerable.Range(-3, 7)
+           from row in Enumerable.Range(-3, 9)
            let step = new Vector2(column * 18, row * 12)
            let detour = Detour(step)
            orderby detour
@@ -339,8 +336,6 @@ static class HUDSpace
                 // Among darkened fighters, the one who has the stage must be seen: his face counts more, also where a leap takes it.
                 if (HighLightCamera.Shows(fighter))
                     faces.AddRange([face, face, face with { Y = face.Top }]);
-                if (fighter.characterHealth.hud.NickName is var name && name)
-                    faces.Add(new(face.Center.X - name.PreferredWidth / 2, face.Top + NameFrom, name.PreferredWidth, NameHeight));
             }
     }
 }

@@ -24,11 +24,11 @@ sealed class HUDTally
         Sum += value;
     }
 
-    public void Show(SceneObject template, Place target, string number, int size)
+    public void Show(SceneObject template, Place target, string number, int size, bool givesWay)
     {
         if (text && ReferenceEquals(text.Tally, this))
             text.CountOn(number, size);
         else
-            text = HUDText.Spawn(template, target, number, size, this);
+            text = HUDText.Spawn(template, target, number, size, givesWay, this);
     }
 }

@@ -99,13 +99,14 @@ public class HUDText : Component
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>
-    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, HUDTally tally)
+    internal static HUDText? Spawn(SceneObject hud, Place target, string number, int size, bool givesWay, HUDTally tally)
     {
         var shown = SpawnHUDText(hud);
         if (!shown)
             return null;
         shown.Tally = tally;
         shown.txtHUD.Size = size;
+        shown.givesWay = givesWay;
         shown.OnHUDTextSpawned(target, number);
         return shown;
     }
