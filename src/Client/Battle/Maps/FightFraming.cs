@@ -54,7 +54,7 @@ public class FightFraming : Singleton<FightFraming>
     Vector3 ownPosition;
     Quaternion ownRotation;
     Vector3 shownPosition;
-    bool isFraming;
+    bool isFraming, isCut;
 
     // The view is eased as the point on the ground that it looks at, so that it stays on the heroes while it turns.
     Vector3 focus, focusSpeed;
@@ -86,6 +86,13 @@ public class FightFraming : Singleton<FightFraming>
             instance.leader = fighter;
     }
 
+    /// <summary>Shows the next frame without easing.</summary>
+    public static void Cut()
+    {
+        if (instance)
+            instance.isCut = true;
+    }
+
     /// <summary>The part of the picture that the controls leave free, in pixels from its lower left corner.</summary>
     internal static Rect FreePart
     {
@@ -113,7 +120,8 @@ public class FightFraming : Singleton<FightFraming>
 
     protected override void OnLateFrame()
     {
-        var wasFraming = isFraming;
+        var wasFraming = isFraming && !isCut;
+        isCut = false;
         isFraming = cam.Active && (QarnCamera.Instance.Target || ArenaSpawn.Ins) && Place.Forward.Y < -.1f && !IsScripted;
         if (!isFraming)
             return;

@@ -132,6 +132,7 @@ public class GameModeMaze : WaveMode
     void Engage(CharacterCom target)
     {
         gameManager.NotInBattle = false;
+        FightFraming.Cut(); // Until now it showed the waiting heroes from near.
         foreach (var hero in Party.Heroes(alive: true))
         {
             Ready(hero);
