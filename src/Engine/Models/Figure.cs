@@ -69,6 +69,12 @@ public class Figure : ModelRenderer
     /// </summary>
     public Vector3 Blow { get; set; }
 
+    /// <summary>How the whole body leans (degrees) and is moved, on top of its clip.</summary>
+    public Vector3 Lean { get; set; }
+
+    /// <inheritdoc cref="Lean"/>
+    public Vector3 Shift { get; set; }
+
     /// <summary>Whom its eyes follow.</summary>
     public Place? Watched { get; set; }
 
@@ -107,6 +113,8 @@ public class Figure : ModelRenderer
                 shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer.Y - 180, Maths.AngleBetween(0, viewer.X), ref faces[i], turning);
         }
         shown.Offsets[0].Z *= shown.Offsets[0].Z > 0 ? Stride : 1;
+        shown.Offsets[0] += Shift;
+        shown.Angles[0] += Lean;
     }
 
     void PlaceBody()

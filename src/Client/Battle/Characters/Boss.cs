@@ -21,6 +21,11 @@ public class Boss : CharacterCom
                 Object.Add<Pennants>();
         }
         characterRenderer.StandOut();
+        if (characterRenderer.MainRenderer is Figure)
+        {
+            Object.Add<BossGestures>();
+            Object.Add<BossRage>();
+        }
         characterHealth.doDeath += _ => bossList.Remove(this);
         bossList.Add(this);
         BuffImmunityControl.ImmunityControl(this, -1, "", 0);

@@ -421,8 +421,7 @@ public class CharacterRenderer : CharacterCom
         struckAt = Time.Now;
         struckWith = weight;
         var away = WayFrom(murderer.characterRenderer);
-        if (MainRenderer is Figure figure)
-            (recoil ??= new(figure)).Start(away, (.25f + .75f * weight) / (IsGiant ? Stature : 1));
+        ThrowBack(away, (.25f + .75f * weight) / (IsGiant ? Stature : 1));
         Blink(weight);
         if (weight < stops)
             return;
@@ -434,8 +433,15 @@ public class CharacterRenderer : CharacterCom
             ShakeView(weight);
     }
 
+    /// <param name="force">1 for a hard blow.</param>
+    internal void ThrowBack(Vector3 away, float force)
+    {
+        if (MainRenderer is Figure figure)
+            (recoil ??= new(figure)).Start(away, force);
+    }
+
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
-    Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside - other.transform.Position - other.Aside) with { Y = 0 };
+    internal Vector3 WayFrom(CharacterRenderer other) => (transform.Position + Aside - other.transform.Position - other.Aside) with { Y = 0 };
 
     /// <summary>Lets the swings carry the body on until the weapon meets the target where that is seen.</summary>
     internal void LungeAt(CharacterRenderer target)
@@ -492,7 +498,7 @@ public class CharacterRenderer : CharacterCom
             figure.Held = .03f + .07f * weight;
     }
 
-    static void ShakeView(float weight)
+    internal static void ShakeView(float weight)
     {
         const float rest = .4f;
         if (Time.RealNow - shakenAt < rest || GameManager.ins.gameModeBase.IsQuiet)

@@ -1,0 +1,126 @@
+namespace Game;
+
+/// <summary>
+/// Lets a boss fight with his whole body: he rears up before a blow and throws himself into it. He leaps into the last of a combo, into his skills
+/// and when he roars, and the ground answers where he lands. Heavy blows make him reel.
+/// </summary>
+public class BossGestures : CharacterCom
+{
+    /// <summary>The part of a swing after which he comes down, where the blow lands at 1 and all is over at 2.</summary>
+    const float Reared = .65f;
+
+    /// <summary>Degrees by which he leans back, and how high he leaps, for a fighter of size 1.</summary>
+    const float Back = 20, Leap = .45f;
+
+    /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
+    const float Roaring = .8f;
+
+    readonly SceneObject? stamp = UResources.Load<SceneObject>("effect/stamp");
+    Figure figure = null!;
+    Place body = null!;
+    Vector3 size;
+
+    /// <summary>How far blows have tilted him, in degrees to his front and his right, and how fast he sways.</summary>
+    Vector2 tilt, swaying;
+    double roaredAt = double.NegativeInfinity, reeledAt = double.NegativeInfinity;
+    float swing = 2;
+
+    /// <summary>How much larger he has become, as a factor.</summary>
+    internal float Growth { get; set; } = 1;
+
+    protected override void OnStarted()
+    {
+        figure = (Figure)characterRenderer.MainRenderer!;
+        body = characterRenderer.BodyScale!;
+        size = body.LocalScale;
+        characterHealth.doHurt += (_, _, murderer, critical, _) => Reel(murderer, critical);
+        characterHealth.doDeath += _ => Rest();
+    }
+
+    internal void Roar()
+    {
+        roaredAt = Time.Now;
+        characterRenderer.Feel("fierce", 2 * Roaring);
+    }
+
+    /// <summary>Tilts him away from who has struck him. He stands firm against light blows, and for a while after a heavy one.</summary>
+    void Reel(CharacterCom murderer, bool critical)
+    {
+        const float rest = 1.5f, light = 25, heavy = 190;
+        var isHeavy = (critical || HighLightCamera.Shows(murderer)) && Time.Now - reeledAt > rest;
+        if (isHeavy)
+            reeledAt = Time.Now;
+        var away = characterRenderer.Shown!.DirectionToLocal(transform.Position - murderer.transform.Position) with { Y = 0 };
+        away = away.Normalized * (isHeavy ? heavy : light * characterHealth.HitWeight);
+        swaying += new Vector2(away.Z, away.X);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!characterHealth.isAlive || Time.Delta <= 0)
+            return;
+        Sway();
+        var before = swing;
+        var leaps = Time.Now - roaredAt < 2 * Roaring || characterState.IsCurrentState(CharacterFSM.State.Skill) || characterAttack.LastAttack;
+        swing = Swing();
+        Pose(leaps);
+        if (leaps && before < 1 && swing is >= 1 and < 2)
+            Stamp();
+    }
+
+    /// <summary>The ground breaks, and his opponents are thrown back, the nearest hardest.</summary>
+    void Stamp()
+    {
+        const float reach = 6;
+        foreach (var (side, fighters) in CharacterManager.allCharacters)
+            if (side != characterState.union)
+                foreach (var fighter in fighters)
+                    if (fighter && fighter.characterHealth.isAlive && fighter.characterRenderer.WayFrom(characterRenderer) is { Length: < reach } way)
+                        fighter.characterRenderer.ThrowBack(way, 1 - way.Length / reach);
+        if (!GameManager.ins.IsShow)
+            return;
+        if (stamp)
+            Pool.SpawnEffect(stamp, transform.Position + characterRenderer.Aside);
+        CharacterRenderer.ShakeView(1);
+    }
+
+    void Sway()
+    {
+        const float stiffness = 60, damping = 7, longest = 1f / 30;
+        var seconds = Math.Min(Time.Delta, longest);
+        swaying -= (tilt * stiffness + swaying * damping) * seconds;
+        tilt += swaying * seconds;
+    }
+
+    float Swing()
+    {
+        if (Time.Now - roaredAt < 2 * Roaring)
+            return (float)(Time.Now - roaredAt) / Roaring;
+        var animator = characterState.animator;
+        var strikes = characterState.IsCurrentState(CharacterFSM.State.Attack) || characterState.IsCurrentState(CharacterFSM.State.Skill);
+        var clip = animator.CurrentClip;
+        if (!strikes || !clip || clip.Events.Count == 0)
+            return 2;
+        var (time, blow) = (animator.NormalizedTime * clip.Length, clip.Events[0].Time);
+        return time < blow ? time / blow : Math.Min(1 + (time - blow) / (clip.Length - blow), 2);
+    }
+
+    void Pose(bool leaps)
+    {
+        const float squashed = .14f, stretched = .1f;
+        var rears = Maths.Step(0, Reared, swing) * Maths.Step(1, Reared, swing);
+        var leap = leaps ? Math.Max(0, 1 - MathF.Pow((swing - Reared) / (1 - Reared), 2)) : 0;
+        var landed = leaps && swing >= 1 ? Maths.Step(1.5f, 1, swing) : 0;
+        var tall = 1 + stretched * (leap + rears) - squashed * landed;
+        figure.Stride = Math.Min(figure.Stride, 1); // Whom he strikes lunges at him too, and would vanish under him.
+        figure.Shift = new(0, Leap * leap);
+        figure.Lean = new(tilt.X - Back * rears, 0, -tilt.Y);
+        body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * Growth;
+    }
+
+    void Rest()
+    {
+        figure.Shift = figure.Lean = Vector3.Zero;
+        body.LocalScale = size * Growth;
+    }
+}

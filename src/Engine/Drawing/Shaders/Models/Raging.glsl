@@ -1,0 +1,26 @@
+// A raging fighter: his skin has broken over a fire within, but the face stays whole.
+uniform vec4 _Flash = vec4(1.0, 0.93, 0.85, 0.0);
+uniform float _Blow = 0.0;
+uniform float _Heat = 0.0; // how far he glows
+uniform float _Outline = 1.0;
+
+vec3 heated(vec3 color)
+{
+    vec3 p = spot * 3.6 + 0.25 * sin(spot.yzx * 12.0);
+    vec3 folds = abs(fract(vec3(p.x + 0.5 * p.y, 0.8 * p.y - 0.4 * p.z, p.z + 0.6 * p.x)) - 0.5);
+    float crack = abs(folds.x + folds.y + folds.z - 0.75);
+    float skin = 1.0 - smoothstep(0.76, 0.84, spot.y) * smoothstep(0.0, 0.1, spot.z);
+    float width = 0.09 * smoothstep(0.35, 0.65, cloud(spot * 0.9)); // cracks run out
+    float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
+    float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0));
+    color = mix(color, vec3(1.0, 0.30, 0.10), 0.9 * pulse * edge);
+    color = mix(color, vec3(0.55, 0.08, 0.05), pulse * skin * smoothstep(1.5 * width, width, crack));
+    return mix(color, vec3(1.0, 0.76, 0.25), pulse * skin * smoothstep(0.8 * width, 0.3 * width, crack));
+}
+
+void main()
+{
+    vec3 color = min(heated(shaded(painted(), paint.a)), 1.0);
+    color += color * (1.0 - color) * _Blow;
+    result = seen(mix(color, _Flash.rgb, _Flash.a));
+}
