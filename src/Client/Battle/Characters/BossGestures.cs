@@ -71,7 +71,7 @@ public class BossGestures : CharacterCom
     /// <summary>The ground breaks, and his opponents are thrown back, the nearest hardest.</summary>
     void Stamp()
     {
-        const float reach = 6;
+        const float reach = 4.5f;
         foreach (var (side, fighters) in CharacterManager.allCharacters)
             if (side != characterState.union)
                 foreach (var fighter in fighters)
