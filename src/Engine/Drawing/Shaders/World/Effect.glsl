@@ -18,6 +18,8 @@ float thinned()
 void main()
 {
     vec4 color = texture(_MainTex, uv);
+    if (color.a == 0.0) // Most of a ring or a stroke is empty, and looking for faces there would take time.
+        discard;
     float light = max(2.0 * color.r - color.a, 0.0);
     vec3 painted = tint.rgb * (min(2.0 * color.r, color.a) - light) + tint.a * light;
     vec3 clear = tint.rgb * tint.a / max(max(tint.r, tint.g), max(tint.b, 0.001));
