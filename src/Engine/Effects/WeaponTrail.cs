@@ -76,7 +76,7 @@ public sealed class WeaponTrail : Renderer
         var toWorld = Place.LocalToWorld;
         for (var i = 0; i <= Steps; i++)
         {
-            past.Sample(pose.Clip!, Maths.Blend(from, to, i / (float)Steps));
+            figure.Recall(past, Maths.Blend(from, to, i / (float)Steps));
             var (position, rotation) = past.NodeAt(hand);
             tips[i] = toWorld.Point((position + rotation * new Vector3(0, 0, high)) * look.Height);
             blades[i] = toWorld.Direction(rotation * new Vector3(0, 0, high - low) * look.Height);

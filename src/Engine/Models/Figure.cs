@@ -112,9 +112,22 @@ public class Figure : ModelRenderer
             for (var i = 0; i < faces.Length; i++)
                 shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer.Y - 180, Maths.AngleBetween(0, viewer.X), ref faces[i], turning);
         }
-        shown.Offsets[0].Z *= shown.Offsets[0].Z > 0 ? Stride : 1;
-        shown.Offsets[0] += Shift;
-        shown.Angles[0] += Lean;
+        Step(shown);
+    }
+
+    void Step(Pose pose)
+    {
+        pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
+        pose.Offsets[0] += Shift;
+        pose.Angles[0] += Lean;
+    }
+
+    /// <summary>Samples the pose in which the body was seen at another time of its clip.</summary>
+    internal void Recall(Pose pose, float time)
+    {
+        pose.Sample(Pose.Clip!, time);
+        Step(pose);
+        pose.Angles[0].Y += faces[0];
     }
 
     void PlaceBody()

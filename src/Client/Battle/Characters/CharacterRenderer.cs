@@ -446,8 +446,8 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Lets the swings carry the body on until the weapon meets the target where that is seen.</summary>
     internal void LungeAt(CharacterRenderer target)
     {
-        // The step forwards in the clips of weapons, half the way between two normal fighters when they touch, and the steps beyond which he would
-        // run into others.
+        // The step forwards in the clips of weapons, half the way between two normal fighters when they touch, and the most steps. Towards a giant
+        // they are fewer, or those who stand round him would run into one another.
         const float step = .3f, arm = .6f, farthest = 3.5f, deeper = 1.7f;
         var camera = Camera.Main;
         if (MainRenderer is not Figure figure || !camera)
@@ -456,7 +456,7 @@ public class CharacterRenderer : CharacterCom
         var way = target.WayFrom(this);
         var across = Vector3.Dot(way.Normalized, camera.Place.Right);
         var touching = arm * (Stature + target.Stature * target.Breadth) * Maths.Blend(deeper, 1, MathF.Abs(across));
-        figure.Stride = Math.Clamp((way.Length - touching) / (step * Stature), 0, farthest);
+        figure.Stride = Math.Clamp((way.Length - touching) / (step * Stature), 0, farthest * Math.Min(1, Stature / target.Stature));
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>

@@ -4,7 +4,7 @@ namespace Game;
 sealed class Recoil(Figure figure)
 {
     /// <summary>The share of the way that is left after a second is e to minus this, when it is thrown and when it comes back.</summary>
-    const float Throwing = 45, Returning = 11;
+    const float Throwing = 45, Returning = 9;
 
     const float Least = .01f;
 
@@ -15,7 +15,7 @@ sealed class Recoil(Figure figure)
     public void Start(Vector3 away, float force)
     {
         blow = (away with { Y = 0 }).Normalized * force;
-        left = .08f + .14f * force;
+        left = .1f + .2f * force;
     }
 
     public void Advance()
