@@ -152,11 +152,11 @@ public class Figure : ModelRenderer
         }
     }
 
-    /// <summary>Keeps the face readable while the body leans. On who lies down, it lies too.</summary>
+    /// <summary>Keeps the face readable while the body leans up to 60 degrees. On who lies down, it lies too.</summary>
     static Quaternion Upright(Quaternion body)
     {
         var up = body * Vector3.Up;
-        return Maths.Blend(Quaternion.Identity, Quaternion.Between(up, Vector3.Up), up.Y);
+        return Maths.Blend(Quaternion.Identity, Quaternion.Between(up, Vector3.Up), 2 * up.Y);
     }
 
     static Pose Struck()

@@ -437,7 +437,21 @@ public class CharacterRenderer : CharacterCom
     internal void ThrowBack(Vector3 away, float force)
     {
         if (MainRenderer is Figure figure)
-            (recoil ??= new(figure)).Start(away, force);
+            (recoil ??= new(figure)).Start(WithinPicture(away.Normalized), force);
+    }
+
+    /// <summary>Who stands at the picture's edge is thrown less far towards it.</summary>
+    Vector3 WithinPicture(Vector3 way)
+    {
+        // In widths of the picture: half a body, and how far a hard blow throws it.
+        const float body = .1f, thrown = .2f;
+        var camera = Camera.Main;
+        if (!camera)
+            return way;
+        var (right, at) = (camera.Place.Right, camera.WorldToViewport(transform.Position + Aside).X);
+        var across = Vector3.Dot(way, right);
+        var room = Maths.Clamp01(((across > 0 ? 1 - at : at) - body) / thrown);
+        return way - right * (across * (1 - room));
     }
 
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>

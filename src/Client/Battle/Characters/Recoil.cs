@@ -11,10 +11,11 @@ sealed class Recoil(Figure figure)
     Vector3 blow;
     float left;
 
+    /// <param name="way">The direction on the ground, no longer than 1.</param>
     /// <param name="force">1 for a hard blow.</param>
-    public void Start(Vector3 away, float force)
+    public void Start(Vector3 way, float force)
     {
-        blow = (away with { Y = 0 }).Normalized * force;
+        blow = way * force;
         left = .1f + .2f * force;
     }
 

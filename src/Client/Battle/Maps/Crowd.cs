@@ -131,10 +131,10 @@ public class Crowd : Component
     void Hold(CharacterRenderer body, Vector3 right)
     {
         const float reach = 1.2f;
-        var head = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Head].Position);
-        var edge = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * head.Z - reach;
-        if (MathF.Abs(head.X) > edge)
-            body.Aside -= right * (head.X - MathF.CopySign(edge, head.X));
+        var feet = Place.ToLocal(body.transform.Position + body.Aside);
+        var edge = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * feet.Z - reach;
+        if (MathF.Abs(feet.X) > edge)
+            body.Aside -= right * (feet.X - MathF.CopySign(edge, feet.X));
     }
 
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>
