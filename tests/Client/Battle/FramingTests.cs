@@ -163,19 +163,25 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void A_heap_at_one_side_is_shown_spread_over_the_width()
+    public void The_players_side_is_shown_in_a_line_before_the_other_however_they_mix()
     {
-        var view = Watch(37);
+        var view = Watch(48);
         view.Object.Add<Crowd>();
-        view.Object.Add<Formation>().Evened = 1;
+        view.Object.Add<Formation>();
         GameManager.ins.IsShow = true;
-        var team = Enumerable.Range(0, 8).Select(i => Champion(CharacterUnion.Union_2, new(i == 7 ? 3 : -3 + i * .3f, 0, i % 3 * 1.5f), i % 5)).ToList();
-        foreach (var fighter in team)
+        var all = Enumerable.Range(0, 10).Select(i => Champion(i % 2 == 0 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i * .2f - 1, 0, i % 3 - 1), i % 5)).ToList();
+        foreach (var fighter in all)
+        {
+            fighter.characterAi.Active = false;
             fighter.characterControl.agent.Radius = 0;
+        }
         Seconds(3);
-        var shown = team.ConvertAll(static fighter => fighter.transform.Position.X + fighter.characterRenderer.Aside.X);
-        Assert.Equal(shown.Order(), shown);
-        Assert.InRange(shown[6], -.2f, 1);
+        var shown = all.ConvertAll(static fighter => fighter.transform.Position + fighter.characterRenderer.Aside);
+        Vector3[] ours = [.. shown.Where(static (_, i) => i % 2 == 0)], theirs = [.. shown.Where(static (_, i) => i % 2 == 1)];
+        Assert.InRange(theirs.Min(static at => at.Z) - ours.Max(static at => at.Z), 1.5f, 4);
+        foreach (var side in (ReadOnlySpan<Vector3[]>)[ours, theirs])
+            for (var i = 1; i < side.Length; i++)
+                Assert.InRange(side[i].X - side[i - 1].X, .9f, 2);
     }
 
     [Fact]
@@ -201,45 +207,11 @@ public class FramingTests : BattleTest
         Assert.InRange(shown.Max(static at => at.X) - shown.Min(static at => at.X), 4, 6.5f);
     }
 
-    /// <summary>In a full row, sideways is the shorter way past each neighbour, but leads to the next one.</summary>
-    [Fact]
-    public void Fighters_in_a_row_make_use_of_the_ground_before_and_behind_it()
-    {
-        var view = Watch(37);
-        view.Object.Add<Crowd>().Staggered = 2;
-        view.Object.Add<Formation>().Deepened = 4;
-        GameManager.ins.IsShow = true;
-        var row = Enumerable.Range(0, 8).Select(i => Champion(CharacterUnion.Union_2, new(i * .8f - 2.8f, 0, i % 2 * 1.2f), i % 5)).ToList();
-        foreach (var fighter in row)
-            fighter.characterControl.agent.Radius = 0;
-        Seconds(3);
-        var deeper = row.ConvertAll(static fighter => fighter.characterRenderer.Aside.Z);
-        Assert.All(deeper.Where(static (_, i) => i % 2 == 0), static way => Assert.InRange(way, -1, -.2f));
-        Assert.All(deeper.Where(static (_, i) => i % 2 == 1), static way => Assert.InRange(way, .2f, 1));
-    }
-
-    [Fact]
-    public void The_foremost_stand_between_those_behind_them()
-    {
-        var view = Watch(48);
-        view.Object.Add<Crowd>();
-        view.Object.Add<Formation>().Tapered = .6f;
-        GameManager.ins.IsShow = true;
-        var team = Enumerable.Range(0, 6).Select(i => Champion(CharacterUnion.Union_2, new(i % 2 * 4 - 2, 0, i / 2 * 3), i % 5)).ToList();
-        foreach (var fighter in team)
-            fighter.characterControl.agent.Radius = 0;
-        Seconds(3);
-        var inwards = team.ConvertAll(static fighter => -fighter.characterRenderer.Aside.X * MathF.Sign(fighter.transform.Position.X));
-        Assert.All(inwards[..2], static way => Assert.InRange(way, .6f, 1.2f));
-        Assert.All(inwards[2..], static way => Assert.InRange(way, -.1f, .1f));
-    }
-
     [Fact]
     public void Nobody_stays_where_a_great_demon_has_pushed_him_past_another()
     {
         var view = Watch(35);
         view.Object.Add<Crowd>();
-        view.Object.Add<Formation>().Flatter = .35f;
         GameManager.ins.IsShow = true;
         CharacterHealth front = Champion(CharacterUnion.Union_2, new(-1.3f, 0, -1.5f)), behind = Champion(CharacterUnion.Union_2, new(-1.2f, 0, -.1f), 1);
         CharacterHealth demon = Champion(CharacterUnion.Union_4, default);

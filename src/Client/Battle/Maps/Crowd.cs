@@ -21,20 +21,17 @@ public class Crowd : Component
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
 
-    /// <summary>How far from his spot a fighter may be shown, also beside a boss or a leaping caster, who would hide him far and wide.</summary>
-    const float Farthest = 1.7f, FarthestByGreat = 4;
+    /// <summary>How far from his spot a fighter may be shown.</summary>
+    const float Farthest = 4;
 
     /// <summary>The share of an overlap that is mended in a second, that of the way back to his place, and how fast he gets there.</summary>
-    const float Pushing = 8, Returning = 1.2f, Fastest = 2.5f;
+    const float Pushing = 12, Returning = 4, Fastest = 5;
 
     /// <summary>
     /// How much faster all make room for who has the stage, so that he is seen whole before his skill begins, and how much heavier than others
     /// he is pushed.
     /// </summary>
     const float Hurry = 2, StageWeight = 10;
-
-    /// <summary>How much rather two step apart in depth than sideways. Who fills the whole width finds no room at his side.</summary>
-    public float Staggered = 1;
 
     readonly List<CrowdMember> members = [];
     Camera camera = null!;
@@ -83,7 +80,7 @@ public class Crowd : Component
         eye = new(Vector3.Dot(Place.Position, right), Vector3.Dot(Place.Position, ahead));
         FindMembers(right, ahead);
         var all = CollectionsMarshal.AsSpan(members);
-        if (formation)
+        if (formation && formation.Active)
             formation.Arrange(all);
         for (var i = 0; i < all.Length; i++)
             for (var j = i + 1; j < all.Length; j++)
@@ -91,10 +88,9 @@ public class Crowd : Component
                     KeepApart(ref all[i], ref all[j]);
                 else
                     KeepApart(ref all[j], ref all[i]);
-        var farthest = formation && formation.HasBoss || HighLightCamera.Leader ? FarthestByGreat : Farthest;
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
-                Move(member, right, ahead, farthest, seconds);
+                Move(member, right, ahead, seconds);
     }
 
     void FindMembers(Vector3 right, Vector3 ahead)
@@ -113,7 +109,7 @@ public class Crowd : Component
         Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, right), Vector3.Dot(at, ahead));
     }
 
-    void Move(CrowdMember member, Vector3 right, Vector3 ahead, float farthest, float seconds)
+    void Move(CrowdMember member, Vector3 right, Vector3 ahead, float seconds)
     {
         const float standing = .1f;
         var body = member.Body;
@@ -122,7 +118,7 @@ public class Crowd : Component
         var way = member.Push * Pushing + (member.Home - member.At) * (GameManager.ins.NotInBattle && pace < standing ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         // Who was moved farther for a moment comes back by himself.
-        body.Aside = Maths.MoveTowards(Vector3.Zero, body.Aside + speed * seconds, Math.Max(farthest, body.Aside.Length));
+        body.Aside = Maths.MoveTowards(Vector3.Zero, body.Aside + speed * seconds, Math.Max(Farthest, body.Aside.Length));
         if (rests)
             Hold(body, right);
     }
@@ -153,7 +149,7 @@ public class Crowd : Component
         // The way and its direction are chosen from their places. From where others have pushed them, they would get stuck in front of one
         // another, or past each other's places, to which both want to return.
         var home = Way(front.Home, back.Home);
-        var isAcross = (width - MathF.Abs(home.X)) * (isStaged ? 1 : Staggered) <= depth - home.Y;
+        var isAcross = width - MathF.Abs(home.X) <= depth - home.Y;
         var push = isAcross ? new Vector2((way.X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
         // Giants hardly give way, and newcomers do so alone.
         var (weightOfFront, weightOfBack) = (Weight(front.Body, sizeOfFront), Weight(back.Body, sizeOfBack));
