@@ -15,6 +15,9 @@ sealed partial class FreePlayer
     /// <summary>The last boss that won, and the team's power then.</summary>
     (int Stage, int Power) defeat;
 
+    /// <summary>Whether a boss has won twice, after which somebody joins the team who heals the others.</summary>
+    bool wantsHealer;
+
     bool BeatNextBoss()
     {
         var campaign = Client.Campaign;
@@ -44,7 +47,10 @@ sealed partial class FreePlayer
         });
         diary.NoteBoss(stage.Data.MapID, stage.IsKillBoss, ended - begun, fallen, weakest);
         if (!stage.IsKillBoss)
+        {
+            wantsHealer |= defeat.Stage == stage.Data.MapID;
             defeat = (stage.Data.MapID, power);
+        }
         return stage.IsKillBoss;
     }
 

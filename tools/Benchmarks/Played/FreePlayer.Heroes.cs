@@ -56,10 +56,12 @@ sealed partial class FreePlayer
         var best = Me.UnSortMyHeros.Where(hero => !hero.IsWorking)
             .OrderByDescending(hero => (hero.IsInHook && hero.Level > SettledLevel, hero.Rank.Rank + (hero.IsInHook ? 1 : 0), hero.Level.Level))
             .DistinctBy(hero => hero.Data.Data.ID).ToList();
-        var team = TeamOf(best.Where(TeamInfo.IsArmoured).Take(1).Union(best));
+        var team = TeamOf(best.Where(TeamInfo.IsArmoured).Take(1).Union(best.Where(Heals).Take(wantsHealer ? 1 : 0)).Union(best));
         if (team.Heros.OfType<HeroInfo>().Any(hero => !hero.IsInHook))
             Ask(done => Client.Campaign.SaveTeam(team, done));
     }
+
+    static bool Heals(HeroInfo hero) => hero.Skills.Exists(skill => skill.Data.Description.Contains("同伴恢复"));
 
     /// <summary>The lowest hero drinks towards the next tenth level, so that the team stays level.</summary>
     bool DrinkPills()

@@ -7,7 +7,7 @@ namespace Benchmarks;
 /// <summary>
 /// The whole game, played from a new account to the story's last step by somebody who comes three times a day and never pays.
 /// It takes minutes, so it runs only when it is named. The environment variable SEED chooses other luck, and PLAYER=eager somebody
-/// who spends all at once and fights each boss at the first meeting.
+/// who spends all at once and fights each boss at the first meeting. LAYOUT=tv plays on television, where fighters start at other places.
 /// </summary>
 sealed class Played : IBenchmark, IFeature
 {
@@ -30,6 +30,7 @@ sealed class Played : IBenchmark, IFeature
         var seed = Environment.GetEnvironmentVariable("SEED") ?? "1";
         var options = TourOptions.Parse(["--tour", App.DataFolder, "--random", seed, "--no-pictures"])!;
         Runner.Prepare(options);
+        App.Television = Environment.GetEnvironmentVariable("LAYOUT") == "tv";
         App.Clock = clock;
         Client.StartsByItself = true;
         using var services = new Services(options.SeedOfChance);
