@@ -58,14 +58,14 @@ public sealed class FieldTests : GameTest
     [InlineData("storm"), InlineData("longnight"), InlineData("trial"), InlineData("maze")]
     public void Nothing_hides_who_marches_from_one_court_to_the_next(string plan)
     {
-        // The view looks down the road from behind. In the grass, legs may be covered.
-        const float knee = .5f, reachPerHeight = 1.43f, halfWidth = 1.5f;
+        // The view looks down the road from behind. In the grass, legs may be covered. Most walk on the outer side, where the courts are joined.
+        const float knee = .5f, reachPerHeight = 1.43f, toOuterSide = 2, toInnerSide = 1.5f;
         for (var area = 0; area < 4; area++)
             Assert.DoesNotContain(new FieldPlan(plan, area, 12, withLandmark: area == 0).Things, thing => ModelBuilder
                 .Field(Mood.Find(plan)!.Line, [thing], .8f, []).Vertices.ToArray()
                 .Any(vertex => Hides(-vertex.Position.X, vertex.Position.Y, vertex.Position.Z)));
 
-        static bool Hides(float x, float height, float z) => height > knee && MathF.Abs(x + z) * .7071f < halfWidth
+        static bool Hides(float x, float height, float z) => height > knee && (x + z) * .7071f is > -toOuterSide and < toInnerSide
             && (x - z) * .7071f + (height - knee) * reachPerHeight > 0;
     }
 

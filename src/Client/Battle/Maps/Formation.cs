@@ -24,10 +24,10 @@ public class Formation : Component
                     arc.Form(all, member.Body, Arc);
                     return;
                 }
-        var (near, far) = (ours.Gather(all), theirs.Gather(all));
-        if ((near ?? far) is not { } middle)
+        // Who marches has nobody opposite, and keeps to the road.
+        if ((ours.Gather(all), theirs.Gather(all)) is not ({ } near, { } far))
             return;
-        middle = (middle + (far ?? middle)) / 2;
+        var middle = (near + far) / 2;
         ours.Form(all, middle);
         theirs.Form(all, middle);
     }
