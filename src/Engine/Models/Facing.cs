@@ -1,9 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// Turns a node back towards the viewer when the body has turned too far away for a face to be read, and lifts it to one who looks from
-/// above.
-/// </summary>
+/// <summary>Turns a node back towards the viewer when the body has turned too far away for a face to be read.</summary>
 sealed class Facing(Skeleton skeleton, DataLine line)
 {
     /// <summary>Degrees a second, and how far a body may turn on past the viewer's opposite before the node looks over the other shoulder.</summary>
@@ -13,25 +10,16 @@ sealed class Facing(Skeleton skeleton, DataLine line)
     readonly bool steady = line.Words.Contains("steady");
     readonly int node = skeleton.Find(line.Words[1]);
     readonly float free = line.Number("turn", 0), share = line.Number("turn", 1, 1), most = line.Number("turn", 180, 2);
-    readonly float level = line.Number("lift", 0), lift = line.Number("lift", 0, 1), highest = line.Number("lift", 0, 2);
-    readonly int[] carriers = [.. (line["with"] ?? []).Select(skeleton.Find)], hanging = [.. (line["hanging"] ?? []).Select(skeleton.Find)];
+    readonly int[] carriers = [.. (line["with"] ?? []).Select(skeleton.Find)];
 
     /// <param name="yaw">How far the whole model looks past the viewer, in degrees.</param>
-    /// <param name="above">How steeply the viewer looks down, in degrees.</param>
     /// <param name="turn">How far the node is turned now, and then; for a steady one how far it looks past the viewer.</param>
     /// <param name="seconds">0 turns it at once.</param>
-    public void Apply(Pose pose, float yaw, float above, ref float turn, float seconds)
+    public void Apply(Pose pose, float yaw, ref float turn, float seconds)
     {
         yaw += pose.Angles[node].Y;
-        above += pose.Angles[node].X;
         foreach (var carrier in carriers)
-        {
             yaw += pose.Angles[carrier].Y;
-            above += pose.Angles[carrier].X;
-        }
-        pose.Angles[node].X -= Math.Clamp(lift * (above - level), 0, highest);
-        foreach (var loose in hanging)
-            pose.Angles[loose].X += Math.Max(0, -pose.Angles[node].X);
         yaw = Maths.Repeat(yaw + 180, 360) - 180;
         if (steady)
         {

@@ -15,7 +15,7 @@ public class Figure : ModelRenderer
     /// <summary>How far the nodes that look back at the viewer are turned.</summary>
     readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
     readonly Face face = new(Skeleton.Figure);
-    readonly int head = Skeleton.Figure.Find("head");
+    readonly int head = Skeleton.Figure.Find("head"), hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
     readonly Drag drag = new();
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
@@ -108,9 +108,9 @@ public class Figure : ModelRenderer
             swing.Apply(Pose, shown, swung, drag.Angle);
         if (FacesViewer)
         {
-            var viewer = Camera.Main is var camera && camera ? camera.Place.Angles : Vector3.Zero;
+            var viewer = Camera.Main is var camera && camera ? camera.Place.Angles.Y : 0;
             for (var i = 0; i < faces.Length; i++)
-                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer.Y - 180, Maths.AngleBetween(0, viewer.X), ref faces[i], turning);
+                shown.Skeleton.Faces[i].Apply(shown, Place.Angles.Y - viewer - 180, ref faces[i], turning);
         }
         Step(shown);
     }
@@ -139,6 +139,8 @@ public class Figure : ModelRenderer
         var thrown = blow * far + new Vector3(0, high * force, 0);
         var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, blow), bent * force);
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
+        var up = FacesViewer ? Quaternion.Inverse(Place.Rotation) * (Camera.Main is var camera && camera ? camera.Place.Up : Vector3.Up) : Vector3.Up;
+        var risen = Quaternion.Identity;
         for (var i = 0; i < parents.Length; i++)
         {
             var turn = Quaternion.FromAngles(force > 0 ? shown.Angles[i] + struck.Angles[i] * force : shown.Angles[i]);
@@ -147,16 +149,23 @@ public class Figure : ModelRenderer
                 (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown, bend * turn);
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * (rests[i] - rests[carrier] + shown.Offsets[i]), rotations[carrier] * turn);
-            if (i == head && FacesViewer)
-                rotations[i] = Upright(rotations[carrier]) * rotations[i];
+            if (!FacesViewer)
+                continue;
+            if (i == head || i == halo)
+                rotations[i] = (risen = Rise(rotations[carrier], rotations[i], up)) * rotations[i];
+            else if (i == hair) // It stays on the back, or it would come out of the chest like a beard.
+                rotations[i] = Quaternion.Inverse(risen) * rotations[i];
         }
     }
 
-    /// <summary>Keeps the face readable while the body leans up to 60 degrees. On who lies down, it lies too.</summary>
-    static Quaternion Upright(Quaternion body)
+    /// <summary>
+    /// Keeps a face readable, however the body leans and however steeply the viewer looks down: its crown points up in the picture, but for a
+    /// rest that lets it nod. On who lies down, it lies too.
+    /// </summary>
+    static Quaternion Rise(Quaternion body, Quaternion node, Vector3 up)
     {
-        var up = body * Vector3.Up;
-        return Maths.Blend(Quaternion.Identity, Quaternion.Between(up, Vector3.Up), 2 * up.Y);
+        const float share = .75f;
+        return Maths.Blend(Quaternion.Identity, Quaternion.Between(node * Vector3.Up, up), share * Maths.Clamp01(2 * (body * Vector3.Up).Y));
     }
 
     static Pose Struck()

@@ -126,18 +126,22 @@ public sealed class FigureTests : GameTest
         }
     }
 
-    [Fact]
-    public void Heads_rise_to_a_viewer_who_looks_down_on_them()
+    [Theory]
+    [InlineData("head")]
+    [InlineData("halo")]
+    public void Faces_rise_to_a_viewer_who_looks_down_on_them_however_the_body_leans(string node)
     {
         var camera = new SceneObject("camera") { Tag = "MainCamera" };
         camera.Add<Camera>();
         var figure = new SceneObject("Figure").Add<Figure>();
         figure.FacesViewer = true;
-        foreach (var (above, risen) in (ReadOnlySpan<(float, float)>)[(-20, 0), (0, 0), (35, 18.4f), (48, 28.8f)])
+        foreach (var (above, lean, seen) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 0), (35, 0, 9), (48, 0, 12), (48, 40, 21), (48, -40, 2), (0, 90, 90)])
         {
             camera.Place.Angles = new(above, 180, 0);
+            figure.Lean = new(lean, 0, 0);
             figure.Apply();
-            Assert.Equal(risen, -Maths.AngleBetween(0, figure.NodeAt(Skeleton.Figure.Find("head")).Rotation.Angles.X), .5f);
+            var crown = camera.Place.DirectionToLocal(figure.NodeAt(Skeleton.Figure.Find(node)).Rotation * Vector3.Up);
+            Assert.Equal(seen, MathF.Atan2(-crown.Z, crown.Y) / Maths.ToRadians, 1.5f);
         }
     }
 
