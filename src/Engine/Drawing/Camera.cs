@@ -100,6 +100,15 @@ public sealed class Camera : Component
         return new((point.X + 1) / 2, (point.Y + 1) / 2, seen.Z);
     }
 
+    /// <summary>How far something of this half width stands out over the picture's left edge (below 0) or its right one.</summary>
+    public float Excess(Vector3 world, float halfWidth)
+    {
+        var seen = View.Point(world);
+        var area = PixelArea;
+        var edge = MathF.Tan(FieldOfView / 2 * Maths.ToRadians) * area.Width / area.Height * seen.Z - halfWidth;
+        return edge > 0 ? seen.X - Math.Clamp(seen.X, -edge, edge) : 0;
+    }
+
     public Vector3 ViewportToWorld(Vector3 viewport)
     {
         var shape = Projection;

@@ -433,25 +433,25 @@ public class CharacterRenderer : CharacterCom
             ShakeView(weight);
     }
 
+    /// <summary>Throws him within the picture, unless he has the stage.</summary>
     /// <param name="force">1 for a hard blow.</param>
     internal void ThrowBack(Vector3 away, float force)
     {
-        if (MainRenderer is Figure figure)
-            (recoil ??= new(figure)).Start(WithinPicture(away.Normalized), force);
+        if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
+            (recoil ??= new(figure)).Start(WithinPicture(away.Normalized, force), force);
     }
 
-    /// <summary>Who stands at the picture's edge is thrown less far towards it.</summary>
-    Vector3 WithinPicture(Vector3 way)
+    /// <summary>Who would fly over the picture's edge is thrown less far towards it.</summary>
+    Vector3 WithinPicture(Vector3 way, float force)
     {
-        // In widths of the picture: half a body, and how far a hard blow throws it.
-        const float body = .1f, thrown = .2f;
+        // In heights of the body: half its width with hair and arms, and how far a hard blow throws its head.
+        const float halfWidth = .65f, thrown = 1.8f;
         var camera = Camera.Main;
         if (!camera)
             return way;
-        var (right, at) = (camera.Place.Right, camera.WorldToViewport(transform.Position + Aside).X);
-        var across = Vector3.Dot(way, right);
-        var room = Maths.Clamp01(((across > 0 ? 1 - at : at) - body) / thrown);
-        return way - right * (across * (1 - room));
+        var size = Stature * Growth;
+        var flight = thrown * force * size;
+        return way - camera.Place.Right * (camera.Excess(transform.Position + Aside + way * flight, halfWidth * size) / flight);
     }
 
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>
@@ -466,11 +466,29 @@ public class CharacterRenderer : CharacterCom
         var camera = Camera.Main;
         if (MainRenderer is not Figure figure || !camera)
             return;
+        var way = Seen(target);
+        var reach = way.Length - Room(target);
+        // He also stops before he hides a friend.
+        foreach (var friend in CharacterManager.allCharacters[characterState.union])
+            if (friend && friend.characterHealth.isAlive && friend.characterRenderer != this)
+            {
+                var (at, room) = (Seen(friend.characterRenderer), Room(friend.characterRenderer));
+                var along = Vector2.Dot(at, way.Normalized);
+                var overlap = room * room + along * along - at.LengthSquared;
+                if (along > 0 && overlap > 0)
+                    reach = Math.Min(reach, along - MathF.Sqrt(overlap));
+            }
+        var most = farthest * Math.Min(1, Stature / target.Stature);
+        figure.Stride = reach > 0 ? Math.Min(target.WayFrom(this).Length * reach / way.Length / (step * Stature), most) : 0;
+
         // In depth they need more room, or the front one would hide the other.
-        var way = target.WayFrom(this);
-        var across = Vector3.Dot(way.Normalized, camera.Place.Right);
-        var touching = arm * (Stature + target.Stature * target.Breadth) * Maths.Blend(deeper, 1, MathF.Abs(across));
-        figure.Stride = Math.Clamp((way.Length - touching) / (step * Stature), 0, farthest * Math.Min(1, Stature / target.Stature));
+        Vector2 Seen(CharacterRenderer other)
+        {
+            var (to, right) = (other.WayFrom(this), camera.Place.Right);
+            return new(Vector3.Dot(to, right), Vector3.Dot(to, Vector3.Cross(right, Vector3.Up)) / deeper);
+        }
+
+        float Room(CharacterRenderer other) => arm * (Stature + other.Stature * other.Breadth);
     }
 
     /// <summary>Everybody strikes a giant, who would be white and in pain all the time.</summary>

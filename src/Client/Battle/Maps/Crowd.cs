@@ -111,7 +111,7 @@ public class Crowd : Component
 
     void Move(CrowdMember member, Vector3 right, Vector3 ahead, float seconds)
     {
-        const float standing = .1f;
+        const float standing = .1f, reach = 1.2f;
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
         // After a fight they cheer where they are, until they go on.
@@ -119,18 +119,9 @@ public class Crowd : Component
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         // Who was moved farther for a moment comes back by himself.
         body.Aside = Maths.MoveTowards(Vector3.Zero, body.Aside + speed * seconds, Math.Max(Farthest, body.Aside.Length));
+        // A blow may throw him over the edge. His head bends out farther than his feet.
         if (rests)
-            Hold(body, right);
-    }
-
-    /// <summary>Stops somebody whom a blow throws over the edge. His head bends out farther than his feet.</summary>
-    void Hold(CharacterRenderer body, Vector3 right)
-    {
-        const float reach = 1.2f;
-        var feet = Place.ToLocal(body.transform.Position + body.Aside);
-        var edge = MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * feet.Z - reach;
-        if (MathF.Abs(feet.X) > edge)
-            body.Aside -= right * (feet.X - MathF.CopySign(edge, feet.X));
+            body.Aside -= right * camera.Excess(body.transform.Position + body.Aside, reach);
     }
 
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>

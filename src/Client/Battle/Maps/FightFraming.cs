@@ -164,11 +164,8 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>Shows a leader, who has grown, nearer to the middle than he is if the picture's edge would cut him.</summary>
     void DrawIn(CharacterCom body)
     {
-        const float reach = 1;
-        var at = Place.ToLocal(body.characterSkill.mountPointsDic[MountPointType.Body].Position);
-        var edge = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * at.Z - reach * body.characterRenderer.Stature;
-        if (edge > 0 && MathF.Abs(at.X) > edge)
-            body.characterRenderer.Aside -= Place.Right * (at.X - MathF.CopySign(edge, at.X));
+        var looks = body.characterRenderer;
+        looks.Aside -= Place.Right * cam.Excess(body.characterSkill.mountPointsDic[MountPointType.Body].Position, looks.Stature);
     }
 
     static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;
