@@ -43,6 +43,10 @@ public class AppearanceTests : BattleTest
             return ((Figure)striker.MainRenderer!).Stride;
         }
         var whole = Stride();
+        var friend = Fighter(CharacterUnion.Union_2, (hero.transform.Position + enemy.transform.Position) / 2);
+        Assert.InRange(Stride(), 0, whole - .1f);
+        friend.characterRenderer.Aside = new(0, 0, 9);
+        Assert.Equal(whole, Stride());
         target.Aside = new(-1, 0, 0);
         Assert.InRange(Stride(), .1f, whole - .1f);
         target.Aside = new(-2, 0, 0);
