@@ -185,19 +185,6 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void Who_has_nobody_opposite_is_shown_on_his_spot()
-    {
-        var view = Watch(37);
-        view.Object.Add<Crowd>();
-        view.Object.Add<Formation>();
-        GameManager.ins.IsShow = true;
-        var team = Enumerable.Range(0, 3).Select(i => Champion(CharacterUnion.Union_2, new(i * 2 - 2, 0, 0), i)).ToList();
-        team.ForEach(static hero => hero.characterAi.Active = false);
-        Seconds(1);
-        Assert.All(team, static hero => Assert.Equal(default, hero.characterRenderer.Aside));
-    }
-
-    [Fact]
     public void Each_hero_before_a_boss_is_shown_at_a_place_of_his_own()
     {
         var view = Watch(37);

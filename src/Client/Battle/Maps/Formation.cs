@@ -24,10 +24,12 @@ public class Formation : Component
                     arc.Form(all, member.Body, Arc);
                     return;
                 }
-        // Who marches has nobody opposite, and keeps to the road.
-        if ((ours.Gather(all), theirs.Gather(all)) is not ({ } near, { } far))
+        if (MarchMode.IsMarching)
+            return; // A line would reach beside the road, behind what stands there.
+        var (near, far) = (ours.Gather(all), theirs.Gather(all));
+        if ((near ?? far) is not { } middle)
             return;
-        var middle = (near + far) / 2;
+        middle = (middle + (far ?? middle)) / 2;
         ours.Form(all, middle);
         theirs.Form(all, middle);
     }
