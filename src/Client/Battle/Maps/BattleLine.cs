@@ -6,7 +6,7 @@ class BattleLine(bool isOurs)
     /// <summary>How far the foremost are from the middle between both sides, so that their blows are seen.</summary>
     const float Clear = 1.4f;
 
-    /// <summary>From the left, or on television from the nearest, to the other end.</summary>
+    /// <summary>From the left to the right.</summary>
     readonly List<CharacterRenderer> order = [];
 
     /// <summary>Brings the fighters into the order in which they stand. Neighbours change places only when one has clearly passed the other.</summary>
@@ -34,7 +34,7 @@ class BattleLine(bool isOurs)
     void Insert(Span<CrowdMember> all, CrowdMember member)
     {
         var at = order.Count;
-        while (at > 0 && PlaceOf(all, at - 1) > Along(member.Home))
+        while (at > 0 && PlaceOf(all, at - 1) > member.Home.X)
             at--;
         order.Insert(at, member.Body);
     }
@@ -42,21 +42,23 @@ class BattleLine(bool isOurs)
     /// <param name="middle">Between both sides.</param>
     public void Form(Span<CrowdMember> all, Vector2 middle)
     {
-        // A wide picture has room behind the foremost, and a high one beside them.
-        var (length, step) = App.Television ? (3.2f, 2.1f) : (5.4f, .8f);
+        // In a high picture the lines lie one behind the other, and in a wide one each leads from the middle out to its edge.
+        var (length, step) = App.Television ? (3.4f, 2.6f) : (5.4f, .8f);
         const int usual = 5;
-        for (var i = 0; i < order.Count; i++)
+        var last = order.Count - 1;
+        var gap = length / Math.Max(usual - 1, last);
+        var side = isOurs ? -1 : 1;
+        for (var i = 0; i <= last; i++)
         {
             ref var member = ref all[IndexOf(all, order[i])];
-            var along = (i - (order.Count - 1) / 2f) * length / (Math.Max(usual, order.Count) - 1);
-            var ahead = (Clear + i % 2 * step) * (isOurs ? -1 : 1);
-            member.Home += middle + (App.Television ? new Vector2(ahead, along) : new(along, ahead)) - member.Spot;
+            var along = (i - last / 2f) * gap;
+            var back = i % 2 * step;
+            member.Home += middle - member.Spot + (App.Television
+                ? new Vector2(along + side * (Clear + last * gap / 2), back - step / 2) : new(along, side * (Clear + back)));
         }
     }
 
-    float PlaceOf(Span<CrowdMember> all, int index) => Along(all[IndexOf(all, order[index])].Home);
-
-    static float Along(Vector2 place) => App.Television ? place.Y : place.X;
+    float PlaceOf(Span<CrowdMember> all, int index) => all[IndexOf(all, order[index])].Home.X;
 
     static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
     {
