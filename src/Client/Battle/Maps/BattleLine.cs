@@ -6,37 +6,16 @@ class BattleLine(bool isOurs)
     /// <summary>How far the foremost are from the middle between both sides, so that their blows are seen.</summary>
     const float Clear = 1.4f;
 
-    /// <summary>From the left to the right.</summary>
-    readonly List<CharacterRenderer> order = [];
+    readonly StandingOrder order = new(isOurs);
 
-    /// <summary>Brings the fighters into the order in which they stand. Neighbours change places only when one has clearly passed the other.</summary>
-    /// <returns>The middle of their spots, or nothing if the side is empty.</returns>
+    /// <returns>The middle of the fighters' spots, or nothing if the side is empty.</returns>
     public Vector2? Gather(Span<CrowdMember> all)
     {
-        const float passing = 2;
-        for (var i = order.Count - 1; i >= 0; i--)
-            if (IndexOf(all, order[i]) < 0)
-                order.RemoveAt(i);
+        order.Update(all);
         var sum = Vector2.Zero;
-        foreach (var member in all)
-            if (member.Body.characterState.union == CharacterUnion.Union_2 == isOurs)
-            {
-                sum += member.Spot;
-                if (!order.Contains(member.Body))
-                    Insert(all, member);
-            }
-        for (var i = 1; i < order.Count; i++)
-            if (PlaceOf(all, i - 1) - PlaceOf(all, i) > passing)
-                (order[i - 1], order[i]) = (order[i], order[i - 1]);
+        for (var i = 0; i < order.Count; i++)
+            sum += order.Member(all, i).Spot;
         return order.Count > 0 ? sum / order.Count : null;
-    }
-
-    void Insert(Span<CrowdMember> all, CrowdMember member)
-    {
-        var at = order.Count;
-        while (at > 0 && PlaceOf(all, at - 1) > member.Home.X)
-            at--;
-        order.Insert(at, member.Body);
     }
 
     /// <param name="middle">Between both sides.</param>
@@ -50,21 +29,11 @@ class BattleLine(bool isOurs)
         var side = isOurs ? -1 : 1;
         for (var i = 0; i <= last; i++)
         {
-            ref var member = ref all[IndexOf(all, order[i])];
+            ref var member = ref order.Member(all, i);
             var along = (i - last / 2f) * gap;
             var back = i % 2 * step;
             member.Home += middle - member.Spot + (App.Television
                 ? new Vector2(along + side * (Clear + last * gap / 2), back - step / 2) : new(along, side * (Clear + back)));
         }
-    }
-
-    float PlaceOf(Span<CrowdMember> all, int index) => all[IndexOf(all, order[index])].Home.X;
-
-    static int IndexOf(Span<CrowdMember> all, CharacterRenderer body)
-    {
-        for (var i = 0; i < all.Length; i++)
-            if (ReferenceEquals(all[i].Body, body))
-                return i;
-        return -1;
     }
 }

@@ -18,10 +18,10 @@ public class Formation : Component
     internal void Arrange(Span<CrowdMember> all)
     {
         if (Arc.X > 0)
-            foreach (var member in all)
+            foreach (ref var member in all)
                 if (member.Body.Object.Get<Boss>())
                 {
-                    arc.Form(all, member.Body, Arc);
+                    arc.Form(all, ref member, Arc);
                     return;
                 }
         if (MarchMode.IsMarching)
