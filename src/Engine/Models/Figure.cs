@@ -63,6 +63,9 @@ public class Figure : ModelRenderer
     /// <summary>How many times farther than its clip says it steps forwards.</summary>
     public float Stride { get; set; } = 1;
 
+    /// <summary>How far the whole body bends forwards, as a share of what its clip says.</summary>
+    public float Bending { get; set; } = 1;
+
     /// <summary>
     /// The direction in the world in which a blow throws the figure, whatever its clip does, and as length how hard, where 1 is hard. The clip
     /// "struck" tells what its limbs do then.
@@ -118,6 +121,7 @@ public class Figure : ModelRenderer
     void Step(Pose pose)
     {
         pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
+        pose.Angles[0].X *= pose.Angles[0].X > 0 ? Bending : 1;
         pose.Offsets[0] += Shift;
         pose.Angles[0] += Lean;
     }

@@ -21,4 +21,20 @@ public class BossTests : BattleTest
         Assert.InRange(farthest, -.7f, -.3f);
         Assert.Equal(Vector3.Zero, body.Blow);
     }
+
+    [Fact]
+    public void A_boss_strikes_without_bending_over_whom_he_strikes()
+    {
+        CharacterHealth boss = Champion(CharacterUnion.Union_4, default), hero = Champion(CharacterUnion.Union_2, new(0, 0, -2));
+        boss.Object.Add<Boss>();
+        var (head, blows, farthest) = (boss.characterSkill.mountPointsDic[MountPointType.Head], 0, 0f);
+        hero.doHurt += (_, _, _, _, _) => blows++;
+        for (var i = 0; i < 80; i++, hero.HP = hero.HPMax, boss.HP = boss.HPMax)
+        {
+            Seconds(.05f);
+            farthest = Math.Min(farthest, head.Position.Z - boss.transform.Position.Z);
+        }
+        Assert.True(blows > 0);
+        Assert.InRange(farthest, -.7f, 0);
+    }
 }

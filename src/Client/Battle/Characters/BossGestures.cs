@@ -9,8 +9,8 @@ public class BossGestures : CharacterCom
     /// <summary>The part of a swing after which he comes down, where the blow lands at 1 and all is over at 2.</summary>
     const float Reared = .65f;
 
-    /// <summary>Degrees by which he leans back, and how high he leaps, for a fighter of size 1.</summary>
-    const float Back = 20, Leap = .45f;
+    /// <summary>Degrees by which he leans back.</summary>
+    const float Back = 20;
 
     /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
     const float Roaring = .8f;
@@ -24,6 +24,9 @@ public class BossGestures : CharacterCom
     Vector2 tilt, swaying;
     double roaredAt = double.NegativeInfinity, reeledAt = double.NegativeInfinity;
     float swing = 2;
+
+    /// <summary>How high he leaps, for a fighter of size 1. A wide picture has less room over his head.</summary>
+    static float Leap => App.Television ? .2f : .45f;
 
     /// <summary>How much larger he has become, as a factor.</summary>
     internal float Growth { get; set; } = 1;
@@ -107,12 +110,13 @@ public class BossGestures : CharacterCom
 
     void Pose(bool leaps)
     {
-        const float squashed = .14f, stretched = .1f;
+        const float squashed = .14f, stretched = .1f, upright = .2f;
         var rears = Maths.Step(0, Reared, swing) * Maths.Step(1, Reared, swing);
         var leap = leaps ? Math.Max(0, 1 - MathF.Pow((swing - Reared) / (1 - Reared), 2)) : 0;
         var landed = leaps && swing >= 1 ? Maths.Step(1.5f, 1, swing) : 0;
         var tall = 1 + stretched * (leap + rears) - squashed * landed;
-        figure.Stride = Math.Min(figure.Stride, 1); // Whom he strikes lunges at him too, and would vanish under him.
+        // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours.
+        (figure.Stride, figure.Bending) = (0, upright);
         figure.Shift = new(0, Leap * leap);
         figure.Lean = new(tilt.X - Back * rears, 0, -tilt.Y);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * Growth;
@@ -121,6 +125,7 @@ public class BossGestures : CharacterCom
     void Rest()
     {
         figure.Shift = figure.Lean = Vector3.Zero;
+        figure.Bending = 1;
         body.LocalScale = size * Growth;
     }
 }

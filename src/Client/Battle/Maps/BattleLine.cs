@@ -6,12 +6,12 @@ class BattleLine(bool isOurs)
     /// <summary>How far the foremost are from the middle between both sides, so that their blows are seen.</summary>
     const float Clear = 1.4f;
 
-    readonly StandingOrder order = new(isOurs);
+    readonly StandingOrder order = new();
 
     /// <returns>The middle of the fighters' spots, or nothing if the side is empty.</returns>
     public Vector2? Gather(Span<CrowdMember> all)
     {
-        order.Update(all);
+        order.Update(all, CharacterUnion.Union_2, isOurs);
         var sum = Vector2.Zero;
         for (var i = 0; i < order.Count; i++)
             sum += order.Member(all, i).Spot;

@@ -3,21 +3,22 @@ namespace Game;
 /// <summary>The arc in which heroes are shown before a boss, each at a place of his own.</summary>
 class BossArc
 {
-    readonly StandingOrder heroes = new(isOurs: true);
+    readonly StandingOrder heroes = new();
 
     /// <summary>Moves the heroes' places to the arc, and the boss towards them, so that all have a short way.</summary>
     /// <param name="reach">How far the arc reaches to each side of him and towards the viewer.</param>
-    public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach)
+    /// <param name="depth">How long a step away from the viewer looks to him, as a share of one to the side.</param>
+    public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach, float depth)
     {
         const float share = .7f;
-        heroes.Update(all);
+        heroes.Update(all, boss.Body.characterState.union, isIn: false, boss.Spot);
         var middle = boss.Home;
         var way = Vector2.Zero;
         for (var place = 0; place < heroes.Count; place++)
         {
             ref var hero = ref heroes.Member(all, place);
             var spot = hero.Home - middle;
-            var shown = Place(place, reach, spot.Length);
+            var shown = Place(place, reach, depth);
             way += (spot - shown) * (share / heroes.Count);
             hero.Home = middle + shown;
         }
@@ -26,16 +27,31 @@ class BossArc
         boss.Home += way;
     }
 
-    /// <summary>The way from the boss to a place in the arc, which circles him slowly. Neighbours press in and fall back in turn.</summary>
-    /// <param name="most">The hero's distance from him, beyond which he isn't shown.</param>
-    Vector2 Place(int place, Vector2 reach, float most)
+    /// <summary>The way from the boss to a place in the arc. Neighbours press in and fall back in turn.</summary>
+    Vector2 Place(int place, Vector2 reach, float depth)
     {
-        const float circling = 18, time = 22, pressing = 7, closest = .7f;
-        // Equal distances from side to side, because those at the ends of equal angles would stand behind one another.
-        var angle = heroes.Count > 1 ? MathF.Asin(2f * place / (heroes.Count - 1) - 1) : 0;
-        angle += circling * Maths.ToRadians * MathF.Sin((float)(Time.Now / time % 1) * MathF.Tau);
+        const float pressing = 7, closest = .8f;
+        var angle = heroes.Count > 1 ? AngleAt((float)place / (heroes.Count - 1), reach with { Y = reach.Y * depth }) : 0;
         var pressed = .5f + .5f * MathF.Sin((float)(Time.Now / pressing % 1) * MathF.Tau + place * MathF.PI * .8f);
         reach.Y *= Maths.Blend(1, closest, pressed); // From side to side they would come to stand behind one another.
-        return Maths.MoveTowards(Vector2.Zero, new(MathF.Sin(angle) * reach.X, -MathF.Cos(angle) * reach.Y), most);
+        return new(MathF.Sin(angle) * reach.X, -MathF.Cos(angle) * reach.Y);
+    }
+
+    /// <summary>The angle up to which a share of the arc's length lies.</summary>
+    static float AngleAt(float share, Vector2 reach)
+    {
+        const int parts = 32;
+        Span<float> lengths = stackalloc float[parts + 1];
+        for (var i = 1; i <= parts; i++)
+        {
+            var (sin, cos) = MathF.SinCos(((i - .5f) / parts - .5f) * MathF.PI);
+            lengths[i] = lengths[i - 1] + new Vector2(cos * reach.X, sin * reach.Y).Length;
+        }
+        var wanted = share * lengths[parts];
+        var end = 1;
+        while (end < parts && lengths[end] < wanted)
+            end++;
+        var part = end - (lengths[end] - wanted) / (lengths[end] - lengths[end - 1]);
+        return (part / parts - .5f) * MathF.PI;
     }
 }

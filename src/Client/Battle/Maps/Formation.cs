@@ -19,9 +19,9 @@ public class Formation : Component
     {
         if (Arc.X > 0)
             foreach (ref var member in all)
-                if (member.Body.Object.Get<Boss>())
+                if (member.Body.Object.Get<BossGestures>())
                 {
-                    arc.Form(all, ref member, Arc);
+                    arc.Form(all, ref member, Arc, -Place.Forward.Y);
                     return;
                 }
         if (MarchMode.IsMarching)

@@ -34,6 +34,7 @@ public class FakeWorldBoss : CharacterCom
         boss.characterAi.AutoFindPath = boss.characterAi.AutoUseSkill = true;
         boss.characterControl.agent.Areas = BattleGround.Everywhere;
         boss.characterControl.DisableAgent();
+        g.Add<BossGestures>();
         return boss;
     }
 
