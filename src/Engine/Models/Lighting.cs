@@ -37,7 +37,7 @@ public static class Lighting
         Sun = new Vector3(-.42f, .72f, -.60f).Normalized;
         ShadowSun = new Vector3(-.42f, .88f, -.14f).Normalized;
         (SunColor, ShadeColor) = (sunColor, shadeColor);
-        RimColor = new(.30f, .28f, .26f);
+        RimColor = new(.46f, .42f, .38f);
         Mist = new(.8f, .85f, .9f, 0);
         MistRange = (24, 36);
         Crest = default;

@@ -6,12 +6,11 @@ sealed class Paint
     readonly record struct Band(float Size, Color? Color);
     readonly record struct Tint(Color? Color, float From, float To, float Amount);
 
-    readonly Color plain, tips;
+    readonly Color plain;
     readonly Band[]? around, along;
     readonly float times;
     readonly (Color Color, float From, float To)? fade;
     readonly List<Tint> tints = [];
-    readonly bool shines;
 
     public Paint(Func<string, string[]?> value, Palette palette, int copy)
     {
@@ -26,8 +25,6 @@ sealed class Paint
         foreach (var key in (ReadOnlySpan<string>)["tint", "tint2"])
             if (value(key) is { } t)
                 tints.Add(new(t[0] == "deep" ? null : palette.Find(t[0]), DataLine.Number(t[1]), DataLine.Number(t[2]), DataLine.Number(t[3])));
-        if (shines = value("sheen") is not null)
-            tips = palette.Find("tips");
     }
 
     public Paint(Color color) => plain = color;
@@ -48,26 +45,12 @@ sealed class Paint
     /// <summary>Applies the tints that depend on position.</summary>
     public Color Tinted(Color color, Vector3 point)
     {
-        if (shines)
-            color = Shine(color, point);
         foreach (var tint in tints)
         {
             var amount = Maths.Step(tint.From, tint.To, point.Y) * tint.Amount;
             color = tint.Color is { } other ? Maths.Blend(color, other, amount) : Palette.Deeper(color, amount);
         }
         return color;
-    }
-
-    /// <summary>Hair: the tips take on their own colour, and a lighter zigzag band runs round the head.</summary>
-    Color Shine(Color color, Vector3 point)
-    {
-        var (yaw, pitch) = HeadSurface.AnglesOf(point);
-        var saw = Maths.Repeat((yaw + 200) / 24, 1);
-        var zigzag = 4 * MathF.Abs((saw < .75f ? saw / .75f : (1 - saw) * 4) - .5f);
-        var band = Maths.Step(40 + zigzag, 50 + zigzag, pitch) * Maths.Step(70 - zigzag, 60 - zigzag, pitch) * Maths.Step(120, 70, MathF.Abs(yaw));
-        var light = color * 1.25f + new Color(.16f, .17f, .20f);
-        color = Maths.Blend(color, tips, Maths.Step(30, -20, pitch) * .4f);
-        return Maths.Blend(color, new Color(MathF.Min(light.R, 1), MathF.Min(light.G, 1), MathF.Min(light.B, 1)), band * .55f);
     }
 
     /// <summary>"6xmain/trim": six parts main, one part trim; "-" leaves the colour as it is.</summary>

@@ -43,15 +43,20 @@ vec3 shaded(vec3 base, float gloss)
     float facing = dot(n, sun);
     float lit = smoothstep(-0.08, 0.16, facing);
     vec3 shade = mix(base, base * base, 0.38) * shadeColor;
-    vec3 color = mix(shade, base * sunColor * (0.90 + 0.16 * smoothstep(0.0, 1.0, facing)), lit);
+    // Where red can't grow any more, green must not either, or skin turns yellow.
+    vec3 light = min(sunColor * (0.96 + 0.16 * smoothstep(0.0, 1.0, facing)), 1.0 / max(base.r, max(base.g, base.b)));
+    vec3 color = mix(shade, base * light, lit);
     color += base * vec3(0.10, 0.11, 0.16) * (max(n.y, 0.0) * (1.0 - lit));
 
-    float mirrored = max(dot(n, normalize(sun + toEye)), 0.0);
-    color += (base * 0.6 + 0.4) * (gloss * 0.55 * smoothstep(0.90, 0.97, mirrored));
-    color += base * (gloss * 0.30 * smoothstep(0.55, 0.95, mirrored));
+    // Highlights are drawn out sideways: on hair they become a band round the head.
+    vec3 middle = normalize(sun + toEye);
+    float aside = (n.x * middle.z - n.z * middle.x) * inversesqrt(middle.x * middle.x + middle.z * middle.z + 0.01);
+    float mirrored = max(dot(n, middle), 0.0) * inversesqrt(1.0 - 0.8 * aside * aside);
+    vec3 shine = (base * 0.6 + 0.4) * (gloss * smoothstep(0.965, 0.98, mirrored)) + base * (gloss * 0.30 * mirrored * mirrored);
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);
-    color += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
+    shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
+    color += shine * (1.0 - color);
     color = mix(color, base * 1.12, glow) * _LightPower;
     return color * (1.0 - min(max(flare.r, max(flare.g, flare.b)), 0.8)) + (base + 0.4) * flare;
 }
