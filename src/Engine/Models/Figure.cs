@@ -215,8 +215,20 @@ public class Figure : ModelRenderer
     void Carry(Mount mount)
     {
         var (position, rotation) = NodeAt(mount.Number);
-        mount.Place.LocalPosition = position;
+        mount.Place.LocalPosition = mount.OnTop ? Top(mount.Number) : position;
         mount.Place.LocalRotation = mount.Upright ? Quaternion.Identity : rotation;
+    }
+
+    /// <summary>The point above a node that is as high in the picture as the topmost point of what it carries.</summary>
+    Vector3 Top(int node)
+    {
+        var (position, rotation) = NodeAt(node);
+        var up = Quaternion.Inverse(Place.Rotation) * (Camera.Main is var camera && camera ? camera.Place.Up : Vector3.Up);
+        var rise = 0f;
+        if (look && look.BuiltMesh(Detail ?? Quality.Detail) is { } mesh)
+            foreach (var tip in mesh.Tips(node))
+                rise = Math.Max(rise, Vector3.Dot(rotation * (tip - shown.Skeleton.Rests[node]), up));
+        return position + up * (rise * Height);
     }
 
     internal void Join(FigurePart part)

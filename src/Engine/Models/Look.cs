@@ -74,15 +74,16 @@ public sealed class Look : Asset
         return mesh.GetAwaiter().GetResult();
     }
 
+    /// <summary>The mesh, if it has been built already.</summary>
+    internal ModelMesh? BuiltMesh(float detail) => meshes.TryGetValue(detail, out var mesh) && mesh.IsCompletedSuccessfully ? mesh.Result : null;
+
     /// <summary>The mesh that shows every fold; null until it has been built in the background.</summary>
     internal ModelMesh? FinestMesh
     {
         get
         {
-            if (meshes.TryGetValue(Finest, out var mesh))
-                return mesh.IsCompletedSuccessfully ? mesh.Result : null;
             Prepare(Finest);
-            return null;
+            return BuiltMesh(Finest);
         }
     }
 

@@ -9,6 +9,7 @@ public sealed class ModelMesh : Asset
     readonly ModelVertex[] vertices;
     readonly ushort[] indices;
     readonly Dictionary<int, int> outlineCorners = new() { [0] = 0 };
+    readonly Dictionary<int, Vector3[]> tips = [];
     ModelMesh? outline;
     CardHandle array, points, order;
 
@@ -38,6 +39,31 @@ public sealed class ModelMesh : Asset
 
     /// <summary>The corner of <see cref="Outline"/> that matches the start or the end of a part.</summary>
     internal int OutlineCorner(int corner) => corner == Corners ? Outline.Corners : Outline.Corners == 0 ? 0 : outlineCorners[corner];
+
+    /// <summary>The points of what a node and those that hang from it carry that can be the topmost ones while the node leans.</summary>
+    internal Vector3[] Tips(int node)
+    {
+        if (!tips.TryGetValue(node, out var found))
+            tips[node] = found = FindTips(node);
+        return found;
+    }
+
+    Vector3[] FindTips(int node)
+    {
+        const int leans = 3, ways = 8;
+        const float step = 25 * Maths.ToRadians;
+        var parents = Skeleton.Figure.Parents;
+        var carried = vertices.Where(vertex => (int)vertex.FirstNode is var first && (first == node || first < parents.Length && parents[first] == node)).Select(vertex => vertex.Position).ToList();
+        HashSet<Vector3> found = [];
+        for (var lean = 0; lean <= leans && carried.Count > 0; lean++)
+            for (var way = 0; way < ways; way++)
+            {
+                var (away, up) = MathF.SinCos(lean * step);
+                var (x, z) = MathF.SinCos(way * MathF.Tau / ways);
+                found.Add(carried.MaxBy(point => Vector3.Dot(point, new(x * away, up, z * away))));
+            }
+        return [.. found];
+    }
 
     ModelMesh BuildOutline()
     {

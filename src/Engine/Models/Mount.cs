@@ -13,6 +13,9 @@ public sealed class Mount : Component
     /// <summary>It follows where the node is, but not how it is turned.</summary>
     public bool Upright { get; set; }
 
+    /// <summary>It stays right over the node's topmost point as the viewer sees it, such as the tip of a hat.</summary>
+    public bool OnTop { get; set; }
+
     internal int Number { get; private set; }
 
     protected internal override void OnEnabled()

@@ -77,7 +77,7 @@ public class Character : Component
         {
             if (!slot.IsGreat && color is null)
                 return;
-            var (from, name) = (characterSkill.mountPointsDic[MountPointType.Head], slot.clientInfo!.Data.Name);
+            var (from, name) = (characterHealth.hud!.target, slot.clientInfo!.Data.Name);
             SceneObject? great = HighLightCamera.Shows(characterSkill) ? GameObjectManager.Ins.hudGreatSkillName : null;
             if (great)
                 HUDText.Spawn(great, from, name);

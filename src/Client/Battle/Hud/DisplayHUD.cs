@@ -8,8 +8,11 @@ public class DisplayHUD : Component
     /// <summary>The latest texts of numbers, by their hash. A fight repeats few values, so it soon formats none.</summary>
     static readonly (long Value, string? Text)[] written = new (long, string?)[2048];
 
-    /// <summary>The point that the bar follows and over which texts appear.</summary>
+    /// <summary>The top of hair, hat or horns, over which the bar floats and texts appear.</summary>
     public Place target;
+
+    /// <summary>The point over a bare head.</summary>
+    public Place head;
 
     /// <summary>The point between eyes and mouth.</summary>
     public Place face;
@@ -88,8 +91,8 @@ public class DisplayHUD : Component
     {
         // From the point over the head down to the chin, and across the face, in world units.
         const float faceHeight = .75f, faceWidth = .55f;
-        var top = camera.WorldToViewport(target.Position);
-        var height = top.Y - camera.WorldToViewport(target.Position - camera.Place.Up * faceHeight * target.WorldScale.Y).Y;
+        var top = camera.WorldToViewport(head.Position);
+        var height = top.Y - camera.WorldToViewport(head.Position - camera.Place.Up * faceHeight * head.WorldScale.Y).Y;
         var width = height * faceWidth / faceHeight * App.Height / App.Width;
         return new(top.X - width / 2, top.Y - height, width, height);
     }
@@ -157,7 +160,7 @@ public class DisplayHUD : Component
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (!template || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < small ? 30 : hits < 6 ? 40 : hits < 12 ? 50 : 62;
+        var size = hits < small ? 32 : hits < 6 ? 44 : hits < 12 ? 58 : 74;
         tally.Show(template, target, Text(sign * (long)tally.Sum), tally == critic ? size + 8 : size, givesWay: hits < small);
     }
 

@@ -18,8 +18,8 @@ static class HUDSpace
     /// <summary>The gap between a text and its fighter's face. Farther off it would seem another's; only the name of a great skill does not.</summary>
     const float WidestGap = 12;
 
-    /// <summary>The usual height of a face, in pixels. Around a larger one, the places that are tried lie farther apart.</summary>
-    const float UsualFace = 130;
+    /// <summary>How far over his life bar a text may lie: there is room for another one between them.</summary>
+    const float Highest = 110;
 
     /// <summary>The places that are tried, as offsets from the wanted one, the best first.</summary>
     static readonly (Vector2 Step, float Detour)[] steps =
@@ -53,11 +53,15 @@ static class HUDSpace
     /// <summary>What lies on the layer for the player to take. Texts keep off it.</summary>
     static readonly List<(SceneObject Thing, Rect Room)> things = [];
 
-    /// <summary>The face over which the new text floats.</summary>
+    /// <summary>The head over which the new text floats, and whether it is a boss's.</summary>
     static Rect own;
+    static bool isBoss;
+
+    /// <summary>Where the next text of a boss goes: -1 to the left of his face, 1 to the right.</summary>
+    static int side = 1;
 
     /// <summary>How large a text may be beside the others. Whatever strikes a whole team writes as many numbers as there are fighters.</summary>
-    public static float Size => 1 - .08f * Math.Clamp(taken.Count - 2, 0, 4);
+    public static float Size => 1 - .05f * Math.Clamp(taken.Count - 2, 0, 4);
 
     public static bool HasSkillName => taken.Exists(static text => text.Text.isSkillName);
 
@@ -72,6 +76,8 @@ static class HUDSpace
     public static Rect? Reserve(HUDText text, Place head, Rect wanted, List<Rect> controls)
     {
         FindFaces(head);
+        if (isBoss && !text.keepsPlace)
+            wanted = BesideFace(wanted);
         var best = FindRoom(text, wanted, controls);
         if (best is null && !text.givesWay)
             best = MakeRoom(wanted);
@@ -80,7 +86,14 @@ static class HUDSpace
         return best;
     }
 
-    /// <summary>Returns how far from its usual place a life bar is to stand, so that it lies neither on somebody's eyes nor on another bar.</summary>
+    /// <summary>A boss is so tall that nobody would look up to what floats over him. His texts fly off to both sides of his face in turn.</summary>
+    static Rect BesideFace(Rect wanted)
+    {
+        side = -side;
+        return wanted with { X = own.Center.X + side * (own.Width + wanted.Width) / 2 - wanted.Width / 2 + side * WidestGap, Y = own.Center.Y - wanted.Height / 2 };
+    }
+
+    /// <summary>Returns how far from its usual place a life bar is to stand, so that it lies neither on somebody's head nor on another bar.</summary>
     /// <param name="aside">Where it is to stand until now. It leaves only for a clearly better place.</param>
     public static Vector2 PlaceBar(HUDProgressBase bar, Vector2 aside)
     {
@@ -101,9 +114,9 @@ static class HUDSpace
 
         float Hidden(Vector2 step)
         {
-            const float featuresWorth = 240, barWorth = 120;
+            const float featuresWorth = 240, headWorth = 80, barWorth = 120;
             var room = usual with { X = usual.X + step.X, Y = usual.Y + step.Y };
-            return featuresWorth * HiddenFeatures(room) + barWorth * HiddenBars(room, except: bar);
+            return featuresWorth * HiddenFeatures(room) + headWorth * HiddenFaces(room) + barWorth * HiddenBars(room, except: bar);
         }
     }
 
@@ -112,15 +125,14 @@ static class HUDSpace
     static Rect? FindRoom(HUDText text, Rect wanted, List<Rect> controls)
     {
         var worth = text.keepsPlace ? FaceWorthToGreat : FaceWorth;
-        var stride = Math.Max(1, own.Height / UsualFace);
-        var farthest = text.keepsPlace ? float.PositiveInfinity : (own.Width + wanted.Width) / 2 + WidestGap;
         Rect? best = null;
         var least = float.PositiveInfinity;
         foreach (var (step, detour) in steps)
         {
             if (detour >= least)
                 break;
-            var room = Inside(wanted with { X = wanted.X + Math.Clamp(step.X * stride, -farthest, farthest), Y = wanted.Y + step.Y * stride });
+            var room = wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y };
+            room = Inside(text.keepsPlace ? room : AtHead(room));
             var hidden = HiddenFaces(text.keepsPlace ? Around(room) : room);
             var cost = detour + hidden * worth;
             // A small text may lie on somebody's hair rather than on his eyes.
@@ -133,6 +145,12 @@ static class HUDSpace
         }
         return best;
     }
+
+    static Rect AtHead(Rect room) => room with
+    {
+        X = Math.Clamp(room.X, own.X - WidestGap - room.Width, own.Right + WidestGap),
+        Y = Math.Clamp(room.Y, own.Y, own.Top + Highest),
+    };
 
     /// <summary>How far aside a text should be, so that it leaves the faces that have come under it.</summary>
     /// <param name="way">How far its fighter has taken it along.</param>
@@ -306,7 +324,7 @@ static class HUDSpace
         faces.Clear();
         features.Clear();
         bars.Clear();
-        own = default;
+        (own, isBoss) = (default, false);
         var camera = Camera.Main;
         if (!camera)
             return;
@@ -319,6 +337,8 @@ static class HUDSpace
                 if (seen.Height <= 0)
                     continue; // He is behind the camera.
                 var face = OnLayer(seen);
+                var crown = (camera.WorldToViewport(fighter.characterHealth.hud.target.Position).Y - .5f) * App.Height;
+                face = face with { Height = Math.Max(crown - face.Y, 1) };
                 faces.Add(face);
                 if (fighter.characterHealth.isAlive)
                     features.Add(OnLayer(fighter.characterHealth.hud.FeaturesIn(camera)));
@@ -332,7 +352,7 @@ static class HUDSpace
                         faces.Add(new(face.X - face.Width, face.Y, face.Width * 3, face.Height * 2)); // His arms, horns or halo.
                 }
                 if (ReferenceEquals(fighter.characterHealth.hud.target, head))
-                    own = face;
+                    (own, isBoss) = (face, fighter.Object.Get<Boss>());
                 // Among darkened fighters, the one who has the stage must be seen: his face counts more, also where a leap takes it.
                 if (HighLightCamera.Shows(fighter))
                     faces.AddRange([face, face, face with { Y = face.Top }]);

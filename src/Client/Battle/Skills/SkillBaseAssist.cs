@@ -51,7 +51,7 @@ public abstract class SkillBaseAssist : Component
         var words = GameObjectManager.Ins;
         SceneObject? template = user.characterAttack.allyLayer == LayerManager.ins.player ? words.hudSkillNameAlly : words.hudSkillNameEnemy;
         if (template && skillBase.skillInfo.ClientInfo is { } skill)
-            HUDText.SpawnSkillName(template, user.characterSkill.mountPointsDic[MountPointType.Head], skill.Data.Name);
+            HUDText.SpawnSkillName(template, user.characterHealth.hud!.target, skill.Data.Name);
     }
 
     /// <summary>Shows the skill's hit effect, if it has one.</summary>
