@@ -222,12 +222,14 @@ public class Figure : ModelRenderer
     /// <summary>The point above a node that is as high in the picture as the topmost point of what it carries.</summary>
     Vector3 Top(int node)
     {
+        const float bareHead = .6f;
         var (position, rotation) = NodeAt(node);
         var up = Quaternion.Inverse(Place.Rotation) * (Camera.Main is var camera && camera ? camera.Place.Up : Vector3.Up);
+        if (!look || look.BuiltMesh(Detail ?? Quality.Detail) is not { } mesh)
+            return position + up * (bareHead * Height);
         var rise = 0f;
-        if (look && look.BuiltMesh(Detail ?? Quality.Detail) is { } mesh)
-            foreach (var tip in mesh.Tips(node))
-                rise = Math.Max(rise, Vector3.Dot(rotation * (tip - shown.Skeleton.Rests[node]), up));
+        foreach (var tip in mesh.Tips(node))
+            rise = Math.Max(rise, Vector3.Dot(rotation * (tip - shown.Skeleton.Rests[node]), up));
         return position + up * (rise * Height);
     }
 

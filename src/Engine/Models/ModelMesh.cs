@@ -40,7 +40,7 @@ public sealed class ModelMesh : Asset
     /// <summary>The corner of <see cref="Outline"/> that matches the start or the end of a part.</summary>
     internal int OutlineCorner(int corner) => corner == Corners ? Outline.Corners : Outline.Corners == 0 ? 0 : outlineCorners[corner];
 
-    /// <summary>The points of what a node and those that hang from it carry that can be the topmost ones while the node leans.</summary>
+    /// <summary>The points of a head, with its hat or horns, that can be the topmost ones while it leans. Hair that hangs down is none of it.</summary>
     internal Vector3[] Tips(int node)
     {
         if (!tips.TryGetValue(node, out var found))
@@ -51,9 +51,9 @@ public sealed class ModelMesh : Asset
     Vector3[] FindTips(int node)
     {
         const int leans = 3, ways = 8;
-        const float step = 25 * Maths.ToRadians;
-        var parents = Skeleton.Figure.Parents;
-        var carried = vertices.Where(vertex => (int)vertex.FirstNode is var first && (first == node || first < parents.Length && parents[first] == node)).Select(vertex => vertex.Position).ToList();
+        const float step = 25 * Maths.ToRadians, middle = .3f;
+        var (parents, from) = (Skeleton.Figure.Parents, Skeleton.Figure.Rests[node].Y + middle);
+        var carried = vertices.Where(vertex => vertex.Position.Y > from && IsCarried((int)vertex.FirstNode)).Select(vertex => vertex.Position).ToList();
         HashSet<Vector3> found = [];
         for (var lean = 0; lean <= leans && carried.Count > 0; lean++)
             for (var way = 0; way < ways; way++)
@@ -63,6 +63,8 @@ public sealed class ModelMesh : Asset
                 found.Add(carried.MaxBy(point => Vector3.Dot(point, new(x * away, up, z * away))));
             }
         return [.. found];
+
+        bool IsCarried(int by) => by == node || by < parents.Length && parents[by] == node;
     }
 
     ModelMesh BuildOutline()

@@ -296,10 +296,9 @@ public class FramingTests : BattleTest
         CharacterHealth giant = Champion(CharacterUnion.Union_4, default);
         giant.characterRenderer.BodyScale!.LocalScale *= 2.5f;
         Frames();
-        var seen = giant.hud!.FaceIn(Camera.Main!);
-        var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
-        var number = HUDSpace.ClearOfFaces(new(face.Center.X - 40, face.Center.Y - 20, 80, 40), []);
-        Assert.InRange(face.Common(number) / (number.Width * number.Height), 0, .2f);
+        var eyes = HUDSpace.OnLayer(giant.hud!.FeaturesIn(Camera.Main!));
+        var number = HUDSpace.ClearOfFaces(new(eyes.Center.X - 40, eyes.Center.Y - 20, 80, 40), []);
+        Assert.Equal(0, eyes.Common(number));
     }
 
     [Fact]

@@ -116,7 +116,7 @@ static class HUDSpace
         {
             const float featuresWorth = 240, headWorth = 80, barWorth = 120;
             var room = usual with { X = usual.X + step.X, Y = usual.Y + step.Y };
-            return featuresWorth * HiddenFeatures(room) + headWorth * HiddenFaces(room) + barWorth * HiddenBars(room, except: bar);
+            return featuresWorth * HiddenFeatures(room) + headWorth * HiddenFaces(room) + barWorth * (HiddenBars(room, except: bar) + (HidesThing(room) ? 1 : 0));
         }
     }
 

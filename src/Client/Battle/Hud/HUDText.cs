@@ -105,7 +105,7 @@ public class HUDText : Component
         if (!shown)
             return null;
         shown.Tally = tally;
-        shown.txtHUD.Size = size;
+        shown.SetSize(size);
         shown.givesWay = givesWay;
         shown.OnHUDTextSpawned(target, number);
         return shown;
@@ -115,10 +115,19 @@ public class HUDText : Component
     internal void CountOn(string number, int size)
     {
         txtHUD.Value = number;
-        txtHUD.Size = Math.Max(size, txtHUD.Size);
+        SetSize(Math.Max(size, txtHUD.Size));
         if (txtHUD.PreferredWidth > room)
-            txtHUD.Size = (int)(txtHUD.Size * room / txtHUD.PreferredWidth);
+            SetSize((int)(txtHUD.Size * room / txtHUD.PreferredWidth));
         timer = 0;
+    }
+
+    /// <summary>A small number has a thin line round it, or its figures would run together.</summary>
+    void SetSize(int size)
+    {
+        const float line = .12f;
+        txtHUD.Size = size;
+        if (txtHUD.Object.Get<Outline>() is var outline && outline)
+            outline.Width = MathF.Round(size * line);
     }
 
     public static void SpawnBuff(CharacterCom character, string text) => Over(character, GameObjectManager.Ins.hud_buff_prefab, text);
