@@ -6,11 +6,14 @@ local Prologue = class("Tutorial.Prologue")
 
 local SWORD, MOON, PHOENIX, MOUNTAIN, KING, GOD = 8003, 8004, 8005, 8006, 8007, 9008
 local LEVEL = 60
-local BELL = Vector3(0, 3.4, 7.7) -- From the middle of the land, which glides under the fight.
 local GOD_PLACE = Vector3(0, 0, 3)
 local SIZE = 0.92
-local DEPTH = 7 -- How far below the terrace the god comes from.
 local FACE = 3.1 -- The height of the god's face at scale 1.
+local DEEP, ALOFT = GOD_PLACE - Vector3(0, 7, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
+local UNDER_BELL, BESIDE_BELL = Vector3(0, -2.6, -2), Vector3(-2.2, -2.6, -2.4)
+local TO_BELL = Engine.Quaternion.FromAngles(0, 135, 0) -- He still shows his face.
+local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
+local LIGHT, DARK = Engine.Color(1, 0.72, 0.4), Engine.Color(0.42, 0.02, 0.08)
 
 -- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
 -- comes late, and the mode puts her into the second slot.
@@ -22,8 +25,12 @@ local TEAM = {
     { id = MOON, at = Vector3(1.5, 0, -1.7), atOnTV = Vector3(2.9, 0, -1) },
 }
 
+local function onTV(there, elsewhere)
+    return Engine.App.Television and there or elsewhere
+end
+
 local function placeOf(member)
-    return Engine.App.Television and member.atOnTV or member.at
+    return onTV(member.atOnTV, member.at)
 end
 
 local function towardsGod(place)
@@ -35,16 +42,44 @@ local function newInfo(id)
     return GameClient.HeroInfo(id, 1, 0, LEVEL, 0, 0, 0, 1, nil)
 end
 
--- While nobody talks, the fight fills the picture down to its lower edge.
-local function leaveRoomForTalk(isTalking)
-    Game.FightFraming.instance.Bottom = isTalking and (Engine.App.Television and 0.3 or 0.2) or 0.07
+-- Shows one fighter from near, or all, from so low that they are great. They stand above the words if there are any.
+local function look(fighter, isTalking)
+    local framing = Game.FightFraming.instance
+    framing.Pitch = onTV(7, 12)
+    framing.Bottom = isTalking and onTV(fighter and 0.15 or 0.27, 0.2) or 0.07
+    framing.Top = onTV(fighter and 1.05 or 0.9, 0.78)
+    Game.FightFraming.CloseIn(fighter, fighter and 600 or 0)
 end
 
--- Holds the fight until the player has tapped: anywhere, or on the target if there is one.
-local function say(speaker, line, target)
-    local isHeard = false
+-- Shows all, and the bell above them.
+local function lookAtBell(isTalking)
+    look(nil, isTalking)
+    Game.FightFraming.instance.Top = onTV(0.85, 0.62)
+end
+
+-- Lets them fight. From higher up, nobody hides another.
+local function fightOn()
+    look(nil)
+    Game.FightFraming.instance.Pitch = onTV(13, 24)
+    UI.HUD:ShowUI()
+    Game.GameManager.ins:ResumeHoldGame()
+end
+
+local function hold()
     Game.GameManager.ins:HoldGame()
-    leaveRoomForTalk(true)
+    UI.HUD:CloseUI()
+end
+
+local function showSkipButton()
+    GameUI.TutorialSkipTip.Close()
+    GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.TutorialLevel)
+end
+
+-- Holds the fight until the player has tapped: anywhere, or on the target if there is one. The view is on whom the line speaks of.
+local function say(speaker, line, subject, target)
+    local isHeard = false
+    hold()
+    if subject then look(subject, true) else lookAtBell(true) end
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = speaker, line, speaker ~= GOD
     step.ShowAnchor = Vector2(0.5, 0)
@@ -59,14 +94,18 @@ local function say(speaker, line, target)
     GameUI.StoryGuideDialog.Show(step)
     wait(function() return isHeard end)
     UI.Help:CloseUI()
-    leaveRoomForTalk(false)
-    if not Game.GameManager.ins.gameIsOver then
-        Game.GameManager.ins:ResumeHoldGame()
+    if target then
+        showSkipButton() -- It has made room for the finger.
     end
 end
 
 local function shake(mode, count)
     mode:CameraShake(count, Vector3.One, Vector3.Zero, 0.08, 50, 0.2)
+end
+
+-- The land glides under the fight, and the bell with it.
+local function bellPlace()
+    return Game.ArenaSpawn.Ins.Object:Child("Land").Place.Position + Vector3(0, 3.4, 7.7)
 end
 
 local function burst(effect, place)
@@ -102,15 +141,17 @@ end
 -- The guards stand above the lines.
 local function recite(mode)
     local isOver = false
-    Game.FightFraming.instance.Bottom = Engine.App.Television and 0.45 or 0.38
+    UI.HUD:CloseUI()
+    lookAtBell()
+    Game.FightFraming.instance.Bottom = onTV(0.42, 0.36)
     mode:ShowPoem()
     UI.Dialog:GetBaseUI(GameUI.UIType.Dialog_AdventurePoem)._onDone = function() isOver = true end
     wait(function() return not GameUI.LoadingBar.IsShowing end)
-    GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.TutorialLevel)
+    Game.FightFraming.Cut()
+    showSkipButton()
     wait(function() return isOver end)
     GameUI.AdventurePoemDialog.Close()
-    leaveRoomForTalk(false)
-    UI.HUD:ShowUI()
+    lookAtBell()
 end
 
 local function placeGuards(mode)
@@ -126,67 +167,120 @@ local function placeGuards(mode)
     end
 end
 
--- Moves the god's body through the terrace, from one height to another.
-local function lift(god, from, to, seconds)
-    local body, passed = god.characterRenderer.BodyScale, 0
+-- Calls for each frame with the share of the time that has passed, which begins and ends gently.
+local function over(seconds, change)
+    local passed = 0
     wait(function()
         passed = math.min(passed + Engine.Time.Delta, seconds)
         local way = passed / seconds
-        body.LocalPosition = Vector3(0, from + (to - from) * way * way * (3 - 2 * way), 0)
+        change(way * way * (3 - 2 * way))
         return passed == seconds
     end)
 end
 
+local function move(god, from, to, seconds)
+    over(seconds, function(share) god.transform.Position = Engine.Maths.Blend(from, to, share) end)
+end
+
+-- Makes the god a black shape with a rim of light, or gives him his colours back.
+local function shade(god, isBlack)
+    local looks = god.characterRenderer
+    for _, materials in ipairs({ looks._normalMat, looks._weaponMaterials }) do
+        for material in each(materials) do
+            material:Set("_Flash", isBlack and BLACK or CLEAR)
+            material:Set("_Side", isBlack and LIGHT or DARK)
+        end
+    end
+end
+
+-- He leaps out of the deep, hangs black before his sun with all his arms, and comes down on the terrace.
 local function raiseGod(mode)
     local def = GameClient.EnemyDef(newInfo(GOD))
+    def.BossType = GameClient.BossType.Elite
     mode:PreloadHeros({ def.HeroInfo.Data.Data.Prefab })
     local god = Game.Enemy.CreateEnemy(GOD_PLACE, Engine.Quaternion.FromAngles(0, 180, 0), def)
     god.transform.LocalScale = Vector3.One * SIZE
     Fight.MakeHeroNotDie(god, true)
-    mode:ScreenColorMulti(2)
+    god.characterControl:DisableAgent()
+    look(nil)
+    mode:ScreenColorMulti(1)
     shake(mode, 8)
     mode:StartRoutine(mode:ShowBossEffect(god))
     wait(0.9)
     god:ActiveSelf()
-    Game.GameManager.ins:HoldGame()
+    hold()
     mode:SetCurrentBatchEnemy({ god }, 1)
+    shade(god, true)
     shake(mode, 14)
-    lift(god, -DEPTH, 0, 1.8)
-    wait(0.4)
+    burst("stamp", GOD_PLACE)
+    burst("black-sun", ALOFT + Vector3(0, FACE * SIZE * 0.8, 0))
+    move(god, DEEP, ALOFT, 0.35)
+    look(onTV(god, nil)) -- A wide picture would show him small among the others.
+    wait(1.5)
+    god.Object:Get(Game.BossGestures):Roar()
+    shade(god, false)
+    move(god, ALOFT, GOD_PLACE, 0.8)
+    wait(0.9)
     return god
 end
 
-local function strikeLast(mode, god)
+-- He has had enough of them: he throws them all back and rises to the bell.
+local function reachForBell(god)
+    god.characterHealth.HP = god.characterHealth.HPMax * 0.49
+    fightOn()
+    wait(2)
+    hold()
+    look(god)
+    local turn, goal = god.transform.Rotation, bellPlace() + BESIDE_BELL
+    over(1.2, function(share)
+        god.transform.Position = Engine.Maths.Blend(GOD_PLACE, goal, share)
+        god.transform.Rotation = Engine.Maths.BlendRound(turn, TO_BELL, share)
+    end)
+end
+
+-- She falls from the sky as a bird of fire.
+local function bringPhoenix(mode)
     local member = TEAM[2]
-    god.characterAi.AutoUseSkill = false -- He listens, and watches her come.
-    wait(0.5)
-    local phoenix = mode:CreateHero(member.info, placeOf(member), Vector3.Zero)
+    local phoenix = mode:CreateHero(member.info, placeOf(member), Vector3(0, 180, 0))
     member.hero = phoenix
     Fight.MakeHeroNotDie(phoenix, true)
     phoenix.characterAi.AutoUseSkill = false
-    wait(2.2)
-    say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
+    look(phoenix)
+    burst("fall-bird", placeOf(member))
+    wait(0.5)
+    phoenix:ActiveSelf()
+    burst("burst-fire", placeOf(member))
+    shake(mode, 10)
+    wait(1.8)
+    return phoenix
+end
+
+local function strikeLast(mode, phoenix, god)
+    god.characterAi.AutoUseSkill = false
+    fightOn()
     mode:ClearAllCD(phoenix)
     phoenix.characterSkill.skillSlots[0].index = 2 -- It is shown like the great skills, which are the third ones.
     Game.HighLightCamera.ins.Enable = true
     phoenix.characterSkill:UseSkill(0, god.transform.Position, false, nil, nil)
     wait(1.5)
-    Game.GameManager.ins:HoldGame()
-    Game.FightFraming.CloseIn(god, 1.3, true)
+    hold()
+    look(god)
     burst("burst-fire", god.transform.Position)
     burst("flash", god.transform.Position + Vector3(0, FACE * SIZE / 2, -1))
     shake(mode, 14)
     wait(0.5)
-    mode:StartRoutine(mode:ShowBossEffect(god))
-    lift(god, 0, -DEPTH, 1.4)
+    shade(god, true)
+    burst("black-sun", god.transform.Position + Vector3(0, FACE * SIZE * 0.8, 0))
+    wait(0.5)
+    over(0.9, function(share) god.characterRenderer:Fade(1 - share) end)
     god.Object.Active = false
-    Game.FightFraming.instance.Top = Engine.App.Television and 0.68 or 0.62 -- The bell is seen above the heroes.
+    god.transform.Position = bellPlace() + UNDER_BELL -- The view follows him.
     Game.GameManager.ins:GameWin(nil)
-    wait(1.5)
+    wait(0.8)
 end
 
 local function breakBell(mode)
-    local bell = Game.ArenaSpawn.Ins.Object:Child("Land").Place.Position + BELL
+    local bell = bellPlace()
     for _, effect in ipairs({ "burst-metal", "burst-fire", "flash" }) do
         burst(effect, bell)
     end
@@ -196,7 +290,7 @@ local function breakBell(mode)
     for _, member in ipairs(TEAM) do
         member.hero.characterRenderer.MainRenderer:Feel("worried", 20)
     end
-    wait(1)
+    wait(2)
     say(MOON, "它把手缩回去了。……你们听，钟在裂。")
     GameUI.BlackScreenFade_Tutorial.Show()
     GameUI.BlackScreenFade_Tutorial.Ins:FadeOut(1.2)
@@ -211,14 +305,18 @@ local function fight()
     wait(1.5)
     say(KING, "都退后。有东西从云海底下上来了。")
     local god = raiseGod(mode)
-    say(GOD, "好亮……好吵……你们每天早上，是在叫谁？")
+    say(GOD, "好亮……好吵……你们每天早上，是在叫谁？", god)
     Game.GameManager.ins.NotInBattle = false
     Game.GameManager.ins.AutoUseSkill = true
     god.characterAi.AutoFindPath = true
+    fightOn()
     wait(7)
-    say(SWORD, "砍了这么多剑，它连一步都不退！")
-    say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
-    strikeLast(mode, god)
+    say(SWORD, "砍了这么多剑，它连一步都不退！", god)
+    reachForBell(god)
+    say(MOUNTAIN, "它朝钟伸手了！炽翎呢？", god)
+    local phoenix = bringPhoenix(mode)
+    say(PHOENIX, "都让开！指给我看，它在哪儿？", god, god)
+    strikeLast(mode, phoenix, god)
     breakBell(mode)
 end
 

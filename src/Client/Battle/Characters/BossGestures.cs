@@ -40,7 +40,7 @@ public class BossGestures : CharacterCom
         characterHealth.doDeath += _ => Rest();
     }
 
-    internal void Roar()
+    public void Roar()
     {
         roaredAt = Time.Now;
         characterRenderer.Feel("fierce", 2 * Roaring);

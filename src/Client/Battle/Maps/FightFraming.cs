@@ -30,8 +30,11 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>The lag when it closes in. A short one lets the view pump with every step of a fighter.</summary>
     public float ClosingLag = 1.1f;
 
-    /// <summary>How near the view comes to a single fighter, as a share of its usual distance, and its lag on the way there.</summary>
-    const float CloseUp = .75f, CloseUpOnTelevision = .68f, CloseUpLag = .13f;
+    /// <summary>How near the view comes to a single fighter, as a share of its usual distance.</summary>
+    public float CloseUp = App.Television ? .68f : .75f;
+
+    /// <summary>The lag on the way there.</summary>
+    const float CloseUpLag = .13f;
 
     /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
     const float Closer = .11f, LeanLag = .06f;
@@ -193,7 +196,7 @@ public class FightFraming : Singleton<FightFraming>
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
-        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((!isClose ? Nearest : App.Television ? CloseUpOnTelevision : CloseUp) - 1));
+        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? CloseUp : Nearest) - 1));
         return new(across.Shift(back, .5f), upright.Shift(back, Lowered), -back);
 
         void IncludeFallen(DeathAnimation body)
