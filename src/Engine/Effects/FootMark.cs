@@ -25,7 +25,7 @@ public sealed class FootMark : Renderer
             return;
         if (Side is { } side)
         {
-            Draw("effect-shade", SideRingSize, (side * .3f).WithAlpha(.62f));
+            Draw("effect-shade", SideRingSize, (side * .45f).WithAlpha(.7f));
             Draw("effect-ring", SideRingSize, side);
             return;
         }

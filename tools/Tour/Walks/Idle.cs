@@ -18,8 +18,9 @@ sealed class Idle : IFeature
         AdventureValue(guide);
 
         guide.Tap("fold");
-        guide.ExpectNoText("在线");
+        guide.ExpectNoText("主线");
         guide.Tap("fold");
+        guide.Tap("onlineGifts");
         guide.Tap("foldBuffs");
         guide.Tap("foldBuffs");
         guide.Tap(guide.Cell<AdventureHeroItem>(_ => true));
@@ -71,7 +72,9 @@ sealed class Idle : IFeature
 
     static void Gifts(Guide guide)
     {
-        guide.Tap("在线");
+        guide.Tap("onlineGifts");
+        guide.Picture("Unfolded");
+        guide.Tap("清单");
         guide.Expect<OnlineRewardDialog>();
         guide.Picture("Gifts");
         guide.Back();

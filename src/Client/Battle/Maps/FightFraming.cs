@@ -103,13 +103,14 @@ public class FightFraming : Singleton<FightFraming>
         {
             if (!instance)
                 return new(.05f * App.Width, .25f * App.Height, .9f * App.Width, .5f * App.Height); // Before the world boss, whose view rests.
-            var (left, right, bottom) = instance.Free;
-            return new(left * App.Width, bottom * App.Height, (right - left) * App.Width, (instance.Top - bottom) * App.Height);
+            var (left, right, bottom, top) = instance.Free;
+            return new(left * App.Width, bottom * App.Height, (right - left) * App.Width, (top - bottom) * App.Height);
         }
     }
 
-    (float Left, float Right, float Bottom) Free =>
-        FightRoom.Shown is var room && room ? (room.Left, room.Right, room.Bottom > 0 ? room.Bottom : Bottom) : (Left, Right, Bottom);
+    (float Left, float Right, float Bottom, float Top) Free => FightRoom.Shown is var room && room
+        ? (room.Left, room.Right, room.Bottom > 0 ? room.Bottom : Bottom, room.Top > 0 ? room.Top : Top)
+        : (Left, Right, Bottom, Top);
 
     /// <summary>Takes the camera back to where its followers left it, unless somebody has moved it since.</summary>
     internal void ReturnPose()
@@ -177,9 +178,9 @@ public class FightFraming : Singleton<FightFraming>
     Vector3 Correction(bool isClose)
     {
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
-        var (left, right, bottom) = Free;
+        var (left, right, bottom, top) = Free;
         var across = new Axis(left, right, half * App.Width / App.Height);
-        var upright = new Axis(bottom, Top, half);
+        var upright = new Axis(bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         if (isClose && subject!.characterHealth.isAlive)
             Include(subject);

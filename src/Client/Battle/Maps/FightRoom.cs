@@ -9,8 +9,8 @@ public class FightRoom : Component
     /// <summary>The free part, in shares of the picture from its left edge.</summary>
     public float Left = .03f, Right = .97f;
 
-    /// <summary>Its lower edge; 0 leaves that where it usually is.</summary>
-    public float Bottom;
+    /// <summary>Its lower and upper edge; 0 leaves one where it usually is.</summary>
+    public float Bottom, Top;
 
     /// <summary>The share of the picture's height above which no numbers and words float.</summary>
     public float Ceiling = UsualCeiling;

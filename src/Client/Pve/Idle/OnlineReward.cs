@@ -1,10 +1,11 @@
 namespace GameUI;
 
-/// <summary>The bar of the time spent online, with the boxes that open along it.</summary>
+/// <summary>The gifts for time online. They unfold from a button that tells when the next one is ready.</summary>
 public sealed class OnlineReward : Singleton<OnlineReward>
 {
     public Slider sliProgress;
     public RectPlace rectParent;
+    public Text txtNext;
 
     /// <summary>The hidden template of one box.</summary>
     public OnlineRewardItem RewardItem;
@@ -58,6 +59,8 @@ public sealed class OnlineReward : Singleton<OnlineReward>
             before = rewardList[i].Data.Time;
         }
         sliProgress.Value = passed / Math.Max(1, rewardList.Count);
+        txtNext.Value = rewardList.Exists(box => box.CanGetReward) ? "可领取"
+            : rewardList.Find(box => box.State == RewardState.Doing)?.GetLeftTimeString() ?? "在线";
     }
 
     /// <summary>Lists what all boxes hold.</summary>

@@ -80,5 +80,7 @@ public class Toggle : Control, IPointerClick
             mark.Active = on;
         if (offMark)
             offMark.Active = !on;
+        if (group && group.OffMark)
+            group.OffMark.Active = !group.AnyOn;
     }
 }

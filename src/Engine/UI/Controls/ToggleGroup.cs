@@ -6,6 +6,9 @@ public sealed class ToggleGroup : Component
     internal List<Toggle> Toggles { get; } = [];
 
     public bool MayBeNone { get; set; }
+
+    /// <summary>Shown while no toggle is on.</summary>
+    public SceneObject? OffMark { get; set; }
     public bool AnyOn => Chosen;
 
     public Toggle? Chosen
