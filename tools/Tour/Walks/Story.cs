@@ -70,7 +70,11 @@ sealed class Story : IFeature
         guide.Expect<MainStoryDialog>();
         guide.Picture("TalkOverTheFight");
         Listen(guide);
+        guide.ExpectText("给英雄升星1次");
+        guide.Tap("details");
         guide.ExpectText("更上一颗星");
+        guide.Picture("Unfolded");
+        guide.Tap("details");
         guide.BackToCity();
         guide.Tap("tasks");
         guide.Tap("前往", within: guide.Cell<MainTaskItem>("更上一颗星"));

@@ -64,14 +64,17 @@ public sealed class ControlTests : InterfaceTest
         var group = Root.Object.Add<ToggleGroup>();
         Toggle a = MakeToggle("a", group), b = MakeToggle("b", group);
         Assert.False(group.AnyOn);
+        var rest = group.OffMark = new SceneObject("rest");
         a.On = true;
         b.On = true;
         Expect("a on, a off, b on");
+        Assert.False(rest.Active);
         b.On = false;
         Assert.Equal(b, group.Chosen);
         group.MayBeNone = true;
         b.On = false;
         Expect("b off");
+        Assert.True(rest.Active);
         var c = MakeToggle("c");
         (a.On, c.On) = (true, true);
         c.Group = group;
