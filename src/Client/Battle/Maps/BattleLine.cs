@@ -22,7 +22,7 @@ class BattleLine(bool isOurs)
     public void Form(Span<CrowdMember> all, Vector2 middle)
     {
         // In a high picture the lines lie one behind the other, and in a wide one each leads from the middle out to its edge.
-        var (length, step) = App.Television ? (3.4f, 2.6f) : (4.2f, 1.5f);
+        var (length, step) = App.Television ? (3, 2) : (4.2f, 1.5f);
         const int usual = 5;
         var last = order.Count - 1;
         var gap = length / Math.Max(usual - 1, last);

@@ -280,7 +280,7 @@ vec3 court(vec2 p)
     color *= (0.96 + 0.08 * rough.z) * (1.0 + 0.03 * smoothstep(0.11, 0.05, gap));
     color = mix(paving == Planks ? _deck.rgb * 0.62 : _joint.rgb, color, smoothstep(0.012, 0.042, gap));
     if (int(_Style.y) == Worn)
-        color = mix(color, mix(_grassB.rgb, _dirt.rgb, 0.3), smoothstep(0.52, 0.64, rough.x) * smoothstep(0.12, 0.02, gap) * 0.9);
+        color = mix(color, mix(_grassB.rgb, _joint.rgb, 0.5), smoothstep(0.52, 0.64, rough.x) * smoothstep(0.12, 0.02, gap) * 0.9);
     color = mix(color, _inlay.rgb, min(inlay(p, int(_Style.z)), 1.0) * 0.58);
     if (int(_Style.z) == Valour)
         return arena(color, p);
@@ -397,6 +397,9 @@ void main()
     }
     color = petals(petals(color, inField * 2.1), inField * 3.3 + 9.0);
     color = lit(color, p);
+    // The light gathers where the fight is, which moves on in a ring.
+    if (_Ring.z == 0.0)
+        color *= mix(1.08, 0.78, smoothstep(1.5, 8.0, length(p)));
     if (_Ring.z > 0.0)
         color = mix(color, _mist.rgb, smoothstep(-2.4, -0.6, length(inField) - _Ring.w + (rough.x - 0.5) * 2.0));
     result = vec4(color, 1.0);
