@@ -9,7 +9,7 @@ local LEVEL = 60
 local GOD_PLACE = Vector3(0, 0, 3)
 local SIZE = 0.92
 local FACE = 3.1 -- The height of the god's face at scale 1.
-local DEEP, ALOFT = GOD_PLACE - Vector3(0, 7, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
+local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
 local UNDER_BELL, BESIDE_BELL = Vector3(0, -2.6, -2), Vector3(-2.2, -2.6, -2.4)
 local TO_BELL = Engine.Quaternion.FromAngles(0, 135, 0) -- He still shows his face.
 local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
@@ -285,7 +285,8 @@ local function breakBell(mode)
         burst(effect, bell)
     end
     burst("bell-cracks", bell + Vector3(0, 0.1, -1.35))
-    mode:StopAnimateCamera()
+    mode:StopAnimateCamera() -- The music ends, too.
+    GameClient.AudioController.Instance:PlayGameSfx("Audio/Bell_Crack")
     shake(mode, 14)
     for _, member in ipairs(TEAM) do
         member.hero.characterRenderer.MainRenderer:Feel("worried", 20)
