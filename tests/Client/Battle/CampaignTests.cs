@@ -262,4 +262,19 @@ public class CampaignTests
         Assert.Equal(first, Story(1));
         Assert.NotEqual(first, Story(2));
     }
+
+    [Fact]
+    public void On_the_march_everybody_is_seen_beside_the_others()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(1010, heroes: 5, level: 8);
+        GameUI.AdventurePlayBoard.Show();
+        CampaignFight.Pass(3);
+        Assert.True(MarchMode.IsMarching);
+        var right = Camera.Main!.Place.Right;
+        float[] shown = [.. Party.Heroes(alive: true).Select(hero => Vector3.Dot(hero.transform.Position + hero.characterRenderer.Aside, right)).Order()];
+        Assert.Equal(5, shown.Length);
+        for (var i = 1; i < shown.Length; i++)
+            Assert.InRange(shown[i] - shown[i - 1], .5f, 1.5f);
+    }
 }
