@@ -32,11 +32,11 @@ static class HUDSpace
            select (step, detour),
     ];
 
-    /// <summary>The places that a life bar may take beside its usual one.</summary>
+    /// <summary>The places that a life bar may take beside its usual one. It rather lies on its own fighter's hair than on another's face.</summary>
     static readonly (Vector2 Step, float Detour)[] barSteps =
     [
         .. from column in Enumerable.Range(-3, 7)
-           from row in Enumerable.Range(-3, 9)
+           from row in Enumerable.Range(-6, 12)
            let step = new Vector2(column * 18, row * 12)
            let detour = Detour(step)
            orderby detour
@@ -114,7 +114,7 @@ static class HUDSpace
 
         float Hidden(Vector2 step)
         {
-            const float featuresWorth = 240, headWorth = 80, barWorth = 120;
+            const float featuresWorth = 400, headWorth = 160, barWorth = 120;
             var room = usual with { X = usual.X + step.X, Y = usual.Y + step.Y };
             return featuresWorth * HiddenFeatures(room) + headWorth * HiddenFaces(room) + barWorth * (HiddenBars(room, except: bar) + (HidesThing(room) ? 1 : 0));
         }

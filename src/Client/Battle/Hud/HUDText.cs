@@ -157,7 +157,7 @@ public class HUDText : Component
 
     /// <summary>
     /// Goes along with the head, but not with each of its jerks, nor into another text or a control, nor to the ground with the fallen. It
-    /// leaves faces that come under it. The name of a great skill does only that.
+    /// leaves faces that come under it, past another text if need be. The name of a great skill does only that.
     /// </summary>
     void Move()
     {
@@ -169,7 +169,7 @@ public class HUDText : Component
         if (keepsPlace || Time.Frame % rest == 0)
             aside = HUDSpace.OffFaces(this, head, way, aside, UI.HUD.Controls);
         beside = Maths.Blend(beside, aside, pace * Time.RealDelta);
-        if (keepsPlace || HUDSpace.CanDrift(this, way + beside, UI.HUD.Controls))
+        if (keepsPlace || HUDSpace.CanDrift(this, way + beside, UI.HUD.Controls) || aside != beside && HUDSpace.CanDrift(this, way + aside, UI.HUD.Controls))
             Drift = way + beside;
         else
             seenAt = Seen(spot) + beside - Drift;
