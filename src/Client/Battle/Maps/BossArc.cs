@@ -30,8 +30,11 @@ class BossArc
     /// <summary>The way from the boss to a place in the arc. Neighbours press in and fall back in turn.</summary>
     Vector2 Place(int place, Vector2 reach, float depth)
     {
-        const float pressing = 7, closest = .8f;
-        var angle = heroes.Count > 1 ? AngleAt((float)place / (heroes.Count - 1), reach with { Y = reach.Y * depth }) : 0;
+        const float pressing = 7, closest = .8f, gap = .6f;
+        // Those at the left of the middle and those at its right lunge towards each other when they strike him, so they stand farther apart.
+        var last = heroes.Count - 1;
+        var aside = place - last / 2f;
+        var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), reach with { Y = reach.Y * depth }) : 0;
         var pressed = .5f + .5f * MathF.Sin((float)(Time.Now / pressing % 1) * MathF.Tau + place * MathF.PI * .8f);
         reach.Y *= Maths.Blend(1, closest, pressed); // From side to side they would come to stand behind one another.
         return new(MathF.Sin(angle) * reach.X, -MathF.Cos(angle) * reach.Y);
