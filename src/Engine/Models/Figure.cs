@@ -122,6 +122,7 @@ public class Figure : ModelRenderer
     {
         pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
         pose.Angles[0].X *= pose.Angles[0].X > 0 ? Bending : 1;
+        pose.Angles[hair].X *= Bending; // It hangs down from a bent head, and would fall through the chin of an upright one.
         pose.Offsets[0] += Shift;
         pose.Angles[0] += Lean;
     }
