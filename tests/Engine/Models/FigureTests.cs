@@ -55,6 +55,27 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
+    public void What_floats_on_top_of_a_head_is_right_over_its_hat_and_sinks_when_it_bows()
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        (figure.Look, figure.Detail) = (Look.Find("junshi"), 1);
+        int head = Skeleton.Figure.Find("head");
+        var hat = 0f;
+        foreach (ref readonly var vertex in figure.Look!.Mesh(1).Vertices)
+            if ((int)vertex.FirstNode == head)
+                hat = MathF.Max(hat, vertex.Position.Y * figure.Look.Height);
+        var mount = new SceneObject("Life", figure.Place).Add<Mount>();
+        (mount.Node, mount.OnTop) = ("head", true);
+        mount.Active = false;
+        mount.Active = true;
+        Assert.InRange(mount.Place.Position.Y, hat - .02f, hat + .02f);
+
+        figure.Pose.Angles[Skeleton.Figure.Find("chest")] = new(70, 0, 0);
+        figure.Apply();
+        Assert.True(mount.Place.Position.Y < hat - .2f);
+    }
+
+    [Fact]
     public void Copies_of_a_template_wear_the_same_look()
     {
         var template = Template.Read("<Figure of=\"jianke\" facesViewer=\"true\"><Object name=\"hand\"><also><Mount node=\"wpL\" /></also></Object></Figure>", "test.xml");
