@@ -44,7 +44,7 @@ vec3 shaded(vec3 base, float gloss)
     float lit = smoothstep(-0.08, 0.16, facing);
     vec3 shade = mix(base, base * base, 0.38) * shadeColor;
     // Where red can't grow any more, green must not either, or skin turns yellow.
-    vec3 light = min(sunColor * (0.96 + 0.16 * smoothstep(0.0, 1.0, facing)), 1.0 / max(base.r, max(base.g, base.b)));
+    vec3 light = min(sunColor * (0.96 + 0.16 * facing), 1.0 / max(base.r, max(base.g, base.b)));
     vec3 color = mix(shade, base * light, lit);
     color += base * vec3(0.10, 0.11, 0.16) * (max(n.y, 0.0) * (1.0 - lit));
 
@@ -52,7 +52,7 @@ vec3 shaded(vec3 base, float gloss)
     vec3 middle = normalize(sun + toEye);
     float aside = (n.x * middle.z - n.z * middle.x) * inversesqrt(middle.x * middle.x + middle.z * middle.z + 0.01);
     float mirrored = max(dot(n, middle), 0.0) * inversesqrt(1.0 - 0.8 * aside * aside);
-    vec3 shine = (base * 0.6 + 0.4) * (gloss * smoothstep(0.965, 0.98, mirrored)) + base * (gloss * 0.30 * mirrored * mirrored);
+    vec3 shine = sqrt(base) * (1.5 * gloss * smoothstep(0.965, 0.98, mirrored)) + base * (gloss * 0.30 * mirrored * mirrored);
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
