@@ -201,7 +201,7 @@ public class Figure : ModelRenderer
     public (Vector3 Position, Quaternion Rotation) NodeAt(int node) => (positions[node] * Height, rotations[node]);
 
     /// <summary>The ground under the body, which a lunge or a leap takes away from the figure's object.</summary>
-    internal Vector3 Standing => Place.ToWorld(NodeAt(0).Position with { Y = 0 });
+    public Vector3 Standing => Place.ToWorld(NodeAt(0).Position with { Y = 0 });
 
     float Height => look ? look.Height : 1;
 

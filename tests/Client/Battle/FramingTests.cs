@@ -181,7 +181,7 @@ public class FramingTests : BattleTest
         Assert.InRange(theirs.Min(static at => at.Z) - ours.Max(static at => at.Z), 1.5f, 4);
         foreach (var side in (ReadOnlySpan<Vector3[]>)[ours, theirs])
             for (var i = 1; i < side.Length; i++)
-                Assert.InRange(side[i].X - side[i - 1].X, .9f, 2);
+                Assert.InRange(side[i].X - side[i - 1].X, .9f, 2.5f);
     }
 
     [Fact]

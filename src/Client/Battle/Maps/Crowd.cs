@@ -13,19 +13,16 @@ public class Crowd : Component
     /// The room from side to side, and how much more opponents need, who bend towards each other when they strike, and the caster of a great
     /// skill, who swings in his leap: from side to side, and in depth.
     /// </summary>
-    const float Beside = 1.15f, Bending = .6f, BendingOver = 1.5f;
+    const float Beside = 1.4f, Bending = .6f, BendingOver = 1.5f;
 
-    /// <summary>From the ground to the top of a head, also of one who leaps, and to the chin and the hips.</summary>
-    const float Top = 1.5f, TopInLeap = 2, Chin = .75f, Hips = .35f;
+    /// <summary>From the ground to the top of a head, also of one who leaps.</summary>
+    const float Top = 1.5f, TopInLeap = 2;
 
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
 
-    /// <summary>How far from his spot a fighter may be shown.</summary>
-    const float Farthest = 4;
-
     /// <summary>The share of an overlap that is mended in a second, that of the way back to his place, and how fast he gets there.</summary>
-    const float Pushing = 12, Returning = 4, Fastest = 5;
+    const float Pushing = 12, Returning = 4, Fastest = 8;
 
     /// <summary>
     /// How much faster all make room for who has the stage, so that he is seen whole before his skill begins, and how much heavier than others
@@ -82,6 +79,8 @@ public class Crowd : Component
         var all = CollectionsMarshal.AsSpan(members);
         if (formation && formation.Active)
             formation.Arrange(all);
+        foreach (ref var member in all)
+            member.Home += member.Lunge; // Others make room for him there, and he for them.
         for (var i = 0; i < all.Length; i++)
             for (var j = i + 1; j < all.Length; j++)
                 if (all[i].Home.Y <= all[j].Home.Y)
@@ -101,7 +100,9 @@ public class Crowd : Component
                 if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
                 {
                     var body = fighter.characterRenderer;
-                    var member = new CrowdMember(body, OnGround(fighter.transform.Position), OnGround(fighter.transform.Position + body.Aside));
+                    var foot = fighter.transform.Position + body.Aside;
+                    var standing = body.MainRenderer is Figure figure ? figure.Standing : foot;
+                    var member = new CrowdMember(body, OnGround(fighter.transform.Position), OnGround(standing), OnGround(standing - foot));
                     member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
                     members.Add(member);
                 }
@@ -117,23 +118,32 @@ public class Crowd : Component
         // After a fight they cheer where they are, until they go on.
         var way = member.Push * Pushing + (member.Home - member.At) * (GameManager.ins.NotInBattle && pace < standing ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
-        // Who was moved farther for a moment comes back by himself.
-        body.Aside = Maths.MoveTowards(Vector3.Zero, body.Aside + speed * seconds, Math.Max(Farthest, body.Aside.Length));
+        body.Aside += speed * seconds;
         // A blow may throw him over the edge. His head bends out farther than his feet.
-        if (rests)
-            body.Aside -= right * camera.Excess(body.transform.Position + body.Aside, reach);
+        if (!rests)
+            return;
+        body.Aside -= right * camera.Excess(body.transform.Position + body.Aside, reach);
+        body.Aside += ahead * Math.Max(0, FrontEdge - Vector3.Dot(body.transform.Position + body.Aside, ahead));
+    }
+
+    /// <summary>The depth from which on the ground isn't behind the controls below the fight.</summary>
+    float FrontEdge
+    {
+        get
+        {
+            var slope = (1 - 2 * FightFraming.FreePart.Y / App.Height) * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
+            return eye.Y + Place.Position.Y / MathF.Tan(Place.Angles.X * Maths.ToRadians + MathF.Atan(slope));
+        }
     }
 
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>
     void KeepApart(ref CrowdMember front, ref CrowdMember back)
     {
-        // Who has the stage leaps, and is seen down to his feet. Others are seen to the hips where the picture is wide enough.
         var (leaps, isStaged) = (HighLightCamera.Shows(front.Body), HighLightCamera.Shows(back.Body));
         var (bending, over) = front.Body.Side != back.Body.Side || leaps || isStaged ? (Bending, BendingOver) : (0, 0);
         var (sizeOfFront, sizeOfBack) = (front.Body.Stature * front.Body.Growth, back.Body.Stature * back.Body.Growth);
         var width = Beside * (sizeOfFront + sizeOfBack) / 2 / CharacterRenderer.FightSize + bending;
-        var (top, seen) = (sizeOfFront * (leaps ? TopInLeap : Top), isStaged ? 0 : sizeOfBack * (App.Television ? Hips : Chin));
-        var depth = (top - seen) * (back.At.Y - eye.Y) / (Place.Position.Y - seen) + over;
+        var depth = sizeOfFront * (leaps ? TopInLeap : Top) * (back.At.Y - eye.Y) / Place.Position.Y + over;
         var way = Way(front.At, back.At);
         if (MathF.Abs(way.X) >= width || way.Y >= depth)
             return;
