@@ -50,9 +50,11 @@ vec3 shaded(vec3 base, float gloss)
 
     // Highlights are drawn out sideways: on hair they become a band round the head.
     vec3 middle = normalize(sun + toEye);
-    float aside = (n.x * middle.z - n.z * middle.x) * inversesqrt(middle.x * middle.x + middle.z * middle.z + 0.01);
-    float mirrored = max(dot(n, middle), 0.0) * inversesqrt(1.0 - 0.8 * aside * aside);
-    vec3 shine = sqrt(base) * (1.5 * gloss * smoothstep(0.965, 0.98, mirrored)) + base * (gloss * 0.30 * mirrored * mirrored);
+    float aside = n.x * middle.z - n.z * middle.x;
+    float level = 1.01 - middle.y * middle.y;
+    float near = max(dot(n, middle), 0.0);
+    float mirrored = near * near * level / (level - 0.8 * aside * aside);
+    vec3 shine = sqrt(base) * (1.5 * gloss * smoothstep(0.93, 0.96, mirrored)) + base * (gloss * 0.30 * mirrored);
 
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     shine += rimColor * (smoothstep(0.25, 0.55, edge * edge * edge) * (0.35 + 0.65 * smoothstep(-0.3, 0.6, n.y)) * (0.35 + 0.65 * lit));
