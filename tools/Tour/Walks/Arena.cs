@@ -26,8 +26,12 @@ sealed class Arena : IFeature
     /// <summary>The opponents are as strong as the player, so chance would decide the fights that a walk has to win.</summary>
     internal static void Strengthen(Server.Game.Player player)
     {
-        foreach (var piece in strongest.SelectMany(hero => player.Hero(hero)["Equip"]!.AsArray()))
-            piece!["IntensifyLevel"] = 15;
+        foreach (var hero in strongest.Select(hero => player.Hero(hero)))
+        {
+            (hero["Rating"], hero["Level"]) = (6, 62);
+            foreach (var piece in hero["Equip"]!.AsArray())
+                piece!["IntensifyLevel"] = 15;
+        }
     }
 
     internal static void Open(Guide guide)
