@@ -163,7 +163,7 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void The_players_side_is_shown_in_a_line_before_the_other_however_they_mix()
+    public void The_players_side_is_shown_before_the_other_with_room_round_everybody_however_they_mix()
     {
         var view = Watch(48);
         view.Object.Add<Crowd>();
@@ -181,7 +181,8 @@ public class FramingTests : BattleTest
         Assert.InRange(theirs.Min(static at => at.Z) - ours.Max(static at => at.Z), 1.5f, 4);
         foreach (var side in (ReadOnlySpan<Vector3[]>)[ours, theirs])
             for (var i = 1; i < side.Length; i++)
-                Assert.InRange(side[i].X - side[i - 1].X, .9f, 2.5f);
+                for (var j = 0; j < i; j++)
+                    Assert.InRange(Vector3.Distance(side[i], side[j]), 1.4f, 6);
     }
 
     [Fact]

@@ -1,39 +1,68 @@
 namespace Game;
 
-/// <summary>The loose line in which one side of a fight is shown, opposite the other. Every second fighter stands a step behind.</summary>
+/// <summary>
+/// The loose ranks in which one side of a fight is shown, opposite the other: two fighters in front, one between and behind them, two behind
+/// those, and so on. Each keeps his place while he lives, so that nobody passes through another.
+/// </summary>
 class BattleLine(bool isOurs)
 {
     /// <summary>How far the foremost are from the middle between both sides, so that their blows are seen.</summary>
     const float Clear = 1.4f;
 
-    readonly StandingOrder order = new();
+    /// <summary>From the front to the back.</summary>
+    readonly List<CharacterRenderer> bodies = [];
 
     /// <returns>The middle of the fighters' spots, or nothing if the side is empty.</returns>
     public Vector2? Gather(Span<CrowdMember> all)
     {
-        order.Update(all, CharacterUnion.Union_2, isOurs);
+        for (var i = bodies.Count - 1; i >= 0; i--)
+            if (!Contains(all, bodies[i]))
+            {
+                bodies[i] = bodies[^1]; // The last steps into his place.
+                bodies.RemoveAt(bodies.Count - 1);
+            }
         var sum = Vector2.Zero;
-        for (var i = 0; i < order.Count; i++)
-            sum += order.Member(all, i).Spot;
-        return order.Count > 0 ? sum / order.Count : null;
+        foreach (var member in all)
+            if (IsIn(member))
+            {
+                if (!bodies.Contains(member.Body))
+                    Add(member.Body);
+                sum += member.Spot;
+            }
+        return bodies.Count > 0 ? sum / bodies.Count : null;
+    }
+
+    /// <summary>Those who strike from near stand in front.</summary>
+    void Add(CharacterRenderer body)
+    {
+        var place = bodies.Count;
+        while (place > 0 && bodies[place - 1].characterAttack.attackRadius > body.characterAttack.attackRadius)
+            place--;
+        bodies.Insert(place, body);
     }
 
     /// <param name="middle">Between both sides.</param>
     public void Form(Span<CrowdMember> all, Vector2 middle)
     {
-        // In a high picture the lines lie one behind the other, and in a wide one each leads from the middle out to its edge.
-        var (length, step) = App.Television ? (3, 2) : (4.2f, 1.5f);
-        const int usual = 5;
-        var last = order.Count - 1;
-        var gap = length / Math.Max(usual - 1, last);
-        var side = isOurs ? -1 : 1;
-        for (var i = 0; i <= last; i++)
-        {
-            ref var member = ref order.Member(all, i);
-            var along = (i - last / 2f) * gap;
-            var back = i % 2 * step;
-            member.Home += middle - member.Spot + (App.Television
-                ? new Vector2(along + side * (Clear + last * gap / 2), back - step / 2) : new(along, side * (Clear + back)));
-        }
+        // In a high picture the sides stand one behind the other, and in a wide one beside each other.
+        var (beside, behind) = App.Television ? (1.5f, 1.5f) : (2.1f, 1f);
+        foreach (ref var member in all)
+            if (IsIn(member))
+            {
+                var place = bodies.IndexOf(member.Body);
+                var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
+                var away = (Clear + place * 2 / 3 * behind) * (isOurs ? -1 : 1);
+                member.Home += middle - member.Spot + (App.Television ? new Vector2(away, along) : new(along, away));
+            }
+    }
+
+    bool IsIn(CrowdMember member) => member.Body.characterState.union == CharacterUnion.Union_2 == isOurs;
+
+    static bool Contains(Span<CrowdMember> all, CharacterRenderer body)
+    {
+        foreach (var member in all)
+            if (ReferenceEquals(member.Body, body))
+                return true;
+        return false;
     }
 }

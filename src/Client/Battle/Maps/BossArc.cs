@@ -11,7 +11,7 @@ class BossArc
     public void Form(Span<CrowdMember> all, ref CrowdMember boss, Vector2 reach, float depth)
     {
         const float share = .7f;
-        heroes.Update(all, boss.Body.characterState.union, isIn: false, boss.Spot);
+        heroes.Update(all, boss);
         var middle = boss.Home;
         var way = Vector2.Zero;
         for (var place = 0; place < heroes.Count; place++)
