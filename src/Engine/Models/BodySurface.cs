@@ -7,6 +7,9 @@ sealed class BodySurface(float[][] profile, float bulk)
 
     public float[][] Profile => profile;
 
+    /// <summary>The folds of the cloth, once it has been built. What is sewn on it follows them.</summary>
+    public Folds? Folds { get; set; }
+
     public float Radius(float height)
     {
         var i = 0;
@@ -21,7 +24,7 @@ sealed class BodySurface(float[][] profile, float bulk)
     public Vector3 Point(float angle, float height, float lift)
     {
         var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
-        var radius = Radius(height / 100);
+        var radius = Radius(height / 100) * (Folds?.Out(angle, height / 100) ?? 1);
         lift *= 1.25f * bulk + .15f; // Without this, the layers of clothing on stout bodies would intersect.
         return new(sin * (radius + lift), height / 100, cos * (radius * Depth + lift));
     }

@@ -8,7 +8,7 @@ namespace Engine;
 /// <param name="smooth">How many columns lie between a groove and the middle of the cloth beside it.</param>
 sealed class Folds(float depth, int count, float top, float hem, int smooth)
 {
-    const float Steep = .14f, Gentle = .26f, Shade = .85f, HalfShade = .3f;
+    const float Steep = .14f, Gentle = .26f;
 
     int PerFold => 2 * smooth + 2;
 
@@ -18,8 +18,7 @@ sealed class Folds(float depth, int count, float top, float hem, int smooth)
     public float Around(int column, float height)
     {
         var (fold, piece) = (column / PerFold, column % PerFold);
-        var (grown, middle) = (Grown(fold, height), .5f + .1f * MathF.Sin(fold * 2.4f));
-        float left = middle - Steep * grown, right = middle + Gentle * grown;
+        var (left, middle, right) = Groove(fold, height);
         var place = piece <= smooth ? left * piece / smooth
             : piece == smooth + 1 ? middle
             : right + (1 - right) * (piece - smooth - 2) / smooth;
@@ -29,13 +28,26 @@ sealed class Folds(float depth, int count, float top, float hem, int smooth)
     /// <summary>How far a column lies from the axis at this height, as a share of the radius.</summary>
     public float Out(int column, float height) => column % PerFold == smooth + 1 ? 1 - depth * Grown(column / PerFold, height) : 1;
 
-    /// <summary>The colour of the cloth between this column and the next.</summary>
-    public Color Shaded(Color color, int column) => (column % PerFold - smooth) switch
+    /// <summary>How far the cloth lies from the axis at any angle, as a share of the radius.</summary>
+    public float Out(float angle, float height)
     {
-        0 => Palette.Deeper(color, Shade),
-        1 => Palette.Deeper(color, HalfShade),
-        _ => color,
-    };
+        var place = Maths.Repeat(angle / 360, 1) * count;
+        var fold = Math.Min((int)place, count - 1);
+        var (left, middle, right) = Groove(fold, height);
+        place -= fold;
+        var into = MathF.Min((place - left) / (middle - left), (right - place) / (right - middle));
+        return 1 - depth * Grown(fold, height) * Maths.Clamp01(into);
+    }
+
+    /// <summary>How dark the cloth is in a column: darkest in the grooves, whose shade fades towards where they begin.</summary>
+    public float Shade(int column, float height) => column % PerFold == smooth + 1 ? MathF.Sqrt(Grown(column / PerFold, height)) : 0;
+
+    /// <summary>Where a groove lies within its fold, from 0 to 1.</summary>
+    (float Left, float Middle, float Right) Groove(int fold, float height)
+    {
+        var (grown, middle) = (MathF.Max(Grown(fold, height), .001f), .5f + .1f * MathF.Sin(fold * 2.4f));
+        return (middle - Steep * grown, middle, middle + Gentle * grown);
+    }
 
     /// <summary>Every second fold begins lower.</summary>
     float Grown(int fold, float height)

@@ -9,7 +9,8 @@ sealed partial class ModelBuilder
 
     /// <summary>Builds a grid of quads. With colour bands each quad has its own four vertices and one colour.</summary>
     /// <param name="colorAt">Gives the colour at a point, or of a quad by its middle.</param>
-    void Grid(int columns, int rows, Func<float, float, Vector3> point, Func<float, float, Color>? colorAt = null)
+    /// <param name="shadeAt">Gives how far a point lies in the shade. Shade is soft, also on colour bands.</param>
+    void Grid(int columns, int rows, Func<float, float, Vector3> point, Func<float, float, Color>? colorAt = null, Func<float, float, float>? shadeAt = null)
     {
         colorAt ??= paint.At;
         var start = mesh.Count;
@@ -20,15 +21,14 @@ sealed partial class ModelBuilder
                 {
                     float u = i / (float)columns, v = j / (float)rows, nextU = (i + 1) / (float)columns, nextV = (j + 1) / (float)rows;
                     var color = colorAt((u + nextU) / 2, (v + nextV) / 2);
-                    mesh.Quad(Add(point(u, v), color, lineWidth), Add(point(nextU, v), color, lineWidth),
-                        Add(point(nextU, nextV), color, lineWidth), Add(point(u, nextV), color, lineWidth));
+                    mesh.Quad(Corner(u, v, color), Corner(nextU, v, color), Corner(nextU, nextV, color), Corner(u, nextV, color));
                 }
         }
         else
         {
             for (var j = 0; j <= rows; j++)
                 for (var i = 0; i <= columns; i++)
-                    Add(point(i / (float)columns, j / (float)rows), colorAt(i / (float)columns, j / (float)rows), lineWidth);
+                    Corner(i / (float)columns, j / (float)rows, colorAt(i / (float)columns, j / (float)rows));
             for (var j = 0; j < rows; j++)
                 for (var i = 0; i < columns; i++)
                 {
@@ -37,6 +37,9 @@ sealed partial class ModelBuilder
                 }
         }
         Close();
+
+        int Corner(float u, float v, Color color) =>
+            Add(point(u, v), shadeAt is null ? color : Palette.Deeper(color, shadeAt(u, v)), lineWidth);
     }
 
     float Fat => MathF.Pow(bulk, Number("fat", 0));
@@ -120,11 +123,13 @@ sealed partial class ModelBuilder
             var folds = new Folds(DataLine.Number(deep), int.Parse(count), top is [var height] ? DataLine.Number(height) : profile.Max(row => row[1]),
                 profile.Min(row => row[1]), Math.Max(1, columns / int.Parse(count) / 2));
             columns = folds.Columns;
+            if (isBody)
+                body.Folds = folds;
             Grid(columns, rows, (u, v) =>
             {
                 var (row, column) = (profile[(int)MathF.Round(v * rows)], (int)MathF.Round(u * columns));
                 return At(row, folds.Around(column, row[1]), folds.Out(column, row[1]));
-            }, (u, v) => folds.Shaded(paint.At(u, v), (int)(u * columns)));
+            }, shadeAt: (u, v) => folds.Shade((int)MathF.Round(u * columns), profile[(int)MathF.Round(v * rows)][1]));
         }
         else
             Grid(columns, rows, (u, v) =>
@@ -272,9 +277,26 @@ sealed partial class ModelBuilder
     /// <summary>Returns a point on the head or body, with x and y in that surface's own coordinates.</summary>
     Vector3 OnSurface(float x, float y, float lift) => Skeleton.Figure.IsOnHead(Value("on")![0]) ? HeadSurface.Point(x, y, lift) : body.Point(x, y, lift);
 
-    int AddFlat(float x, float y, Color color, float lifted = 1) => Add(OnSurface(x, y, Number("lift", .006f) * lifted), color, 0);
+    int AddFlat(float x, float y, Color color, float lifted = 1)
+    {
+        (x, y) = Sewn(x, y);
+        return Add(OnSurface(x, y, Number("lift", .006f) * lifted), color, 0);
+    }
 
-    void CloseFlat(float x, float y) => Close(placing.Direction(OnSurface(x, y, .05f) - OnSurface(x, y, 0)));
+    void CloseFlat(float x, float y)
+    {
+        (x, y) = Sewn(x, y);
+        Close(placing.Direction(OnSurface(x, y, .05f) - OnSurface(x, y, 0)));
+    }
+
+    /// <summary>Where a point of a motif lies on the clothes. A motif is drawn round 0,0, in hundredths both ways.</summary>
+    (float X, float Y) Sewn(float x, float y)
+    {
+        if (stitch is not var (angle, height, size))
+            return (x, y);
+        height += y * MathF.Abs(size);
+        return (angle + x * size / (100 * Maths.ToRadians * body.Radius(height / 100)), height);
+    }
 
     /// <summary>A flat round shape on a surface, cut and leaned.</summary>
     void Patch(Palette palette)
@@ -310,23 +332,25 @@ sealed partial class ModelBuilder
         }
     }
 
-    /// <summary>A line on a surface, a little higher in its middle.</summary>
+    /// <summary>A line on a surface, a little higher in its middle. The thin ones of a motif are flat.</summary>
     void Stripe(Palette palette)
     {
         var path = Array.ConvertAll(Rows("path"), point => new Vector3(point[0], point[1]));
         var (widths, pieces, color, first) = (Rows("w"), Pieces("seg", 8, 4), palette.Find(Value("col")![0]), mesh.Count);
+        var across = stitch is null ? 2 : 1;
         for (var i = 0; i <= pieces; i++)
         {
             var t = i / (float)pieces;
             var (point, way) = (Along(path, t), Along(path, MathF.Min(1, t + .02f)) - Along(path, MathF.Max(0, t - .02f)));
             var side = new Vector3(-way.Y, way.X).Normalized * Along(widths, t, 0);
             AddFlat(point.X + side.X, point.Y + side.Y, color);
-            AddFlat(point.X, point.Y, color, 1.15f);
+            if (across == 2)
+                AddFlat(point.X, point.Y, color, 1.15f);
             AddFlat(point.X - side.X, point.Y - side.Y, color);
         }
         for (var i = 0; i < pieces; i++)
-            for (var a = first + i * 3; a < first + i * 3 + 2; a++)
-                mesh.Quad(a, a + 1, a + 4, a + 3);
+            for (var a = first + i * (across + 1); a < first + i * (across + 1) + across; a++)
+                mesh.Quad(a, a + 1, a + across + 2, a + across + 1);
         var middle = Along(path, .5f);
         CloseFlat(middle.X, middle.Y);
     }

@@ -28,6 +28,9 @@ sealed partial class ModelBuilder
     Matrix placing, field = Matrix.Identity;
     float seed, lineWidth, glow, gloss;
 
+    /// <summary>Where on the clothes a motif is sewn, as angle, height and size; a negative size mirrors it.</summary>
+    (float Angle, float Height, float Size)? stitch;
+
     /// <summary>The angle between the faces round a round shape, which must not show as edges.</summary>
     float widest;
 
@@ -101,6 +104,9 @@ sealed partial class ModelBuilder
                 case "use":
                     Use(line);
                     break;
+                case "sew":
+                    Sew(line);
+                    break;
                 default:
                     Shape(line, name);
                     break;
@@ -124,12 +130,31 @@ sealed partial class ModelBuilder
         field = keptField;
     }
 
+    /// <summary>Embroiders the clothes with a part, or with the look's own motif, at each angle, height and size; <c>rep</c> repeats it all round.</summary>
+    void Sew(DataLine line)
+    {
+        var part = line.Words[1] == "motif" ? look.Text("motif") is { } own ? $"motif.{own}" : null : line.Words[1];
+        if (part is null || !SuitsSize(line["fine"]))
+            return;
+        var kept = (key, common);
+        var count = (int)line.Number("rep", 1);
+        foreach (var place in line["at"]!)
+            for (var i = 0; i < count; i++)
+            {
+                var (angle, height, size) = DataLine.Numbers(place) is [var a, var h, var s] ? (a, h, s) : throw new FormatException();
+                stitch = (angle + i * 360f / count, height, size);
+                Part("motif", part, inOtherHand: false);
+            }
+        stitch = null;
+        (key, common) = kept;
+    }
+
     void Wear(string[] profile) => body = new(Array.ConvertAll(profile, DataLine.Numbers), bulk);
 
     void Shape(DataLine line, string part)
     {
         shape = line;
-        if (!ModelParts.Fits(look, Value("if")))
+        if (!ModelParts.Fits(look, Value("if")) || !SuitsSize(Value("fine")))
             return;
         try
         {
@@ -177,6 +202,9 @@ sealed partial class ModelBuilder
 
     // A shape's own values win over those of its part.
     string[]? Value(string key) => shape[key] ?? common.GetValueOrDefault(key);
+
+    /// <summary>Whether something belongs to models of this size: 1 stands for large ones, whose details would flicker in a crowd, and 0 for small ones.</summary>
+    bool SuitsSize(string[]? fine) => fine is null || fine[0] == "1" == detail >= 1;
 
     /// <summary>Whether the model is seen from afar. Its few faces meet at wider angles, which must not show as edges.</summary>
     bool IsCoarse => detail < .8f;

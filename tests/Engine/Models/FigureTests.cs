@@ -20,10 +20,13 @@ public sealed class FigureTests : GameTest
         Assert.True(Look.All.Count >= 73);
         Parallel.ForEach(Look.All, look =>
         {
-            var mesh = look.Mesh(.6f);
-            Assert.InRange(mesh.Triangles, 1500, 12000);
-            foreach (ref readonly var vertex in mesh.Vertices)
-                Assert.True(float.IsFinite(vertex.Position.LengthSquared) && MathF.Abs(vertex.Normal.Length - 1) < .01f, look.Name);
+            foreach (var (detail, most) in new[] { (.6f, 12000), (1, 24000) })
+            {
+                var mesh = look.Mesh(detail);
+                Assert.InRange(mesh.Triangles, 1500, most);
+                foreach (ref readonly var vertex in mesh.Vertices)
+                    Assert.True(float.IsFinite(vertex.Position.LengthSquared) && MathF.Abs(vertex.Normal.Length - 1) < .01f, look.Name);
+            }
             Assert.InRange(look.ShadowMesh.Triangles, 150, 800);
         });
     }
