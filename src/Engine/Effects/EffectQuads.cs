@@ -96,10 +96,13 @@ ref struct EffectQuads
         }
     }
 
+    /// <summary>What turns away from the lamp takes a deeper tone of its colour: flames turn red there, not brown.</summary>
     readonly Color32 Lit(Color color, Vector3 normal)
     {
         var light = .5f + .7f * MathF.Abs(Vector3.Dot(normal.Normalized, lamp));
-        return new Color(color.R * light, color.G * light, color.B * light, color.A);
+        return new Color(Tone(color.R), Tone(color.G), Tone(color.B), color.A);
+
+        float Tone(float part) => part * (light + (1 - light) * part);
     }
 
     /// <summary>

@@ -8,6 +8,9 @@ public partial class Particles : Renderer
 {
     const float FlutterPace = 22;
 
+    /// <summary>How much lower things stand before the middle than behind it, so that a ring of flames or ice shows who is within.</summary>
+    const float Lowered = .6f;
+
     static readonly List<Particles> branch = [];
 
     Particle[] live = [];
@@ -289,6 +292,7 @@ public partial class Particles : Renderer
         if (particles.IsEmpty)
             return;
         var (toWorld, scale, ahead) = (Matrix.Identity, 1f, Quaternion.Identity);
+        var before = (camera.Place.Forward with { Y = 0 }).Normalized * -1;
         if (!InWorld)
         {
             scale = MathF.Abs(Place.WorldScale.Y);
@@ -307,6 +311,8 @@ public partial class Particles : Renderer
                 continue;
             var at = toWorld.Point(particle.Position);
             var way = Stance == Stance.Flying ? toWorld.Direction(particle.Speed) : default;
+            if (Stance == Stance.Standing && !camera.Orthographic)
+                height *= 1 - Lowered * MathF.Max(0, Vector3.Dot((at - Place.Position with { Y = at.Y }).Normalized, before));
             var bend = Bend + Flutter * MathF.Sin((particle.Age + particle.Life) * FlutterPace);
             quads.Add(Stance, at, Nearer * scale, way, ahead, particle.Turn, new Vector2(height * pictures.Aspect, height * (LengthOverLife?.At(part) ?? 1)), pictures.At(part), color, bend);
         }

@@ -77,6 +77,7 @@ public class SkillBase : Component
 
     bool isOut;
     double start;
+    Vector3 beside;
 
     /// <summary>Raised before the spawned skill is placed.</summary>
     public event Action<SkillInfo>? doSkillPreSpawned;
@@ -151,6 +152,34 @@ public class SkillBase : Component
             movers.SetTargetPosition(skillInfo.target.characterSkill.mountPointsDic[MountPointType.Foot].Position);
         Place.Position = pos;
         Place.Rotation = GetSpawnRot(skillInfo, pos);
+        ShowBeside(Place.DirectionToLocal(SeenAside));
+    }
+
+    /// <summary>
+    /// The way from the place of the skill to where its user or target is seen. The blows of demons stay where the ground was marked before.
+    /// </summary>
+    Vector3 SeenAside
+    {
+        get
+        {
+            if (skillInfo.user && skillInfo.user.Object.Get<Enemy>())
+                return default;
+            var whose = skillSpawnInfo.pos switch
+            {
+                SkillSpawnType.User => skillInfo.user,
+                SkillSpawnType.MountPoint => skillInfo.skillMountPoint is var point && point ? point.Object.Get<CharacterCom>() : null,
+                _ => skillInfo.target,
+            };
+            return whose ? whose.characterRenderer.Aside : default;
+        }
+    }
+
+    /// <summary>Moves what is seen of the skill. Whom it reaches is measured from its place.</summary>
+    void ShowBeside(Vector3 way)
+    {
+        for (var i = 0; i < Place.ChildCount; i++)
+            Place.Child(i).LocalPosition += way - beside;
+        beside = way;
     }
 
     /// <summary>Also works on a template. Returns the origin when the rule needs a user or a living target and there is none.</summary>

@@ -10,7 +10,9 @@ vec3 heated(vec3 color)
     vec3 folds = abs(fract(vec3(p.x + 0.5 * p.y, 0.8 * p.y - 0.4 * p.z, p.z + 0.6 * p.x)) - 0.5);
     float crack = abs(folds.x + folds.y + folds.z - 0.75);
     float skin = 1.0 - smoothstep(0.76, 0.84, spot.y) * smoothstep(0.0, 0.1, spot.z);
-    float width = 0.001 + 0.09 * smoothstep(0.35, 0.65, cloud(spot * 0.9)); // cracks run out; without any width they would fill the skin
+    float run = smoothstep(0.35, 0.65, cloud(spot * 0.9)); // Cracks run out.
+    float width = 0.02 + 0.07 * run;
+    skin *= smoothstep(0.0, 0.2, run);
     float edge = 1.0 - max(dot(normalize(normal), toEye), 0.0);
     float pulse = _Heat * (0.8 + 0.2 * sin(_Time * 6.0));
     color = mix(color, vec3(1.0, 0.30, 0.10), 0.9 * pulse * edge);

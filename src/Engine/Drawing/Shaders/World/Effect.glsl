@@ -1,4 +1,5 @@
 in vec3 seen;
+noperspective in float ground;
 uniform vec4 _Faces[24]; // the middle of each face in the picture, and 1 / half of its width and height
 
 // Effects are thin where they would hide a face.
@@ -13,6 +14,7 @@ float thinned()
     return mix(0.12, 1.0, smoothstep(0.45, 1.0, way));
 }
 
+// Where an effect would sink into the ground, it lies on it instead of ending in a hard edge.
 // uv2 holds two flags: additive blending, and colourising, which turns dark greys into shades of the tint and keeps white.
 // Between the tint and white lies its clearest tone, and reds glow through orange as flames do: a plain mix would be chalky.
 void main()
@@ -26,4 +28,5 @@ void main()
     clear.g += 0.4 * max(clear.r - max(clear.g, clear.b), 0.0);
     painted += (2.0 * clear - tint.rgb - tint.a) * light * (1.0 - light / max(color.a, 0.001));
     result = vec4(mix(color.rgb * tint.rgb, painted, uv2.y), color.a * tint.a * (1.0 - uv2.x)) * thinned();
+    gl_FragDepth = min(gl_FragCoord.z, ground);
 }

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Covers the fighter on whom its effect stands with clear ice.</summary>
+public class FrozenLook : Component
+{
+    /// <summary>Thick enough to tell him from the others, and thin enough to tell who he is.</summary>
+    const float Thickness = .6f;
+
+    static readonly Shader ice = Shader.Find("Models/Frozen")!;
+
+    readonly List<(Material Material, Shader Usual)> covered = [];
+
+    /// <summary>An effect is switched on before it has its place on the fighter.</summary>
+    protected override void OnFrame()
+    {
+        if (covered.Count == 0 && Object.GetAbove<CharacterCom>() is { } fighter)
+            foreach (var look in (ReadOnlySpan<Material[]>)[fighter.characterRenderer._normalMat, fighter.characterRenderer._hurtMat])
+                foreach (var material in look)
+                {
+                    covered.Add((material, material.Shader));
+                    material.Shader = ice;
+                    material.Set("_FreezePower", Thickness);
+                }
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var (material, usual) in covered)
+            material.Shader = usual;
+        covered.Clear();
+    }
+}
