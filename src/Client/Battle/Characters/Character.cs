@@ -70,6 +70,8 @@ public class Character : Component
     /// <param name="color">A boss's own colour.</param>
     public void ShowSkillNames(ResObject? hud, Color? color = null)
     {
+        // The seconds that others need to make room before the one on the stage.
+        const float clearing = .2f;
         SceneObject? template = hud;
         if (!template)
             return;
@@ -80,12 +82,19 @@ public class Character : Component
             var (from, name) = (characterHealth.hud!.target, slot.clientInfo!.Data.Name);
             SceneObject? great = HighLightCamera.Shows(characterSkill) ? GameObjectManager.Ins.hudGreatSkillName : null;
             if (great)
-                HUDText.Spawn(great, from, name);
+                CallLater(() => ShowOnStage(great, name), clearing);
             else if (color is { } tint)
                 HUDText.Spawn(template, from, name, tint);
             else
                 HUDText.SpawnSkillName(template, from, name);
         };
+    }
+
+    /// <summary>Writes the name of a great skill at the fighter's feet.</summary>
+    void ShowOnStage(SceneObject hud, string name)
+    {
+        if (HighLightCamera.Shows(characterSkill))
+            HUDText.Spawn(hud, characterRenderer.MainRenderer!.Place, name);
     }
 
     /// <summary>Gives the fighter a life bar, if the scene has a template for it.</summary>

@@ -12,8 +12,8 @@ static class HUDSpace
     /// <summary>The detour that a text makes rather than hide a whole face or life bar.</summary>
     const float FaceWorth = 1000, BarWorth = 350;
 
-    /// <summary>The name of a great skill is large and stays long. It makes a farther detour, and keeps away from faces, which move meanwhile.</summary>
-    const float FaceWorthToGreat = 3000, Clearance = 24;
+    /// <summary>The name of a great skill is large and stays long. It makes a farther detour, also for bodies, and keeps away from faces, which move meanwhile.</summary>
+    const float FaceWorthToGreat = 3000, BodyWorthToGreat = 500, Clearance = 24;
 
     /// <summary>The gap between a text and its fighter's face. Farther off it would seem another's; only the name of a great skill does not.</summary>
     const float WidestGap = 12;
@@ -45,6 +45,9 @@ static class HUDSpace
 
     static readonly List<(HUDText Text, Rect Room)> taken = [];
     static readonly List<Rect> faces = [];
+
+    /// <summary>The figures below the faces, with a boss's arms, horns or halo, but without the one to whom a new text belongs.</summary>
+    static readonly List<Rect> bodies = [];
 
     /// <summary>The eyes, noses and mouths of those who stand.</summary>
     static readonly List<Rect> features = [];
@@ -102,21 +105,21 @@ static class HUDSpace
             return aside;
         FindFaces();
         var best = aside;
-        var least = Detour(aside) + Hidden(aside) - patience;
+        var least = Detour(aside) + Worth(aside) - patience;
         foreach (var (step, detour) in barSteps)
         {
             if (detour >= least)
                 break;
-            if (detour + Hidden(step) is var cost && cost < least)
+            if (detour + Worth(step) is var cost && cost < least)
                 (best, least) = (step, cost);
         }
         return best;
 
-        float Hidden(Vector2 step)
+        float Worth(Vector2 step)
         {
             const float featuresWorth = 400, headWorth = 160, barWorth = 120;
             var room = usual with { X = usual.X + step.X, Y = usual.Y + step.Y };
-            return featuresWorth * HiddenFeatures(room) + headWorth * HiddenFaces(room) + barWorth * (HiddenBars(room, except: bar) + (HidesThing(room) ? 1 : 0));
+            return featuresWorth * Hidden(features, room) + headWorth * HiddenFaces(room) + barWorth * (HiddenBars(room, except: bar) + (HidesThing(room) ? 1 : 0));
         }
     }
 
@@ -136,8 +139,7 @@ static class HUDSpace
             var hidden = HiddenFaces(text.keepsPlace ? Around(room) : room);
             var cost = detour + hidden * worth;
             // A small text may lie on somebody's hair rather than on his eyes.
-            if (!text.keepsPlace)
-                cost += HiddenFeatures(room) * FaceWorth + HiddenBars(room) * BarWorth;
+            cost += text.keepsPlace ? Hidden(bodies, room) * BodyWorthToGreat : Hidden(features, room) * FaceWorth + HiddenBars(room) * BarWorth;
             if (cost >= least || hidden > 0 && text.givesWay || IsTaken(room, controls, text))
                 continue;
             best = room;
@@ -164,7 +166,7 @@ static class HUDSpace
                 continue;
             var home = reserved with { X = reserved.X + way.X, Y = reserved.Y + way.Y };
             var room = home with { X = home.X + aside.X, Y = home.Y + aside.Y };
-            FindFaces(text.keepsPlace ? null : head);
+            FindFaces(head);
             if (HiddenFaces(room) > bearable && FindRoom(text, text.keepsPlace ? room : home, controls) is { } free)
                 return new(free.X - home.X, free.Y - home.Y);
         }
@@ -189,12 +191,12 @@ static class HUDSpace
     /// <summary>Returns the room near the wanted one that hides least of the fighters, and lies neither on a text nor under a control.</summary>
     public static Rect ClearOfFaces(Rect wanted, List<Rect> controls)
     {
-        FindFaces(withBodies: true);
+        FindFaces();
         var (best, least) = (wanted, float.PositiveInfinity);
         foreach (var (step, detour) in steps)
         {
             var room = Inside(wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y });
-            var cost = detour + HiddenFaces(room) * FaceWorth;
+            var cost = detour + (HiddenFaces(room) + Hidden(bodies, room)) * FaceWorth;
             if (cost < least && !IsTaken(room, controls))
                 (best, least) = (room, cost);
         }
@@ -267,19 +269,13 @@ static class HUDSpace
     /// How much the room covers of all faces, in whole faces or names. A small text in the midst of a giant's face counts as a whole one: it
     /// lies on the eyes.
     /// </summary>
-    static float HiddenFaces(Rect room)
-    {
-        var hidden = 0f;
-        foreach (var face in faces)
-            hidden += Share(face, room);
-        return hidden;
-    }
+    static float HiddenFaces(Rect room) => Hidden(faces, room);
 
-    static float HiddenFeatures(Rect room)
+    static float Hidden(List<Rect> parts, Rect room)
     {
         var hidden = 0f;
-        foreach (var face in features)
-            hidden += Share(face, room);
+        foreach (var part in parts)
+            hidden += Share(part, room);
         return hidden;
     }
 
@@ -318,10 +314,11 @@ static class HUDSpace
         Y = Math.Min(room.Y, App.Height * (Ceiling - .5f) - room.Height),
     };
 
-    /// <param name="withBodies">Whether the whole figure of a fighter counts like another face.</param>
-    static void FindFaces(Place? head = null, bool withBodies = false)
+    /// <param name="at">The top of the head or the figure at which a new text appears.</param>
+    static void FindFaces(Place? at = null)
     {
         faces.Clear();
+        bodies.Clear();
         features.Clear();
         bars.Clear();
         (own, isBoss) = (default, false);
@@ -344,15 +341,17 @@ static class HUDSpace
                     features.Add(OnLayer(fighter.characterHealth.hud.FeaturesIn(camera)));
                 if (fighter.characterHealth.hud.mHPProgress is var bar && bar)
                     bars.Add(bar);
-                if (withBodies)
+                if (at && (ReferenceEquals(fighter.characterHealth.hud.target, at) || at.IsBelow(fighter.transform)))
+                {
+                    (own, isBoss) = (face, fighter.Object.Get<Boss>());
+                }
+                else
                 {
                     var feet = (camera.WorldToViewport(fighter.transform.Position).Y - .5f) * App.Height;
-                    faces.Add(new(face.X - face.Width / 2, feet, face.Width * 2, face.Top - feet));
+                    bodies.Add(new(face.X - face.Width / 2, feet, face.Width * 2, face.Top - feet));
                     if (fighter.Object.Get<Boss>())
-                        faces.Add(new(face.X - face.Width, face.Y, face.Width * 3, face.Height * 2)); // His arms, horns or halo.
+                        bodies.Add(new(face.X - face.Width, face.Y, face.Width * 3, face.Height * 2));
                 }
-                if (ReferenceEquals(fighter.characterHealth.hud.target, head))
-                    (own, isBoss) = (face, fighter.Object.Get<Boss>());
                 // Among darkened fighters, the one who has the stage must be seen: his face counts more, also where a leap takes it.
                 if (HighLightCamera.Shows(fighter))
                     faces.AddRange([face, face, face with { Y = face.Top }]);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Game;
 using ZorvPlugin.Focus;
 
 namespace GameUI;
@@ -15,8 +16,12 @@ public class FocusFingerTip : FocusUI
     /// <summary>Controls lower than this get the ring for buttons, and higher ones get the ring for cells.</summary>
     const float PlateHeight = 120;
 
+    /// <summary>The seconds without a touch after which the mark leaves a fight to itself, and those in which it fades.</summary>
+    const float Patience = 4, FadeTime = .6f;
+
     /// <summary>Lies exactly over the control.</summary>
     public RectPlace traContent;
+    public Group group;
     public Image ring;
     public PointingHand finger;
 
@@ -84,6 +89,7 @@ public class FocusFingerTip : FocusUI
         var isCovered = _item.Object.Rect && FocusManager.IsCovered(_item.Object);
         traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway;
         finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
+        group.Alpha = Rests ? Maths.MoveTowards(group.Alpha, 0, Time.RealDelta / FadeTime) : 1;
         var place = _item.MarkedPlace;
         Grow(place);
         if (place && place.Area != measured)
@@ -102,6 +108,10 @@ public class FocusFingerTip : FocusUI
         finger.Point(traContent, FocusRoot.Of(_item.Object).Object, mayStandBeside, glides: true);
     }
 
+    /// <summary>Whether the player only watches a fight. The next key shows the mark again before it does anything.</summary>
+    static bool Rests => FocusInputListener.Ins!.Idle > Patience
+        && GameManager.ins is var fight && fight && fight.IsShow && !fight.gameIsOver && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
+
     /// <summary>The wheel scrolls a list without the focus.</summary>
     bool IsScrolledAway => _item!.Object.GetAbove<ClipArea>() is { } list && !list.WorldArea.Contains((Vector2)traContent.Position);
 
@@ -114,7 +124,7 @@ public class FocusFingerTip : FocusUI
         (restScale, restAt) = (place.LocalScale, place.AnchoredPosition);
         // The edges of a list would cut off what grows, so its controls shrink instead.
         var growth = place.Object.GetAbove<ClipArea>() ? -Growth : Growth;
-        var scale = restScale * (1 + growth * MathF.Sin(clock / Breath * MathF.PI));
+        var scale = restScale * (1 + growth * group.Alpha * MathF.Sin(clock / Breath * MathF.PI));
         shownAt = restAt + (Vector2)Vector3.Scale((Vector3)place.Area.Center, restScale - scale);
         (place.LocalScale, place.AnchoredPosition) = (scale, shownAt);
     }
