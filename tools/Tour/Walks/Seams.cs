@@ -183,7 +183,7 @@ sealed class Seams : IFeature
         guide.Tap("开始");
         guide.Expect<FightBossBoard>();
         Client.Campaign.VipAutoFightBosssLeftTimes = 1;
-        guide.Tap("hero");
+        HeroListBoard.Show();
         guide.Until(() => !FightGate.IsFightingBoss, 120);
         guide.Back();
         guide.Expect<AdventureWinDialog>();

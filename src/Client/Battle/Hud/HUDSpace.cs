@@ -6,8 +6,10 @@ namespace Game;
 /// </summary>
 static class HUDSpace
 {
+    const float Edge = 16;
+
     /// <summary>Upright, controls stand along both edges.</summary>
-    static float Margin => App.Television ? 16 : 100;
+    static float Margin => App.Television ? Edge : 100;
 
     /// <summary>The detour that a text makes rather than hide a whole face or life bar.</summary>
     const float FaceWorth = 1000, BarWorth = 350;
@@ -311,7 +313,7 @@ static class HUDSpace
     static Rect Inside(Rect room) => room with
     {
         X = Math.Max(Margin - App.Width / 2f, Math.Min(room.X, App.Width / 2f - Margin - room.Width)),
-        Y = Math.Min(room.Y, App.Height * (Ceiling - .5f) - room.Height),
+        Y = Math.Clamp(room.Y, Edge - App.Height / 2f, App.Height * (Ceiling - .5f) - room.Height),
     };
 
     /// <param name="at">The top of the head or the figure at which a new text appears.</param>
