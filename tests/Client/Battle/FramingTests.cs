@@ -166,13 +166,14 @@ public class FramingTests : BattleTest
     public void The_players_side_is_shown_before_the_other_with_room_round_everybody_however_they_mix()
     {
         var view = Watch(48);
+        view.Position = new(0, 12, -11);
         view.Object.Add<Crowd>();
         view.Object.Add<Formation>();
         GameManager.ins.IsShow = true;
         var all = Enumerable.Range(0, 10).Select(i => Champion(i % 2 == 0 ? CharacterUnion.Union_2 : CharacterUnion.Union_4, new(i * .2f - 1, 0, i % 3 - 1), i % 5)).ToList();
         foreach (var fighter in all)
         {
-            fighter.characterAi.Active = false;
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
             fighter.characterControl.agent.Radius = 0;
         }
         Seconds(3);
@@ -182,7 +183,7 @@ public class FramingTests : BattleTest
         foreach (var side in (ReadOnlySpan<Vector3[]>)[ours, theirs])
             for (var i = 1; i < side.Length; i++)
                 for (var j = 0; j < i; j++)
-                    Assert.InRange(Vector3.Distance(side[i], side[j]), 1.4f, 6);
+                    Assert.InRange(Vector3.Distance(side[i], side[j]), 1.4f, 5);
     }
 
     [Fact]

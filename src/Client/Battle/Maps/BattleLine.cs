@@ -41,20 +41,23 @@ class BattleLine(bool isOurs)
         bodies.Insert(place, body);
     }
 
-    /// <param name="middle">Between both sides.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle)
+    /// <param name="middle">Between both sides, or on the march that of this side.</param>
+    public void Form(Span<CrowdMember> all, Vector2 middle, bool marches)
     {
         // In a high picture the sides stand one behind the other, and in a wide one beside each other.
         var (beside, behind) = App.Television ? (1.5f, 1.5f) : (2.1f, 1f);
+        var front = marches ? -Row(bodies.Count - 1) * behind / 2 : Clear;
         foreach (ref var member in all)
             if (IsIn(member))
             {
                 var place = bodies.IndexOf(member.Body);
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
-                var away = (Clear + place * 2 / 3 * behind) * (isOurs ? -1 : 1);
+                var away = (front + Row(place) * behind) * (isOurs ? -1 : 1);
                 member.Home += middle - member.Spot + (App.Television ? new Vector2(away, along) : new(along, away));
             }
     }
+
+    static int Row(int place) => place * 2 / 3;
 
     bool IsIn(CrowdMember member) => member.Body.characterState.union == CharacterUnion.Union_2 == isOurs;
 

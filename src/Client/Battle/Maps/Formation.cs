@@ -24,44 +24,12 @@ public class Formation : Component
                     arc.Form(all, ref member, Arc, -Place.Forward.Y);
                     return;
                 }
-        if (MarchMode.IsMarching)
-        {
-            March(all);
-            return;
-        }
         var (near, far) = (ours.Gather(all), theirs.Gather(all));
         if ((near ?? far) is not { } middle)
             return;
+        var marches = MarchMode.IsMarching;
         middle = (middle + (far ?? middle)) / 2;
-        ours.Form(all, middle);
-        theirs.Form(all, middle);
-    }
-
-    /// <summary>
-    /// Shows the team on the march as a wedge that points away from the viewer, so that nobody hides another. A line would reach beside the
-    /// road, behind what stands there.
-    /// </summary>
-    static void March(Span<CrowdMember> all)
-    {
-        const float beside = 1, behind = 1.5f;
-        var (sum, count) = (Vector2.Zero, 0);
-        foreach (var member in all)
-            if (PlaceOf(member) >= 0)
-                (sum, count) = (sum + member.Spot, count + 1);
-        foreach (ref var member in all)
-            if (PlaceOf(member) is >= 0 and var place)
-            {
-                var row = (place + 1) / 2;
-                member.Home = sum / count + new Vector2((place % 2 > 0 ? -row : row) * beside, (1 - row) * behind);
-            }
-    }
-
-    /// <summary>A hero's place behind the leader, or -1 for others.</summary>
-    static int PlaceOf(CrowdMember member)
-    {
-        foreach (var hero in Hero.HeroList)
-            if (hero && ReferenceEquals(hero.characterRenderer, member.Body))
-                return hero.GetherIndex;
-        return -1;
+        ours.Form(all, marches ? near ?? middle : middle, marches);
+        theirs.Form(all, marches ? far ?? middle : middle, marches);
     }
 }
