@@ -264,17 +264,16 @@ public class CampaignTests
     }
 
     [Fact]
-    public void On_the_march_everybody_is_seen_beside_the_others()
+    public void On_the_march_everybody_has_room()
     {
         using var fight = new CampaignFight();
         fight.Enter(1010, heroes: 5, level: 8);
         GameUI.AdventurePlayBoard.Show();
         CampaignFight.Pass(3);
         Assert.True(MarchMode.IsMarching);
-        var right = Camera.Main!.Place.Right;
-        float[] shown = [.. Party.Heroes(alive: true).Select(hero => Vector3.Dot(hero.transform.Position + hero.characterRenderer.Aside, right)).Order()];
-        Assert.Equal(5, shown.Length);
-        for (var i = 1; i < shown.Length; i++)
-            Assert.InRange(shown[i] - shown[i - 1], .5f, 1.5f);
+        var shown = Party.Heroes(alive: true).Select(static hero => hero.transform.Position + hero.characterRenderer.Aside).ToList();
+        var apart = from i in Enumerable.Range(0, shown.Count) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
+        Assert.Equal(10, apart.Count());
+        Assert.InRange(apart.Min(), 1.4f, 3);
     }
 }

@@ -34,6 +34,9 @@ public class CharacterRenderer : CharacterCom
         }
     }
 
+    /// <summary>The ground under his body, also while he lunges or flies back.</summary>
+    internal Vector3 Standing => MainRenderer is Figure figure ? figure.Standing : transform.Position + Aside;
+
     /// <summary>Whether others leave room for him where he is seen. A newcomer has none yet.</summary>
     internal bool HasRoom { get; set; }
 

@@ -18,7 +18,7 @@ public class DeathAnimation : Component
     const float Behind = 1.1f, Above = .3f;
 
     /// <summary>The seconds for which a fall can be seen, whoever is in the way, and how many times faster the body fades then.</summary>
-    const float Seen = .7f, Hurry = 3;
+    const float Seen = .5f, Hurry = 4;
 
     /// <summary>All who lie in the picture, until they have faded.</summary>
     internal static readonly List<DeathAnimation> All = [];

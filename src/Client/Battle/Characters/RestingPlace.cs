@@ -87,7 +87,7 @@ static class RestingPlace
     static bool Stands(CharacterCom fighter) => fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer;
 
     static Rect Seen(CharacterCom fighter, Camera camera) =>
-        Seen(fighter.transform.Position + fighter.characterRenderer.Aside, fighter.characterRenderer.Size, camera);
+        Seen(fighter.characterRenderer.Standing, fighter.characterRenderer.Size, camera);
 
     static Rect Seen(Vector3 ground, float size, Camera camera) => Seen(ground + new Vector3(0, (standing.Y / 2 - Ring) * size), standing * size, camera);
 

@@ -45,7 +45,7 @@ class BattleLine(bool isOurs)
     public void Form(Span<CrowdMember> all, Vector2 middle, bool marches)
     {
         // In a high picture the sides stand one behind the other, and in a wide one beside each other.
-        var (beside, behind) = App.Television ? (1.5f, 1.5f) : (2.1f, 1f);
+        var (beside, behind) = App.Television ? (1.4f, 1.4f) : (2.1f, 1.1f);
         var front = marches ? -Row(bodies.Count - 1) * behind / 2 : Clear;
         foreach (ref var member in all)
             if (IsIn(member))

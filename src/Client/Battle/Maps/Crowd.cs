@@ -101,8 +101,7 @@ public class Crowd : Component
                 {
                     var body = fighter.characterRenderer;
                     var foot = fighter.transform.Position + body.Aside;
-                    var standing = body.MainRenderer is Figure figure ? figure.Standing : foot;
-                    var member = new CrowdMember(body, OnGround(fighter.transform.Position), OnGround(standing), OnGround(standing - foot));
+                    var member = new CrowdMember(body, OnGround(fighter.transform.Position), OnGround(body.Standing), OnGround(body.Standing - foot));
                     member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
                     members.Add(member);
                 }
