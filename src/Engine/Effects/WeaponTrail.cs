@@ -42,7 +42,7 @@ public sealed class WeaponTrail : Renderer
         var length = ways[Steps];
         if (length <= 0)
             return;
-        var aura = figure!.Look!.Color("aura", Usual);
+        var aura = figure!.Look!.Has("aura") ? figure.Look.Aura : Usual;
         var left = Maths.Clamp01(1 - (figure.Pose.Time - Span.To) / Fading);
         var width = Width * MathF.Min(1, length / (2 * blades[Steps].Length));
 
@@ -77,7 +77,7 @@ public sealed class WeaponTrail : Renderer
         for (var i = 0; i <= Steps; i++)
         {
             figure.Recall(past, Maths.Blend(from, to, i / (float)Steps));
-            var (position, rotation) = past.NodeAt(hand);
+            var (position, rotation) = figure.NodeIn(past, hand);
             tips[i] = toWorld.Point((position + rotation * new Vector3(0, 0, high)) * look.Height);
             blades[i] = toWorld.Direction(rotation * new Vector3(0, 0, high - low) * look.Height);
             ways[i] = i == 0 ? 0 : ways[i - 1] + Vector3.Distance(tips[i - 1], tips[i]);

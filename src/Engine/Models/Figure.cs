@@ -16,6 +16,7 @@ public class Figure : ModelRenderer
     readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
     readonly Face face = new(Skeleton.Figure);
     readonly int head = Skeleton.Figure.Find("head"), hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
+    static readonly int[] arms = [Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("armL")];
     readonly Drag drag = new();
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
@@ -135,6 +136,29 @@ public class Figure : ModelRenderer
         pose.Angles[0].Y += faces[0];
     }
 
+    /// <summary>Where a node is in a pose, within the figure's object.</summary>
+    internal (Vector3 Position, Quaternion Rotation) NodeIn(Pose pose, int node)
+    {
+        var (rests, carrier) = (pose.Skeleton.Rests, pose.Skeleton.Parents[node]);
+        if (carrier < 0)
+            return (rests[node] + pose.Offsets[node], Ahead(pose.Angles[node]));
+        var (position, rotation) = NodeIn(pose, carrier);
+        return (position + rotation * (rests[node] - rests[carrier] + pose.Offsets[node]), Aimed(node, rotation * Quaternion.FromAngles(pose.Angles[node])));
+    }
+
+    /// <summary>The whole body bends towards its foe, also where it is turned back to the viewer.</summary>
+    static Quaternion Ahead(Vector3 angles) =>
+        Quaternion.FromAngles(MathF.Max(angles.X, 0), 0, 0) * Quaternion.FromAngles(MathF.Min(angles.X, 0), angles.Y, angles.Z);
+
+    /// <summary>A raised arm strikes where the foe is, although the body is turned back to the viewer. A hanging one goes with the body.</summary>
+    Quaternion Aimed(int node, Quaternion rotation)
+    {
+        if (faces[0] == 0 || !arms.Contains(node))
+            return rotation;
+        var down = (rotation * Vector3.Up).Y;
+        return Quaternion.Around(Vector3.Up, -faces[0] * (1 - down * down)) * rotation;
+    }
+
     void PlaceBody()
     {
         // In parts of the figure's height, and in degrees.
@@ -148,12 +172,13 @@ public class Figure : ModelRenderer
         var risen = Quaternion.Identity;
         for (var i = 0; i < parents.Length; i++)
         {
-            var turn = Quaternion.FromAngles(force > 0 ? shown.Angles[i] + struck.Angles[i] * force : shown.Angles[i]);
+            var angles = force > 0 ? shown.Angles[i] + struck.Angles[i] * force : shown.Angles[i];
             var carrier = parents[i];
             if (carrier < 0)
-                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown, bend * turn);
+                (positions[i], rotations[i]) = (rests[i] + shown.Offsets[i] + thrown, bend * Ahead(angles));
             else
-                (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * (rests[i] - rests[carrier] + shown.Offsets[i]), rotations[carrier] * turn);
+                (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * (rests[i] - rests[carrier] + shown.Offsets[i]),
+                    Aimed(i, rotations[carrier] * Quaternion.FromAngles(angles)));
             if (!FacesViewer)
                 continue;
             if (i == head || i == halo)

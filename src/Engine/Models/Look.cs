@@ -12,6 +12,7 @@ public sealed class Look : Asset
     readonly Dictionary<float, Task<ModelMesh>> meshes = [];
     readonly Dictionary<string, Look> variants = [];
     Task<ModelMesh>? shadow;
+    Color? aura;
 
     internal Look(DataLine line, ModelParts parts)
     {
@@ -49,6 +50,18 @@ public sealed class Look : Asset
 
     /// <summary>How the figure holds its weapon, which selects the variant of its clips.</summary>
     public string? Hold => Text("hold");
+
+    /// <summary>The strong colour in which its blows are drawn.</summary>
+    public Color Aura => aura ??= Strong(Color("aura", Color("c", Engine.Color.White, 1)));
+
+    /// <summary>Takes most of the white out of a colour.</summary>
+    static Color Strong(Color color)
+    {
+        const float share = .75f;
+        var white = share * MathF.Min(color.R, MathF.Min(color.G, color.B));
+        var most = MathF.Max(color.R, MathF.Max(color.G, color.B)) - white;
+        return new((color.R - white) / most, (color.G - white) / most, (color.B - white) / most);
+    }
 
     public bool Has(string key) => Line.Has(key);
 

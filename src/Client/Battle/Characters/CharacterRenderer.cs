@@ -469,6 +469,8 @@ public class CharacterRenderer : CharacterCom
         var camera = Camera.Main;
         if (MainRenderer is not Figure figure || !camera)
             return;
+        if (figure.Object.Get<BlowWave>() is { } wave)
+            wave.Target = target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body);
         var way = Seen(target);
         var reach = way.Length - Room(target);
         // He also stops before he hides a friend.

@@ -24,6 +24,9 @@ public class SkillBase : Component
     /// <summary>The effect shown on affected characters.</summary>
     public SceneObject? hitEffect;
 
+    /// <summary>Whether that is shown in the colour of the user's blows.</summary>
+    public bool hitInAura;
+
     /// <summary>What is seen flying. Giants throw larger things.</summary>
     public SceneObject? flight;
 

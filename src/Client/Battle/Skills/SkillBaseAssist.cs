@@ -8,6 +8,8 @@ namespace Game;
 /// </summary>
 public abstract class SkillBaseAssist : Component
 {
+    static readonly List<Particles> painted = [];
+
     /// <summary>Some components act only after another component has set this.</summary>
     public bool Enable;
 
@@ -60,8 +62,20 @@ public abstract class SkillBaseAssist : Component
         if (!skillBase.hitEffect)
             return null;
         var effect = Pool.SpawnEffect(skillBase.hitEffect, at);
+        if (skillBase.hitInAura && user.characterRenderer.MainRenderer is Figure { Look: var look } && look)
+            Paint(effect, look.Aura);
         HighLightCamera.Light(effect, skillBase.skillInfo.user);
         return effect;
+    }
+
+    static void Paint(SceneObject effect, Color color)
+    {
+        painted.Clear();
+        effect.GetAllBelow(painted);
+        foreach (var particles in painted)
+            particles.StartColor = color;
+        if (effect.GetBelow<Flare>() is var flare && flare)
+            flare.Color = color;
     }
 
     /// <summary>Shows a blow on the character's body. A giant's is larger.</summary>

@@ -1,0 +1,89 @@
+namespace Engine;
+
+/// <summary>
+/// What flies from a swung weapon to whom it strikes, in the colour of the figure's aura and the shape of its weapon's blows. It arrives when
+/// the blow lands and breaks there. It is computed from the clip time alone.
+/// </summary>
+public sealed class BlowWave : Renderer
+{
+    const int Steps = 32;
+
+    /// <summary>How long it takes to break, in seconds, and how much broader it becomes meanwhile.</summary>
+    const float Breaking = .2f, Spreading = .7f;
+
+    /// <summary>The share of the way that the light behind it covers.</summary>
+    const float Tail = .7f;
+
+    Figure? figure;
+
+    /// <summary>The body that the figure strikes.</summary>
+    public Place? Target { get; set; }
+
+    protected internal override void OnCreated() => figure = Object.Get<Figure>();
+
+    /// <summary>How far it has come and how far it has broken, from 0 to 1.</summary>
+    (float Flown, float Broken) State
+    {
+        get
+        {
+            if (!Target || !figure || figure.Pose.Clip is not { Trail: var (start, _), Events: [var hit, ..] })
+                return (0, 1);
+            var now = figure.Pose.Time;
+            return (Maths.Clamp01((now - start) / (hit.Time - start)), Maths.Clamp01((now - hit.Time) / Breaking));
+        }
+    }
+
+    internal override (Vector3 Center, float Radius) Bounds => State is { Flown: > 0, Broken: < 1 }
+        ? ((figure!.Standing + Target!.Position) / 2, Vector3.Distance(figure.Standing, Target.Position) + Place.WorldScale.Y) : (Place.Position, float.NegativeInfinity);
+
+    internal override void Draw(Batch batch, Camera camera)
+    {
+        var (flown, broken) = State;
+        var look = figure!.Look!;
+        var size = look.Height * MathF.Abs(Place.WorldScale.Y);
+        var color = look.Aura.WithAlpha(1 - broken);
+        // Half the angle of the crescent, its radius and its width, how many fly side by side, and how broad the light behind them is.
+        var (arc, radius, width, count, tail) = look switch
+        {
+            _ when look.Text("wp") == "claws" => (22, 1.1f, .4f, 3, .16f),
+            { Hold: "blade" } => (62, .8f, .8f, 1, .4f),
+            { Hold: "heavy" } => (74, .9f, 1.2f, 1, .7f),
+            { Hold: "pole" } => (26, .8f, .6f, 1, .8f),
+            { Hold: "fan" } => (40, .7f, .6f, 2, .3f),
+            _ => (80, .5f, .7f, 1, .5f),
+        };
+        var from = figure.Standing + Vector3.Up * (.6f * size);
+        var way = Target!.Position - from;
+        var ahead = way.Normalized;
+        var tip = from + way * flown;
+        size *= 1 + Spreading * broken;
+
+        var quads = new EffectQuads(camera, Sprite.Find("effect-trail"), glowsOnly: false, count);
+        var across = quads.Side(tip, ahead);
+        for (var i = 0; i < count; i++)
+        {
+            var aside = across * ((i - (count - 1) / 2f) * radius * size * .5f);
+            quads.AddBand(from + way * Maths.Blend(MathF.Max(0, flown - Tail), 1, broken) + aside, tip + aside, default, across * (tail / 2 * size), 0, 1, color.WithAlpha(0), color);
+        }
+        quads.Draw(batch, this);
+
+        quads = new EffectQuads(camera, Sprite.Find("effect-edge"), glowsOnly: false, count * Steps);
+        for (var i = 0; i < count; i++)
+        {
+            var middle = tip + across * ((i - (count - 1) / 2f) * radius * size * .5f) - ahead * (radius * size);
+            var (lastAt, lastSide) = (Vector3.Zero, Vector3.Zero);
+            for (var step = 0; step <= Steps; step++)
+            {
+                var part = 2f * step / Steps - 1;
+                var (sin, cos) = MathF.SinCos(part * arc * Maths.ToRadians);
+                var outwards = ahead * cos + across * sin;
+                var side = outwards * (width / 2 * size * (1 - part * part));
+                var at = middle + outwards * (radius * size) - side;
+                if (step > 0)
+                    quads.AddBand(lastAt, at, lastSide, side, (step - 1f) / Steps, (float)step / Steps, color, color);
+                (lastAt, lastSide) = (at, side);
+            }
+        }
+        quads.Draw(batch, this);
+    }
+}
