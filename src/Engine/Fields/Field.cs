@@ -20,6 +20,9 @@ public sealed class Field : Component
     /// <summary>The place in a ring that is seen whole. Beyond it the land falls away from the viewer, so that it ends in a horizon.</summary>
     public Vector3? Shown { get; set; }
 
+    /// <summary>The place of the hero who is nearest to the viewer. Things before it sink into the ground.</summary>
+    public Vector3 Foremost { get; set; }
+
     /// <summary>How far behind that place the land begins to fall.</summary>
     public float Horizon { get; set; } = 6.6f;
 
@@ -59,8 +62,10 @@ public sealed class Field : Component
     protected internal override void OnLateFrame()
     {
         var camera = Camera.Main;
-        if (Shown is { } middle && camera)
-            Lighting.Crest = Land.Crest(middle, Horizon, camera.Place);
+        if (Shown is not { } middle || !camera)
+            return;
+        Lighting.Crest = Land.Crest(middle, Horizon, camera.Place);
+        Lighting.Front = Lighting.Crest.X * Foremost.X + Lighting.Crest.Y * Foremost.Z;
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

@@ -26,6 +26,7 @@ sealed partial class ModelBuilder
     Paint paint = new(Color.White);
     Binding binding;
     Matrix placing, field = Matrix.Identity;
+    bool isOnField;
     float seed, lineWidth, glow, gloss;
 
     /// <summary>Where on the clothes a motif is sewn, as angle, height and size; a negative size mirrors it.</summary>
@@ -68,7 +69,7 @@ sealed partial class ModelBuilder
     /// <param name="lights">Receives x, z and reach of each part with the key <c>light</c>.</param>
     public static ModelMesh Field(DataLine theme, IEnumerable<FieldThing> things, float detail, List<Vector4> lights)
     {
-        var builder = new ModelBuilder(ModelParts.Current, theme, detail);
+        var builder = new ModelBuilder(ModelParts.Current, theme, detail) { isOnField = true };
         foreach (var thing in things)
         {
             thing.Line.Inherit(theme);
@@ -274,6 +275,7 @@ sealed partial class ModelBuilder
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
             Glow = glow, Color = color.WithAlpha(gloss),
+            Root = isOnField ? field.Point(Vector3.Zero) with { Y = 1 } : default,
         });
         return mesh.Count - 1;
     }

@@ -108,6 +108,7 @@ public sealed class ModelMesh : Asset
         Describe(2, 4, nameof(ModelVertex.Outwards));
         Describe(3, 4, nameof(ModelVertex.FirstNode));
         Describe(4, 4, nameof(ModelVertex.Color), Rlgl.UNSIGNED_BYTE);
+        Describe(5, 3, nameof(ModelVertex.Root));
         fixed (ushort* start = indices)
             order = Rlgl.LoadVertexBufferElement(start, indices.Length * sizeof(ushort), false);
     }

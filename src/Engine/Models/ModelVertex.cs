@@ -18,4 +18,7 @@ struct ModelVertex
 
     /// <summary>Alpha holds the gloss.</summary>
     public Color32 Color;
+
+    /// <summary>Where the thing stands on its field, with 1 as its height. Figures have none.</summary>
+    public Vector3 Root;
 }

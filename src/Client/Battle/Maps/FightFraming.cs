@@ -12,7 +12,7 @@ public class FightFraming : Singleton<FightFraming>
     public float Bottom = .25f;
     public float Top = .75f;
 
-    /// <summary>Where those who don't fill its height are shown, from its upper edge (0) to its lower one (1).</summary>
+    /// <summary>Where those who don't fill its height are shown, from its upper edge (0) to its lower one (1), where the march always is.</summary>
     public float Lowered = .5f;
 
     /// <summary>How near the view may come when all stand close together, as a share of its usual distance.</summary>
@@ -20,6 +20,9 @@ public class FightFraming : Singleton<FightFraming>
 
     /// <summary>The view's pitch; 0 keeps that of the follow camera.</summary>
     public float Pitch;
+
+    /// <summary>The pitch on the march, from which the next court is seen ahead; 0 keeps that of fights.</summary>
+    public float MarchPitch;
 
     /// <summary>Seconds that the view lags behind.</summary>
     public float Lag = .22f;
@@ -131,8 +134,9 @@ public class FightFraming : Singleton<FightFraming>
             return;
         ownPosition = Place.Position;
         ownRotation = Place.Rotation;
-        if (Pitch > 0)
-            Place.Angles = Place.Angles with { X = Pitch };
+        var turned = MarchMode.IsMarching && MarchPitch > 0 ? MarchPitch : Pitch;
+        if (turned > 0)
+            Place.Angles = Place.Angles with { X = turned };
 
         var isClose = Time.RealNow < closeUntil && subject;
         var lag = isClose ? CloseUpLag : Lag;
@@ -198,7 +202,7 @@ public class FightFraming : Singleton<FightFraming>
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
         var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? CloseUp : Nearest) - 1));
-        return new(across.Shift(back, .5f), upright.Shift(back, Lowered), -back);
+        return new(across.Shift(back, .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
 
         void IncludeFallen(DeathAnimation body)
         {

@@ -22,7 +22,7 @@ public class RingView : Component
     public float Lag = .45f;
 
     float yaw, speed;
-    Vector3 shown, shownSpeed;
+    Vector3 shown, shownSpeed, foremost, foremostSpeed;
     float swing, swingSpeed;
     double bossCame;
 
@@ -38,11 +38,24 @@ public class RingView : Component
         {
             yaw = Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag);
             shown = Maths.Smooth(shown, place, ref shownSpeed, Lag * 2);
+            foremost = Maths.Smooth(foremost, Foremost(), ref foremostSpeed, Lag);
         }
         else
-            (yaw, shown) = (YawAt(at, goal), place);
+            (yaw, shown, foremost) = (YawAt(at, goal), place, Foremost());
         View.RotOffset.Y = yaw + SwingRoundBoss();
         Land.Shown = middle + shown;
+        Land.Foremost = foremost;
+    }
+
+    /// <summary>Where the hero stands who is nearest to the viewer.</summary>
+    Vector3 Foremost()
+    {
+        var (found, least) = (View.Target!.Position, float.PositiveInfinity);
+        foreach (var hero in Hero.HeroList)
+            if (hero && hero.characterHealth.isAlive && hero.transform.Position + hero.characterRenderer.Aside is var at
+                && Vector3.Dot(at, View.Place.Forward) is var depth && depth < least)
+                (found, least) = (at, depth);
+        return found;
     }
 
     /// <summary>Fighters often stand still for a long time, and a still view would make a photograph of the fight.</summary>

@@ -5,6 +5,7 @@ layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
+layout(location = 5) in vec3 root; // where a thing stands on its field, with 1 as its height
 uniform mat4 _Matrix;
 uniform vec4 _Nodes[93]; // three matrix rows per node and feature of the face
 uniform vec4 _Light[8];
@@ -35,6 +36,13 @@ float fallen()
     return _Light[7].w * past * past / (past + 1.5);
 }
 
+// How deep a thing has sunk into the ground, because it would hide the team that has passed it.
+float sunk()
+{
+    vec3 at = carried(int(nodes.x) * 3, vec4(root.x, 0.0, root.z, 1.0));
+    return root.y * 6.0 * max(_Light[0].w - dot(at.xz, _Light[7].xy), 0.0);
+}
+
 vec3 flared()
 {
     vec3 light = vec3(0.0);
@@ -55,7 +63,7 @@ void main()
     place = mix(carried(first, vec4(point, 1.0)), carried(second, vec4(point, 1.0)), nodes.z);
     place += _Wind.xyz * (point.y * sin(_Time * _Wind.w));
     float drop = fallen();
-    place.y -= drop;
+    place.y -= drop + sunk();
     normal = normalize(mix(carried(first, way), carried(second, way), nodes.z));
     spot = point;
     paint = color;
