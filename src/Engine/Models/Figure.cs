@@ -278,8 +278,11 @@ public class Figure : ModelRenderer
 
     void Prepare()
     {
-        if (look && Window.IsOpen)
-            look.Prepare(Detail ?? Quality.Detail);
+        if (!look || !Window.IsOpen)
+            return;
+        look.Prepare(Detail ?? Quality.Detail);
+        if (FacesViewer && Quality.Outlines)
+            look.Prepare(); // A fighter may be shown close up at any moment.
     }
 
     internal override void OnSwitched(bool on)

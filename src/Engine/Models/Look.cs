@@ -74,8 +74,10 @@ public sealed class Look : Asset
     public void Prepare(float detail = 1)
     {
         if (!meshes.ContainsKey(detail))
-            meshes[detail] = Task.Run(() => ModelBuilder.Figure(parts, Line, detail));
+            Build(detail);
     }
+
+    void Build(float detail) => meshes[detail] = Task.Run(() => ModelBuilder.Figure(parts, Line, detail));
 
     internal ModelMesh Mesh(float detail)
     {
