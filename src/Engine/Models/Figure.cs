@@ -228,6 +228,8 @@ public class Figure : ModelRenderer
     /// <summary>The ground under the body, which a lunge or a leap takes away from the figure's object.</summary>
     public Vector3 Standing => Place.ToWorld(NodeAt(0).Position with { Y = 0 });
 
+    public Vector3 UnderHead => Place.ToWorld(NodeAt(head).Position with { Y = 0 });
+
     float Height => look ? look.Height : 1;
 
     internal void Add(Mount mount)

@@ -9,11 +9,11 @@ namespace Game;
 /// </summary>
 public class Crowd : Component
 {
-    /// <summary>
-    /// The room from side to side, and how much more opponents need, who bend towards each other when they strike, and the caster of a great
-    /// skill, who swings in his leap: from side to side, and in depth.
-    /// </summary>
-    const float Beside = 1.4f, Bending = .6f, BendingOver = 1.5f;
+    /// <summary>The room from side to side.</summary>
+    const float Beside = 1.4f;
+
+    /// <summary>How much more the caster of a great skill needs, who swings in his leap: from side to side, and in depth.</summary>
+    const float Swinging = .6f, SwingingOver = 1.5f;
 
     /// <summary>From the ground to the top of a head, also of one who leaps.</summary>
     const float Top = 1.5f, TopInLeap = 2;
@@ -139,9 +139,9 @@ public class Crowd : Component
     void KeepApart(ref CrowdMember front, ref CrowdMember back)
     {
         var (leaps, isStaged) = (HighLightCamera.Shows(front.Body), HighLightCamera.Shows(back.Body));
-        var (bending, over) = front.Body.Side != back.Body.Side || leaps || isStaged ? (Bending, BendingOver) : (0, 0);
+        var (more, over) = leaps || isStaged ? (Swinging, SwingingOver) : (0, 0);
         var (sizeOfFront, sizeOfBack) = (front.Body.Stature * front.Body.Growth, back.Body.Stature * back.Body.Growth);
-        var width = Beside * (sizeOfFront + sizeOfBack) / 2 / CharacterRenderer.FightSize + bending;
+        var width = Beside * (sizeOfFront + sizeOfBack) / 2 / CharacterRenderer.FightSize + more;
         var depth = sizeOfFront * (leaps ? TopInLeap : Top) * (back.At.Y - eye.Y) / Place.Position.Y + over;
         var way = Way(front.At, back.At);
         if (MathF.Abs(way.X) >= width || way.Y >= depth)
