@@ -12,8 +12,8 @@ public class EggItem : Component, IPointerClick
     /// <summary>A remote control can't point at an egg, so there it breaks by itself after this time.</summary>
     const float TelevisionSeconds = 2;
 
-    /// <summary>From the place that the egg falls from to the nearer edge, so that it hides neither the boss nor the heroes at his feet.</summary>
-    static Vector2 Aside => App.Television ? new(420, 260) : new(330, 150);
+    /// <summary>In the lower corners of the court, near the player's thumbs. The arc in which the heroes stand leaves them free.</summary>
+    static Vector2 Corner => App.Television ? new(800, -215) : new(380, -475);
 
     public Image imgEgg;
     public Text nameText;
@@ -31,8 +31,8 @@ public class EggItem : Component, IPointerClick
         var item = Pool.SpawnHUD(GameObjectManager.Ins.bossEggPrefab!.Obj!, UI.HUD.Place);
         item.Place.LocalScale = Vector3.One;
         item.Place.Position = MainUICamera.instance.UICamera.ScreenToWorld(screenPoint) with { Z = 0 };
-        var (from, size) = (item.Place.LocalPosition, item.Rect!.Size);
-        var at = new Vector2(from.X + MathF.CopySign(Aside.X, from.X), from.Y + Aside.Y);
+        var size = item.Rect!.Size;
+        var at = Corner with { X = MathF.CopySign(Corner.X, item.Place.LocalPosition.X) };
         item.Place.LocalPosition = HUDSpace.Lay(item, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y), UI.HUD.Controls).Center;
         item.Get<EggItem>()!.Show(egg, getter);
     }
