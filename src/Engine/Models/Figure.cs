@@ -61,7 +61,7 @@ public class Figure : ModelRenderer
     /// <summary>Real seconds for which the shown pose stands still, while the animation behind it goes on.</summary>
     public float Held { get; set; }
 
-    /// <summary>How many times farther than its clip says it steps forwards.</summary>
+    /// <summary>How many times farther than its clip says it steps forwards. Far steps become leaps.</summary>
     public float Stride { get; set; } = 1;
 
     /// <summary>How far the whole body bends forwards, as a share of what its clip says.</summary>
@@ -122,6 +122,7 @@ public class Figure : ModelRenderer
     void Step(Pose pose)
     {
         pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
+        pose.Offsets[0].Y *= pose.Offsets[0].Y > 0 ? MathF.Max(1, Stride / 2) : 1;
         pose.Angles[0].X *= pose.Angles[0].X > 0 ? Bending : 1;
         pose.Angles[hair].X *= Bending; // It hangs down from a bent head, and would fall through the chin of an upright one.
         pose.Offsets[0] += Shift;

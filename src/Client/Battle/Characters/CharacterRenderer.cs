@@ -6,6 +6,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How much larger than life fighters are shown. Their reach stays the same. Upright, two teams share a narrow picture.</summary>
     internal static float FightSize => ArenaSpawn.Ins && !App.Television ? 1.1f : 1.2f;
 
+    /// <summary>How fast a fighter's steps become short again when he has struck, in steps a second.</summary>
+    const float Landing = 20;
+
     static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), dusk = new(.36f, .37f, .46f);
     static double shakenAt;
 
@@ -163,6 +166,9 @@ public class CharacterRenderer : CharacterCom
         const float worrying = .25f;
         var target = characterAttack.attackTarget;
         figure.Watched = target && target.characterHealth.isAlive ? target.transform : null;
+        // Only swings are lunges. Great skills have their own steps and leaps.
+        if (!characterState.IsCurrentState(CharacterFSM.State.Attack))
+            figure.Stride = Maths.MoveTowards(figure.Stride, Math.Min(figure.Stride, 1), Landing * Time.Delta);
         figure.Expression = !characterHealth.isAlive ? "fallen" : characterHealth.HP < worrying * characterHealth.HPMax ? "worried" : "plain";
     }
 
@@ -424,12 +430,12 @@ public class CharacterRenderer : CharacterCom
         struckAt = Time.Now;
         struckWith = weight;
         var away = WayFrom(murderer.characterRenderer);
-        ThrowBack(away, (.25f + .75f * weight) / (IsGiant ? Stature : 1));
+        ThrowBack(away, (.4f + .6f * weight) / (IsGiant ? Stature : 1));
         Blink(weight);
+        Stop(weight);
         if (weight < stops)
             return;
         Wince(weight);
-        Stop(weight);
         if (away.Length < arm)
             murderer.characterRenderer.Stop(weight);
         if (weight >= shakes)
@@ -463,9 +469,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Lets the swings carry the body on until the weapon meets the target where that is seen.</summary>
     internal void LungeAt(CharacterRenderer target)
     {
-        // The step forwards in the clips of weapons, half the way between two normal fighters when they touch, and the most steps. Towards a giant
+        // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
         // they are fewer, or those who stand round him would run into one another.
-        const float step = .3f, arm = .6f, farthest = 3.5f, deeper = 1.7f;
+        const float step = .3f, arm = .7f, farthest = 6, deeper = 1.45f;
         var camera = Camera.Main;
         if (MainRenderer is not Figure figure || !camera)
             return;
