@@ -176,7 +176,7 @@ public class CharacterHealth : CharacterCom
         isAlive = false;
         characterState.ProcessEvent(CharacterFSM.Event.Death);
         if (_deathEffect != "")
-            Pool.SpawnEffect(UResources.Load<SceneObject>(_deathEffect)!, transform.Position);
+            Pool.SpawnEffect(UResources.Load<SceneObject>(_deathEffect)!, characterRenderer.Standing);
         doDeath?.Invoke(murderer);
     }
 

@@ -177,6 +177,9 @@ public class SkillBase : Component
         }
     }
 
+    /// <summary>Where the skill is seen.</summary>
+    internal Vector3 SeenAt => Place.Position + Place.Rotation * beside;
+
     /// <summary>Moves what is seen of the skill. Whom it reaches is measured from its place.</summary>
     void ShowBeside(Vector3 way)
     {

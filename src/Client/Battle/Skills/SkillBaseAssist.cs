@@ -56,8 +56,11 @@ public abstract class SkillBaseAssist : Component
             HUDText.SpawnSkillName(template, user.characterHealth.hud!.target, skill.Data.Name);
     }
 
+    /// <summary>Shows the skill's hit effect where the skill itself is seen.</summary>
+    protected SceneObject? ShowHit() => ShowHit(skillBase.SeenAt);
+
     /// <summary>Shows the skill's hit effect, if it has one.</summary>
-    protected SceneObject? ShowHit(Vector3 at)
+    SceneObject? ShowHit(Vector3 at)
     {
         if (!skillBase.hitEffect)
             return null;
@@ -87,7 +90,10 @@ public abstract class SkillBaseAssist : Component
     /// </summary>
     protected SceneObject? ShowHitOn(CharacterCom c, MountPointType point, float size = 1)
     {
-        var effect = ShowHit((c.characterSkill.mountPointsDic.TryGetValue(point, out var place) ? place : c.transform).Position);
+        var hasPoint = c.characterSkill.mountPointsDic.TryGetValue(point, out var place);
+        var effect = ShowHit(hasPoint ? place!.Position : c.characterRenderer.Standing);
+        if (hasPoint && effect && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
+            (follower.Target, follower.MpType) = (c, point);
         if (effect && skillBase.affectUnionType == AffectUnionType.Enemy)
             effect.Place.LocalScale = skillBase.hitEffect!.Place.LocalScale * (size * (.8f + .5f * c.characterHealth.HitWeight));
         return effect;
@@ -97,7 +103,7 @@ public abstract class SkillBaseAssist : Component
     protected void Despawn(bool withHitEffect)
     {
         if (withHitEffect && skillBase.effective)
-            ShowHit(Place.Position);
+            ShowHit();
         skillBase.Despawn();
     }
 }

@@ -57,7 +57,7 @@ public class SkillAffectOverlapAlive : SkillAffectArea
             if (HitEffectOnTarget)
                 ShowHitOn(found[i]);
             else
-                ShowHit(Place.Position);
+                ShowHit();
         }
     }
 

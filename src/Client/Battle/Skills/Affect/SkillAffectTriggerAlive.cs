@@ -33,6 +33,6 @@ public class SkillAffectTriggerAlive : SkillBaseAssist
         if (hitEffectOnTarget)
             ShowHitOn(character);
         else
-            ShowHit(Place.Position);
+            ShowHit();
     }
 }

@@ -24,7 +24,7 @@ public class SkillAffectTriggerExplosion : SkillAffectArea
         if (hitEffectOnTarget)
             ShowHitOn(character, MountPointType.Body);
         else
-            ShowHit(Place.Position);
+            ShowHit();
         skillBase.Despawn();
         FindAround(Place.Position, radius);
         for (var i = 0; i < found.Count; i++)

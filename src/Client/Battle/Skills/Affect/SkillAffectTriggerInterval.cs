@@ -47,6 +47,6 @@ public class SkillAffectTriggerInterval : SkillBaseAssist
         if (HitEffectOnTarget)
             ShowHitOn(character, Point);
         else
-            ShowHit(Place.Position);
+            ShowHit();
     }
 }

@@ -22,6 +22,6 @@ public abstract class SkillCure : SkillStrike
     {
         Heal(character, life, critical);
         if (cureEffect)
-            Pool.SpawnEffect(cureEffect, character.transform.Position, Quaternion.Identity);
+            Pool.SpawnEffect(cureEffect, character.characterRenderer.Standing, Quaternion.Identity);
     }
 }

@@ -16,4 +16,7 @@ public class SkillFollowTargetMountPointPos : Component
         if (FollowRotation)
             Place.Rotation = point.Rotation;
     }
+
+    /// <summary>The next use of the pooled effect may stand for itself.</summary>
+    protected override void OnDisabled() => Target = null;
 }

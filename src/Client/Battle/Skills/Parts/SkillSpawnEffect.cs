@@ -13,7 +13,7 @@ public class SkillSpawnEffect : SkillBaseAssist
     {
         foreach (var character in skillBase.CharacterAffected)
         {
-            var effect = Pool.SpawnEffect(Effect, character.transform.Position);
+            var effect = Pool.SpawnEffect(Effect, character.characterRenderer.Standing);
             if (NeedFollow && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
                 follower.Target = character;
         }

@@ -31,7 +31,7 @@ public abstract class SkillAffectLowest : SkillBaseAssist
         if (hitEffectOnTarget)
             ShowHitOn(skillBase.skillInfo.target is var target && target ? target : found, point);
         else
-            ShowHit(Place.Position);
+            ShowHit();
     }
 
     protected abstract CharacterCom? Find();

@@ -27,7 +27,7 @@ public class SkillAffectRandomEnemyAtSpawned : SkillBaseAssist
         skillBase.Affect(AffectIndex, enemy);
         if (DespawnAfterAffect)
             skillBase.Despawn();
-        var effect = HitEffectOnTarget ? ShowHitOn(enemy, Point) : ShowHit(Place.Position);
+        var effect = HitEffectOnTarget ? ShowHitOn(enemy, Point) : ShowHit();
         if (follow && HitEffectOnTarget && effect && effect.Get<SkillFollowTargetMountPointPos>() is { } follower)
             follower.Target = enemy;
     }

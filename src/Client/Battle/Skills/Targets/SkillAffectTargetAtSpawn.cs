@@ -21,6 +21,6 @@ public class SkillAffectTargetAtSpawn : SkillBaseAssist
         if (hitEffectOnTarget)
             ShowHitOn(target);
         else
-            ShowHit(Place.Position);
+            ShowHit();
     }
 }

@@ -42,7 +42,7 @@ public class SkillAffectTargetTeamDelay : SkillAffectGroup
             if (hitEffectOnTarget)
                 ShowHitOn(enemy, point);
             else if (HitEffectOnSkillPos)
-                ShowHit(Place.Position);
+                ShowHit();
         }
         if (despawnAfterAffect)
             skillBase.Despawn();

@@ -58,7 +58,7 @@ public class SkillAffectTeamAtSpawned : SkillAffectGroup
         if (HitEffectOnTarget)
             ShowHitOn(character, Point);
         else
-            ShowHit(Place.Position);
+            ShowHit();
     }
 
     void Affect(CharacterKind type, CharacterCom character)
