@@ -6,6 +6,9 @@ namespace Engine;
 /// </summary>
 public sealed class Field : Component
 {
+    /// <summary>The clouds at the land's end belong to the ground, so that the light of effects falls on them.</summary>
+    static readonly Material clouds = new(Material.Default) { Queue = Material.FirstTransparent - 1 };
+
     /// <summary>The name of the text file in <c>fields/</c>. A template of the same name holds what drifts over each area.</summary>
     public string Plan { get; set; } = "court";
 
@@ -49,6 +52,7 @@ public sealed class Field : Component
 
             var border = New<MeshRenderer>("Mist");
             border.Mesh = mist;
+            border.SharedMaterials = [clouds];
             Put(border, area, 0);
             if (drift)
                 drift.Clone(border.Place).SetLayerBelow(Object.Layer);

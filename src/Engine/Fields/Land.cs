@@ -110,7 +110,7 @@ static class Land
             var billow = 1 + .45f * MathF.Abs(MathF.Sin(i * MathF.PI * 7 / StepsInHalf)) + .9f * MathF.Abs(outwards.X);
             foreach (var row in rows)
             {
-                mesh.Points.Add(border[i] + outwards * (row.Outwards * billow) + new Vector3(0, .03f, 0));
+                mesh.Points.Add(border[i] + outwards * (row.Outwards * billow) + new Vector3(0, .02f, 0));
                 mesh.Colors.Add(color.WithAlpha(row.Alpha));
             }
             for (var corner = (i - 1) * rows.Length; i > 0 && corner < i * rows.Length - 1; corner++)

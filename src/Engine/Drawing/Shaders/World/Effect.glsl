@@ -1,5 +1,5 @@
 in vec3 seen;
-noperspective in float ground;
+flat in vec3 ground;
 uniform vec4 _Faces[24]; // the middle of each face in the picture, and 1 / half of its width and height
 
 // Effects are thin where they would hide a face.
@@ -28,5 +28,5 @@ void main()
     clear.g += 0.4 * max(clear.r - max(clear.g, clear.b), 0.0);
     painted += (2.0 * clear - tint.rgb - tint.a) * light * (1.0 - light / max(color.a, 0.001));
     result = vec4(mix(color.rgb * tint.rgb, painted, uv2.y), color.a * tint.a * (1.0 - uv2.x)) * thinned();
-    gl_FragDepth = min(gl_FragCoord.z, ground);
+    gl_FragDepth = min(gl_FragCoord.z, dot(ground, vec3(seen.xy / seen.z, 1.0)));
 }

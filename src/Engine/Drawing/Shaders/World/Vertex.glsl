@@ -10,10 +10,9 @@ out vec4 tint;
 out vec2 uv;
 out vec2 uv2;
 out vec3 seen; // where the point is in the picture, from -1 to 1; to be divided by z
+flat out vec3 ground; // times a place in the picture and 1, this is the depth of the ground there
 
-noperspective out float ground; // the depth of the ground that the picture would show here
-
-const float ABOVE_GROUND = 0.04;
+const float ABOVE_GROUND = 0.1; // above all that lies on it
 
 void main()
 {
@@ -23,10 +22,10 @@ void main()
     uv2 = place2;
     gl_Position = _Matrix * vec4(point, 1.0);
     seen = gl_Position.xyw;
-    ground = 1.0;
-    if (_Matrix[2][3] != 0.0) // The UI has no perspective, and no ground.
+    ground = vec3(0.0, 0.0, 1.0);
+    if (vec3(_Matrix[0][3], _Matrix[1][3], _Matrix[2][3]) != vec3(0.0)) // The UI, which has no perspective, has no ground either.
     {
         vec4 plane = vec4(0.0, 1.0, 0.0, -ABOVE_GROUND) * inverse(_Matrix);
-        ground = -0.5 * dot(plane.xyw, gl_Position.xyw) / (plane.z * gl_Position.w) + 0.5;
+        ground = vec3(0.0, 0.0, 0.5) - 0.5 * plane.xyw / plane.z;
     }
 }
