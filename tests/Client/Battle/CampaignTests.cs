@@ -264,6 +264,22 @@ public class CampaignTests
     }
 
     [Fact]
+    public void On_the_march_the_next_wave_is_seen_ahead()
+    {
+        using var fight = new CampaignFight();
+        fight.Enter(1010, heroes: 5, level: 8);
+        GameUI.AdventurePlayBoard.Show();
+        CampaignFight.Pass(3);
+        Assert.True(MarchMode.IsMarching);
+        Assert.Equal(Mode.WaveEnemies.Count, Waiting().Count);
+        fight.Until("GameScene_StartWave", 30);
+        CampaignFight.Pass(1);
+        Assert.Empty(Waiting());
+
+        static List<Figure> Waiting() => Scenes.FindAll<Figure>().FindAll(figure => figure.Object.Name == "Waiting");
+    }
+
+    [Fact]
     public void On_the_march_everybody_has_room()
     {
         using var fight = new CampaignFight();

@@ -13,6 +13,9 @@ public class Enemy : CharacterCom
     RunePreWarnBase? _preWarn;
     SceneObject? _enchantEffect;
 
+    /// <summary>What is seen of the enemy while its own object is still off.</summary>
+    SceneObject? likeness;
+
     /// <summary>The enemy stays hidden until the caller shows it.</summary>
     public static Enemy? CreateEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
     {
@@ -32,6 +35,20 @@ public class Enemy : CharacterCom
             enemy.transform.Position -= enemy.transform.Forward * 15;
         enemy.Object.Active = false;
         return enemy;
+    }
+
+    /// <summary>Lets those who are on their way see who waits for them, about where he will be shown in the fight.</summary>
+    internal void AwaitHeroes(Vector3 at, Vector3 court)
+    {
+        if (enemyDef!.AppearMode == AppearMode.ApproachToHero || characterRenderer.MainRenderer is not Figure body)
+            return;
+        likeness = new("Waiting") { Layer = body.Object.Layer };
+        likeness.Place.Position = at;
+        likeness.Place.Rotation = Quaternion.Looking(court - at);
+        likeness.Place.LocalScale = body.Place.WorldScale;
+        likeness.Add<Animator>().Machine = characterState.animator.Machine;
+        var figure = likeness.Add<Figure>();
+        (figure.Look, figure.SharedMaterials, figure.FacesViewer) = (body.Look, body.SharedMaterials, body.FacesViewer);
     }
 
     void BecomeBoss()
@@ -99,9 +116,24 @@ public class Enemy : CharacterCom
         GameEvent.Ins.OnCharacterDead(CharacterKind.Enemy, this, murderer);
     }
 
-    protected override void OnDestroyed() => enemies.Remove(this);
+    protected override void OnDestroyed()
+    {
+        enemies.Remove(this);
+        DropLikeness();
+    }
 
-    public void ActiveSelf() => Object.Active = true;
+    public void ActiveSelf()
+    {
+        DropLikeness();
+        Object.Active = true;
+    }
+
+    void DropLikeness()
+    {
+        if (likeness)
+            likeness.DestroyNow();
+        likeness = null;
+    }
 
     /// <summary>Shows the enemy with the effect of its appear mode.</summary>
     /// <param name="index">The enemy's position in the wave.</param>
