@@ -35,6 +35,20 @@ public class BattleControlTests
     }
 
     [Fact]
+    public void The_towns_bar_leaves_a_boss_fight_and_serves_the_next_screen()
+    {
+        using var fight = new CampaignFight();
+        Begin(fight);
+        CampaignFight.Pass(1);
+        var bar = BottomBoard.instance!.Object;
+        Assert.False(bar.ActiveInTree);
+        HeroListBoard.Show();
+        CampaignFight.Pass(.1f);
+        Assert.True(bar.ActiveInTree);
+        Assert.Equal(Vector2.Zero, bar.Rect!.AnchoredPosition);
+    }
+
+    [Fact]
     public void The_damage_list_follows_when_the_fight_counts_anew()
     {
         using var fight = new CampaignFight();

@@ -580,6 +580,26 @@ public class FocusTests : ClientTest
         Assert.False(tip.Object.Active);
     }
 
+    [Fact]
+    public void The_mark_leaves_a_fight_to_itself_until_the_next_key()
+    {
+        var fight = new SceneObject("fight").Add<Game.GameManager>();
+        (fight.Active, fight.IsShow) = (false, true);
+        AddButtons("认输 2倍");
+        Frames(10);
+        var tip = UI.Focus.GetBaseUI<FocusFingerTip>(UIType.Focus_FingerTip)!;
+        Assert.Equal(1, tip.group.Alpha);
+        Seconds(6);
+        Assert.Equal(0, tip.group.Alpha);
+        var marked = manager.CurrentFocusItem;
+        Input.Feed(Key.Right, true);
+        Frames(2);
+        Assert.Equal((1, marked), (tip.group.Alpha, manager.CurrentFocusItem));
+        Input.Feed(Key.Right, false);
+        Frames(2);
+        Assert.NotEqual(marked, manager.CurrentFocusItem);
+    }
+
     [Theory]
     [InlineData("", "right below")]
     [InlineData("right below", "right above")]
