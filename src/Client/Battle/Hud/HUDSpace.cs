@@ -310,10 +310,12 @@ static class HUDSpace
     /// <summary>The share of the picture's height above which the controls lie.</summary>
     public static float Ceiling => FightRoom.Shown is var room && room ? room.Ceiling : FightRoom.UsualCeiling;
 
+    static float Floor => FightRoom.Shown is var room && room ? room.Floor : 0;
+
     static Rect Inside(Rect room) => room with
     {
         X = Math.Max(Margin - App.Width / 2f, Math.Min(room.X, App.Width / 2f - Margin - room.Width)),
-        Y = Math.Clamp(room.Y, Edge - App.Height / 2f, App.Height * (Ceiling - .5f) - room.Height),
+        Y = Math.Clamp(room.Y, Math.Max(Edge, App.Height * Floor) - App.Height / 2f, App.Height * (Ceiling - .5f) - room.Height),
     };
 
     /// <param name="at">The top of the head or the figure at which a new text appears.</param>

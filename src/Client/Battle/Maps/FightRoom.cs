@@ -15,6 +15,9 @@ public class FightRoom : Component
     /// <summary>The share of the picture's height above which no numbers and words float.</summary>
     public float Ceiling = UsualCeiling;
 
+    /// <summary>The share below which nothing floats or lies, where the page has broad panels.</summary>
+    public float Floor;
+
     internal static float UsualCeiling => App.Television ? .77f : .8f;
 
     protected override void OnEnabled() => Shown = this;
