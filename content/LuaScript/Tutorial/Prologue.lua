@@ -10,19 +10,19 @@ local GOD_PLACE = Vector3(0, 0, 3)
 local SIZE = 0.92
 local FACE = 3.1 -- The height of the god's face at scale 1.
 local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
-local UNDER_BELL, BESIDE_BELL = Vector3(0, -2.6, -2), Vector3(-2.2, -2.6, -2.4)
-local TO_BELL = Engine.Quaternion.FromAngles(0, 135, 0) -- He still shows his face.
+local BELL = Vector3(0, 3.4, 7.7)
+local BESIDE_BELL = BELL - Vector3(2, 2.6, 2.4)
 local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
 local LIGHT, DARK = Engine.Color(1, 0.72, 0.4), Engine.Color(0.42, 0.02, 0.08)
 
 -- In the order of the team's slots. They stand at both sides of the god, so that they look at him and yet show their faces. The phoenix
 -- comes late, and the mode puts her into the second slot.
 local TEAM = {
-    { id = KING, at = Vector3(-2.2, 0, 0.5), atOnTV = Vector3(-1.7, 0, 0.3) },
-    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(-3.7, 0, -2.4) },
-    { id = MOUNTAIN, at = Vector3(2.1, 0, 1.3), atOnTV = Vector3(1.9, 0, 0.3) },
-    { id = SWORD, at = Vector3(-1.5, 0, -1.7), atOnTV = Vector3(-2.7, 0, -1) },
-    { id = MOON, at = Vector3(1.5, 0, -1.7), atOnTV = Vector3(2.9, 0, -1) },
+    { id = KING, at = Vector3(-2.5, 0, 0.5), atOnTV = Vector3(-1.7, 0, 0.3) },
+    { id = PHOENIX, at = Vector3(0, 0, -3), atOnTV = Vector3(0, 0, -2.2) },
+    { id = MOUNTAIN, at = Vector3(2.5, 0, 0.5), atOnTV = Vector3(1.9, 0, 0.3) },
+    { id = SWORD, at = Vector3(-1.3, 0, -1.7), atOnTV = Vector3(-2.7, 0, -1) },
+    { id = MOON, at = Vector3(1.3, 0, -1.7), atOnTV = Vector3(2.9, 0, -1) },
 }
 
 local function onTV(there, elsewhere)
@@ -33,36 +33,77 @@ local function placeOf(member)
     return onTV(member.atOnTV, member.at)
 end
 
+local function turned(degrees)
+    return Engine.Quaternion.FromAngles(0, degrees, 0)
+end
+
 local function towardsGod(place)
     local way = GOD_PLACE - place
-    return Engine.Quaternion.FromAngles(0, math.deg(math.atan(way.X, way.Z)), 0)
+    return turned(math.deg(math.atan(way.X, way.Z)))
 end
 
 local function newInfo(id)
     return GameClient.HeroInfo(id, 1, 0, LEVEL, 0, 0, 0, 1, nil)
 end
 
--- Shows one fighter from near, or all, from so low that they are great. They stand above the words if there are any.
-local function look(fighter, isTalking)
-    local framing = Game.FightFraming.instance
-    framing.Pitch = onTV(7, 12)
-    framing.Bottom = isTalking and onTV(fighter and 0.15 or 0.27, 0.2) or 0.07
-    framing.Top = onTV(fighter and 1.05 or 0.9, 0.78)
-    Game.FightFraming.CloseIn(fighter, fighter and 600 or 0)
+-- What a picture has to show: two corners of an upright rectangle.
+local function area(middle, halfWidth, height)
+    return middle - Vector3(halfWidth, 0, 0), middle + Vector3(halfWidth, height, 0)
 end
 
--- Shows all, and the bell above them.
-local function lookAtBell(isTalking)
-    look(nil, isTalking)
-    Game.FightFraming.instance.Top = onTV(0.85, 0.62)
+local function areaOfGod(place)
+    return area(place, 2.6, 5.6)
 end
 
--- Lets them fight. From higher up, nobody hides another.
-local function fightOn()
-    look(nil)
-    Game.FightFraming.instance.Pitch = onTV(13, 24)
-    UI.HUD:ShowUI()
-    Game.GameManager.ins:ResumeHoldGame()
+local function areaOfBell()
+    return area(BELL - Vector3(0, 1.2, 0), 1.5, 3.6)
+end
+
+local function makeRoomForLines(seconds)
+    Game.FilmCamera.instance:MakeRoom(onTV(0.3, 0.2), seconds)
+end
+
+local function put(fighter, place, rotation)
+    Game.FilmCamera.instance:Put(fighter, place, rotation)
+end
+
+-- Behind the viewer. Else their hats would look into a picture without them.
+local function sendGuardsAway()
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            put(member.hero, Vector3(0, 0, -30), turned(0))
+        end
+    end
+end
+
+-- Shows the whole team, and what else is named.
+local function showTeam(pitch, ...)
+    local corners = { ... }
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            local left, right = area(member.hero.transform.Position - Vector3(0, 0, 0.5), 0.6, 1.8)
+            corners[#corners + 1], corners[#corners + 2] = left, right
+        end
+    end
+    Game.FilmCamera.instance:Show(pitch, table.unpack(corners))
+end
+
+-- They take their posts again, from where the fight has driven them.
+local function showPosts(...)
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            put(member.hero, placeOf(member), towardsGod(placeOf(member)))
+        end
+    end
+    showTeam(onTV(8, 9), ...)
+end
+
+local function feel(expression, seconds)
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            member.hero.characterRenderer:Feel(expression, seconds)
+        end
+    end
 end
 
 local function hold()
@@ -70,16 +111,22 @@ local function hold()
     UI.HUD:CloseUI()
 end
 
+local function fightOn()
+    Game.FilmCamera.instance:FollowFight()
+    UI.HUD:ShowUI()
+    Game.GameManager.ins:ResumeHoldGame()
+end
+
 local function showSkipButton()
     GameUI.TutorialSkipTip.Close()
     GameUI.TutorialSkipTip.Show(GameUI.SkipTutotialType.TutorialLevel)
 end
 
--- Holds the fight until the player has tapped: anywhere, or on the target if there is one. The view is on whom the line speaks of.
-local function say(speaker, line, subject, target)
+-- Holds the fight until the player has tapped: anywhere, or on the target if there is one.
+local function say(speaker, line, target)
     local isHeard = false
     hold()
-    if subject then look(subject, true) else lookAtBell(true) end
+    makeRoomForLines(0.6)
     local step = GameUI.HelpParams()
     step.HeroID, step.Content, step.isLeft = speaker, line, speaker ~= GOD
     step.ShowAnchor = Vector2(0.5, 0)
@@ -94,6 +141,7 @@ local function say(speaker, line, subject, target)
     GameUI.StoryGuideDialog.Show(step)
     wait(function() return isHeard end)
     UI.Help:CloseUI()
+    Game.FilmCamera.instance:MakeRoom(0, 0.6)
     if target then
         showSkipButton() -- It has made room for the finger.
     end
@@ -101,11 +149,6 @@ end
 
 local function shake(mode, count)
     mode:CameraShake(count, Vector3.One, Vector3.Zero, 0.08, 50, 0.2)
-end
-
--- The land glides under the fight, and the bell with it.
-local function bellPlace()
-    return Game.ArenaSpawn.Ins.Object:Child("Land").Place.Position + Vector3(0, 3.4, 7.7)
 end
 
 local function burst(effect, place)
@@ -125,7 +168,7 @@ local function loadTerrace()
     local team = GameClient.TeamInfo()
     team.Heros:Clear()
     for _, member in ipairs(TEAM) do
-        member.info = newInfo(member.id)
+        member.info, member.hero = newInfo(member.id), nil
         team.Heros:Add(member.info)
     end
     game.Mode = GameClient.GameMode.Tutorial
@@ -142,16 +185,15 @@ end
 local function recite(mode)
     local isOver = false
     UI.HUD:CloseUI()
-    lookAtBell()
-    Game.FightFraming.instance.Bottom = onTV(0.42, 0.36)
+    showPosts(areaOfBell())
+    Game.FilmCamera.instance:MakeRoom(onTV(0.42, 0.36), 0.1)
     mode:ShowPoem()
     UI.Dialog:GetBaseUI(GameUI.UIType.Dialog_AdventurePoem)._onDone = function() isOver = true end
     wait(function() return not GameUI.LoadingBar.IsShowing end)
-    Game.FightFraming.Cut()
     showSkipButton()
     wait(function() return isOver end)
     GameUI.AdventurePoemDialog.Close()
-    lookAtBell()
+    makeRoomForLines(1.5)
 end
 
 local function placeGuards(mode)
@@ -178,8 +220,9 @@ local function over(seconds, change)
     end)
 end
 
+-- He shows his face all the way.
 local function move(god, from, to, seconds)
-    over(seconds, function(share) god.transform.Position = Engine.Maths.Blend(from, to, share) end)
+    over(seconds, function(share) put(god, Engine.Maths.Blend(from, to, share), turned(180)) end)
 end
 
 -- Makes the god a black shape with a rim of light, or gives him his colours back.
@@ -193,7 +236,21 @@ local function shade(god, isBlack)
     end
 end
 
--- He leaps out of the deep, hangs black before his sun with all his arms, and comes down on the terrace.
+-- A wide picture would show him small among the others.
+local function showGod()
+    if Engine.App.Television then
+        sendGuardsAway()
+        Game.FilmCamera.instance:Show(12, areaOfGod(ALOFT))
+    else
+        showPosts(areaOfGod(ALOFT))
+    end
+end
+
+local function riseSun(place)
+    burst("black-sun", place + Vector3(0, FACE * SIZE * 0.8, 0))
+end
+
+-- He leaps out of the deep, hangs black before his sun with all his arms, and looks down on the terrace.
 local function raiseGod(mode)
     local def = GameClient.EnemyDef(newInfo(GOD))
     def.BossType = GameClient.BossType.Elite
@@ -202,7 +259,6 @@ local function raiseGod(mode)
     god.transform.LocalScale = Vector3.One * SIZE
     Fight.MakeHeroNotDie(god, true)
     god.characterControl:DisableAgent()
-    look(nil)
     mode:ScreenColorMulti(1)
     shake(mode, 8)
     mode:StartRoutine(mode:ShowBossEffect(god))
@@ -213,15 +269,20 @@ local function raiseGod(mode)
     shade(god, true)
     shake(mode, 14)
     burst("stamp", GOD_PLACE)
-    burst("black-sun", ALOFT + Vector3(0, FACE * SIZE * 0.8, 0))
+    riseSun(ALOFT)
     move(god, DEEP, ALOFT, 0.35)
-    look(onTV(god, nil)) -- A wide picture would show him small among the others.
+    showGod()
     wait(1.5)
-    god.Object:Get(Game.BossGestures):Roar()
     shade(god, false)
-    move(god, ALOFT, GOD_PLACE, 0.8)
-    wait(0.9)
+    god.characterRenderer:Feel("stern", 5)
     return god
+end
+
+local function landGod(god)
+    showPosts(areaOfGod(ALOFT))
+    god.Object:Get(Game.BossGestures):Roar()
+    move(god, ALOFT, GOD_PLACE, 0.8)
+    wait(0.5)
 end
 
 -- He has had enough of them: he throws them all back and rises to the bell.
@@ -230,68 +291,87 @@ local function reachForBell(god)
     fightOn()
     wait(2)
     hold()
-    look(god)
-    local turn, goal = god.transform.Rotation, bellPlace() + BESIDE_BELL
-    over(1.2, function(share)
-        god.transform.Position = Engine.Maths.Blend(GOD_PLACE, goal, share)
-        god.transform.Rotation = Engine.Maths.BlendRound(turn, TO_BELL, share)
-    end)
+    put(god, GOD_PLACE, turned(180))
+    showPosts(areaOfGod(BESIDE_BELL))
+    feel("worried", 8)
+    move(god, GOD_PLACE, BESIDE_BELL, 1.2)
 end
 
 -- She falls from the sky as a bird of fire.
 local function bringPhoenix(mode)
     local member = TEAM[2]
-    local phoenix = mode:CreateHero(member.info, placeOf(member), Vector3(0, 180, 0))
+    local place = placeOf(member)
+    local phoenix = mode:CreateHero(member.info, place, Vector3(0, 180, 0))
     member.hero = phoenix
     Fight.MakeHeroNotDie(phoenix, true)
     phoenix.characterAi.AutoUseSkill = false
-    look(phoenix)
-    burst("fall-bird", placeOf(member))
+    showPosts(areaOfGod(BESIDE_BELL))
+    burst("fall-bird", place)
     wait(0.5)
     phoenix:ActiveSelf()
-    burst("burst-fire", placeOf(member))
+    burst("burst-fire", place)
     shake(mode, 10)
-    wait(1.8)
+    wait(0.1)
+    hold() -- Or she would run to her opponent.
+    put(phoenix, place, turned(180))
+    feel("joy", 3)
+    wait(1.7)
     return phoenix
 end
 
 local function strikeLast(mode, phoenix, god)
     god.characterAi.AutoUseSkill = false
-    fightOn()
+    Game.GameManager.ins:ResumeHoldGame()
     mode:ClearAllCD(phoenix)
     phoenix.characterSkill.skillSlots[0].index = 2 -- It is shown like the great skills, which are the third ones.
     Game.HighLightCamera.ins.Enable = true
     phoenix.characterSkill:UseSkill(0, god.transform.Position, false, nil, nil)
     wait(1.5)
     hold()
-    look(god)
+    showPosts(areaOfGod(BESIDE_BELL))
+    feel("joy", 3)
+    god.characterRenderer:Feel("fierce", 3)
     burst("burst-fire", god.transform.Position)
     burst("flash", god.transform.Position + Vector3(0, FACE * SIZE / 2, -1))
     shake(mode, 14)
     wait(0.5)
     shade(god, true)
-    burst("black-sun", god.transform.Position + Vector3(0, FACE * SIZE * 0.8, 0))
+    riseSun(BESIDE_BELL)
     wait(0.5)
-    over(0.9, function(share) god.characterRenderer:Fade(1 - share) end)
+    over(0.9, function(share) -- It swallows him.
+        god.transform.LocalScale = Vector3.One * (SIZE * (1 - share))
+        god.transform.Position = BESIDE_BELL + Vector3(0, FACE * SIZE * 0.8 * share, 0)
+    end)
     god.Object.Active = false
-    god.transform.Position = bellPlace() + UNDER_BELL -- The view follows him.
     Game.GameManager.ins:GameWin(nil)
-    wait(0.8)
+    wait(0.7)
+end
+
+-- They stand together under the cracked bell, and behind it dawns the day.
+local function lineUp()
+    TEAM[2].hero.transform.LocalScale = Vector3.One * onTV(1, 1.4) -- On television she would hide the bell.
+    for i, slot in ipairs({ 4, 1, 2, 3, 5 }) do
+        local x = (i - 3) * onTV(1.4, 1.1)
+        put(TEAM[slot].hero, Vector3(x, 0, 0.2 * x * x - 1), turned(180 + 12 * x))
+    end
+    burst("dawn", BELL)
+    feel("worried", 20)
+    showTeam(10, areaOfBell())
 end
 
 local function breakBell(mode)
-    local bell = bellPlace()
+    sendGuardsAway()
+    Game.FilmCamera.instance:Show(4, area(BELL - Vector3(0, 1.4, 0), 1.7, 3.4))
+    wait(0.3)
     for _, effect in ipairs({ "burst-metal", "burst-fire", "flash" }) do
-        burst(effect, bell)
+        burst(effect, BELL)
     end
-    burst("bell-cracks", bell + Vector3(0, 0.1, -1.35))
+    burst("bell-cracks", BELL + Vector3(0, 0.1, -1.35))
     mode:StopAnimateCamera() -- The music ends, too.
     GameClient.AudioController.Instance:PlayGameSfx("Audio/Bell_Crack")
     shake(mode, 14)
-    for _, member in ipairs(TEAM) do
-        member.hero.characterRenderer.MainRenderer:Feel("worried", 20)
-    end
     wait(2)
+    lineUp()
     say(MOON, "它把手缩回去了。……你们听，钟在裂。")
     GameUI.BlackScreenFade_Tutorial.Show()
     GameUI.BlackScreenFade_Tutorial.Ins:FadeOut(1.2)
@@ -306,17 +386,21 @@ local function fight()
     wait(1.5)
     say(KING, "都退后。有东西从云海底下上来了。")
     local god = raiseGod(mode)
-    say(GOD, "好亮……好吵……你们每天早上，是在叫谁？", god)
+    say(GOD, "好亮……好吵……你们每天早上，是在叫谁？")
+    landGod(god)
     Game.GameManager.ins.NotInBattle = false
     Game.GameManager.ins.AutoUseSkill = true
     god.characterAi.AutoFindPath = true
     fightOn()
     wait(7)
-    say(SWORD, "砍了这么多剑，它连一步都不退！", god)
+    put(god, GOD_PLACE, turned(180))
+    showPosts(areaOfGod(GOD_PLACE))
+    feel("stern", 3)
+    say(SWORD, "砍了这么多剑，它连一步都不退！")
     reachForBell(god)
-    say(MOUNTAIN, "它朝钟伸手了！炽翎呢？", god)
+    say(MOUNTAIN, "它朝钟伸手了！炽翎呢？")
     local phoenix = bringPhoenix(mode)
-    say(PHOENIX, "都让开！指给我看，它在哪儿？", god, god)
+    say(PHOENIX, "都让开！指给我看，它在哪儿？", god)
     strikeLast(mode, phoenix, god)
     breakBell(mode)
 end

@@ -74,6 +74,34 @@ public sealed class TutorialFightTests : SignedInTest
     }
 
     [Fact]
+    public void A_script_shows_places_above_its_words_until_the_fight_goes_on()
+    {
+        var camera = FilmCamera.Ins;
+        Vector3[] places = [new(-3, 0, -2), new(3, 2, 1), new(0, 6, 8)];
+        Run("Game.FilmCamera.instance:Show(9, Engine.Vector3(-3, 0, -2), Engine.Vector3(3, 2, 1), Engine.Vector3(0, 6, 8))");
+        AssertSeen(0, places);
+        camera.MakeRoom(.4f, 1);
+        Seconds(2);
+        AssertSeen(.4f, places);
+
+        camera.FollowFight();
+        Seconds(1);
+        AssertSeen(0, InSlot(0).transform.Position, InSlot(2).transform.Position);
+        Assert.True(camera.Object.Get<Crowd>()!.Active);
+
+        void AssertSeen(float bottom, params Vector3[] places)
+        {
+            Frames();
+            Assert.All(places, place =>
+            {
+                var seen = camera.Object.Get<Camera>()!.WorldToViewport(place);
+                Assert.InRange(seen.X, 0, 1);
+                Assert.InRange(seen.Y, bottom - .001f, 1);
+            });
+        }
+    }
+
+    [Fact]
     public void The_ring_spreads_from_the_place_that_carries_it()
     {
         var spot = new SceneObject().Place;

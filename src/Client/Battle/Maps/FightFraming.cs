@@ -118,7 +118,7 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>Takes the camera back to where its followers left it, unless somebody has moved it since.</summary>
     internal void ReturnPose()
     {
-        if (!isFraming)
+        if (!isFraming || !Active)
             return;
         if (Place.Position == shownPosition)
             Place.Position = ownPosition;
@@ -235,7 +235,7 @@ public class FightFraming : Singleton<FightFraming>
     }
 
     /// <summary>One axis of the picture. The edges of its free part are slopes from the camera; it notes how far fighters are from them.</summary>
-    struct Axis(float from, float to, float halfSlope)
+    internal struct Axis(float from, float to, float halfSlope)
     {
         readonly float low = (2 * from - 1) * halfSlope;
         readonly float high = (2 * to - 1) * halfSlope;

@@ -1,0 +1,102 @@
+namespace Game;
+
+/// <summary>Shows the pictures that a script composes. Between them, <see cref="FightFraming"/> on the same object follows the fight.</summary>
+public class FilmCamera : Singleton<FilmCamera>
+{
+    /// <summary>How far the view comes nearer after a cut, so that no picture stands still, and in how many seconds.</summary>
+    const float Nearing = 1, NearingTime = 7;
+
+    /// <summary>The share of the picture that stays free at its sides and below.</summary>
+    const float Margin = .03f;
+
+    /// <summary>Where a picture that doesn't fill the height stands, from the upper edge (0) to the lower one (1). Sky is worth more than floor.</summary>
+    const float Lowered = .8f;
+
+    /// <summary>The picture's upper edge, below the buttons.</summary>
+    public float Top = 1;
+
+    Camera cam = null!;
+    FightFraming framing = null!;
+    Crowd crowd = null!;
+    Vector3 fightPosition;
+    Quaternion fightRotation;
+
+    Vector3[] shown = [];
+    Vector3 from, to;
+    float passed, seconds;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        cam = Object.Get<Camera>()!;
+        framing = Object.Get<FightFraming>()!;
+        crowd = Object.Get<Crowd>()!;
+        (fightPosition, fightRotation) = (Place.Position, Place.Rotation);
+    }
+
+    bool IsFilming => !framing.Active;
+
+    /// <summary>Cuts to a picture of these places, as large as all of them fit.</summary>
+    /// <param name="pitch">How far the view looks down, in degrees.</param>
+    public void Show(float pitch, params Vector3[] places)
+    {
+        framing.Active = crowd.Active = false;
+        Place.Angles = new(pitch, 0, 0);
+        shown = places;
+        to = Fit(0);
+        from = to - Place.Forward * Nearing;
+        (passed, seconds) = (0, NearingTime);
+    }
+
+    /// <summary>Moves the picture up, or farther away, until words have room below it, or back to where it was.</summary>
+    /// <param name="height">Their share of the picture's height, or 0.</param>
+    public void MakeRoom(float height, float time)
+    {
+        (from, to) = (Place.Position, Fit(height));
+        (passed, seconds) = (0, time);
+    }
+
+    /// <summary>From where all places are seen.</summary>
+    Vector3 Fit(float bottom)
+    {
+        var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
+        var across = new FightFraming.Axis(Margin, 1 - Margin, half * App.Width / App.Height);
+        var upright = new FightFraming.Axis(Math.Max(bottom, Margin), Top, half);
+        foreach (var place in shown)
+        {
+            var seen = Quaternion.Inverse(Place.Rotation) * place;
+            across.Include(seen.X, seen.X, seen.Z);
+            upright.Include(seen.Y, seen.Y, seen.Z);
+        }
+        var back = Math.Max(across.Retreat, upright.Retreat);
+        return Place.Rotation * new Vector3(across.Shift(back, .5f), upright.Shift(back, Lowered), -back);
+    }
+
+    /// <summary>Cuts to the fight.</summary>
+    public void FollowFight()
+    {
+        if (!IsFilming)
+            return;
+        (Place.Position, Place.Rotation) = (fightPosition, fightRotation);
+        framing.Active = crowd.Active = true;
+        FightFraming.Cut();
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                fighter.characterRenderer.HasRoom = false; // They make room before they are seen again.
+    }
+
+    /// <summary>Shows a fighter exactly where a picture wants him.</summary>
+    public void Put(CharacterCom fighter, Vector3 place, Quaternion rotation)
+    {
+        (fighter.transform.Position, fighter.transform.Rotation) = (place, rotation);
+        (fighter.characterRenderer.Aside, fighter.characterRenderer.Turn) = (Vector3.Zero, 0);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!IsFilming)
+            return;
+        passed = Math.Min(passed + Time.RealDelta, seconds);
+        Place.Position = Maths.Blend(from, to, Maths.Step(0, seconds, passed));
+    }
+}
