@@ -479,16 +479,20 @@ public class CharacterRenderer : CharacterCom
             wave.Target = target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body);
         var way = Seen(target);
         var reach = way.Length - Room(target);
-        // He also stops before he hides a friend.
-        foreach (var friend in CharacterManager.allCharacters[characterState.union])
-            if (friend && friend.characterHealth.isAlive && friend.characterRenderer != this)
-            {
-                var (at, room) = (Seen(friend.characterRenderer), Room(friend.characterRenderer));
-                var along = Vector2.Dot(at, way.Normalized);
-                var overlap = room * room + along * along - at.LengthSquared;
-                if (along > 0 && overlap > 0)
-                    reach = Math.Min(reach, along - MathF.Sqrt(overlap));
-            }
+        // Two who strike each other meet halfway.
+        if (target.characterAttack.attackTarget is var rival && rival && rival.characterRenderer == this && target.characterAttack.AttackSlots[0].Shift)
+            reach /= 2;
+        // He also stops before he hides anybody else.
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                if (other && other.characterHealth.isAlive && other.characterRenderer != this && other.characterRenderer != target)
+                {
+                    var (at, room) = (Seen(other.characterRenderer), Room(other.characterRenderer));
+                    var along = Vector2.Dot(at, way.Normalized);
+                    var overlap = room * room + along * along - at.LengthSquared;
+                    if (along > 0 && overlap > 0)
+                        reach = Math.Min(reach, along - MathF.Sqrt(overlap));
+                }
         var most = farthest * Math.Min(1, Stature / target.Stature);
         figure.Stride = reach > 0 ? Math.Min(target.WayFrom(this).Length * reach / way.Length / (step * Stature), most) : 0;
 
