@@ -69,7 +69,8 @@ public sealed class Field : Component
         if (Shown is not { } middle || !camera)
             return;
         Lighting.Crest = Land.Crest(middle, Horizon, camera.Place);
-        Lighting.Front = Lighting.Crest.X * Foremost.X + Lighting.Crest.Y * Foremost.Z;
+        const float reach = 1; // What stands level with him may lean into his way.
+        Lighting.Front = Lighting.Crest.X * Foremost.X + Lighting.Crest.Y * Foremost.Z + reach;
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

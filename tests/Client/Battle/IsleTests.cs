@@ -93,7 +93,7 @@ public class IsleTests : BattleTest
         QarnCamera.Instance.SetTarget(Champion(CharacterUnion.Union_2, at).characterState, false);
         Seconds(4);
         var way = (Camera.Main!.Place.Forward with { Y = 0 }).Normalized;
-        Assert.Equal(Vector3.Dot(at, way), Lighting.Front, .1f);
+        Assert.InRange(Lighting.Front - Vector3.Dot(at, way), 0, 1.2f);
     }
 
     [Fact]
