@@ -37,8 +37,8 @@ public class CharacterRenderer : CharacterCom
         }
     }
 
-    /// <summary>The ground under his head, which lunges, bends and flies back farther than his feet.</summary>
-    internal Vector3 Standing => MainRenderer is Figure figure ? figure.UnderHead : transform.Position + Aside;
+    /// <summary>The ground under his body, also while he lunges or flies back.</summary>
+    internal Vector3 Standing => MainRenderer is Figure figure ? figure.Standing : transform.Position + Aside;
 
     /// <summary>Whether others leave room for him where he is seen. A newcomer has none yet.</summary>
     internal bool HasRoom { get; set; }

@@ -12,7 +12,7 @@ public class Crowd : Component
     /// <summary>The room from side to side.</summary>
     const float Beside = 1.4f;
 
-    /// <summary>How much more the caster of a great skill needs, who swings in his leap: from side to side, and in depth.</summary>
+    /// <summary>How much more those need who swing weapons, opponents and the caster of a great skill: from side to side, and in depth.</summary>
     const float Swinging = .6f, SwingingOver = 1.5f;
 
     /// <summary>From the ground to the top of a head, also of one who leaps.</summary>
@@ -101,7 +101,8 @@ public class Crowd : Component
                 {
                     var body = fighter.characterRenderer;
                     var foot = fighter.transform.Position + body.Aside;
-                    var member = new CrowdMember(body, OnGround(fighter.transform.Position), OnGround(body.Standing), OnGround(body.Standing - foot));
+                    var head = body.MainRenderer is Figure figure ? figure.UnderHead : foot;
+                    var member = new CrowdMember(body, OnGround(fighter.transform.Position), OnGround(body.Standing), OnGround(head), OnGround(body.Standing - foot));
                     member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
                     members.Add(member);
                 }
@@ -139,18 +140,18 @@ public class Crowd : Component
     void KeepApart(ref CrowdMember front, ref CrowdMember back)
     {
         var (leaps, isStaged) = (HighLightCamera.Shows(front.Body), HighLightCamera.Shows(back.Body));
-        var (more, over) = leaps || isStaged ? (Swinging, SwingingOver) : (0, 0);
+        var (more, over) = front.Body.Side != back.Body.Side || leaps || isStaged ? (Swinging, SwingingOver) : (0, 0);
         var (sizeOfFront, sizeOfBack) = (front.Body.Stature * front.Body.Growth, back.Body.Stature * back.Body.Growth);
         var width = Beside * (sizeOfFront + sizeOfBack) / 2 / CharacterRenderer.FightSize + more;
         var depth = sizeOfFront * (leaps ? TopInLeap : Top) * (back.At.Y - eye.Y) / Place.Position.Y + over;
-        var way = Way(front.At, back.At);
+        var way = Way(front.Head, back.Head);
         if (MathF.Abs(way.X) >= width || way.Y >= depth)
             return;
         // The way and its direction are chosen from their places. From where others have pushed them, they would get stuck in front of one
-        // another, or past each other's places, to which both want to return.
+        // another, or past each other's places, to which both want to return. Heads swing past each other, so the feet tell who is on which side.
         var home = Way(front.Home, back.Home);
         var isAcross = width - MathF.Abs(home.X) <= depth - home.Y;
-        var push = isAcross ? new Vector2((way.X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
+        var push = isAcross ? new Vector2((Way(front.At, back.At).X + home.X < 0 ? -width : width) - way.X, 0) : new(0, depth - way.Y);
         // Giants hardly give way, and newcomers do so alone.
         var (weightOfFront, weightOfBack) = (Weight(front.Body, sizeOfFront), Weight(back.Body, sizeOfBack));
         var share = front.Body.HasRoom == back.Body.HasRoom ? weightOfBack / (weightOfFront + weightOfBack) : front.Body.HasRoom ? 0 : 1;

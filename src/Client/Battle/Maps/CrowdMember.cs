@@ -1,12 +1,15 @@
 namespace Game;
 
 /// <summary>A fighter in a <see cref="Crowd"/>. His places lie on the ground, from side to side and in depth as the viewer sees it.</summary>
-struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 lunge)
+struct CrowdMember(CharacterRenderer body, Vector2 spot, Vector2 at, Vector2 head, Vector2 lunge)
 {
     public readonly CharacterRenderer Body = body;
 
     /// <summary>Where he stands, and where he is seen.</summary>
     public readonly Vector2 Spot = spot, At = at;
+
+    /// <summary>The ground under his head, which bends and flies back farther than his feet.</summary>
+    public readonly Vector2 Head = head;
 
     /// <summary>How far a step of his own or a blow has carried his body for a moment.</summary>
     public readonly Vector2 Lunge = lunge;
