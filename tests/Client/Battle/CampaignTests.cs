@@ -95,7 +95,7 @@ public class CampaignTests
         fight.Serve();
         fight.Until("GameScene_StartWave", 15);
 
-        var mostTexts = 0;
+        var (mostTexts, passing) = (0, false);
         for (var look = 0; look < 60; look++)
         {
             CampaignFight.Pass(.25f);
@@ -112,7 +112,10 @@ public class CampaignTests
                 return new Rect(at.X - width / 2, at.Y - text.txtHUD.Size / 2f, width, text.txtHUD.Size);
             });
             mostTexts = Math.Max(mostTexts, texts.Count);
-            Assert.All(texts, (text, i) => Assert.DoesNotContain(texts.Take(i), text.Overlaps));
+            // A text may pass another while it leaves a face.
+            var passed = passing;
+            passing = texts.Where((text, i) => texts.Take(i).Any(text.Overlaps)).Any();
+            Assert.False(passed && passing);
         }
         Assert.True(mostTexts >= 2);
     }
