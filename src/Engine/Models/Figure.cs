@@ -15,7 +15,7 @@ public class Figure : ModelRenderer
     /// <summary>How far the nodes that look back at the viewer are turned.</summary>
     readonly float[] faces = new float[Skeleton.Figure.Faces.Length];
     readonly Face face = new(Skeleton.Figure);
-    readonly int head = Skeleton.Figure.Find("head"), hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
+    readonly int head = Skeleton.Figure.Find("head"), chest = Skeleton.Figure.Find("chest"), hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
     static readonly int[] arms = [Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("armL")];
     readonly Drag drag = new();
     readonly List<Mount> mounts = [];
@@ -124,7 +124,6 @@ public class Figure : ModelRenderer
         pose.Offsets[0].Z *= pose.Offsets[0].Z > 0 ? Stride : 1;
         pose.Offsets[0].Y *= pose.Offsets[0].Y > 0 ? MathF.Max(1, Stride / 2) : 1;
         pose.Angles[0].X *= pose.Angles[0].X > 0 ? Bending : 1;
-        pose.Angles[hair].X *= Bending; // It hangs down from a bent head, and would fall through the chin of an upright one.
         pose.Offsets[0] += Shift;
         pose.Angles[0] += Lean;
     }
@@ -170,7 +169,6 @@ public class Figure : ModelRenderer
         var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, blow), bent * force);
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
         var up = FacesViewer ? Quaternion.Inverse(Place.Rotation) * (Camera.Main is var camera && camera ? camera.Place.Up : Vector3.Up) : Vector3.Up;
-        var risen = Quaternion.Identity;
         for (var i = 0; i < parents.Length; i++)
         {
             var angles = force > 0 ? shown.Angles[i] + struck.Angles[i] * force : shown.Angles[i];
@@ -180,13 +178,20 @@ public class Figure : ModelRenderer
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * (rests[i] - rests[carrier] + shown.Offsets[i]),
                     Aimed(i, rotations[carrier] * Quaternion.FromAngles(angles)));
-            if (!FacesViewer)
-                continue;
-            if (i == head || i == halo)
-                rotations[i] = (risen = Rise(rotations[carrier], rotations[i], up)) * rotations[i];
-            else if (i == hair) // It stays on the back, or it would come out of the chest like a beard.
-                rotations[i] = Quaternion.Inverse(risen) * rotations[i];
+            if (FacesViewer && (i == head || i == halo))
+                rotations[i] = Rise(rotations[carrier], rotations[i], up) * rotations[i];
+            else if (i == hair)
+                rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
+    }
+
+    /// <summary>Lets hair fall freely behind the neck and the back, but not through them, or it would hang under the chin like a beard.</summary>
+    static Quaternion Behind(Quaternion head, Quaternion body, Quaternion hair)
+    {
+        var toHead = Quaternion.Inverse(head);
+        var up = toHead * (hair * Vector3.Up);
+        var least = MathF.Max(0, (toHead * (body * Vector3.Up)).Z);
+        return up.Z >= least ? hair : head * Quaternion.Between(up, up with { Z = least }) * toHead * hair;
     }
 
     /// <summary>

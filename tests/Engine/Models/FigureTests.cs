@@ -101,6 +101,22 @@ public sealed class FigureTests : GameTest
         Assert.Equal(Hair(), Hair());
     }
 
+    [Theory]
+    [InlineData(50, 150)]
+    [InlineData(-40, 0)]
+    [InlineData(60, 0)]
+    public void Long_hair_never_hangs_under_the_chin(float bent, float turned)
+    {
+        var figure = new SceneObject("Figure").Add<Figure>();
+        figure.Pose.Angles[Skeleton.Figure.Find("chest")] = new(bent, 0, 0);
+        figure.Pose.Angles[Skeleton.Figure.Find("head")] = new(-bent * MathF.Cos(turned * Maths.ToRadians), turned, 0);
+        figure.Pose.Angles[Skeleton.Figure.Find("hair")] = new(-40, 0, 0);
+        figure.Apply();
+        var tips = figure.NodeAt(Skeleton.Figure.Find("hair")).Rotation * -Vector3.Up;
+        var behindTheFace = Quaternion.Inverse(figure.NodeAt(Skeleton.Figure.Find("head")).Rotation) * tips;
+        Assert.True(behindTheFace.Z < .001f);
+    }
+
     [Fact]
     public void Capes_stay_behind_who_runs_and_fall_back_when_he_stops()
     {
