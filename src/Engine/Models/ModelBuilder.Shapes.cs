@@ -162,25 +162,27 @@ sealed partial class ModelBuilder
         });
     }
 
-    /// <summary>A tube along a path; two radii (across, up) make it flat, 0 makes a tip.</summary>
+    /// <summary>A tube along a path; two radii (across, up) make it flat, 0 makes a tip, and <c>hollow</c> tells how deep one looks into its end.</summary>
     void Tube(Vector3[] path, float[][] radii, float fat, Vector3 up)
     {
         var pieces = Math.Max(1, (int)MathF.Round(Number("seg", 7) * MathF.Min(1, detail * 1.15f)));
         if (IsCoarse && !paint.IsBanded && path.Length <= 3)
             pieces = Math.Min(pieces, Math.Max(path.Length, radii.Length));
         var rows = pieces + 2; // The first and last rows are the end caps.
+        var hollow = Number("hollow", 0);
         Grid(Pieces("n", 8, 5), rows, (u, v) =>
         {
             var row = (int)MathF.Round(v * rows);
             var t = Math.Clamp((row - 1) / (float)pieces, 0, 1);
             var point = Along(path, t);
-            if (row == 0 || row == rows)
-                return point;
             var way = (Along(path, MathF.Min(1, t + .01f)) - Along(path, MathF.Max(0, t - .01f))).Normalized;
+            if (row == 0 || row == rows)
+                return row == 0 ? point : point - way * hollow;
             var side = Vector3.Cross(up, way).Normalized;
             var (sin, cos) = MathF.SinCos(u * MathF.Tau);
             return point + (side * (cos * Along(radii, t, 0)) + Vector3.Cross(way, side) * (sin * Along(radii, t, 1))) * fat;
-        }, (u, v) => paint.At(u, Math.Clamp((v * rows - 1) / pieces, 0, 1))); // End caps take the colour of the adjacent row.
+        }, (u, v) => paint.At(u, Math.Clamp((v * rows - 1) / pieces, 0, 1)), // End caps take the colour of the adjacent row.
+            hollow > 0 ? (_, v) => v == 1 ? 1 : 0 : null);
     }
 
     /// <summary>A curve through all points, from 0 to 1.</summary>
