@@ -36,6 +36,15 @@ public sealed class FieldTests : GameTest
     }
 
     [Theory]
+    [InlineData("arena"), InlineData("conquest"), InlineData("mine"), InlineData("maze"), InlineData("bell")]
+    public void Nothing_hides_who_stands_beside_the_court_in_a_wide_picture(string plan)
+    {
+        const float knee = .5f, reachPerHeight = 1.33f, aside = 5.5f, farthest = -2, nearest = 1;
+        Assert.DoesNotContain(FieldArea.Build(plan, Mood.Find(plan)!, ring: 0, landmark: false)[0].Things.Vertices.ToArray(), vertex =>
+            vertex.Position is var at && at.Y > knee && MathF.Abs(at.X) < aside && at.Z > farthest && at.Z - (at.Y - knee) * reachPerHeight < nearest);
+    }
+
+    [Theory]
     [InlineData(0, 3, 3, 0)]
     [InlineData(0, -5, 0, 1.5f)]
     [InlineData(0, 0, 5.3f, 2)]
