@@ -109,6 +109,14 @@ public sealed class Camera : Component
         return edge > 0 ? seen.X - Math.Clamp(seen.X, -edge, edge) : 0;
     }
 
+    /// <summary>How high something over this point may reach until it comes to a share of the picture's height.</summary>
+    public float HeightBelow(float share, Vector3 world)
+    {
+        var slope = (2 * share - 1) * MathF.Tan(FieldOfView / 2 * Maths.ToRadians);
+        var way = world - Place.Position;
+        return (slope * Vector3.Dot(way, Place.Forward) - Vector3.Dot(way, Place.Up)) / (Place.Up.Y - slope * Place.Forward.Y);
+    }
+
     public Vector3 ViewportToWorld(Vector3 viewport)
     {
         var shape = Projection;

@@ -166,9 +166,12 @@ public class Figure : ModelRenderer
         var force = Blow.Length;
         var blow = force > 0 ? Quaternion.Inverse(Place.Rotation) * Blow : Vector3.Zero;
         var thrown = blow * far + new Vector3(0, high * force, 0);
-        var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, blow), bent * force);
         var (parents, rests) = (shown.Skeleton.Parents, shown.Skeleton.Rests);
         var up = FacesViewer ? Quaternion.Inverse(Place.Rotation) * (Camera.Main is var camera && camera ? camera.Place.Up : Vector3.Up) : Vector3.Up;
+        // Who flies towards the viewer stays upright, or nothing but his crown would be seen.
+        var ahead = (up with { Y = 0 }).Normalized;
+        var bending = blow - ahead * MathF.Min(0, Vector3.Dot(blow, ahead));
+        var bend = Quaternion.Around(Vector3.Cross(Vector3.Up, bending), bent * bending.Length);
         for (var i = 0; i < parents.Length; i++)
         {
             var angles = force > 0 ? shown.Angles[i] + struck.Angles[i] * force : shown.Angles[i];

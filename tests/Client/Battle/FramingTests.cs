@@ -118,6 +118,46 @@ public class FramingTests : BattleTest
         Assert.Equal(usual, Gap(), .1f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Who_is_thrown_to_the_edge_of_the_picture_stays_whole(int side)
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>();
+        GameManager.ins.IsShow = true;
+        var hero = Champion(CharacterUnion.Union_2, new(side * 8, 0));
+        hero.characterAi.Active = false;
+        Seconds(1);
+        hero.characterRenderer.ThrowBack(view.Right * side, 1);
+        for (var i = 0; i < 10; i++)
+        {
+            Frames();
+            Assert.Equal(0, Camera.Main!.Excess(hero.hud!.target.Position, .4f), .1f);
+        }
+    }
+
+    [Fact]
+    public void A_giant_leaps_no_higher_than_the_controls_over_the_fight()
+    {
+        var view = Watch(37);
+        GameManager.ins.IsShow = true;
+        var giant = Champion(CharacterUnion.Union_4, new(0, 0, 1));
+        giant.characterAi.Active = false;
+        giant.characterRenderer.BodyScale!.LocalScale *= 2;
+        var gestures = giant.Object.Add<BossGestures>();
+        Frames(2);
+        var (least, most) = (1f, 0f);
+        gestures.Roar();
+        for (var i = 0; i < 60; i++)
+        {
+            Frames();
+            var head = Camera.Main!.WorldToViewport(giant.hud!.target.Position).Y;
+            (least, most) = (Math.Min(least, head), Math.Max(most, head));
+        }
+        Assert.True(most > least + .01f && most < HUDSpace.Ceiling + .03f, $"{least} {most}");
+    }
+
     [Fact]
     public void A_newcomer_is_seen_at_once_where_he_hides_nobody()
     {

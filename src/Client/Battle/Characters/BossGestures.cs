@@ -25,8 +25,8 @@ public class BossGestures : CharacterCom
     double roaredAt = double.NegativeInfinity, reeledAt = double.NegativeInfinity;
     float swing = 2;
 
-    /// <summary>How high he leaps, for a fighter of size 1. A wide picture has less room over his head.</summary>
-    static float Leap => App.Television ? .2f : .45f;
+    /// <summary>How high he leaps if the controls over the fight leave room, and where the crown of his head is, for a fighter of size 1.</summary>
+    const float Leap = .45f, Crown = 1.5f;
 
     /// <summary>How much larger he has become, as a factor.</summary>
     internal float Growth { get; set; } = 1;
@@ -117,9 +117,19 @@ public class BossGestures : CharacterCom
         var tall = 1 + stretched * (leap + rears) - squashed * landed;
         // He towers over those around him. If he threw himself at one as his clips do, he would cover him and his neighbours.
         (figure.Stride, figure.Bending) = (0, upright);
-        figure.Shift = new(0, Leap * leap);
+        figure.Shift = new(0, Rise(Leap * leap));
         figure.Lean = new(tilt.X - Back * rears, 0, -tilt.Y);
         body.LocalScale = Vector3.Scale(size, new(2 - tall, tall, 2 - tall)) * Growth;
+    }
+
+    /// <summary>Lowers a leap, also that of his clip, so that his head stays below the controls.</summary>
+    float Rise(float leap)
+    {
+        var camera = Camera.Main;
+        if (!camera)
+            return leap;
+        var room = camera.HeightBelow(HUDSpace.Ceiling, characterRenderer.Standing) / (characterRenderer.Stature * characterRenderer.Growth) - Crown;
+        return Math.Min(leap, Math.Max(0, room) - Math.Max(0, figure.Pose.Offsets[0].Y));
     }
 
     void Rest()

@@ -442,25 +442,12 @@ public class CharacterRenderer : CharacterCom
             ShakeView(weight);
     }
 
-    /// <summary>Throws him within the picture, unless he has the stage.</summary>
+    /// <summary>Throws him back, unless he has the stage.</summary>
     /// <param name="force">1 for a hard blow.</param>
     internal void ThrowBack(Vector3 away, float force)
     {
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
-            (recoil ??= new(figure)).Start(WithinPicture(away.Normalized, force), force);
-    }
-
-    /// <summary>Who would fly over the picture's edge is thrown less far towards it.</summary>
-    Vector3 WithinPicture(Vector3 way, float force)
-    {
-        // In heights of the body: half its width with hair and arms, and how far a hard blow throws its head.
-        const float halfWidth = .65f, thrown = 1.8f;
-        var camera = Camera.Main;
-        if (!camera)
-            return way;
-        var size = Stature * Growth;
-        var flight = thrown * force * size;
-        return way - camera.Place.Right * (camera.Excess(transform.Position + Aside + way * flight, halfWidth * size) / flight);
+            (recoil ??= new(figure)).Start(away.Normalized, force);
     }
 
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>

@@ -37,16 +37,9 @@ public class Crowd : Component
     /// <summary>The viewer's place, from side to side and in depth.</summary>
     Vector2 eye;
 
-    /// <summary>Whether the view follows nobody, so that whoever is thrown back has to be held at its edge.</summary>
-    bool rests;
-
     protected override void OnCreated() => camera = Object.Get<Camera>()!;
 
-    protected override void OnStarted()
-    {
-        formation = Object.Get<Formation>();
-        rests = !Object.Get<FightFraming>();
-    }
+    protected override void OnStarted() => formation = Object.Get<Formation>();
 
     protected override void OnLateFrame()
     {
@@ -112,18 +105,27 @@ public class Crowd : Component
 
     void Move(CrowdMember member, Vector3 right, Vector3 ahead, float seconds)
     {
-        const float standing = .1f, reach = 1.2f;
+        const float standing = .1f;
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
         // After a fight they cheer where they are, until they go on.
         var way = member.Push * Pushing + (member.Home - member.At) * (GameManager.ins.NotInBattle && pace < standing ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         body.Aside += speed * seconds;
-        // A blow may throw him over the edge. His head bends out farther than his feet.
-        if (!rests)
-            return;
-        body.Aside -= right * camera.Excess(body.transform.Position + body.Aside, reach);
-        body.Aside += ahead * Math.Max(0, FrontEdge - Vector3.Dot(body.transform.Position + body.Aside, ahead));
+        if (!MarchMode.IsMarching && !FightFraming.IsScripted)
+            Hold(body, right, ahead);
+    }
+
+    /// <summary>Keeps him whole between the picture's edges and before the controls below, also where a blow, a swing or the crowd carries him over them.</summary>
+    void Hold(CharacterRenderer body, Vector3 right, Vector3 ahead)
+    {
+        // Half his width with hair and arms, for a height of 1. The view follows him, because it leaves more room.
+        const float halfWidth = .65f;
+        var room = halfWidth * body.Stature * body.Growth;
+        body.Aside -= right * camera.Excess(body.Standing, room);
+        if (body.MainRenderer is Figure figure)
+            body.Aside -= right * camera.Excess(figure.UnderHead, room);
+        body.Aside += ahead * Math.Max(0, FrontEdge + room / 2 - Vector3.Dot(body.transform.Position + body.Aside, ahead));
     }
 
     /// <summary>The depth from which on the ground isn't behind the controls below the fight.</summary>

@@ -165,18 +165,9 @@ public class FightFraming : Singleton<FightFraming>
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
         Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
         shownPosition = Place.Position;
-        if (leader)
-            DrawIn(leader);
     }
 
-    /// <summary>Shows a leader, who has grown, nearer to the middle than he is if the picture's edge would cut him.</summary>
-    void DrawIn(CharacterCom body)
-    {
-        var looks = body.characterRenderer;
-        looks.Aside -= Place.Right * cam.Excess(body.characterSkill.mountPointsDic[MountPointType.Body].Position, looks.Stature);
-    }
-
-    static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;
+    internal static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;
 
     /// <summary>The move along the camera's own axes that brings everybody, or only the subject, into the middle of the free part.</summary>
     Vector3 Correction(bool isClose)
