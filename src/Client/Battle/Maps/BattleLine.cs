@@ -6,9 +6,6 @@ namespace Game;
 /// </summary>
 class BattleLine(bool isOurs)
 {
-    /// <summary>How far the foremost are from the middle between both sides, so that their blows are seen.</summary>
-    const float Clear = 1.4f;
-
     /// <summary>From the front to the back.</summary>
     readonly List<CharacterRenderer> bodies = [];
 
@@ -42,18 +39,20 @@ class BattleLine(bool isOurs)
     }
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, bool marches)
+    /// <param name="foes">The way from there to the foremost foes.</param>
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches)
     {
-        // In a high picture the sides stand one behind the other, and in a wide one beside each other.
-        var (beside, behind) = App.Television ? (1.4f, 1.4f) : (2.1f, 1.1f);
-        var front = marches ? -Row(bodies.Count - 1) * behind / 2 : Clear;
+        var ahead = foes.Normalized;
+        // The first of a line stands at the left of a high picture, and at the front of a wide one.
+        var (beside, behind) = App.Television ? (-1.4f, 1.4f) : (2.1f, 1.1f);
+        var front = marches ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
         foreach (ref var member in all)
             if (IsIn(member))
             {
                 var place = bodies.IndexOf(member.Body);
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
                 var away = (front + Row(place) * behind) * (isOurs ? -1 : 1);
-                member.Home += middle - member.Spot + (App.Television ? new Vector2(away, along) : new(along, away));
+                member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;
             }
     }
 

@@ -21,14 +21,17 @@ public class Crowd : Component
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
 
-    /// <summary>The share of an overlap that is mended in a second, that of the way back to his place, and how fast he gets there.</summary>
-    const float Pushing = 12, Returning = 4, Fastest = 8;
+    /// <summary>The share of the way back to his place that a fighter goes in a second, and how fast he gets there.</summary>
+    const float Returning = 4, Fastest = 8;
 
     /// <summary>
     /// How much faster all make room for who has the stage, so that he is seen whole before his skill begins, and how much heavier than others
     /// he is pushed.
     /// </summary>
     const float Hurry = 2, StageWeight = 10;
+
+    /// <summary>The share of an overlap that is mended in a second. 0 lets everybody stand firm, also when somebody lunges at him.</summary>
+    public float Pushing = 12;
 
     readonly List<CrowdMember> members = [];
     Camera camera = null!;

@@ -12,6 +12,12 @@ public class Formation : Component
     /// </summary>
     public Vector2 Arc;
 
+    /// <summary>
+    /// The way from the middle between both sides to the foremost foes, from side to side and in depth, so long that blows are seen. In a high
+    /// picture the sides stand one behind the other, and in a wide one beside each other.
+    /// </summary>
+    public Vector2 Foes = App.Television ? new(1.4f, 0) : new(0, 1.4f);
+
     readonly BossArc arc = new();
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
 
@@ -29,7 +35,7 @@ public class Formation : Component
             return;
         var marches = MarchMode.IsMarching;
         middle = (middle + (far ?? middle)) / 2;
-        ours.Form(all, marches ? near ?? middle : middle, marches);
-        theirs.Form(all, marches ? far ?? middle : middle, marches);
+        ours.Form(all, marches ? near ?? middle : middle, Foes, marches);
+        theirs.Form(all, marches ? far ?? middle : middle, Foes, marches);
     }
 }
