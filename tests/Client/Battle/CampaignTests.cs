@@ -274,7 +274,11 @@ public class CampaignTests
         GameUI.AdventurePlayBoard.Show();
         CampaignFight.Pass(3);
         Assert.True(MarchMode.IsMarching);
-        Assert.Equal(Mode.WaveEnemies.Count, Waiting().Count);
+        var shown = Waiting().ConvertAll(static figure => figure.Place.Position);
+        Assert.Equal(Mode.WaveEnemies.Count, shown.Count);
+        for (var i = 1; i < shown.Count; i++)
+            for (var j = 0; j < i; j++)
+                Assert.InRange(Vector3.Distance(shown[i], shown[j]), 1.2f, 8);
         fight.Until("GameScene_StartWave", 30);
         CampaignFight.Pass(1);
         Assert.Empty(Waiting());

@@ -13,8 +13,10 @@ public class Enemy : CharacterCom
     RunePreWarnBase? _preWarn;
     SceneObject? _enchantEffect;
 
-    /// <summary>What is seen of the enemy while its own object is still off.</summary>
     SceneObject? likeness;
+
+    /// <summary>Whether he is seen although his own object is still off.</summary>
+    internal bool AwaitsHeroes => likeness;
 
     /// <summary>The enemy stays hidden until the caller shows it.</summary>
     public static Enemy? CreateEnemy(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
@@ -37,18 +39,17 @@ public class Enemy : CharacterCom
         return enemy;
     }
 
-    /// <summary>Lets those who are on their way see who waits for them, about where he will be shown in the fight.</summary>
-    internal void AwaitHeroes(Vector3 at, Vector3 court)
+    /// <summary>Lets those who are on their way see who waits for them.</summary>
+    internal void AwaitHeroes()
     {
         if (enemyDef!.AppearMode == AppearMode.ApproachToHero || characterRenderer.MainRenderer is not Figure body)
             return;
         likeness = new("Waiting") { Layer = body.Object.Layer };
-        likeness.Place.Position = at;
-        likeness.Place.Rotation = Quaternion.Looking(court - at);
         likeness.Place.LocalScale = body.Place.WorldScale;
         likeness.Add<Animator>().Machine = characterState.animator.Machine;
         var figure = likeness.Add<Figure>();
         (figure.Look, figure.SharedMaterials, figure.FacesViewer) = (body.Look, body.SharedMaterials, body.FacesViewer);
+        likeness.Add<Likeness>().Body = body.Place;
     }
 
     void BecomeBoss()

@@ -93,15 +93,23 @@ public class Crowd : Component
         members.Clear();
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
-                if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
-                {
-                    var body = fighter.characterRenderer;
-                    var foot = fighter.transform.Position + body.Aside;
-                    var head = body.MainRenderer is Figure figure ? figure.UnderHead : foot;
-                    var member = new CrowdMember(body, OnGround(fighter.transform.Position), OnGround(body.Standing), OnGround(head), OnGround(body.Standing - foot));
-                    member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
-                    members.Add(member);
-                }
+                if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive)
+                    Add(fighter.characterRenderer);
+        foreach (var enemy in Enemy.enemies)
+            if (enemy.AwaitsHeroes)
+                Add(enemy.characterRenderer);
+
+        void Add(CharacterRenderer body)
+        {
+            if (!body.MainRenderer)
+                return;
+            var spot = body.transform.Position;
+            var foot = spot + body.Aside;
+            var head = body.MainRenderer is Figure figure ? figure.UnderHead : foot;
+            var member = new CrowdMember(body, OnGround(spot), OnGround(body.Standing), OnGround(head), OnGround(body.Standing - foot));
+            member.Home.Y += GiantsBack * Math.Max(0, body.Stature / CharacterRenderer.FightSize - 1);
+            members.Add(member);
+        }
 
         Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, right), Vector3.Dot(at, ahead));
     }

@@ -23,7 +23,8 @@ public class Formation : Component
 
     internal void Arrange(Span<CrowdMember> all)
     {
-        if (Arc.X > 0)
+        var marches = MarchMode.IsMarching;
+        if (Arc.X > 0 && !marches)
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
                 {
@@ -33,7 +34,6 @@ public class Formation : Component
         var (near, far) = (ours.Gather(all), theirs.Gather(all));
         if ((near ?? far) is not { } middle)
             return;
-        var marches = MarchMode.IsMarching;
         middle = (middle + (far ?? middle)) / 2;
         ours.Form(all, marches ? near ?? middle : middle, Foes, marches);
         theirs.Form(all, marches ? far ?? middle : middle, Foes, marches);

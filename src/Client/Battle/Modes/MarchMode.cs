@@ -109,22 +109,9 @@ public abstract class MarchMode : WaveMode
             enemy.transform.Rotation = Quaternion.Looking(Destination.Place.Position - enemy.transform.Position); // The enemy faces the spot where the heroes will stand.
             enemy.characterControl.agent.Areas = BattleGround.Courts;
             enemy.characterAi.AutoFindPath = enemy.characterAi.AutoUseSkill = true;
+            enemy.AwaitHeroes();
         }
-        for (var i = 0; i < enemies.Count; i++)
-            enemies[i].AwaitHeroes(WaitingPlace(i, enemies.Count), Destination.Place.Position);
         Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
-    }
-
-    /// <summary>Enemies wait in two loose rows: behind the court's middle as the viewer will see it, or in a wide picture on its right.</summary>
-    Vector3 WaitingPlace(int number, int count)
-    {
-        const float apart = 1.3f, away = 2.2f;
-        var court = Destination.Place.Position;
-        var fromMiddle = court - RoadLineManager.ins.Place.Position;
-        var along = (number - (count - 1) / 2f) * apart;
-        var back = number % 2 * apart;
-        return court + Quaternion.FromAngles(0, RingView.YawAt(fromMiddle, fromMiddle), 0)
-            * (App.Television ? new Vector3(away + along / 2, 0, back * 2 - apart) : new(along, 0, away + back));
     }
 
     /// <summary>Shows a great demon from near, who makes the ground shake. Returns how long this takes.</summary>
