@@ -52,6 +52,8 @@ class BattleLine(bool isOurs)
                 var place = bodies.IndexOf(member.Body);
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
                 var away = (front + Row(place) * behind) * (isOurs ? -1 : 1);
+                if (!App.Television && Row(place) / 2 % 2 == 1 == isOurs)
+                    along /= 2; // The rows nearer to the viewer are narrower, so that everybody is seen between them, also between the foes.
                 member.Home += middle - member.Spot + ahead * away + new Vector2(ahead.Y, -ahead.X) * along;
             }
     }

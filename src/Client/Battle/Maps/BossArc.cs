@@ -36,8 +36,9 @@ class BossArc
         var aside = place - last / 2f;
         var angle = last > 0 ? AngleAt(.5f + (aside + MathF.Sign(aside) * gap / 2) / (last + gap), reach with { Y = reach.Y * depth }) : 0;
         var pressed = .5f + .5f * MathF.Sin((float)(Time.Now / pressing % 1) * MathF.Tau + place * MathF.PI * .8f);
-        reach.Y *= Maths.Blend(1, closest, pressed); // From side to side they would come to stand behind one another.
-        return new(MathF.Sin(angle) * reach.X, -MathF.Cos(angle) * reach.Y);
+        var (sin, cos) = MathF.SinCos(angle);
+        // From side to side they would come to stand behind one another, and so would those beside him in depth.
+        return new(sin * reach.X, -cos * reach.Y * Maths.Blend(1, closest, pressed * cos));
     }
 
     /// <summary>The angle up to which a share of the arc's length lies.</summary>
