@@ -46,11 +46,11 @@ public sealed class BlowWave : Renderer
         var (arc, radius, width, count, tail) = look switch
         {
             _ when look.Text("wp") == "claws" => (22, 1.1f, .4f, 3, .16f),
-            { Hold: "blade" } => (62, .8f, .8f, 1, .4f),
-            { Hold: "heavy" } => (74, .9f, 1.2f, 1, .7f),
+            { Hold: "blade" } => (62, .8f, .6f, 1, .4f),
+            { Hold: "heavy" } => (74, .9f, .8f, 1, .7f),
             { Hold: "pole" } => (26, .8f, .6f, 1, .8f),
             { Hold: "fan" } => (40, .7f, .6f, 2, .3f),
-            _ => (80, .5f, .7f, 1, .5f),
+            _ => (80, .5f, .5f, 1, .5f),
         };
         var from = figure.Standing + Vector3.Up * (.6f * size);
         var way = Target!.Position - from;
@@ -77,7 +77,7 @@ public sealed class BlowWave : Renderer
                 var part = 2f * step / Steps - 1;
                 var (sin, cos) = MathF.SinCos(part * arc * Maths.ToRadians);
                 var outwards = ahead * cos + across * sin;
-                var side = outwards * (width / 2 * size * (1 - part * part));
+                var side = ahead * (width / 2 * size * (1 - part * part)); // Sides that met in the middle would tear a broad crescent into teeth.
                 var at = middle + outwards * (radius * size) - side;
                 if (step > 0)
                     quads.AddBand(lastAt, at, lastSide, side, (step - 1f) / Steps, (float)step / Steps, color, color);
