@@ -269,11 +269,7 @@ public class CampaignTests
     [Fact]
     public void On_the_march_the_next_wave_is_seen_ahead()
     {
-        using var fight = new CampaignFight();
-        fight.Enter(1010, heroes: 5, level: 8);
-        GameUI.AdventurePlayBoard.Show();
-        CampaignFight.Pass(3);
-        Assert.True(MarchMode.IsMarching);
+        using var fight = OnTheMarch();
         var shown = Waiting().ConvertAll(static figure => figure.Place.Position);
         Assert.Equal(Mode.WaveEnemies.Count, shown.Count);
         for (var i = 1; i < shown.Count; i++)
@@ -289,14 +285,20 @@ public class CampaignTests
     [Fact]
     public void On_the_march_everybody_has_room()
     {
-        using var fight = new CampaignFight();
-        fight.Enter(1010, heroes: 5, level: 8);
-        GameUI.AdventurePlayBoard.Show();
-        CampaignFight.Pass(3);
-        Assert.True(MarchMode.IsMarching);
+        using var fight = OnTheMarch();
         var shown = Party.Heroes(alive: true).Select(static hero => hero.transform.Position + hero.characterRenderer.Aside).ToList();
         var apart = from i in Enumerable.Range(0, shown.Count) from j in Enumerable.Range(0, i) select Vector3.Distance(shown[i], shown[j]);
         Assert.Equal(10, apart.Count());
         Assert.InRange(apart.Min(), 1.4f, 3);
+    }
+
+    static CampaignFight OnTheMarch()
+    {
+        var fight = new CampaignFight();
+        fight.Enter(1010, heroes: 5, level: 8);
+        GameUI.AdventurePlayBoard.Show();
+        CampaignFight.Pass(3);
+        Assert.True(MarchMode.IsMarching);
+        return fight;
     }
 }
