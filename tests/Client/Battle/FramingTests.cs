@@ -361,26 +361,21 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
-    public void The_name_of_a_great_skill_keeps_off_eggs_and_leaves_a_face_that_comes_under_it()
+    public void The_name_of_a_great_skill_hides_nobody_and_texts_keep_off_it()
     {
         Watch(34);
-        CharacterHealth fighter = Champion(CharacterUnion.Union_2, new(0, 0, -2));
+        CharacterHealth caster = Champion(CharacterUnion.Union_2, default), other = Champion(CharacterUnion.Union_4, new(1.5f, 0, 1));
         Frames();
-        var egg = new SceneObject("egg");
-        var laid = HUDSpace.Lay(egg, new(-80, 0, 160, 200), []);
-        var name = new SceneObject("name").Add<HUDText>();
-        name.keepsPlace = true;
-        var room = HUDSpace.Reserve(name, fighter.hud!.target, new(-200, 60, 400, 110), [])!.Value;
-        Assert.False(room.Overlaps(laid));
-        Assert.Equal(Vector2.Zero, HUDSpace.OffFaces(name, null, Vector2.Zero, Vector2.Zero, []));
+        SceneObject name = new("name"), second = new("second");
+        var room = HUDSpace.LayName(name, caster, new(500, 170), []);
+        Assert.All(HUDSpace.Faces, face => Assert.False(face.Overlaps(room)));
+        Assert.False(HUDSpace.LayName(second, other, new(500, 170), [room]).Overlaps(room));
 
-        var seen = fighter.hud.FaceIn(Camera.Main!);
-        var face = new Rect((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
-        var onFace = face.Center - room.Center;
-        var left = HUDSpace.OffFaces(name, null, Vector2.Zero, onFace, []);
-        Assert.Equal(0, face.Common(room with { X = room.X + left.X, Y = room.Y + left.Y }));
-        HUDSpace.TakeAway(egg);
-        HUDSpace.Release(name);
+        var text = new SceneObject("text").Add<HUDText>();
+        Assert.False(HUDSpace.Reserve(text, caster.hud!.target, room, [])!.Value.Overlaps(room));
+        HUDSpace.Release(text);
+        HUDSpace.TakeAway(name);
+        HUDSpace.TakeAway(second);
     }
 
     [Theory]

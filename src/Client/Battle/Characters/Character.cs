@@ -71,7 +71,7 @@ public class Character : Component
     public void ShowSkillNames(ResObject? hud, Color? color = null)
     {
         // The seconds that others need to make room before the one on the stage.
-        const float clearing = .2f;
+        const float clearing = .14f;
         SceneObject? template = hud;
         if (!template)
             return;
@@ -90,11 +90,10 @@ public class Character : Component
         };
     }
 
-    /// <summary>Writes the name of a great skill at the fighter's feet.</summary>
     void ShowOnStage(SceneObject hud, string name)
     {
         if (HighLightCamera.Shows(characterSkill))
-            HUDText.Spawn(hud, characterRenderer.MainRenderer!.Place, name);
+            HUDText.SpawnGreatName(hud, characterSkill, name);
     }
 
     /// <summary>Gives the fighter a life bar, if the scene has a template for it.</summary>

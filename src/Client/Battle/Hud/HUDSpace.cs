@@ -14,10 +14,10 @@ static class HUDSpace
     /// <summary>The detour that a text makes rather than hide a whole face or life bar.</summary>
     const float FaceWorth = 1000, BarWorth = 350;
 
-    /// <summary>The name of a great skill is large and stays long. It makes a farther detour, also for bodies, and keeps away from faces, which move meanwhile.</summary>
-    const float FaceWorthToGreat = 3000, BodyWorthToGreat = 500, Clearance = 24;
+    /// <summary>The way that the name of a great skill goes rather than lie wholly on fighters.</summary>
+    const float NameWorth = 4500;
 
-    /// <summary>The gap between a text and its fighter's face. Farther off it would seem another's; only the name of a great skill does not.</summary>
+    /// <summary>The gap between a text and its fighter's face. Farther off it would seem another's.</summary>
     const float WidestGap = 12;
 
     /// <summary>How far over his life bar a text may lie: there is room for another one between them.</summary>
@@ -55,7 +55,7 @@ static class HUDSpace
     static readonly List<Rect> features = [];
     static readonly List<HUDProgressBase> bars = [];
 
-    /// <summary>What lies on the layer for the player to take. Texts keep off it.</summary>
+    /// <summary>What lies on the layer for the player to take, and the name of a great skill. Texts keep off them.</summary>
     static readonly List<(SceneObject Thing, Rect Room)> things = [];
 
     /// <summary>The head over which the new text floats, and whether it is a boss's.</summary>
@@ -74,14 +74,14 @@ static class HUDSpace
 
     /// <summary>
     /// Returns the room that is near the wanted one and hides little of the faces. If other texts leave none, the new text replaces those in
-    /// its way, unless they keep their place. Null for a text that gives way to what is there.
+    /// its way. Null for a text that gives way to what is there.
     /// </summary>
     /// <param name="head">The point over the fighter's head, from which the text rises.</param>
     /// <param name="controls">They would hide the text.</param>
     public static Rect? Reserve(HUDText text, Place head, Rect wanted, List<Rect> controls)
     {
         FindFaces(head);
-        if (isBoss && !text.keepsPlace)
+        if (isBoss)
             wanted = BesideFace(wanted);
         var best = FindRoom(text, wanted, controls);
         if (best is null && !text.givesWay)
@@ -129,7 +129,6 @@ static class HUDSpace
 
     static Rect? FindRoom(HUDText text, Rect wanted, List<Rect> controls)
     {
-        var worth = text.keepsPlace ? FaceWorthToGreat : FaceWorth;
         Rect? best = null;
         var least = float.PositiveInfinity;
         foreach (var (step, detour) in steps)
@@ -137,11 +136,10 @@ static class HUDSpace
             if (detour >= least)
                 break;
             var room = wanted with { X = wanted.X + step.X, Y = wanted.Y + step.Y };
-            room = Inside(text.keepsPlace ? room : AtHead(room));
-            var hidden = HiddenFaces(text.keepsPlace ? Around(room) : room);
-            var cost = detour + hidden * worth;
+            room = Inside(AtHead(room));
+            var hidden = HiddenFaces(room);
             // A small text may lie on somebody's hair rather than on his eyes.
-            cost += text.keepsPlace ? Hidden(bodies, room) * BodyWorthToGreat : Hidden(features, room) * FaceWorth + HiddenBars(room) * BarWorth;
+            var cost = detour + (hidden + Hidden(features, room)) * FaceWorth + HiddenBars(room) * BarWorth;
             if (cost >= least || hidden > 0 && text.givesWay || IsTaken(room, controls, text))
                 continue;
             best = room;
@@ -169,7 +167,7 @@ static class HUDSpace
             var home = reserved with { X = reserved.X + way.X, Y = reserved.Y + way.Y };
             var room = home with { X = home.X + aside.X, Y = home.Y + aside.Y };
             FindFaces(head);
-            if (HiddenFaces(room) > bearable && FindRoom(text, text.keepsPlace ? room : home, controls) is { } free)
+            if (HiddenFaces(room) > bearable && FindRoom(text, home, controls) is { } free)
                 return new(free.X - home.X, free.Y - home.Y);
         }
         return aside;
@@ -181,6 +179,41 @@ static class HUDSpace
         var room = ClearOfFaces(wanted, controls);
         things.Add((thing, room));
         return room;
+    }
+
+    /// <summary>
+    /// Returns where the name of a great skill hides least of all fighters, its own among them, and not far from him: in a line, or in a column
+    /// beside somebody. Texts keep off it until it is taken away.
+    /// </summary>
+    /// <param name="line">Its size in a line.</param>
+    public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 line, List<Rect> controls)
+    {
+        const int step = 30;
+        FindFaces();
+        var camera = Camera.Main;
+        var seen = camera ? camera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position) : default;
+        var near = OnLayer(new(seen.X, seen.Y, 0, 0));
+        var (best, least) = (default(Rect), float.PositiveInfinity);
+        foreach (var size in (ReadOnlySpan<Vector2>)[line, new(line.Y, line.X)])
+            for (var x = -App.Width / 2; x < App.Width / 2; x += step)
+                for (var y = -App.Height / 2; y < App.Height / 2; y += step)
+                {
+                    var room = new Rect(x, y, size.X, size.Y);
+                    if (Inside(room) != room || IsUnder(controls, room))
+                        continue;
+                    var hidden = 0f;
+                    foreach (var face in faces)
+                        hidden += face.Common(room);
+                    foreach (var body in bodies)
+                        hidden += body.Common(room);
+                    var cost = Vector2.Distance(room.Center, near.Center) + NameWorth * hidden / (size.X * size.Y);
+                    if (cost < least)
+                        (best, least) = (room, cost);
+                }
+        if (float.IsInfinity(least))
+            best = Inside(new(near.X - line.X / 2, near.Y - line.Y, line.X, line.Y));
+        things.Add((name, best));
+        return best;
     }
 
     public static void TakeAway(SceneObject thing)
@@ -208,11 +241,11 @@ static class HUDSpace
     static Rect MakeRoom(Rect wanted)
     {
         wanted = Inside(wanted);
-        foreach (var (other, reserved) in taken)
-            if (other.keepsPlace && Now(other, reserved) is var room && room.Overlaps(wanted))
+        foreach (var (_, room) in things)
+            if (room.Overlaps(wanted))
                 wanted = Inside(wanted with { X = wanted.Center.X < room.Center.X ? room.X - wanted.Width : room.X + room.Width });
         for (var i = taken.Count - 1; i >= 0; i--)
-            if (!taken[i].Text.keepsPlace && Now(taken[i].Text, taken[i].Room).Overlaps(wanted))
+            if (Now(taken[i].Text, taken[i].Room).Overlaps(wanted))
                 Pool.ReleaseHUD(taken[i].Text.Object);
         return wanted;
     }
@@ -264,8 +297,6 @@ static class HUDSpace
                 return true;
         return false;
     }
-
-    static Rect Around(Rect room) => new(room.X - Clearance, room.Y - Clearance, room.Width + 2 * Clearance, room.Height + 2 * Clearance);
 
     /// <summary>
     /// How much the room covers of all faces, in whole faces or names. A small text in the midst of a giant's face counts as a whole one: it

@@ -17,9 +17,6 @@ public class HUDText : Component
     /// <summary>The text belongs to a menu scene: it is neither animated nor removed.</summary>
     public bool isMenu;
 
-    /// <summary>Later texts stand beside it, at some distance, instead of replacing it.</summary>
-    public bool keepsPlace;
-
     /// <summary>The text is left out where it would hide a face or another text.</summary>
     public bool givesWay;
 
@@ -94,8 +91,14 @@ public class HUDText : Component
     /// <summary>Names a skill, unless the name of another can be read now. When whole teams cast at once, all names together tell nothing.</summary>
     public static void SpawnSkillName(SceneObject hud, Place target, string name)
     {
-        if (!HUDSpace.HasSkillName)
+        if (!HUDSpace.HasSkillName && !HighLightCamera.IsTaken)
             Spawn(hud, target, name);
+    }
+
+    public static void SpawnGreatName(SceneObject hud, CharacterCom caster, string name)
+    {
+        if (IsLayerShown)
+            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster, UI.HUD.Controls);
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>
@@ -157,19 +160,19 @@ public class HUDText : Component
 
     /// <summary>
     /// Goes along with the head, but not with each of its jerks, nor into another text or a control, nor to the ground with the fallen. It
-    /// leaves faces that come under it, past another text if need be. The name of a great skill does only that.
+    /// leaves faces that come under it, past another text if need be.
     /// </summary>
     void Move()
     {
         const float pace = 10;
         const int rest = 4;
-        if (!keepsPlace && head && !IsOverFallen)
+        if (head && !IsOverFallen)
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
-        var way = keepsPlace ? Vector2.Zero : Seen(spot) - seenAt;
-        if (keepsPlace || Time.Frame % rest == 0)
+        var way = Seen(spot) - seenAt;
+        if (Time.Frame % rest == 0)
             aside = HUDSpace.OffFaces(this, head, way, aside, UI.HUD.Controls);
         beside = Maths.Blend(beside, aside, pace * Time.RealDelta);
-        if (keepsPlace || HUDSpace.CanDrift(this, way + beside, UI.HUD.Controls) || aside != beside && HUDSpace.CanDrift(this, way + aside, UI.HUD.Controls))
+        if (HUDSpace.CanDrift(this, way + beside, UI.HUD.Controls) || aside != beside && HUDSpace.CanDrift(this, way + aside, UI.HUD.Controls))
             Drift = way + beside;
         else
             seenAt = Seen(spot) + beside - Drift;
@@ -212,8 +215,6 @@ public class HUDText : Component
             width *= 1.25f;
             height = txtHUD.Size + 22;
         }
-        else if (keepsPlace)
-            width += txtHUD.Size;
         room = width;
         var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
         if (HUDSpace.Reserve(this, target, way, UI.HUD.Controls) is not { } free)
@@ -270,7 +271,7 @@ public class HUDText : Component
     /// <param name="sideways">A factor for the horizontal offset.</param>
     protected void Advance(float sideways)
     {
-        if (!keepsPlace && HighLightCamera.IsFaceUnder(new(Place.LocalPosition.X - room / 2, Place.LocalPosition.Y - txtHUD.Size / 2f, room, txtHUD.Size)))
+        if (HighLightCamera.IsFaceUnder(new(Place.LocalPosition.X - room / 2, Place.LocalPosition.Y - txtHUD.Size / 2f, room, txtHUD.Size)))
         {
             groText.Alpha = 0;
             return;
@@ -285,7 +286,7 @@ public class HUDText : Component
     void Show(float age, float sideways)
     {
         groText.Alpha = alphaCurve.At(age);
-        if (!keepsPlace && !dontHide)
+        if (!dontHide)
             size = Math.Min(size, HUDSpace.Size);
         Place.LocalScale = Vector3.One * (scaleCurve.At(age) * size);
         Move();

@@ -42,6 +42,9 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
     const float Closer = .11f, LeanLag = .06f;
 
+    /// <summary>The room to each side of a leader's middle that no control takes.</summary>
+    static float LeadersRoom => App.Television ? 2.6f : 1.4f;
+
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
@@ -164,7 +167,17 @@ public class FightFraming : Singleton<FightFraming>
             leaderPlace = leader.transform.Position + leader.characterRenderer.Aside;
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);
         Place.Position = Maths.Blend(focus - Place.Forward * distance, leaderPlace, lean);
+        if (lean > 0)
+            Place.Position += Place.Right * (HiddenPart(Place.DirectionToLocal(leaderPlace - Place.Position)) * lean / Closer);
         shownPosition = Place.Position;
+    }
+
+    /// <summary>How far the leader stands under the controls on the left (below 0) or on the right.</summary>
+    float HiddenPart(Vector3 seen)
+    {
+        var slope = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians) * App.Width / App.Height * seen.Z;
+        var (left, right) = ((2 * Free.Left - 1) * slope + LeadersRoom, (2 * Free.Right - 1) * slope - LeadersRoom);
+        return left < right ? seen.X - Math.Clamp(seen.X, left, right) : 0;
     }
 
     internal static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;

@@ -19,13 +19,13 @@ public class HighLightCamera : Component
     const float OthersLight = .35f;
 
     /// <summary>How much larger the caster is shown, as a factor, and the share of the picture's height that he may fill.</summary>
-    const float Growth = 1.3f, Tallest = .38f;
+    const float Growth = 1.5f, Tallest = .42f;
 
     /// <summary>How many faces tall a fighter is.</summary>
     const float FacesTall = 2;
 
-    /// <summary>How much brighter the scene is around him, and how much of that is in the colour of his skill.</summary>
-    const float Brighter = .9f, Tinged = .45f;
+    /// <summary>How much brighter the scene is around him, how much of that is in the colour of his skill, and how much of the dark is.</summary>
+    const float Brighter = .9f, Tinged = .45f, DarkTinged = .45f;
 
     public static HighLightCamera ins { get; private set; } = null!;
 
@@ -42,8 +42,8 @@ public class HighLightCamera : Component
     /// <summary>Draws only the layer of the highlighted fighters.</summary>
     public Camera _thisCamera;
 
-    /// <summary>The light around the caster.</summary>
-    public SceneObject? stage;
+    /// <summary>The light around the caster, in the form and colour of his skill.</summary>
+    SceneObject? stage;
 
     readonly List<(CharacterCom Character, int Layer)> currentHighLightCharacters = [];
     readonly List<(SceneObject Shown, int Layer)> lit = [];
@@ -141,6 +141,9 @@ public class HighLightCamera : Component
         return caster && caster.characterHealth.hud is var hud && hud && HUDSpace.OnLayer(hud.FaceIn(ins._hostCamera)).Overlaps(room);
     }
 
+    /// <summary>The colour of the skill that has the stage.</summary>
+    public static Color Glow => ins ? ins.glow : Color.White;
+
     /// <summary>Whether somebody has the stage.</summary>
     public static bool IsTaken => ins && ins.highLighting;
 
@@ -200,8 +203,9 @@ public class HighLightCamera : Component
         SetStage(character);
         if (QarnScreenColorMultiHolder.ins)
         {
-            QarnScreenColorMultiHolder.ins.StartAnim(duringTime, gradient, duringTime + 10);
-            QarnScreenColorMultiHolder.ins.StartBackGroundColor(gradient.At(.5f));
+            var dark = gradient.At(.5f) * Maths.Blend(Color.White, glow, DarkTinged);
+            QarnScreenColorMultiHolder.ins.StartAnim(duringTime, new() { Colors = { (0, dark) } }, duringTime + 10);
+            QarnScreenColorMultiHolder.ins.StartBackGroundColor(dark);
         }
         Rise(0); // The veil would be whole in this frame, before the others have made room.
     }
@@ -216,30 +220,27 @@ public class HighLightCamera : Component
         return height > 0 ? Math.Clamp(room / height * caster.characterRenderer.Growth, 1, Growth) : 1; // Beside the camera he has no height.
     }
 
-    /// <summary>Lights the stage in the colour of the caster's great skill, which is that of what gathers before it.</summary>
+    /// <summary>Lights the stage of the caster's great skill, whose first particles have its colour.</summary>
     void SetStage(CharacterCom caster)
     {
         glow = Color.White;
-        if (!stage)
+        var template = caster.characterSkill.skillSlots.Find(static slot => slot.IsGreat)?.skillObject is var skill && skill ? skill.stage : null;
+        if (!template)
             return;
-        var skill = caster.characterSkill.skillSlots.Find(static slot => slot.IsGreat)?.skillObject;
-        if (skill && skill.gatherEffect && skill.gatherEffect.GetAllBelow<Particles>(hidden: true) is [var gathered, ..])
-        {
-            glow = gathered.StartColor;
-            foreach (var particles in stage.GetAllBelow<Particles>(hidden: true))
-                particles.StartColor = glow.WithAlpha(particles.StartColor.A);
-        }
+        stage = template.Clone(Place);
+        if (stage.GetAllBelow<Particles>() is [var first, ..])
+            glow = first.StartColor.WithAlpha(1);
         LayerManager.SetLayerRecursion(stage, LayerManager.ins.highLight);
-        stage.Active = true;
     }
 
     /// <summary>The blow falls: the view goes back and trembles.</summary>
     void LeaveStage()
     {
         FightFraming.LeanTo(null);
-        if (!stage || !stage.Active)
+        if (!stage)
             return;
-        stage.Active = false;
+        stage.Destroy();
+        stage = null;
         if (GameManager.ins.IsShow)
             CameraShake.ShakeAll(4, new(1, 1), Vector3.Zero, .06f, 45, .35f, gameTime: false);
     }

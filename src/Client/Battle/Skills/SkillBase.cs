@@ -33,6 +33,9 @@ public class SkillBase : Component
     /// <summary>The effect shown on the user while the skill is prepared.</summary>
     public SceneObject? gatherEffect;
     public MountPointType gatherMPType;
+
+    /// <summary>What lights the stage round the user if this is a great skill.</summary>
+    public SceneObject? stage;
     public Sound? skillAudio;
 
     /// <summary>When set, the sound plays from the user during preparation instead of at spawn.</summary>

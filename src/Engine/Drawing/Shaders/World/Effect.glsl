@@ -2,16 +2,19 @@ in vec3 seen;
 flat in vec3 ground;
 uniform vec4 _Faces[24]; // the middle of each face in the picture, and 1 / half of its width and height
 
-// Effects are thin where they would hide a face.
+// Effects are thin where they would hide a face, and let the body below it show through.
 float thinned()
 {
-    float way = 1.0;
+    float face = 1.0;
+    float body = 1.0;
     for (int i = 0; i < 24 && _Faces[i].z > 0.0; i++)
     {
         vec2 from = (seen.xy / seen.z - _Faces[i].xy) * _Faces[i].zw;
-        way = min(way, dot(from, from));
+        face = min(face, dot(from, from));
+        from = (from + vec2(0.0, 1.9)) * vec2(1.1, 0.8);
+        body = min(body, dot(from, from));
     }
-    return mix(0.12, 1.0, smoothstep(0.45, 1.0, way));
+    return min(mix(0.12, 1.0, smoothstep(0.45, 1.0, face)), mix(0.42, 1.0, smoothstep(0.3, 1.0, body)));
 }
 
 // Where an effect would sink into the ground, it lies on it instead of ending in a hard edge.

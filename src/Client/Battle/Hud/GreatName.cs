@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>
+/// The name of a great skill. Its signs fall one after the other on a brush stroke in the colour of the skill, in a line or in a column, where they
+/// hide nobody.
+/// </summary>
+public class GreatName : Component
+{
+    /// <summary>From the middle of a sign to the next, how much longer the stroke is than all of them, and its breadth.</summary>
+    const float Step = 108, Beyond = 120, Breadth = 176;
+
+    /// <summary>The real seconds until the next sign falls, in which it falls, and in which all go with the light of the stage.</summary>
+    const float Pace = .045f, Falling = .12f, Going = .22f;
+
+    /// <summary>How much larger a sign begins, and how far the signs drift apart as they go.</summary>
+    const float Raised = 1.6f, Drift = .25f;
+
+    public Group Group;
+    public Image Stroke;
+
+    /// <summary>One for each sign of the longest name.</summary>
+    public List<Text> Signs = [];
+
+    int count;
+    Vector2 way;
+    float clock, gone;
+
+    /// <summary>Writes the name near the fighter who has the stage.</summary>
+    internal void Write(string name, CharacterCom caster, List<Rect> controls)
+    {
+        const float dark = .75f, slant = 5;
+        count = Math.Min(name.Length, Signs.Count);
+        var length = count * Step + Beyond;
+        var room = HUDSpace.LayName(Object, caster, new(length, Breadth), controls);
+        var isColumn = room.Height > room.Width;
+        way = isColumn ? new(0, -Step) : new(Step, 0);
+        clock = gone = 0;
+        Place.LocalPosition = new(room.Center.X, room.Center.Y);
+        Place.LocalScale = Vector3.One;
+        var glow = HighLightCamera.Glow;
+        Stroke.Color = glow * glow;
+        Stroke.Rect.Size = new(length, Breadth);
+        Stroke.Place.LocalAngles = new(0, 0, isColumn ? -90 : 0);
+        for (var i = 0; i < Signs.Count; i++)
+        {
+            Signs[i].Object.Active = i < count;
+            if (i >= count)
+                continue;
+            Signs[i].Value = name[i].ToString();
+            Signs[i].Object.Get<Outline>()!.Color = Maths.Blend(glow, Color.Black, dark).WithAlpha(1);
+            Signs[i].Place.LocalAngles = new(0, 0, RandomStream.Looks.Range(-slant, slant));
+        }
+        Show();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Scale == 0)
+            return;
+        clock += Time.RealDelta;
+        if (!HighLightCamera.Leader)
+            gone += Time.RealDelta / Going;
+        if (gone >= 1)
+            Pool.ReleaseHUD(Object);
+        else
+            Show();
+    }
+
+    void Show()
+    {
+        Group.Alpha = 1 - gone;
+        Stroke.FillAmount = Maths.Clamp01(clock / (count * Pace));
+        for (var i = 0; i < count; i++)
+        {
+            var fallen = Maths.Clamp01((clock - i * Pace) / Falling);
+            var at = way * ((i - (count - 1) / 2f) * (1 + Drift * gone * gone));
+            Signs[i].Place.LocalPosition = new(at.X, at.Y);
+            Signs[i].Place.LocalScale = Vector3.One * (1 + Raised * (1 - fallen) * (1 - fallen));
+            Signs[i].Color = Signs[i].Color.WithAlpha(fallen);
+        }
+    }
+
+    protected override void OnDisabled() => HUDSpace.TakeAway(Object);
+}
