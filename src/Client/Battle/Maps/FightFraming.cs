@@ -40,7 +40,7 @@ public class FightFraming : Singleton<FightFraming>
     const float CloseUpLag = .13f;
 
     /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
-    const float Closer = .11f, LeanLag = .06f;
+    const float Closer = .06f, LeanLag = .06f;
 
     /// <summary>The room to each side of a leader's middle that no control takes.</summary>
     static float LeadersRoom => App.Television ? 2.6f : 1.4f;
