@@ -19,6 +19,9 @@ public class GameObjectManager : Singleton<GameObjectManager>
     /// <summary>The life bars of heroes and of enemies.</summary>
     public ResObject? progressHUDPrefab, simpleRedProgHUDPrefab;
 
+    /// <summary>The name under the feet of another player's hero.</summary>
+    public ResObject? guestNamePrefab;
+
     /// <summary>The mark over an own hero whose life is low.</summary>
     public ResObject? dangerHUDPrefab;
     public ResObject? mImmunityHUDPrefab, pImmunityHUDPrefab, dropItemPrefab;

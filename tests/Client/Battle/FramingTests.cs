@@ -250,6 +250,37 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Before_the_world_boss_everybody_keeps_his_place_until_he_has_fallen()
+    {
+        var view = Watch(18);
+        new SceneObject("court").Add<WorldBossRoadLine>().CameraTarget = new SceneObject("target").Place;
+        view.Object.Add<Crowd>().Pushing = 0;
+        view.Object.Add<BossCourt>().Heroes = [new(-3, -1), new(3, -1)];
+        GameManager.ins.IsShow = true;
+        CharacterHealth left = Join(-1, 0), right = Join(1, 1);
+        Seconds(3);
+        Assert.Equal((-3, 3), (Place(left), Place(right)));
+        left.transform.Position = new(2, 0);
+        Seconds(3);
+        Assert.Equal((-3, 3), (Place(left), Place(right)));
+
+        right.Suicide();
+        var next = Join(-2, 2);
+        Seconds(3);
+        Assert.Equal((-3, 3), (Place(left), Place(next)));
+
+        CharacterHealth Join(float x, int slot)
+        {
+            var hero = Champion(CharacterUnion.Union_2, new(x, 0), slot);
+            hero.characterAi.Active = false;
+            hero.characterControl.agent.Radius = 0;
+            return hero;
+        }
+
+        static int Place(CharacterHealth hero) => (int)MathF.Round(hero.transform.Position.X + hero.characterRenderer.Aside.X);
+    }
+
+    [Fact]
     public void Nobody_stays_where_a_great_demon_has_pushed_him_past_another()
     {
         var view = Watch(35);

@@ -25,11 +25,14 @@ public class BossGestures : CharacterCom
     double roaredAt = double.NegativeInfinity, reeledAt = double.NegativeInfinity;
     float swing = 2;
 
-    /// <summary>How high he leaps if the controls over the fight leave room, and where the crown of his head is, for a fighter of size 1.</summary>
-    const float Leap = .45f, Crown = 1.5f;
+    /// <summary>How high he leaps if the controls over the fight leave room, for a fighter of size 1.</summary>
+    const float Leap = .45f;
 
     /// <summary>How much larger he has become, as a factor.</summary>
     internal float Growth { get; set; } = 1;
+
+    /// <summary>How high what has to stay below the controls reaches, for a fighter of size 1: the crown of his head, or more.</summary>
+    internal float Crown { get; set; } = 1.5f;
 
     protected override void OnStarted()
     {

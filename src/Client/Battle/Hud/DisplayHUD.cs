@@ -20,6 +20,9 @@ public class DisplayHUD : Component
 
     /// <summary>Spawned when the life of an own hero first runs low.</summary>
     UIFollowTarget? danger;
+
+    /// <summary>The name of another player under his hero's feet.</summary>
+    UIFollowTarget? guestName;
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), critic = new(), gain = new();
     double saidAt = double.NegativeInfinity;
@@ -71,6 +74,8 @@ public class DisplayHUD : Component
             Pool.ReleaseHUD(mHPProgress.Object);
         if (danger)
             Pool.ReleaseHUD(danger.Object);
+        if (guestName)
+            Pool.ReleaseHUD(guestName.Object);
     }
 
     /// <summary>A boss has the bar of the screen instead.</summary>
@@ -84,6 +89,8 @@ public class DisplayHUD : Component
     {
         if (mHPProgress)
             mHPProgress.Object.Active = false;
+        if (guestName)
+            guestName.Object.Active = false;
     }
 
     /// <summary>Where the camera sees the fighter's face, in shares of the picture.</summary>
@@ -111,6 +118,18 @@ public class DisplayHUD : Component
     {
         if (mHPProgress is HUDCharacterProgress bar)
             bar.InitName(nickName);
+    }
+
+    public void ShowNameBelow(string name, Place feet)
+    {
+        SceneObject? template = Templates.guestNamePrefab;
+        if (!template || !UI.Ins)
+            return;
+        guestName = Pool.SpawnHUD(template, UI.HUD.Place).Get<UIFollowTarget>()!;
+        guestName.Place.LocalScale = Vector3.One;
+        guestName.Place.ToBack();
+        guestName.target = feet;
+        guestName.Object.GetBelow<Text>(hidden: true)!.Value = name;
     }
 
     public void SetKillCount(int killCount)

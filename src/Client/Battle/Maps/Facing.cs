@@ -16,6 +16,8 @@ static class Facing
 
     static float TurnOf(CharacterRenderer body)
     {
+        if (body.Object.Get<FakeWorldBoss>())
+            return body.TurnToViewer(past: 16); // From the side, his arms and his halo would look broken.
         var target = body.characterAttack.attackTarget;
         if (target && !target.characterHealth.isAlive)
             target = null;

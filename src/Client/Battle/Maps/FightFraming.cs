@@ -108,7 +108,11 @@ public class FightFraming : Singleton<FightFraming>
         get
         {
             if (!instance)
-                return new(.05f * App.Width, .25f * App.Height, .9f * App.Width, .5f * App.Height); // Before the world boss, whose view rests.
+            {
+                // Before the world boss, whose view frames nobody.
+                var floor = FightRoom.Shown is var page && page ? page.Bottom : .25f;
+                return new(.05f * App.Width, floor * App.Height, .9f * App.Width, (.75f - floor) * App.Height);
+            }
             var (left, right, bottom, top) = instance.Free;
             return new(left * App.Width, bottom * App.Height, (right - left) * App.Width, (top - bottom) * App.Height);
         }

@@ -21,7 +21,7 @@ public class Formation : Component
     readonly BossArc arc = new();
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
 
-    internal void Arrange(Span<CrowdMember> all)
+    internal virtual void Arrange(Span<CrowdMember> all)
     {
         var marches = MarchMode.IsMarching;
         if (Arc.X > 0 && !marches)

@@ -8,6 +8,9 @@ public class FakeWorldBoss : CharacterCom
     /// <summary>The boss never moves, so it reaches across the whole court.</summary>
     const float Reach = 12;
 
+    /// <summary>How high the arms behind his head reach, for a fighter of size 1.</summary>
+    const float RaisedArms = 2.1f;
+
     static readonly EventEnum[] damageChanges = [EventEnum.Game_WorldBoss_OnDamageChange, EventEnum.Game_GuildBoss_OnDamageChange];
 
     public FakeWorldBossDamageInfo DamageInfo;
@@ -16,7 +19,10 @@ public class FakeWorldBoss : CharacterCom
     public FakeWorldBossHeroDamgeInfo? HeroDamgeInfo;
 
     GameModeFakeWorldBoss gameMode;
+    BossGestures gestures = null!;
+    BossAura? aura;
     Vector3 stand;
+    double roseAt = double.NegativeInfinity;
     int _level;
 
     public static void Create(Vector3 pos, Quaternion rot, EnemyDef enemyDef)
@@ -53,8 +59,20 @@ public class FakeWorldBoss : CharacterCom
     protected override void OnStarted()
     {
         stand = transform.Position;
+        gestures = Object.Get<BossGestures>()!;
+        gestures.Growth = WorldBossRoadLine.Ins.BossGrowth;
+        gestures.Crown = RaisedArms;
+        aura = Object.GetBelow<BossAura>();
+        if (aura)
+            aura.Show(DamageInfo.Floor);
         characterHealth.doHurt += OnDoHurt;
         HeroDamgeInfo = new(c);
+    }
+
+    protected override void OnFrame()
+    {
+        if (aura)
+            aura.Gathers = characterState.IsCurrentState(CharacterFSM.State.Skill) || characterState.IsCurrentState(CharacterFSM.State.Faint);
     }
 
     /// <summary>Whoever breaks the boss's immunity still can't pull it away.</summary>
@@ -83,7 +101,23 @@ public class FakeWorldBoss : CharacterCom
         characterHealth.HP += damage;
         if (characterHealth.HP <= 0)
             characterHealth.HP = RestoredLife;
-        DamageInfo.OnDamgeChange();
+        if (DamageInfo.OnDamgeChange())
+            Rise();
+    }
+
+    /// <summary>On each floor he shows that all blows have only made him stronger. Floors that pass quickly share one show.</summary>
+    void Rise()
+    {
+        const float rest = 6;
+        if (aura)
+            aura.Show(DamageInfo.Floor);
+        if (Time.Now - roseAt < rest || !gameMode.gameManager.IsShow)
+            return;
+        roseAt = Time.Now;
+        gestures.Roar();
+        if (aura)
+            aura.Flare();
+        GameModeWorldBossCamera.Ins.DrawBack();
     }
 
     void OnDamageChange(EventEnum type, object[] args) => CheckLevelUp();

@@ -26,11 +26,13 @@ public class FakeWorldBossDamageInfo
 
     long _floorUpNeedDamage => Floor * _floorUpDamage;
 
-    public void OnDamgeChange()
+    /// <summary>Returns whether the boss has come to another floor.</summary>
+    public bool OnDamgeChange()
     {
         if (Floor == lastFloor)
-            return;
+            return false;
         Client.EventMgr.SendEvent(EventEnum.Game_WorldBoss_FloorChanged, lastFloor, Floor);
         lastFloor = Floor;
+        return true;
     }
 }

@@ -193,6 +193,9 @@ public class FakeWorldBossPlayer : IEggsGetter
         hero.characterState.union = hero.characterAttack.allyUnion = (CharacterUnion)(1 << Union);
         hero.characterAttack.enemyUnion = GameModeFakeWorldBoss.BossSide;
         hero.characterAi.AutoUseSkill = true;
+        // The portraits below the fight show it, and so many bars would hide the boss.
+        if (hero.characterHealth.hud)
+            hero.characterHealth.hud.HideHud();
         return hero;
     }
 

@@ -28,13 +28,11 @@ public class WorldBossOtherHero : CharacterCom
 
     protected override void OnStarted() => GameEvent.Ins.OnCharacterSpawn(CharacterKind.WorldBossOtherHero, this);
 
-    public override void OnApplyHeroInfo(HeroInfo heroInfo, bool applyIntensity) =>
-        c.ShowLife(heroInfo, GameObjectManager.Ins.progressHUDPrefab, Color.White);
-
+    /// <summary>Nobody has to watch its life, so it has no bar.</summary>
     public void SetNickName(string hudName, string name)
     {
         if (characterHealth.hud)
-            characterHealth.hud.InitNickName(hudName);
+            characterHealth.hud.ShowNameBelow(hudName, characterSkill.mountPointsDic[MountPointType.Foot]);
         NickName = name;
     }
 }

@@ -263,8 +263,9 @@ public sealed class WorldBossPlayBoard : DialogUI, IBattlePage, IWorldBossUI, IE
             return;
         if (Client.Config.IsLogEnable)
             Log.Info("掉落" + egg.SkillData.Name);
-        EggItem.ShowDropItem(egg, new(InMiddleThird(App.Width), InMiddleThird(App.Height)), mine);
+        EggItem.ShowDropItem(egg, BeforeBoss, mine);
     }
 
-    static int InMiddleThird(float length) => RandomStream.Looks.Range((int)MathF.Ceiling(.33f * length), (int)MathF.Ceiling(.66f * length));
+    /// <summary>Eggs fall at the boss's feet, between the wings of the heroes.</summary>
+    static Vector3 BeforeBoss => new(RandomStream.Looks.Range(.46f, .54f) * App.Width, (App.Television ? .36f : .4f) * App.Height);
 }

@@ -12,9 +12,6 @@ public class EggItem : Component, IPointerClick
     /// <summary>A remote control can't point at an egg, so there it breaks by itself after this time.</summary>
     const float TelevisionSeconds = 2;
 
-    /// <summary>In the lower corners of the court, near the player's thumbs. The arc in which the heroes stand leaves them free.</summary>
-    static Vector2 Corner => App.Television ? new(800, -215) : new(380, -475);
-
     public Image imgEgg;
     public Text nameText;
 
@@ -32,7 +29,7 @@ public class EggItem : Component, IPointerClick
         item.Place.LocalScale = Vector3.One;
         item.Place.Position = MainUICamera.instance.UICamera.ScreenToWorld(screenPoint) with { Z = 0 };
         var size = item.Rect!.Size;
-        var at = Corner with { X = MathF.CopySign(Corner.X, item.Place.LocalPosition.X) };
+        var at = item.Place.LocalPosition;
         item.Place.LocalPosition = HUDSpace.Lay(item, new(at.X - size.X / 2, at.Y - size.Y / 2, size.X, size.Y), UI.HUD.Controls).Center;
         item.Get<EggItem>()!.Show(egg, getter);
     }

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Looks at a fixed point of the boss's court; dragging swings it around that point.</summary>
+/// <summary>
+/// Looks at a fixed point of the boss's court and swings slowly around it. Dragging swings it farther. When the boss rises, it draws back and
+/// comes near again.
+/// </summary>
 public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
 {
     public Color BackColor;
@@ -17,10 +20,22 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
     public float YMoveFactor = .1f;
     public bool canDrag = true;
 
+    /// <summary>Degrees by which the view swings to each side by itself, and the seconds from one side to the other and back.</summary>
+    public float Drift, DriftSeconds = 40;
+
+    /// <summary>The field of view while the boss rises, in degrees over a time from 0 to 1, and that time in seconds.</summary>
+    public Curve RisingView = new();
+    public float RisingSeconds = 3.6f;
+
+    /// <summary>Seconds for which the view rests after the player has moved it.</summary>
+    const float Rest = 8;
+
     Vector2 recordStartPositon;
     Vector2 lastAngle;
     Vector2 nowAngle;
     bool isTouch;
+    double restsUntil;
+    float drifted;
 
     protected override void OnEnabled()
     {
@@ -43,8 +58,16 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
 
     protected override void OnFrame()
     {
-        if (!canDrag)
+        if (canDrag)
+            FollowPointer();
+        if (Time.Now < restsUntil)
             return;
+        drifted += Time.Delta;
+        Swing(nowAngle);
+    }
+
+    void FollowPointer()
+    {
         if (Input.PointerPressed)
         {
             isTouch = true;
@@ -55,6 +78,15 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
             isTouch = false;
         else if (isTouch)
             PutCamera();
+        if (isTouch)
+            restsUntil = Time.Now + Rest;
+    }
+
+    /// <summary>Shows more of the sky and the gate for a moment, unless the player is looking for himself.</summary>
+    public void DrawBack()
+    {
+        if (Time.Now >= restsUntil)
+            FOVTween.StartAnimation(RisingView, RisingSeconds);
     }
 
     public void SetTarget(Place target) => this.target = target;
@@ -70,8 +102,8 @@ public class GameModeWorldBossCamera : Singleton<GameModeWorldBossCamera>
         nowAngle = new(Math.Clamp(angle.X, -XAngleLimit, XAngleLimit), Math.Clamp(angle.Y, -YAngleLimit, 0));
         if (!target)
             return;
-        var turn = target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y) * Quaternion.Around(Vector3.Up, nowAngle.X);
-        var direction = (turn * target.Forward).Normalized;
+        var side = nowAngle.X + Drift * MathF.Sin(drifted / DriftSeconds * MathF.Tau);
+        var direction = Quaternion.Around(Vector3.Up, side) * target.Rotation * Quaternion.Around(Vector3.Right, nowAngle.Y) * Vector3.Forward;
         Place.Position = target.Position + direction * Radius;
         Place.Rotation = Quaternion.Looking(-direction);
     }
