@@ -23,14 +23,16 @@ public sealed class Field : Component
     /// <summary>The place in a ring that is seen whole. Beyond it the land falls away from the viewer, so that it ends in a horizon.</summary>
     public Vector3? Shown { get; set; }
 
-    /// <summary>The place of the hero who is nearest to the viewer. Things before it sink into the ground.</summary>
-    public Vector3 Foremost { get; set; }
+    /// <summary>Where fighters are seen, and how large. Things fold down to the ground while they would hide one of them.</summary>
+    public List<(Vector3 At, float Size)> Fighters { get; } = [];
 
     /// <summary>How far behind that place the land begins to fall.</summary>
     public float Horizon { get; set; } = 6.6f;
 
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
+
+    readonly List<ClearSight> sights = [];
 
     /// <summary>How far a point of the world lies outside the nearest court, in the field's own units, or 0.</summary>
     public float FromCourt(Vector3 point) => Land.FromCourt(Place.ToLocal(point), Ring);
@@ -49,6 +51,8 @@ public sealed class Field : Component
             var scenery = New<Scenery>("Things");
             scenery.Things = area.Things;
             Put(scenery, area, 180);
+            if (Ring > 0)
+                sights.Add(new(scenery));
 
             var border = New<MeshRenderer>("Mist");
             border.Mesh = mist;
@@ -69,8 +73,8 @@ public sealed class Field : Component
         if (Shown is not { } middle || !camera)
             return;
         Lighting.Crest = Land.Crest(middle, Horizon, camera.Place);
-        const float reach = 1; // What stands level with him may lean into his way.
-        Lighting.Front = Lighting.Crest.X * Foremost.X + Lighting.Crest.Y * Foremost.Z + reach;
+        foreach (var sight in sights)
+            sight.Clear(camera.Place, Fighters, Time.RealDelta);
     }
 
     protected internal override void OnDestroyed() => Lighting.Reset();

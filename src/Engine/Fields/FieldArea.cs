@@ -7,7 +7,7 @@ namespace Engine;
 sealed class FieldArea
 {
     // A single area is seen from near and may take the memory that a ring's four do.
-    const int Width = 2867, Height = 2048, SideInRing = 1792, ShadowSize = 768;
+    const int Width = 2867, Height = 2048, WidthInRing = 1792, HeightInRing = 2200, ShadowSize = 768;
     const float Detail = .8f;
 
     // The lengths of the lists in the ground's painting shader.
@@ -96,7 +96,7 @@ sealed class FieldArea
         SetList(paint.Shader, "_Lights", lights, MostLights);
 
         painting = ring > 0
-            ? new RenderTexture(SideInRing, SideInRing, hasDepth: false)
+            ? new RenderTexture(WidthInRing, HeightInRing, hasDepth: false)
             : new RenderTexture(Width, Height, hasDepth: false);
         Blit.Draw(shadows, painting, paint);
         shadows.Release();

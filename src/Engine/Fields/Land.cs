@@ -12,12 +12,12 @@ static class Land
     const float Waist = -2;
 
     /// <summary>How far the land of a ring reaches outwards from the middles of its courts.</summary>
-    const float Shore = 11;
+    const float Shore = 16;
 
     /// <summary>The sine of an eighth of a turn.</summary>
     const float Diagonal = .7071f;
 
-    const int StepsInHalf = 40, RowsInRing = 24;
+    const int StepsInHalf = 40, RowsInRing = 28;
 
     /// <summary>The rectangle in which fighters stand. No scenery reaches into it.</summary>
     static readonly Rect court = new(-3.5f, -4.2f, 7, 7.5f);

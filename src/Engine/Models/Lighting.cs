@@ -30,9 +30,6 @@ public static class Lighting
     /// </summary>
     internal static Vector4 Crest { get; set; }
 
-    /// <summary>How far in that direction a team has come. What it has passed sinks into the ground, so that it hides nobody.</summary>
-    internal static float Front { get; set; }
-
     static Lighting() => Reset();
 
     public static void Reset()
@@ -43,7 +40,7 @@ public static class Lighting
         RimColor = new(.46f, .42f, .38f);
         Mist = new(.8f, .85f, .9f, 0);
         MistRange = (24, 36);
-        (Crest, Front) = (default, 0);
+        Crest = default;
     }
 
     /// <summary>Uploads the lighting and the camera position to a shader, which must be bound.</summary>
@@ -58,7 +55,6 @@ public static class Lighting
         values[5] = Of(camera.Orthographic ? Mist.WithAlpha(0) : Mist);
         values[6] = new(MistRange.From, MistRange.To, 2f / target.Width, 2f / target.Height);
         values[7] = camera.Orthographic ? default : Crest;
-        values[0].W = camera.Orthographic ? 0 : Front;
         shader.SetVectors("_Light", values);
     }
 

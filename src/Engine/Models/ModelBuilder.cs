@@ -26,7 +26,9 @@ sealed partial class ModelBuilder
     Paint paint = new(Color.White);
     Binding binding;
     Matrix placing, field = Matrix.Identity;
-    bool isOnField;
+
+    /// <summary>The root of the thing that is built on a field.</summary>
+    Vector3 root;
     float seed, lineWidth, glow, gloss;
 
     /// <summary>Where on the clothes a motif is sewn, as angle, height and size; a negative size mirrors it.</summary>
@@ -69,13 +71,15 @@ sealed partial class ModelBuilder
     /// <param name="lights">Receives x, z and reach of each part with the key <c>light</c>.</param>
     public static ModelMesh Field(DataLine theme, IEnumerable<FieldThing> things, float detail, List<Vector4> lights)
     {
-        var builder = new ModelBuilder(ModelParts.Current, theme, detail) { isOnField = true };
+        var builder = new ModelBuilder(ModelParts.Current, theme, detail);
+        var number = 0;
         foreach (var thing in things)
         {
             thing.Line.Inherit(theme);
             builder.look = thing.Line;
             builder.seed += 10;
             builder.field = Matrix.Of(thing.At, Quaternion.FromAngles(0, thing.Turn, 0), Vector3.One * thing.Size);
+            builder.root = new(-thing.At.X, Scenery.Fold(number++), thing.At.Z); // Finished models are mirrored.
             builder.Part("", thing.Part, inOtherHand: false);
         }
         lights.AddRange(builder.lights);
@@ -275,7 +279,7 @@ sealed partial class ModelBuilder
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
             Glow = glow, Color = color.WithAlpha(gloss),
-            Root = isOnField ? field.Point(Vector3.Zero) with { Y = 1 } : default,
+            Root = root,
         });
         return mesh.Count - 1;
     }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>
@@ -15,11 +17,20 @@ public sealed class Scenery : ModelRenderer
     /// <summary>The height after which the drawing of falling water repeats, and how much of it falls in a second.</summary>
     const float Fall = .8f, FallSpeed = 1.7f;
 
-    static readonly int rows = (Onlookers + Groups * 2) * 3;
+    /// <summary>The rows of the nodes, after which stands how far each thing has folded down to its root.</summary>
+    const int Rows = (Onlookers + Groups * 2) * 3, MostThings = 200;
 
-    public Scenery() => Nodes = new Vector4[rows];
+    public Scenery() => Nodes = new Vector4[Rows + MostThings / 4];
 
     public ModelMesh? Things { get; set; }
+
+    /// <summary>How far each thing has folded down, from 0 to 1.</summary>
+    internal Span<float> Folds => MemoryMarshal.Cast<Vector4, float>(Nodes.AsSpan(Rows));
+
+    /// <summary>Where the shader finds how far a thing has folded down, as a place among all numbers of the nodes.</summary>
+    internal static int Fold(int thing) => thing < MostThings ? Rows * 4 + thing : throw new InvalidDataException("A field has too many things");
+
+    internal static int ThingOf(in ModelVertex vertex) => (int)vertex.Root.Y - Rows * 4;
 
     /// <summary>How strongly the wind blows.</summary>
     public float Wind { get; set; } = 1;
@@ -29,7 +40,7 @@ public sealed class Scenery : ModelRenderer
 
     /// <summary>The nodes of a mesh that faces the viewer at the origin, while everything rests.</summary>
     internal static Vector4[] Resting { get; } =
-        [.. Enumerable.Range(0, rows).Select(row => (row % 3) switch { 0 => new Vector4(-1, 0, 0, 0), 1 => new(0, 1, 0, 0), _ => new(0, 0, -1, 0) })];
+        [.. Enumerable.Range(0, Rows + MostThings / 4).Select(row => row >= Rows ? default : (row % 3) switch { 0 => new Vector4(-1, 0, 0, 0), 1 => new(0, 1, 0, 0), _ => new(0, 0, -1, 0) })];
 
     private protected override ModelMesh? Mesh => Things ? Things : null;
 

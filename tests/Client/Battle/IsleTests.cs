@@ -87,16 +87,6 @@ public class IsleTests : BattleTest
     }
 
     [Fact]
-    public void What_a_team_has_passed_sinks_into_the_ground()
-    {
-        var at = road.roadLineEnemys[1].Place.Position + new Vector3(0, 0, 2);
-        QarnCamera.Instance.SetTarget(Champion(CharacterUnion.Union_2, at).characterState, false);
-        Seconds(4);
-        var way = (Camera.Main!.Place.Forward with { Y = 0 }).Normalized;
-        Assert.InRange(Lighting.Front - Vector3.Dot(at, way), 0, 1.2f);
-    }
-
-    [Fact]
     public void The_horizon_stays_ahead_of_the_march_and_comes_to_rest_behind_the_next_court()
     {
         Vector3 here = new(0, 0, 12), next = new(12, 0, 0);

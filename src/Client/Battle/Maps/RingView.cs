@@ -22,7 +22,7 @@ public class RingView : Component
     public float Lag = .45f;
 
     float yaw, speed;
-    Vector3 shown, shownSpeed, foremost, foremostSpeed;
+    Vector3 shown, shownSpeed;
     float swing, swingSpeed;
     double bossCame;
 
@@ -38,24 +38,21 @@ public class RingView : Component
         {
             yaw = Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag);
             shown = Maths.Smooth(shown, place, ref shownSpeed, Lag * 2);
-            foremost = Maths.Smooth(foremost, Foremost(), ref foremostSpeed, Lag);
         }
         else
-            (yaw, shown, foremost) = (YawAt(at, goal), place, Foremost());
+            (yaw, shown) = (YawAt(at, goal), place);
         View.RotOffset.Y = yaw + SwingRoundBoss();
         Land.Shown = middle + shown;
-        Land.Foremost = foremost;
+        ShowFighters();
     }
 
-    /// <summary>Where the hero stands who is nearest to the viewer.</summary>
-    Vector3 Foremost()
+    void ShowFighters()
     {
-        var (found, least) = (View.Target!.Position, float.PositiveInfinity);
-        foreach (var hero in Hero.HeroList)
-            if (hero && hero.characterHealth.isAlive && hero.transform.Position + hero.characterRenderer.Aside is var at
-                && Vector3.Dot(at, View.Place.Forward) is var depth && depth < least)
-                (found, least) = (at, depth);
-        return found;
+        Land.Fighters.Clear();
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var fighter in side)
+                if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
+                    Land.Fighters.Add((fighter.transform.Position + fighter.characterRenderer.Aside, fighter.characterRenderer.Stature));
     }
 
     /// <summary>Fighters often stand still for a long time, and a still view would make a photograph of the fight.</summary>

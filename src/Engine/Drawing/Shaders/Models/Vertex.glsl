@@ -5,9 +5,9 @@ layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
-layout(location = 5) in vec3 root; // where a thing stands on its field, with 1 as its height
+layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its fold is
 uniform mat4 _Matrix;
-uniform vec4 _Nodes[93]; // three matrix rows per node and feature of the face
+uniform vec4 _Nodes[93]; // three matrix rows per node and feature of the face, and the folds of things
 uniform vec4 _Light[8];
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
@@ -36,11 +36,12 @@ float fallen()
     return _Light[7].w * past * past / (past + 1.5);
 }
 
-// How deep a thing has sunk into the ground, because it would hide the team that has passed it.
-float sunk()
+// Things that would hide a fighter fold down to their roots, and a little deeper, where their outlines are not seen.
+vec3 unfolded(vec3 p)
 {
-    vec3 at = carried(int(nodes.x) * 3, vec4(root.x, 0.0, root.z, 1.0));
-    return root.y * 6.0 * max(_Light[0].w - dot(at.xz, _Light[7].xy), 0.0);
+    int at = int(root.y);
+    float fold = at > 0 ? _Nodes[at / 4][at % 4] : 0.0;
+    return fold > 0.0 ? mix(p, carried(0, vec4(root.x, -0.2, root.z, 1.0)), fold) : p;
 }
 
 vec3 flared()
@@ -62,8 +63,9 @@ void main()
     vec4 way = vec4(_Line > 0.0 ? outwards.xyz : direction, 0.0);
     place = mix(carried(first, vec4(point, 1.0)), carried(second, vec4(point, 1.0)), nodes.z);
     place += _Wind.xyz * (point.y * sin(_Time * _Wind.w));
+    place = unfolded(place);
     float drop = fallen();
-    place.y -= drop + sunk();
+    place.y -= drop;
     normal = normalize(mix(carried(first, way), carried(second, way), nodes.z));
     spot = point;
     paint = color;

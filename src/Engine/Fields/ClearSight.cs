@@ -1,0 +1,78 @@
+namespace Engine;
+
+/// <summary>
+/// Folds the things of one area of a field down to the ground while they stand between the viewer and a fighter, or before all of them.
+/// </summary>
+sealed class ClearSight(Scenery scenery)
+{
+    /// <summary>Seconds in which a thing folds down, and in which it rises again.</summary>
+    const float Falling = .16f, Rising = .45f;
+
+    /// <summary>Half the width of a fighter of size 1, and his height with the bar over his head.</summary>
+    const float HalfWidth = .55f, Height = 1.9f;
+
+    /// <summary>Things up to this height may stand before the fighters.</summary>
+    const float Low = .5f;
+
+    /// <summary>
+    /// Things make room before they hide anybody, because the view turns: by this width, and by this share of their distance to him.
+    /// </summary>
+    const float Room = .15f, RoomAhead = .35f;
+
+    /// <summary>How far ahead of a fighter they do so, because he may walk past or through them.</summary>
+    const float Passing = 1;
+
+    readonly Thing[] things = [.. scenery.Things!.Vertices.ToArray()
+        .GroupBy(static vertex => Scenery.ThingOf(vertex), vertex => scenery.Place.ToWorld(vertex.Position))
+        .Select(static points => Thing.Round(points.Key, [.. points]))];
+
+    public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, float seconds)
+    {
+        var ahead = (eye.Forward with { Y = 0 }).Normalized;
+        var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
+        var folds = scenery.Folds;
+        foreach (ref readonly var thing in things.AsSpan())
+        {
+            ref var fold = ref folds[thing.Number];
+            var hides = Hides(thing, fold > 0 ? Room : 0);
+            fold = Maths.MoveTowards(fold, hides ? 1 : 0, seconds / (hides ? Falling : Rising));
+        }
+
+        bool Hides(in Thing thing, float more)
+        {
+            if (thing.Middle.Y + thing.Half.Y < Low)
+                return false;
+            var depth = Vector3.Dot(thing.Middle, ahead);
+            if (depth < foremost + more)
+                return true;
+            foreach (var (at, size) in fighters)
+                if (Vector3.Dot(at, ahead) - depth is > -Passing and var before && Covers(thing, eye, at, size, Room + more + MathF.Abs(before) * RoomAhead))
+                    return true;
+            return false;
+        }
+    }
+
+    /// <summary>Whether a thing and a fighter overlap in the picture.</summary>
+    static bool Covers(in Thing thing, Place eye, Vector3 at, float size, float room)
+    {
+        var front = eye.DirectionToLocal(thing.Middle - eye.Position);
+        var back = eye.DirectionToLocal(at + Vector3.Up * (Height * size / 2) - eye.Position);
+        return front.Z > 0 && back.Z > 0
+            && MathF.Abs(front.X / front.Z - back.X / back.Z) < thing.Reach(eye.Right) / front.Z + (HalfWidth * size + room) / back.Z
+            && MathF.Abs(front.Y / front.Z - back.Y / back.Z) < thing.Reach(eye.Up) / front.Z + Height * size / 2 / back.Z;
+    }
+
+    /// <summary>The box round a thing, as its middle and half of its measures.</summary>
+    readonly record struct Thing(int Number, Vector3 Middle, Vector3 Half)
+    {
+        public static Thing Round(int number, Vector3[] points)
+        {
+            Vector3 least = new(points.Min(static at => at.X), points.Min(static at => at.Y), points.Min(static at => at.Z));
+            Vector3 most = new(points.Max(static at => at.X), points.Max(static at => at.Y), points.Max(static at => at.Z));
+            return new(number, (least + most) / 2, (most - least) / 2);
+        }
+
+        /// <summary>How far it reaches from its middle in a direction.</summary>
+        public float Reach(Vector3 way) => MathF.Abs(way.X) * Half.X + MathF.Abs(way.Y) * Half.Y + MathF.Abs(way.Z) * Half.Z;
+    }
+}

@@ -1,0 +1,80 @@
+using Game;
+using static Tests.Battle.CampaignFight;
+
+namespace Tests.Battle;
+
+/// <summary>What the player sees while a team marches from fight to fight.</summary>
+public class MarchViewTests
+{
+    /// <summary>Each place with a road, upright and on television.</summary>
+    public static MatrixTheoryData<string, bool> Places => new(
+        ["IsleFerry", "IsleLanterns", "IsleMaples", "IsleForge", "IsleLake", "IsleSnow", "IsleStorm", "IsleLongNight", "TrialGrove"], [false, true]);
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Scenery_hides_no_hero_on_the_march(string place, bool television)
+    {
+        App.Television = television;
+        using var fight = new CampaignFight();
+        GameClient.Client.Campaign[1001]!.Data.SceneName = place;
+        fight.Enter(1001, heroes: 5, level: 90, skilled: true);
+        GameUI.AdventurePlayBoard.Show();
+        var (looks, hidden) = (0, new List<string>());
+        for (var end = Time.Now + 30; Time.Now < end; Pass(.15f))
+        {
+            if (!MarchMode.IsMarching)
+                continue;
+            var scenery = Scenes.FindAll<Scenery>().ConvertAll(static area => new Obstacles(area));
+            foreach (var hero in Party.Heroes(alive: true))
+            {
+                looks++;
+                var body = hero.characterRenderer;
+                if (Obstacles.Points(body).Count(point => scenery.Exists(area => area.Stand(Camera.Main!.Place.Position, point))) > 1)
+                    hidden.Add($"{hero.Object.Name} at {Time.Now:0.0}");
+            }
+        }
+        Assert.InRange(looks, 150, int.MaxValue);
+        Assert.Empty(hidden);
+    }
+
+    /// <summary>The triangles of an area's things as they stand now.</summary>
+    sealed class Obstacles
+    {
+        readonly Vector3[] corners;
+        readonly ModelMesh things;
+
+        public Obstacles(Scenery area)
+        {
+            things = area.Things!;
+            corners = new Vector3[things.Vertices.Length];
+            for (var i = 0; i < corners.Length; i++)
+            {
+                ref readonly var vertex = ref things.Vertices[i];
+                corners[i] = area.Place.ToWorld(Maths.Blend(vertex.Position, vertex.Root with { Y = 0 }, area.Folds[Scenery.ThingOf(vertex)]));
+            }
+        }
+
+        /// <summary>Points on the body from the hips to the head.</summary>
+        public static IEnumerable<Vector3> Points(CharacterRenderer body) =>
+            from height in (float[])[.5f, .9f, 1.3f]
+            from aside in (float[])[-.3f, 0, .3f]
+            select body.transform.Position + body.Aside + Vector3.Up * (height * body.Stature) + Camera.Main!.Place.Right * aside;
+
+        public bool Stand(Vector3 eye, Vector3 point)
+        {
+            var way = point - eye;
+            for (var i = 0; i < things.Indices.Length; i += 3)
+            {
+                var (a, b, c) = (corners[things.Indices[i]], corners[things.Indices[i + 1]], corners[things.Indices[i + 2]]);
+                var (ab, ac, from) = (b - a, c - a, eye - a);
+                var across = Vector3.Cross(way, ac);
+                var scale = 1 / Vector3.Dot(ab, across);
+                var (u, along) = (Vector3.Dot(from, across) * scale, Vector3.Cross(from, ab));
+                var v = Vector3.Dot(way, along) * scale;
+                if (u >= 0 && v >= 0 && u + v <= 1 && Vector3.Dot(ac, along) * scale is > 0 and < 1)
+                    return true;
+            }
+            return false;
+        }
+    }
+}
