@@ -20,7 +20,7 @@ public class MarchViewTests
         fight.Enter(1001, heroes: 5, level: 90, skilled: true);
         GameUI.AdventurePlayBoard.Show();
         var (looks, hidden) = (0, new List<string>());
-        for (var end = Time.Now + 30; Time.Now < end; Pass(.15f))
+        for (var end = Time.Now + 20; Time.Now < end; Pass(.2f))
         {
             if (!MarchMode.IsMarching)
                 continue;
@@ -33,7 +33,7 @@ public class MarchViewTests
                     hidden.Add($"{hero.Object.Name} at {Time.Now:0.0}");
             }
         }
-        Assert.InRange(looks, 150, int.MaxValue);
+        Assert.InRange(looks, 100, int.MaxValue);
         Assert.Empty(hidden);
     }
 

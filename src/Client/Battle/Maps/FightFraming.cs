@@ -141,32 +141,29 @@ public class FightFraming : Singleton<FightFraming>
             return;
         ownPosition = Place.Position;
         ownRotation = Place.Rotation;
-        var turned = MarchMode.IsMarching && MarchPitch > 0 ? MarchPitch : Pitch;
-        if (turned > 0)
-            Place.Angles = Place.Angles with { X = turned };
+        // The view keeps its pace while the fight is slow, and rests while it is paused.
+        var step = Time.Delta > 0 ? Time.RealDelta : 0;
+        // It is turned before the fighters are framed, or they would leave the picture until it has come to rest.
+        var turned = MarchMode.IsMarching && MarchPitch > 0 ? MarchPitch : Pitch > 0 ? Pitch : Place.Angles.X;
+        pitch = wasFraming ? Maths.SmoothAngle(pitch, turned, ref pitchSpeed, Lag * 2, step: step) : turned;
+        Place.Angles = Place.Angles with { X = pitch };
 
         var isClose = Time.RealNow < closeUntil && subject;
         var lag = isClose ? CloseUpLag : Lag;
-        // The view keeps its pace while the fight is slow, and rests while it is paused.
-        var step = Time.Delta > 0 ? Time.RealDelta : 0;
         var wanted = ownPosition + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
-        var angles = Place.Angles;
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
             var distanceLag = wantedDistance > distance ? Math.Max(lag, WideningLag) : isClose ? lag : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
-            pitch = Maths.SmoothAngle(pitch, angles.X, ref pitchSpeed, Lag * 2, step: step);
         }
         else
         {
             focus = wantedFocus;
             distance = wantedDistance;
-            pitch = angles.X;
         }
-        Place.Angles = angles with { X = pitch };
         if (leader)
             leaderPlace = leader.transform.Position + leader.characterRenderer.Aside;
         lean = Maths.Smooth(lean, leader ? Closer : 0, ref leanSpeed, LeanLag, step: step);

@@ -19,7 +19,7 @@ public class RingView : Component
     public Field Land;
 
     /// <summary>Seconds that the camera lags behind.</summary>
-    public float Lag = .45f;
+    public float Lag = .6f;
 
     float yaw, speed;
     Vector3 shown, shownSpeed;
