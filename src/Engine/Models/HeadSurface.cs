@@ -4,6 +4,10 @@ namespace Engine;
 static class HeadSurface
 {
     public static readonly Vector3 Middle = new(0, 1.075f, 0);
+
+    /// <summary>The head's radius, leaving aside that it is not quite round.</summary>
+    public const float Radius = .3f;
+
     static readonly Vector3 axes = new(.318f, .292f, .30f);
 
     public static Vector3 Point(float yaw, float pitch, float lift)

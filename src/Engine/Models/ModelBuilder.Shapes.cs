@@ -51,12 +51,14 @@ sealed partial class ModelBuilder
     {
         var (center, radius) = (Center, Vector("r", .1f) * Fat);
         float power = Number("pow", 1), dent = Number("dent", 0), lobes = Number("lobes", 0), seed = this.seed + copy * 3 + Number("seed", 0);
-        var columns = dent + lobes > 0 ? Pieces("n", 10, 5) : Corners(10, 5, 7, MathF.Max(radius.X, radius.Y));
+        var locks = Locks();
+        var columns = locks?.Columns ?? (dent + lobes > 0 ? Pieces("n", 10, 5) : Corners(10, 5, 7, MathF.Max(radius.X, radius.Y)));
         Grid(columns, Math.Max(4, columns * 5 / 8), (u, v) =>
         {
-            var way = Way(u * MathF.Tau, (v - .5f) * MathF.PI);
-            return center + Vector3.Scale(way, radius) * Size(way);
-        });
+            var column = (int)MathF.Round(u * columns);
+            var way = Way((locks?.Around(column) ?? u) * MathF.Tau, (v - .5f) * MathF.PI);
+            return center + Vector3.Scale(way, radius) * (Size(way) * (locks?.Out(column) ?? 1));
+        }, Dyed(locks));
         if (Value("leaves") is [var dark, var light, var count])
             Leaves(palette.Find(dark), palette.Find(light), int.Parse(count));
 
@@ -105,7 +107,7 @@ sealed partial class ModelBuilder
     }
 
     /// <summary>A hash from 0 to 1 that is the same on every machine.</summary>
-    static float Chance(float seed) => Maths.Repeat(MathF.Sin(seed * 127.1f) * 43758.5453f, 1);
+    internal static float Chance(float seed) => Maths.Repeat(MathF.Sin(seed * 127.1f) * 43758.5453f, 1);
 
     /// <summary>
     /// Revolves a profile around the y axis. Without a profile it uses the body's, with an extra row inside the hem.
@@ -168,9 +170,13 @@ sealed partial class ModelBuilder
         var pieces = Math.Max(1, (int)MathF.Round(Number("seg", 7) * MathF.Min(1, detail * 1.15f)));
         if (IsCoarse && !paint.IsBanded && path.Length <= 3)
             pieces = Math.Min(pieces, Math.Max(path.Length, radii.Length));
+        else if (IsFine && !paint.IsBanded && path.Length > 2)
+            pieces = pieces * 3 / 2;
         var rows = pieces + 2; // The first and last rows are the end caps.
         var hollow = Number("hollow", 0);
-        Grid(Pieces("n", 8, 5), rows, (u, v) =>
+        var locks = Locks();
+        var columns = locks?.Columns ?? (IsFine ? Corners(8, 5, 7, radii.Max(row => row[0]) * fat) : Pieces("n", 8, 5));
+        Grid(columns, rows, (u, v) =>
         {
             var row = (int)MathF.Round(v * rows);
             var t = Math.Clamp((row - 1) / (float)pieces, 0, 1);
@@ -179,11 +185,21 @@ sealed partial class ModelBuilder
             if (row == 0 || row == rows)
                 return row == 0 ? point : point - way * hollow;
             var side = Vector3.Cross(up, way).Normalized;
-            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
-            return point + (side * (cos * Along(radii, t, 0)) + Vector3.Cross(way, side) * (sin * Along(radii, t, 1))) * fat;
-        }, (u, v) => paint.At(u, Math.Clamp((v * rows - 1) / pieces, 0, 1)), // End caps take the colour of the adjacent row.
-            hollow > 0 ? (_, v) => v == 1 ? 1 : 0 : null);
+            var column = (int)MathF.Round(u * columns);
+            var (sin, cos) = MathF.SinCos((locks?.Around(column) ?? u) * MathF.Tau);
+            var size = fat * (locks?.Out(column) ?? 1);
+            return point + (side * (cos * Along(radii, t, 0)) + Vector3.Cross(way, side) * (sin * Along(radii, t, 1))) * size;
+        }, (u, v) =>
+        {
+            var color = paint.At(u, Math.Clamp((v * rows - 1) / pieces, 0, 1)); // End caps take the colour of the adjacent row.
+            return locks?.Dye(color, (int)MathF.Round(u * columns)) ?? color;
+        }, hollow > 0 ? (_, v) => v == 1 ? 1 : 0 : null);
     }
+
+    /// <summary>The locks of a shape that is hair; null for anything else.</summary>
+    Locks? Locks() => Value("locks") is [var count, var depth] ? new(int.Parse(count), DataLine.Number(depth), mesh.Vertices.Count, IsFine) : null;
+
+    Func<float, float, Color>? Dyed(Locks? locks) => locks is null ? null : (u, v) => locks.Dye(paint.At(u, v), (int)MathF.Round(u * locks.Columns));
 
     /// <summary>A curve through all points, from 0 to 1.</summary>
     static Vector3 Along(Vector3[] path, float t)
@@ -244,7 +260,7 @@ sealed partial class ModelBuilder
     void Shell()
     {
         var (edge, folds, range) = (Rows("edge"), Array.ConvertAll(Value("fold") ?? [], DataLine.Number), Numbers("yaw", -180, 180));
-        float from = Number("from", 90), lift = Number("lift", .04f), top = Number("top", 0), groove = Number("groove", 0), rim = Number("rim", 0);
+        float from = Number("from", 90), lift = Number("lift", .04f), top = Number("top", 0), rim = Number("rim", 0);
         var isOpen = range[1] - range[0] < 360;
         var rows = (int)Number("rows", 10);
         var columns = (int)(Number("n", 24) * MathF.Sqrt(detail));
@@ -253,17 +269,20 @@ sealed partial class ModelBuilder
             rows = rows * 3 / 4;
             columns = Math.Min(columns, CoarseShellColumns);
         }
+        var locks = Locks();
+        columns = locks?.Columns ?? columns;
         var all = rows + folds.Length;
         Grid(columns, all, (u, v) =>
         {
-            var row = (int)MathF.Round(v * all);
-            var yaw = range[0] + (range[1] - range[0]) * u;
-            var pitch = from + (PitchAt(edge, yaw) - from) * MathF.Min(1, row / (float)rows);
+            var (row, column) = ((int)MathF.Round(v * all), (int)MathF.Round(u * columns));
+            var yaw = range[0] + (range[1] - range[0]) * (locks?.Around(column) ?? u);
+            var tip = locks is null ? 0 : locks.Tip(column) * Maths.Step(70, 110, MathF.Abs(yaw)); // Over the face, hair is combed back.
+            var pitch = from + (PitchAt(edge, yaw) - tip - from) * MathF.Min(1, row / (float)rows);
             if (row > rows || isOpen && (row == 0 || u is 0 or 1))
                 return HeadSurface.Point(yaw, pitch, folds[Math.Max(0, row - rows - 1)]);
-            return HeadSurface.Point(yaw, pitch, lift + top * Maths.Step(10, 80, pitch) + (row == rows ? rim : 0)
-                - groove * MathF.Pow(MathF.Abs(MathF.Sin(yaw * MathF.PI / 24)), 6) * Maths.Step(88, 60, pitch));
-        });
+            var deep = locks is null ? 0 : HeadSurface.Radius * (1 - locks.Out(column));
+            return HeadSurface.Point(yaw, pitch, lift + top * Maths.Step(10, 80, pitch) + (row == rows ? rim : 0) - deep * Maths.Step(88, 60, pitch));
+        }, Dyed(locks));
     }
 
     /// <summary>The pitch of a line round the head, given as pairs of yaw and pitch for one side.</summary>
@@ -306,7 +325,7 @@ sealed partial class ModelBuilder
         var (center, radius, cut, lean) = (Numbers("c"), Numbers("r"), Numbers("cut", 99, 0), Numbers("lean", 0, 0, 0));
         var rim = palette.Find(Value("col")![0]);
         var middle = Value("mid") is { } other ? palette.Find(other[0]) : rim;
-        var count = Pieces("n", 12, 6);
+        var count = Pieces("n", 12, 6) * (IsFine ? 2 : 1);
 
         // A small patch is flat enough to do without the inner ring, which keeps a large one above the curved surface.
         var hasInnerRing = !IsCoarse || MathF.Max(radius[0], radius[1]) > 10;

@@ -38,7 +38,7 @@ sealed partial class ModelBuilder
     float widest;
 
     ModelBuilder(ModelParts parts, DataLine look, float detail) =>
-        (this.parts, this.look, this.detail, bulk, flat) = (parts, look, detail, look.Number("w", 1), .006f / detail);
+        (this.parts, this.look, this.detail, bulk, flat) = (parts, look, detail, look.Number("w", 1), detail < 1 ? .006f / detail : .0025f);
 
     public static ModelMesh Figure(ModelParts parts, DataLine look, float detail)
     {
@@ -209,7 +209,9 @@ sealed partial class ModelBuilder
     string[]? Value(string key) => shape[key] ?? common.GetValueOrDefault(key);
 
     /// <summary>Whether something belongs to models of this size: 1 stands for large ones, whose details would flicker in a crowd, and 0 for small ones.</summary>
-    bool SuitsSize(string[]? fine) => fine is null || fine[0] == "1" == detail >= 1;
+    bool SuitsSize(string[]? fine) => fine is null || fine[0] == "1" == IsFine;
+
+    bool IsFine => detail >= 1;
 
     /// <summary>Whether the model is seen from afar. Its few faces meet at wider angles, which must not show as edges.</summary>
     bool IsCoarse => detail < .8f;
@@ -273,12 +275,13 @@ sealed partial class ModelBuilder
     int Add(Vector3 point, Color color, float lineWidth)
     {
         point = placing.Point(point);
+        var shine = gloss * color.A;
         color = paint.Tinted(color, point);
         var (first, second, weight) = binding.At(point);
         mesh.Add(new ModelVertex
         {
             Position = field.Point(point), LineWidth = lineWidth, FirstNode = first, SecondNode = second, Weight = weight,
-            Glow = glow, Color = color.WithAlpha(gloss),
+            Glow = glow, Color = color.WithAlpha(shine),
             Root = root,
         });
         return mesh.Count - 1;

@@ -20,7 +20,7 @@ public sealed class FigureTests : GameTest
         Assert.True(Look.All.Count >= 73);
         Parallel.ForEach(Look.All, look =>
         {
-            foreach (var (detail, most) in new[] { (.6f, 12000), (1, 24000) })
+            foreach (var (detail, most) in new[] { (.6f, 12000), (1, 30000) })
             {
                 var mesh = look.Mesh(detail);
                 Assert.InRange(mesh.Triangles, 1500, most);
