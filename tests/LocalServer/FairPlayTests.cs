@@ -57,6 +57,23 @@ public sealed class FairPlayTests : GameTest
         Assert.Empty(grown.Failures);
     }
 
+    [Fact]
+    public void Nobody_meets_his_own_heroes_among_those_of_a_resident() => grown.Change(world =>
+    {
+        var (people, me) = (world.People(IdOf(grown)), world.FindPlayer(IdOf(grown))!);
+        var own = KindsIn(me.Team.Select(hero => me.Hero(hero.Int())));
+        var residents = people.All().Select(profile => profile["ID"].Text()).Where(people.IsResident).ToList();
+        Assert.Contains(residents, id => KindsIn(people.Team(id)).Overlaps(own));
+        Assert.All(residents, id =>
+        {
+            var team = people.TeamAgainst(me, id);
+            Assert.Equal(5, KindsIn(team).Except(own).Count());
+            Assert.Equal(people.Team(id).Select(hero => hero!["Level"].Int()), team.Select(hero => hero!["Level"].Int()));
+        });
+
+        static HashSet<int> KindsIn(IEnumerable<JsonNode?> team) => [.. team.Select(hero => Heroes.KindOf(hero!["ID"].Int()))];
+    });
+
     [Theory]
     [InlineData("Pay.RequestOrder", "[106,1]", 0)]
     [InlineData("Mall.RequestPackageOrder", "[10232]", 1)]

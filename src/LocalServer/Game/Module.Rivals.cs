@@ -25,7 +25,7 @@ abstract partial class Module
     protected JsonArray TeamOf(string id, string teamNote) =>
         World.FindPlayer(id) is { } player && player.Notes[teamNote] is JsonArray team && team.Any(hero => hero is not null)
             ? new([.. team.Select(hero => player.State.Object("Hero")[hero.Long().Key()]?.DeepClone())])
-            : People.Team(id);
+            : People.TeamAgainst(Me, id);
 
     /// <summary>The ids of the others who have a team, the nearest to a level first.</summary>
     protected IEnumerable<string> RivalsNear(int level) => People.All()

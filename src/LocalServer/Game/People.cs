@@ -46,6 +46,24 @@ sealed class People(World world, Zone zone)
         return new([.. player.Team.Select(hero => player.State.Object("Hero")[hero.Long().Key()]?.DeepClone())]);
     }
 
+    /// <summary>
+    /// The same team as it meets a player. In place of heroes whom the player fields too, the thirty send others of the same growth, so that
+    /// nobody stands on both sides.
+    /// </summary>
+    public JsonArray TeamAgainst(Player player, string id)
+    {
+        var team = Team(id);
+        if (!persons.TryGetValue(id, out var person))
+            return team;
+        var theirs = player.Team.Select(hero => Heroes.KindOf(hero.Int())).ToHashSet();
+        var taken = team.Select(KindOf).Union(theirs).ToHashSet();
+        var others = new Queue<JsonNode?>(person.Reserve.Where(hero => !taken.Contains(KindOf(hero))));
+        for (var i = 0; i < team.Count; i++)
+            if (theirs.Contains(KindOf(team[i])) && others.TryDequeue(out var other))
+                team[i] = other!.DeepClone();
+        return team;
+    }
+
     /// <summary>Returns copies of all profiles.</summary>
     public IEnumerable<JsonObject> All() =>
         persons.Keys.Concat(world.Shared(zone.Player(0), "Players").Select(player => player.Key)).Select(Profile).OfType<JsonObject>();
@@ -84,6 +102,8 @@ sealed class People(World world, Zone zone)
 
     public int LevelOfResident(string id) => persons[id].Profile["Level"].Int();
 
+    static int KindOf(JsonNode? hero) => Heroes.KindOf(hero!["ID"].Int());
+
     bool Belongs(string id) => id.StartsWith($"{zone.Number}_");
 
     static Person Make(Tables tables, Zone zone, int number)
@@ -98,7 +118,7 @@ sealed class People(World world, Zone zone)
             ["FrameID"] = (int)tables.Misc("Player.DefaultFrame"), ["TitleID"] = 0, ["VipLevel"] = number % 9, ["VipPaidGem"] = 0,
             ["OfficerLevel"] = Math.Min(10, level / 9), ["BattlePower"] = Power(growth), ["Robot"] = true, ["Home"] = level >= tables.OpeningLevel("Home"),
             ["Artifact"] = ArtifactAt(tables, level, random),
-        }, team);
+        }, team, UsualTeam(tables, growth, new(number + names.Length)));
     }
 
     /// <summary>Returns five random heroes with the growth and the equipment that a player of this level usually has.</summary>
@@ -128,5 +148,5 @@ sealed class People(World world, Zone zone)
         return Artifacts.Told(artifact, 1);
     }
 
-    sealed record Person(JsonObject Profile, JsonArray Team);
+    sealed record Person(JsonObject Profile, JsonArray Team, JsonArray Reserve);
 }

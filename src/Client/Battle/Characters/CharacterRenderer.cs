@@ -458,12 +458,14 @@ public class CharacterRenderer : CharacterCom
     {
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
         // they are fewer, or those who stand round him would run into one another.
-        const float step = .3f, arm = .7f, farthest = 6, deeper = 1.45f;
+        const float step = .3f, arm = .85f, farthest = 5, lowest = .3f;
         var camera = Camera.Main;
         if (MainRenderer is not Figure figure || !camera)
             return;
         if (figure.Object.Get<BlowWave>() is { } wave)
             wave.Target = target.characterSkill.mountPointsDic.GetValueOrDefault(MountPointType.Body);
+        // In depth they need more room, the more the lower the view is, or the front one would hide the other.
+        var deeper = 1 / Math.Max(-camera.Place.Forward.Y, lowest);
         var way = Seen(target);
         var reach = way.Length - Room(target);
         // Two who strike each other meet halfway.
@@ -483,7 +485,6 @@ public class CharacterRenderer : CharacterCom
         var most = farthest * Math.Min(1, Stature / target.Stature);
         figure.Stride = reach > 0 ? Math.Min(target.WayFrom(this).Length * reach / way.Length / (step * Stature), most) : 0;
 
-        // In depth they need more room, or the front one would hide the other.
         Vector2 Seen(CharacterRenderer other)
         {
             var (to, right) = (other.WayFrom(this), camera.Place.Right);

@@ -170,16 +170,16 @@ public class DisplayHUD : Component
     public void ShowPImmunity() => Say(Templates.pImmunityHUDPrefab);
     public void ShowName() => Say(Templates.hud_name_prefab);
 
-    /// <summary>Adds to the number of this moment. Sums below a usual hit stay unseen, small ones give way to faces, large ones are large.</summary>
+    /// <summary>Adds to the number of this moment. Trifles stay unseen, small ones give way to faces, large ones are large.</summary>
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     void Count(HUDTally tally, SceneObject? template, int sign, float value)
     {
-        const int least = 1, small = 3;
+        const float least = 1.5f, small = 3;
         tally.Add(value);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (!template || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < small ? 32 : hits < 6 ? 44 : hits < 12 ? 58 : 74;
+        var size = hits < small ? 46 : hits < 6 ? 56 : hits < 12 ? 68 : 84;
         tally.Show(template, target, Text(sign * (long)tally.Sum), tally == critic ? size + 8 : size, givesWay: hits < small);
     }
 

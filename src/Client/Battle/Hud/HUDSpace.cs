@@ -65,9 +65,6 @@ static class HUDSpace
     /// <summary>Where the next text of a boss goes: -1 to the left of his face, 1 to the right.</summary>
     static int side = 1;
 
-    /// <summary>How large a text may be beside the others. Whatever strikes a whole team writes as many numbers as there are fighters.</summary>
-    public static float Size => 1 - .05f * Math.Clamp(taken.Count - 2, 0, 4);
-
     public static bool HasSkillName => taken.Exists(static text => text.Text.isSkillName);
 
     public static bool Says(string words) => taken.Exists(text => text.Text.txtHUD.Value == words);
@@ -80,6 +77,10 @@ static class HUDSpace
     /// <param name="controls">They would hide the text.</param>
     public static Rect? Reserve(HUDText text, Place head, Rect wanted, List<Rect> controls)
     {
+        // Whatever strikes a whole team would write as many numbers as there are fighters.
+        const int many = 3;
+        if (text.givesWay && taken.Count >= many)
+            return null;
         FindFaces(head);
         if (isBoss)
             wanted = BesideFace(wanted);

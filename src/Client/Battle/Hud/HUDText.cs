@@ -17,7 +17,7 @@ public class HUDText : Component
     /// <summary>The text belongs to a menu scene: it is neither animated nor removed.</summary>
     public bool isMenu;
 
-    /// <summary>The text is left out where it would hide a face or another text.</summary>
+    /// <summary>The text is left out where it would hide a face or another text, and while there are many others.</summary>
     public bool givesWay;
 
     /// <summary>The text names a skill.</summary>
@@ -35,9 +35,6 @@ public class HUDText : Component
 
     /// <summary>The width that is kept free of other texts.</summary>
     float room;
-
-    /// <summary>It shrinks while others crowd in, and does not grow again.</summary>
-    float size = 1;
 
     /// <summary>The head over which the text floats, the point that follows it, and where that was seen at the beginning.</summary>
     Place? head;
@@ -240,7 +237,7 @@ public class HUDText : Component
             tweText.Play(false);
     }
 
-    protected override void OnEnabled() => (timer, size) = (0, 1);
+    protected override void OnEnabled() => timer = 0;
 
     /// <summary>A text that was hidden with its layer is out of date when the layer shows again.</summary>
     protected override void OnDisabled()
@@ -286,9 +283,7 @@ public class HUDText : Component
     void Show(float age, float sideways)
     {
         groText.Alpha = alphaCurve.At(age);
-        if (!dontHide)
-            size = Math.Min(size, HUDSpace.Size);
-        Place.LocalScale = Vector3.One * (scaleCurve.At(age) * size);
+        Place.LocalScale = Vector3.One * scaleCurve.At(age);
         Move();
         Place.LocalPosition = new(originX + Drift.X + offsetXCurve.At(age) * sideways, originY + Drift.Y + offsetYCurve.At(age));
     }

@@ -58,7 +58,7 @@ sealed partial class PlayerModule : Module
         return [true, before, Give(rewards), Changes()];
     }
 
-    public object?[] GetPlayerTeam(string player) => [People.Team(player)];
+    public object?[] GetPlayerTeam(string player) => [People.TeamAgainst(Me, player)];
 
     public object?[] GetLeaderBoard() => [null, People.Board("Exp", player => player.Exp.Value, level => Tables["Player"].Find(level)!.Long("Exp") - 1)];
 
