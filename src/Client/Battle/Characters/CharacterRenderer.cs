@@ -219,12 +219,19 @@ public class CharacterRenderer : CharacterCom
         return Math.Clamp(away, -past, past) - away;
     }
 
-    /// <summary>Shows him leaping onto the court, where he fights already.</summary>
-    internal void LeapIn()
+    /// <summary>Shows him leaping onto the court, over who has just fallen there. He fights already.</summary>
+    internal void LeapIn() => Enter(duration: .35f, height: .9f);
+
+    /// <summary>Whether he is still on his way to where he fights.</summary>
+    internal bool Enters => entrance is { IsOver: false };
+
+    internal void RunIn(float seconds) => Enter(seconds, height: 0);
+
+    void Enter(float duration, float height)
     {
         if (!BodyScale)
             return;
-        entrance = new(characterHealth, BodyScale, Mark);
+        entrance = new(characterHealth, BodyScale, Mark, duration, height);
         entrance.Advance(0);
     }
 

@@ -18,7 +18,7 @@ class BattleLine(bool isOurs)
                 bodies[i] = bodies[^1]; // The last steps into his place.
                 bodies.RemoveAt(bodies.Count - 1);
             }
-        var sum = Vector2.Zero;
+        var (sum, count) = (Vector2.Zero, bodies.Count);
         foreach (var member in all)
             if (IsIn(member))
             {
@@ -26,6 +26,8 @@ class BattleLine(bool isOurs)
                     Add(member.Body);
                 sum += member.Spot;
             }
+        if (bodies.Count > count && App.Television)
+            LetSmallStandBefore();
         return bodies.Count > 0 ? sum / bodies.Count : null;
     }
 
@@ -36,6 +38,16 @@ class BattleLine(bool isOurs)
         while (place > 0 && bodies[place - 1].characterAttack.attackRadius > body.characterAttack.attackRadius)
             place--;
         bodies.Insert(place, body);
+    }
+
+    /// <summary>In a wide picture the first of a line stands before the second. High hats and hair would hide him there.</summary>
+    void LetSmallStandBefore()
+    {
+        for (var i = 1; i < bodies.Count; i += 3)
+            if (Crown(bodies[i]) < Crown(bodies[i - 1]))
+                (bodies[i - 1], bodies[i]) = (bodies[i], bodies[i - 1]);
+
+        static float Crown(CharacterRenderer body) => body.characterHealth.hud ? body.characterHealth.hud.target.Position.Y : 0;
     }
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>

@@ -21,8 +21,8 @@ public class Crowd : Component
     /// <summary>How far behind his spot a giant is shown for each size by which he is larger than others, so that the small stand before him.</summary>
     const float GiantsBack = 1.2f;
 
-    /// <summary>The share of the way back to his place that a fighter goes in a second, and how fast he gets there.</summary>
-    const float Returning = 4, Fastest = 8;
+    /// <summary>How fast a fighter gets back to his place.</summary>
+    const float Fastest = 8;
 
     /// <summary>
     /// How much faster all make room for who has the stage, so that he is seen whole before his skill begins, and how much heavier than others
@@ -32,6 +32,9 @@ public class Crowd : Component
 
     /// <summary>The share of an overlap that is mended in a second. 0 lets everybody stand firm, also when somebody lunges at him.</summary>
     public float Pushing = 12;
+
+    /// <summary>The share of the way back to his place that a fighter goes in a second. Who runs is seen ahead of his place, the farther the smaller it is.</summary>
+    public float Returning = 4;
 
     readonly List<CrowdMember> members = [];
     Camera camera = null!;
@@ -123,7 +126,7 @@ public class Crowd : Component
         var way = member.Push * Pushing + (member.Home - member.At) * (GameManager.ins.NotInBattle && pace < standing ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         body.Aside += speed * seconds;
-        if (!MarchMode.IsMarching && !FightFraming.IsScripted)
+        if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !body.Enters)
             Hold(body, right, ahead);
     }
 

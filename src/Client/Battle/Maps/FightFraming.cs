@@ -18,6 +18,9 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>How near the view may come when all stand close together, as a share of its usual distance.</summary>
     public float Nearest = 1;
 
+    /// <summary>The same for the last blow of a fight, at which only two are kept in the picture.</summary>
+    public float NearestAtEnd = .62f;
+
     /// <summary>The view's pitch; 0 keeps that of the follow camera.</summary>
     public float Pitch;
 
@@ -53,6 +56,9 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
     CharacterCom? subject;
     bool keepsOthers;
+
+    /// <summary>Who has struck the subject down and is shown with him.</summary>
+    CharacterCom? striker;
     double closeUntil;
 
     /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
@@ -82,8 +88,34 @@ public class FightFraming : Singleton<FightFraming>
         if (!instance)
             return;
         instance.subject = fighter;
+        instance.striker = null;
         instance.keepsOthers = keepsOthers;
         instance.closeUntil = Time.RealNow + seconds;
+    }
+
+    /// <summary>Shows the last blow of a fight from near.</summary>
+    public static void CloseInOnBlow(CharacterCom striker, CharacterCom fallen, float seconds)
+    {
+        CloseIn(fallen, seconds);
+        if (instance)
+            instance.striker = striker;
+    }
+
+    /// <summary>Whether only one or two are shown, or the view comes back from them. The others stay where they are, out of the picture.</summary>
+    internal static bool LeavesOthersOut
+    {
+        get
+        {
+            const float comingBack = .8f;
+            return instance && !instance.keepsOthers && Time.RealNow < instance.closeUntil + comingBack;
+        }
+    }
+
+    /// <summary>Goes back to so many times its distance at once, and from there closes in again.</summary>
+    public static void StepBack(float farther)
+    {
+        if (instance)
+            instance.distance *= farther;
     }
 
     public static bool Leans => instance && instance.lean > .001f;
@@ -191,22 +223,23 @@ public class FightFraming : Singleton<FightFraming>
         var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
+        var isAlone = isClose && !keepsOthers;
         if (isClose && subject!.characterHealth.isAlive)
             Include(subject);
-        if (!isClose || keepsOthers)
-        {
+        if (isClose && striker)
+            Include(striker);
+        if (!isAlone)
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
-            foreach (var body in DeathAnimation.All)
-                if (!body.IsLeftBehind)
-                    IncludeFallen(body);
-        }
+        foreach (var body in DeathAnimation.All)
+            if (isAlone ? body.Character!.c == subject!.c : !body.IsLeftBehind)
+                IncludeFallen(body);
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
-        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? CloseUp : Nearest) - 1));
+        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? striker ? NearestAtEnd : CloseUp : Nearest) - 1));
         return new(across.Shift(back, .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
 
         void IncludeFallen(DeathAnimation body)

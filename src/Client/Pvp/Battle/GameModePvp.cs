@@ -88,7 +88,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         // The fighters were not registered yet when the mode started.
         if (!gameManager.gameStarted && !gameManager.holdGame)
             gameManager.HoldGame();
-        if (gameManager.NotInBattle && SidesHaveMet())
+        if (gameManager.gameStarted && gameManager.NotInBattle && SidesHaveMet())
             gameManager.NotInBattle = false;
         if (Time.Frame % FramesPerGauge != 0)
             return;
@@ -131,7 +131,28 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         return next;
     }
 
-    public override void OnLoadFinish() => gameManager.OnStartGame();
+    /// <summary>Both teams run onto the court, and the view closes in on them. The fight begins when they are there.</summary>
+    public override void OnLoadFinish()
+    {
+        const float seconds = .7f, farther = 1.2f;
+        FightFraming.StepBack(farther);
+        Run(true);
+        foreach (var fighter in Fighters)
+            fighter.characterRenderer.RunIn(seconds);
+        gameManager.CallLater(() =>
+        {
+            Run(false);
+            gameManager.OnStartGame();
+        }, seconds);
+
+        static void Run(bool runs)
+        {
+            foreach (var fighter in Fighters)
+                fighter.characterState.animator.Set("run", runs);
+        }
+    }
+
+    static IEnumerable<CharacterCom> Fighters => CharacterManager.allCharacters.Values.SelectMany(static side => side);
 
     public override void OnStartGame()
     {
@@ -145,8 +166,17 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 
-    public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
-    public override void GameFail() => PlayEnding(isWon: false);
+    public override void GameWin(CharacterCom? c) => ShowLastBlow(isWon: true);
+    public override void GameFail() => ShowLastBlow(isWon: false);
+
+    /// <summary>For a moment, only the one who falls and the one who has struck him are seen.</summary>
+    void ShowLastBlow(bool isWon)
+    {
+        const float seconds = 1.3f;
+        PlayEnding(isWon);
+        if (gameManager.IsShow && CharacterManager.Ins.Slain is var fallen && fallen && CharacterManager.Ins.Slayer is var striker && striker)
+            FightFraming.CloseInOnBlow(striker, fallen, seconds);
+    }
 
     public override void GameWinDelay() => Client.Game.GameWin(AllStars, true, null);
 
