@@ -18,9 +18,6 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>How near the view may come when all stand close together, as a share of its usual distance.</summary>
     public float Nearest = 1;
 
-    /// <summary>The same for the last blow of a fight, at which only two are kept in the picture.</summary>
-    public float NearestAtEnd = .62f;
-
     /// <summary>The view's pitch; 0 keeps that of the follow camera.</summary>
     public float Pitch;
 
@@ -56,9 +53,6 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
     CharacterCom? subject;
     bool keepsOthers;
-
-    /// <summary>Who has struck the subject down and is shown with him.</summary>
-    CharacterCom? striker;
     double closeUntil;
 
     /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
@@ -88,26 +82,17 @@ public class FightFraming : Singleton<FightFraming>
         if (!instance)
             return;
         instance.subject = fighter;
-        instance.striker = null;
         instance.keepsOthers = keepsOthers;
         instance.closeUntil = Time.RealNow + seconds;
     }
 
-    /// <summary>Shows the last blow of a fight from near.</summary>
-    public static void CloseInOnBlow(CharacterCom striker, CharacterCom fallen, float seconds)
-    {
-        CloseIn(fallen, seconds);
-        if (instance)
-            instance.striker = striker;
-    }
-
-    /// <summary>Whether only one or two are shown, or the view comes back from them. The others stay where they are, out of the picture.</summary>
+    /// <summary>Whether a single fighter is shown, or the view comes back from him. The others stay where they are, out of the picture.</summary>
     internal static bool LeavesOthersOut
     {
         get
         {
             const float comingBack = .8f;
-            return instance && !instance.keepsOthers && Time.RealNow < instance.closeUntil + comingBack;
+            return instance && instance.subject && !instance.keepsOthers && Time.RealNow < instance.closeUntil + comingBack;
         }
     }
 
@@ -223,23 +208,22 @@ public class FightFraming : Singleton<FightFraming>
         var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
-        var isAlone = isClose && !keepsOthers;
         if (isClose && subject!.characterHealth.isAlive)
             Include(subject);
-        if (isClose && striker)
-            Include(striker);
-        if (!isAlone)
+        if (!isClose || keepsOthers)
+        {
             foreach (var side in CharacterManager.allCharacters.Values)
                 foreach (var fighter in side)
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
-        foreach (var body in DeathAnimation.All)
-            if (isAlone ? body.Character!.c == subject!.c : !body.IsLeftBehind)
-                IncludeFallen(body);
+            foreach (var body in DeathAnimation.All)
+                if (!body.IsLeftBehind)
+                    IncludeFallen(body);
+        }
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = ownPosition.Y / -Place.Forward.Y;
-        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? striker ? NearestAtEnd : CloseUp : Nearest) - 1));
+        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? CloseUp : Nearest) - 1));
         return new(across.Shift(back, .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
 
         void IncludeFallen(DeathAnimation body)

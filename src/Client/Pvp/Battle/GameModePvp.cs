@@ -88,7 +88,7 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         // The fighters were not registered yet when the mode started.
         if (!gameManager.gameStarted && !gameManager.holdGame)
             gameManager.HoldGame();
-        if (gameManager.gameStarted && gameManager.NotInBattle && SidesHaveMet())
+        if (gameManager.NotInBattle && SidesHaveMet())
             gameManager.NotInBattle = false;
         if (Time.Frame % FramesPerGauge != 0)
             return;
@@ -166,17 +166,8 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
 
     public override void ResumeGame() => Time.Scale = gameManager.TimeScale;
 
-    public override void GameWin(CharacterCom? c) => ShowLastBlow(isWon: true);
-    public override void GameFail() => ShowLastBlow(isWon: false);
-
-    /// <summary>For a moment, only the one who falls and the one who has struck him are seen.</summary>
-    void ShowLastBlow(bool isWon)
-    {
-        const float seconds = 1.3f;
-        PlayEnding(isWon);
-        if (gameManager.IsShow && CharacterManager.Ins.Slain is var fallen && fallen && CharacterManager.Ins.Slayer is var striker && striker)
-            FightFraming.CloseInOnBlow(striker, fallen, seconds);
-    }
+    public override void GameWin(CharacterCom? c) => PlayEnding(isWon: true);
+    public override void GameFail() => PlayEnding(isWon: false);
 
     public override void GameWinDelay() => Client.Game.GameWin(AllStars, true, null);
 
