@@ -7,7 +7,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
 {
     const float Far = 3;
 
-    /// <summary>The room that he takes to each side, with which he stays in the picture.</summary>
+    /// <summary>The room that he takes to each side, with which he stays in the picture until he is at his spot.</summary>
     const float Reach = 1.2f;
 
     readonly Vector3 ground = body.LocalPosition;
@@ -23,7 +23,7 @@ sealed class Entrance(CharacterHealth fighter, Place body, FootMark? mark, float
         var age = Math.Min(timer / duration, 1);
         body.LocalPosition = ground + new Vector3(0, height * 4 * age * (1 - age), -Far * (1 - age));
         if (Camera.Main is var view && view)
-            body.Position -= view.Place.Right * view.Excess(body.Position, Reach);
+            body.Position -= view.Place.Right * (view.Excess(body.Position, Reach) * (1 - age));
         if (mark && fighter.isAlive)
             mark.Active = age >= 1;
     }
