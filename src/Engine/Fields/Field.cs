@@ -7,7 +7,12 @@ namespace Engine;
 public sealed class Field : Component
 {
     /// <summary>The clouds at the land's end belong to the ground, so that the light of effects falls on them.</summary>
-    static readonly Material clouds = new(Material.Default) { Queue = Material.FirstTransparent - 1 };
+    readonly Material clouds = new(Material.Default) { Queue = Material.FirstTransparent - 1 };
+
+    readonly Material things = new(Material.Find("Models/Figure")!);
+    readonly List<(Particles Shown, float Rate, int Max, Vector3 Gravity)> drifts = [];
+    readonly List<ClearSight> sights = [];
+    Material[] lit = [];
 
     /// <summary>The name of the text file in <c>fields/</c>. A template of the same name holds what drifts over each area.</summary>
     public string Plan { get; set; } = "court";
@@ -32,7 +37,34 @@ public sealed class Field : Component
     /// <summary>Whether the plan's landmark stands behind the court, in place of what the area has there.</summary>
     public bool Landmark { get; set; }
 
-    readonly List<ClearSight> sights = [];
+    /// <summary>Changes the light over land and sky, but not on fighters.</summary>
+    /// <param name="day">The light that is left. The lower its alpha, the more is still that of the mood.</param>
+    /// <param name="glow">What glows on the ground round a place and beyond the horizon, with its strength as alpha.</param>
+    public void Shine(Color day, Color glow, Vector3 from)
+    {
+        const float shadow = .3f, depth = .7f, reach = 6.5f;
+        foreach (var material in lit)
+        {
+            material.Set("_Gloom", day);
+            material.Set("_Glow", glow);
+            material.Set("_Hearth", new Vector4(from.X, from.Z, 1 / (reach * reach), 0));
+        }
+        things.Set("_Flash", new Color(day.R * shadow, day.G * shadow, day.B * shadow, day.A * depth));
+        clouds.Color = Maths.Blend(Color.White, day.WithAlpha(1), day.A);
+    }
+
+    /// <summary>How wildly all blows about that drifts over the field, from 0 to 1.</summary>
+    public float Storm
+    {
+        get;
+        set
+        {
+            const float more = 2, speed = 1.1f;
+            field = value;
+            foreach (var (drift, rate, max, gravity) in drifts)
+                (drift.Rate, drift.Max, drift.Gravity) = (rate * (1 + more * value), (int)(max * (1 + more * value)), gravity + Vector3.Right * (speed * value));
+        }
+    }
 
     /// <summary>How far a point of the world lies outside the nearest court, in the field's own units, or 0.</summary>
     public float FromCourt(Vector3 point) => Land.FromCourt(Place.ToLocal(point), Ring);
@@ -44,12 +76,16 @@ public sealed class Field : Component
         var areas = FieldArea.Build(Plan, mood, Ring, Landmark);
         var drift = Resources.Has($"fields/{Plan}.xml") ? Resources.Load<SceneObject>($"fields/{Plan}") : null;
         var mist = Ring > 0 ? null : Land.Mist(mood["mist"]);
-        New<Ground>("Ground").Show(areas, Ring);
-        New<Sky>("Sky").Mood = mood;
+        var ground = New<Ground>("Ground");
+        ground.Show(areas, Ring);
+        var sky = New<Sky>("Sky");
+        sky.Mood = mood;
+        lit = [ground.SharedMaterial!, sky.SharedMaterial!];
         foreach (var area in areas)
         {
             var scenery = New<Scenery>("Things");
             scenery.Things = area.Things;
+            scenery.SharedMaterials = [things];
             Put(scenery, area, 180);
             if (Ring > 0)
                 sights.Add(new(scenery));
@@ -58,8 +94,12 @@ public sealed class Field : Component
             border.Mesh = mist;
             border.SharedMaterials = [clouds];
             Put(border, area, 0);
-            if (drift)
-                drift.Clone(border.Place).SetLayerBelow(Object.Layer);
+            if (!drift)
+                continue;
+            var drifting = drift.Clone(border.Place);
+            drifting.SetLayerBelow(Object.Layer);
+            foreach (var shown in drifting.GetAllBelow<Particles>(hidden: true))
+                drifts.Add((shown, shown.Rate, shown.Max, shown.Gravity));
         }
 
         // The first drawing paints the ground and compiles shaders. It belongs to the loading of the scene, whose camera may be off.

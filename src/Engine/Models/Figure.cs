@@ -85,6 +85,9 @@ public class Figure : ModelRenderer
     /// <summary>The expression of its face while the clip has none.</summary>
     public string Expression { get; set; } = "plain";
 
+    /// <summary>Whether it shows anger where others show pain and worry.</summary>
+    public bool Defiant { get; set; }
+
     /// <summary>Shows an expression for a short time, whatever the clip says.</summary>
     public void Feel(string expression, float seconds) => (felt, feels) = (expression, seconds);
 
@@ -219,6 +222,8 @@ public class Figure : ModelRenderer
     {
         feels -= seconds;
         var name = feels > 0 ? felt : Pose.Clip?.ExpressionAt(Pose.Time) ?? Expression;
+        if (Defiant && name != "fallen")
+            name = name is "plain" ? "stern" : name is "hurt" or "worried" or "dizzy" ? "fierce" : name;
         if (Pose.Skeleton.Expressions.TryGetValue(name, out var expression))
             face.Show(expression, swung, Watched ? Aside(Watched.Position) : null, seconds);
     }

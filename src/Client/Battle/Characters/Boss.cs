@@ -7,6 +7,9 @@ public class Boss : CharacterCom
     public static readonly List<Boss> bossList = [];
     public static Action? OnBossComAdd;
 
+    /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, fangs, a spiked collar and pennants.</summary>
+    const string Dread = BossRage.Glare + " mouth=fang blush=0 fur=spikes/2c1a2c/ff5a20/b8502a banners=chief";
+
     public Enemy? EnmeyCom;
 
     protected override void OnCreated()
@@ -17,12 +20,18 @@ public class Boss : CharacterCom
             // The masters of the isles are giants by themselves. In a low picture, heroes would be tiny beside them.
             var isMaster = model <= 9018;
             body.LocalScale = Vector3.One * (!isMaster ? 1.9f : App.Television ? 1 : 1.25f);
-            if (!isMaster && characterRenderer.MainRenderer is Figure)
+            if (!isMaster && characterRenderer.MainRenderer is Figure figure)
+            {
+                // A small demon grows, or he would not stand out among the heroes.
+                var (height, horns) = (figure.Look!.Height < 1.1f ? " h=1.1" : "", figure.Look.Text("hat") is "horns" or "oxhorns" ? "" : " horns=great");
+                figure.Look = figure.Look.With(Dread + height + horns);
                 Object.Add<Pennants>();
+            }
         }
         characterRenderer.StandOut();
-        if (characterRenderer.MainRenderer is Figure)
+        if (characterRenderer.MainRenderer is Figure face)
         {
+            face.Defiant = true;
             Object.Add<BossGestures>();
             Object.Add<BossRage>();
         }

@@ -15,7 +15,7 @@ public class BossGestures : CharacterCom
     /// <summary>Seconds from a roar's beginning to the stamp that ends it.</summary>
     const float Roaring = .8f;
 
-    readonly SceneObject? stamp = UResources.Load<SceneObject>("effect/stamp");
+    readonly SceneObject? stamp = UResources.Load<SceneObject>("effect/stamp"), warning = UResources.Load<SceneObject>("effect/warning");
     Figure figure = null!;
     Place body = null!;
     Vector3 size;
@@ -24,6 +24,9 @@ public class BossGestures : CharacterCom
     Vector2 tilt, swaying;
     double roaredAt = double.NegativeInfinity, reeledAt = double.NegativeInfinity;
     float swing = 2;
+
+    /// <summary>What glows on the ground where he will come down.</summary>
+    SceneObject? glow;
 
     /// <summary>How high he leaps if the controls over the fight leave room, for a fighter of size 1.</summary>
     const float Leap = .45f;
@@ -70,8 +73,21 @@ public class BossGestures : CharacterCom
         var leaps = Time.Now - roaredAt < 2 * Roaring || characterState.IsCurrentState(CharacterFSM.State.Skill) || characterAttack.LastAttack;
         swing = Swing();
         Pose(leaps);
+        Warn(leaps && swing < 1);
         if (leaps && before < 1 && swing is >= 1 and < 2)
             Stamp();
+    }
+
+    /// <summary>Lets the ground glow as far as his landing will reach, the farther the nearer it is.</summary>
+    void Warn(bool rears)
+    {
+        const float least = .35f;
+        if (!glow && rears && warning)
+            glow = warning.Clone(characterRenderer.Shown);
+        if (!glow)
+            return;
+        glow.Active = rears;
+        glow.Place.LocalScale = Vector3.One * (least + (1 - least) * MathF.Min(swing, 1));
     }
 
     /// <summary>The ground breaks, and his opponents are thrown back, the nearest hardest.</summary>
@@ -137,6 +153,7 @@ public class BossGestures : CharacterCom
 
     void Rest()
     {
+        Warn(false);
         figure.Shift = figure.Lean = Vector3.Zero;
         figure.Bending = 1;
         body.LocalScale = size * Growth;

@@ -6,10 +6,10 @@ public class Giant : CharacterCom
     const float Translucent = .7f, FadingPerSecond = 4;
 
     /// <summary>Half the body's width, as a share of its height.</summary>
-    const float Slimness = .42f;
+    const float Slimness = .34f;
 
     /// <summary>Half the width of a hero's head, which has to come out whole.</summary>
-    const float Face = .35f;
+    const float Face = .25f;
 
     /// <summary>The pace of a step aside in units per second. He strikes on meanwhile.</summary>
     const float Pace = 1.2f;

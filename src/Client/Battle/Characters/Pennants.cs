@@ -20,8 +20,6 @@ public class Pennants : CharacterCom
     {
         base.OnCreated();
         figure = (Figure)characterRenderer.MainRenderer!;
-        // A small demon grows, or he would not stand out among the heroes.
-        figure.Look = figure.Look!.With(figure.Look.Height < 1.1f ? "banners=chief h=1.1" : "banners=chief");
         part = new SceneObject("Pennants", figure.Place).Add<FigurePart>();
         part.Part = "banners";
         part.SharedMaterials = [cloth];

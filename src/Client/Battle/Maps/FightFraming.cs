@@ -49,6 +49,7 @@ public class FightFraming : Singleton<FightFraming>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
     Camera cam = null!;
+    BossActs? acts;
 
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
     CharacterCom? subject;
@@ -62,6 +63,9 @@ public class FightFraming : Singleton<FightFraming>
 
     Vector3 ownPosition;
     Quaternion ownRotation;
+
+    /// <summary>From where it would look if all stood where the follow camera looks.</summary>
+    Vector3 start;
     Vector3 shownPosition;
     bool isFraming, isCut;
 
@@ -75,6 +79,8 @@ public class FightFraming : Singleton<FightFraming>
         base.OnCreated();
         cam = Object.Get<Camera>()!;
     }
+
+    protected override void OnStarted() => acts = Object.Get<BossActs>();
 
     /// <summary>Shows one fighter from near for some real seconds, or as near as those who live leave it.</summary>
     public static void CloseIn(CharacterCom fighter, float seconds, bool keepsOthers = false)
@@ -162,12 +168,16 @@ public class FightFraming : Singleton<FightFraming>
         var step = Time.Delta > 0 ? Time.RealDelta : 0;
         // It is turned before the fighters are framed, or they would leave the picture until it has come to rest.
         var turned = MarchMode.IsMarching && MarchPitch > 0 ? MarchPitch : Pitch > 0 ? Pitch : Place.Angles.X;
+        turned -= acts ? acts.Lowered : 0;
         pitch = wasFraming ? Maths.SmoothAngle(pitch, turned, ref pitchSpeed, Lag * 2, step: step) : turned;
         Place.Angles = Place.Angles with { X = pitch };
+        start = ownPosition;
+        if (acts)
+            GoRound(acts.Round);
 
         var isClose = Time.RealNow < closeUntil && subject;
         var lag = isClose ? CloseUpLag : Lag;
-        var wanted = ownPosition + Place.Rotation * Correction(isClose);
+        var wanted = start + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
         if (wasFraming)
@@ -198,6 +208,14 @@ public class FightFraming : Singleton<FightFraming>
         return left < right ? seen.X - Math.Clamp(seen.X, left, right) : 0;
     }
 
+    /// <summary>Looks at the same place from another side.</summary>
+    void GoRound(float aside)
+    {
+        var seen = start + Place.Forward * (start.Y / -Place.Forward.Y);
+        start = seen + Quaternion.FromAngles(0, aside, 0) * (start - seen);
+        Place.Angles = Place.Angles with { Y = Place.Angles.Y + aside };
+    }
+
     internal static bool IsScripted => GameModeCampaignCamera.Ins && GameModeCampaignCamera.Ins.disableFollowHeroGroup;
 
     /// <summary>The move along the camera's own axes that brings everybody, or only the subject, into the middle of the free part.</summary>
@@ -222,13 +240,13 @@ public class FightFraming : Singleton<FightFraming>
         }
         if (across.IsEmpty)
             return Vector3.Zero;
-        var usual = ownPosition.Y / -Place.Forward.Y;
+        var usual = start.Y / -Place.Forward.Y;
         var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? CloseUp : Nearest) - 1));
         return new(across.Shift(back, .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
 
         void IncludeFallen(DeathAnimation body)
         {
-            var (middle, room) = (Place.DirectionToLocal(body.Bed - ownPosition), RestingPlace.Lying * body.Size / 2);
+            var (middle, room) = (Place.DirectionToLocal(body.Bed - start), RestingPlace.Lying * body.Size / 2);
             across.Include(middle.X - room.X, middle.X + room.X, middle.Z);
             // A giant is still upright when the blow throws him back.
             var mounts = body.Character!.characterSkill.mountPointsDic;
@@ -236,7 +254,7 @@ public class FightFraming : Singleton<FightFraming>
             across.Include(trunk.X - Radius * body.Size, trunk.X + Radius * body.Size, trunk.Z);
             upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
 
-            Vector3 Seen(MountPointType point) => Place.DirectionToLocal(mounts[point].Position - ownPosition);
+            Vector3 Seen(MountPointType point) => Place.DirectionToLocal(mounts[point].Position - start);
         }
 
         void Include(CharacterCom fighter)
@@ -246,10 +264,10 @@ public class FightFraming : Singleton<FightFraming>
             // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come.
             if (runsOn)
                 ground += fighter.characterControl.agent.Velocity * Lag;
-            var foot = Place.DirectionToLocal(ground - ownPosition);
+            var foot = Place.DirectionToLocal(ground - start);
             // Only on television do the bars lie close above the free part, where they would cover a giant's head.
             var tallness = App.Television ? Math.Max(size, fighter.characterRenderer.Stature) : size;
-            var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - ownPosition);
+            var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
             across.Include(foot.X - Radius * size, foot.X + Radius * size, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);

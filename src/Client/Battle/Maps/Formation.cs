@@ -19,7 +19,10 @@ public class Formation : Component
     public Vector2 Foes = App.Television ? new(1.4f, 0) : new(0, 1.4f);
 
     readonly BossArc arc = new();
+    BossActs? acts;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
+
+    protected override void OnStarted() => acts = Object.Get<BossActs>();
 
     internal virtual void Arrange(Span<CrowdMember> all)
     {
@@ -28,7 +31,7 @@ public class Formation : Component
             foreach (ref var member in all)
                 if (member.Body.Object.Get<BossGestures>())
                 {
-                    arc.Form(all, ref member, Arc, -Place.Forward.Y);
+                    arc.Form(all, ref member, Arc, -Place.Forward.Y, acts ? acts.Opening : 0);
                     return;
                 }
         var (near, far) = (ours.Gather(all), theirs.Gather(all));

@@ -9,9 +9,6 @@ public class RingView : Component
     /// <summary>How far from the next court the view begins to turn to it, and where it faces it squarely.</summary>
     const float Nearing = 8, There = 2;
 
-    /// <summary>How far the view goes round a boss to each side while he fights, in degrees, and the seconds of a whole swing.</summary>
-    const float Swing = 5, SwingTime = 22;
-
     /// <summary>How far ahead of who leads the march lies the place that is seen whole.</summary>
     const float Ahead = 6;
 
@@ -23,8 +20,6 @@ public class RingView : Component
 
     float yaw, speed;
     Vector3 shown, shownSpeed;
-    float swing, swingSpeed;
-    double bossCame;
 
     protected override void OnLateFrame()
     {
@@ -41,7 +36,7 @@ public class RingView : Component
         }
         else
             (yaw, shown) = (YawAt(at, goal), place);
-        View.RotOffset.Y = yaw + SwingRoundBoss();
+        View.RotOffset.Y = yaw;
         Land.Shown = middle + shown;
         ShowFighters();
     }
@@ -53,15 +48,6 @@ public class RingView : Component
             foreach (var fighter in side)
                 if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
                     Land.Fighters.Add((fighter.transform.Position + fighter.characterRenderer.Aside, fighter.characterRenderer.Stature));
-    }
-
-    /// <summary>Fighters often stand still for a long time, and a still view would make a photograph of the fight.</summary>
-    float SwingRoundBoss()
-    {
-        if (GameManager.ins.NotInBattle || !Boss.bossList.Exists(static boss => boss && boss.Object.Active))
-            bossCame = Time.Now;
-        var wanted = Swing * MathF.Sin((float)(Time.Now - bossCame) / SwingTime * MathF.Tau);
-        return swing = Maths.Smooth(swing, wanted, ref swingSpeed, 1);
     }
 
     /// <param name="at">Where the heroes are, seen from the ring's middle.</param>

@@ -15,5 +15,7 @@ void main()
     color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.7);
     float far = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
     far = max(far, smoothstep(0.1, 0.9, drop));
-    result = vec4(mix(color, _Light[5].rgb, far), 1.0);
+    vec2 way = place.xz - _Hearth.xy;
+    float near = max(1.0 - dot(way, way) * _Hearth.z, 0.0);
+    result = vec4(gloomy(mix(color, _Light[5].rgb, far), near * near), 1.0);
 }

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>
+/// Shows the fight against a boss in three acts, as his rage grows: each from an angle of its own, with the heroes at another side of him, and
+/// under a darker sky. It stands before the <see cref="FightFraming"/> on the same object.
+/// </summary>
+public class BossActs : Component
+{
+    /// <summary>How far the view sways to each side meanwhile, in degrees, and the seconds of a whole swing. A still one would make a photograph of the fight.</summary>
+    const float Sway = 4, SwayTime = 22;
+
+    /// <summary>The lag of the view on its way to the next act, and that of the light.</summary>
+    const float Turning = .55f, Darkening = .8f;
+
+    /// <summary>
+    /// How far the view goes round the boss and how much lower it looks, in degrees, where the heroes stand, the light of the day and that of his
+    /// rage, and the storm.
+    /// </summary>
+    static readonly (float Round, float Lowered, float Opening, Color Day, Color Glow, float Storm)[] acts =
+    [
+        (0, 0, 0, new(1, 1, 1, 0), new(1, .55f, .25f, 0), 0),
+        (-30, 8, -32, new(.50f, .46f, .82f, .8f), new(.95f, .50f, .36f, .45f), .5f),
+        (32, 12, 32, new(.36f, .22f, .34f, .9f), new(1.05f, .42f, .16f, .8f), 1),
+    ];
+
+    Field? land;
+    int act;
+    bool isOn;
+    double came;
+    float roundSpeed, dark, darkSpeed;
+    Vector3 hearth;
+
+    /// <summary>Degrees by which the view has gone round the fight.</summary>
+    internal float Round { get; private set; }
+
+    /// <summary>Degrees by which it looks less steeply down. From low, it would have to go far back for one who flies away as he falls.</summary>
+    internal float Lowered => isOn ? acts[act].Lowered : 0;
+
+    /// <summary>Degrees by which the heroes stand farther to the right of the boss than before him.</summary>
+    internal float Opening => acts[act].Opening;
+
+    protected override void OnStarted() => land = Place.Parent!.Object.GetBelow<Field>();
+
+    protected override void OnLateFrame()
+    {
+        var boss = Boss.bossList.Find(static boss => boss && boss.Object.Active);
+        // After his fall it grows light, but the view stays as it is until the heroes march on.
+        isOn = boss;
+        if (boss && boss.Object.Get<BossRage>() is { } rage)
+            (act, hearth) = (rage.Act, boss.characterRenderer.Standing);
+        else if (MarchMode.IsMarching)
+            act = 0;
+        if (!isOn || GameManager.ins.NotInBattle)
+            came = Time.Now;
+        var sway = Sway * MathF.Sin((float)(Time.Now - came) / SwayTime * MathF.Tau);
+        Round = Maths.Smooth(Round, acts[act].Round + sway, ref roundSpeed, Turning);
+        dark = Maths.Smooth(dark, isOn ? act : 0, ref darkSpeed, Darkening);
+        if (!land)
+            return;
+        var (from, to, share) = (acts[(int)dark], acts[Math.Min((int)dark + 1, acts.Length - 1)], dark - (int)dark);
+        land.Shine(Maths.Blend(from.Day, to.Day, share), Maths.Blend(from.Glow, to.Glow, share), hearth);
+        land.Storm = Maths.Blend(from.Storm, to.Storm, share);
+    }
+}
