@@ -26,6 +26,15 @@ sealed partial class Guide
     /// <summary>A player looks at a screen that came by itself before pressing anything.</summary>
     void AwaitPresses() => Until(() => !Input.IgnoresPresses);
 
+    /// <summary>A player who looks for something on a quiet page moves the pointer first.</summary>
+    public void Wake()
+    {
+        if (QuietPage.Away(0) == 0)
+            return;
+        Input.Feed(Input.Pointer + new Vector2(1, 0), held: false);
+        Seconds(.25f);
+    }
+
     /// <summary>Taps a point, counted right and down from the upper left corner in fractions of the picture.</summary>
     public void TapAt(float x, float y)
     {
@@ -73,6 +82,7 @@ sealed partial class Guide
     public void Press(Key key)
     {
         AwaitPresses();
+        Wake();
         ForgetMessages();
         Strike(key);
         Settle();
@@ -153,7 +163,11 @@ sealed partial class Guide
         Within(Patience, IsThere, framesPerTry: 10);
         return found;
 
-        bool IsThere() => found = find();
+        bool IsThere()
+        {
+            Wake();
+            return found = find();
+        }
     }
 
     /// <summary>The point at which the pointer meets an element, once that is in view and has stopped moving.</summary>
@@ -170,6 +184,7 @@ sealed partial class Guide
 
         bool IsReady()
         {
+            Wake();
             if ((!target || !target.ActiveInTree) && what.Word is not null)
                 target = Find(what, within, index);
             if (!target || !target.ActiveInTree)

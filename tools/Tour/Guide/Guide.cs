@@ -190,6 +190,7 @@ sealed partial class Guide(TourOptions options, Services services, FrameClock cl
     public void Picture(string name, float seconds = 1)
     {
         Seconds(seconds);
+        Wake();
         using (var drawn = Save(name))
             if (drawn is not null)
                 CheckContrast(drawn);

@@ -11,6 +11,7 @@ sealed class Idle : IFeature
     {
         guide.Tap("adventure");
         guide.Expect<AdventurePlayBoard>();
+        Watch(guide);
         Boxes(guide);
         Gifts(guide);
         Drop(guide);
@@ -55,6 +56,19 @@ sealed class Idle : IFeature
         guide.Expect<AdventureWorldBoard>();
         guide.BackToCity();
         guide.Screen("Poem", AdventurePoemDialog.Show, AdventurePoemDialog.Close, 9);
+    }
+
+    /// <summary>Who has only watched for a while sees no controls, so the next key only brings them back.</summary>
+    static void Watch(Guide guide)
+    {
+        if (!App.Television)
+            return;
+        guide.Until(() => QuietPage.IsQuiet, 20);
+        guide.Strike(Key.Return);
+        guide.Seconds(1);
+        guide.Expect(!QuietPage.IsQuiet);
+        guide.Expect<AdventurePlayBoard>();
+        guide.Expect(UI.Dialog.CurrentDialog == UIType.None);
     }
 
     static void Boxes(Guide guide)

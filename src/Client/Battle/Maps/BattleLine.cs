@@ -2,12 +2,28 @@ namespace Game;
 
 /// <summary>
 /// The loose ranks in which one side of a fight is shown, opposite the other: two fighters in front, one between and behind them, two behind
-/// those, and so on. Each keeps his place while he lives, so that nobody passes through another.
+/// those, and so on. Each keeps his place while he lives, so that nobody passes through another. Opponents who come with a giant stand before
+/// and beside him.
 /// </summary>
 class BattleLine(bool isOurs)
 {
     /// <summary>From the front to the back.</summary>
     readonly List<CharacterRenderer> bodies = [];
+
+    /// <summary>
+    /// The places round a giant in the order in which they fill, in a wide and in a high picture: how far behind the foremost, and how far aside.
+    /// </summary>
+    static readonly Vector2[] wideCompany = [new(0, 1.2f), new(3.6f, 1.2f), new(1.8f, 1.6f), new(3.5f, -1.5f), new(5, 0)];
+    static readonly Vector2[] highCompany = [new(0, -1.4f), new(0, 1.4f), new(1.5f, 2.7f), new(1.5f, -2.7f), new(3.2f, 2.3f), new(3.2f, -2.3f)];
+
+    /// <summary>How much farther behind those stand for whom there is no place.</summary>
+    static readonly Vector2 nextRow = new(2.4f, 0);
+
+    /// <summary>The giant's own place.</summary>
+    static Vector2 GiantsPlace => App.Television ? new(1.5f, -1.4f) : new(2.2f, 0);
+
+    /// <summary>Whether they have come with a giant. They don't step elsewhere when he falls.</summary>
+    bool isCompany;
 
     /// <returns>The middle of the fighters' spots, or nothing if the side is empty.</returns>
     public Vector2? Gather(Span<CrowdMember> all)
@@ -18,6 +34,7 @@ class BattleLine(bool isOurs)
                 bodies[i] = bodies[^1]; // The last steps into his place.
                 bodies.RemoveAt(bodies.Count - 1);
             }
+        isCompany &= bodies.Count > 0;
         var (sum, count) = (Vector2.Zero, bodies.Count);
         foreach (var member in all)
             if (IsIn(member))
@@ -26,6 +43,7 @@ class BattleLine(bool isOurs)
                     Add(member.Body);
                 sum += member.Spot;
             }
+        isCompany |= !isOurs && bodies.Count > 1 && bodies.Exists(IsGiant);
         if (bodies.Count > count && App.Television)
             LetSmallStandBefore();
         return bodies.Count > 0 ? sum / bodies.Count : null;
@@ -62,6 +80,12 @@ class BattleLine(bool isOurs)
             if (IsIn(member))
             {
                 var place = bodies.IndexOf(member.Body);
+                if (isCompany)
+                {
+                    var spot = InCompany(place);
+                    member.Home += middle - member.Spot + ahead * (spot.X + (marches ? -GiantsPlace.X : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
+                    continue;
+                }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };
                 var away = (front + Row(place) * behind) * (isOurs ? -1 : 1);
                 if (!App.Television && Row(place) / 2 % 2 == 1 == isOurs)
@@ -71,6 +95,20 @@ class BattleLine(bool isOurs)
     }
 
     static int Row(int place) => place * 2 / 3;
+
+    /// <summary>Where somebody stands whose side has a giant.</summary>
+    Vector2 InCompany(int place)
+    {
+        var isGiant = IsGiant(bodies[place]);
+        var before = 0;
+        for (var i = 0; i < place; i++)
+            if (IsGiant(bodies[i]) == isGiant)
+                before++;
+        var company = App.Television ? wideCompany : highCompany;
+        return isGiant ? GiantsPlace + nextRow * before : company[before % company.Length] + nextRow * (before / company.Length);
+    }
+
+    static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();
 
     bool IsIn(CrowdMember member) => member.Body.characterState.union == CharacterUnion.Union_2 == isOurs;
 

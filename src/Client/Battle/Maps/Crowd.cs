@@ -28,7 +28,7 @@ public class Crowd : Component
     /// How much faster all make room for who has the stage, so that he is seen whole before his skill begins, and how much heavier than others
     /// he is pushed.
     /// </summary>
-    const float Hurry = 2, StageWeight = 10;
+    const float Hurry = 2, StageWeight = 10, WaitingWeight = .01f;
 
     /// <summary>The share of an overlap that is mended in a second. 0 lets everybody stand firm, also when somebody lunges at him.</summary>
     public float Pushing = 12;
@@ -182,5 +182,7 @@ public class Crowd : Component
         return way with { X = way.X - way.Y * (back.X - eye.X) / (back.Y - eye.Y) };
     }
 
-    static float Weight(CharacterRenderer body, float size) => size * size * (HighLightCamera.Shows(body) ? StageWeight : 1);
+    /// <summary>Those who wait on the next court give way to who marches there.</summary>
+    static float Weight(CharacterRenderer body, float size) =>
+        size * size * (HighLightCamera.Shows(body) ? StageWeight : MarchMode.IsMarching && body.characterState.union != CharacterUnion.Union_2 ? WaitingWeight : 1);
 }

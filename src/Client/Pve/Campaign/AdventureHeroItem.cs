@@ -3,7 +3,7 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>A place of the team on a battle screen. It flashes the skills that its hero casts and, in a boss fight, shows his life.</summary>
+/// <summary>A place of the team on a battle screen. It flashes the skills that its hero casts and, in a boss fight or on a quiet page, shows his life.</summary>
 public sealed class AdventureHeroItem : Component, IPointerClick
 {
     const float FlashSeconds = 1.2f;
@@ -30,7 +30,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
 
     HeroInfo? heroInfo;
     Hero? hero;
-    bool isFightBoss;
+    bool isFightBoss, showsLife;
     bool canAdd = true;
 
     protected override void OnCreated()
@@ -49,7 +49,6 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         this.canAdd = canAdd;
         Fill(info, isFightBoss: false);
         goNoHero.Active = info == null && canAdd;
-        redPoint.SetData(info?.NotifyMark);
     }
 
     /// <summary>Fills a cell that follows its hero's life.</summary>
@@ -57,7 +56,6 @@ public sealed class AdventureHeroItem : Component, IPointerClick
     {
         Fill(info, isFightBoss: true);
         goNoHero.Active = false;
-        redPoint.SetData(null);
         foreSlider.Value = centerSlider.Value = 1;
         lifeColor.Color = HUDProgressBase.Blue; // Until the fighter is there and knows better.
     }
@@ -69,8 +67,7 @@ public sealed class AdventureHeroItem : Component, IPointerClick
         hero = null;
         goHero.Active = info != null;
         goSkill.Active = goDie.Active = false;
-        goSlider.Active = isFightBoss && info != null;
-        txtHeroName.Object.Active = !goSlider.Active;
+        ShowLife(isFightBoss || QuietPage.IsQuiet);
         txtHeroName.Value = info?.Data.NameColored ?? Vacant;
         if (Object.Get<FocusItem>() is var focus && focus)
             focus.IsActive = !isFightBoss && (info != null || canAdd); // Nothing else answers a press.
@@ -78,14 +75,28 @@ public sealed class AdventureHeroItem : Component, IPointerClick
             heroIconBase.SetData(info);
     }
 
+    /// <summary>The life takes the place of the name.</summary>
+    void ShowLife(bool shows)
+    {
+        showsLife = shows;
+        goSlider.Active = shows && heroInfo != null;
+        txtHeroName.Object.Active = !goSlider.Active;
+        redPoint.SetData(shows ? null : heroInfo?.NotifyMark);
+    }
+
     protected override void OnFrame()
     {
         if (heroInfo == null)
             return;
+        if (!isFightBoss && showsLife != QuietPage.IsQuiet)
+        {
+            ShowLife(!showsLife);
+            goDie.Active = false;
+        }
         // The fighter is made anew with each scene and after each defeat.
         if (!hero)
             FindHero();
-        if (!isFightBoss || !hero)
+        if (!showsLife || !hero)
             return;
         var health = hero.characterHealth;
         if (health.HP <= 0)

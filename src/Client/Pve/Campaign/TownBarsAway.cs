@@ -1,6 +1,6 @@
 namespace GameUI;
 
-/// <summary>Slides the town's bars out of the picture while its screen is open and no dialog lies over it.</summary>
+/// <summary>Slides the town's bars out of the picture while its screen is open and no dialog lies over it, or only while a <see cref="QuietPage"/> is quiet.</summary>
 public sealed class TownBarsAway : Component
 {
     /// <summary>Seconds of the slide.</summary>
@@ -9,6 +9,8 @@ public sealed class TownBarsAway : Component
     /// <summary>Farther than the bars reach into the picture.</summary>
     const float Far = 300;
 
+    public bool Quietly;
+
     float away;
 
     protected override void OnDisabled() => Put(0);
@@ -16,8 +18,9 @@ public sealed class TownBarsAway : Component
     protected override void OnFrame()
     {
         var wanted = UI.Dialog.CurrentDialog == UIType.None ? 1 : 0;
-        if (away != wanted)
-            Put(Maths.MoveTowards(away, wanted, Time.RealDelta / Duration));
+        var next = Quietly ? QuietPage.Away(0) : Maths.MoveTowards(away, wanted, Time.RealDelta / Duration);
+        if (away != next)
+            Put(next);
     }
 
     void Put(float away)
@@ -28,13 +31,13 @@ public sealed class TownBarsAway : Component
         Put(BottomBoard.instance, App.Television ? new(-far, 0) : new(0, -far));
     }
 
-    /// <summary>What is out of the picture must not have the focus.</summary>
+    /// <summary>What is out of the picture must not have the focus. A quiet page comes back before the next key does anything.</summary>
     void Put(BaseItem? bar, Vector2 at)
     {
         if (!bar)
             return;
         ((RectPlace)bar.Place).AnchoredPosition = at;
-        if (bar.State == BaseItem.StateEnum.Show)
+        if (!Quietly && bar.State == BaseItem.StateEnum.Show)
             bar.Object.Active = away < 1;
     }
 }

@@ -62,7 +62,7 @@ public sealed class TopBoardTip : TipUI
     static void Float(int gain, Text label, params ReadOnlySpan<Tween> tweens)
     {
         var bar = TopBoard.instance;
-        if (gain < 1 || !bar || !bar.Object.ActiveInTree || FocusManager.IsCovered(bar.sldExp.Object))
+        if (gain < 1 || !bar || !bar.Object.ActiveInTree || QuietPage.IsQuiet || FocusManager.IsCovered(bar.sldExp.Object))
             return;
         label.Object.Active = true;
         label.Value = $"+{gain}";

@@ -89,7 +89,7 @@ public class FocusFingerTip : FocusUI
         var isCovered = _item.Object.Rect && FocusManager.IsCovered(_item.Object);
         traContent.Object.Active = !FocusCover.IsShown && _item.isActive && _item.Object.ActiveInTree && !isCovered && !IsScrolledAway;
         finger.Object.Active = _item is not FocusGuideItem; // The guide's own hand points there already.
-        group.Alpha = Rests ? Maths.MoveTowards(group.Alpha, 0, Time.RealDelta / FadeTime) : 1;
+        group.Alpha = PlayerWatches ? Maths.MoveTowards(group.Alpha, 0, Time.RealDelta / FadeTime) : 1;
         var place = _item.MarkedPlace;
         Grow(place);
         if (place && place.Area != measured)
@@ -109,7 +109,7 @@ public class FocusFingerTip : FocusUI
     }
 
     /// <summary>Whether the player only watches a fight. The next key shows the mark again before it does anything.</summary>
-    static bool Rests => FocusInputListener.Ins!.Idle > Patience
+    internal static bool PlayerWatches => FocusInputListener.Ins!.Idle > Patience
         && GameManager.ins is var fight && fight && fight.IsShow && !fight.gameIsOver && UI.Dialog.CurrentDialog == UIType.None && UI.Help.CurrentHelp == UIType.None;
 
     /// <summary>The wheel scrolls a list without the focus.</summary>

@@ -1,0 +1,55 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>
+/// Leaves the whole picture to the idle fight while the player on television only watches it. The first touch brings back the panels, with
+/// the focus where it was. It stands beside the page's <see cref="FightRoom"/>.
+/// </summary>
+public sealed class QuietPage : Component
+{
+    /// <summary>Seconds in which all panels go, and come back.</summary>
+    const float Leaving = 1.6f, Returning = .15f;
+
+    /// <summary>The share of that time in which one panel goes.</summary>
+    const float OneLeaves = .45f;
+
+    static float away;
+
+    /// <summary>The fight's room without the panels, like that of <see cref="FightRoom"/>.</summary>
+    public float Left, Right, Bottom, Top, Ceiling;
+
+    FightRoom room = null!;
+    (float Left, float Right, float Bottom, float Top, float Ceiling) usual;
+
+    /// <summary>Whether the player doesn't see where a press would lead.</summary>
+    public static bool IsQuiet => away > .5f && FocusFingerTip.PlayerWatches;
+
+    /// <summary>How far a panel is away, from 0 to 1, if it leaves when this share of the time has passed.</summary>
+    public static float Away(float turn) => Maths.Step(turn, turn + OneLeaves, away);
+
+    protected override void OnCreated()
+    {
+        room = Object.Get<FightRoom>()!;
+        usual = (room.Left, room.Right, room.Bottom, room.Top, room.Ceiling);
+    }
+
+    protected override void OnDisabled() => Open(0);
+
+    protected override void OnFrame()
+    {
+        var leaves = FocusFingerTip.PlayerWatches;
+        Open(Maths.MoveTowards(away, leaves ? 1 : 0, Time.RealDelta / (leaves ? Leaving : Returning)));
+    }
+
+    void Open(float share)
+    {
+        away = share;
+        var open = Maths.Step(0, 1, share);
+        room.Left = Maths.Blend(usual.Left, Left, open);
+        room.Right = Maths.Blend(usual.Right, Right, open);
+        room.Bottom = Maths.Blend(usual.Bottom, Bottom, open);
+        room.Top = Maths.Blend(usual.Top, Top, open);
+        room.Ceiling = Maths.Blend(usual.Ceiling, Ceiling, open);
+    }
+}
