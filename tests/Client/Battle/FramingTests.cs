@@ -385,10 +385,10 @@ public class FramingTests : BattleTest
         bar.hud!.Place.Parent!.Object.Active = true;
         bar.Place.LocalPosition = new(eyes.Center.X, eyes.Center.Y);
 
-        var aside = HUDSpace.PlaceBar(bar, default);
+        var aside = HUDSpace.PlaceBar(bar, default, []);
         Assert.InRange(eyes.Common(bar.Room(aside)!.Value), 0, 100);
         Assert.InRange(aside.Length, 10, 70);
-        Assert.Equal(aside, HUDSpace.PlaceBar(bar, aside));
+        Assert.Equal(aside, HUDSpace.PlaceBar(bar, aside, []));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public class HUDProgressBase : HUDBar
         const float pace = 5;
         const int rest = 8;
         if ((Time.Frame + Place.Index) % rest == 0)
-            aside = HUDSpace.PlaceBar(this, aside);
+            aside = HUDSpace.PlaceBar(this, aside, HUDText.Controls);
         follower.Aside = Maths.Blend(follower.Aside, aside, pace * Time.RealDelta);
     }
 

@@ -99,9 +99,9 @@ static class HUDSpace
         return wanted with { X = own.Center.X + side * (own.Width + wanted.Width) / 2 - wanted.Width / 2 + side * WidestGap, Y = own.Center.Y - wanted.Height / 2 };
     }
 
-    /// <summary>Returns how far from its usual place a life bar is to stand, so that it lies neither on somebody's head nor on another bar.</summary>
+    /// <summary>Returns how far from its usual place a life bar is to stand, so that it lies neither on somebody's head nor on another bar or under a control.</summary>
     /// <param name="aside">Where it is to stand until now. It leaves only for a clearly better place.</param>
-    public static Vector2 PlaceBar(HUDProgressBase bar, Vector2 aside)
+    public static Vector2 PlaceBar(HUDProgressBase bar, Vector2 aside, List<Rect> controls)
     {
         const float patience = 16;
         if (bar.Room(default) is not { } usual)
@@ -122,7 +122,7 @@ static class HUDSpace
         {
             const float featuresWorth = 400, headWorth = 160, barWorth = 120;
             var room = usual with { X = usual.X + step.X, Y = usual.Y + step.Y };
-            return featuresWorth * Hidden(features, room) + headWorth * HiddenFaces(room) + barWorth * (HiddenBars(room, except: bar) + (HidesThing(room) ? 1 : 0));
+            return featuresWorth * Hidden(features, room) + headWorth * HiddenFaces(room) + barWorth * (HiddenBars(room, except: bar) + (HidesThing(room) || IsUnder(controls, room) ? 1 : 0));
         }
     }
 

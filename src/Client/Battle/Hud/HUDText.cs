@@ -53,6 +53,9 @@ public class HUDText : Component
 
     public static bool IsLayerShown => UI.Ins && UI.HUD.Object.ActiveInTree;
 
+    /// <inheritdoc cref="ModHUD.Controls"/>
+    internal static List<Rect> Controls => UI.HUD.Controls;
+
     /// <summary>Returns null while the HUD layer is hidden.</summary>
     public static HUDText? SpawnHUDText(SceneObject hud)
     {
@@ -95,7 +98,7 @@ public class HUDText : Component
     public static void SpawnGreatName(SceneObject hud, CharacterCom caster, string name)
     {
         if (IsLayerShown)
-            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster, UI.HUD.Controls);
+            Pool.SpawnHUD(hud, UI.HUD.Place).Get<GreatName>()!.Write(name, caster, Controls);
     }
 
     /// <summary>Shows a number that its tally may count on.</summary>
@@ -167,9 +170,9 @@ public class HUDText : Component
             spot = Maths.Blend(spot, head.Position, pace * Time.Delta);
         var way = Seen(spot) - seenAt;
         if (Time.Frame % rest == 0)
-            aside = HUDSpace.OffFaces(this, head, way, aside, UI.HUD.Controls);
+            aside = HUDSpace.OffFaces(this, head, way, aside, Controls);
         beside = Maths.Blend(beside, aside, pace * Time.RealDelta);
-        if (HUDSpace.CanDrift(this, way + beside, UI.HUD.Controls) || aside != beside && HUDSpace.CanDrift(this, way + aside, UI.HUD.Controls))
+        if (HUDSpace.CanDrift(this, way + beside, Controls) || aside != beside && HUDSpace.CanDrift(this, way + aside, Controls))
             Drift = way + beside;
         else
             seenAt = Seen(spot) + beside - Drift;
@@ -214,7 +217,7 @@ public class HUDText : Component
         }
         room = width;
         var way = new Rect(originX - width / 2, originY + start - height / 2, width, height + offsetYCurve.At(1) - start);
-        if (HUDSpace.Reserve(this, target, way, UI.HUD.Controls) is not { } free)
+        if (HUDSpace.Reserve(this, target, way, Controls) is not { } free)
         {
             Pool.ReleaseHUD(Object);
             return;

@@ -73,8 +73,8 @@ class BattleLine(bool isOurs)
     public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches)
     {
         var ahead = foes.Normalized;
-        // The first of a line stands at the left of a high picture, and at the front of a wide one.
-        var (beside, behind) = App.Television ? (-1.4f, 1.4f) : (2.1f, 1.1f);
+        // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
+        var (beside, behind) = App.Television ? (-1.4f, 1.4f) : (isOurs ? 2.1f : 2.4f, 1.1f);
         var front = marches ? -Row(bodies.Count - 1) * behind / 2 : foes.Length;
         foreach (ref var member in all)
             if (IsIn(member))

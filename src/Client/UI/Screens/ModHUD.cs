@@ -41,8 +41,10 @@ public class ModHUD() : UIModule(0)
             widget.Rect.WorldCorners(corners);
             Vector3 one = Place.ToLocal(corners[0]), other = Place.ToLocal(corners[2]);
             var area = new Rect(Math.Min(one.X, other.X), Math.Min(one.Y, other.Y), MathF.Abs(other.X - one.X), MathF.Abs(other.Y - one.Y));
-            if (widget.Active && widget.Color.A > faintest && area.Width < App.Width * largest && area.Height < App.Height * largest)
+            if (widget.Active && widget.Color.A > faintest && !HasLeft(widget) && area.Width < App.Width * largest && area.Height < App.Height * largest)
                 controls.Add(area);
         }
+
+        static bool HasLeft(Widget widget) => widget.Object.GetAbove<Group>() is var group && group && group.Alpha <= faintest;
     }
 }
