@@ -36,6 +36,7 @@ public static class Resources
         {
             if (store is null || folder != App.ContentFolder)
             {
+                Forget(); // What was read from another folder.
                 folder = App.ContentFolder;
                 store = new(ResourceFiles.Of(folder, shortNames: "UI/Item/"));
             }
@@ -96,12 +97,17 @@ public static class Resources
     internal static void Reset()
     {
         waiting.Clear();
+        Forget();
+        ResourcePack.Reset();
+    }
+
+    static void Forget()
+    {
         store = null;
         ClipFiles.Reset();
         Skeleton.Reset();
         ModelParts.Reset();
         Mood.Reset();
-        ResourcePack.Reset();
     }
 
     static Texture? LoadTexture(string path, Func<string, byte[]?> read) =>
