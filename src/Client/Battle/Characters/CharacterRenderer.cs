@@ -43,6 +43,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>Whether others leave room for him where he is seen. A newcomer has none yet.</summary>
     internal bool HasRoom { get; set; }
 
+    /// <summary>The way to his place among the others, from which the picture's edges keep him.</summary>
+    internal Vector3 Missed { get; set; }
+
     /// <summary>How much larger he is shown while he has the stage, as a factor. Nobody makes room for that.</summary>
     internal float Growth
     {

@@ -16,6 +16,11 @@ class BattleLine(bool isOurs)
     static readonly Vector2[] wideCompany = [new(0, 1.2f), new(3.6f, 1.2f), new(1.8f, 1.6f), new(3.5f, -1.5f), new(5, 0)];
     static readonly Vector2[] highCompany = [new(0, -1.4f), new(0, 1.4f), new(1.5f, 2.7f), new(1.5f, -2.7f), new(3.2f, 2.3f), new(3.2f, -2.3f)];
 
+    /// <summary>
+    /// The places of a team in two ranks, in the same way. Those in front are seen between those behind them, who are nearer to the viewer.
+    /// </summary>
+    static readonly Vector2[] ranks = [new(0, -1), new(0, 1), new(2, 0), new(2, -1.95f), new(2, 1.95f)];
+
     /// <summary>How much farther behind those stand for whom there is no place.</summary>
     static readonly Vector2 nextRow = new(2.4f, 0);
 
@@ -70,7 +75,8 @@ class BattleLine(bool isOurs)
 
     /// <param name="middle">Between both sides, or on the march that of this side.</param>
     /// <param name="foes">The way from there to the foremost foes.</param>
-    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches)
+    /// <param name="isFlat">Whether they stand in two ranks, which take less room in depth.</param>
+    public void Form(Span<CrowdMember> all, Vector2 middle, Vector2 foes, bool marches, bool isFlat = false)
     {
         var ahead = foes.Normalized;
         // The first of a line stands at the left of a high picture, where the far side has more room, and at the front of a wide one.
@@ -84,6 +90,12 @@ class BattleLine(bool isOurs)
                 {
                     var spot = InCompany(place);
                     member.Home += middle - member.Spot + ahead * (spot.X + (marches ? -GiantsPlace.X : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
+                    continue;
+                }
+                if (isFlat && bodies.Count > 1)
+                {
+                    var spot = ranks[place % ranks.Length] + nextRow * (place / ranks.Length);
+                    member.Home += middle - member.Spot - ahead * (spot.X + (marches ? -1 : foes.Length)) + new Vector2(ahead.Y, -ahead.X) * spot.Y;
                     continue;
                 }
                 var along = bodies.Count == 1 ? 0 : (place % 3) switch { 0 => -beside, 1 => beside, _ => 0 };

@@ -40,6 +40,9 @@ public class Crowd : Component
     Camera camera = null!;
     Formation? formation;
 
+    /// <summary>Whether this is the first frame of a fight.</summary>
+    bool opens;
+
     /// <summary>The viewer's place, from side to side and in depth.</summary>
     Vector2 eye;
 
@@ -58,13 +61,22 @@ public class Crowd : Component
             Facing.Turn(member.Body);
     }
 
-    /// <summary>Shows those who have just come where they hide nobody, before the player sees them step there.</summary>
+    /// <summary>
+    /// Shows those who have just come where they hide nobody, before the player sees them step there. When all are new, the view has framed them
+    /// where they stood until now. Then it is set anew, and from there they make room once more.
+    /// </summary>
     void MakeRoomForNewcomers()
     {
         const int steps = 15;
         const float step = .05f;
         for (var i = 0; i < steps; i++)
             Arrange(step, newcomersOnly: true);
+        opens = !opens && members.TrueForAll(static member => !member.Body.HasRoom);
+        if (opens)
+        {
+            FightFraming.Cut();
+            return;
+        }
         foreach (var member in members)
             member.Body.HasRoom = true;
     }
@@ -123,11 +135,15 @@ public class Crowd : Component
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
         // After a fight they cheer where they are, until they go on.
-        var way = member.Push * Pushing + (member.Home - member.At) * (GameManager.ins.NotInBattle && pace < standing ? 0 : Returning);
+        var rests = body.HasRoom && GameManager.ins.NotInBattle && pace < standing;
+        var way = member.Push * Pushing + (member.Home - member.At) * (rests ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         body.Aside += speed * seconds;
+        var free = body.Aside;
         if (!MarchMode.IsMarching && !FightFraming.IsScripted && !FightFraming.LeavesOthersOut && !body.Enters)
             Hold(body, right, ahead);
+        var home = member.Home - member.At;
+        body.Missed = body.Aside == free ? Vector3.Zero : right * home.X + ahead * home.Y;
     }
 
     /// <summary>Keeps him whole between the picture's edges and before the controls below, also where a blow, a swing or the crowd carries him over them.</summary>

@@ -21,10 +21,10 @@ static class Facing
         var target = body.characterAttack.attackTarget;
         if (target && !target.characterHealth.isAlive)
             target = null;
-        if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
-            return target ? TurnToTarget(body, target) : 0;
         if (MarchMode.IsMarching)
             return TurnToSide(body);
+        if (!body.characterState.IsCurrentState(CharacterFSM.State.Run))
+            return target ? TurnToTarget(body, target) : 0;
         var foe = target || GameManager.ins.NotInBattle ? target : CharacterManager.Ins.FindNearstEneny(body);
         return foe ? TurnToFoe(body, foe) : 0;
     }

@@ -259,14 +259,22 @@ public class FightFraming : Singleton<FightFraming>
 
         void Include(CharacterCom fighter)
         {
-            var size = fighter.characterRenderer.Size;
-            var ground = fighter.transform.Position + fighter.characterRenderer.Aside;
+            var body = fighter.characterRenderer;
+            var ground = fighter.transform.Position + body.Aside;
             // The lag would leave the first of those who march behind the controls, and show a wave from far until the last hero has come.
             if (runsOn)
                 ground += fighter.characterControl.agent.Velocity * Lag;
+            IncludeAt(ground, body);
+            if (runsOn && body.Missed != Vector3.Zero)
+                IncludeAt(ground + body.Missed, body);
+        }
+
+        void IncludeAt(Vector3 ground, CharacterRenderer body)
+        {
+            var size = body.Size;
             var foot = Place.DirectionToLocal(ground - start);
             // Only on television do the bars lie close above the free part, where they would cover a giant's head.
-            var tallness = App.Television ? Math.Max(size, fighter.characterRenderer.Stature) : size;
+            var tallness = App.Television ? Math.Max(size, body.Stature) : size;
             var top = Place.DirectionToLocal(ground + new Vector3(0, Height * tallness) - start);
             across.Include(foot.X - Radius * size, foot.X + Radius * size, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);

@@ -18,6 +18,9 @@ public class Formation : Component
     /// </summary>
     public Vector2 Foes = App.Television ? new(1.4f, 0) : new(0, 1.4f);
 
+    /// <summary>Whether the heroes stand in two ranks in a high picture, where the controls leave little room in depth.</summary>
+    public bool InTwoRanks;
+
     readonly BossArc arc = new();
     BossActs? acts;
     readonly BattleLine ours = new(isOurs: true), theirs = new(isOurs: false);
@@ -38,7 +41,7 @@ public class Formation : Component
         if ((near ?? far) is not { } middle)
             return;
         middle = (middle + (far ?? middle)) / 2;
-        ours.Form(all, marches ? near ?? middle : middle, Foes, marches);
+        ours.Form(all, marches ? near ?? middle : middle, Foes, marches, isFlat: InTwoRanks && !App.Television);
         theirs.Form(all, marches ? far ?? middle : middle, Foes, marches);
     }
 }

@@ -20,6 +20,7 @@ public class RingView : Component
 
     float yaw, speed;
     Vector3 shown, shownSpeed;
+    bool isUnderWay;
 
     protected override void OnLateFrame()
     {
@@ -29,13 +30,14 @@ public class RingView : Component
         var at = View.Target.Position - middle;
         var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? next - middle : at;
         var place = PlaceShown(at, goal, Land.Ring);
-        if (View.Cam.Active)
+        if (View.Cam.Active && isUnderWay)
         {
             yaw = Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag);
             shown = Maths.Smooth(shown, place, ref shownSpeed, Lag * 2);
         }
         else
             (yaw, shown) = (YawAt(at, goal), place);
+        isUnderWay = true;
         View.RotOffset.Y = yaw;
         Land.Shown = middle + shown;
         ShowFighters();
