@@ -7,6 +7,9 @@ public class Boss : CharacterCom
     public static readonly List<Boss> bossList = [];
     public static Action? OnBossComAdd;
 
+    /// <summary>How large one is shown who leads demons of his size, and a great one.</summary>
+    const float Leading = 1.3f, Great = 1.9f;
+
     /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, fangs, a spiked collar and pennants.</summary>
     const string Dread = BossRage.Glare + " mouth=fang blush=0 fur=spikes/2c1a2c/ff5a20/b8502a banners=chief";
 
@@ -15,29 +18,35 @@ public class Boss : CharacterCom
     protected override void OnCreated()
     {
         base.OnCreated();
+        var greatness = GameManager.ins && GameManager.ins.gameModeBase is { } mode ? mode.Greatness : 1;
         if (characterRenderer.BodyScale is var body && body && characterState.heroInfo!.Data.ID is > 9000 and var model)
         {
             // The masters of the isles are giants by themselves. In a low picture, heroes would be tiny beside them.
             var isMaster = model <= 9018;
-            body.LocalScale = Vector3.One * (!isMaster ? 1.9f : App.Television ? 1 : 1.25f);
+            body.LocalScale = Vector3.One * (!isMaster ? Maths.Blend(Leading, Great, greatness) : App.Television ? 1 : 1.25f);
             if (!isMaster && characterRenderer.MainRenderer is Figure figure)
             {
                 // A small demon grows, or he would not stand out among the heroes.
-                var (height, horns) = (figure.Look!.Height < 1.1f ? " h=1.1" : "", figure.Look.Text("hat") is "horns" or "oxhorns" ? "" : " horns=great");
+                var (height, horns) = (figure.Look!.Height < 1.1f ? " h=1.1" : "", greatness < 1 || figure.Look.Text("hat") is "horns" or "oxhorns" ? "" : " horns=great");
                 figure.Look = figure.Look.With(Dread + height + horns);
                 Object.Add<Pennants>();
             }
         }
-        characterRenderer.StandOut();
-        if (characterRenderer.MainRenderer is Figure face)
-        {
-            face.Defiant = true;
-            Object.Add<BossGestures>();
-            Object.Add<BossRage>();
-        }
+        if (greatness == 1)
+            BecomeGreat();
         characterHealth.doDeath += _ => bossList.Remove(this);
         bossList.Add(this);
         BuffImmunityControl.ImmunityControl(this, -1, "", 0);
+    }
+
+    void BecomeGreat()
+    {
+        characterRenderer.StandOut();
+        if (characterRenderer.MainRenderer is not Figure figure)
+            return;
+        figure.Defiant = true;
+        Object.Add<BossGestures>();
+        Object.Add<BossRage>();
     }
 
     protected override void OnDestroyed() => bossList.Remove(this);

@@ -28,6 +28,9 @@ public class GameModeTrial : MarchMode
 
     protected override TeamInfo Team => Client.Trial.GetTeam();
 
+    /// <summary>Each wave has a leader, and chance chooses the waves. So that a trial still rises towards its end, each is shown greater than the last.</summary>
+    internal override float Greatness => TrialInfo.MaxWave > 1 ? Math.Min((CurrentWave - 1f) / (TrialInfo.MaxWave - 1), 1) : 1;
+
     public override void OnModeStart()
     {
         TakeRoad();
@@ -140,7 +143,7 @@ public class GameModeTrial : MarchMode
         {
             wave[i].Appear(i, gameManager.IsShow);
             wave[i].characterAi.Active = wave[i].characterAttack.Active = false;
-            if (wave[i].enemyDef!.BossType != BossType.Normal && gameManager.IsShow)
+            if (wave[i].enemyDef!.BossType != BossType.Normal && Greatness == 1 && gameManager.IsShow)
                 ShowArrival(wave[i]); // Nobody waits for him; the time is short.
             yield return Wait.Seconds(.1f);
         }
@@ -209,17 +212,15 @@ public class GameModeTrial : MarchMode
             return;
         hasEnded = true;
         PlayEnding(isWon);
-        StartRoutine(AfterStoryRoundFinish(isWon));
+        StartRoutine(AfterStoryRoundFinish());
+        Client.EventMgr.SendEvent(isWon ? EventEnum.Game_Trial_Win : EventEnum.Game_Trial_Fail, TrialInfo.Data.MapID);
     }
 
-    /// <summary>Tells the result once the last blow was seen.</summary>
-    IEnumerator AfterStoryRoundFinish(bool isWon)
+    IEnumerator AfterStoryRoundFinish()
     {
         while (gameManager.holdGame)
             yield return Wait.Frame;
         isFight = false;
-        yield return Wait.Seconds(gameManager.delayTime);
-        Client.EventMgr.SendEvent(isWon ? EventEnum.Game_Trial_Win : EventEnum.Game_Trial_Fail, TrialInfo.Data.MapID);
     }
 
     /// <summary>Pauses; in this mode the caller has to resume.</summary>

@@ -121,13 +121,16 @@ public sealed class TrialsPlayPage : Singleton<TrialsPlayPage>, IBattlePage
                 break;
             case EventEnum.Game_Trial_Win:
                 SldProgross.SetTarget(1, 1);
-                End(isWin: true, GetOut);
+                EndSoon(isWin: true);
                 break;
             default:
-                End(isWin: false, GetOut);
+                EndSoon(isWin: false);
                 break;
         }
     }
+
+    /// <summary>Lets the player see the last blow, the cheer and the boxes that begin to glow before the result covers them.</summary>
+    void EndSoon(bool isWin) => GameManager.ins.CallLater(() => End(isWin, GetOut), GameManager.ins.delayTime);
 
     public void BtnFinishNow() => NoticeTip.Warn("确认退出试炼吗", () => End(IsWon));
 

@@ -91,6 +91,12 @@ public sealed class TrialTests : SignedInTest
         Assert.Equal([end], ends);
     }
 
+    /// <summary>Chance chooses the waves, so any of them can be the last, whose leader is shown as the great one.</summary>
+    [Fact]
+    public void Each_wave_has_one_leader() =>
+        Assert.All(Client.Trial.GetAllChapters().SelectMany(chapter => chapter.Trials.Values).SelectMany(trial => trial.LevelData!.EnemyGroups),
+            group => Assert.Single(group.Enemys, enemy => enemy.BossType != BossType.Normal));
+
     [Fact]
     public void A_minimized_window_pauses_a_trial_but_neither_its_start_nor_its_result()
     {
