@@ -106,15 +106,39 @@ local function feel(expression, seconds)
     end
 end
 
+-- The player doesn't know them yet. Nothing else of the HUD is shown over the film.
+local function nameBelow(member)
+    if member.hero then
+        member.hero.characterHealth.hud:ShowNameBelow(member.info.Data.Data.Name, UI.Dialog.Place, 1.25)
+    end
+end
+
+local function nameTeam()
+    for _, member in ipairs(TEAM) do
+        nameBelow(member)
+    end
+end
+
+local function hideNames()
+    for _, member in ipairs(TEAM) do
+        if member.hero then
+            member.hero.characterHealth.hud:HideHud()
+        end
+    end
+end
+
 local function hold()
     Game.GameManager.ins:HoldGame()
     UI.HUD:CloseUI()
 end
 
 local function fightOn()
+    hideNames()
     Game.FilmCamera.instance:FollowFight()
     UI.HUD:ShowUI()
     Game.GameManager.ins:ResumeHoldGame()
+    wait(0.05) -- Names follow only a view that moved before they were shown.
+    nameTeam()
 end
 
 local function showSkipButton()
@@ -263,6 +287,7 @@ local function raiseGod(mode)
     shake(mode, 8)
     mode:StartRoutine(mode:ShowBossEffect(god))
     wait(0.9)
+    hideNames()
     god:ActiveSelf()
     hold()
     mode:SetCurrentBatchEnemy({ god }, 1)
@@ -315,11 +340,13 @@ local function bringPhoenix(mode)
     hold() -- Or she would run to her opponent.
     put(phoenix, place, turned(180))
     feel("joy", 3)
+    nameBelow(member)
     wait(1.7)
     return phoenix
 end
 
 local function strikeLast(mode, phoenix, god)
+    hideNames()
     god.characterAi.AutoUseSkill = false
     Game.GameManager.ins:ResumeHoldGame()
     mode:ClearAllCD(phoenix)
@@ -372,7 +399,9 @@ local function breakBell(mode)
     shake(mode, 14)
     wait(2)
     lineUp()
+    nameTeam()
     say(MOON, "它把手缩回去了。……你们听，钟在裂。")
+    hideNames()
     GameUI.BlackScreenFade_Tutorial.Show()
     GameUI.BlackScreenFade_Tutorial.Ins:FadeOut(1.2)
     wait(1.4)
@@ -383,6 +412,7 @@ local function fight()
     local mode = loadTerrace()
     placeGuards(mode)
     recite(mode)
+    nameTeam()
     wait(1.5)
     say(KING, "都退后。有东西从云海底下上来了。")
     local god = raiseGod(mode)

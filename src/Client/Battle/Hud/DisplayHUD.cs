@@ -21,7 +21,7 @@ public class DisplayHUD : Component
     /// <summary>Spawned when the life of an own hero first runs low.</summary>
     UIFollowTarget? danger;
 
-    /// <summary>The name of another player under his hero's feet.</summary>
+    /// <summary>The name under the feet of another player's hero, or of one whom the player doesn't know yet.</summary>
     UIFollowTarget? guestName;
     CharacterHealth characterHealth = null!;
     readonly HUDTally loss = new(), critic = new(), gain = new();
@@ -120,15 +120,19 @@ public class DisplayHUD : Component
             bar.InitName(nickName);
     }
 
-    public void ShowNameBelow(string name, Place feet)
+    /// <summary>Shows a name under the fighter's feet until his HUD is hidden.</summary>
+    /// <param name="layer">Where the name is drawn if the HUD layer is closed.</param>
+    public void ShowNameBelow(string name, Place? layer = null, float scale = 1)
     {
         SceneObject? template = Templates.guestNamePrefab;
         if (!template || !UI.Ins)
             return;
-        guestName = Pool.SpawnHUD(template, UI.HUD.Place).Get<UIFollowTarget>()!;
-        guestName.Place.LocalScale = Vector3.One;
+        if (!guestName)
+            guestName = Pool.SpawnHUD(template, layer ? layer : UI.HUD.Place).Get<UIFollowTarget>()!;
+        guestName.Object.Active = true;
+        guestName.Place.LocalScale = Vector3.One * scale;
         guestName.Place.ToBack();
-        guestName.target = feet;
+        guestName.target = characterHealth.characterSkill.mountPointsDic[MountPointType.Foot];
         guestName.Object.GetBelow<Text>(hidden: true)!.Value = name;
     }
 
@@ -174,13 +178,20 @@ public class DisplayHUD : Component
     /// <param name="sign">-1 for damage, 1 for healing.</param>
     void Count(HUDTally tally, SceneObject? template, int sign, float value)
     {
-        const float least = 1.5f, small = 3;
+        const float least = 1.5f, small = 3, great = 12;
+        const int several = 2, many = 4;
         tally.Add(value);
         var hits = HitScale.InHits(characterHealth, tally.Sum, heals: sign > 0);
         if (!template || hits < least || tally.Sum < 1 || !HUDText.IsLayerShown)
             return;
-        var size = hits < small ? 46 : hits < 6 ? 56 : hits < 12 ? 68 : 84;
-        tally.Show(template, target, Text(sign * (long)tally.Sum), tally == critic ? size + 8 : size, givesWay: hits < small);
+        var size = hits < small ? 46 : hits < 6 ? 56 : hits < great ? 68 : 84;
+        if (tally == critic)
+            size += 8;
+        // What strikes a whole team writes one large number, and small ones beside it.
+        var others = HUDSpace.CountOthers(tally);
+        if (others >= several && hits < great)
+            size = 46;
+        tally.Show(template, target, Text(sign * (long)tally.Sum), size, givesWay: hits < small || others >= many && hits < great);
     }
 
     static string Text(long number)

@@ -36,7 +36,7 @@ public class GreatName : Component
         way = isColumn ? new(0, -Step) : new(Step, 0);
         clock = gone = 0;
         Place.LocalPosition = new(room.Center.X, room.Center.Y);
-        Place.LocalScale = Vector3.One;
+        Place.LocalScale = Vector3.One * (Math.Min(room.Width, room.Height) / Breadth);
         var glow = HighLightCamera.Glow;
         Stroke.Color = glow * glow;
         Stroke.Rect.Size = new(length, Breadth);

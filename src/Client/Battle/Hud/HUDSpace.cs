@@ -15,7 +15,7 @@ static class HUDSpace
     const float FaceWorth = 1000, BarWorth = 350;
 
     /// <summary>The way that the name of a great skill goes rather than lie wholly on fighters.</summary>
-    const float NameWorth = 4500;
+    const float NameWorth = 6000;
 
     /// <summary>The gap between a text and its fighter's face. Farther off it would seem another's.</summary>
     const float WidestGap = 12;
@@ -57,6 +57,7 @@ static class HUDSpace
 
     /// <summary>What lies on the layer for the player to take, and the name of a great skill. Texts keep off them.</summary>
     static readonly List<(SceneObject Thing, Rect Room)> things = [];
+    static (SceneObject? Thing, Rect Room) greatName;
 
     /// <summary>The head over which the new text floats, and whether it is a boss's.</summary>
     static Rect own;
@@ -66,6 +67,16 @@ static class HUDSpace
     static int side = 1;
 
     public static bool HasSkillName => taken.Exists(static text => text.Text.isSkillName);
+
+    /// <summary>How many texts there are beside the number of this tally.</summary>
+    public static int CountOthers(HUDTally tally)
+    {
+        var count = 0;
+        foreach (var (text, _) in taken)
+            if (!ReferenceEquals(text.Tally, tally))
+                count++;
+        return count;
+    }
 
     public static bool Says(string words) => taken.Exists(text => text.Text.txtHUD.Value == words);
 
@@ -184,37 +195,49 @@ static class HUDSpace
 
     /// <summary>
     /// Returns where the name of a great skill hides least of all fighters, its own among them, and not far from him: in a line, or in a column
-    /// beside somebody. Texts keep off it until it is taken away.
+    /// beside somebody, and smaller where there is no room. Texts keep off it until it is taken away, and fighters leave it (<see cref="Crowd"/>).
     /// </summary>
-    /// <param name="line">Its size in a line.</param>
+    /// <param name="line">Its usual size in a line.</param>
     public static Rect LayName(SceneObject name, CharacterCom caster, Vector2 line, List<Rect> controls)
     {
-        const int step = 30;
+        const float smaller = .78f, bearable = 60;
         FindFaces();
         var camera = Camera.Main;
         var seen = camera ? camera.WorldToViewport(caster.characterSkill.mountPointsDic[MountPointType.Body].Position) : default;
-        var near = OnLayer(new(seen.X, seen.Y, 0, 0));
+        var near = OnLayer(new(seen.X, seen.Y, 0, 0)).Center;
         var (best, least) = (default(Rect), float.PositiveInfinity);
+        TryNameRooms(line, near, controls, ref best, ref least);
+        if (least - Vector2.Distance(best.Center, near) is not < bearable)
+            TryNameRooms(line * smaller, near, controls, ref best, ref least);
+        if (float.IsInfinity(least))
+            best = Inside(new(near.X - line.X / 2, near.Y - line.Y, line.X, line.Y));
+        things.Add((name, best));
+        greatName = (name, best);
+        return best;
+    }
+
+    static void TryNameRooms(Vector2 line, Vector2 near, List<Rect> controls, ref Rect best, ref float least)
+    {
+        const int step = 30;
+        const float shaded = 6;
+        var floor = FightFraming.FreePart.Y - App.Height / 2f; // Below it, pages darken the picture behind their controls.
         foreach (var size in (ReadOnlySpan<Vector2>)[line, new(line.Y, line.X)])
             for (var x = -App.Width / 2; x < App.Width / 2; x += step)
                 for (var y = -App.Height / 2; y < App.Height / 2; y += step)
                 {
                     var room = new Rect(x, y, size.X, size.Y);
-                    if (Inside(room) != room || IsUnder(controls, room))
+                    var detour = Vector2.Distance(room.Center, near) + shaded * Math.Max(0, floor - y);
+                    if (detour >= least || Inside(room) != room || IsUnder(controls, room))
                         continue;
                     var hidden = 0f;
                     foreach (var face in faces)
-                        hidden += face.Common(room);
+                        hidden += 2 * face.Common(room);
                     foreach (var body in bodies)
                         hidden += body.Common(room);
-                    var cost = Vector2.Distance(room.Center, near.Center) + NameWorth * hidden / (size.X * size.Y);
+                    var cost = detour + NameWorth * hidden / (size.X * size.Y);
                     if (cost < least)
                         (best, least) = (room, cost);
                 }
-        if (float.IsInfinity(least))
-            best = Inside(new(near.X - line.X / 2, near.Y - line.Y, line.X, line.Y));
-        things.Add((name, best));
-        return best;
     }
 
     public static void TakeAway(SceneObject thing)
@@ -222,7 +245,12 @@ static class HUDSpace
         for (var i = things.Count - 1; i >= 0; i--)
             if (ReferenceEquals(things[i].Thing, thing))
                 things.RemoveAt(i);
+        if (ReferenceEquals(greatName.Thing, thing))
+            greatName = default;
     }
+
+    /// <summary>Where the name of a great skill stands.</summary>
+    public static Rect? GreatName => greatName.Thing ? greatName.Room : null;
 
     /// <summary>Returns the room near the wanted one that hides least of the fighters, and lies neither on a text nor under a control.</summary>
     public static Rect ClearOfFaces(Rect wanted, List<Rect> controls)
@@ -335,6 +363,17 @@ static class HUDSpace
         }
     }
 
+    /// <summary>Where the camera sees the whole of somebody who has this face.</summary>
+    static Rect FigureBelow(Rect face, CharacterRenderer body, Camera camera)
+    {
+        var feet = (camera.WorldToViewport(body.Standing).Y - .5f) * App.Height;
+        return new(face.X - face.Width / 2, feet, face.Width * 2, face.Top - feet);
+    }
+
+    /// <summary>Where the camera sees a fighter, from his feet to the top of his head.</summary>
+    internal static Rect FigureOf(CharacterRenderer body, Camera camera) =>
+        body.characterHealth.hud is var hud && hud ? FigureBelow(OnLayer(hud.FaceIn(camera)), body, camera) : default;
+
     /// <summary>Turns shares of the picture into pixels of the HUD layer.</summary>
     public static Rect OnLayer(Rect seen) =>
         new((seen.X - .5f) * App.Width, (seen.Y - .5f) * App.Height, seen.Width * App.Width, seen.Height * App.Height);
@@ -383,8 +422,7 @@ static class HUDSpace
                 }
                 else
                 {
-                    var feet = (camera.WorldToViewport(fighter.transform.Position).Y - .5f) * App.Height;
-                    bodies.Add(new(face.X - face.Width / 2, feet, face.Width * 2, face.Top - feet));
+                    bodies.Add(FigureBelow(face, fighter.characterRenderer, camera));
                     if (fighter.Object.Get<Boss>())
                         bodies.Add(new(face.X - face.Width, face.Y, face.Width * 3, face.Height * 2));
                 }

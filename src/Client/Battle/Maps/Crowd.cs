@@ -92,6 +92,9 @@ public class Crowd : Component
             formation.Arrange(all);
         foreach (ref var member in all)
             member.Home += member.Lunge; // Others make room for him there, and he for them.
+        if (HighLightCamera.Leader && HUDSpace.GreatName is { } name)
+            foreach (ref var member in all)
+                LeaveName(ref member, name, right, ahead);
         for (var i = 0; i < all.Length; i++)
             for (var j = i + 1; j < all.Length; j++)
                 if (all[i].Home.Y <= all[j].Home.Y)
@@ -127,6 +130,43 @@ public class Crowd : Component
         }
 
         Vector2 OnGround(Vector3 at) => new(Vector3.Dot(at, right), Vector3.Dot(at, ahead));
+    }
+
+    /// <summary>
+    /// Gives somebody whom the name of a great skill would hide a place beside, behind or before it. While it can be read, fighters run on
+    /// and make room for the caster, so that nobody can tell before which place will stay free.
+    /// </summary>
+    void LeaveName(ref CrowdMember member, Rect name, Vector3 right, Vector3 ahead)
+    {
+        const float farthest = 2.5f;
+        var body = member.Body;
+        if (HighLightCamera.Shows(body) || body.Object.Get<Boss>())
+            return;
+        var figure = HUDSpace.FigureOf(body, camera);
+        var foot = Seen(body.Standing);
+        var (across, up) = (Seen(body.Standing + right).X - foot.X, Seen(body.Standing + ahead).Y - foot.Y);
+        if (figure.Height <= 0 || across <= 0 || up <= 0)
+            return;
+        var way = member.Home - member.At;
+        figure = figure with { X = figure.X + way.X * across, Y = figure.Y + way.Y * up };
+        if (!figure.Overlaps(name))
+            return;
+        var free = FightFraming.FreePart;
+        free = free with { X = free.X - App.Width / 2f, Y = free.Y - App.Height / 2f };
+        var (best, least) = (Vector2.Zero, farthest);
+        Try(new((name.X - figure.Right) / across, 0), figure.X - figure.Right + name.X >= free.X);
+        Try(new((name.Right - figure.X) / across, 0), name.Right + figure.Width <= free.Right);
+        Try(new(0, (name.Top - figure.Y) / up), name.Top + figure.Height <= free.Top);
+        Try(new(0, (name.Y - figure.Top) / up), name.Y - figure.Height >= free.Y);
+        member.Home += best;
+
+        void Try(Vector2 step, bool isFree)
+        {
+            if (isFree && step.Length < least)
+                (best, least) = (step, step.Length);
+        }
+
+        Vector2 Seen(Vector3 at) => HUDSpace.OnLayer(new(camera.WorldToViewport(at).X, camera.WorldToViewport(at).Y, 0, 0)).Center;
     }
 
     void Move(CrowdMember member, Vector3 right, Vector3 ahead, float seconds)

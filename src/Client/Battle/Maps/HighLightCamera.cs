@@ -18,6 +18,13 @@ public class HighLightCamera : Component
     /// <summary>The opacity of the effects of all others.</summary>
     const float OthersLight = .35f;
 
+    /// <summary>
+    /// So many effects at once are shown whole. Each further one makes all of them thinner down to the least opacity, so that a crowd can
+    /// still be seen through them.
+    /// </summary>
+    const int Few = 20;
+    const float Thinner = .015f, Thinnest = .6f;
+
     /// <summary>How much larger the caster is shown, as a factor, and the share of the picture's height that he may fill.</summary>
     const float Growth = 1.5f, Tallest = .42f;
 
@@ -55,6 +62,9 @@ public class HighLightCamera : Component
 
     /// <summary>The opacity that effects had before those of the others were dimmed.</summary>
     float opacity;
+
+    /// <summary>The opacity that the number of effects leaves them.</summary>
+    float thinned = 1;
     float timer;
     double restsUntil;
 
@@ -88,8 +98,7 @@ public class HighLightCamera : Component
     void DimEffects(Camera camera)
     {
         opacity = Particles.Opacity;
-        if (highLighting)
-            Particles.Opacity *= OthersLight;
+        Particles.Opacity *= highLighting ? OthersLight : thinned;
     }
 
     void LightEffects(Camera camera)
@@ -247,7 +256,9 @@ public class HighLightCamera : Component
 
     protected override void OnFrame()
     {
+        const float settling = .5f;
         _thisCamera.FieldOfView = _hostCamera.FieldOfView;
+        thinned = Maths.MoveTowards(thinned, Math.Clamp(1 - (EffectAutoDespawn.Shown - Few) * Thinner, Thinnest, 1), Time.Delta / settling);
         if (Time.Scale == 0) // The fight is paused, and the end of a highlight would resume it.
             return;
         if (timer < duringTime)

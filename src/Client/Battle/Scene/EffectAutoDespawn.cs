@@ -8,7 +8,16 @@ public class EffectAutoDespawn : Component
 
     float timer;
 
-    protected override void OnEnabled() => timer = 0;
+    /// <summary>How many such effects can be seen.</summary>
+    internal static int Shown { get; private set; }
+
+    protected override void OnEnabled()
+    {
+        Shown++;
+        timer = 0;
+    }
+
+    protected override void OnDisabled() => Shown--;
 
     protected override void OnFrame()
     {

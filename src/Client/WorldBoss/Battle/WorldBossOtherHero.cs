@@ -32,7 +32,7 @@ public class WorldBossOtherHero : CharacterCom
     public void SetNickName(string hudName, string name)
     {
         if (characterHealth.hud)
-            characterHealth.hud.ShowNameBelow(hudName, characterSkill.mountPointsDic[MountPointType.Foot]);
+            characterHealth.hud.ShowNameBelow(hudName);
         NickName = name;
     }
 }
