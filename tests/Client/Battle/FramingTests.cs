@@ -90,21 +90,13 @@ public class FramingTests : BattleTest
     {
         var view = Watch(37);
         view.Object.Add<Crowd>();
-        var stage = new SceneObject("stage", view) { Active = false };
-        var light = stage.Add<HighLightCamera>();
-        light._thisCamera = stage.Add<Camera>();
-        stage.Active = true;
-        GameManager.ins.IsShow = true;
+        var light = Stage(view);
         CharacterHealth caster = Champion(CharacterUnion.Union_2, new(0, 0, 1.5f)), before = Champion(CharacterUnion.Union_2, default, 1);
         Seconds(1);
         float Gap() => MathF.Abs(Vector3.Dot(caster.hud!.target.Position - before.hud!.target.Position, view.Right));
         float FaceAway() => MathF.Abs(Maths.AngleBetween(view.Angles.Y + 180, caster.characterRenderer.MainRenderer!.Place.Angles.Y));
         var usual = Gap();
-        var skills = caster.characterSkill;
-        var skill = SceneObject.NewTemplate("skill", false).Add<SkillBase>();
-        (skill.useDistance, skill.affectUnionType) = (5, AffectUnionType.Enemy);
-        (skills.skillSlots[0].skillObject, skills.skillSlots[0].clientInfo, skills.skillSlots[0].Owner, skills.skillSlots[0].unlocked) = (skill, Heroes.Skill(), skills, true);
-        Assert.True(skills.UseSkill(0, default, false, null, null));
+        Cast(caster);
         caster.transform.Angles = view.Angles with { X = 0 };
         Assert.Equal(180, FaceAway(), 1f);
         var veil = view.Object.Add<QarnScreenColorMulti>();
@@ -116,6 +108,52 @@ public class FramingTests : BattleTest
         light.StopHighLight();
         Seconds(4);
         Assert.Equal(usual, Gap(), .1f);
+    }
+
+    [Fact]
+    public void Who_stands_under_the_name_of_a_great_skill_leaves_it()
+    {
+        var view = Watch(37);
+        view.Object.Add<Crowd>();
+        var light = Stage(view);
+        CharacterHealth caster = Champion(CharacterUnion.Union_2, new(-3, 0, 1.5f)), other = Champion(CharacterUnion.Union_2, new(1, 0, 1), 1);
+        other.characterAi.Active = false;
+        Seconds(1);
+        Cast(caster);
+        light.HighLight(caster);
+        Seconds(.15f);
+        Rect Seen() => HUDSpace.FigureOf(other.characterRenderer, Camera.Main!);
+        var (at, size, name) = (Seen().Center, new Vector2(400, 130), new SceneObject("name"));
+        const float half = 5000, slack = 16;
+        var room = HUDSpace.LayName(name, caster, size,
+        [
+            new(at.X - size.X / 2 - slack - half, -half, half, 2 * half), new(at.X + size.X / 2 + slack, -half, half, 2 * half),
+            new(-half, at.Y - size.Y / 2 - slack - half, 2 * half, half), new(-half, at.Y + size.Y / 2 + slack, 2 * half, half),
+        ]);
+        Assert.True(room.Overlaps(Seen()));
+        Seconds(.5f);
+        Assert.InRange(room.Common(Seen()), 0, .1f * Seen().Width * Seen().Height);
+        HUDSpace.TakeAway(name);
+        light.StopHighLight();
+    }
+
+    static HighLightCamera Stage(Place view)
+    {
+        var stage = new SceneObject("stage", view) { Active = false };
+        var light = stage.Add<HighLightCamera>();
+        light._thisCamera = stage.Add<Camera>();
+        stage.Active = true;
+        GameManager.ins.IsShow = true;
+        return light;
+    }
+
+    static void Cast(CharacterHealth caster)
+    {
+        var skills = caster.characterSkill;
+        var skill = SceneObject.NewTemplate("skill", false).Add<SkillBase>();
+        (skill.useDistance, skill.affectUnionType) = (5, AffectUnionType.Enemy);
+        (skills.skillSlots[0].skillObject, skills.skillSlots[0].clientInfo, skills.skillSlots[0].Owner, skills.skillSlots[0].unlocked) = (skill, Heroes.Skill(), skills, true);
+        Assert.True(skills.UseSkill(0, default, false, null, null));
     }
 
     [Theory]
