@@ -265,6 +265,34 @@ public class FramingTests : BattleTest
     }
 
     [Fact]
+    public void Who_draws_the_blows_of_the_foes_stands_nearest_to_them_and_is_followed_by_who_stood_behind()
+    {
+        var view = Watch(48);
+        view.Position = new(0, 12, -11);
+        view.Object.Add<Crowd>();
+        view.Object.Add<Formation>();
+        GameManager.ins.IsShow = true;
+        var foe = Champion(CharacterUnion.Union_4, new(0, 0, 3));
+        var ours = Enumerable.Range(0, 5).Select(slot => Champion(CharacterUnion.Union_2, new(slot - 2, 0, -1), slot)).ToList();
+        foreach (var (slot, threat) in new[] { 50, 10, 600, 100, 50 }.Index())
+            ours[slot].characterState.heroInfo!.Data.Data.BaseHatred = threat;
+        foreach (var fighter in ours.Append(foe))
+        {
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+            fighter.characterControl.agent.Radius = 0;
+        }
+        Seconds(3);
+        Assert.Equal([2, 3], Foremost().Order());
+
+        ours[2].Suicide();
+        Seconds(3);
+        Assert.Equal([0, 3], Foremost().Order());
+
+        IEnumerable<int> Foremost() => Enumerable.Range(0, 5).Where(slot => ours[slot].isAlive)
+            .OrderByDescending(slot => ours[slot].transform.Position.Z + ours[slot].characterRenderer.Aside.Z).Take(2);
+    }
+
+    [Fact]
     public void Each_hero_before_a_boss_is_shown_at_a_place_of_his_own()
     {
         var view = Watch(37);

@@ -35,10 +35,7 @@ class BattleLine(bool isOurs)
     {
         for (var i = bodies.Count - 1; i >= 0; i--)
             if (!Contains(all, bodies[i]))
-            {
-                bodies[i] = bodies[^1]; // The last steps into his place.
-                bodies.RemoveAt(bodies.Count - 1);
-            }
+                Leave(i);
         isCompany &= bodies.Count > 0;
         var (sum, count) = (Vector2.Zero, bodies.Count);
         foreach (var member in all)
@@ -54,13 +51,35 @@ class BattleLine(bool isOurs)
         return bodies.Count > 0 ? sum / bodies.Count : null;
     }
 
-    /// <summary>Those who strike from near stand in front.</summary>
+    /// <summary>
+    /// Those who draw the foes' blows stand in front, where both sides' first meet face to face, and then who strikes from near. Blows would
+    /// otherwise pass through others.
+    /// </summary>
     void Add(CharacterRenderer body)
     {
         var place = bodies.Count;
-        while (place > 0 && bodies[place - 1].characterAttack.attackRadius > body.characterAttack.attackRadius)
+        while (place > 0 && IsBefore(body, bodies[place - 1]))
             place--;
         bodies.Insert(place, body);
+    }
+
+    static bool IsBefore(CharacterRenderer one, CharacterRenderer other) =>
+        Threat(one) is var threat && Threat(other) is var its && threat != its ? threat > its : one.characterAttack.attackRadius < other.characterAttack.attackRadius;
+
+    static float Threat(CharacterRenderer body) => body.characterState.heroInfo?.Data.Data.BaseHatred ?? 0;
+
+    /// <summary>The first of those behind steps into an empty place, and so on to the last row.</summary>
+    void Leave(int place)
+    {
+        for (var next = place + 1; next < bodies.Count; next++)
+            if (Row(next) > Row(place))
+            {
+                if (Row(next) == Row(bodies.Count - 1))
+                    next = bodies.Count - 1; // Who stands beside him stays there.
+                bodies[place] = bodies[next];
+                place = next;
+            }
+        bodies.RemoveAt(place);
     }
 
     /// <summary>In a wide picture the first of a line stands before the second. High hats and hair would hide him there.</summary>
