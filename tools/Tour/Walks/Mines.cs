@@ -103,7 +103,7 @@ sealed class Mines : IFeature
         Blows.ReadyGreatSkills();
         Blows.Film(guide, () => GameManager.ins.gameIsOver);
         AwaitVictory(guide);
-        guide.ExpectMessage("抢得");
+        guide.ExpectText("抢得");
         guide.Picture("Victory", seconds: 2);
         guide.ExpectEqual(own, Mine.MyMine!.ID);
         guide.Expect(Client.Me.MineCoin.Amount > coins);

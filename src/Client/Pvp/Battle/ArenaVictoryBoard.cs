@@ -16,6 +16,12 @@ public sealed class ArenaVictoryBoard : DialogUI
     public CommonHeroIconBase[] enemyHeros = [];
     public Text txtMyBattlePoint;
     public Text txtEnemyBattlePoint;
+
+    /// <summary>What was taken from the holder of a mine.</summary>
+    public SceneObject loot;
+    public CommonItemIcon[] lootIcons = [];
+    public Text[] lootAmounts = [];
+
     /// <summary>The winners, who stand behind the panel.</summary>
     public HeroFigure[] figures = [];
 
@@ -39,8 +45,22 @@ public sealed class ArenaVictoryBoard : DialogUI
         enemy.labName!.Value += $"[{slot.CurrentOwner!.ServerName}]";
         if (slot.OperationType == MineOperationType.Occupy)
             slot.SetToMe();
-        else if (slot.Loot.Count > 0)
-            TextTip.Show($"抢得{string.Join("、", slot.Loot.Select(static item => $"{item.Data.Name} {item.Amount:#,0}"))}");
+        else
+            ShowLoot(slot.Loot);
+    }
+
+    void ShowLoot(List<ItemAmount> taken)
+    {
+        loot.Active = taken.Count > 0;
+        foreach (var (place, icon) in lootIcons.Index())
+        {
+            var isTaken = place < taken.Count;
+            icon.Object.Active = lootAmounts[place].Object.Active = isTaken;
+            if (!isTaken)
+                continue;
+            icon.SetItemIconData(taken[place].Data, null, "");
+            lootAmounts[place].Value = $"{taken[place].Amount:#,0}";
+        }
     }
 
     static void ShowTeam(TeamInfo? team, CommonHeroIconBase[] icons, Text power)
