@@ -53,6 +53,17 @@ public sealed class Field : Component
         clouds.Color = Maths.Blend(Color.White, day.WithAlpha(1), day.A);
     }
 
+    /// <summary>Lets light run outwards through the joints of the court's paving.</summary>
+    /// <param name="way">How far it has come, from 0 to 1, where it has died away.</param>
+    public void Pulse(Color light, Vector3 from, float way)
+    {
+        const float reach = 6, width = 2.2f;
+        var left = light.A * (1 - way * way);
+        // The shader measures squared distances, in which a ring grows narrower as it grows.
+        lit[0].Set("_Wave", new Vector4(from.X, from.Z, 1 / (width * width), way * reach * reach / (width * width)));
+        lit[0].Set("_Pulse", new Color(light.R * left, light.G * left, light.B * left));
+    }
+
     /// <summary>How wildly all blows about that drifts over the field, from 0 to 1.</summary>
     public float Storm
     {

@@ -35,6 +35,7 @@ readonly struct Binding
             "still" => Scenery.Still,
             "sway" => Scenery.Swaying,
             "fall" => Scenery.Falling,
+            "roll" => Scenery.Rolling,
             "onlooker" => Scenery.Onlookers + group * 2,
             "hands" => Scenery.Onlookers + group * 2 + 1,
             _ => Skeleton.Figure.FindCarrier(name) is >= 0 and var node ? node : throw new InvalidDataException($"There is no node \"{name}\""),

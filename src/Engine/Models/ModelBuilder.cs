@@ -182,7 +182,7 @@ sealed partial class ModelBuilder
     void Build(string kind, Palette palette, bool mirrored)
     {
         mirrored ^= inOtherHand;
-        binding = new Binding(Value("on") ?? ["root"], mirrored, (int)(seed / 10) % Scenery.Groups);
+        binding = new Binding(look["on"] ?? Value("on") ?? ["root"], mirrored, (int)(seed / 10) % Scenery.Groups);
         (lineWidth, glow, gloss) = (Number("line", 1), Number("glow", 0), Number("gloss", 0));
         widest = 0;
         var at = (Value("at") is { } place ? Point(place[0]) : Vector3.Zero) + Vector3.Right * (Number("out", 0) * (bulk - 1));

@@ -17,8 +17,11 @@ public sealed class Scenery : ModelRenderer
     /// <summary>The height after which the drawing of falling water repeats, and how much of it falls in a second.</summary>
     const float Fall = .8f, FallSpeed = 1.7f;
 
-    /// <summary>The rows of the nodes, after which stands how far each thing has folded down to its root.</summary>
-    const int Rows = (Onlookers + Groups * 2) * 3, MostThings = 200;
+    /// <summary>What rolls to and fro on rails that lead from side to side.</summary>
+    internal const int Rolling = Onlookers + Groups * 2;
+
+    /// <summary>The rows of the nodes, after which stand the light on things and how far each thing has folded down to its root.</summary>
+    const int Light = (Rolling + 1) * 3, Rows = Light + 1, MostThings = 200;
 
     public Scenery() => Nodes = new Vector4[Rows + MostThings / 4];
 
@@ -38,9 +41,18 @@ public sealed class Scenery : ModelRenderer
     /// <summary>How loudly the onlookers cheer, from 0 to 1.</summary>
     public float Cheer { get; set; }
 
+    /// <summary>How far the onlookers sit in the shade, from 0 to 1, so that nobody takes them for those whom they look at.</summary>
+    public float Shade { get; set; }
+
+    /// <summary>How much more all shines that glows; 0 leaves it as it is.</summary>
+    public float Blaze { get; set; }
+
+    /// <summary>How far what rolls has come on its rails.</summary>
+    public float Way { get; set; }
+
     /// <summary>The nodes of a mesh that faces the viewer at the origin, while everything rests.</summary>
     internal static Vector4[] Resting { get; } =
-        [.. Enumerable.Range(0, Rows + MostThings / 4).Select(row => row >= Rows ? default : (row % 3) switch { 0 => new Vector4(-1, 0, 0, 0), 1 => new(0, 1, 0, 0), _ => new(0, 0, -1, 0) })];
+        [.. Enumerable.Range(0, Rows + MostThings / 4).Select(row => row >= Light ? default : (row % 3) switch { 0 => new Vector4(-1, 0, 0, 0), 1 => new(0, 1, 0, 0), _ => new(0, 0, -1, 0) })];
 
     private protected override ModelMesh? Mesh => Things ? Things : null;
 
@@ -54,6 +66,8 @@ public sealed class Scenery : ModelRenderer
         Set(Still, toWorld);
         Set(Swaying, toWorld * Bent(-.012f * Wind * MathF.Sin(time * 1.1f), .008f * Wind * MathF.Sin(time * 1.7f + 1)));
         Set(Falling, toWorld * Raised(-time * FallSpeed % Fall));
+        Set(Rolling, toWorld * (Matrix.Identity with { M03 = Way }));
+        Nodes[Light] = new(Blaze, Shade, 0, 0);
         for (var group = 0; group < Groups; group++)
             PlaceOnlookers(group, time, toWorld);
     }

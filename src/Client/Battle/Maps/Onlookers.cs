@@ -1,10 +1,16 @@
 namespace Game;
 
-/// <summary>Lets those who sit beside the court cheer at great skills and when somebody falls.</summary>
+/// <summary>
+/// Lets those who sit beside the court cheer at great skills and when somebody falls. During the fight they sit in the shade and step into the
+/// light only to cheer.
+/// </summary>
 public class Onlookers : Component
 {
     /// <summary>Seconds in which they jump up, and in which they calm down.</summary>
     const float Rising = .3f, Calming = 3;
+
+    /// <summary>Seconds in which the light leaves them and comes back, and how much of it those get who cheer during the fight.</summary>
+    const float Dimming = .8f, LightOnCheer = .5f;
 
     Scenery scenery = null!;
     double thrilled = double.NegativeInfinity;
@@ -17,5 +23,7 @@ public class Onlookers : Component
             thrilled = Time.Now;
         var rises = Time.Now < thrilled + Rising;
         scenery.Cheer = Maths.MoveTowards(scenery.Cheer, rises ? 1 : 0, Time.Delta / (rises ? Rising : Calming));
+        var shade = !GameManager.ins || GameManager.ins.gameIsOver ? 0 : 1 - LightOnCheer * scenery.Cheer;
+        scenery.Shade = Maths.MoveTowards(scenery.Shade, shade, Time.Delta / Dimming);
     }
 }

@@ -3,16 +3,21 @@ uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under f
 uniform vec4 _Shown; // minimum x and z, width and depth of the painting
 uniform vec4 _Shadowed; // the same for the shadow texture, in world space
 uniform float _Casts; // 0 leaves only contact shadows
+uniform vec4 _Pulse = vec4(0.0); // light that runs through the joints of the court
+uniform vec4 _Wave = vec4(0.0); // the x and z from which it comes, 1 / its squared width, and how far it has come by this measure
 uniform vec4 _Light[8];
 in float drop;
 
 void main()
 {
-    vec3 color = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw).rgb;
+    vec4 painted = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw); // joints are less opaque
+    vec3 color = painted.rgb;
     vec2 at = (place.xz - _Shadowed.xy) / _Shadowed.zw;
     vec2 shade = texture(_Shadows, at).rg;
     color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
     color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.7);
+    vec2 run = place.xz - _Wave.xy;
+    color += _Pulse.rgb * ((1.0 - painted.a) * max(1.0 - abs(dot(run, run) * _Wave.z - _Wave.w), 0.0));
     float far = smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)) * _Light[5].a;
     far = max(far, smoothstep(0.1, 0.9, drop));
     vec2 way = place.xz - _Hearth.xy;

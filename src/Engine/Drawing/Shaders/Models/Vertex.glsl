@@ -23,6 +23,9 @@ out vec3 toEye;
 out float haze;
 out vec3 flare; // light of the effects near it
 
+const int Onlookers = 3, Rolling = 13; // the nodes of a field's things, as far as their light depends on them
+const int ThingsLight = 42;
+
 vec3 carried(int node, vec4 p)
 {
     return vec3(dot(_Nodes[node], p), dot(_Nodes[node + 1], p), dot(_Nodes[node + 2], p));
@@ -70,6 +73,18 @@ void main()
     spot = point;
     paint = color;
     glow = nodes.w;
+    float width = outwards.w;
+    if (root.y > 0.0)
+    {
+        vec4 light = _Nodes[ThingsLight];
+        paint.rgb *= 1.0 + light.x * glow;
+        if (first >= Onlookers * 3 && first < Rolling * 3)
+        {
+            // Those in the shade have soft colours and thin lines.
+            paint.rgb = mix(paint.rgb, 0.07 + 0.36 * paint.rgb * (1.0 + _Light[3].rgb), light.y);
+            width *= 1.0 - 0.6 * light.y;
+        }
+    }
     toEye = normalize(_Light[0].xyz - place);
     haze = max(smoothstep(_Light[6].x, _Light[6].y, length(_Light[0].xyz - place)), smoothstep(0.0, 4.0, drop)) * _Light[5].a;
     flare = flared();
@@ -83,6 +98,6 @@ void main()
             vec4 behind = _Matrix * vec4(place - toEye * _Behind, 1.0);
             gl_Position.z = behind.z / behind.w * gl_Position.w;
         }
-        gl_Position.xy += normalize(side) * pixel * (_Line * outwards.w * gl_Position.w);
+        gl_Position.xy += normalize(side) * pixel * (_Line * width * gl_Position.w);
     }
 }

@@ -32,6 +32,9 @@ const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Sno
 // Three scales of noise, shared so that stones and grass match.
 vec3 rough;
 
+// Where light can run through the court: its joints, and a little of the stone beside them.
+float vein = 0.0;
+
 float line(float away, float width)
 {
     return smoothstep(width + 0.012, width - 0.012, abs(away));
@@ -274,6 +277,7 @@ vec3 court(vec2 p)
         stone = courses(vec2(p.x + p.y, p.x - p.y) * 0.7071, vec2(1.2), 0.0);
 
     float gap = stone.x + (rough.z - 0.5) * 0.03;
+    vein = smoothstep(0.042, 0.012, gap) + 0.35 * smoothstep(0.16, 0.02, gap);
     vec3 color = mix(_stoneB.rgb, _stoneA.rgb, 0.25 + 0.6 * stone.y + (rough.y - 0.5) * 0.5);
     if (paving == Planks)
         color = _deck.rgb * (0.9 + 0.16 * stone.y);
@@ -402,5 +406,5 @@ void main()
         color *= mix(1.08, 0.78, smoothstep(1.5, 8.0, length(p)));
     if (_Ring.z > 0.0)
         color = mix(color, _mist.rgb, smoothstep(-2.4, -0.6, length(inField) - _Ring.w + (rough.x - 0.5) * 2.0));
-    result = vec4(color, 1.0);
+    result = vec4(color, 1.0 - min(vein, 1.0) * smoothstep(0.02, -0.02, outside));
 }
