@@ -81,7 +81,7 @@ void main()
         if (first >= Onlookers * 3 && first < Rolling * 3)
         {
             // Those in the shade have soft colours and thin lines.
-            paint.rgb = mix(paint.rgb, 0.07 + 0.36 * paint.rgb * (1.0 + _Light[3].rgb), light.y);
+            paint.rgb = mix(paint.rgb, 0.08 + 0.41 * paint.rgb * (1.0 + _Light[3].rgb), light.y);
             width *= 1.0 - 0.6 * light.y;
         }
     }
