@@ -222,8 +222,8 @@ public class CharacterRenderer : CharacterCom
         return Math.Clamp(away, -past, past) - away;
     }
 
-    /// <summary>Shows him leaping onto the court, over who has just fallen there. He fights already.</summary>
-    internal void LeapIn() => Enter(duration: .35f, height: .9f);
+    /// <summary>Shows him leaping onto the court. He fights already, and lands when who has just fallen there is gone.</summary>
+    internal void LeapIn() => Enter(duration: .7f, height: 1);
 
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };
@@ -452,12 +452,25 @@ public class CharacterRenderer : CharacterCom
             ShakeView(weight);
     }
 
-    /// <summary>Throws him back, unless he has the stage.</summary>
+    /// <summary>Throws him back as far as the picture reaches, unless he has the stage.</summary>
     /// <param name="force">1 for a hard blow.</param>
     internal void ThrowBack(Vector3 away, float force)
     {
         if (MainRenderer is Figure figure && !HighLightCamera.Shows(this))
-            (recoil ??= new(figure)).Start(away.Normalized, force);
+            (recoil ??= new(figure)).Start(away.Normalized, force * RoomToFly(away.Normalized * force));
+    }
+
+    /// <summary>The share of a throw after which his hair is still in the picture.</summary>
+    float RoomToFly(Vector3 way)
+    {
+        // How far the hardest blow carries the head of a fighter of height 1, half the width of that head with its hair, and the least share.
+        const float far = 1.1f, halfHead = .75f, least = .2f;
+        var camera = Camera.Main;
+        if (!camera || !characterHealth.hud)
+            return 1;
+        var aside = MathF.Abs(Vector3.Dot(way, camera.Place.Right)) * far * Stature;
+        var over = MathF.Abs(camera.Excess(characterHealth.hud.head.Position + way * (far * Stature), halfHead * Stature));
+        return over > 0 ? Math.Clamp(1 - over / aside, least, 1) : 1;
     }
 
     /// <summary>The way on the ground from where another fighter is seen to where this one is.</summary>

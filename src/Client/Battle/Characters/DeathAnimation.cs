@@ -12,7 +12,7 @@ public class DeathAnimation : Component
     const float Pace = 18;
 
     /// <summary>The angles to the view, in degrees, between which the fallen shows his face and not his soles.</summary>
-    const float LeastAcross = 60, MostAcross = 115;
+    const float LeastAcross = 60, MostAcross = 100;
 
     /// <summary>How far behind his feet and above the ground the middle of the fallen lies, for a fighter of size 1.</summary>
     const float Behind = 1.1f, Above = .3f;
@@ -46,7 +46,7 @@ public class DeathAnimation : Component
     internal bool IsLeftBehind => timer > Seen && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
 
     /// <summary>Whether somebody needs the ground on which he lies, or the view of it, so that he fades sooner.</summary>
-    internal bool IsInWay { get; set; }
+    internal bool IsInWay { get; private set; }
 
     protected override void OnEnabled()
     {
@@ -88,6 +88,14 @@ public class DeathAnimation : Component
             GoAside(Character.characterRenderer);
         if (timer > Seen && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
+    }
+
+    /// <summary>Lets him fade as soon as he has come to lie, because another leaps to his place.</summary>
+    internal void MakeWay()
+    {
+        const float rest = .5f;
+        IsInWay = true;
+        Character!.characterHealth.FadesAhead = rest;
     }
 
     void Throw()

@@ -8,6 +8,9 @@ sealed class Recoil(Figure figure)
 
     const float Least = .01f;
 
+    /// <summary>Who is farther off his feet isn't thrown again by blows that are no harder. They would hold him there.</summary>
+    const float Standing = .12f;
+
     Vector3 blow;
     float left;
 
@@ -15,8 +18,10 @@ sealed class Recoil(Figure figure)
     /// <param name="force">1 for a hard blow.</param>
     public void Start(Vector3 way, float force)
     {
+        if (figure.Blow.Length > Standing && force <= blow.Length * 1.1f)
+            return;
         blow = way * force;
-        left = .1f + .2f * force;
+        left = .08f + .12f * force;
     }
 
     public void Advance()

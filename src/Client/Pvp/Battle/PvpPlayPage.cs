@@ -66,6 +66,9 @@ public abstract class PvpPlayPage : Component, IGameUI, IArenaUI
             head.Place.Parent!.Object.Active = head.Object.Active = foes.ElementAtOrDefault(i)?.HeroInfo is not null;
             if (head.Object.Active)
                 head.Sprite = AtlasManager.GetSprite(foes[i]!.HeroInfo!.GetIcon().Content);
+            // In the tower, those who fell in an earlier fight don't come back.
+            if (head.Object.Active && Client.Game.Mode == GameMode.Conquest && foes[i]!.HeroInfo!.ConquestEnemyLife <= 0)
+                PlaxoGrey.SetGreyMaterail(head, true);
         }
         foreach (var (slot, button) in heroInfos.Index())
         {

@@ -48,6 +48,7 @@ public class GameModeConquest : GameModePvp<ArenaEnemy>
 
     protected override void OnEnemyDead(ArenaEnemy enemy, CharacterCom? murderer)
     {
+        gameUIInterface?.HeroDied(enemy.index, true);
         enemy.characterState.heroInfo!.ConquestEnemyLife = 0;
         if (!enemies.Exists(other => other && other.characterHealth.isAlive))
             gameManager.GameWin(enemy);

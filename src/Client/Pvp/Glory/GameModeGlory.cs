@@ -10,9 +10,16 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
     public int currentHeroIndex;
     public int currentEnemyIndex;
 
+    (Character? Victor, int Wins) streak;
+
     public static GameModeGlory? Ins => GameManager.ins ? GameManager.ins.gameModeBase as GameModeGlory : null;
 
     public int HeroDiedNum => currentHeroIndex;
+
+    /// <summary>How near the end of the chain is, from 0 at the first duel to 1 when the last one of a side fights.</summary>
+    internal float Progress => Maths.Clamp01(Math.Max(
+        currentHeroIndex / Math.Max(Team.Heros.Count(hero => hero is not null) - 1f, 1),
+        currentEnemyIndex / Math.Max(EnemyDefs.Length - 1f, 1)));
 
     protected override float TimeLimit => Client.Glory.TimeLimit;
 
@@ -30,6 +37,8 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         SpawnRadicalBuff(GameMode.Glory);
         SpawnArtifactSkill();
         SpawnEnemyArtifactSkill();
+        Introduce(Hero.CurrentAliveLeader);
+        Introduce(enemies.FirstOrDefault());
     }
 
     protected override void Watch(Hero? hero, bool islerp)
@@ -45,7 +54,7 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         else if (!gameManager.gameIsOver)
         {
             var hero = Party.Spawn(next, ArenaSpawn.Ins.playerSpawn, ((Hero)com).index);
-            Relieve(com, hero);
+            Relieve(com, hero, enemies.FirstOrDefault());
             herosHpTotal = hero.characterHealth.HP;
         }
     }
@@ -64,16 +73,28 @@ public class GameModeGlory : GameModePvp<GloryEnemy>
         var spawn = ArenaSpawn.Ins.enemySpawn;
         var next = GloryEnemy.CreateGloryEnemy(spawn.Position, spawn.Rotation, EnemyDefs[currentEnemyIndex]);
         next.index = enemy.index;
-        Relieve(enemy, next);
+        Relieve(enemy, next, Hero.CurrentAliveLeader);
         enemies.Add(next);
         enemiesHpTotal = next.characterHealth.HP;
     }
 
-    /// <summary>The next fighter enters where the fallen has stood.</summary>
-    static void Relieve(CharacterCom fallen, CharacterCom next)
+    /// <summary>The next fighter enters where the fallen has stood, and the victor's bar counts whom he has beaten.</summary>
+    void Relieve(CharacterCom fallen, CharacterCom next, CharacterCom? victor)
     {
         next.characterRenderer.LeapIn();
+        Introduce(next);
         if (fallen.Object.Get<DeathAnimation>() is var body && body)
-            body.IsInWay = true;
+            body.MakeWay();
+        if (!victor || !victor.characterHealth.isAlive || !victor.characterHealth.hud)
+            return;
+        var wins = victor.c == streak.Victor ? streak.Wins + 1 : 1;
+        streak = (victor.c, wins);
+        victor.characterHealth.hud.SetKillCount(wins);
+    }
+
+    static void Introduce(CharacterCom? fighter)
+    {
+        if (fighter && fighter.characterHealth.hud && fighter.characterState.heroInfo is { } hero)
+            fighter.characterHealth.hud.InitNickName(hero.Data.NameColored);
     }
 }
