@@ -223,7 +223,7 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Shows him leaping onto the court. He fights already, and lands when who has just fallen there is gone.</summary>
-    internal void LeapIn() => Enter(duration: .7f, height: 1);
+    internal void LeapIn() => Enter(duration: .7f, height: App.Television ? .5f : 1);
 
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };
@@ -481,7 +481,9 @@ public class CharacterRenderer : CharacterCom
     {
         // The step forwards in the clips of weapons, half the way between two normal fighters when their weapons touch, and the most steps. Towards a giant
         // they are fewer, or those who stand round him would run into one another.
-        const float step = .3f, arm = .85f, farthest = 5, lowest = .3f;
+        const float step = .3f, farthest = 5, lowest = .3f;
+        // Two who fight alone are seen from so near that their heads would touch.
+        var arm = GameModeGlory.Ins is null ? .85f : 1;
         var camera = Camera.Main;
         if (MainRenderer is not Figure figure || !camera)
             return;

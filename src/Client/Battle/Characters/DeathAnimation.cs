@@ -20,6 +20,9 @@ public class DeathAnimation : Component
     /// <summary>The seconds for which a fall can be seen, whoever is in the way, and how many times faster the body fades then.</summary>
     const float Seen = .5f, Hurry = 4;
 
+    /// <summary>The same seconds for one over whom the next fighter leaps.</summary>
+    const float SeenBelowLeap = .36f;
+
     /// <summary>All who lie in the picture, until they have faded.</summary>
     internal static readonly List<DeathAnimation> All = [];
 
@@ -86,7 +89,7 @@ public class DeathAnimation : Component
         // While he turns, so does the way on which he is shown aside, and it has to be set anew.
         if (timer < Duration || aside != Vector3.Zero)
             GoAside(Character.characterRenderer);
-        if (timer > Seen && Character.characterHealth.dropAfterDeath)
+        if (timer > (IsInWay ? SeenBelowLeap : Seen) && Character.characterHealth.dropAfterDeath)
             GiveWay(Character);
     }
 
