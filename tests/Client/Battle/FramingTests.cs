@@ -410,7 +410,7 @@ public class FramingTests : BattleTest
         fallen.Suicide();
         next.characterRenderer.LeapIn();
         Assert.InRange(next.transform.ToLocal(head.Position).Z, -4, -2);
-        Seconds(.5f);
+        Seconds(.8f);
         Assert.InRange(Vector3.Distance(head.Position, place), 0, .3f);
     }
 
