@@ -11,7 +11,7 @@ local SIZE = 0.92
 local FACE = 3.1 -- The height of the god's face at scale 1.
 local DEEP, ALOFT = GOD_PLACE - Vector3(0, 4, 0), GOD_PLACE + Vector3(0, 2.4, 0) -- He comes from below the terrace.
 local BELL = Vector3(0, 3.4, 9.7)
-local BESIDE_BELL = BELL - Vector3(2, 2.6, 2.4)
+local BEFORE_BELL = BELL - Vector3(0, 2.4, 2.4)
 local BLACK, CLEAR = Engine.Color(0.06, 0, 0.1, 0.92), Engine.Color(0, 0, 0, 0)
 local LIGHT, DARK = Engine.Color(1, 0.72, 0.4), Engine.Color(0.42, 0.02, 0.08)
 
@@ -317,9 +317,9 @@ local function reachForBell(god)
     wait(2)
     hold()
     put(god, GOD_PLACE, turned(180))
-    showPosts(areaOfGod(BESIDE_BELL))
+    showPosts(areaOfGod(BEFORE_BELL))
     feel("worried", 8)
-    move(god, GOD_PLACE, BESIDE_BELL, 1.2)
+    move(god, GOD_PLACE, BEFORE_BELL, 1.2)
 end
 
 -- She falls from the sky as a bird of fire.
@@ -330,7 +330,7 @@ local function bringPhoenix(mode)
     member.hero = phoenix
     Fight.MakeHeroNotDie(phoenix, true)
     phoenix.characterAi.AutoUseSkill = false
-    showPosts(areaOfGod(BESIDE_BELL))
+    showPosts(areaOfGod(BEFORE_BELL))
     burst("fall-bird", place)
     wait(0.5)
     phoenix:ActiveSelf()
@@ -355,7 +355,7 @@ local function strikeLast(mode, phoenix, god)
     phoenix.characterSkill:UseSkill(0, god.transform.Position, false, nil, nil)
     wait(1.5)
     hold()
-    showPosts(areaOfGod(BESIDE_BELL))
+    showPosts(areaOfGod(BEFORE_BELL))
     feel("joy", 3)
     god.characterRenderer:Feel("fierce", 3)
     burst("burst-fire", god.transform.Position)
@@ -363,11 +363,11 @@ local function strikeLast(mode, phoenix, god)
     shake(mode, 14)
     wait(0.5)
     shade(god, true)
-    riseSun(BESIDE_BELL)
+    riseSun(BEFORE_BELL)
     wait(0.5)
     over(0.9, function(share) -- It swallows him.
         god.transform.LocalScale = Vector3.One * (SIZE * (1 - share))
-        god.transform.Position = BESIDE_BELL + Vector3(0, FACE * SIZE * 0.8 * share, 0)
+        god.transform.Position = BEFORE_BELL + Vector3(0, FACE * SIZE * 0.8 * share, 0)
     end)
     god.Object.Active = false
     Game.GameManager.ins:GameWin(nil)
