@@ -129,6 +129,7 @@ sealed class WorldBoss : IFeature
         guide.Picture("Damages");
         guide.Tap("damages");
         guide.Expect(() => !guide.Sees("英雄伤害"));
+        SeeAnotherFall(guide);
         SwingCamera(guide);
         var end = Time.Now + 12;
         Blows.FilmMoments(guide, () => Time.Now > end);
@@ -137,6 +138,19 @@ sealed class WorldBoss : IFeature
         AwaitSettledReport(guide);
         guide.LoseNextAnswer("WorldBoss.ReportDamage");
         AwaitSettledReport(guide);
+    }
+
+    /// <summary>The portrait is dark until the player's next hero takes the place of the fallen one, also on it.</summary>
+    static void SeeAnotherFall(Guide guide)
+    {
+        var other = Mode.OtherPlayer.Values.First();
+        guide.Until(() => other.state == FakeWorldBossPlayer.State.Playing, 15);
+        var portrait = guide.Expect<WorldBossPlayBoard>().otherPlayers[0].imgPlayerIcon;
+        var fallen = portrait.Sprite;
+        guide.ExpectEqual(Color.White, portrait.Color);
+        other.CurrentHeros[0].characterHealth.Suicide();
+        guide.Expect(() => portrait.Color != Color.White);
+        guide.Until(() => portrait.Color == Color.White && portrait.Sprite != fallen, 15);
     }
 
     /// <summary>The heroes are kept alive, because a fall would end the reports.</summary>
@@ -184,6 +198,9 @@ sealed class WorldBoss : IFeature
             // The boss may dodge.
             for (var tries = 0; tries < 5 && value() <= before; tries++)
             {
+                // An egg strikes the nearest enemy, and only the boss counts the damage. Each of his levels sends a new carrier.
+                if (Mode.Carrier is var carrier && carrier && carrier.characterHealth.isAlive)
+                    carrier.characterHealth.Suicide();
                 Mine.GetEggs(egg);
                 guide.Seconds(1);
             }

@@ -9,6 +9,9 @@ public class CharacterRenderer : CharacterCom
     /// <summary>How fast a fighter's steps become short again when he has struck, in steps a second.</summary>
     const float Landing = 20;
 
+    /// <summary>How long a newcomer's leap onto the court takes.</summary>
+    internal const float LeapSeconds = .7f;
+
     static readonly Color ours = new(.1f, .62f, 1), theirs = new(1, .2f, .12f), guests = new(.86f, .84f, .9f), dusk = new(.36f, .37f, .46f);
     static double shakenAt;
 
@@ -223,7 +226,7 @@ public class CharacterRenderer : CharacterCom
     }
 
     /// <summary>Shows him leaping onto the court. He fights already, and lands when who has just fallen there is gone.</summary>
-    internal void LeapIn() => Enter(duration: .7f, height: App.Television ? .5f : 1);
+    internal void LeapIn() => Enter(LeapSeconds, height: App.Television ? .5f : 1);
 
     /// <summary>Whether he is still on his way to where he fights.</summary>
     internal bool Enters => entrance is { IsOver: false };

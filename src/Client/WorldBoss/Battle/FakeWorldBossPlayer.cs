@@ -181,10 +181,24 @@ public class FakeWorldBossPlayer : IEggsGetter
             hero.characterRenderer.Greet();
             CurrentHeros.Add(hero.c);
             MyAliveHeros.Add(info);
-            if (!fakeAlreadyInRoom)
-                BuffImmunity.Immunity(hero, mode.mod.HeroGodTime, 100, 0, GameObjectManager.Ins.commonInvicibleEffect, 0);
+            if (fakeAlreadyInRoom)
+                continue;
+            BuffImmunity.Immunity(hero, mode.mod.HeroGodTime, 100, 0, GameObjectManager.Ins.commonInvicibleEffect, 0);
+            Arrive(hero);
         }
         OnHeroSpawn?.Invoke();
+    }
+
+    /// <summary>Whoever comes to the court leaps onto it, and light bursts where he lands.</summary>
+    static void Arrive(CharacterCom hero)
+    {
+        hero.characterRenderer.LeapIn();
+        hero.CallLater(() =>
+        {
+            SceneObject? light = GameObjectManager.Ins.HeroSpawnEffect;
+            if (light)
+                Pool.SpawnEffect(light, hero.characterRenderer.Standing, Quaternion.Identity);
+        }, CharacterRenderer.LeapSeconds);
     }
 
     CharacterCom JoinAsOwn(SceneObject model, HeroInfo info, int slot)

@@ -6,19 +6,25 @@ public class FakeWorldBossPlayerInfo(PlayerInfo playerInfo, List<List<HeroInfo?>
     public readonly PlayerInfo PlayerInfo = playerInfo;
     public readonly List<List<HeroInfo?>> HeroInfos = heroInfos;
 
-    /// <summary>A room tells no profiles, so the first hero gives the portrait and the level. Returns null for a player without heroes.</summary>
+    /// <summary>Whether the player has nobody on the court.</summary>
+    public bool IsFallen { get; private init; }
+
+    /// <summary>
+    /// A room tells no profiles, so the hero who fights now, or has fallen last, gives the portrait and the level. Returns null for a player
+    /// without heroes.
+    /// </summary>
     public static FakeWorldBossPlayerInfo? Of(FakeWorldBossPlayer player)
     {
-        if (player.TeamInfosList.SelectMany(team => team).FirstOrDefault(hero => hero != null) is not { } first)
+        if ((player.MyAliveHeros.FirstOrDefault() ?? player.TeamInfosList.SelectMany(team => team).FirstOrDefault(hero => hero != null)) is not { } shown)
             return null;
         var profile = new JObject
         {
             ["ID"] = player.PlayerId,
             ["Nickname"] = player.PlayerName,
-            ["Level"] = first.Level.Level,
-            ["AvatarID"] = first.Data.Data.ID,
+            ["Level"] = shown.Level.Level,
+            ["AvatarID"] = shown.Data.Data.ID,
             ["FrameID"] = Client.System.GetMiscValue<int>("Player.DefaultFrame"),
         };
-        return new(PlayerInfo.From(profile), player.TeamInfosList);
+        return new(PlayerInfo.From(profile), player.TeamInfosList) { IsFallen = player.state != FakeWorldBossPlayer.State.Playing };
     }
 }

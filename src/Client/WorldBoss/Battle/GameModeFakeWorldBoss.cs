@@ -152,9 +152,14 @@ public class GameModeFakeWorldBoss : GameModeBase
             var teams = ReadTeams(new(entry["HeroInfo"].AsObject()), entry["Team"].AsArray());
             var player = OtherPlayer[id] = new(id, entry["PlayerName"].OptString(), teams, false, OthersUnion);
             player.TrySpawnNextTeam(true);
+            player.OnHeroSpawn += ShowOtherPlayers;
         }
-        uiInterface?.ShowOtherPlayersInfo([.. OtherPlayer.Values.Select(FakeWorldBossPlayerInfo.Of).OfType<FakeWorldBossPlayerInfo>()]);
+        ShowOtherPlayers();
     }
+
+    /// <summary>Lets the portraits follow who comes and falls.</summary>
+    void ShowOtherPlayers() =>
+        uiInterface?.ShowOtherPlayersInfo([.. OtherPlayer.Values.Select(FakeWorldBossPlayerInfo.Of).OfType<FakeWorldBossPlayerInfo>()]);
 
     /// <param name="model">The hero whose growth all heroes of that player get.</param>
     static List<List<HeroInfo?>> ReadTeams(HeroInfo model, JArray ids) =>
@@ -226,7 +231,10 @@ public class GameModeFakeWorldBoss : GameModeBase
         if (type == CharacterKind.Hero)
             MinePlayer!.OnHeroDead(character, murderer);
         else if (character is WorldBossOtherHero hero)
+        {
             OtherPlayer.Values.FirstOrDefault(player => player.PlayerName == hero.NickName)?.OnHeroDead(character, murderer);
+            ShowOtherPlayers();
+        }
     }
 
     public override void OnCloseGame()

@@ -2,10 +2,12 @@ using Game;
 
 namespace GameUI;
 
-/// <summary>The portrait of another player of the room. It shows that player's team while it is held.</summary>
+/// <summary>The portrait of another player of the room, dark while his hero has fallen. It shows that player's team while it is held.</summary>
 public sealed class WorldBossOtherPlayerItem : Component, IPointerDown, IPointerUp, IPointerClick
 {
     const float GlanceSeconds = 2;
+
+    static readonly Color dark = new(.3f, .3f, .38f);
 
     public Image imgPlayerIcon;
     public WorldBossPlayerInfoDialog InfoDialog;
@@ -18,8 +20,10 @@ public sealed class WorldBossOtherPlayerItem : Component, IPointerDown, IPointer
     {
         this.info = info;
         Object.Active = info != null;
-        if (info?.PlayerInfo.Avatar is { } avatar)
-            imgPlayerIcon.Sprite = AtlasManager.GetSprite(avatar.Content);
+        if (info?.PlayerInfo.Avatar is not { } avatar)
+            return;
+        imgPlayerIcon.Sprite = AtlasManager.GetSprite(avatar.Content);
+        imgPlayerIcon.Color = info.IsFallen ? dark : Color.White;
     }
 
     public void OnPointerDown(PointerEvent e) => InfoDialog.Show(info!);

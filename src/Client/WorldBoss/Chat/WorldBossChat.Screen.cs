@@ -1,16 +1,37 @@
 namespace GameUI;
 
-/// <summary>Loads the boss channel for the chat strip below it, and sends what the player types.</summary>
+/// <summary>Loads the boss channel for the chat strip below it, whose lines fade when nobody speaks, and sends what the player types.</summary>
 public sealed class WorldBossChat : ChatBase
 {
+    /// <summary>Seconds for which the lines are read after the last one has come, and those in which they fade.</summary>
+    const float Reading = 12, Fading = 1;
+
     public TextInput inputChat;
     public SceneObject goInput;
+    public Group lines;
+
+    /// <summary>Marks the strip while no lines do.</summary>
+    public Group sign;
+
+    double readUntil;
+
+    protected override void OnCreated() => Client.EventMgr.AddListener(EventEnum.Chat_OnWorldBossMsg, OnNewLines);
+
+    protected override void OnDestroyed() => Client.EventMgr.RemoveListener(EventEnum.Chat_OnWorldBossMsg, OnNewLines);
 
     protected override void OnStarted() => Client.Chat.WorldBossChat.GetMsg(success =>
     {
         if (success)
             Client.EventMgr.SendEvent(EventEnum.Chat_OnWorldBossMsg);
     });
+
+    protected override void OnFrame()
+    {
+        lines.Alpha = Maths.Clamp01((float)(readUntil - Time.Now) / Fading);
+        sign.Alpha = 1 - lines.Alpha;
+    }
+
+    void OnNewLines(EventEnum type, object[] args) => readUntil = Time.Now + Reading + Fading;
 
     public void BtnOpenClose() => goInput.Active = !goInput.Active;
 

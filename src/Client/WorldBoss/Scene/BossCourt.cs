@@ -62,7 +62,7 @@ public class BossCourt : Formation
     /// <summary>Heroes press in on the boss and fall back, each in his own time.</summary>
     static Vector2 Step(int place)
     {
-        const float seconds = 9, aside = .12f, ahead = .45f;
+        const float seconds = 9, aside = .05f, ahead = .3f;
         var (sin, cos) = MathF.SinCos(((float)(Time.Now / seconds % 1) + place * .38f) * MathF.Tau);
         return new(aside * cos, ahead * sin);
     }
