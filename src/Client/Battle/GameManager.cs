@@ -12,6 +12,9 @@ public class GameManager : Component
     public Curve timeScaleCurve = new(), fovCurve = new(), failCurve = new();
     public float timeScaleTime, fovTime, failCurveTime;
 
+    /// <summary>Seconds between the last blow and the joy of the winners.</summary>
+    public float rejoicingDelay;
+
     /// <summary>True before the first fight and between waves.</summary>
     public bool NotInBattle = true;
     public bool WaitTeamRevive;
@@ -210,11 +213,19 @@ public class GameManager : Component
             gameModeBase.OnEnterGameSight();
     }
 
-    /// <summary>Numbers and bars would cover the last blow. A fight that goes on gets them back.</summary>
+    /// <summary>Whether the last blow has fallen and the winners are shown.</summary>
+    public bool IsEnding { get; private set; }
+
+    /// <summary>Numbers and bars would cover the last blow and the winners. A fight that goes on gets them back.</summary>
     public void HideNumbers()
     {
+        IsEnding = true;
         ShowHud(false);
-        CallLater(() => ShowHud(IsShow && !gameIsOver), delayTime);
+        CallLater(() =>
+        {
+            IsEnding = gameIsOver;
+            ShowHud(IsShow && !gameIsOver);
+        }, delayTime);
     }
 
     static void ShowHud(bool show)

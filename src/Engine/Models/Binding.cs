@@ -15,8 +15,8 @@ readonly struct Binding
         if (Skeleton.Figure.Borders.TryGetValue(on[0], out var line))
         {
             border = line.Number("at", 0);
-            above = new(line["above"]!, Skeleton.Figure.Find);
-            below = new(line["below"]!, Skeleton.Figure.Find);
+            above = new(line["above"]!, name => Number(name, mirrored, group));
+            below = new(line["below"]!, name => Number(name, mirrored, group));
         }
         else
             above = below = new(on, name => Number(name, mirrored, group));

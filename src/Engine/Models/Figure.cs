@@ -17,6 +17,7 @@ public class Figure : ModelRenderer
     readonly Face face = new(Skeleton.Figure);
     readonly int head = Skeleton.Figure.Find("head"), chest = Skeleton.Figure.Find("chest"), hair = Skeleton.Figure.Find("hair"), halo = Skeleton.Figure.Find("halo");
     static readonly int[] arms = [Skeleton.Figure.Find("armR"), Skeleton.Figure.Find("armL")];
+    static readonly int[] cuffs = [Skeleton.Figure.Find("cuffR"), Skeleton.Figure.Find("cuffL")];
     readonly Drag drag = new();
     readonly List<Mount> mounts = [];
     readonly List<FigurePart> parts = [];
@@ -184,11 +185,20 @@ public class Figure : ModelRenderer
             else
                 (positions[i], rotations[i]) = (positions[carrier] + rotations[carrier] * (rests[i] - rests[carrier] + shown.Offsets[i]),
                     Aimed(i, rotations[carrier] * Quaternion.FromAngles(angles)));
-            if (FacesViewer && (i == head || i == halo))
+            if (cuffs.Contains(i))
+                positions[i] += rotations[carrier] * new Vector3(0, FallBack(rotations[carrier]));
+            else if (FacesViewer && (i == head || i == halo))
                 rotations[i] = Rise(rotations[carrier], rotations[i], up) * rotations[i];
             else if (i == hair)
                 rotations[i] = Behind(rotations[carrier], rotations[chest], rotations[i]);
         }
+    }
+
+    /// <summary>How far a sleeve slides from the hand to the elbow, the more the higher the hand is raised.</summary>
+    static float FallBack(Quaternion forearm)
+    {
+        const float farthest = .085f, lowest = -.4f, highest = .5f;
+        return farthest * Maths.Step(lowest, highest, -(forearm * Vector3.Up).Y);
     }
 
     /// <summary>Lets hair fall freely behind the neck and the back, but not through them, or it would hang under the chin like a beard.</summary>

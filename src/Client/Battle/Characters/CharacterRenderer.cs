@@ -215,6 +215,16 @@ public class CharacterRenderer : CharacterCom
             BodyScale.LocalScale *= size;
     }
 
+    /// <summary>Turns him to a direction. If he is framed with others, he is seen turning there.</summary>
+    internal void TurnTo(Vector3 way)
+    {
+        if ((way with { Y = 0 }).Length < .01f)
+            return;
+        var before = transform.Angles.Y + Turn;
+        transform.Rotation = Quaternion.Looking(way with { Y = 0 });
+        Turn = FightFraming.IsFraming ? Maths.AngleBetween(transform.Angles.Y, before) : 0;
+    }
+
     /// <summary>Shows the fighter with his face to the viewer. From there he turns to his target, past the shoulder over which he looks back.</summary>
     internal void Greet() => Turn = TurnToViewer(past: 35);
 

@@ -15,6 +15,9 @@ public class Crowd : Component
     /// <summary>How much more those need who swing weapons, opponents and the caster of a great skill: from side to side, and in depth.</summary>
     const float Swinging = .6f, SwingingOver = 1.5f;
 
+    /// <summary>The share of the way to one another that winners go in a second.</summary>
+    const float Gathering = 3;
+
     /// <summary>From the ground to the top of a head, also of one who leaps.</summary>
     const float Top = 1.5f, TopInLeap = 2;
 
@@ -90,17 +93,10 @@ public class Crowd : Component
         var all = CollectionsMarshal.AsSpan(members);
         if (formation && formation.Active)
             formation.Arrange(all);
-        foreach (ref var member in all)
-            member.Home += member.Lunge; // Others make room for him there, and he for them.
-        if (HighLightCamera.Leader && HUDSpace.GreatName is { } name)
-            foreach (ref var member in all)
-                LeaveName(ref member, name, right, ahead);
-        for (var i = 0; i < all.Length; i++)
-            for (var j = i + 1; j < all.Length; j++)
-                if (all[i].Home.Y <= all[j].Home.Y)
-                    KeepApart(ref all[i], ref all[j]);
-                else
-                    KeepApart(ref all[j], ref all[i]);
+        if (FightFraming.ShowsWinners)
+            VictoryLine.Form(all);
+        else
+            KeepApart(all, right, ahead);
         foreach (var member in all)
             if (!newcomersOnly || !member.Body.HasRoom)
                 Move(member, right, ahead, seconds);
@@ -114,7 +110,7 @@ public class Crowd : Component
                 if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive)
                     Add(fighter.characterRenderer);
         foreach (var enemy in Enemy.enemies)
-            if (enemy.AwaitsHeroes)
+            if (enemy.AwaitsHeroes && !FightFraming.ShowsWinners)
                 Add(enemy.characterRenderer);
 
         void Add(CharacterRenderer body)
@@ -174,9 +170,9 @@ public class Crowd : Component
         const float standing = .1f;
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
-        // After a fight they cheer where they are, until they go on.
-        var rests = body.HasRoom && GameManager.ins.NotInBattle && pace < standing;
-        var way = member.Push * Pushing + (member.Home - member.At) * (rests ? 0 : Returning);
+        // After a fight they stay where they are, until they go on.
+        var rests = body.HasRoom && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing;
+        var way = member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         body.Aside += speed * seconds;
         var free = body.Aside;
@@ -208,6 +204,21 @@ public class Crowd : Component
             var slope = (1 - 2 * FightFraming.FreePart.Y / App.Height) * MathF.Tan(camera.FieldOfView / 2 * Maths.ToRadians);
             return eye.Y + Place.Position.Y / MathF.Tan(Place.Angles.X * Maths.ToRadians + MathF.Atan(slope));
         }
+    }
+
+    void KeepApart(Span<CrowdMember> all, Vector3 right, Vector3 ahead)
+    {
+        foreach (ref var member in all)
+            member.Home += member.Lunge; // Others make room for him there, and he for them.
+        if (HighLightCamera.Leader && HUDSpace.GreatName is { } name)
+            foreach (ref var member in all)
+                LeaveName(ref member, name, right, ahead);
+        for (var i = 0; i < all.Length; i++)
+            for (var j = i + 1; j < all.Length; j++)
+                if (all[i].Home.Y <= all[j].Home.Y)
+                    KeepApart(ref all[i], ref all[j]);
+                else
+                    KeepApart(ref all[j], ref all[i]);
     }
 
     /// <summary>Pushes two fighters apart by the shorter way, sideways or in depth, if the front one hides the other.</summary>

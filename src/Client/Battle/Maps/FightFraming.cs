@@ -39,6 +39,16 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>The lag on the way there.</summary>
     const float CloseUpLag = .13f;
 
+    /// <summary>The same for somebody who falls in the fight's last blow.</summary>
+    const float LastCloseUp = .6f;
+
+    /// <summary>How steeply the view looks down on winners, how far it goes round them, in degrees, and its lag.</summary>
+    static readonly float winnersPitch = App.Television ? 20 : 27;
+    const float WinnersRound = 14, WinnersLag = .3f;
+
+    /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
+    const float WinnersDistance = 5, WinnersApproach = .2f, WinnersTime = 2.6f;
+
     /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
     const float Closer = .06f, LeanLag = .06f;
 
@@ -55,6 +65,11 @@ public class FightFraming : Singleton<FightFraming>
     CharacterCom? subject;
     bool keepsOthers;
     double closeUntil;
+
+    /// <summary>Who is shown after the last blow, and since when in real seconds.</summary>
+    readonly List<CharacterCom> winners = [];
+    double wonAt;
+    float round, roundSpeed;
 
     /// <summary>Whom the view leans towards, where he stood last, and how far it has come.</summary>
     CharacterCom? leader;
@@ -92,13 +107,24 @@ public class FightFraming : Singleton<FightFraming>
         instance.closeUntil = Time.RealNow + seconds;
     }
 
-    /// <summary>Whether a single fighter is shown, or the view comes back from him. The others stay where they are, out of the picture.</summary>
+    /// <summary>Turns to those who have won and comes nearer and nearer, until the heroes go on.</summary>
+    internal static void ShowWinners(IEnumerable<CharacterCom> fighters)
+    {
+        if (!instance)
+            return;
+        instance.winners.Clear();
+        instance.winners.AddRange(fighters);
+        instance.wonAt = Time.RealNow;
+    }
+
+    /// <summary>Whether only some fighters are shown, or the view comes back from them. The others stay where they are, out of the picture.</summary>
     internal static bool LeavesOthersOut
     {
         get
         {
             const float comingBack = .8f;
-            return instance && instance.subject && !instance.keepsOthers && Time.RealNow < instance.closeUntil + comingBack;
+            return instance && (instance.winners.Count > 0
+                || instance.subject && !instance.keepsOthers && Time.RealNow < instance.closeUntil + comingBack);
         }
     }
 
@@ -108,6 +134,10 @@ public class FightFraming : Singleton<FightFraming>
         if (instance)
             instance.distance *= farther;
     }
+
+    internal static bool ShowsWinners => instance && instance.winners.Count > 0;
+
+    internal static bool IsFraming => instance && instance.isFraming;
 
     public static bool Leans => instance && instance.lean > .001f;
 
@@ -169,21 +199,26 @@ public class FightFraming : Singleton<FightFraming>
         // It is turned before the fighters are framed, or they would leave the picture until it has come to rest.
         var turned = MarchMode.IsMarching && MarchPitch > 0 ? MarchPitch : Pitch > 0 ? Pitch : Place.Angles.X;
         turned -= acts ? acts.Lowered : 0;
+        winners.RemoveAll(static winner => !winner || !winner.characterHealth.isAlive);
+        if (!GameManager.ins.IsEnding)
+            winners.Clear();
+        if (winners.Count > 0)
+            turned = Math.Min(turned, winnersPitch);
         pitch = wasFraming ? Maths.SmoothAngle(pitch, turned, ref pitchSpeed, Lag * 2, step: step) : turned;
         Place.Angles = Place.Angles with { X = pitch };
         start = ownPosition;
-        if (acts)
-            GoRound(acts.Round);
+        round = Maths.Smooth(round, winners.Count > 0 ? WinnersRound : 0, ref roundSpeed, WinnersTime / 4, step: step);
+        GoRound((acts ? acts.Round : 0) + round);
 
-        var isClose = Time.RealNow < closeUntil && subject;
-        var lag = isClose ? CloseUpLag : Lag;
+        var isClose = Time.RealNow < closeUntil && subject && winners.Count == 0;
+        var lag = isClose ? CloseUpLag : winners.Count > 0 ? WinnersLag : Lag;
         var wanted = start + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
-            var distanceLag = wantedDistance > distance ? Math.Max(lag, WideningLag) : isClose ? lag : ClosingLag;
+            var distanceLag = wantedDistance > distance ? Math.Max(lag, WideningLag) : isClose || winners.Count > 0 ? lag : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
         }
         else
@@ -226,7 +261,9 @@ public class FightFraming : Singleton<FightFraming>
         var across = new Axis(left, right, half * App.Width / App.Height);
         var upright = new Axis(bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
-        if (isClose && subject!.characterHealth.isAlive)
+        if (winners.Count > 0)
+            return Approach();
+        if (isClose && (subject!.characterHealth.isAlive || !keepsOthers))
             Include(subject);
         if (!isClose || keepsOthers)
         {
@@ -241,8 +278,23 @@ public class FightFraming : Singleton<FightFraming>
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = start.Y / -Place.Forward.Y;
-        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((isClose ? CloseUp : Nearest) - 1));
+        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((!isClose ? Nearest : subject!.characterHealth.isAlive ? CloseUp : LastCloseUp) - 1));
         return new(across.Shift(back, .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
+
+        Vector3 Approach()
+        {
+            var (height, depth) = (0f, float.PositiveInfinity);
+            foreach (var winner in winners)
+            {
+                Include(winner);
+                height = Math.Max(height, winner.characterRenderer.Stature);
+                depth = Math.Min(depth, Place.DirectionToLocal(winner.transform.Position + winner.characterRenderer.Aside - start).Z);
+            }
+            var fitting = Math.Max(Math.Max(across.Retreat, upright.Retreat) + depth, WinnersDistance * height);
+            var left = Maths.Step(WinnersTime, 0, (float)(Time.RealNow - wonAt));
+            var away = fitting * (1 + WinnersApproach * left) - depth;
+            return new(across.Shift(away, .5f), upright.Shift(away, Lowered), -away);
+        }
 
         void IncludeFallen(DeathAnimation body)
         {

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Lets those who sit beside the court cheer at great skills and when somebody falls. During the fight they sit in the shade and step into the
-/// light only to cheer.
+/// Lets those who sit beside the court cheer at great skills, when somebody falls and as long as the winners do. During the fight they sit in
+/// the shade and step into the light only to cheer.
 /// </summary>
 public class Onlookers : Component
 {
@@ -19,7 +19,7 @@ public class Onlookers : Component
     {
         if (!scenery)
             scenery = Object.GetBelow<Scenery>()!;
-        if (HighLightCamera.ins && HighLightCamera.ins.highLighting || CharacterManager.Ins.Slain)
+        if (HighLightCamera.ins && HighLightCamera.ins.highLighting || CharacterManager.Ins.Slain || GameManager.ins && GameManager.ins.IsEnding)
             thrilled = Time.Now;
         var rises = Time.Now < thrilled + Rising;
         scenery.Cheer = Maths.MoveTowards(scenery.Cheer, rises ? 1 : 0, Time.Delta / (rises ? Rising : Calming));

@@ -112,29 +112,36 @@ public class GameModeBase
     }
 
     /// <summary>
-    /// Makes the last blow a moment: time nearly stops, and the view closes in on the fallen. Then the winners rejoice, and after a
-    /// defeat the picture loses its colour. Nobody falls when a fight is given up, and nobody sees one that a screen covers.
+    /// Makes the last blow a moment: time nearly stops, the view closes in on the fallen, and the winners turn to him. Then it turns to them,
+    /// and they rejoice. After a defeat the picture loses its colour. Nobody falls when a fight is given up, and nobody sees one that a screen
+    /// covers.
     /// </summary>
     /// <param name="fallen">By default who was slain in this frame.</param>
     protected void PlayEnding(bool isWon, CharacterCom? fallen = null)
     {
+        const float closeUp = .95f;
         gameManager.HideNumbers();
-        foreach (var winner in Winners(isWon))
-            winner.characterHealth.isNeverHurt = true; // The fallen have left poison and arrows.
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting)
             HighLightCamera.ins.StopHighLight();
         if (!fallen)
             fallen = CharacterManager.Ins.Slain;
+        foreach (var winner in Winners(isWon))
+        {
+            winner.characterHealth.isNeverHurt = true; // The fallen have left poison and arrows.
+            winner.characterRenderer.Feel("plain", gameManager.rejoicingDelay); // The pain of the last blows would last as long as the slow time.
+            if (fallen)
+                winner.characterRenderer.TurnTo(fallen.characterRenderer.WayFrom(winner.characterRenderer));
+        }
         if (fallen && gameManager.IsShow)
         {
             TimeScaleTween.StartAnimation(gameManager.timeScaleCurve, gameManager.timeScaleTime);
             FOVTween.StartAnimation(gameManager.fovCurve, gameManager.fovTime);
-            FightFraming.CloseIn(fallen, 1.3f, keepsOthers: true);
+            FightFraming.CloseIn(fallen, closeUp);
             EffectVeil.StartAnimation();
             if (AudioController.Instance is var audio && audio)
                 audio.LowerBGM(.6f);
         }
-        gameManager.CallLater(() => Rejoice(isWon), gameManager.timeScaleTime * .7f);
+        gameManager.CallLater(() => Rejoice(isWon), gameManager.rejoicingDelay);
         if (isWon)
             return;
         if (QarnLuminanceHolder.ins)
@@ -150,15 +157,31 @@ public class GameModeBase
             QarnLuminanceHolder.ins.DisableEffect();
     }
 
-    /// <summary>The winners turn to the viewer.</summary>
-    static void Rejoice(bool isWon)
+    /// <summary>The winners turn to the viewer and cheer, one after the other.</summary>
+    void Rejoice(bool isWon)
     {
-        foreach (var fighter in Winners(isWon))
+        const float apart = .04f;
+        var winners = Winners(isWon).ToList();
+        if (gameManager.IsShow)
+            FightFraming.ShowWinners(winners);
+        for (var i = 0; i < winners.Count; i++)
         {
-            fighter.FaceViewer();
-            fighter.characterState.animator.Set("faint", false);
-            fighter.characterState.animator.Fade("cheer", .15f);
+            var winner = winners[i];
+            winner.characterRenderer.TurnTo(Camera.Main is var camera && camera ? -camera.Place.Forward : winner.transform.Forward);
+            gameManager.CallLater(() => Cheer(winner), i * apart);
         }
+    }
+
+    void Cheer(CharacterCom winner)
+    {
+        if (!winner)
+            return;
+        var animator = winner.characterState.animator;
+        animator.Set("faint", false);
+        animator.Fade("triumph", .15f);
+        // Time is still slow, but not their joy.
+        animator.GameTime = false;
+        gameManager.CallLater(() => animator.GameTime = true, gameManager.delayTime - gameManager.rejoicingDelay);
     }
 
     /// <summary>Those of the winning side who live, be they heroes or demons.</summary>
