@@ -43,6 +43,25 @@ public class FramingTests : BattleTest
         });
     }
 
+    [Fact]
+    public void Winners_come_together_before_the_viewer_and_each_face_is_seen()
+    {
+        var view = Watch(43);
+        view.Object.Add<FightFraming>();
+        view.Object.Add<Crowd>();
+        Vector3[] places = [new(-4, 0, 2), new(-3.8f, 0, -2), new(0, 0, 3), new(.2f, 0, -1), new(4, 0, 0)];
+        var winners = places.Select((place, number) => Champion(CharacterUnion.Union_2, place, number)).ToList();
+        QarnCamera.Instance.SetTarget(winners[0].characterState, false);
+        GameManager.ins.IsShow = GameManager.ins.gameIsOver = true;
+        GameManager.ins.HideNumbers();
+        FightFraming.ShowWinners(winners);
+        Seconds(3);
+        var faces = winners.Select(winner => view.Object.Get<Camera>()!.WorldToViewport(winner.characterRenderer.Standing + new Vector3(0, 1.2f)).X).Order().ToList();
+        Assert.InRange(faces[0], .03f, .4f);
+        Assert.InRange(faces[^1], .6f, .97f);
+        Assert.All(faces.Zip(faces.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, .08f, .3f));
+    }
+
     /// <summary>Television looks at its fights from a flatter angle.</summary>
     [Theory]
     [InlineData(31)]
