@@ -47,7 +47,7 @@ public class FightFraming : Singleton<FightFraming>
     const float WinnersRound = 14, WinnersLag = .3f;
 
     /// <summary>The least distance from them, for a fighter of normal height, how much farther away it begins, and the seconds until it is there.</summary>
-    const float WinnersDistance = 5, WinnersApproach = .2f, WinnersTime = 2.6f;
+    const float WinnersDistance = 4, WinnersApproach = .2f, WinnersTime = 2.6f;
 
     /// <summary>The share of the way to a leader that the view goes, and its lag.</summary>
     const float Closer = .06f, LeanLag = .06f;
