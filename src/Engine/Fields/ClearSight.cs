@@ -6,7 +6,7 @@ namespace Engine;
 sealed class ClearSight(Scenery scenery)
 {
     /// <summary>Seconds in which a thing folds down, and in which it rises again.</summary>
-    const float Falling = .16f, Rising = .45f;
+    const float Falling = .1f, Rising = .45f;
 
     /// <summary>Half the width of a fighter of size 1, and his height with the bar over his head.</summary>
     const float HalfWidth = .55f, Height = 1.9f;

@@ -21,7 +21,8 @@ public sealed class Field : Component
     public Mood? Mood { get; set; }
 
     /// <summary>
-    /// With a distance, four areas lie that far from the object's origin. Each looks along the ring, and a road leads on to the next.
+    /// With a distance, four areas lie that far from the object's origin. Each looks along the ring, and a road leads on to the next, on the
+    /// right, or on the left if the object's scale mirrors the field.
     /// </summary>
     public float Ring { get; set; }
 
@@ -84,7 +85,7 @@ public sealed class Field : Component
     {
         var mood = Mood ?? Mood.Find(Plan) ?? throw new InvalidDataException($"There is no mood \"{Plan}\"");
         mood.Shine();
-        var areas = FieldArea.Build(Plan, mood, Ring, Landmark);
+        var areas = FieldArea.Build(Plan, mood, Ring, Landmark, Place.LocalScale.X < 0);
         var drift = Resources.Has($"fields/{Plan}.xml") ? Resources.Load<SceneObject>($"fields/{Plan}") : null;
         var mist = Ring > 0 ? null : Land.Mist(mood["mist"]);
         var ground = New<Ground>("Ground");

@@ -19,21 +19,23 @@ sealed class FieldArea
     static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon", "sun", "valour", "heaven"];
 
     // Stages of one isle follow each other for hours, so the areas that were built last are kept.
-    static (string Plan, Mood Mood, float Ring, bool Landmark) keptFor;
+    static (string Plan, Mood Mood, float Ring, bool Landmark, bool IsMirrored) keptFor;
     static FieldArea[] kept = [];
 
     readonly FieldPlan plan;
     readonly Mood mood;
     readonly float ring;
+    readonly bool isMirrored;
     readonly List<Vector4> lights = [];
     RenderTexture? painting;
     int window;
 
-    FieldArea(FieldPlan plan, Mood mood, float ring, float yaw)
+    FieldArea(FieldPlan plan, Mood mood, float ring, float yaw, bool isMirrored)
     {
         this.plan = plan;
         this.mood = mood;
         this.ring = ring;
+        this.isMirrored = isMirrored;
         Yaw = yaw;
         Things = ModelBuilder.Field(mood.Line, plan.Things, Detail, lights);
         Style = new(Choice("paving", pavings), Choice("outline", outlines), Choice("inlay", inlays), 0);
@@ -46,16 +48,16 @@ sealed class FieldArea
     Vector4 Style { get; }
 
     /// <summary>One area, or the four of a ring.</summary>
-    public static FieldArea[] Build(string plan, Mood mood, float ring, bool landmark)
+    public static FieldArea[] Build(string plan, Mood mood, float ring, bool landmark, bool isMirrored = false)
     {
-        if (keptFor == (plan, mood, ring, landmark))
+        if (keptFor == (plan, mood, ring, landmark, isMirrored))
             return kept;
         foreach (var area in kept)
             area.FreePainting();
         var plans = Enumerable.Range(0, ring > 0 ? 4 : 1).Select(number => new FieldPlan(plan, number, ring, landmark)).ToArray();
         _ = ModelParts.Current; // Content is read on the main thread only.
-        kept = [.. plans.AsParallel().AsOrdered().Select((area, number) => new FieldArea(area, mood, ring, ring > 0 ? (number + 1) * 90 : 0))];
-        keptFor = (plan, mood, ring, landmark);
+        kept = [.. plans.AsParallel().AsOrdered().Select((area, number) => new FieldArea(area, mood, ring, ring > 0 ? (number + 1) * 90 : 0, isMirrored))];
+        keptFor = (plan, mood, ring, landmark, isMirrored);
         return kept;
     }
 
@@ -81,7 +83,7 @@ sealed class FieldArea
         if (painting && window == Window.Number)
             return;
         var shadows = new RenderTexture(ShadowSize, ShadowSize, hasDepth: false);
-        GroundShadow.Draw(Things, Land.Bounds(ring), shadows);
+        GroundShadow.Draw(Things, Land.Bounds(ring), isMirrored, shadows);
 
         var paint = new Material(Shader.Find("Fields/Paint/Ground")!);
         mood.Paint(paint);

@@ -58,12 +58,14 @@ public static class GroundShadow
     }
 
     /// <summary>Draws the shadows of a field's static scenery into a separate texture.</summary>
-    internal static void Draw(ModelMesh things, Rect area, RenderTexture to)
+    /// <param name="isMirrored">Whether the field is seen mirrored, so that its shadows have to fall to the other side.</param>
+    internal static void Draw(ModelMesh things, Rect area, bool isMirrored, RenderTexture to)
     {
         Begin(to);
         var shader = material.Shader;
         Rlgl.EnableShader(shader.Use());
-        shader.SetMatrix(Projection(area, Lighting.ShadowSun));
+        var sun = Lighting.ShadowSun;
+        shader.SetMatrix(Projection(area, isMirrored ? sun with { X = -sun.X } : sun));
         shader.SetVectors("_Nodes", Scenery.Resting);
         things.Draw(0, things.Corners);
     }

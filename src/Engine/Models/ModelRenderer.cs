@@ -29,9 +29,17 @@ public abstract class ModelRenderer : Renderer
             return;
         PlaceNodes();
         Rlgl.EnableBackfaceCulling();
+        Leave(IsMirrored);
         Batch.Use(Depth.Written);
         DrawPieces(mesh, new(camera, viewProjection, target, LineWidth(camera, target)));
+        Leave(front: false);
     }
+
+    /// <summary>Leaves out the front faces of all that is drawn from now on, or the back faces.</summary>
+    static void Leave(bool front) => Rlgl.SetCullFace(front ? 0 : 1);
+
+    /// <summary>Whether the object's scale turns the mesh inside out.</summary>
+    private protected virtual bool IsMirrored => false;
 
     /// <summary>Writes <see cref="Nodes"/> for where the object stands now.</summary>
     private protected abstract void PlaceNodes();
@@ -71,13 +79,13 @@ public abstract class ModelRenderer : Renderer
         Draw(mesh, start, count, material, isPlain ? plain : material.Shader, view, 0);
         if (Quality.Outlines && material.GetFloat("_Outline") is > 0 and var width)
         {
-            Rlgl.SetCullFace(0); // The outline draws only back faces.
+            Leave(!IsMirrored); // The outline draws only back faces.
             var (from, to) = (mesh.OutlineCorner(start), mesh.OutlineCorner(start + count));
             var dissolves = material.Has("_DissolvePower") && material.GetFloat("_DissolvePower") > 0;
             Draw(mesh.Outline, from, to - from, material, dissolves ? dissolveLine : line, view, width * view.LineWidth);
             if (!dissolves && material.GetFloat("_SideWidth") is > 0 and var beyond)
                 Draw(mesh.Outline, from, to - from, material, sideLine, view, (width + beyond) * view.LineWidth, BehindBody);
-            Rlgl.SetCullFace(1);
+            Leave(IsMirrored);
         }
         Rlgl.EnableColorBlend();
     }

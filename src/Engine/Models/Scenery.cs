@@ -54,6 +54,8 @@ public sealed class Scenery : ModelRenderer
     internal static Vector4[] Resting { get; } =
         [.. Enumerable.Range(0, Rows + MostThings / 4).Select(row => row >= Light ? default : (row % 3) switch { 0 => new Vector4(-1, 0, 0, 0), 1 => new(0, 1, 0, 0), _ => new(0, 0, -1, 0) })];
 
+    private protected override bool IsMirrored => Place.Parent?.LocalScale.X < 0;
+
     private protected override ModelMesh? Mesh => Things ? Things : null;
 
     internal override (Vector3 Center, float Radius) Bounds =>

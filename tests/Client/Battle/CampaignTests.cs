@@ -297,7 +297,7 @@ public class CampaignTests
         var fight = new CampaignFight();
         fight.Enter(1010, heroes: 5, level: 8);
         GameUI.AdventurePlayBoard.Show();
-        CampaignFight.Pass(3);
+        CampaignFight.Pass(2);
         Assert.True(MarchMode.IsMarching);
         return fight;
     }

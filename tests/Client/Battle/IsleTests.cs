@@ -6,14 +6,17 @@ namespace Tests.Battle;
 /// <summary>The scenes in which heroes walk from fight to fight.</summary>
 public class IsleTests : BattleTest
 {
-    readonly RoadLineDef road;
+    RoadLineDef road;
 
-    public IsleTests()
+    public IsleTests() => road = Enter(television: false);
+
+    static RoadLineDef Enter(bool television)
     {
+        App.Television = television;
         Client.Game.Mode = GameMode.None; // No waves.
         Scenes.Load("IsleSnow");
         Frames(2);
-        road = RoadLineManager.ins.roadLineDefs;
+        return RoadLineManager.ins.roadLineDefs;
     }
 
     [Fact]
@@ -33,10 +36,13 @@ public class IsleTests : BattleTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Heroes_and_enemies_stand_on_the_court(bool hasBoss)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Heroes_and_enemies_stand_on_the_court(bool hasBoss, bool television)
     {
+        road = Enter(television);
         foreach (var area in road.roadLineEnemys)
         {
             area.TurnFor(hasBoss);
@@ -45,6 +51,20 @@ public class IsleTests : BattleTest
             foreach (var point in area.SpawnPoints)
                 for (var corner = 0; corner < 4; corner++)
                     Assert.True(Navigation.Nearest(point.Position + new Vector3(corner % 2 * 2 - 1, 0, corner / 2 * 2 - 1) * area.spawnRadius, .3f, out _, areas: 1));
+        }
+    }
+
+    /// <summary>Otherwise they would walk through the enemies who wait there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Heroes_come_from_the_side_on_which_they_stand(bool television)
+    {
+        road = Enter(television);
+        foreach (var way in road.roadLineNodes)
+        {
+            var court = way.libNodes[0].Place;
+            Assert.InRange(Vector3.Dot((court.Position - way.node.Place.Position).Normalized, court.Forward), .5f, 1);
         }
     }
 

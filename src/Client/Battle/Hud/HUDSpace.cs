@@ -131,9 +131,12 @@ static class HUDSpace
 
         float Worth(Vector2 step)
         {
-            const float featuresWorth = 400, headWorth = 160, barWorth = 120;
+            const float featuresWorth = 400, controlsWorth = 300, headWorth = 160, barWorth = 120;
+            // In a row with controls it would seem one of them.
+            const float beside = 100, below = 8;
             var room = usual with { X = usual.X + step.X, Y = usual.Y + step.Y };
-            return featuresWorth * Hidden(features, room) + headWorth * HiddenFaces(room) + barWorth * (HiddenBars(room, except: bar) + (HidesThing(room) || IsUnder(controls, room) ? 1 : 0));
+            return featuresWorth * Hidden(features, room) + headWorth * HiddenFaces(room) + barWorth * (HiddenBars(room, except: bar) + (HidesThing(room) ? 1 : 0))
+                + (IsUnder(controls, new(room.X - beside, room.Y - below, room.Width + beside * 2, room.Height + below * 2)) ? controlsWorth : 0);
         }
     }
 

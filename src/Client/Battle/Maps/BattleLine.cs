@@ -27,6 +27,9 @@ class BattleLine(bool isOurs)
     /// <summary>The giant's own place.</summary>
     static Vector2 GiantsPlace => App.Television ? new(1.5f, -1.4f) : new(2.2f, 0);
 
+    /// <summary>The way to that of a second one, who would be hidden behind the first in a high picture.</summary>
+    static Vector2 NextGiant => App.Television ? nextRow : new(.4f, -2.5f);
+
     /// <summary>Whether they have come with a giant. They don't step elsewhere when he falls.</summary>
     bool isCompany;
 
@@ -136,7 +139,7 @@ class BattleLine(bool isOurs)
             if (IsGiant(bodies[i]) == isGiant)
                 before++;
         var company = App.Television ? wideCompany : highCompany;
-        return isGiant ? GiantsPlace + nextRow * before : company[before % company.Length] + nextRow * (before / company.Length);
+        return isGiant ? GiantsPlace + NextGiant * before : company[before % company.Length] + nextRow * (before / company.Length);
     }
 
     static bool IsGiant(CharacterRenderer body) => body.Stature > CharacterRenderer.FightSize * 1.1f && body.Object.Get<Enemy>();

@@ -15,6 +15,9 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>Where those who don't fill its height are shown, from its upper edge (0) to its lower one (1), where the march always is.</summary>
     public float Lowered = .5f;
 
+    /// <summary>Where the team is shown on the march, from the right edge of the free part (0) to its left one (1).</summary>
+    public float MarchAside = .5f;
+
     /// <summary>How near the view may come when all stand close together, as a share of its usual distance.</summary>
     public float Nearest = 1;
 
@@ -274,12 +277,17 @@ public class FightFraming : Singleton<FightFraming>
             foreach (var body in DeathAnimation.All)
                 if (!body.IsLeftBehind)
                     IncludeFallen(body);
+            // A high picture shows them all the way, above the team.
+            if (App.Television && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true })
+                foreach (var enemy in Enemy.enemies)
+                    if (enemy.AwaitsHeroes)
+                        Include(enemy);
         }
         if (across.IsEmpty)
             return Vector3.Zero;
         var usual = start.Y / -Place.Forward.Y;
         var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((!isClose ? Nearest : subject!.characterHealth.isAlive ? CloseUp : LastCloseUp) - 1));
-        return new(across.Shift(back, .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
+        return new(across.Shift(back, MarchMode.IsMarching ? MarchAside : .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
 
         Vector3 Approach()
         {

@@ -15,6 +15,12 @@ public class RingView : Component
     public QarnCamera View;
     public Field Land;
 
+    /// <summary>
+    /// How far the view turns from the court to the road that leads there, as a share of the way. The less it turns, the farther aside of the
+    /// team the next wave waits in the picture.
+    /// </summary>
+    public float Turning = 1;
+
     /// <summary>Seconds that the camera lags behind.</summary>
     public float Lag = .6f;
 
@@ -26,20 +32,20 @@ public class RingView : Component
     {
         if (!View.Target)
             return;
-        var middle = Land.Place.Position;
-        var at = View.Target.Position - middle;
-        var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? next - middle : at;
+        var land = Land.Place;
+        var at = land.ToLocal(View.Target.Position);
+        var goal = GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: { } next } ? land.ToLocal(next) : at;
         var place = PlaceShown(at, goal, Land.Ring);
         if (View.Cam.Active && isUnderWay)
         {
-            yaw = Maths.SmoothAngle(yaw, YawAt(at, goal), ref speed, Lag);
+            yaw = Maths.SmoothAngle(yaw, YawAt(at, goal, Turning), ref speed, Lag);
             shown = Maths.Smooth(shown, place, ref shownSpeed, Lag * 2);
         }
         else
-            (yaw, shown) = (YawAt(at, goal), place);
+            (yaw, shown) = (YawAt(at, goal, Turning), place);
         isUnderWay = true;
-        View.RotOffset.Y = yaw;
-        Land.Shown = middle + shown;
+        View.RotOffset.Y = land.LocalScale.X < 0 ? -yaw : yaw;
+        Land.Shown = land.ToWorld(shown);
         ShowFighters();
     }
 
@@ -54,10 +60,10 @@ public class RingView : Component
 
     /// <param name="at">Where the heroes are, seen from the ring's middle.</param>
     /// <param name="goal">Where they go, or the same place.</param>
-    internal static float YawAt(Vector3 at, Vector3 goal)
+    internal static float YawAt(Vector3 at, Vector3 goal, float turning = 1)
     {
         var court = MathF.Round(Heading(goal) / 90) * 90 + 90;
-        return court + Maths.AngleBetween(court, Heading(goal - at)) * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
+        return court + Maths.AngleBetween(court, Heading(goal - at)) * turning * Maths.Step(There, Nearing, Vector3.Distance(at, goal));
     }
 
     /// <summary>The court of the fight, or on the march a place farther on the road, up to the next court.</summary>

@@ -36,6 +36,9 @@ public class GameModeCampaign : MarchMode
 
     protected override TeamInfo Team => Client.Campaign.Team;
 
+    /// <summary>What a player gains while he looks on comes by the hour, so the ways between the fights may be short.</summary>
+    protected override float Haste => 1.5f;
+
     public override void OnWake()
     {
         base.OnWake();
@@ -157,8 +160,9 @@ public class GameModeCampaign : MarchMode
     public void SpawnEnemy()
     {
         LeaveBodies();
+        CampaignInfo!.WaveInfo!.SetWaveEnemy();
         Boss.OnBossComAdd += DealWithBoss;
-        SetCurrentBatchEnemy(Destination.SpawnEnemy([.. CampaignInfo!.WaveInfo!.WaveEnemyDefs]), CurrentWave);
+        SetCurrentBatchEnemy(Destination.SpawnEnemy([.. CampaignInfo.WaveInfo.WaveEnemyDefs]), CurrentWave);
         Boss.OnBossComAdd -= DealWithBoss;
     }
 

@@ -17,10 +17,24 @@ public abstract class MarchMode : WaveMode
 
     public CampaignGameState State { get; protected set; }
     protected abstract TeamInfo Team { get; }
+
+    /// <summary>How much faster than in a fight the heroes run on the way to it.</summary>
+    protected virtual float Haste => 1;
+
     protected RoadLineEnemys Destination => roadLine.roadLineEnemys[destinationID];
 
     /// <summary>Where the heroes go, while they march.</summary>
     public Vector3? Goal => State == CampaignGameState.Search && destinationID >= 0 ? Destination.Place.Position : null;
+
+    /// <summary>Whether they are so near that they and those who wait for them belong in one picture.</summary>
+    internal bool IsArriving
+    {
+        get
+        {
+            const float near = 8;
+            return Goal is { } goal && Hero.CurrentAliveLeader is var leader && leader && Vector3.Distance(leader.transform.Position, goal) < near;
+        }
+    }
 
     /// <summary>Whether the heroes are on their way to the next fight.</summary>
     internal static bool IsMarching => GameManager.ins && GameManager.ins.gameModeBase is MarchMode { Goal: not null };
@@ -57,7 +71,7 @@ public abstract class MarchMode : WaveMode
         {
             if (hero.characterState.IsCurrentState(CharacterFSM.State.Skill))
                 hero.characterState.ProcessEvent(CharacterFSM.Event.Skill_end);
-            hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed, true, 0);
+            hero.characterControl.ChangeMoveSpeed(hero.info!.Data.Data.MoveSpeed * Haste, true, 0);
             hero.characterBuff.RemoveDebuff();
             hero.characterControl.agent.Areas = BattleGround.Everywhere;
         }
@@ -66,7 +80,7 @@ public abstract class MarchMode : WaveMode
     }
 
     /// <summary>Who leads walks more slowly the farther the last of the others is behind, so that the team arrives together.</summary>
-    protected static void AwaitOthers(Hero leader)
+    protected void AwaitOthers(Hero leader)
     {
         const float usual = 1.5f, slowing = .15f, slowest = .5f;
         var behind = 0f;
@@ -74,7 +88,7 @@ public abstract class MarchMode : WaveMode
             if (hero && hero != leader && hero.characterHealth.isAlive)
                 behind = Math.Max(behind, Vector3.Distance(hero.transform.Position, PlaceBehind(leader, hero)));
         var pace = Math.Clamp(1 - (behind - usual) * slowing, slowest, 1);
-        leader.characterControl.ChangeMoveSpeed(leader.info!.Data.Data.MoveSpeed * pace, true, 0);
+        leader.characterControl.ChangeMoveSpeed(leader.info!.Data.Data.MoveSpeed * Haste * pace, true, 0);
     }
 
     /// <summary>

@@ -3,10 +3,15 @@ namespace GameClient;
 /// <summary>The next wave of a stage.</summary>
 public class CampaignWaveInfo(CampaignInfo campaignInfo)
 {
+    /// <summary>The least number of enemies in a usual wave, and how many numbers there are.</summary>
+    const int Fewest = 3, Counts = 3;
+
     public bool IsWin;
     public bool IsFightBoss;
 
-    /// <summary>The same enemy may appear several times.</summary>
+    int count = RandomStream.Rules.Range(Fewest, Fewest + Counts);
+
+    /// <summary>The same enemy may appear twice.</summary>
     public readonly List<EnemyDef> WaveEnemyDefs = [];
 
     public void InitInfo(bool isFightBoss)
@@ -15,7 +20,7 @@ public class CampaignWaveInfo(CampaignInfo campaignInfo)
         SetWaveEnemy();
     }
 
-    /// <summary>Picks the boss or three to five other enemies; at the very start of the campaign it picks only one.</summary>
+    /// <summary>Picks the boss or three to five other enemies, never as many as before; at the very start of the campaign it picks only one.</summary>
     public void SetWaveEnemy()
     {
         WaveEnemyDefs.Clear();
@@ -26,10 +31,13 @@ public class CampaignWaveInfo(CampaignInfo campaignInfo)
                     candidates.Add(enemy);
         if (candidates.Count == 0)
             return;
-        var count = IsFightBoss ? 1 : RandomStream.Rules.Range(3, 6);
-        if (campaignInfo.Data is { Index: 0, Chapter.Index: 0 })
-            count = 1;
-        for (; count > 0; count--)
-            WaveEnemyDefs.Add(candidates[RandomStream.Rules.Range(0, candidates.Count)]);
+        candidates.AddRange([.. candidates]);
+        count = Fewest + (count - Fewest + RandomStream.Rules.Range(1, Counts)) % Counts;
+        for (var left = IsFightBoss || campaignInfo.Data is { Index: 0, Chapter.Index: 0 } ? 1 : count; left > 0 && candidates.Count > 0; left--)
+        {
+            var pick = RandomStream.Rules.Range(0, candidates.Count);
+            WaveEnemyDefs.Add(candidates[pick]);
+            candidates.RemoveAt(pick);
+        }
     }
 }
