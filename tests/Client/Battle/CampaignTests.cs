@@ -177,7 +177,7 @@ public class CampaignTests
         map.FightBoss(null);
         fight.Serve();
         var (boss, hero) = (Assert.Single(Mode.WaveEnemies), Hero.HeroList[0]);
-        CampaignFight.Pass(2);
+        CampaignFight.Pass(1.7f);
         Assert.Same(boss, Assert.Single(Mode.WaveEnemies));
         Assert.Same(hero, Hero.HeroList[0]);
     }
@@ -297,7 +297,7 @@ public class CampaignTests
         var fight = new CampaignFight();
         fight.Enter(1010, heroes: 5, level: 8);
         GameUI.AdventurePlayBoard.Show();
-        CampaignFight.Pass(2);
+        CampaignFight.Pass(1.7f);
         Assert.True(MarchMode.IsMarching);
         return fight;
     }
