@@ -43,7 +43,7 @@ public class Crowd : Component
     Camera camera = null!;
     Formation? formation;
 
-    /// <summary>Whether this is the first frame of a fight.</summary>
+    /// <summary>Whether this is the first frame of a march with a new team.</summary>
     bool opens;
 
     /// <summary>The viewer's place, from side to side and in depth.</summary>
@@ -65,8 +65,8 @@ public class Crowd : Component
     }
 
     /// <summary>
-    /// Shows those who have just come where they hide nobody, before the player sees them step there. When all are new, the view has framed them
-    /// where they stood until now. Then it is set anew, and from there they make room once more.
+    /// Shows those who have just come where they hide nobody, before the player sees them step there. When a march begins, the view has framed
+    /// them where they stood until now. Then it is set anew, and from there they make room once more.
     /// </summary>
     void MakeRoomForNewcomers()
     {
@@ -74,7 +74,7 @@ public class Crowd : Component
         const float step = .05f;
         for (var i = 0; i < steps; i++)
             Arrange(step, newcomersOnly: true);
-        opens = !opens && members.TrueForAll(static member => !member.Body.HasRoom);
+        opens = !opens && MarchMode.IsMarching && members.TrueForAll(static member => !member.Body.HasRoom);
         if (opens)
         {
             FightFraming.Cut();
@@ -171,7 +171,7 @@ public class Crowd : Component
         var body = member.Body;
         var pace = body.characterControl.agent.Velocity.Length;
         // After a fight they stay where they are, until they go on.
-        var rests = body.HasRoom && (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing;
+        var rests = (GameManager.ins.NotInBattle || GameManager.ins.IsEnding) && pace < standing && (body.HasRoom || !MarchMode.IsMarching);
         var way = member.Push * Pushing + (member.Home - member.At) * (FightFraming.ShowsWinners ? Gathering : rests ? 0 : Returning);
         var speed = Maths.MoveTowards(Vector3.Zero, right * way.X + ahead * way.Y, Fastest + pace);
         body.Aside += speed * seconds;
