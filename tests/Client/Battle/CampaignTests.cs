@@ -96,7 +96,7 @@ public class CampaignTests
         fight.Until("GameScene_StartWave", 15);
 
         var (mostTexts, passing) = (0, false);
-        for (var look = 0; look < 60; look++)
+        for (var look = 0; look < (boss ? 60 : 100); look++) // Small waves cause few texts at once.
         {
             CampaignFight.Pass(.25f);
             foreach (var fighter in CharacterManager.allCharacters.Values.SelectMany(side => side).Where(fighter => fighter.Object.Active && fighter.characterHealth.isAlive))
