@@ -45,8 +45,8 @@ public sealed class Skeleton : Asset
         (Parents, Rests, Swings, Faces, Features) = ([.. parents], [.. rests], [.. swings], [.. faces], [.. features]);
     }
 
-    /// <summary>The skeleton of all figures.</summary>
-    public static Skeleton Figure => figure ??= new(DataLine.ReadFolder("figures/skeleton"));
+    /// <summary>The skeleton of all figures. What is still being built while the content changes may find none, so an empty one is not kept.</summary>
+    public static Skeleton Figure => figure is { Count: > 0 } known ? known : figure = new(DataLine.ReadFolder("figures/skeleton"));
 
     public int Count => Parents.Length;
 
