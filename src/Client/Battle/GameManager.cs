@@ -228,7 +228,7 @@ public class GameManager : Component
         }, delayTime);
     }
 
-    static void ShowHud(bool show)
+    internal static void ShowHud(bool show)
     {
         if (GameUI.UI.Ins)
             GameUI.UI.HUD.Object.Active = show;

@@ -13,6 +13,9 @@ public class Boss : CharacterCom
     /// <summary>What makes a dangerous one of any demon: eyes that glow under angry brows, fangs, a spiked collar and pennants.</summary>
     const string Dread = BossRage.Glare + " mouth=fang blush=0 fur=spikes/2c1a2c/ff5a20/b8502a banners=chief";
 
+    /// <summary>How high the horns of such a one reach, for a fighter of size 1.</summary>
+    const float Horns = 2.2f;
+
     public Enemy? EnmeyCom;
 
     protected override void OnCreated()
@@ -45,7 +48,9 @@ public class Boss : CharacterCom
         if (characterRenderer.MainRenderer is not Figure figure)
             return;
         figure.Defiant = true;
-        Object.Add<BossGestures>();
+        var gestures = Object.Add<BossGestures>();
+        if (Object.Get<Pennants>())
+            gestures.Crown = Horns;
         Object.Add<BossRage>();
     }
 

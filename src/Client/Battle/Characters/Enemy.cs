@@ -140,17 +140,18 @@ public class Enemy : CharacterCom
     /// <param name="index">The enemy's position in the wave.</param>
     public void Appear(int index, bool isHeard)
     {
+        var seen = transform.Position + characterRenderer.Aside;
         if (enemyDef!.AppearMode == AppearMode.AppearWithSmoke)
         {
             var turn = index is 2 or 4 ? Quaternion.FromAngles(0, 180, 0) : Quaternion.Identity;
             SceneObject? smoke = GameObjectManager.Ins.EnemySpawnWithSmokeEffect;
             if (smoke)
-                Pool.SpawnEffect(smoke, transform.Position, transform.Rotation * turn);
+                Pool.SpawnEffect(smoke, seen, transform.Rotation * turn);
             CallLater(ActiveSelf, .6f);
             return;
         }
         SceneObject? effect = GameObjectManager.Ins.EnemySpawnEffect;
-        if (effect && Pool.SpawnEffect(effect, transform.Position).Get<SoundSource>() is { } sound)
+        if (effect && Pool.SpawnEffect(effect, seen).Get<SoundSource>() is { } sound)
             sound.Active = isHeard;
         ActiveSelf();
     }

@@ -28,6 +28,8 @@ static class RestingPlace
     static readonly Vector2[] ways =
         [.. from column in Enumerable.Range(-7, 15) from row in Enumerable.Range(-5, 11) select new Vector2(column, row) * .6f];
 
+    const float LargestStep = 1.3f;
+
     /// <summary>Returns the way from where a body would come to lie to the next free ground.</summary>
     /// <param name="stood">Where the fallen has stood. Somebody else will soon be there, unless his whole team has fallen.</param>
     public static Vector3 WayFrom(Vector3 middle, Vector3 stood, float size, Vector2 room, Camera camera, Color? team)
@@ -39,7 +41,8 @@ static class RestingPlace
         var (best, least) = (Vector3.Zero, float.PositiveInfinity);
         foreach (var step in ways)
         {
-            var way = (right * step.X + ahead * step.Y) * size;
+            // A giant would fly so far that the view had to follow him to the horizon.
+            var way = (right * step.X + ahead * step.Y) * Math.Min(size, LargestStep);
             var body = Seen(middle + way, room, camera);
             var cost = way.Length * Detour + 1 - Covered(body, FightFraming.FreePart) + (1 - Covered(body, picture)) * Living;
             if (!isLost)

@@ -58,6 +58,14 @@ public class FightFraming : Singleton<FightFraming>
     /// <summary>The room to each side of a leader's middle that no control takes.</summary>
     static float LeadersRoom => App.Television ? 2.6f : 1.4f;
 
+    /// <summary>The pitch at which somebody is shown alone, the room for words below him, and how much farther the view begins, from where it closes in.</summary>
+    static readonly (float Pitch, float Words, float Farther) alone = App.Television ? (16, .13f, 1.2f) : (20, .09f, 1.2f);
+
+    const float AloneLag = .03f;
+
+    /// <summary>How much farther the view goes back for the fallen than for those who live, as a share of its usual distance.</summary>
+    const float ForFallen = .2f;
+
     /// <summary>A fighter of normal size with room to each side of its middle, and the room over its head for the bar.</summary>
     const float Height = 1.7f, Radius = .7f, Headroom = .35f;
 
@@ -66,7 +74,7 @@ public class FightFraming : Singleton<FightFraming>
 
     /// <summary>Who is shown from near, whether all others stay in the picture, and until when in real seconds.</summary>
     CharacterCom? subject;
-    bool keepsOthers;
+    bool keepsOthers, isAlone;
     double closeUntil;
 
     /// <summary>Who is shown after the last blow, and since when in real seconds.</summary>
@@ -105,6 +113,8 @@ public class FightFraming : Singleton<FightFraming>
     {
         if (!instance)
             return;
+        if (instance.isAlone)
+            Cut();
         instance.subject = fighter;
         instance.keepsOthers = keepsOthers;
         instance.closeUntil = Time.RealNow + seconds;
@@ -119,6 +129,21 @@ public class FightFraming : Singleton<FightFraming>
         instance.winners.AddRange(fighters);
         instance.wonAt = Time.RealNow;
     }
+
+    /// <summary>Cuts to one fighter whom no hero hides, until <see cref="Cut"/>, but no longer than some real seconds.</summary>
+    public static void Present(CharacterCom fighter, float seconds)
+    {
+        CloseIn(fighter, seconds);
+        Cut();
+        if (!instance)
+            return;
+        (instance.isAlone, instance.subject) = (true, fighter);
+        foreach (var side in CharacterManager.allCharacters.Values)
+            foreach (var other in side)
+                other.characterRenderer.HasRoom = false; // They would glide to their places before the viewer.
+    }
+
+    public static bool IsPresenting => instance && instance.isAlone;
 
     /// <summary>Whether only some fighters are shown, or the view comes back from them. The others stay where they are, out of the picture.</summary>
     internal static bool LeavesOthersOut
@@ -151,11 +176,14 @@ public class FightFraming : Singleton<FightFraming>
             instance.leader = fighter;
     }
 
-    /// <summary>Shows the next frame without easing.</summary>
+    /// <summary>Shows the next frame without easing, and everybody in it.</summary>
     public static void Cut()
     {
-        if (instance)
-            instance.isCut = true;
+        if (!instance)
+            return;
+        instance.isCut = true;
+        if (instance.isAlone)
+            (instance.isAlone, instance.subject) = (false, null);
     }
 
     /// <summary>The part of the picture that the controls leave free, in pixels from its lower left corner.</summary>
@@ -190,6 +218,9 @@ public class FightFraming : Singleton<FightFraming>
 
     protected override void OnLateFrame()
     {
+        if (isAlone && (!subject || Time.RealNow >= closeUntil))
+            Cut();
+        cam.Mask = isAlone ? cam.Mask & ~LayerManager.ins.player : cam.Mask | LayerManager.ins.player;
         var wasFraming = isFraming && !isCut;
         isCut = false;
         isFraming = cam.Active && (QarnCamera.Instance.Target || ArenaSpawn.Ins) && Place.Forward.Y < -.1f && !IsScripted;
@@ -201,7 +232,7 @@ public class FightFraming : Singleton<FightFraming>
         var step = Time.Delta > 0 ? Time.RealDelta : 0;
         // It is turned before the fighters are framed, or they would leave the picture until it has come to rest.
         var turned = MarchMode.IsMarching && MarchPitch > 0 ? MarchPitch : Pitch > 0 ? Pitch : Place.Angles.X;
-        turned -= acts ? acts.Lowered : 0;
+        turned = isAlone ? alone.Pitch : turned - (acts ? acts.Lowered : 0);
         winners.RemoveAll(static winner => !winner || !winner.characterHealth.isAlive);
         if (!GameManager.ins.IsEnding)
             winners.Clear();
@@ -214,20 +245,20 @@ public class FightFraming : Singleton<FightFraming>
         GoRound((acts ? acts.Round : 0) + round);
 
         var isClose = Time.RealNow < closeUntil && subject && winners.Count == 0;
-        var lag = isClose ? CloseUpLag : winners.Count > 0 ? WinnersLag : Lag;
+        var lag = isAlone ? AloneLag : isClose ? CloseUpLag : winners.Count > 0 ? WinnersLag : Lag;
         var wanted = start + Place.Rotation * Correction(isClose);
         var wantedDistance = wanted.Y / -Place.Forward.Y;
         var wantedFocus = wanted + Place.Forward * wantedDistance;
         if (wasFraming)
         {
             focus = Maths.Smooth(focus, wantedFocus, ref focusSpeed, lag, step: step);
-            var distanceLag = wantedDistance > distance ? Math.Max(lag, WideningLag) : isClose || winners.Count > 0 ? lag : ClosingLag;
+            var distanceLag = wantedDistance > distance ? Math.Max(lag, WideningLag) : isClose && !isAlone || winners.Count > 0 ? lag : ClosingLag;
             distance = Maths.Smooth(distance, wantedDistance, ref distanceSpeed, distanceLag, step: step);
         }
         else
         {
             focus = wantedFocus;
-            distance = wantedDistance;
+            distance = wantedDistance * (isAlone ? alone.Farther : 1);
         }
         if (leader)
             leaderPlace = leader.transform.Position + leader.characterRenderer.Aside;
@@ -262,11 +293,16 @@ public class FightFraming : Singleton<FightFraming>
         var half = MathF.Tan(cam.FieldOfView / 2 * Maths.ToRadians);
         var (left, right, bottom, top) = Free;
         var across = new Axis(left, right, half * App.Width / App.Height);
-        var upright = new Axis(bottom, top, half);
+        var upright = new Axis(isAlone ? bottom + alone.Words : bottom, top, half);
         var runsOn = GameManager.ins && GameManager.ins.gameModeBase is MarchMode;
         if (winners.Count > 0)
             return Approach();
-        if (isClose && (subject!.characterHealth.isAlive || !keepsOthers))
+        var usual = start.Y / -Place.Forward.Y;
+        var nearest = isAlone ? 0 : !isClose ? Nearest : subject!.characterHealth.isAlive ? CloseUp : LastCloseUp;
+        var farthest = float.PositiveInfinity;
+        if (isAlone)
+            IncludeWhole(subject!);
+        else if (isClose && (subject!.characterHealth.isAlive || !keepsOthers))
             Include(subject);
         if (!isClose || keepsOthers)
         {
@@ -274,19 +310,23 @@ public class FightFraming : Singleton<FightFraming>
                 foreach (var fighter in side)
                     if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterHealth.hud)
                         Include(fighter);
-            foreach (var body in DeathAnimation.All)
-                if (!body.IsLeftBehind)
-                    IncludeFallen(body);
             // A high picture shows them all the way, above the team.
             if (App.Television && GameManager.ins && GameManager.ins.gameModeBase is MarchMode { IsArriving: true })
                 foreach (var enemy in Enemy.enemies)
                     if (enemy.AwaitsHeroes)
                         Include(enemy);
+            if (!across.IsEmpty)
+                farthest = Retreat() + usual * ForFallen;
+            var living = (across, upright);
+            foreach (var body in DeathAnimation.All)
+                if (!body.IsLeftBehind)
+                    IncludeFallen(body);
+            if (Retreat() > farthest + usual * ForFallen)
+                (across, upright) = living; // He lies so far off that the picture would be empty.
         }
         if (across.IsEmpty)
             return Vector3.Zero;
-        var usual = start.Y / -Place.Forward.Y;
-        var back = Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * ((!isClose ? Nearest : subject!.characterHealth.isAlive ? CloseUp : LastCloseUp) - 1));
+        var back = Math.Min(farthest, Retreat());
         return new(across.Shift(back, MarchMode.IsMarching ? MarchAside : .5f), upright.Shift(back, MarchMode.IsMarching ? 1 : Lowered), -back);
 
         Vector3 Approach()
@@ -304,6 +344,20 @@ public class FightFraming : Singleton<FightFraming>
             return new(across.Shift(away, .5f), upright.Shift(away, Lowered), -away);
         }
 
+        float Retreat() => Math.Max(Math.Max(across.Retreat, upright.Retreat), usual * (nearest - 1));
+
+        void IncludeWhole(CharacterCom fighter)
+        {
+            const float halfWidth = .9f, ring = .4f, staff = 2.1f;
+            var size = fighter.characterRenderer.Stature;
+            var foot = Place.DirectionToLocal(fighter.characterRenderer.Standing - start);
+            var top = Place.DirectionToLocal(fighter.characterHealth.hud!.target.Position - start);
+            across.Include(foot.X - halfWidth * size, foot.X + halfWidth * size, foot.Z);
+            upright.Include(foot.Y - ring * size, foot.Y, foot.Z);
+            var held = Place.DirectionToLocal(fighter.characterRenderer.Standing + new Vector3(0, staff * size) - start);
+            upright.Include(top.Y, Math.Max(top.Y, held.Y), top.Z);
+        }
+
         void IncludeFallen(DeathAnimation body)
         {
             var (middle, room) = (Place.DirectionToLocal(body.Bed - start), RestingPlace.Lying * body.Size / 2);
@@ -313,6 +367,8 @@ public class FightFraming : Singleton<FightFraming>
             var (trunk, head) = (Seen(MountPointType.Body), Seen(MountPointType.Head));
             across.Include(trunk.X - Radius * body.Size, trunk.X + Radius * body.Size, trunk.Z);
             upright.Include(middle.Y - room.Y, Math.Max(middle.Y + room.Y, head.Y), middle.Z);
+            if (body.Character.characterHealth.hud is var hud && hud && body.Object.Get<BossGestures>())
+                IncludeHorns(Place.DirectionToLocal(hud.target.Position - start));
 
             Vector3 Seen(MountPointType point) => Place.DirectionToLocal(mounts[point].Position - start);
         }
@@ -331,6 +387,7 @@ public class FightFraming : Singleton<FightFraming>
 
         void IncludeAt(Vector3 ground, CharacterRenderer body)
         {
+            const float leap = .2f;
             var size = body.Size;
             var foot = Place.DirectionToLocal(ground - start);
             // Only on television do the bars lie close above the free part, where they would cover a giant's head.
@@ -339,6 +396,15 @@ public class FightFraming : Singleton<FightFraming>
             across.Include(foot.X - Radius * size, foot.X + Radius * size, top.Z);
             upright.Include(foot.Y - Radius * size / 2, foot.Y, foot.Z);
             upright.Include(top.Y, top.Y + Headroom, top.Z);
+            if (body.Object.Get<BossGestures>() is { } giant)
+                IncludeHorns(Place.DirectionToLocal(ground + new Vector3(0, (giant.Crown + leap) * body.Stature) - start));
+        }
+
+        // Horns may reach over the free part, up to the controls.
+        void IncludeHorns(Vector3 tip)
+        {
+            var height = tip.Y - Math.Max(0, HUDSpace.Ceiling - top) * 2 * half * tip.Z;
+            upright.Include(height, height, tip.Z);
         }
     }
 

@@ -230,10 +230,11 @@ public class GameModeCampaign : MarchMode
             enemy.Appear(i, gameManager.IsShow);
             isBoss |= enemy.enemyDef is { BossType: BossType.Elite, AppearMode: not AppearMode.AppearWithSmoke };
             enemy.characterAi.Active = enemy.characterAttack.Active = false;
-            yield return Wait.Seconds(.2f);
-            if (isBoss && gameManager.IsShow && !Client.Campaign.IsVipAutoFightBoss)
-                yield return Wait.Seconds(ShowArrival(enemy));
+            var isShown = isBoss && gameManager.IsShow && !Client.Campaign.IsVipAutoFightBoss;
+            yield return Wait.Seconds(isShown ? ShowArrival(enemy, isAlone: true) : .2f);
         }
+        if (FightFraming.IsPresenting)
+            ShowHeroes();
 
         for (var i = 0; i < Hero.HeroList.Count; i++)
             if (Hero.HeroList[i] is var hero && hero)

@@ -67,6 +67,27 @@ public class GameModeMaze : WaveMode
         DamageStatis!.Restart();
         InitHero();
         SpawnEnemy();
+        var boss = WaveEnemies.Find(enemy => enemy.enemyDef!.BossType == BossType.Elite);
+        if (boss && isBoss && gameManager.IsShow)
+            StartRoutine(Meet(boss));
+    }
+
+    /// <summary>Shows the boss before the heroes attack him.</summary>
+    IEnumerator Meet(Enemy boss)
+    {
+        gameManager.NotInBattle = false; // The heroes already take their places round him.
+        CharacterCom[] waiting = [.. WaveEnemies, .. Party.Heroes(alive: true)];
+        foreach (var fighter in waiting)
+            fighter.characterAi.Active = fighter.characterAttack.Active = false;
+        yield return Wait.Seconds(ShowArrival(boss, isAlone: true));
+        if (!isFighting || !boss)
+            yield break;
+        foreach (var fighter in waiting)
+            if (fighter)
+                fighter.characterAi.Active = fighter.characterAttack.Active = true;
+        DamageStatis!.Restart();
+        Engage(boss);
+        ShowHeroes();
     }
 
     /// <summary>Sends the heroes from their places to the battle area, with all skills ready.</summary>

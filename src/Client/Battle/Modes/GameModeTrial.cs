@@ -144,7 +144,7 @@ public class GameModeTrial : MarchMode
             wave[i].Appear(i, gameManager.IsShow);
             wave[i].characterAi.Active = wave[i].characterAttack.Active = false;
             if (wave[i].enemyDef!.BossType != BossType.Normal && Greatness == 1 && gameManager.IsShow)
-                ShowArrival(wave[i]); // Nobody waits for him; the time is short.
+                ShowArrival(wave[i], isAlone: false); // Nobody waits for him; the time is short.
             yield return Wait.Seconds(.1f);
         }
         uiInterface?.EnemyAndHeroInfo(wave, Hero.HeroList);

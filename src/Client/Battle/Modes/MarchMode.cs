@@ -128,17 +128,6 @@ public abstract class MarchMode : WaveMode
         Announce(EventEnum.GameScene_CreateMonsters, batch, enemies.Select(enemy => enemy.transform).ToArray());
     }
 
-    /// <summary>Shows a great demon from near, who makes the ground shake. Returns how long this takes.</summary>
-    protected static float ShowArrival(Enemy boss)
-    {
-        const float seconds = 1.1f;
-        FightFraming.CloseIn(boss, seconds, keepsOthers: true);
-        boss.FaceViewer(25);
-        boss.characterState.animator.Fade("cheer", .1f);
-        CameraShake.ShakeAll(6, new(1, 1), Vector3.Zero, .08f, 40, .2f);
-        return seconds;
-    }
-
     /// <summary>Sends an event with the mode and the map before its own values.</summary>
     protected virtual void Announce(EventEnum type, params object[] more) =>
         Client.EventMgr.SendEvent(type, [Client.Game.Mode, Client.Game.MapData!.MapID, .. more]);

@@ -20,7 +20,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     public RewardRow rewardRow;
     public SceneObject goEarnings;
     public Text txtGold, txtExp;
-    public SceneObject goNextButton, backButton;
+    public SceneObject goNextButton, backButton, night;
     public Text txtNextButton;
 
     Action? OnDone;
@@ -52,7 +52,7 @@ public sealed class AdventureWinDialog : DialogUI<AdventureWinDialog>
     public override void SetData()
     {
         var isCampaign = Client.Game.Mode == GameMode.Campaign;
-        goNextButton.Active = isCampaign;
+        goNextButton.Active = night.Active = isCampaign;
         backButton.Tag = isCampaign ? "" : "first";
         SetButtonText();
         ShowTeam();

@@ -20,8 +20,14 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     public Text txtName;
     public HUDProgressTeam enemyHPProgress;
 
-    /// <summary>Announces the boss until he wakes.</summary>
+    /// <summary>Announces the boss while he is shown alone.</summary>
     public SceneObject challengeTip;
+
+    /// <summary>The boss's life, which would cover his face while he waits for the heroes.</summary>
+    public SceneObject goLife;
+
+    /// <summary>Darkens the fight before the next screens replace it.</summary>
+    public SceneObject veil;
 
     /// <summary>The quit button.</summary>
     public SceneObject goButton;
@@ -137,6 +143,7 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
         for (var i = 0; i < figthHeroItems.Length; i++)
             figthHeroItems[i].SetFightData(Client.Campaign.Team.Heros.ElementAtOrDefault(i));
         challengeTip.Active = isShowBossComing;
+        goLife.Active = !isShowBossComing;
         // A board that opens during an automatic fight has missed the boss's arrival.
         if (!enemyHPProgress.Object.Active && Boss.bossList is [.., var boss])
             ShowBossHP(boss.EnmeyCom!.enemyDef!, boss.characterHealth);
@@ -151,7 +158,7 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
     {
         while (!IsFighting)
             yield return Wait.Seconds(.2f);
-        challengeTip.Active = false;
+        goLife.Active = true;
         goButton.Active = true;
     }
 
@@ -170,10 +177,21 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
         Time.Scale = 1;
     }
 
-    void OnResult(EventEnum type, object[] args) => End();
+    void OnResult(EventEnum type, object[] args)
+    {
+        const float darkening = .2f;
+        if (type != EventEnum.Game_Campaign_Win || !Object.ActiveInTree)
+        {
+            End();
+            return;
+        }
+        veil.Active = true;
+        CallLater(End, darkening);
+    }
 
     void End()
     {
+        veil.Active = false;
         enemyHPProgress.characterHealths.Clear();
         enemyHPProgress.Object.Active = false;
         if (!Object.ActiveInTree)
@@ -184,6 +202,7 @@ public sealed class FightBossBoard : DialogUI<FightBossBoard>, IBattlePage
         while (UI.Dialog.CurrentMenu == UIType.Menu_FightBoss && UI.Dialog.DialogStack.Count > 1)
             UI.Dialog.CloseUI();
         AdventurePlayBoard.Show();
+        UI.EventMgr.Greetings.Update(); // The result comes at once, or the board would flash between the two.
     }
 
     public void ShowBossHP(EnemyDef bossInfo, CharacterHealth characterHealth)

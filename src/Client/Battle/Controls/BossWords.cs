@@ -1,0 +1,11 @@
+using Game;
+
+namespace GameUI;
+
+/// <summary>Shows its words while a boss is presented.</summary>
+public sealed class BossWords : Component
+{
+    public SceneObject words;
+
+    protected override void OnLateFrame() => words.Active = FightFraming.IsPresenting;
+}
