@@ -17,6 +17,7 @@ sealed class FieldArea
     static readonly string[] pavings = ["rings", "planks", "bricks", "slabs", "plates", "mirror", "bronze", "tiles", "earth"];
     static readonly string[] outlines = ["worn", "round", "square", "octagon"];
     static readonly string[] inlays = ["none", "wave", "lotus", "star", "trigrams", "gear", "spiral", "snowflake", "moon", "sun", "valour", "heaven"];
+    static readonly string[] surroundings = ["meadow", "sand"];
 
     // Stages of one isle follow each other for hours, so the areas that were built last are kept.
     static (string Plan, Mood Mood, float Ring, bool Landmark, bool IsMirrored) keptFor;
@@ -38,7 +39,7 @@ sealed class FieldArea
         this.isMirrored = isMirrored;
         Yaw = yaw;
         Things = ModelBuilder.Field(mood.Line, plan.Things, Detail, lights);
-        Style = new(Choice("paving", pavings), Choice("outline", outlines), Choice("inlay", inlays), 0);
+        Style = new(Choice("paving", pavings), Choice("outline", outlines), Choice("inlay", inlays), Choice("around", surroundings));
     }
 
     /// <summary>The direction in which the area looks, within its field.</summary>

@@ -18,12 +18,14 @@ public class Onlookers : Component
     Scenery scenery = null!;
     double thrilled = double.NegativeInfinity;
 
+    internal void Thrill() => thrilled = Time.Now;
+
     protected override void OnLateFrame()
     {
         if (!scenery)
             scenery = Object.GetBelow<Scenery>()!;
         if (HighLightCamera.ins && HighLightCamera.ins.highLighting || CharacterManager.Ins.Slain || GameManager.ins && GameManager.ins.IsEnding)
-            thrilled = Time.Now;
+            Thrill();
         var rises = Time.Now < thrilled + Rising;
         scenery.Cheer = Maths.MoveTowards(scenery.Cheer, rises ? 1 : 0, Time.Delta / (rises ? Rising : Calming));
         var shade = !GameManager.ins || GameManager.ins.gameIsOver ? 0 : 1 - LightOnCheer * scenery.Cheer;

@@ -131,19 +131,16 @@ public abstract class GameModePvp<T> : GameModeBase where T : Opponent
         return next;
     }
 
-    /// <summary>Both teams run onto the court, and the view closes in on them. The fight begins when they are there.</summary>
+    /// <summary>Both teams run onto the court, and the view closes in on them. They face each other for a moment before the fight begins.</summary>
     public override void OnLoadFinish()
     {
-        const float seconds = .7f, farther = 1.2f;
+        const float arrival = .45f, start = .7f, farther = 1.2f;
         FightFraming.StepBack(farther);
         Run(true);
         foreach (var fighter in Fighters)
-            fighter.characterRenderer.RunIn(seconds);
-        gameManager.CallLater(() =>
-        {
-            Run(false);
-            gameManager.OnStartGame();
-        }, seconds);
+            fighter.characterRenderer.RunIn(arrival);
+        gameManager.CallLater(() => Run(false), arrival);
+        gameManager.CallLater(gameManager.OnStartGame, start);
 
         static void Run(bool runs)
         {

@@ -2,7 +2,7 @@
 uniform sampler2D _Shadows; // shadows of the static scenery
 uniform vec4 _Shown; // minimum x and z, width and depth
 uniform vec4 _Ring; // sine and cosine of the area's yaw, its distance from the ring's middle, which lies on its right, and the ring's radius
-uniform vec4 _Style; // the court's paving, outline and inlay
+uniform vec4 _Style; // the court's paving, outline and inlay, and what lies round it
 uniform vec4 _Counts; // of pools and of lights
 uniform vec4 _Pools[6]; // middle and half axes
 uniform vec4 _Lights[12]; // middle and reach
@@ -27,6 +27,7 @@ uniform vec4 _mist;
 
 const int Rings = 0, Planks = 1, Bricks = 2, Slabs = 3, Plates = 4, Mirror = 5, Bronze = 6, Tiles = 7, Earth = 8;
 const int Worn = 0, Round = 1, Square = 2, Octagon = 3;
+const int Sand = 1;
 const int Wave = 1, Lotus = 2, Star = 3, Trigrams = 4, Gear = 5, Spiral = 6, Snowflake = 7, Moon = 8, Sun = 9, Valour = 10, Heaven = 11;
 
 // Three scales of noise, shared so that stones and grass match.
@@ -46,6 +47,25 @@ vec3 meadow(vec2 p, vec2 inField)
     color = mix(color, _grassC.rgb, smoothstep(0.53, 0.60, noise(inField * 0.8 + 21.0) * 0.6 + rough.y * 0.35) * 0.75);
     float stroke = noise(vec2(p.x * 16.0 + rough.y * 6.0, p.y * 4.5 + rough.x * 8.0));
     return color * (0.955 + 0.09 * smoothstep(0.35, 0.75, stroke)) * (0.97 + 0.06 * rough.z);
+}
+
+// Sand that a rake has drawn along the court's edge, and in rings round the lamps.
+vec3 sand(vec2 p, float outside)
+{
+    const float pitch = 0.3;
+    const float reach = 1.2;
+    float away = outside;
+    float rim = 1.0;
+    for (int i = 0; i < int(_Counts.y); i++)
+    {
+        float far = length(p - _Lights[i].xy);
+        away = far < reach ? far : away;
+        rim = min(rim, smoothstep(0.0, 0.07, abs(far - reach)));
+    }
+    vec2 wave = sin(p * 2.4);
+    float furrow = sin((away + 0.07 * (wave.x + wave.y) + (rough.y - 0.5) * 0.05) / pitch * FullTurn);
+    vec3 color = mix(_grassB.rgb, _grassA.rgb, 0.25 + 0.9 * rough.x + 0.12 * rough.z);
+    return color * (1.06 + (0.05 * furrow - 0.15 * smoothstep(0.5, 1.0, furrow)) * rim);
 }
 
 // Each paving returns the distance to the nearest joint and the tone of the stone.
@@ -355,6 +375,8 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
 {
     float shore = offWater(p);
     float dry = smoothstep(-0.015, 0.015, shore);
+    if (int(_Style.w) == Sand)
+        return sand(p, outside);
     vec3 color = meadow(p, inField);
     color = mix(color, mix(_dirt.rgb, color, 0.25), smoothstep(0.55, 0.05, outside + (rough.z - 0.5) * 0.5) * 0.85);
     color = mix(color, _bank.rgb * (0.94 + 0.12 * rough.z), smoothstep(0.42, 0.2, shore));

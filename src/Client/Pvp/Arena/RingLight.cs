@@ -1,0 +1,75 @@
+namespace Game;
+
+/// <summary>
+/// Lets the famous ring answer to the fight: a gong sounds when both teams have come, at every fall a drum beats, the fires leap up and light
+/// runs through the court in the colour of those who strike on, and when somebody stands alone against the others it grows dark round him.
+/// </summary>
+public class RingLight : Component
+{
+    /// <summary>The seconds in which light runs through the court, and those in which the fires calm down.</summary>
+    const float Running = 1.1f, Burning = 1.2f;
+
+    /// <summary>How much brighter the fires are after a fall, and the lag of the light round the last one of a team.</summary>
+    const float Brightest = .35f, Lag = .5f;
+
+    static readonly Color gold = new(1, .8f, .4f), ours = new(.4f, .75f, 1), theirs = new(1, .42f, .3f);
+    static readonly Color day = new(1, 1, 1, 0), dusk = new(.46f, .42f, .78f, .75f);
+    static readonly Color noGlow = new(1.1f, .88f, .62f, 0), glow = new(1.1f, .88f, .62f, .75f);
+
+    Field land = null!;
+    Scenery scenery = null!;
+    Onlookers onlookers = null!;
+    Sound? gong, drum;
+    bool come;
+    Color light;
+    Vector3 source, alone;
+    double pulsed = double.NegativeInfinity;
+    float dark, speed;
+
+    protected override void OnStarted()
+    {
+        land = Object.Get<Field>()!;
+        onlookers = Object.Get<Onlookers>()!;
+        gong = UResources.Load<Sound>("Audio/Audio_Melee_Start");
+        drum = UResources.Load<Sound>("Audio/skill/drum");
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!GameManager.ins)
+            return;
+        if (!scenery)
+            scenery = Object.GetBelow<Scenery>()!;
+        var (enter, isAlone) = (false, false);
+        foreach (var side in CharacterManager.allCharacters.Values)
+        {
+            foreach (var fighter in side)
+                enter |= fighter.characterRenderer.Enters;
+            if (side.Count != 1)
+                continue;
+            isAlone = !GameManager.ins.gameIsOver;
+            alone = side[0].characterRenderer.Standing;
+        }
+        if (come && !enter)
+        {
+            onlookers.Thrill();
+            Answer(gong, gold, land.Place.Position);
+        }
+        come = enter;
+        if (CharacterManager.Ins.Slain is var fallen && fallen)
+            Answer(drum, fallen.characterState.union == CharacterUnion.Union_2 ? theirs : ours, fallen.characterRenderer.Standing);
+
+        var age = (float)(Time.Now - pulsed);
+        land.Pulse(light, source, Math.Min(age / Running, 1));
+        scenery.Blaze = Brightest * Math.Max(1 - age / Burning, 0);
+        dark = Maths.Smooth(dark, isAlone ? 1 : 0, ref speed, Lag);
+        land.Shine(Maths.Blend(day, dusk, dark), Maths.Blend(noGlow, glow, dark), alone);
+    }
+
+    void Answer(Sound? sound, Color color, Vector3 from)
+    {
+        (light, source, pulsed) = (color, from, Time.Now);
+        if (AudioController.Instance is var audio && audio)
+            audio.PlayGameSfx(sound);
+    }
+}
