@@ -1,18 +1,19 @@
 namespace Engine;
 
 /// <summary>
-/// Folds the things of one area of a field down to the ground while they stand between the viewer and a fighter, or before all of them.
+/// Lets the things of one area of a field sink into the ground with their shadows while they stand between the viewer and a fighter, or before
+/// all of them.
 /// </summary>
 sealed class ClearSight(Scenery scenery)
 {
-    /// <summary>Seconds in which a thing folds down, and in which it rises again.</summary>
+    /// <summary>Seconds in which a thing sinks, and in which it rises again.</summary>
     const float Falling = .1f, Rising = .45f;
 
     /// <summary>Half the width of a fighter of size 1, and his height with the bar over his head.</summary>
     const float HalfWidth = .55f, Height = 1.9f;
 
-    /// <summary>Things up to this height may stand before the fighters.</summary>
-    const float Low = .5f;
+    /// <summary>Things up to this height may stand before the fighters, and up to the second one at their feet.</summary>
+    const float Low = .5f, Lowest = .27f;
 
     /// <summary>
     /// Things make room before they hide anybody, because the view turns: by this width, and by this share of their distance to him.
@@ -22,33 +23,56 @@ sealed class ClearSight(Scenery scenery)
     /// <summary>How far ahead of a fighter they do so, because he may walk past or through them.</summary>
     const float Passing = 1;
 
-    readonly Thing[] things = [.. scenery.Things!.Vertices.ToArray()
-        .GroupBy(static vertex => Scenery.ThingOf(vertex), vertex => scenery.Place.ToWorld(vertex.Position))
-        .Select(static points => Thing.Round(points.Key, [.. points]))];
+    /// <summary>So deep lies what has sunk wholly, out of every picture, so that drawing it costs nothing.</summary>
+    const float Away = 1000;
+
+    readonly Thing[] things = [.. FindThings(scenery)];
+
+    /// <summary>How far each of the things has sunk, from 0 to 1.</summary>
+    readonly float[] sunk = new float[scenery.Depths.Length];
 
     public void Clear(Place eye, List<(Vector3 At, float Size)> fighters, float seconds)
     {
         var ahead = (eye.Forward with { Y = 0 }).Normalized;
         var foremost = fighters.Select(fighter => Vector3.Dot(fighter.At, ahead)).DefaultIfEmpty(float.NegativeInfinity).Min();
-        var folds = scenery.Folds;
+        var depths = scenery.Depths;
+        scenery.LostShadows.Clear();
         foreach (ref readonly var thing in things.AsSpan())
         {
-            ref var fold = ref folds[thing.Number];
-            var hides = Hides(thing, fold > 0 ? Room : 0);
-            fold = Maths.MoveTowards(fold, hides ? 1 : 0, seconds / (hides ? Falling : Rising));
+            ref var part = ref sunk[thing.Number];
+            var hides = Hides(thing, part > 0 ? Room : 0);
+            part = Maths.MoveTowards(part, hides ? 1 : 0, seconds / (hides ? Falling : Rising));
+            depths[thing.Number] = part < 1 ? part * (thing.Middle.Y + thing.Half.Y) : Away;
+            if (part > 0)
+                scenery.LostShadows.Add((thing.Start, thing.Corners, part));
         }
 
         bool Hides(in Thing thing, float more)
         {
-            if (thing.Middle.Y + thing.Half.Y < Low)
+            var height = thing.Middle.Y + thing.Half.Y;
+            if (height < Lowest)
                 return false;
             var depth = Vector3.Dot(thing.Middle, ahead);
-            if (depth < foremost + more)
+            if (height > Low && depth < foremost + more)
                 return true;
             foreach (var (at, size) in fighters)
                 if (Vector3.Dot(at, ahead) - depth is > -Passing and var before && Covers(thing, eye, at, size, Room + more + MathF.Abs(before) * RoomAhead))
                     return true;
             return false;
+        }
+    }
+
+    /// <summary>The corners of a thing lie together.</summary>
+    static IEnumerable<Thing> FindThings(Scenery scenery)
+    {
+        var mesh = scenery.Things!;
+        var (vertices, corners) = (mesh.Vertices.ToArray(), mesh.Indices.ToArray());
+        for (int start = 0, end; start < corners.Length; start = end)
+        {
+            var number = Scenery.ThingOf(vertices[corners[start]]);
+            for (end = start; end < corners.Length && Scenery.ThingOf(vertices[corners[end]]) == number;)
+                end++;
+            yield return Thing.Round(number, start, [.. corners[start..end].Select(corner => scenery.Place.ToWorld(vertices[corner].Position))]);
         }
     }
 
@@ -62,14 +86,14 @@ sealed class ClearSight(Scenery scenery)
             && MathF.Abs(front.Y / front.Z - back.Y / back.Z) < thing.Reach(eye.Up) / front.Z + Height * size / 2 / back.Z;
     }
 
-    /// <summary>The box round a thing, as its middle and half of its measures.</summary>
-    readonly record struct Thing(int Number, Vector3 Middle, Vector3 Half)
+    /// <summary>Which corners of the mesh a thing has, and the box round it, as its middle and half of its measures.</summary>
+    readonly record struct Thing(int Number, int Start, int Corners, Vector3 Middle, Vector3 Half)
     {
-        public static Thing Round(int number, Vector3[] points)
+        public static Thing Round(int number, int start, Vector3[] points)
         {
             Vector3 least = new(points.Min(static at => at.X), points.Min(static at => at.Y), points.Min(static at => at.Z));
             Vector3 most = new(points.Max(static at => at.X), points.Max(static at => at.Y), points.Max(static at => at.Z));
-            return new(number, (least + most) / 2, (most - least) / 2);
+            return new(number, start, points.Length, (least + most) / 2, (most - least) / 2);
         }
 
         /// <summary>How far it reaches from its middle in a direction.</summary>

@@ -29,7 +29,7 @@ public sealed class Field : Component
     /// <summary>The place in a ring that is seen whole. Beyond it the land falls away from the viewer, so that it ends in a horizon.</summary>
     public Vector3? Shown { get; set; }
 
-    /// <summary>Where fighters are seen, and how large. Things fold down to the ground while they would hide one of them.</summary>
+    /// <summary>Where fighters are seen, and how large. Things sink into the ground while they would hide one of them.</summary>
     public List<(Vector3 At, float Size)> Fighters { get; } = [];
 
     /// <summary>How far behind that place the land begins to fall.</summary>

@@ -45,7 +45,7 @@ sealed class Sky : Renderer
     {
         var paint = new Material(Shader.Find("Fields/Paint/Sky")!);
         Mood.Paint(paint);
-        painting = new RenderTexture(1024, 512, hasDepth: false);
+        painting = new RenderTexture(1536, 768, hasDepth: false);
         Blit.Draw(Batch.White, painting, paint);
         painting.Repeats = true;
         (material.MainTexture, window) = (painting, Window.Number);

@@ -3,7 +3,8 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// A top-down shadow texture: red for cast shadows, green for contact shadows. It is redrawn every frame while a ground has set its
+/// A top-down shadow texture: red for cast shadows, green for contact shadows, blue where the painted shadow of a thing is taken
+/// away with it. It is redrawn every frame while a ground has set its
 /// area.
 /// </summary>
 public static class GroundShadow
@@ -45,6 +46,7 @@ public static class GroundShadow
             return;
         Begin(hard ??= new(Size * 2, Size * 2, hasDepth: false));
         DrawFeet(Projection(area, Vector3.Up), viewer.Mask);
+        TakeAway(area, viewer.Mask);
         if (Quality.Shadows)
         {
             Rlgl.ColorMask(true, false, false, false);
@@ -68,6 +70,31 @@ public static class GroundShadow
         shader.SetMatrix(Projection(area, isMirrored ? sun with { X = -sun.X } : sun));
         shader.SetVectors("_Nodes", Scenery.Resting);
         things.Draw(0, things.Corners);
+    }
+
+    /// <summary>Draws the painted shadows of things that have sunk into the ground.</summary>
+    static void TakeAway(Rect area, int layers)
+    {
+        // The border of the picture is seen far beyond it, so nothing may lie there.
+        const int border = 4;
+        Rlgl.ColorMask(false, false, true, false);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(border, border, Size * 2 - border * 2, Size * 2 - border * 2);
+        var shader = material.Shader;
+        foreach (var renderer in Renderer.All)
+            if (renderer is Scenery { LostShadows.Count: > 0 } scenery && (layers >> scenery.Object.Layer & 1) != 0)
+            {
+                Rlgl.EnableShader(shader.Use());
+                shader.SetMatrix(Projection(area, Vector3.Up) * scenery.PaintedShadows(Lighting.ShadowSun));
+                shader.SetVectors("_Nodes", Scenery.Resting);
+                foreach (var (start, count, gone) in scenery.LostShadows)
+                {
+                    shader.SetNumber("_Strength", gone);
+                    scenery.Things!.Draw(start, count);
+                }
+                shader.SetNumber("_Strength", 1);
+            }
+        Rlgl.DisableScissorTest();
     }
 
     static void Begin(RenderTexture picture)

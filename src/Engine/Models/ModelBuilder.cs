@@ -79,7 +79,7 @@ sealed partial class ModelBuilder
             builder.look = thing.Line;
             builder.seed += 10;
             builder.field = Matrix.Of(thing.At, Quaternion.FromAngles(0, thing.Turn, 0), Vector3.One * thing.Size);
-            builder.root = new(-thing.At.X, Scenery.Fold(number++), thing.At.Z); // Finished models are mirrored.
+            builder.root = new(-thing.At.X, Scenery.Depth(number++), thing.At.Z); // Finished models are mirrored.
             builder.Part("", thing.Part, inOtherHand: false);
         }
         lights.AddRange(builder.lights);

@@ -20,18 +20,28 @@ public sealed class Scenery : ModelRenderer
     /// <summary>What rolls to and fro on rails that lead from side to side.</summary>
     internal const int Rolling = Onlookers + Groups * 2;
 
-    /// <summary>The rows of the nodes, after which stand the light on things and how far each thing has folded down to its root.</summary>
+    /// <summary>The rows of the nodes, after which stand the light on things and how deep each thing has sunk.</summary>
     const int Light = (Rolling + 1) * 3, Rows = Light + 1, MostThings = 200;
 
     public Scenery() => Nodes = new Vector4[Rows + MostThings / 4];
 
     public ModelMesh? Things { get; set; }
 
-    /// <summary>How far each thing has folded down, from 0 to 1.</summary>
-    internal Span<float> Folds => MemoryMarshal.Cast<Vector4, float>(Nodes.AsSpan(Rows));
+    /// <summary>How deep each thing has sunk into the ground.</summary>
+    internal Span<float> Depths => MemoryMarshal.Cast<Vector4, float>(Nodes.AsSpan(Rows));
 
-    /// <summary>Where the shader finds how far a thing has folded down, as a place among all numbers of the nodes.</summary>
-    internal static int Fold(int thing) => thing < MostThings ? Rows * 4 + thing : throw new InvalidDataException("A field has too many things");
+    /// <summary>The corners of things whose painted shadows shall not be seen, and how far each shadow has gone, from 0 to 1.</summary>
+    internal List<(int Start, int Count, float Gone)> LostShadows { get; } = [];
+
+    /// <summary>Lays the resting things on the ground where their shadows are painted.</summary>
+    internal Matrix PaintedShadows(Vector3 sun)
+    {
+        var (aside, ahead) = ((IsMirrored ? -sun.X : sun.X) / sun.Y, sun.Z / sun.Y);
+        return Place.LocalToWorld * new Matrix { M00 = -1, M01 = aside, M21 = ahead, M22 = -1, M33 = 1 };
+    }
+
+    /// <summary>Where the shader finds how deep a thing has sunk, as a place among all numbers of the nodes.</summary>
+    internal static int Depth(int thing) => thing < MostThings ? Rows * 4 + thing : throw new InvalidDataException("A field has too many things");
 
     internal static int ThingOf(in ModelVertex vertex) => (int)vertex.Root.Y - Rows * 4;
 

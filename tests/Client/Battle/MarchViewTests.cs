@@ -50,7 +50,7 @@ public class MarchViewTests
             for (var i = 0; i < corners.Length; i++)
             {
                 ref readonly var vertex = ref things.Vertices[i];
-                corners[i] = area.Place.ToWorld(Maths.Blend(vertex.Position, vertex.Root with { Y = 0 }, area.Folds[Scenery.ThingOf(vertex)]));
+                corners[i] = area.Place.ToWorld(vertex.Position) - Vector3.Up * area.Depths[Scenery.ThingOf(vertex)];
             }
         }
 

@@ -55,7 +55,10 @@ public class RingView : Component
         foreach (var side in CharacterManager.allCharacters.Values)
             foreach (var fighter in side)
                 if (fighter && fighter.Object.Active && fighter.characterHealth.isAlive && fighter.characterRenderer.MainRenderer)
-                    Land.Fighters.Add((fighter.transform.Position + fighter.characterRenderer.Aside, fighter.characterRenderer.Stature));
+                    Land.Fighters.Add((fighter.characterRenderer.Standing, fighter.characterRenderer.Stature));
+        foreach (var fallen in DeathAnimation.All)
+            if (!fallen.IsLeftBehind)
+                Land.Fighters.Add((fallen.Bed with { Y = fallen.Place.Position.Y }, fallen.Size));
     }
 
     /// <param name="at">Where the heroes are, seen from the ring's middle.</param>

@@ -1,5 +1,5 @@
 // Draws the painted ground with the shadows of moving figures.
-uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet
+uniform sampler2D _Shadows; // red: cast shadows, green: contact shadows under feet, blue: painted shadows of things that have sunk
 uniform vec4 _Shown; // minimum x and z, width and depth of the painting
 uniform vec4 _Shadowed; // the same for the shadow texture, in world space
 uniform float _Casts; // 0 leaves only contact shadows
@@ -13,7 +13,8 @@ void main()
     vec4 painted = texture(_MainTex, (spot.xz - _Shown.xy) / _Shown.zw); // joints are less opaque
     vec3 color = painted.rgb;
     vec2 at = (place.xz - _Shadowed.xy) / _Shadowed.zw;
-    vec2 shade = texture(_Shadows, at).rg;
+    vec3 shade = texture(_Shadows, at).rgb;
+    color /= 1.0 - shade.b * vec3(0.342, 0.357, 0.182); // The painting has shadows of this depth.
     color = mix(color, vec3(0.12, 0.10, 0.22), shade.g * (_Casts > 0.0 ? 0.38 : 0.55));
     color = mix(color, color * _Light[3].rgb * vec3(0.78, 0.80, 0.88), shade.r * 0.7);
     vec2 run = place.xz - _Wave.xy;

@@ -5,9 +5,9 @@ layout(location = 1) in vec3 direction;
 layout(location = 2) in vec4 outwards; // w: how wide the outline is here
 layout(location = 3) in vec4 nodes; // two node indices, the weight of the second, glow
 layout(location = 4) in vec4 color; // alpha: gloss
-layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its fold is
+layout(location = 5) in vec3 root; // where a thing stands on its field, and in place of the height where its depth is
 uniform mat4 _Matrix;
-uniform vec4 _Nodes[99]; // three matrix rows per node and feature of the face, and the folds of things
+uniform vec4 _Nodes[99]; // three matrix rows per node and feature of the face, and the depths of things
 uniform vec4 _Light[8];
 uniform float _Line; // in pixels; 0 draws the model itself
 uniform float _Behind; // how far behind the model its outline lies
@@ -39,12 +39,11 @@ float fallen()
     return _Light[7].w * past * past / (past + 1.5);
 }
 
-// Things that would hide a fighter fold down to their roots, and a little deeper, where their outlines are not seen.
-vec3 unfolded(vec3 p)
+// Things that would hide a fighter sink into the ground.
+float sunk()
 {
     int at = int(root.y);
-    float fold = at > 0 ? _Nodes[at / 4][at % 4] : 0.0;
-    return fold > 0.0 ? mix(p, carried(0, vec4(root.x, -0.2, root.z, 1.0)), fold) : p;
+    return at > 0 ? _Nodes[at / 4][at % 4] : 0.0;
 }
 
 vec3 flared()
@@ -66,7 +65,7 @@ void main()
     vec4 way = vec4(_Line > 0.0 ? outwards.xyz : direction, 0.0);
     place = mix(carried(first, vec4(point, 1.0)), carried(second, vec4(point, 1.0)), nodes.z);
     place += _Wind.xyz * (point.y * sin(_Time * _Wind.w));
-    place = unfolded(place);
+    place.y -= sunk();
     float drop = fallen();
     place.y -= drop;
     normal = normalize(mix(carried(first, way), carried(second, way), nodes.z));

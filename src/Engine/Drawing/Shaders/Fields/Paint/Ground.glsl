@@ -22,6 +22,7 @@ uniform vec4 _waterB;
 uniform vec4 _bank;
 uniform vec4 _lamp;
 uniform vec4 _mist;
+uniform vec4 _land; // how much of the land has tufts and flowers, cracks, and drifts
 
 #define FullTurn 6.2831853
 
@@ -301,7 +302,15 @@ vec3 court(vec2 p)
     vec3 color = mix(_stoneB.rgb, _stoneA.rgb, 0.25 + 0.6 * stone.y + (rough.y - 0.5) * 0.5);
     if (paving == Planks)
         color = _deck.rgb * (0.9 + 0.16 * stone.y);
-    color *= (0.96 + 0.08 * rough.z) * (1.0 + 0.03 * smoothstep(0.11, 0.05, gap));
+    color *= 0.96 + 0.08 * rough.z;
+    // Edges catch the light on one side and lie in the shade on the other, and some stones have burst.
+    vec2 slope = vec2(dFdx(stone.x), dFdy(stone.x));
+    color *= 1.0 + 0.11 * dot(slope, vec2(0.6, -0.8)) / max(length(slope), 1e-6) * smoothstep(0.105, 0.06, gap);
+    if (paving != Planks && paving != Bronze && paving != Earth)
+    {
+        float crack = abs(noise(p * 1.5 + floor(stone.y * 40.0)) - 0.5 + (rough.z - 0.5) * 0.10);
+        color *= 1.0 - 0.24 * smoothstep(0.016, 0.004, crack) * step(0.66, stone.y);
+    }
     color = mix(paving == Planks ? _deck.rgb * 0.62 : _joint.rgb, color, smoothstep(0.012, 0.042, gap));
     if (int(_Style.y) == Worn)
         color = mix(color, mix(_grassB.rgb, _joint.rgb, 0.5), smoothstep(0.52, 0.64, rough.x) * smoothstep(0.12, 0.02, gap) * 0.9);
@@ -344,6 +353,71 @@ vec3 water(vec2 p, float depth)
     return mix(color, _waterA.rgb * 0.7 + 0.42, min(ripple * 0.55 + foam * 0.8, 1.0));
 }
 
+// Where the thing in a cell of a grid lies, seen from the point, and two chances for it.
+vec4 strewn(vec2 p, float seed)
+{
+    vec2 cell = floor(p);
+    vec2 chance = vec2(hash(cell + seed), hash(cell + seed + 5.0));
+    return vec4(fract(p) - 0.32 - 0.36 * chance, chance);
+}
+
+// Tufts of grass as seen from above, and flowers in patches.
+vec3 tufts(vec3 color, vec2 p)
+{
+    float dense = smoothstep(0.40, 0.60, noise(p * 0.7 + 60.0));
+    vec4 tuft = strewn(p * 1.35, 3.0);
+    float away = length(tuft.xy);
+    float blade = atan(tuft.y, tuft.x) / FullTurn * 9.0 + tuft.z * 3.0 + away * 1.5;
+    float reach = (0.15 + 0.15 * tuft.w) * (0.6 + 0.4 * hash(vec2(floor(blade), tuft.w)));
+    float grown = step(tuft.z, 0.2 + 0.6 * dense);
+    float leaf = 1.0 - away / reach - 0.9 * abs(fract(blade) - 0.5) * 2.0;
+    color = mix(color, _grassB.rgb * vec3(0.78, 0.84, 0.80), grown * smoothstep(0.06, -0.04, away - reach * 0.8) * 0.65);
+    color = mix(color, mix(_grassC.rgb, vec3(1.0), 0.12), grown * smoothstep(0.0, 0.10, leaf));
+
+    // Rows of a grid would be seen in a patch, so the grid is turned and bent.
+    vec4 flower = strewn(mat2(2.4, 1.8, -1.8, 2.4) * p + 0.3 * vec2(sin(p.y * 2.3), sin(p.x * 1.9)), 31.0);
+    float petals = 0.145 + 0.05 * cos(atan(flower.y, flower.x) * 5.0 + flower.z * 6.0);
+    float far = length(flower.xy);
+    float blooms = smoothstep(0.58, 0.60, noise(p * 0.8 + 40.0) + 0.15 * flower.z) * step(0.42, flower.w);
+    color = mix(color, color * 0.78, blooms * smoothstep(0.03, -0.03, length(flower.xy + vec2(0.03, -0.05)) - 0.18) * 0.6);
+    color = mix(color, mix(_petal.rgb, vec3(1.0), 0.4 * step(0.6, flower.z)), blooms * smoothstep(0.02, -0.02, far - petals));
+    return mix(color, vec3(1.0, 0.84, 0.45), blooms * smoothstep(0.02, -0.02, far - 0.05));
+}
+
+// Bare ground that has burst, with its veins in the colour of the court's joints.
+vec3 cracks(vec3 color, vec2 p)
+{
+    vec2 plate = slabs(p * 0.62 + (vec2(noise(p * 2.6), noise(p.yx * 2.6 + 8.0)) - 0.5) * 0.3);
+    float open = smoothstep(0.42, 0.62, noise(p * 0.45 + 12.0));
+    float gap = plate.x - 0.016 * open;
+    color *= 0.90 + 0.2 * plate.y;
+    color *= 1.0 + 0.16 * smoothstep(0.075, 0.045, gap) * smoothstep(0.01, 0.03, gap);
+    color = mix(color, color * 0.55, smoothstep(0.024, 0.008, gap));
+    return mix(color, _joint.rgb, open * (smoothstep(0.0, -0.014, gap) + 0.22 * smoothstep(0.14, 0.0, gap)));
+}
+
+// Waves that the wind has drawn into snow or sand, each with a bright crest before its shade.
+vec3 drifts(vec3 color, vec2 p)
+{
+    float wave = p.x * 0.22 + p.y * 0.75 + 1.5 * noise(p * 0.38) + 0.35 * rough.y;
+    float across = fract(wave);
+    float drawn = smoothstep(0.42, 0.58, noise(vec2(p.x * 0.55 + floor(wave) * 7.0, floor(wave) * 3.0)));
+    color = mix(color, color * vec3(0.84, 0.88, 0.95), drawn * smoothstep(0.0, 0.02, across) * smoothstep(0.36, 0.04, across));
+    return mix(color, _bank.rgb, drawn * smoothstep(0.86, 0.985, across) * smoothstep(1.0, 0.985, across) * 0.8);
+}
+
+// Pebbles, which gather on the edges of court and paths.
+vec3 pebbles(vec3 color, vec2 p, float many)
+{
+    vec4 stone = strewn(p * 3.1, 57.0);
+    float size = 0.10 + 0.13 * stone.w;
+    vec2 at = stone.xy * vec2(1.0, 1.25);
+    float lies = step(stone.z, many);
+    color = mix(color, color * vec3(0.66, 0.66, 0.74), lies * smoothstep(0.03, -0.03, length(at - vec2(0.04, 0.05)) - size));
+    vec3 tone = mix(_stoneB.rgb, _stoneA.rgb, smoothstep(-0.03, 0.03, -at.x - at.y + 0.02)) * (0.88 + 0.16 * stone.w);
+    return mix(color, tone, lies * smoothstep(0.02, -0.02, length(at) - size));
+}
+
 // Slabs that lead from the court towards the viewer, and in a ring from court to court.
 vec3 path(vec3 color, vec2 p, vec2 inField, float dry)
 {
@@ -378,8 +452,16 @@ vec3 surroundings(vec2 p, vec2 inField, float outside)
     if (int(_Style.w) == Sand)
         return sand(p, outside);
     vec3 color = meadow(p, inField);
+    if (_land.y > 0.0)
+        color = mix(color, cracks(color, inField), _land.y);
+    if (_land.z > 0.0)
+        color = mix(color, drifts(color, inField), _land.z);
     color = mix(color, mix(_dirt.rgb, color, 0.25), smoothstep(0.55, 0.05, outside + (rough.z - 0.5) * 0.5) * 0.85);
+    if (_land.x > 0.0)
+        color = mix(color, tufts(color, inField), _land.x * smoothstep(0.15, 0.3, outside));
     color = mix(color, _bank.rgb * (0.94 + 0.12 * rough.z), smoothstep(0.42, 0.2, shore));
+    if (_land.x + _land.y > 0.0)
+        color = pebbles(color, inField, 0.05 + 0.4 * smoothstep(0.9, 0.1, outside) + 0.35 * smoothstep(0.5, 0.1, abs(shore - 0.35)));
     if (dry < 1.0)
         color = mix(water(p, min(-shore, outside + 0.1)), color, dry);
     return path(color, p, inField, dry);
@@ -419,7 +501,12 @@ void main()
     {
         vec3 kerb = int(_Style.x) == Planks ? _deck.rgb * 0.8 : _stoneA.rgb * 1.03;
         color = mix(color, kerb * 0.68, line(outside + 0.13, 0.17));
-        color = mix(color, kerb * (0.95 + 0.1 * rough.z), line(outside + 0.13, 0.125));
+        // The kerb is hewn from pieces, each with a small inlay.
+        float piece = (fract(atan(p.y, p.x) / FullTurn * 56.0) - 0.5) * length(p) * FullTurn / 56.0;
+        float joint = smoothstep(0.225, 0.245, abs(piece) + 0.25 - length(p) * FullTurn / 112.0);
+        kerb = mix(kerb * (0.95 + 0.1 * rough.z), kerb * 0.70, joint);
+        kerb = mix(kerb, mix(_inlay.rgb, kerb, 0.25), smoothstep(0.01, -0.01, abs(piece) * 0.7 + abs(outside + 0.13) - 0.065));
+        color = mix(color, kerb, line(outside + 0.13, 0.125));
     }
     color = petals(petals(color, inField * 2.1), inField * 3.3 + 9.0);
     color = lit(color, p);

@@ -12,20 +12,22 @@ uniform vec4 _skyline; // height of the mountains, roundness of their tops, cove
 uniform vec4 _stars = vec4(0.0);
 uniform vec4 _aurora = vec4(0.0);
 uniform vec4 _bolt = vec4(0.0);
+uniform vec4 _snow = vec4(0.0); // on the tops of the mountains
 
-// Steep pillars with rounded tops.
-float peaks(float x, float seed)
+// Steep pillars with rounded tops: the height, how far the nearest top lies aside, how high it is, and its number.
+vec4 peaks(float x, float seed)
 {
-    float height = 0.0;
+    vec4 found = vec4(0.0);
     for (int i = -1; i <= 1; i++)
     {
         float cell = floor(x) + float(i);
         float middle = cell + 0.5 + (hash(vec2(cell, seed)) - 0.5) * 0.7;
         float width = 0.30 + 0.34 * hash(vec2(cell, seed + 1.0));
         float top = 0.35 + 0.65 * hash(vec2(cell, seed + 2.0));
-        height = max(height, top * (1.0 - pow(min(abs(x - middle) / width, 1.0), _skyline.y)));
+        float height = top * (1.0 - pow(min(abs(x - middle) / width, 1.0), _skyline.y));
+        found = height > found.x ? vec4(height, x - middle, top, cell) : found;
     }
-    return height;
+    return found;
 }
 
 // What shines behind the mountains.
@@ -51,25 +53,76 @@ vec3 heaven(vec2 p)
     return mix(color, _bolt.rgb, _bolt.a * (smoothstep(0.010, 0.005, stroke) * 0.7 + smoothstep(0.12, 0.0, stroke) * 0.3));
 }
 
+// A tower of three roofs that stands on a mountain, 1 high: how much it covers, and how much of that is a lit window.
+vec2 tower(vec2 q)
+{
+    if (abs(q.x) > 0.5 || q.y < -0.3 || q.y > 1.2)
+        return vec2(0.0);
+    float storey = min(floor(max(q.y, 0.0) * 3.0), 2.0);
+    float within = q.y * 3.0 - storey;
+    float width = 0.34 - 0.07 * storey;
+    float roof = width * 1.45 * (1.0 - 1.25 * (within - 0.55)) + 0.3 * max(0.62 - within, 0.0);
+    float reach = within > 0.55 ? (storey > 1.5 ? max(roof, 0.018) : max(roof, width * 0.7)) : width * 0.8;
+    float window = step(abs(abs(q.x) - width * 0.35), width * 0.17) * step(abs(within - 0.28), 0.16) * step(0.0, q.y);
+    return vec2(smoothstep(0.03, -0.03, abs(q.x) - reach), window);
+}
+
+// One range of mountains, lit from one side. Alpha tells how much of it covers the sky.
+vec4 range(vec2 p, float row, float wobble)
+{
+    float near = row / 3.0;
+    float foot = 0.30 - 0.10 * near;
+    float height = (0.50 - 0.16 * near) * _skyline.x;
+    float dense = 2.6 - 0.5 * near;
+    float seed = row * 7.0 + 2.0;
+    float x = p.x + wobble + row * 1.37;
+    vec4 peak = peaks(x * dense, seed);
+    float rough = noise(vec2(p.x * 22.0, row * 5.0)) * 0.6 + noise(vec2(p.x * 61.0, row)) * 0.4;
+    float ridge = foot + height * peak.x + (rough - 0.5) * 0.035;
+    // Woods on round tops, as far as one could see them.
+    float woods = step(1.5, _skyline.y) * smoothstep(0.2, 0.6, near);
+    ridge += woods * 0.009 * abs(sin(p.x * 210.0 + 5.0 * rough));
+
+    // Some summits carry a tower.
+    float summit = foot + height * peak.z;
+    vec2 house = _skyline.y > 1.0 && row > 0.5 && row < 2.5 && hash(vec2(peak.w, seed + 5.0)) > 0.62 ? tower(vec2(peak.y / dense, p.y - summit + 0.014) / 0.062) : vec2(0.0);
+    float covered = max(smoothstep(0.0, 0.004, ridge - p.y), house.x);
+    if (covered <= 0.0)
+        return vec4(0.0);
+
+    vec3 tone = mix(_far.rgb, _near.rgb, near);
+    // The crest winds down from the summit, with spurs to both sides, and parts light from shade.
+    float below = (summit - p.y) / height;
+    float crest = peak.y + 0.10 * sin(below * 17.0 + seed) * min(below * 3.0, 1.0) + (noise(vec2(p.x * 40.0, p.y * 26.0)) - 0.5) * 0.07;
+    float spur = abs(fract((peak.y * 2.1 - below * 0.9 * sign(crest)) * 2.6 + 0.35 * rough) - 0.5) * 2.0;
+    float lit = smoothstep(0.012, -0.012, crest);
+    lit = mix(lit, 1.0 - lit, 0.55 * smoothstep(0.60, 0.66, spur) * smoothstep(0.04, 0.16, below));
+    vec3 rock = tone * mix(vec3(0.82, 0.82, 0.90), vec3(1.10, 1.08, 1.04), lit);
+    rock *= 0.96 + 0.08 * noise(vec2(p.x * 90.0, p.y * 24.0));
+    // Tops catch the light, or the snow.
+    float cap = smoothstep(0.008, -0.008, below - 0.20 - 0.16 * rough - 0.05 * spur) * (1.0 - woods);
+    rock = mix(rock, mix(rock * 1.12, _snow.rgb * mix(vec3(0.78, 0.85, 0.97), vec3(1.0), lit), _snow.a), cap * (0.4 + 0.6 * _snow.a));
+    if (house.x > 0.5 && p.y > ridge - 0.004)
+        rock = mix(tone * 0.62, mix(_skyLow.rgb, vec3(1.0, 0.86, 0.5), 0.7), house.y);
+    rock = mix(rock, _mist.rgb, smoothstep(foot + height * 0.5, foot - 0.08, p.y + (noise(vec2(p.x * 3.0 + row * 4.0, p.y * 8.0)) * 0.6 + rough * 0.2 - 0.4) * 0.25));
+    return vec4(rock, covered);
+}
+
+// From the nearest range to the sky, as far as one sees.
 vec3 sky(vec2 p)
 {
-    vec3 color = heaven(p);
-    for (int i = 0; i < 4; i++)
+    vec3 color = vec3(0.0);
+    float left = 1.0;
+    float wobble = (cloud(p * 5.0) - 0.5) * 0.10;
+    for (int i = 3; i >= 0 && left > 0.004; i--)
     {
-        float row = float(i);
-        float near = row / 3.0;
-        float foot = 0.30 - 0.10 * near;
-        float height = (0.50 - 0.16 * near) * _skyline.x;
-        float dense = 2.6 - 0.5 * near;
-        float seed = row * 7.0 + 2.0;
-        float x = p.x + (cloud(p * 5.0 + row * 9.0) - 0.5) * 0.10 + row * 1.37;
-        float ridge = foot + height * peaks(x * dense, seed) + (cloud(vec2(p.x * 14.0, row)) - 0.5) * 0.05;
-        float slope = peaks((x - 0.03) * dense, seed) - peaks((x + 0.03) * dense, seed);
-        vec3 rock = mix(_far.rgb, _near.rgb, near) * (1.0 - clamp(slope * 1.1, -0.16, 0.16)) * (0.94 + 0.14 * cloud(vec2(p.x * 30.0, p.y * 9.0)));
-        rock = mix(rock, _mist.rgb, smoothstep(foot + height * 0.55, foot - 0.08, p.y + (cloud(vec2(p.x * 3.0 + row * 4.0, p.y * 8.0)) - 0.5) * 0.25));
-        color = mix(color, rock, smoothstep(0.0, 0.006, ridge - p.y));
+        vec4 mountains = range(p, float(i), wobble * (i % 2 == 0 ? 1.0 : -1.0));
+        color += mountains.rgb * (mountains.a * left);
+        left *= 1.0 - mountains.a;
     }
-    return mix(color, _mist.rgb, smoothstep(0.30, 0.04, p.y + (cloud(vec2(p.x * 2.5, p.y * 8.0)) - 0.5) * 0.22));
+    if (left > 0.004)
+        color += heaven(p) * left;
+    return p.y > 0.45 ? color : mix(color, _mist.rgb, smoothstep(0.30, 0.04, p.y + (cloud(vec2(p.x * 2.5, p.y * 8.0)) - 0.5) * 0.22));
 }
 
 void main()
